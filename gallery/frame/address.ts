@@ -1,0 +1,32 @@
+import {
+  customerTheme,
+  deliveryPartnersTheme,
+  merchantsTheme,
+  operationsTheme,
+  pudoPartnersTheme,
+  type Theme,
+} from '@marevo/ui';
+
+export const THEMES: Record<string, Theme> = {
+  pudoPartnersTheme,
+  customerTheme,
+  merchantsTheme,
+  operationsTheme,
+  deliveryPartnersTheme,
+};
+
+/** What the address asks for, as in `?page=Button&theme=customerTheme&textScale=1.3`. */
+export function readAddress() {
+  const query = new URLSearchParams(window.location.search);
+  return {
+    page: query.get('page') ?? '',
+    theme: query.get('theme') ?? 'pudoPartnersTheme',
+    textScale: Number(query.get('textScale')) || 1,
+  };
+}
+
+export function writeAddress(change: { page?: string; theme?: string }) {
+  const query = new URLSearchParams(window.location.search);
+  for (const [key, value] of Object.entries(change)) query.set(key, value);
+  window.history.pushState(null, '', `?${query}`);
+}

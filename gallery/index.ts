@@ -1,0 +1,4 @@
+import { registerRootComponent } from 'expo';
+import { Gallery } from './frame/Gallery';
+
+registerRootComponent(Gallery);

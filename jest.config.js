@@ -1,0 +1,48 @@
+process.env.EXPO_PUBLIC_USE_RN_FETCH = '1'; // keeps Node's fetch, which can talk to the local platform API
+const native = require('@react-native/jest-preset');
+const { watchPlugins, ...expo } = require('jest-expo/android/jest-preset'); // not allowed inside a project
+const { '^.+\\.(js|ts|tsx)$': _, ...assets } = native.transform;
+
+const screens = {
+  ...native,
+  displayName: 'screens',
+  rootDir: __dirname,
+  haste: { defaultPlatform: 'android', platforms: ['android', 'native'] },
+  setupFiles: [
+    ...native.setupFiles,
+    '<rootDir>/jestlib/screens.setup.js',
+    require.resolve('@shopify/flash-list/jestSetup'),
+  ],
+  moduleNameMapper: {
+    ...native.moduleNameMapper,
+    '^react-native-svg$': '<rootDir>/jestlib/svg.js',
+    '^@marevo/device$': '<rootDir>/packages/device/src/testing.ts',
+  },
+  transform: {
+    '\\.(m?js|jsx?|tsx?)$': ['babel-jest', { caller: { name: 'metro', bundler: 'jest', platform: 'android' } }],
+    ...assets,
+  },
+  transformIgnorePatterns: [
+    '/node_modules/(?!((jest-)?react-native|@react-native|@react-navigation/|lucide-react-native/|@shopify/flash-list/))',
+  ],
+  testMatch: ['**/src/**/*.test.ts?(x)'],
+  testPathIgnorePatterns: ['/node_modules/', '/packages/device/'],
+};
+
+const device = {
+  ...expo,
+  displayName: 'device',
+  rootDir: __dirname,
+  setupFiles: [...expo.setupFiles, '<rootDir>/jestlib/device.setup.js'],
+  testMatch: ['<rootDir>/packages/device/src/**/*.test.ts?(x)'],
+};
+
+const tools = {
+  displayName: 'tools',
+  rootDir: __dirname,
+  testEnvironment: 'node',
+  testMatch: ['<rootDir>/sandbox/**/*.test.ts', '<rootDir>/scripts/**/*.test.ts'],
+  transform: { '\\.(m?js|tsx?)$': 'babel-jest' },
+};
+
+module.exports = { projects: [screens, device, tools] };

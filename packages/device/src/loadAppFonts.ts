@@ -1,0 +1,2 @@
+/** On the phone the fonts are part of the app. */
+export function loadAppFonts(): void {}

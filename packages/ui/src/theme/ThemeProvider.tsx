@@ -1,0 +1,21 @@
+import { createContext, type ReactNode, useContext } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { Theme } from './buildTheme';
+import { operationsTheme } from './themes';
+
+const ThemeContext = createContext<Theme>(operationsTheme);
+
+/** The theme of the nearest provider. */
+export function useTheme(): Theme {
+  return useContext(ThemeContext);
+}
+
+export function ThemeProvider({ theme, children }: { theme: Theme; children?: ReactNode }) {
+  return (
+    <ThemeContext.Provider value={theme}>
+      <View style={[styles.fill, { backgroundColor: theme.surface }]}>{children}</View>
+    </ThemeContext.Provider>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1, minHeight: '100%' } });

@@ -1,0 +1,28 @@
+import { useSyncExternalStore } from 'react';
+import { AccessibilityInfo } from 'react-native';
+
+// One subscription for all animated parts, however many are on screen.
+let reduced = false;
+let started = false;
+const listeners = new Set<() => void>();
+
+function apply(value: boolean) {
+  if (value === reduced) return;
+  reduced = value;
+  for (const listener of listeners) listener();
+}
+
+function subscribe(listener: () => void) {
+  listeners.add(listener);
+  if (!started) {
+    started = true;
+    AccessibilityInfo.addEventListener('reduceMotionChanged', apply);
+    AccessibilityInfo.isReduceMotionEnabled().then(apply, () => undefined);
+  }
+  return () => listeners.delete(listener);
+}
+
+/** True when the user asked the phone for less motion: animated parts then stand still. */
+export function useReducedMotion(): boolean {
+  return useSyncExternalStore(subscribe, () => reduced);
+}
