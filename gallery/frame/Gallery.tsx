@@ -4,20 +4,29 @@ import { useEffect, useState } from 'react';
 import { readAddress, THEMES, writeAddress } from './address';
 import { PageFrame } from './PageFrame';
 import { PageList } from './PageList';
-import { PAGES } from './pages';
+import { type GalleryPage, loadPage, PAGE_NAMES } from './pages';
 import { scaleTexts } from './scaleTexts';
 
 loadAppFonts();
 
 export function Gallery() {
-  const [address, setAddress] = useState(readAddress);
-  const { page, theme, textScale } = address;
+  const [{ page, theme, textScale }, setAddress] = useState(readAddress);
+  const [shown, setShown] = useState<GalleryPage>();
 
   useEffect(() => {
     const follow = () => setAddress(readAddress());
     window.addEventListener('popstate', follow);
     return () => window.removeEventListener('popstate', follow);
   }, []);
+
+  useEffect(() => {
+    let current = true;
+    setShown(undefined);
+    if (PAGE_NAMES.includes(page)) void loadPage(page).then((loaded) => current && setShown(loaded));
+    return () => {
+      current = false;
+    };
+  }, [page]);
 
   useEffect(() => (textScale === 1 ? undefined : scaleTexts(textScale)), [textScale]);
 
@@ -26,19 +35,14 @@ export function Gallery() {
     setAddress(readAddress());
   };
 
-  const shown = PAGES[page];
   return (
     <ThemeProvider theme={THEMES[theme] ?? pudoPartnersTheme}>
-      {shown ? (
-        <PageFrame
-          key={page}
-          page={shown}
-          theme={theme}
-          onTheme={(name) => go({ theme: name })}
-          onBack={() => go({ page: '' })}
-        />
-      ) : (
-        <PageList pages={PAGES} onOpen={(name) => go({ page: name })} />
+      {!page && <PageList names={PAGE_NAMES} onOpen={(name) => go({ page: name })} />}
+      {shown?.bare && <shown.Page />}
+      {shown && !shown.bare && (
+        <PageFrame name={page} theme={theme} onTheme={(name) => go({ theme: name })} onBack={() => go({ page: '' })}>
+          <shown.Page />
+        </PageFrame>
       )}
     </ThemeProvider>
   );

@@ -1,19 +1,19 @@
 import { ThemedText, useTheme } from '@marevo/ui';
+import type { ReactNode } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { THEMES } from './address';
-import type { GalleryPage } from './pages';
 
 interface PageFrameProps {
-  page: GalleryPage;
+  name: string;
   theme: string;
   onTheme: (name: string) => void;
   onBack: () => void;
+  children: ReactNode;
 }
 
 /** A page under its title and the choice of theme. */
-export function PageFrame({ page, theme, onTheme, onBack }: PageFrameProps) {
+export function PageFrame({ name, theme, onTheme, onBack, children }: PageFrameProps) {
   const { border } = useTheme();
-  if (page.bare) return <page.Page />;
   return (
     <ScrollView contentContainerStyle={styles.page}>
       <Pressable accessibilityRole="link" onPress={onBack} style={styles.back}>
@@ -21,23 +21,23 @@ export function PageFrame({ page, theme, onTheme, onBack }: PageFrameProps) {
           All pages
         </ThemedText>
       </Pressable>
-      <ThemedText variant="title">{page.title}</ThemedText>
+      <ThemedText variant="title">{name.split('/')[1]}</ThemedText>
       <View accessibilityRole="radiogroup" accessibilityLabel="Theme" style={styles.themes}>
-        {Object.keys(THEMES).map((name) => (
+        {Object.keys(THEMES).map((option) => (
           <Pressable
-            key={name}
+            key={option}
             accessibilityRole="radio"
-            aria-checked={name === theme}
-            onPress={() => onTheme(name)}
+            aria-checked={option === theme}
+            onPress={() => onTheme(option)}
             style={[styles.theme, { borderColor: border }]}
           >
-            <ThemedText variant="label" tone={name === theme ? 'accent' : 'muted'}>
-              {name.replace('Theme', '')}
+            <ThemedText variant="label" tone={option === theme ? 'accent' : 'muted'}>
+              {option.replace('Theme', '')}
             </ThemedText>
           </Pressable>
         ))}
       </View>
-      <page.Page />
+      {children}
     </ScrollView>
   );
 }

@@ -1,10 +1,9 @@
 import { ThemedText } from '@marevo/ui';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import type { GalleryPage } from './pages';
 
 /** All pages, under the room of the code that they show. */
-export function PageList({ pages, onOpen }: { pages: Record<string, GalleryPage>; onOpen: (name: string) => void }) {
-  const rooms = [...new Set(Object.values(pages).map((page) => page.room))].sort();
+export function PageList({ names, onOpen }: { names: string[]; onOpen: (name: string) => void }) {
+  const rooms = [...new Set(names.map((name) => name.split('/')[0]))];
   return (
     <ScrollView contentContainerStyle={styles.list}>
       <ThemedText variant="title">Gallery</ThemedText>
@@ -13,11 +12,11 @@ export function PageList({ pages, onOpen }: { pages: Record<string, GalleryPage>
           <ThemedText variant="overline" tone="muted">
             {room}
           </ThemedText>
-          {Object.entries(pages)
-            .filter(([, page]) => page.room === room)
-            .map(([name, page]) => (
+          {names
+            .filter((name) => name.startsWith(`${room}/`))
+            .map((name) => (
               <Pressable key={name} accessibilityRole="link" onPress={() => onOpen(name)} style={styles.link}>
-                <ThemedText tone="accent">{page.title}</ThemedText>
+                <ThemedText tone="accent">{name.split('/')[1]}</ThemedText>
               </Pressable>
             ))}
         </View>

@@ -1,19 +1,16 @@
 import type { ComponentType } from 'react';
 
-/** One page of the gallery: a file in `pages/` that exports it as `page`. The file's name is its address. */
+/** A file in `pages/ROOM/`: it shows all states of the control that it is named after. */
 export interface GalleryPage {
-  title: string;
-  /** The room of the code that the page shows, such as "controls". */
-  room: string;
+  Page: ComponentType;
   /** A page that fills the window itself, such as a navigation shell, gets neither heading nor padding. */
   bare?: boolean;
-  Page: ComponentType;
 }
 
-const files = require.context('../pages', false, /\.tsx$/);
+// Each page is loaded when it is opened, so a page under construction never breaks the others.
+const files = require.context('../pages', true, /\.tsx$/, 'lazy');
 
-const nameOf = (file: string) => file.replace(/^\.\/|\.tsx$/g, '');
+/** Addresses such as "controls/Button". */
+export const PAGE_NAMES = files.keys().map((file) => file.slice('./'.length, -'.tsx'.length));
 
-export const PAGES: Record<string, GalleryPage> = Object.fromEntries(
-  files.keys().map((file) => [nameOf(file), files<{ page: GalleryPage }>(file).page]),
-);
+export const loadPage = (name: string) => files<Promise<GalleryPage>>(`./${name}.tsx`);

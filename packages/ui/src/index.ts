@@ -1,5 +1,5 @@
-export { Text } from './controls/Text';
-export { ThemedText } from './controls/ThemedText';
+export { Text } from './controls/text/Text';
+export { ThemedText } from './controls/text/ThemedText';
 export { useBreakpoint, useIsWide } from './layout/breakpoints';
 export { GridCellContext } from './layout/GridCellContext';
 export { buildTheme, type Theme } from './theme/buildTheme';

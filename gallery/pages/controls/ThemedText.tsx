@@ -1,9 +1,9 @@
 import { ThemedText, TYPE } from '@marevo/ui';
-import { Sample } from '../frame/Sample';
+import { Sample } from '../../frame/Sample';
 
 const TONES = ['default', 'muted', 'accent', 'alert'] as const;
 
-function Page() {
+export function Page() {
   return (
     <>
       <Sample name="Variants">
@@ -23,5 +23,3 @@ function Page() {
     </>
   );
 }
-
-export const page = { title: 'Text', room: 'controls', Page };

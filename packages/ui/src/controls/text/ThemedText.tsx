@@ -1,8 +1,8 @@
 import type { ComponentProps } from 'react';
-import type { Theme } from '../theme/buildTheme';
-import { useTheme } from '../theme/ThemeProvider';
-import { tintForeground } from '../theme/tints';
-import { type TypeVariant, textStyle } from '../theme/typeScale';
+import type { Theme } from '../../theme/buildTheme';
+import { useTheme } from '../../theme/ThemeProvider';
+import { tintForeground } from '../../theme/tints';
+import { type TypeVariant, textStyle } from '../../theme/typeScale';
 import { Text } from './Text';
 
 export type TextTone = 'default' | 'muted' | 'accent' | 'alert';
