@@ -2,7 +2,7 @@ module.exports = (api) => {
   const isTest = api.env('test');
   return {
     presets: ['babel-preset-expo'],
-    plugins: isTest ? ['@babel/plugin-transform-dynamic-import'] : [],
+    plugins: isTest ? ['@babel/plugin-transform-dynamic-import'] : [require('./babel/directImports')],
     overrides: isTest
       ? [
           {

@@ -8,8 +8,9 @@ jest.mock('expo-secure-store', () => {
   return {
     AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY: 1,
     WHEN_UNLOCKED_THIS_DEVICE_ONLY: 6,
+    isAvailableAsync: async () => true,
     getItemAsync: async (key) => values.get(key) ?? null,
-    setItemAsync: async (key, value) => void values.set(key, value),
+    setItemAsync: jest.fn(async (key, value) => void values.set(key, value)),
     deleteItemAsync: async (key) => void values.delete(key),
   };
 });

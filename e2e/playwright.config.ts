@@ -1,0 +1,26 @@
+import { defineConfig } from '@playwright/test';
+
+export default defineConfig({
+  testDir: './journeys',
+  testMatch: '**/*.ts',
+  outputDir: '../test-results',
+  fullyParallel: true,
+  workers: process.env.CI ? '100%' : '75%',
+  retries: 0,
+  timeout: 30_000,
+  expect: { timeout: 7_000 },
+  forbidOnly: Boolean(process.env.CI),
+  reporter: [['dot'], ['json', { outputFile: process.env.BROWSER_REPORT ?? '../.cache/browser.json' }]],
+  globalSetup: './support/servers.ts',
+  use: {
+    viewport: { width: 412, height: 915 },
+    hasTouch: true,
+    locale: 'en-UG',
+    timezoneId: 'Africa/Kampala',
+    screenshot: 'only-on-failure',
+    launchOptions: {
+      executablePath: process.env.CHROMIUM_PATH,
+      args: ['--disable-background-networking', '--disable-component-update', '--disable-sync', '--no-first-run'],
+    },
+  },
+});

@@ -1,0 +1,76 @@
+/** The address that the web builds call. Each page's calls are led from here into the test's own world. */
+export const BUILT_IN_API = 'http://127.0.0.1:4010';
+
+interface Match {
+  method?: string;
+  /** The path without query; `*` stands for any text. */
+  path?: string;
+  /** How many calls are hit; 1 when not given. */
+  times?: number;
+}
+
+export interface ArrivedRequest {
+  method: string;
+  path: string;
+  headers: Record<string, string>;
+  body: unknown;
+  status: number;
+}
+
+/** One test's own platform API, and its levers. */
+export class World {
+  private constructor(
+    readonly url: string,
+    private readonly levers: string,
+  ) {}
+
+  static async open(situation: string): Promise<World> {
+    const api = process.env.API_URL;
+    const { id, url } = await call(`${api}/sandbox/worlds`, 'POST', { situation });
+    return new World(url, `${api}/sandbox/worlds/${id}`);
+  }
+
+  close = () => call(this.levers, 'DELETE');
+
+  /** The work is done, but its answer never arrives. */
+  loseAnswer = (match: Match) => this.pull('lose-answer', match);
+  keepSilent = (match: Match) => this.pull('no-answer', match);
+  answerLate = (match: Match & { ms: number }) => this.pull('late-answer', match);
+  refuse = (match: Match & { status: number; body?: unknown }) => this.pull('refuse', match);
+  heal = () => call(`${this.levers}/answer-levers`, 'DELETE');
+
+  skipTime = (seconds: number) => this.pull('skip-time', { seconds });
+
+  /** What arrived, oldest first. */
+  async requests({ method, path = '*' }: Match = {}): Promise<ArrivedRequest[]> {
+    const all: ArrivedRequest[] = await call(`${this.levers}/requests`, 'GET');
+    const wanted = new RegExp(
+      `^${path
+        .split('*')
+        .map((part) => part.replace(/[.+?^${}()|[\]\\]/g, '\\$&'))
+        .join('.*')}$`,
+    );
+    return all.filter((one) => wanted.test(one.path) && (!method || one.method === method));
+  }
+
+  /** The newest code that was "sent" by mail or SMS. */
+  async newestCode(): Promise<string> {
+    const codes: { code: string }[] = await call(`${this.levers}/codes`, 'GET');
+    const newest = codes[0];
+    if (!newest) throw new Error('No code was sent.');
+    return newest.code;
+  }
+
+  private pull = (lever: string, body: unknown) => call(`${this.levers}/${lever}`, 'POST', body);
+}
+
+async function call(address: string, method: string, body?: unknown) {
+  const response = await fetch(address, {
+    method,
+    headers: body === undefined ? {} : { 'content-type': 'application/json' },
+    body: body === undefined ? undefined : JSON.stringify(body),
+  });
+  const text = await response.text();
+  if (!response.ok) throw new Error(`${method} ${address}: ${response.status} ${text}`);
+  return text ? JSON.parse(text) : undefined;
+}

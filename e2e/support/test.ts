@@ -1,0 +1,41 @@
+import { test as base, type Page } from '@playwright/test';
+import { BUILT_IN_API, World } from './World';
+
+export { expect } from '@playwright/test';
+
+interface Options {
+  /** The start state of the test's world, such as "new person". */
+  situation: string;
+}
+
+interface Fixtures {
+  world: World;
+  /** Opens the app, its calls led into the test's own world. */
+  openApp: () => Promise<void>;
+  /** Opens a page of the gallery, such as "controls/Table". */
+  openGallery: (page: string, query?: Record<string, string>) => Promise<void>;
+}
+
+async function leadInto(world: World, page: Page) {
+  await page.route(`${BUILT_IN_API}/**`, (route) =>
+    route.continue({ url: route.request().url().replace(BUILT_IN_API, world.url) }),
+  );
+}
+
+export const test = base.extend<Fixtures & Options>({
+  situation: ['agent', { option: true }],
+  world: async ({ situation }, use) => {
+    const world = await World.open(situation);
+    await use(world);
+    await world.close();
+  },
+  openApp: async ({ page, world }, use) => {
+    await leadInto(world, page);
+    await use(async () => void (await page.goto(`${process.env.APP_URL}/`)));
+  },
+  openGallery: async ({ page }, use) => {
+    await use(async (name, query = {}) => {
+      await page.goto(`${process.env.GALLERY_URL}/?${new URLSearchParams({ page: name, ...query })}`);
+    });
+  },
+});

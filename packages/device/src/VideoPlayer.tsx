@@ -1,0 +1,38 @@
+import { useVideoPlayer, VideoView } from 'expo-video';
+import { useEffect } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+export type VideoPlayerProps = {
+  url: string;
+  muted: boolean;
+  accessibilityLabel: string;
+  /** The video can't be played. */
+  onFail: () => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** The system's own player with its controls and full screen. It starts at once. */
+export function VideoPlayer({ url, muted, accessibilityLabel, onFail, style }: VideoPlayerProps) {
+  const player = useVideoPlayer(url);
+
+  useEffect(() => {
+    player.muted = muted;
+  }, [player, muted]);
+
+  useEffect(() => player.play(), [player]);
+
+  useEffect(() => {
+    const subscription = player.addListener('statusChange', ({ status }) => {
+      if (status === 'error') onFail();
+    });
+    if (player.status === 'error') onFail();
+    return () => subscription.remove();
+  }, [player, onFail]);
+
+  // The browser's video element takes no label, so the frame carries it.
+  return (
+    <View role="group" accessibilityLabel={accessibilityLabel} style={style}>
+      <VideoView player={player} contentFit="contain" style={StyleSheet.absoluteFill} />
+    </View>
+  );
+}

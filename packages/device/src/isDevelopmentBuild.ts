@@ -1,0 +1,1 @@
+export const isDevelopmentBuild = (): boolean => __DEV__;

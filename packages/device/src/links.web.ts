@@ -1,0 +1,16 @@
+import type { links as phone } from './links';
+
+/** The page's own address stands for the link that opened the app. */
+export const links: typeof phone = {
+  async open(address) {
+    // A page that knows its opener also gets a copy of the session storage, and so can finish a sign-in.
+    if (!window.open(address, '_blank')) throw new Error('The browser did not open the page.');
+  },
+  dial: async (number) => window.location.assign(`tel:${number}`),
+  opening: async () => window.location.href,
+  onLink(listener) {
+    const report = () => listener(window.location.href);
+    window.addEventListener('hashchange', report);
+    return () => window.removeEventListener('hashchange', report);
+  },
+};

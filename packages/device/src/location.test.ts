@@ -1,0 +1,23 @@
+import { getCurrentPositionAsync, getLastKnownPositionAsync } from 'expo-location';
+import { location } from './location';
+
+jest.mock('expo-location', () => ({
+  LocationAccuracy: { High: 4 },
+  getCurrentPositionAsync: jest.fn(),
+  getLastKnownPositionAsync: jest.fn(),
+}));
+
+const at = (latitude: number) => ({ coords: { latitude, longitude: 32.58, accuracy: 12 } }) as never;
+
+it('gives up at the time limit', async () => {
+  jest.mocked(getCurrentPositionAsync).mockReturnValue(new Promise(() => undefined));
+  await expect(location.currentPosition({ timeLimitMs: 5 })).rejects.toThrow('No position within the time limit.');
+});
+
+it('takes a known position only where an older one will do', async () => {
+  jest.mocked(getCurrentPositionAsync).mockResolvedValue(at(0.31));
+  jest.mocked(getLastKnownPositionAsync).mockResolvedValue(at(0.29));
+  const limit = { timeLimitMs: 1000 };
+  expect(await location.currentPosition(limit)).toEqual({ latitude: 0.31, longitude: 32.58, accuracyMeters: 12 });
+  expect(await location.currentPosition({ ...limit, maxAgeMs: 30_000 })).toMatchObject({ latitude: 0.29 });
+});

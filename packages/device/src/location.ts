@@ -1,0 +1,31 @@
+export type Position = { latitude: number; longitude: number; accuracyMeters?: number };
+
+function withTimeLimit<Answer>(answer: Promise<Answer>, milliseconds: number): Promise<Answer> {
+  let timer: ReturnType<typeof setTimeout>;
+  const limit = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => reject(new Error('No position within the time limit.')), milliseconds);
+  });
+  return Promise.race([answer, limit]).finally(() => clearTimeout(timer));
+}
+
+async function readPosition(maxAgeMs: number): Promise<Position> {
+  const { getCurrentPositionAsync, getLastKnownPositionAsync, LocationAccuracy } = await import('expo-location');
+  const recent = maxAgeMs > 0 ? await getLastKnownPositionAsync({ maxAge: maxAgeMs }) : null;
+  const { coords } = recent ?? (await getCurrentPositionAsync({ accuracy: LocationAccuracy.High }));
+  const { latitude, longitude, accuracy } = coords;
+  return { latitude, longitude, accuracyMeters: accuracy ?? undefined };
+}
+
+export const location = {
+  async askPermission(): Promise<boolean> {
+    const { requestForegroundPermissionsAsync } = await import('expo-location');
+    return (await requestForegroundPermissionsAsync()).granted;
+  },
+
+  /**
+   * The position at high accuracy. Asks for no permission; fails without one and after the time limit, which a phone
+   * indoors would otherwise overrun without end. A position that is known already will do when it is young enough.
+   */
+  currentPosition: ({ timeLimitMs, maxAgeMs = 0 }: { timeLimitMs: number; maxAgeMs?: number }): Promise<Position> =>
+    withTimeLimit(readPosition(maxAgeMs), timeLimitMs),
+};

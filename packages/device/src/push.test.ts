@@ -1,0 +1,33 @@
+import * as notifications from 'expo-notifications';
+import { push } from './push';
+import { settings } from './settings';
+
+jest.mock('expo-notifications', () => ({
+  AndroidImportance: { HIGH: 6 },
+  setNotificationChannelAsync: jest.fn(),
+  getDevicePushTokenAsync: jest.fn(async () => ({ data: 'device-token' })),
+  getExpoPushTokenAsync: jest.fn(async ({ projectId }) => ({ data: `token of ${projectId}` })),
+  addNotificationResponseReceivedListener: jest.fn(() => ({ remove: jest.fn() })),
+}));
+
+it('asks for the token with the project id when the build has one', async () => {
+  expect(await push.token()).toBe('device-token');
+  jest.replaceProperty(settings, 'pushProjectId', 'marevo');
+  expect(await push.token()).toBe('token of marevo');
+  jest.restoreAllMocks();
+});
+
+it('has no token in a build without a push service, and passes other failures on', async () => {
+  const fail = (code: string) => Object.assign(new Error(code), { code });
+  jest.mocked(notifications.getDevicePushTokenAsync).mockRejectedValueOnce(fail('E_REGISTRATION_FAILED'));
+  expect(await push.token()).toBeNull();
+  jest.mocked(notifications.getDevicePushTokenAsync).mockRejectedValueOnce(fail('ERR_OTHER'));
+  await expect(push.token()).rejects.toThrow('ERR_OTHER');
+});
+
+it('never listens for a screen that has closed before the module was there', async () => {
+  const stop = push.onTap(jest.fn());
+  stop();
+  await new Promise(setImmediate);
+  expect(notifications.addNotificationResponseReceivedListener).not.toHaveBeenCalled();
+});

@@ -1,0 +1,79 @@
+import { isDevice } from 'expo-device';
+import type { NotificationResponse } from 'expo-notifications';
+import { settings } from './settings';
+
+export type PushTap = { notificationId: string; actionId: string; data: Record<string, unknown> };
+
+// Importing it has side effects, so it waits until somebody is signed in and wants alerts.
+const notifications = () => import('expo-notifications');
+
+/** The manifest names this channel for notifications that name none (see app.json). */
+const CHANNEL = 'alerts';
+
+const readTap = ({ actionIdentifier, notification: { request } }: NotificationResponse): PushTap => ({
+  notificationId: request.identifier,
+  actionId: actionIdentifier,
+  data: request.content.data ?? {},
+});
+
+export const push = {
+  /** False on an emulator and in a browser. */
+  isSupported: (): boolean => isDevice,
+
+  async isPermitted(): Promise<boolean> {
+    return (await (await notifications()).getPermissionsAsync()).granted;
+  },
+
+  async askPermission(): Promise<boolean> {
+    return (await (await notifications()).requestPermissionsAsync()).granted;
+  },
+
+  /** Null where the phone or the build has no push service, or the service refuses. */
+  async token(): Promise<string | null> {
+    const { AndroidImportance, getDevicePushTokenAsync, getExpoPushTokenAsync, setNotificationChannelAsync } =
+      await notifications();
+    await setNotificationChannelAsync(CHANNEL, { name: 'Alerts', importance: AndroidImportance.HIGH });
+    const projectId = settings.pushProjectId;
+    try {
+      return (projectId ? await getExpoPushTokenAsync({ projectId }) : await getDevicePushTokenAsync()).data;
+    } catch (error) {
+      if ((error as { code?: string }).code === 'E_REGISTRATION_FAILED') return null;
+      throw error;
+    }
+  },
+
+  /** Makes this phone's token invalid, so that alerts stop even if the server never hears of the sign-out. */
+  async unregister(): Promise<void> {
+    const { setAutoServerRegistrationEnabledAsync, unregisterForNotificationsAsync } = await notifications();
+    await setAutoServerRegistrationEnabledAsync(false);
+    await unregisterForNotificationsAsync();
+  },
+
+  /** Calls the listener for each tap on a notification until the returned function is called. */
+  onTap(listener: (tap: PushTap) => void): () => void {
+    let stop = () => {};
+    let stopped = false;
+    notifications().then(
+      ({ addNotificationResponseReceivedListener }) => {
+        if (stopped) return;
+        const subscription = addNotificationResponseReceivedListener((response) => listener(readTap(response)));
+        stop = () => subscription.remove();
+      },
+      () => undefined, // Without the module there are no notifications to tap.
+    );
+    return () => {
+      stopped = true;
+      stop();
+    };
+  },
+
+  /** The last tap, which the phone remembers until it is forgotten: the one that opened the app. */
+  async lastTap(): Promise<PushTap | null> {
+    const response = (await notifications()).getLastNotificationResponse();
+    return response && readTap(response);
+  },
+
+  async forgetLastTap(): Promise<void> {
+    (await notifications()).clearLastNotificationResponse();
+  },
+};

@@ -1,0 +1,33 @@
+import { StyleSheet, View } from 'react-native';
+import { ThemedText } from '../controls/text/ThemedText';
+import { formatUgx } from '../format/formatUgx';
+import type { CampaignLabel } from './campaignLabel';
+
+/** Follows a campaign price: the price before, struck through, and what the customer saves. */
+export function CampaignSavings({ label, testID }: { label: CampaignLabel; testID?: string }) {
+  const { reference_price: before, savings, discount_percent: percent } = label;
+  if (before == null || before === '') return null;
+  const price = formatUgx(before);
+  const parts: string[] = [];
+  if (savings != null && savings !== '') parts.push(`Save ${formatUgx(savings)}`);
+  if (typeof percent === 'number' && percent > 0) parts.push(`${percent}% off`);
+  return (
+    // Two texts, as a phone does not read out the label of a text inside a text.
+    <View testID={testID} style={styles.line}>
+      <ThemedText variant="bodySmall" tone="muted" accessibilityLabel={`Was ${price}`} style={styles.before}>
+        {price}
+      </ThemedText>
+      {parts.length > 0 && (
+        <ThemedText variant="bodySmall" tone="muted" style={styles.saving}>
+          {['', ...parts].join(' · ')}
+        </ThemedText>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', flexWrap: 'wrap', flexShrink: 1 },
+  before: { textDecorationLine: 'line-through' },
+  saving: { flexShrink: 1 },
+});

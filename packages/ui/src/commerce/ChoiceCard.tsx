@@ -1,0 +1,107 @@
+import type { ReactNode } from 'react';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Icon } from '../controls/icons/Icon';
+import type { IconName } from '../controls/icons/iconNames';
+import { ThemedText } from '../controls/text/ThemedText';
+import { useHighlight } from '../controls/useHighlight';
+import { useTheme } from '../theme/ThemeProvider';
+import { tintBackground, tintForeground } from '../theme/tints';
+import { TOKENS } from '../theme/tokens';
+
+interface ChoiceCardProps {
+  label: string;
+  hint?: ReactNode;
+  /** At the end of the card, such as a price. */
+  trailing?: ReactNode;
+  icon?: IconName;
+  selected?: boolean;
+  onPress?: () => void;
+  disabled?: boolean;
+  testID?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** One choice among several. */
+export function ChoiceCard({
+  label,
+  hint,
+  trailing,
+  icon,
+  selected = false,
+  onPress,
+  disabled = false,
+  testID,
+  style,
+}: ChoiceCardProps) {
+  const theme = useTheme();
+  const { hovered, focusRing, handlers } = useHighlight();
+  const accent = tintForeground(theme.primaryAction, theme);
+  const chosen = { borderColor: accent, backgroundColor: tintBackground(theme.primaryAction, theme, 8) };
+  return (
+    <Pressable
+      testID={testID}
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      accessibilityHint={[hint, trailing].filter((part) => typeof part === 'string').join(', ') || undefined}
+      aria-selected={selected}
+      aria-disabled={disabled}
+      disabled={disabled}
+      onPress={onPress}
+      {...handlers}
+      style={({ pressed }) => [
+        styles.card,
+        { borderColor: theme.border, backgroundColor: pressed || hovered ? theme.neutralBg : theme.surface },
+        selected && [styles.selected, chosen],
+        disabled && styles.disabled,
+        focusRing,
+        style,
+      ]}
+    >
+      <View
+        style={[
+          styles.dot,
+          selected ? { borderColor: accent, backgroundColor: accent } : { borderColor: theme.textMuted },
+        ]}
+      >
+        {selected && <Icon name="check" size={12} color={theme.surface} strokeWidth={3} />}
+      </View>
+      {icon && <Icon name={icon} size={20} color={theme.textMuted} />}
+      <View style={styles.texts}>
+        <ThemedText style={styles.label}>{label}</ThemedText>
+        {typeof hint === 'string' && hint ? (
+          <ThemedText variant="caption" tone="muted">
+            {hint}
+          </ThemedText>
+        ) : (
+          hint
+        )}
+      </View>
+      {typeof trailing === 'string' && trailing ? (
+        <ThemedText variant="numeric" style={styles.trailing}>
+          {trailing}
+        </ThemedText>
+      ) : (
+        trailing
+      )}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    minHeight: 56,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    padding: 12,
+    borderWidth: 1,
+    borderRadius: TOKENS.radius.lg,
+  },
+  // The wider border takes its pixel from the padding, so the content stays in place.
+  selected: { borderWidth: 2, padding: 11 },
+  disabled: { opacity: 0.55 },
+  dot: { width: 20, height: 20, alignItems: 'center', justifyContent: 'center', borderWidth: 2, borderRadius: 10 },
+  texts: { flex: 1, gap: 2 },
+  label: { fontWeight: '600' },
+  trailing: { flexShrink: 0, maxWidth: '50%', textAlign: 'right' },
+});

@@ -1,0 +1,33 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { RemoteImage } from '../media/RemoteImage';
+import { MediaPlaceholder } from '../states/MediaPlaceholder';
+import { useTheme } from '../theme/ThemeProvider';
+
+/** What a picture and the placeholder in its place both understand. */
+export type PhotoStyle = StyleProp<
+  Pick<ViewStyle, 'width' | 'height' | 'aspectRatio' | 'borderRadius' | 'backgroundColor'>
+>;
+
+interface ListingPhotoProps {
+  uri?: string;
+  fallbackUri?: string;
+  baseUrl?: string;
+  accessibilityLabel?: string;
+  testID?: string;
+  style?: PhotoStyle;
+}
+
+/** One photo of a listing, whole inside its frame; without an address that works, its placeholder. */
+export function ListingPhoto({ style, ...picture }: ListingPhotoProps) {
+  const { surface } = useTheme();
+  return (
+    <RemoteImage
+      {...picture}
+      accessible
+      accessibilityRole="image"
+      resizeMode="contain"
+      style={[{ backgroundColor: surface }, style]}
+      fallback={<MediaPlaceholder height={260} style={style} />}
+    />
+  );
+}

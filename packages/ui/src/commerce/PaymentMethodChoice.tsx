@@ -1,0 +1,26 @@
+import type { ComponentProps } from 'react';
+import type { IconName } from '../controls/icons/iconNames';
+import { ChoiceCard } from './ChoiceCard';
+
+const METHODS: Record<string, { label?: string; icon: IconName }> = {
+  MTN: { label: 'MTN Mobile Money', icon: 'smartphone' },
+  AIRTEL: { label: 'Airtel Money', icon: 'smartphone' },
+  VISA: { label: 'Visa card', icon: 'card' },
+  MASTERCARD: { label: 'Mastercard', icon: 'card' },
+  CARD: { label: 'Bank card', icon: 'card' },
+  PAYOUT_BALANCE: { icon: 'wallet' },
+};
+
+interface PaymentMethodChoiceProps
+  extends Pick<ComponentProps<typeof ChoiceCard>, 'selected' | 'disabled' | 'onPress' | 'testID'> {
+  /** The server's code. */
+  method: string;
+  /** Takes the place of the method's own name. */
+  label?: string;
+}
+
+/** A way to pay or to be paid, to choose among others. */
+export function PaymentMethodChoice({ method, label, ...choice }: PaymentMethodChoiceProps) {
+  const known = METHODS[method];
+  return <ChoiceCard {...choice} label={label || known?.label || method} icon={known?.icon ?? 'card'} />;
+}

@@ -1,0 +1,99 @@
+import { type ReactNode, useRef, useState } from 'react';
+import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, StyleSheet, View } from 'react-native';
+import { Button } from '../controls/buttons/Button';
+import { ThemedText } from '../controls/text/ThemedText';
+import { useTheme } from '../theme/ThemeProvider';
+import { useReducedMotion } from '../theme/useReducedMotion';
+
+interface PhotoPagerProps {
+  count: number;
+  /** The photos, each of the given width once that is known. */
+  children: (width: number | undefined) => ReactNode;
+}
+
+/** Photos side by side, turned by swiping or with the buttons below them. */
+export function PhotoPager({ count, children }: PhotoPagerProps) {
+  const { text, border } = useTheme();
+  const reducedMotion = useReducedMotion();
+  const scroller = useRef<ScrollView>(null);
+  const [width, setWidth] = useState(0);
+  const [turnedTo, setTurnedTo] = useState(0);
+  const position = Math.min(turnedTo, count - 1);
+  /** Where a button is leading. On the way there the scroller passes other photos, which must not count. */
+  const target = useRef<number>(undefined);
+
+  const goTo = (next: number) => {
+    const to = Math.max(0, Math.min(next, count - 1));
+    setTurnedTo(to);
+    if (!width) return;
+    target.current = to;
+    scroller.current?.scrollTo({ x: to * width, animated: !reducedMotion });
+  };
+
+  const followScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    if (!width) return;
+    const passed = Math.round(nativeEvent.contentOffset.x / width);
+    if (target.current === undefined) setTurnedTo(passed);
+    else if (target.current === passed) target.current = undefined;
+  };
+
+  return (
+    <View
+      testID="product-gallery"
+      style={styles.gallery}
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+    >
+      <ScrollView
+        ref={scroller}
+        horizontal
+        pagingEnabled
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={64}
+        onScroll={followScroll}
+        onScrollBeginDrag={() => {
+          target.current = undefined;
+        }}
+        // A column of another width moves every photo: bring the present one back.
+        onContentSizeChange={() => scroller.current?.scrollTo({ x: position * width, animated: false })}
+      >
+        {children(width || undefined)}
+      </ScrollView>
+      <View style={styles.controls}>
+        <Button
+          size="sm"
+          variant="secondary"
+          disabled={position === 0}
+          onPress={() => goTo(position - 1)}
+          testID="gallery-previous"
+        >
+          Previous
+        </Button>
+        <ThemedText variant="caption" tone="muted" testID="gallery-position">
+          {`${position + 1} of ${count}`}
+        </ThemedText>
+        <Button
+          size="sm"
+          variant="secondary"
+          disabled={position === count - 1}
+          onPress={() => goTo(position + 1)}
+          testID="gallery-next"
+        >
+          Next
+        </Button>
+      </View>
+      <View aria-hidden style={styles.dots}>
+        {Array.from({ length: count }, (_, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place
+          <View key={index} style={[styles.dot, { backgroundColor: index === position ? text : border }]} />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  gallery: { gap: 8 },
+  controls: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
+  dots: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 6 },
+  dot: { width: 8, height: 8, borderRadius: 4 },
+});

@@ -1,0 +1,32 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { QuantityStepper } from './QuantityStepper';
+
+const onChange = jest.fn();
+const onBelowMin = jest.fn();
+const button = (name: string) => screen.getByRole('button', { name });
+
+beforeEach(jest.clearAllMocks);
+
+it('steps between its bounds', () => {
+  const { rerender } = render(<QuantityStepper value={4} max={5} onChange={onChange} itemLabel="Rice" />);
+  fireEvent.press(button('Decrease quantity'));
+  fireEvent.press(button('Increase quantity'));
+  expect(onChange.mock.calls).toEqual([[3], [5]]);
+  expect(screen.getByLabelText('Quantity 4 of Rice')).toHaveTextContent('4');
+
+  rerender(<QuantityStepper value={5} max={5} onChange={onChange} />);
+  expect(button('Increase quantity')).toBeDisabled();
+  rerender(<QuantityStepper value={0} onChange={onChange} />);
+  expect(button('Decrease quantity')).toBeDisabled();
+  expect(button('Increase quantity')).toBeEnabled();
+});
+
+it('removes at the minimum', () => {
+  const stepper = { value: 1, onChange, onBelowMin, itemLabel: 'Rice' };
+  const { rerender } = render(<QuantityStepper {...stepper} />);
+  fireEvent.press(button('Remove Rice'));
+  expect(onBelowMin).toHaveBeenCalledTimes(1);
+  expect(onChange).not.toHaveBeenCalled();
+  rerender(<QuantityStepper {...stepper} disabled />);
+  expect(button('Remove Rice')).toBeDisabled();
+});

@@ -1,0 +1,121 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Icon } from '../controls/icons/Icon';
+import type { IconName } from '../controls/icons/iconNames';
+import { ThemedText } from '../controls/text/ThemedText';
+import { useHighlight } from '../controls/useHighlight';
+import { useTheme } from '../theme/ThemeProvider';
+import { TOKENS } from '../theme/tokens';
+
+interface QuantityStepperProps {
+  value: number;
+  onChange: (value: number) => void;
+  min?: number;
+  max?: number;
+  /** Names the item to screen readers. */
+  itemLabel?: string;
+  disabled?: boolean;
+  /** Removes the item. At the minimum, the minus button becomes a remove button. */
+  onBelowMin?: () => void;
+  testID?: string;
+  valueTestID?: string;
+}
+
+/** A quantity between a minus and a plus button. It never changes the quantity itself: the caller does. */
+export function QuantityStepper({
+  value,
+  onChange,
+  min = 1,
+  max,
+  itemLabel,
+  disabled = false,
+  onBelowMin,
+  testID,
+  valueTestID,
+}: QuantityStepperProps) {
+  const { border } = useTheme();
+  const atMin = value <= min;
+  const atMax = max !== undefined && value >= max;
+  return (
+    <View testID={testID} style={[styles.stepper, { borderColor: border }]}>
+      {atMin && onBelowMin ? (
+        <StepButton
+          icon="trash"
+          label={itemLabel ? `Remove ${itemLabel}` : 'Remove'}
+          disabled={disabled}
+          onPress={onBelowMin}
+        />
+      ) : (
+        <StepButton
+          icon="minus"
+          label="Decrease quantity"
+          disabled={disabled || atMin}
+          onPress={() => onChange(value - 1)}
+        />
+      )}
+      <ThemedText
+        variant="numeric"
+        testID={valueTestID}
+        accessibilityLabel={itemLabel ? `Quantity ${value} of ${itemLabel}` : `Quantity ${value}`}
+        accessibilityLiveRegion="polite"
+        style={styles.value}
+      >
+        {value}
+      </ThemedText>
+      <StepButton
+        icon="plus"
+        label="Increase quantity"
+        disabled={disabled || atMax}
+        onPress={() => onChange(value + 1)}
+      />
+    </View>
+  );
+}
+
+interface StepButtonProps {
+  icon: IconName;
+  label: string;
+  disabled: boolean;
+  onPress: () => void;
+}
+
+function StepButton({ icon, label, disabled, onPress }: StepButtonProps) {
+  const { neutralBg } = useTheme();
+  const { hovered, focusRing, handlers } = useHighlight();
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      aria-disabled={disabled}
+      disabled={disabled}
+      onPress={onPress}
+      {...handlers}
+      style={({ pressed }) => [
+        styles.button,
+        (pressed || hovered) && !disabled && { backgroundColor: neutralBg },
+        disabled && styles.disabled,
+        focusRing,
+      ]}
+    >
+      <Icon name={icon} size={18} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  stepper: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    borderWidth: 1,
+    borderRadius: TOKENS.radius.pill,
+  },
+  button: {
+    width: TOKENS.touchTarget,
+    height: TOKENS.touchTarget,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: TOKENS.radius.pill,
+  },
+  disabled: { opacity: 0.4 },
+  value: { minWidth: 28, textAlign: 'center' },
+});

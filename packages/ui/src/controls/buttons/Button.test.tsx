@@ -1,0 +1,56 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { View } from 'react-native';
+import { Text } from '../text/Text';
+import { Button } from './Button';
+import { isTextOnly } from './isTextOnly';
+
+const hidden = { includeHiddenElements: true };
+
+it.each([
+  ['ready', {}, 1, 1],
+  ['loading', { loading: true }, 0, 1],
+  ['disabled', { disabled: true }, 0, 0.45],
+  ['disabled and loading', { disabled: true, loading: true }, 0, 0.45],
+])('takes taps and says its state: %s', (_, state, taps, opacity) => {
+  const onPress = jest.fn();
+  render(
+    <Button onPress={onPress} {...state}>
+      Pay
+    </Button>,
+  );
+  const button = screen.getByRole('button', { name: 'Pay', disabled: taps === 0, busy: 'loading' in state });
+  fireEvent.press(button);
+  expect(onPress).toHaveBeenCalledTimes(taps);
+  expect(button).toHaveStyle(opacity === 1 ? {} : { opacity });
+  expect(screen.getByText('Pay')).toBeVisible();
+});
+
+it('warns before a dangerous action, and waits in the place of the warning', () => {
+  render(<Button variant="danger">Delete</Button>);
+  expect(screen.getByTestId('warning-icon', hidden)).toBeTruthy();
+  screen.rerender(
+    <Button variant="danger" loading>
+      Delete
+    </Button>,
+  );
+  expect(screen.queryByTestId('warning-icon', hidden)).toBeNull();
+});
+
+it('draws texts and numbers as one label, and leaves other content alone', () => {
+  render(
+    <Button size="lg">
+      Pay {3} {null}
+    </Button>,
+  );
+  expect(screen.getByText('Pay 3 ')).toHaveStyle({ fontSize: 16, fontWeight: '600' });
+  expect(isTextOnly(['a', [1, [false, null]]])).toBe(true);
+  expect(isTextOnly(undefined)).toBe(true);
+  expect(isTextOnly(['a', <View key="b" />])).toBe(false);
+
+  render(
+    <Button>
+      <Text>Wallet</Text>
+    </Button>,
+  );
+  expect(screen.getByText('Wallet')).not.toHaveStyle({ fontWeight: '600' });
+});

@@ -1,0 +1,139 @@
+import type { ReactNode } from 'react';
+import { ActivityIndicator, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import type { Theme } from '../../theme/buildTheme';
+import { useTheme } from '../../theme/ThemeProvider';
+import { TOKENS } from '../../theme/tokens';
+import { FONT_SIZE, TYPE } from '../../theme/typeScale';
+import { Icon } from '../icons/Icon';
+import type { IconName } from '../icons/iconNames';
+import { Text } from '../text/Text';
+import { useHighlight } from '../useHighlight';
+import { isTextOnly } from './isTextOnly';
+import { WarningIcon } from './WarningIcon';
+
+export type ButtonVariant = 'primary' | 'secondary' | 'danger';
+type ButtonSize = 'sm' | 'md' | 'lg';
+
+interface ButtonProps {
+  variant?: ButtonVariant;
+  size?: ButtonSize;
+  onPress?: () => void;
+  disabled?: boolean;
+  /** Shows a spinner beside the label and takes no taps. */
+  loading?: boolean;
+  icon?: IconName;
+  trailingIcon?: IconName;
+  /** Stretches across the container. */
+  block?: boolean;
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+  accessibilityLabel?: string;
+}
+
+export function Button({
+  variant = 'primary',
+  size = 'md',
+  onPress,
+  disabled = false,
+  loading = false,
+  icon,
+  trailingIcon,
+  block = false,
+  children,
+  style,
+  testID,
+  accessibilityLabel,
+}: ButtonProps) {
+  const theme = useTheme();
+  const { focusRing, handlers } = useHighlight();
+  const inactive = disabled || loading;
+  const { fill, border, content, pressedStyle } = variantColors(theme, variant);
+  const { labelSize, iconSize, warningSize, frame } = SIZES[size];
+  const isIconOnly = children == null || children === false;
+
+  return (
+    <Pressable
+      testID={testID}
+      accessibilityRole="button"
+      accessibilityLabel={accessibilityLabel}
+      aria-disabled={inactive}
+      aria-busy={loading}
+      disabled={inactive}
+      onPress={inactive ? undefined : onPress}
+      {...handlers}
+      hitSlop={size === 'sm' ? SMALL_HIT_SLOP : undefined}
+      style={({ pressed }) => [
+        styles.frame,
+        frame,
+        block && styles.block,
+        { backgroundColor: fill, borderColor: border },
+        pressed && !inactive && pressedStyle,
+        focusRing,
+        disabled && styles.disabled,
+        style,
+      ]}
+    >
+      {loading && <ActivityIndicator size="small" color={content} />}
+      {!loading && variant === 'danger' && <WarningIcon size={warningSize} color={content} />}
+      {!loading && icon && <Icon name={icon} size={iconSize} color={content} />}
+      {!isIconOnly && isTextOnly(children) ? (
+        <Text style={[styles.label, { fontSize: labelSize, color: content }]}>{children}</Text>
+      ) : (
+        children
+      )}
+      {trailingIcon && <Icon name={trailingIcon} size={iconSize} color={content} />}
+    </Pressable>
+  );
+}
+
+function variantColors(theme: Theme, variant: ButtonVariant) {
+  if (variant === 'secondary') {
+    const pressedStyle = { backgroundColor: theme.neutralBg };
+    return { fill: theme.elevated, border: theme.border, content: theme.text, pressedStyle };
+  }
+  const [fill, content] =
+    variant === 'danger' ? [theme.alert, theme.onAlert] : [theme.primaryAction, theme.onPrimaryAction];
+  return { fill, border: 'transparent', content, pressedStyle: styles.faded };
+}
+
+const SIZES = {
+  sm: {
+    labelSize: TYPE.label.fontSize,
+    iconSize: 16,
+    warningSize: 14,
+    frame: { minHeight: 44, paddingHorizontal: 12, borderRadius: TOKENS.radius.md },
+  },
+  md: {
+    labelSize: TYPE.button.fontSize,
+    iconSize: 18,
+    warningSize: 16,
+    frame: { minHeight: TOKENS.touchTarget, paddingHorizontal: 18, borderRadius: TOKENS.radius.md },
+  },
+  lg: {
+    labelSize: FONT_SIZE.heading - 2,
+    iconSize: 20,
+    warningSize: 18,
+    frame: { minHeight: 52, paddingHorizontal: 24, borderRadius: TOKENS.radius.lg },
+  },
+} as const;
+
+const SMALL_HIT_SLOP = { top: 2, bottom: 2 };
+
+const styles = StyleSheet.create({
+  frame: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    alignSelf: 'flex-start',
+    gap: 8,
+    paddingVertical: 8,
+    borderWidth: 1,
+    minWidth: 44,
+    maxWidth: '100%',
+  },
+  block: { alignSelf: 'stretch', width: '100%' },
+  faded: { opacity: 0.86 },
+  disabled: { opacity: 0.45 },
+  label: { flexShrink: 1, fontWeight: '600', textAlign: 'center' },
+});

@@ -1,0 +1,94 @@
+import type { ReactNode } from 'react';
+import { type DimensionValue, Platform, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeInsets } from '../../layout/navigation/useSafeInsets';
+import { useKeyboardOverlap } from '../../layout/useKeyboardOverlap';
+import { TOKENS } from '../../theme/tokens';
+import { useReducedMotion } from '../../theme/useReducedMotion';
+import { Card } from '../cards/Card';
+import { Modal } from './Modal';
+
+interface DialogSheetProps {
+  /** Names the dialog for screen readers. */
+  label?: string;
+  /** Called by the phone's back button and the Escape key. */
+  onClose?: () => void;
+  /** Lets a tap beside the sheet close it too. */
+  dismissible?: boolean;
+  dimColor?: string;
+  width: number;
+  maxWidth?: DimensionValue;
+  /** The largest share of the window's height. */
+  maxHeight?: number;
+  padding?: 'none' | 'lg';
+  children: ReactNode;
+}
+
+/**
+ * A centred sheet over a dimmed screen. Mount it to open and unmount it to close: what has left the screen takes no
+ * second tap. The sheet stays clear of the edges of the display and of the keyboard.
+ */
+export function DialogSheet({
+  label,
+  onClose,
+  dismissible = false,
+  dimColor = '#00000080',
+  width,
+  maxWidth = '92%',
+  maxHeight = 1,
+  padding = 'none',
+  children,
+}: DialogSheetProps) {
+  const window = useWindowDimensions();
+  const { top, right, bottom, left } = useSafeInsets();
+  const { view, overlap, onLayout } = useKeyboardOverlap();
+  const edges = {
+    paddingTop: top + MARGIN,
+    paddingRight: right,
+    paddingBottom: Math.max(bottom, overlap) + MARGIN,
+    paddingLeft: left,
+  };
+  return (
+    <Modal
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      animationType={useReducedMotion() ? 'none' : 'fade'}
+      onRequestClose={onClose}
+      accessibilityLabel={label}
+    >
+      <View
+        ref={view}
+        onLayout={onLayout}
+        // In a browser the layer itself is the dialog, and two would be announced.
+        {...(Platform.OS !== 'web' && { role: 'dialog', accessibilityLabel: label, 'aria-modal': true })}
+        style={[styles.screen, edges]}
+      >
+        <View style={[styles.sheet, { width, maxWidth, maxHeight: window.height * maxHeight }]}>
+          <Card elevation="raised" padding={padding} style={styles.card}>
+            {children}
+          </Card>
+        </View>
+        {/* Behind the sheet but after it, so that the focus of a keyboard starts in the sheet. */}
+        {dismissible ? (
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel="Close the list"
+            onPress={onClose}
+            style={[styles.backdrop, { backgroundColor: dimColor }]}
+          />
+        ) : (
+          <View style={[styles.backdrop, { backgroundColor: dimColor }]} />
+        )}
+      </View>
+    </Modal>
+  );
+}
+
+const MARGIN = TOKENS.space[4];
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  backdrop: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
+  sheet: { zIndex: 1, flexShrink: 1 },
+  card: { flexShrink: 1, overflow: 'hidden' },
+});

@@ -1,0 +1,45 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Modal } from 'react-native';
+import { ConfirmButton } from './ConfirmButton';
+import { ConfirmDialog } from './ConfirmDialog';
+
+const pressBack = () => fireEvent(screen.UNSAFE_getByType(Modal), 'requestClose');
+
+it('can be left by Back while the work runs, and takes no other answer', () => {
+  const onConfirm = jest.fn();
+  const onCancel = jest.fn();
+  render(<ConfirmDialog open busy title="Send it?" body={['Costs ', 5]} onConfirm={onConfirm} onCancel={onCancel} />);
+  expect(screen.getByText('Costs 5')).toBeVisible();
+  fireEvent.press(screen.getByRole('button', { name: 'Cancel' }));
+  fireEvent.press(screen.getByRole('button', { name: 'Saving…' }));
+  expect(onCancel).not.toHaveBeenCalled();
+  expect(onConfirm).not.toHaveBeenCalled();
+  pressBack();
+  expect(onCancel).toHaveBeenCalledTimes(1);
+});
+
+it('acts once for two quick taps on the answer, and again only after a new question', () => {
+  const onPress = jest.fn();
+  render(
+    <ConfirmButton confirm={{ title: 'Sure?', body: 'It is final.' }} onPress={onPress}>
+      Remove
+    </ConfirmButton>,
+  );
+  const ask = () => fireEvent.press(screen.getByRole('button', { name: 'Remove' }));
+  ask();
+  pressBack();
+  expect(screen.queryByText('Sure?')).toBeNull();
+  expect(onPress).not.toHaveBeenCalled();
+
+  ask();
+  const answer = screen.getByRole('button', { name: 'Confirm' });
+  act(() => {
+    fireEvent.press(answer);
+    fireEvent.press(answer);
+  });
+  expect(onPress).toHaveBeenCalledTimes(1);
+  expect(screen.queryByText('Sure?')).toBeNull();
+  ask();
+  fireEvent.press(screen.getByRole('button', { name: 'Confirm' }));
+  expect(onPress).toHaveBeenCalledTimes(2);
+});

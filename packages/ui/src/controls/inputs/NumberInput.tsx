@@ -1,0 +1,8 @@
+import type { ComponentProps } from 'react';
+import { TextInput } from './TextInput';
+
+/** A text field that always opens the keypad for decimal numbers. Its value stays text. */
+export function NumberInput(props: ComponentProps<typeof TextInput>) {
+  // An input mode beats a keyboard type, so this one also overrides either of the caller's.
+  return <TextInput {...props} inputMode="decimal" />;
+}

@@ -1,0 +1,104 @@
+import { useRef, useState } from 'react';
+import { Pressable, type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
+import { useTheme } from '../../theme/ThemeProvider';
+import { tintForeground } from '../../theme/tints';
+import { TOKENS } from '../../theme/tokens';
+import { textStyle } from '../../theme/typeScale';
+import { Icon } from '../icons/Icon';
+import { useHighlight } from '../useHighlight';
+
+interface SearchFieldProps {
+  value: string;
+  onChangeText: (text: string) => void;
+  /** The keyboard's search key. */
+  onSubmit?: () => void;
+  label: string;
+  /** The label when not given. */
+  placeholder?: string;
+  autoFocus?: boolean;
+  testID?: string;
+  id?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A search box on one line. */
+export function SearchField({
+  value,
+  onChangeText,
+  onSubmit,
+  label,
+  placeholder = label,
+  autoFocus,
+  testID,
+  id,
+  style,
+}: SearchFieldProps) {
+  const theme = useTheme();
+  const field = useRef<TextInput>(null);
+  const [focused, setFocused] = useState(false);
+  const { focusRing, handlers } = useHighlight();
+  const accent = tintForeground(theme.primaryAction, theme);
+
+  // The button goes away with the text; without this the focus would be lost with it.
+  const clear = () => {
+    onChangeText('');
+    field.current?.focus();
+  };
+
+  return (
+    <View
+      style={[styles.row, { backgroundColor: theme.elevated, borderColor: focused ? accent : theme.border }, style]}
+    >
+      <Icon name="search" size={18} color={focused ? accent : theme.textMuted} />
+      <TextInput
+        ref={field}
+        id={id}
+        testID={testID}
+        value={value}
+        onChangeText={onChangeText}
+        onSubmitEditing={() => onSubmit?.()}
+        onFocus={() => setFocused(true)}
+        onBlur={() => setFocused(false)}
+        accessibilityLabel={label}
+        placeholder={placeholder}
+        placeholderTextColor={theme.textMuted}
+        returnKeyType="search"
+        autoCapitalize="none"
+        autoCorrect={false}
+        autoFocus={autoFocus}
+        style={[textStyle('body'), styles.text, { color: theme.text }]}
+      />
+      {value !== '' && (
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="Clear search"
+          hitSlop={4}
+          onPress={clear}
+          {...handlers}
+          style={[styles.clear, focusRing]}
+        >
+          <Icon name="close" size={16} color={theme.textMuted} />
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    flexGrow: 1,
+    flexShrink: 1,
+    gap: 8,
+    height: TOKENS.touchTarget,
+    minWidth: 200,
+    paddingLeft: 12,
+    paddingRight: 4,
+    borderWidth: 1,
+    borderRadius: TOKENS.radius.md,
+  },
+  // The coloured border shows the focus, in place of the browser's own ring.
+  text: { flex: 1, minWidth: 0, alignSelf: 'stretch', paddingVertical: 0, outlineStyle: 'solid', outlineWidth: 0 },
+  clear: { width: 36, height: 36, borderRadius: TOKENS.radius.md, alignItems: 'center', justifyContent: 'center' },
+});

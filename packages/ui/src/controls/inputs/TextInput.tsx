@@ -1,0 +1,102 @@
+import { type ComponentProps, type ReactNode, useId, useState } from 'react';
+import { TextInput as NativeTextInput, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useTheme } from '../../theme/ThemeProvider';
+import { tintForeground } from '../../theme/tints';
+import { TOKENS } from '../../theme/tokens';
+import { FONT_SIZE } from '../../theme/typeScale';
+import { Icon } from '../icons/Icon';
+import type { IconName } from '../icons/iconNames';
+import { LabelledField } from './LabelledField';
+
+interface TextInputProps extends ComponentProps<typeof NativeTextInput> {
+  label?: string;
+  helperText?: string;
+  /** Takes the place of the helper text. */
+  error?: string;
+  icon?: IconName;
+  /** Stands at the end of the field, such as a button that shows the password. */
+  trailing?: ReactNode;
+}
+
+/** A text field with its label above and a hint or an error below. `style` is for the field alone. */
+export function TextInput({
+  label,
+  helperText,
+  error,
+  icon,
+  trailing,
+  id,
+  editable = true,
+  multiline,
+  style,
+  onFocus,
+  onBlur,
+  ...rest
+}: TextInputProps) {
+  const theme = useTheme();
+  const madeId = useId();
+  const [focused, setFocused] = useState(false);
+  const accent = tintForeground(theme.primaryAction, theme);
+  const framed = Boolean(icon || trailing);
+
+  const frame = [
+    styles.frame,
+    { backgroundColor: theme.elevated, borderColor: error ? theme.alert : focused ? accent : theme.border },
+    !editable && styles.readOnly,
+  ];
+  const field = (
+    <NativeTextInput
+      testID={id ?? madeId}
+      editable={editable}
+      multiline={multiline}
+      accessibilityLabel={label}
+      accessibilityHint={error || helperText}
+      placeholderTextColor={theme.textMuted}
+      {...rest}
+      onFocus={(event) => {
+        setFocused(true);
+        onFocus?.(event);
+      }}
+      onBlur={(event) => {
+        setFocused(false);
+        onBlur?.(event);
+      }}
+      style={[
+        styles.text,
+        { color: theme.text },
+        framed ? styles.bare : [frame, styles.padded, multiline && styles.multiline, style],
+      ]}
+    />
+  );
+
+  return (
+    <LabelledField label={label} helperText={helperText} error={error}>
+      {framed ? (
+        <View style={[frame, styles.row, style as StyleProp<ViewStyle>]}>
+          {icon && <Icon name={icon} size={18} color={focused ? accent : theme.textMuted} />}
+          {field}
+          {trailing}
+        </View>
+      ) : (
+        field
+      )}
+    </LabelledField>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { width: '100%', minHeight: TOKENS.touchTarget, borderWidth: 1, borderRadius: TOKENS.radius.md },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 12 },
+  // The coloured border shows the focus, in place of the browser's own ring.
+  text: {
+    fontFamily: TOKENS.fontFamily,
+    fontSize: FONT_SIZE.body,
+    paddingVertical: 10,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
+  padded: { paddingHorizontal: 12 },
+  bare: { flex: 1, minWidth: 0, paddingHorizontal: 0 },
+  multiline: { minHeight: 96, textAlignVertical: 'top' },
+  readOnly: { opacity: 0.6 },
+});

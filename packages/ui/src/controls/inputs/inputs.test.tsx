@@ -1,0 +1,41 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { operationsTheme } from '../../theme/themes';
+import { tintForeground } from '../../theme/tints';
+import { SearchField } from './SearchField';
+import { TextInput } from './TextInput';
+
+const focusColor = tintForeground(operationsTheme.primaryAction, operationsTheme);
+
+it('shows the focus also when the screen listens to it', () => {
+  const onBlur = jest.fn();
+  render(<TextInput label="Name" onBlur={onBlur} />);
+  const field = screen.getByLabelText('Name');
+  fireEvent(field, 'focus');
+  expect(field).toHaveStyle({ borderColor: focusColor });
+  fireEvent(field, 'blur');
+  expect(field).toHaveStyle({ borderColor: operationsTheme.border });
+  expect(onBlur).toHaveBeenCalledTimes(1);
+});
+
+it('puts an error in place of the hint, for the eye and the ear', () => {
+  render(<TextInput id="amount" label="Amount" helperText="In UGX" error="Too much" editable={false} />);
+  expect(screen.getByText('Too much')).toHaveProp('accessibilityLiveRegion', 'polite');
+  expect(screen.queryByText('In UGX')).toBeNull();
+  const field = screen.getByTestId('amount');
+  expect(field).toHaveProp('accessibilityHint', 'Too much');
+  expect(field).toHaveStyle({ borderColor: operationsTheme.alert, opacity: 0.6 });
+});
+
+it('clears a search without starting one', () => {
+  const onChangeText = jest.fn();
+  const onSubmit = jest.fn();
+  const field = <SearchField label="Search orders" value="rice" onChangeText={onChangeText} onSubmit={onSubmit} />;
+  const { rerender } = render(field);
+  fireEvent.press(screen.getByRole('button', { name: 'Clear search' }));
+  expect(onChangeText).toHaveBeenCalledWith('');
+  expect(onSubmit).not.toHaveBeenCalled();
+  fireEvent(screen.getByPlaceholderText('Search orders'), 'submitEditing');
+  expect(onSubmit).toHaveBeenCalledTimes(1);
+  rerender(<SearchField label="Search orders" value="" onChangeText={onChangeText} />);
+  expect(screen.queryByRole('button')).toBeNull();
+});

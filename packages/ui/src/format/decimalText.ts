@@ -1,0 +1,20 @@
+/**
+ * A number with "," between thousands and at most `places` decimals. It is written here and not by the phone's own
+ * formatter, whose rounding differs from one Android version to the next.
+ */
+export function decimalText(value: number, places = 2): string {
+  const sign = value < 0 ? '-' : '';
+  if (!Number.isFinite(value)) return `${sign}∞`;
+  // Rounds the digits that people see: 1.005 becomes 1.01, although its stored value is a little below.
+  const [mantissa = '', exponent] = Math.abs(value).toExponential().split('e');
+  const digits = mantissa.replace('.', '');
+  const kept = Number(exponent) + 1 + places;
+  const roundedUp = digits.charAt(kept) >= '5' ? 1n : 0n;
+  const steps = BigInt(digits.slice(0, Math.max(kept, 0)).padEnd(kept, '0')) + roundedUp;
+  if (steps === 0n) return '0';
+
+  const text = steps.toString().padStart(places + 1, '0');
+  const whole = text.slice(0, text.length - places).replace(/\B(?=(\d{3})+$)/g, ',');
+  const decimals = text.slice(text.length - places).replace(/0+$/, '');
+  return sign + whole + (decimals && `.${decimals}`);
+}

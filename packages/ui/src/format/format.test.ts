@@ -1,0 +1,79 @@
+import { type CampaignDiscount, campaignDiscount, type Price } from './campaignDiscount';
+import { decimalText } from './decimalText';
+import { formatDate, formatDateTime, formatTime } from './formatDate';
+import { formatNumber, formatUgx } from './formatUgx';
+
+it.each([
+  [1500, 'UGX 1,500'],
+  ['2500.50', 'UGX 2,500.5'],
+  [1234.567, 'UGX 1,234.57'],
+  [999999.995, 'UGX 1,000,000'],
+  [-300, 'UGX -300'],
+  [-0, 'UGX 0'],
+  [-0.004, 'UGX 0'],
+  ['1e3', 'UGX 1,000'],
+  [' ', 'UGX 0'],
+  ['1,000', '1,000'],
+  [Number.NaN, 'NaN'],
+])('writes the amount %p as %p', (amount, text) => expect(formatUgx(amount)).toBe(text));
+
+it('writes numbers as the locale does', () => {
+  const samples = [0.005, 0.0049, 1.005, 2.675, 1e-7, 1e21, 1e15 + 0.125, 5e-324, Number.MAX_VALUE, 1 / 0];
+  for (let i = 0; i < 3000; i++) {
+    samples.push(Math.random() * 10 ** (i % 24), Math.round(Math.random() * 1e6) / 1000);
+  }
+  for (const places of [2, 3]) {
+    const locale = new Intl.NumberFormat('en-UG', { maximumFractionDigits: places });
+    const values = samples.flatMap((sample) => [sample, -sample]);
+    // The one difference: the locale writes "-0" for a discount of nothing.
+    const texts = values.map((value) => locale.format(value).replace(/^-0$/, '0'));
+    expect(values.map((value) => decimalText(value, places))).toEqual(texts);
+  }
+  expect([formatNumber(12.5), formatNumber('dozen')]).toEqual(['12.5', 'dozen']);
+});
+
+it.each([undefined, 'Africa/Kampala'] as const)('writes dates as the locale does, in the zone %p', (timeZone) => {
+  const day = { year: 'numeric', month: 'short', day: 'numeric' } as const;
+  const time = { hour: '2-digit', minute: '2-digit' } as const;
+  const forms = [
+    [formatDate, new Intl.DateTimeFormat('en-UG', { ...day, timeZone })],
+    [formatTime, new Intl.DateTimeFormat('en-UG', { ...time, timeZone })],
+    [formatDateTime, new Intl.DateTimeFormat('en-UG', { ...day, ...time, timeZone })],
+  ] as const;
+  for (let i = 0; i < 2000; i++) {
+    const moment = new Date(Date.UTC(1950 + Math.random() * 150, i % 12, 1 + (i % 31), i % 24, i % 60));
+    const texts = forms.map(([format]) => format(moment.toISOString(), timeZone));
+    expect(texts).toEqual(forms.map(([, locale]) => locale.format(moment)));
+  }
+});
+
+it('tells missing dates from the first moment of 1970', () => {
+  for (const format of [formatDate, formatTime, formatDateTime]) {
+    expect([null, undefined, '', 'soon', Number.NaN].map((date) => format(date))).toEqual(Array(5).fill('—'));
+  }
+  expect(formatDateTime(0, 'Africa/Kampala')).toBe('1 Jan 1970, 03:00');
+});
+
+it.each<[Price, Price, Partial<CampaignDiscount>]>([
+  ['10,000', '7,500', { kind: 'DISCOUNT', reference: 10000, price: 7500, savings: 2500, percent: 25 }],
+  ['100', '66.67', { kind: 'DISCOUNT', savings: 33.33, percent: 33 }],
+  [1999.99, 1000, { kind: 'DISCOUNT', savings: 999.99, percent: 49 }],
+  [' 2,500.5 ', 2000, { kind: 'DISCOUNT', savings: 500.5, percent: 20 }],
+  ['1000', '999.99', { kind: 'DISCOUNT', savings: 0.01, percent: 0 }],
+  ['90071992547409.91', '1', { kind: 'DISCOUNT', percent: 99 }],
+  ['90071992547409.92', '1', { kind: 'INVALID' }],
+  ['500', '500', { kind: 'NOT_A_DISCOUNT', reference: 500, price: 500 }],
+  [null, 500, { kind: 'NO_REFERENCE' }],
+  [Number.NaN, 500, { kind: 'NO_REFERENCE' }],
+  ['500', null, { kind: 'INVALID' }],
+  ['500', '0.001', { kind: 'INVALID' }],
+  ['0', '0', { kind: 'INVALID' }],
+])('compares the reference %p with the price %p', (reference, price, result) => {
+  expect(campaignDiscount(reference, price)).toMatchObject(result);
+});
+
+it('reads no price from other texts', () => {
+  for (const text of ['12.345', '-5', '.5', '5.', '1 000', '1e3']) {
+    expect(campaignDiscount(text, 1)).toEqual({ kind: 'INVALID' });
+  }
+});

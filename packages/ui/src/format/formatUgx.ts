@@ -1,0 +1,12 @@
+import { decimalText } from './decimalText';
+
+/** An amount such as "UGX 2,500.5". Text that is no number comes back as it is. */
+export function formatUgx(amount: number | string): string {
+  return Number.isNaN(Number(amount)) ? String(amount) : `UGX ${formatNumber(amount)}`;
+}
+
+/** The same without the currency. */
+export function formatNumber(value: number | string): string {
+  const number = Number(value);
+  return Number.isNaN(number) ? String(value) : decimalText(number);
+}

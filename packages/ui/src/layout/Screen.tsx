@@ -1,0 +1,55 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { ThemedText } from '../controls/text/ThemedText';
+import { TOKENS } from '../theme/tokens';
+import { BackLink } from './BackLink';
+
+interface ScreenProps {
+  title?: string;
+  /** Shown under the title, never without it. */
+  subtitle?: string;
+  /** Beside the title while they fit, never without it. */
+  actions?: ReactNode;
+  back?: { label: string; onPress: () => void };
+  /** The largest width of the content. */
+  width?: keyof typeof TOKENS.width | 'full';
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+/** The frame of a page: the way back, the title block, then the content. */
+export function Screen({ title, subtitle, actions, back, width = 'page', children, style, testID }: ScreenProps) {
+  const maxWidth = width === 'full' ? undefined : TOKENS.width[width];
+  return (
+    <View testID={testID} style={[styles.page, { maxWidth }, style]}>
+      {(back || title) && (
+        <View style={styles.head}>
+          {back && <BackLink label={back.label} onPress={back.onPress} />}
+          {title && (
+            <View style={styles.titleRow}>
+              <View style={styles.titles}>
+                <ThemedText variant="title">{title}</ThemedText>
+                {subtitle ? (
+                  <ThemedText variant="bodySmall" tone="muted">
+                    {subtitle}
+                  </ThemedText>
+                ) : null}
+              </View>
+              {actions && <View style={styles.actions}>{actions}</View>}
+            </View>
+          )}
+        </View>
+      )}
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { width: '100%', alignSelf: 'center', gap: TOKENS.space[5] },
+  head: { gap: TOKENS.space[1] },
+  titleRow: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 },
+  titles: { flexGrow: 1, flexShrink: 1, flexBasis: 220, gap: 2 },
+  actions: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
+});

@@ -1,0 +1,102 @@
+import { type ReactNode, useState } from 'react';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Icon } from '../controls/icons/Icon';
+import { ThemedText } from '../controls/text/ThemedText';
+import { useHighlight } from '../controls/useHighlight';
+import { useTheme } from '../theme/ThemeProvider';
+import { TOKENS } from '../theme/tokens';
+
+interface SectionProps {
+  title?: string;
+  description?: string;
+  actions?: ReactNode;
+  /** Beside the title, such as a badge. */
+  meta?: ReactNode;
+  collapsible?: boolean;
+  defaultOpen?: boolean;
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+/** A titled block of a page, which may be folded away. */
+export function Section({
+  title,
+  description,
+  actions,
+  meta,
+  collapsible = false,
+  defaultOpen = true,
+  children,
+  style,
+  testID,
+}: SectionProps) {
+  const [unfolded, setUnfolded] = useState(defaultOpen);
+  const open = unfolded || !collapsible;
+  const heading = (
+    <>
+      {title ? (
+        <ThemedText variant="heading" style={styles.title}>
+          {title}
+        </ThemedText>
+      ) : null}
+      {meta && <View>{meta}</View>}
+    </>
+  );
+  return (
+    <View testID={testID} style={[styles.section, style]}>
+      {(title || actions) && (
+        <View style={styles.head}>
+          {collapsible ? (
+            <Toggle title={title} open={open} onPress={() => setUnfolded(!open)}>
+              {heading}
+            </Toggle>
+          ) : (
+            <View style={styles.heading}>{heading}</View>
+          )}
+          {actions}
+        </View>
+      )}
+      {open && description ? (
+        <ThemedText variant="bodySmall" tone="muted" style={styles.description}>
+          {description}
+        </ThemedText>
+      ) : null}
+      {open && children}
+    </View>
+  );
+}
+
+interface ToggleProps {
+  title?: string;
+  open: boolean;
+  onPress: () => void;
+  children: ReactNode;
+}
+
+function Toggle({ title = '', open, onPress, children }: ToggleProps) {
+  const { text, textMuted } = useTheme();
+  const { focusRing, handlers } = useHighlight();
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={`${title}, ${open ? 'collapse' : 'expand'}`}
+      aria-expanded={open}
+      onPress={onPress}
+      {...handlers}
+      style={[styles.heading, styles.toggle, focusRing && [focusRing, { outlineOffset: 0, outlineColor: text }]]}
+    >
+      {children}
+      <Icon name={open ? 'chevron-up' : 'chevron-down'} size={18} color={textMuted} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { gap: TOKENS.space[3] },
+  head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
+  heading: { flexDirection: 'row', alignItems: 'center', flexGrow: 1, flexShrink: 1, gap: 8 },
+  title: { flexShrink: 1 },
+  toggle: { minHeight: TOKENS.touchTarget, borderRadius: TOKENS.radius.md },
+  description: { marginTop: -8 },
+});

@@ -1,0 +1,19 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { type Gap, gapSize } from './gapSize';
+
+interface StackProps {
+  gap?: Gap;
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+/** Parts below each other. */
+export function Stack({ gap = 4, children, style, testID }: StackProps) {
+  return (
+    <View testID={testID} style={[{ gap: gapSize(gap) }, style]}>
+      {children}
+    </View>
+  );
+}

@@ -1,0 +1,26 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { TOKENS } from '../theme/tokens';
+
+interface ToolbarProps {
+  /** The controls, such as a search field and filters. */
+  children?: ReactNode;
+  actions?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+/** Controls above a list; the actions move below them where the width is short. */
+export function Toolbar({ children, actions, style, testID }: ToolbarProps) {
+  return (
+    <View testID={testID} style={[styles.row, style]}>
+      <View style={[styles.row, styles.controls]}>{children}</View>
+      {actions && <View style={styles.row}>{actions}</View>}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: TOKENS.space[2] },
+  controls: { flexGrow: 1, flexShrink: 1, flexBasis: 260 },
+});

@@ -1,0 +1,81 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useContext } from 'react';
+import { Dimensions, StyleSheet } from 'react-native';
+import { Text } from '../controls/text/Text';
+import { useBreakpoint, useIsWide } from './breakpoints';
+import { Grid } from './Grid';
+import { GridCellContext } from './GridCellContext';
+import { ScreenContainer } from './ScreenContainer';
+import { Section } from './Section';
+
+const setWindow = (width: number) =>
+  act(() => Dimensions.set({ window: { width, height: 800, scale: 2, fontScale: 1 } }));
+
+const Widths = () => <Text>{[useBreakpoint(), useIsWide('wide'), useIsWide()].join(' ')}</Text>;
+
+const Cell = () => <Text>{useContext(GridCellContext) ? 'in a cell' : 'outside'}</Text>;
+
+const Broken = () => {
+  throw new Error('No price');
+};
+
+it('follows the width of the window', () => {
+  render(<Widths />);
+  for (const [width, text] of [
+    [639, 'compact false false'],
+    [640, 'medium false false'],
+    [700, 'medium true false'],
+    [1024, 'expanded true true'],
+    [1600, 'xlarge true true'],
+  ] as const) {
+    setWindow(width);
+    expect(screen.getByText(text)).toBeOnTheScreen();
+  }
+});
+
+it('folds a section away and back', () => {
+  render(
+    <Section title="Earlier versions" description="Kept for a year" collapsible defaultOpen={false}>
+      <Text>Version 1</Text>
+    </Section>,
+  );
+  expect(screen.queryByText('Version 1')).toBeNull();
+  fireEvent.press(screen.getByRole('button', { name: 'Earlier versions, expand', expanded: false }));
+  expect(screen.getByText('Version 1')).toBeOnTheScreen();
+  expect(screen.getByText('Kept for a year')).toBeOnTheScreen();
+  fireEvent.press(screen.getByRole('button', { name: 'Earlier versions, collapse', expanded: true }));
+  expect(screen.queryByText('Version 1')).toBeNull();
+});
+
+it('gives each child of a grid a cell, and none to a child that is not there', () => {
+  render(
+    <Grid testID="grid">
+      {null}
+      <Cell />
+      {false}
+      {[0, '', <Cell key="second" />]}
+    </Grid>,
+  );
+  fireEvent(screen.getByTestId('grid'), 'layout', { nativeEvent: { layout: { width: 700.6 } } });
+  const cells = screen.getByTestId('grid').children;
+  expect(cells).toHaveLength(2);
+  expect(StyleSheet.flatten(cells[1].props.style).width).toBe(344);
+  expect(screen.getAllByText('in a cell')).toHaveLength(2);
+});
+
+it('pads a screen by the width of the window and keeps its header when it fails', () => {
+  const log = jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  const padding = () => StyleSheet.flatten(screen.getByTestId('screen').props.contentContainerStyle);
+  setWindow(400);
+  render(
+    <ScreenContainer testID="screen" bottomInset={88} header={<Text>Cart</Text>}>
+      <Broken />
+    </ScreenContainer>,
+  );
+  expect(padding()).toMatchObject({ padding: 16, paddingBottom: 16 + 24 + 88 });
+  expect(screen.getByText('Cart')).toBeOnTheScreen();
+  expect(screen.getByText('This screen stopped working')).toBeOnTheScreen();
+  setWindow(1024);
+  expect(padding()).toMatchObject({ padding: 32 });
+  log.mockRestore();
+});

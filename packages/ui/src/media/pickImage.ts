@@ -1,0 +1,40 @@
+import { askMediaPermission, pickPhoto } from '@marevo/device';
+
+export interface PickedImage {
+  /** The picture's bytes, without a data address in front. */
+  base64: string;
+  mediaType: string;
+}
+
+interface PickImageOptions {
+  /** "camera" takes a new photo; anything else chooses one from the photo library. */
+  source?: 'camera' | 'gallery';
+  searchPhoto?: boolean;
+  chatPhoto?: boolean;
+  productPhoto?: boolean;
+}
+
+const REFUSED = {
+  camera: 'Allow camera access to take a photo.',
+  library: 'Photo permission was denied.',
+};
+
+/** The base64 form of the bytes that open every JPEG file. */
+const JPEG_START = '/9j/';
+
+/** Lets the user take or choose one photo. Null when the user cancels; fails when the phone refuses access. */
+export async function pickImage(options: PickImageOptions = {}): Promise<PickedImage | null> {
+  const source = options.source === 'camera' ? 'camera' : 'library';
+  if (!(await askMediaPermission(source))) throw new Error(REFUSED[source]);
+  const photo = await pickPhoto({ source, quality: quality(options) });
+  if (!photo?.base64) return null;
+  const { base64, mimeType } = photo;
+  const isJpeg = options.searchPhoto && base64.startsWith(JPEG_START);
+  return { base64, mediaType: (!isJpeg && mimeType) || 'image/jpeg' };
+}
+
+/** Photos travel over poor connections: only as good as their purpose needs. */
+function quality({ searchPhoto, chatPhoto, productPhoto }: PickImageOptions): number {
+  if (searchPhoto || chatPhoto) return 0.4;
+  return productPhoto ? 0.5 : 0.6;
+}

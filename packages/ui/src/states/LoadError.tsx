@@ -1,0 +1,42 @@
+import { InlineAlert } from '../controls/cards/InlineAlert';
+import { EmptyState } from './EmptyState';
+import { errorMessage } from './errorMessage';
+
+interface LoadErrorProps {
+  error: unknown;
+  onRetry?: () => unknown;
+  title?: string;
+  retrying?: boolean;
+  compact?: boolean;
+  testID?: string;
+}
+
+/** The failed state of a load, with a way to try again. */
+export function LoadError({
+  error,
+  onRetry,
+  title = "Couldn't load this",
+  retrying = false,
+  compact = false,
+  testID,
+}: LoadErrorProps) {
+  const message = errorMessage(error);
+  const retry = (label: string) => onRetry && { label, loading: retrying, onPress: () => void onRetry() };
+  if (compact) {
+    return (
+      <InlineAlert tone="alert" title={title} action={retry('Try again')} testID={testID}>
+        {message}
+      </InlineAlert>
+    );
+  }
+  return (
+    <EmptyState
+      tone="alert"
+      icon="wifi-off"
+      title={title}
+      description={message}
+      action={retry(retrying ? 'Trying again…' : 'Try again')}
+      testID={testID}
+    />
+  );
+}

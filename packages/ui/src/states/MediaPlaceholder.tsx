@@ -1,0 +1,41 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Icon } from '../controls/icons/Icon';
+import type { IconName } from '../controls/icons/iconNames';
+import { ThemedText } from '../controls/text/ThemedText';
+import { useTheme } from '../theme/ThemeProvider';
+import { tintBackground, tintForeground } from '../theme/tints';
+import { TOKENS } from '../theme/tokens';
+
+interface MediaPlaceholderProps {
+  label?: string;
+  icon?: IconName;
+  height?: number;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+/** Stands where a picture is missing. */
+export function MediaPlaceholder({
+  label = 'No photo yet',
+  icon = 'image-off',
+  height = 120,
+  style,
+  testID,
+}: MediaPlaceholderProps) {
+  const theme = useTheme();
+  const accent = theme.chromeAccent ?? theme.primaryAction;
+  const color = tintForeground(accent, theme, 35);
+  return (
+    <View testID={testID} style={[styles.box, { height, backgroundColor: tintBackground(accent, theme, 10) }, style]}>
+      <Icon name={icon} size={24} strokeWidth={1.75} color={color} />
+      <ThemedText variant="caption" style={[styles.label, { color }]}>
+        {label}
+      </ThemedText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { width: '100%', alignItems: 'center', justifyContent: 'center', gap: 6, borderRadius: TOKENS.radius.md },
+  label: { textAlign: 'center' },
+});

@@ -1,0 +1,56 @@
+import type { ReactNode } from 'react';
+import { EmptyState, type EmptyStateProps } from './EmptyState';
+import { LoadError } from './LoadError';
+import { LoadingSkeleton, type SkeletonShape } from './LoadingSkeleton';
+import { type QueryStatus, queryView } from './queryView';
+
+interface QueryStateProps<Data> {
+  /** The result of `useQuery`. */
+  query: QueryStatus<Data>;
+  children: (data: Data) => ReactNode;
+  /** A shape, or content of your own. */
+  skeleton?: SkeletonShape | ReactNode;
+  skeletonRows?: number;
+  /** Without it a list with no items is empty. */
+  isEmpty?: (data: Data) => boolean;
+  /** Shown in place of the content when the data is empty. */
+  empty?: EmptyStateProps;
+  errorTitle?: string;
+  compact?: boolean;
+  /** Names the error view, with "-error" after it. */
+  testID?: string;
+}
+
+/** The whole life of one query on a screen: loading, failed, empty, there, and there but not refreshed. */
+export function QueryState<Data>({
+  query,
+  children,
+  skeleton = 'list',
+  skeletonRows,
+  isEmpty,
+  empty,
+  errorTitle,
+  compact = false,
+  testID,
+}: QueryStateProps<Data>) {
+  const view = queryView(query, isEmpty);
+  if (view.show === 'nothing') return null;
+  if (view.show === 'skeleton') {
+    if (!isShape(skeleton)) return skeleton;
+    return <LoadingSkeleton shape={skeleton} rows={skeletonRows ?? (compact ? 2 : 4)} />;
+  }
+  const failure = { error: query.error, onRetry: query.refetch, retrying: query.isFetching };
+  if (view.show === 'failure') {
+    return <LoadError {...failure} title={errorTitle} compact={compact} testID={testID && `${testID}-error`} />;
+  }
+  return (
+    <>
+      {view.refreshFailed && <LoadError {...failure} title="Couldn't refresh — showing saved information" compact />}
+      {view.isEmpty && empty ? <EmptyState compact={compact} {...empty} /> : children(view.data)}
+    </>
+  );
+}
+
+function isShape(skeleton: ReactNode): skeleton is SkeletonShape {
+  return skeleton === 'list' || skeleton === 'tiles' || skeleton === 'detail' || skeleton === 'cards';
+}

@@ -1,0 +1,26 @@
+import { errorMessage } from './errorMessage';
+
+const FALLBACK = 'Something went wrong. Check your connection and try again.';
+
+it.each([
+  ['its own message, trimmed', new Error('  The cart is closed. \n'), 'The cart is closed.'],
+  ['a plain record with a message', { message: 'Sold out' }, 'Sold out'],
+  ['more than a transport message', new Error('Load failed: 3 photos'), 'Load failed: 3 photos'],
+  ['a transport message', new TypeError('Network request failed'), FALLBACK],
+  ['a transport message in other letters and blanks', { message: ' FAILED to fetch ' }, FALLBACK],
+  ['the third transport message', { message: 'load failed' }, FALLBACK],
+  ['a message of blanks', new Error(' \t '), FALLBACK],
+  ['a message that is no text', { message: 404 }, FALLBACK],
+  ['a text', 'Sold out', FALLBACK],
+  ['a function with a message', Object.assign(() => undefined, { message: 'Sold out' }), FALLBACK],
+  ['null', null, FALLBACK],
+  ['nothing', undefined, FALLBACK],
+])('%s', (_, error, text) => {
+  expect(errorMessage(error)).toBe(text);
+});
+
+it("takes the caller's own fallback", () => {
+  const fallback = 'Could not send the report. Try again.';
+  expect(errorMessage(new TypeError('Failed to fetch'), fallback)).toBe(fallback);
+  expect(errorMessage(new Error('Too long'), fallback)).toBe('Too long');
+});

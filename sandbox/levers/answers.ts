@@ -1,0 +1,21 @@
+import { answerLeversIn, type Twist } from '../server/answerLevers';
+import type { Call, OpenRoutes } from '../server/Family';
+import { text } from '../server/fields';
+
+function pull({ world, body }: Call, twist: Twist): void {
+  answerLeversIn(world).push({
+    twist,
+    method: text(body.method).toUpperCase(),
+    path: text(body.path),
+    times: Number(body.times ?? 1),
+  });
+}
+
+export const levers: OpenRoutes = {
+  'POST /lose-answer': (call) => pull(call, { does: 'lose' }),
+  'POST /no-answer': (call) => pull(call, { does: 'keep silent' }),
+  'POST /late-answer': (call) => pull(call, { does: 'wait', ms: Number(call.body.ms ?? 5000) }),
+  'POST /refuse': (call) =>
+    pull(call, { does: 'refuse', status: Number(call.body.status ?? 503), body: call.body.body }),
+  'DELETE /answer-levers': ({ world }) => void answerLeversIn(world).splice(0),
+};

@@ -1,0 +1,56 @@
+export const COUNTRIES = [
+  { id: 'ug', name: 'Uganda', callingCode: '+256' },
+  { id: 'ke', name: 'Kenya', callingCode: '+254' },
+  { id: 'rw', name: 'Rwanda', callingCode: '+250' },
+  { id: 'ss', name: 'South Sudan', callingCode: '+211' },
+  { id: 'tz', name: 'Tanzania', callingCode: '+255' },
+];
+
+export const REGIONS = [
+  { region: 'CENTRAL', name: 'Central' },
+  { region: 'EASTERN', name: 'Eastern' },
+  { region: 'NORTHERN', name: 'Northern' },
+  { region: 'WESTERN', name: 'Western' },
+];
+
+const NAMES: Record<string, { CITY: string[]; DISTRICT: string[] }> = {
+  CENTRAL: {
+    CITY: ['Kampala', 'Masaka'],
+    DISTRICT: ['Buikwe', 'Kalangala', 'Kayunga', 'Luwero', 'Mityana', 'Mpigi', 'Mukono', 'Rakai', 'Wakiso'],
+  },
+  EASTERN: {
+    CITY: ['Jinja', 'Mbale', 'Soroti'],
+    DISTRICT: ['Bugiri', 'Busia', 'Iganga', 'Kamuli', 'Kapchorwa', 'Kumi', 'Tororo'],
+  },
+  NORTHERN: {
+    CITY: ['Arua', 'Gulu', 'Lira'],
+    DISTRICT: ['Adjumani', 'Apac', 'Kitgum', 'Kotido', 'Moroto', 'Nebbi', 'Pader'],
+  },
+  WESTERN: {
+    CITY: ['Fort Portal', 'Hoima', 'Mbarara'],
+    DISTRICT: ['Bushenyi', 'Kabale', 'Kasese', 'Kisoro', 'Masindi', 'Ntungamo', 'Rukungiri'],
+  },
+};
+
+const idOf = (name: string) => name.toLowerCase().replace(/ /g, '-');
+
+export const UNITS = Object.entries(NAMES).flatMap(([region, byType]) =>
+  Object.entries(byType).flatMap(([type, names]) => names.map((name) => ({ unitId: idOf(name), region, name, type }))),
+);
+
+export const CITIES = UNITS.filter(({ type }) => type === 'CITY').map(({ unitId, name }) => ({
+  id: unitId,
+  name,
+  countryId: 'ug',
+}));
+
+const WARD_NAMES: Record<string, string[]> = {
+  kampala: ['Bukoto', 'Kabalagala', 'Kisenyi', 'Nakasero', 'Ntinda', 'Wandegeya'],
+  jinja: ['Bugembe', 'Mpumudde', 'Walukuba'],
+  gulu: ['Bardege', 'Layibi', 'Pece'],
+  mbarara: ['Kakoba', 'Kamukuzi', 'Nyamitanga'],
+};
+
+export const WARDS = Object.entries(WARD_NAMES).flatMap(([cityId, names]) =>
+  names.map((name) => ({ id: idOf(name), name, cityId })),
+);

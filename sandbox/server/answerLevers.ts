@@ -1,0 +1,38 @@
+import { stateOf, type World } from './World';
+
+export type Twist =
+  /** The work is done, the answer does not arrive. */
+  | { does: 'lose' }
+  /** Nothing is done and the connection stays open. */
+  | { does: 'keep silent' }
+  /** The work is done at once, the answer waits. */
+  | { does: 'wait'; ms: number }
+  /** Nothing is done. */
+  | { does: 'refuse'; status: number; body: unknown };
+
+export interface AnswerLever {
+  twist: Twist;
+  /** Any method when missing. */
+  method?: string;
+  /** A path without query, where "*" stands for any text; any path when missing. */
+  path?: string;
+  /** How many calls it still meets. */
+  times: number;
+}
+
+export const answerLeversIn = stateOf<AnswerLever[]>(() => []);
+
+function matches(pattern: string, path: string): boolean {
+  const parts = pattern.split('*').map((part) => part.replace(/[\\^$.*+?()[\]{}|]/g, '\\$&'));
+  return new RegExp(`^${parts.join('.*')}$`).test(path);
+}
+
+/** The first lever that meets this call; levers for the same call take turns in the order in which they were pulled. */
+export function takeTwist(world: World, method: string, url: string): Twist | undefined {
+  const path = url.split('?', 1)[0] ?? '';
+  const lever = answerLeversIn(world).find(
+    (one) => one.times > 0 && (!one.method || one.method === method) && (!one.path || matches(one.path, path)),
+  );
+  if (lever) lever.times -= 1;
+  return lever?.twist;
+}

@@ -1,0 +1,115 @@
+import fastify, { type FastifyInstance, type FastifyRequest } from 'fastify';
+import { answer, answerFrom } from './answer';
+import { allowLocalPages } from './cors';
+import type { Call, Family, OpenRoutes } from './Family';
+import { record, text } from './fields';
+import { Refusal } from './Refusal';
+import { oncePerKey } from './requestKeys';
+import { signedIn } from './signedIn';
+import type { World } from './World';
+import { DEMO, type Worlds } from './Worlds';
+
+const PREFIX = /^\/worlds\/([^/?]+)/;
+const PHOTOS_FIT = 64 * 1024 * 1024;
+
+/** The prefix "/worlds/ID" leads into a world; a path without it belongs to the demo world. */
+function worldOf(worlds: Worlds, request: FastifyRequest): World {
+  return worlds.find(PREFIX.exec(request.originalUrl)?.[1] ?? DEMO);
+}
+
+function callOf(world: World, request: FastifyRequest): Call {
+  return {
+    world,
+    address: `${request.protocol}://${request.host}${world.id === DEMO ? '' : `/worlds/${world.id}`}`,
+    params: request.params as Call['params'],
+    query: request.query as Call['query'],
+    body: record(request.body),
+  };
+}
+
+function splitRoute(route: string): { method: string; url: string } {
+  const [method = '', url = ''] = route.split(' ');
+  return { method, url };
+}
+
+function addFamily(app: FastifyInstance, worlds: Worlds, { base, open = {}, signedIn: guarded = {} }: Family): void {
+  const add = (route: string, work: (world: World, request: FastifyRequest) => unknown) => {
+    const { method, url } = splitRoute(route);
+    app.route({
+      method,
+      url: (base + url).replace(/\/$/, ''),
+      handler: (request, reply) => {
+        const world = worldOf(worlds, request);
+        return answer(world, request, reply, () =>
+          oncePerKey(world, request, () => answerFrom(() => work(world, request))),
+        );
+      },
+    });
+  };
+  for (const [route, work] of Object.entries(open)) add(route, (world, request) => work(callOf(world, request)));
+  for (const [route, work] of Object.entries(guarded)) {
+    add(route, (world, request) => work(callOf(world, request), signedIn(world, request)));
+  }
+}
+
+function addLevers(app: FastifyInstance, worlds: Worlds, levers: OpenRoutes): void {
+  for (const [route, pull] of Object.entries(levers)) {
+    const { method, url } = splitRoute(route);
+    app.route<{ Params: { world: string } }>({
+      method,
+      url: `/sandbox/worlds/:world${url}`,
+      handler: async (request) => pull(callOf(worlds.find(request.params.world), request)) ?? {},
+    });
+  }
+}
+
+function addWorlds(app: FastifyInstance, worlds: Worlds): void {
+  app.post('/sandbox/worlds', async (request) => {
+    const world = worlds.open(text(record(request.body).situation));
+    return { id: world.id, url: callOf(world, request).address };
+  });
+  app.delete<{ Params: { world: string } }>('/sandbox/worlds/:world', async (request) => {
+    worlds.close(request.params.world);
+    return {};
+  });
+}
+
+interface Parts {
+  worlds: Worlds;
+  families: Family[];
+  levers: OpenRoutes[];
+}
+
+export function createServer({ worlds, families, levers }: Parts): FastifyInstance {
+  const app = fastify({
+    bodyLimit: PHOTOS_FIT,
+    forceCloseConnections: true,
+    exposeHeadRoutes: false,
+    rewriteUrl: (request) => `/${(request.url ?? '').replace(PREFIX, '').replace(/^\//, '')}`,
+  });
+  allowLocalPages(app);
+
+  // Clients name the JSON type also on calls without a body.
+  const parseJson = app.getDefaultJsonParser('error', 'error');
+  app.addContentTypeParser('application/json', { parseAs: 'string' }, (request, body, done) => {
+    if (body === '') done(null, undefined);
+    else void parseJson(request, body as string, done);
+  });
+
+  addWorlds(app, worlds);
+  for (const one of levers) addLevers(app, worlds, one);
+  for (const family of families) addFamily(app, worlds, family);
+
+  app.setNotFoundHandler((request, reply) =>
+    answer(worldOf(worlds, request), request, reply, () =>
+      answerFrom(() => {
+        throw new Refusal(404, `Nothing answers ${request.method} ${request.url}.`);
+      }),
+    ),
+  );
+  app.setErrorHandler((error: Error & { statusCode?: number }, _request, reply) => {
+    const refusal = error instanceof Refusal ? error : new Refusal(error.statusCode ?? 500, error.message);
+    return reply.code(refusal.status).send(refusal.body);
+  });
+  return app;
+}

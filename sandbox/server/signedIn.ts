@@ -1,0 +1,21 @@
+import type { FastifyRequest } from 'fastify';
+import { accountsIn } from '../records/account';
+import { sessionsIn } from '../records/session';
+import { liveAssistance } from '../services/assistance';
+import type { SignedIn } from './Family';
+import { text } from './fields';
+import { Refusal } from './Refusal';
+import type { World } from './World';
+
+/** Who sent the call, or a refusal. */
+export function signedIn(world: World, request: FastifyRequest): SignedIn {
+  const token = /^Bearer (.+)$/.exec(request.headers.authorization ?? '')?.[1];
+  const session = sessionsIn(world).find((one) => one.token === token);
+  const account = accountsIn(world).find((one) => one.id === session?.accountId);
+  if (!session || !account || Date.parse(session.expiresAt) <= world.now()) {
+    throw new Refusal(401, 'Sign in to continue.');
+  }
+  session.lastActiveAt = world.timeIn(0);
+  const contextId = text(request.headers['x-marevo-assistance']);
+  return { session, account, assistance: contextId ? liveAssistance(world, account, contextId) : undefined };
+}

@@ -1,0 +1,35 @@
+import type { Account } from '../records/account';
+import { type AssistanceContext, assistanceContext } from '../records/assistanceContext';
+import { Refusal } from '../server/Refusal';
+import { stateOf, type World } from '../server/World';
+
+interface Assistance {
+  /** How long a context lasts from its opening. */
+  seconds: number;
+  open: { accountId: string; context: AssistanceContext }[];
+}
+
+const assistanceIn = stateOf<Assistance>(() => ({ seconds: 30 * 60, open: [] }));
+
+export function openAssistance(world: World, agent: Account, fields: Partial<AssistanceContext>): AssistanceContext {
+  const { seconds, open } = assistanceIn(world);
+  const context = assistanceContext({ ...fields, expires_at: world.timeIn(seconds) });
+  open.push({ accountId: agent.id, context });
+  return context;
+}
+
+/** Ends the open contexts so many seconds from now, and later ones so long after their opening. */
+export function endAssistanceAfter(world: World, seconds: number): void {
+  const assistance = assistanceIn(world);
+  assistance.seconds = seconds;
+  for (const { context } of assistance.open) context.expires_at = world.timeIn(seconds);
+}
+
+/** The agent's own context of this id, or a refusal. */
+export function liveAssistance(world: World, agent: Account, id: string): AssistanceContext {
+  const found = assistanceIn(world).open.find((one) => one.context.id === id && one.accountId === agent.id);
+  if (!found || Date.parse(found.context.expires_at) <= world.now()) {
+    throw new Refusal(403, 'Your time with this customer has ended. Open the customer again.');
+  }
+  return found.context;
+}

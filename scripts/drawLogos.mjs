@@ -1,0 +1,39 @@
+// Draws the five logo marks and writes them as data addresses, so that a logo shows without file or network.
+// Run again, it changes nothing: node scripts/drawLogos.mjs
+import { writeFile } from 'node:fs/promises';
+import { join } from 'node:path';
+import sharp from 'sharp';
+import { ROOT } from './lib/root.mjs';
+
+const SIZE = 168;
+const [teal, navy, coral, paper, ink] = ['#00A896', '#0A192F', '#FF6B4A', '#F7F5F0', '#1E2528'];
+const [deepTeal, peach, stone] = ['#008678', '#FFC4B3', '#D8D2C5'];
+
+/** One letter on five grounds; each stands out from the header and from the page of its own app. */
+const MARKS = {
+  LOGO_IMAGE_URI: { ground: ink, letter: paper, spark: coral },
+  MERCHANTS_LOGO_URI: { ground: deepTeal, letter: paper, spark: peach },
+  DELIVERY_PARTNERS_LOGO_URI: { ground: coral, letter: ink, spark: paper },
+  PUDO_PARTNERS_LOGO_URI: { ground: teal, letter: ink, spark: paper },
+  OPERATIONS_LOGO_URI: { ground: stone, letter: navy, spark: coral },
+};
+
+/** An M that is also a person with raised arms: the agent between customer and market. */
+const drawing = ({ ground, letter, spark }) => `
+  <svg xmlns="http://www.w3.org/2000/svg" width="${SIZE}" height="${SIZE}" viewBox="0 0 168 168">
+    <rect width="168" height="168" fill="${ground}"/>
+    <path d="M42 122V62L84 104L126 62V122" fill="none" stroke="${letter}" stroke-width="20"
+      stroke-linecap="round" stroke-linejoin="round"/>
+    <circle cx="84" cy="56" r="14" fill="${spark}"/>
+  </svg>`;
+
+const lines = await Promise.all(
+  Object.entries(MARKS).map(async ([name, colors]) => {
+    const picture = await sharp(Buffer.from(drawing(colors)))
+      .png({ palette: true, compressionLevel: 9 })
+      .toBuffer();
+    return `export const ${name} =\n  'data:image/png;base64,${picture.toString('base64')}';\n`;
+  }),
+);
+const head = '// Written by scripts/drawLogos.mjs: change the drawing there.\n';
+await writeFile(join(ROOT, 'packages/ui/src/brand/logoPictures.ts'), head + lines.join(''));

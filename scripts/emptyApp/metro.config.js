@@ -1,0 +1,1 @@
+module.exports = require('../../babel/metroConfig')(__dirname);

@@ -1,0 +1,67 @@
+import { cpSync, existsSync, readFileSync, rmSync } from 'node:fs';
+import { join } from 'node:path';
+import { ROOT } from './root.mjs';
+import { run } from './run.mjs';
+
+// Beside `agents`, so that paths of the configuration lead to the same libraries.
+const COPY = join(ROOT, '.native-check');
+const PERMISSION = /<uses-permission[^>]*android:name="android\.permission\.(\w+)"[^>]*>/g;
+
+/** What a phone may be asked for, each with its use. A new one here means a new line in the store's listing. */
+const PERMISSIONS = {
+  INTERNET: 'the platform API',
+  CAMERA: 'photos in chats, searches and listings',
+  READ_EXTERNAL_STORAGE: 'photos from the library, Android 12 and older',
+  WRITE_EXTERNAL_STORAGE: 'saved receipts, Android 12 and older',
+  ACCESS_COARSE_LOCATION: 'delivery places',
+  ACCESS_FINE_LOCATION: 'delivery places',
+  POST_NOTIFICATIONS: 'order alerts',
+  VIBRATE: 'order alerts',
+  USE_BIOMETRIC: 'the app lock',
+  USE_FINGERPRINT: 'the app lock, Android 8 and older',
+};
+
+const permissionsIn = (manifest) => [...manifest.matchAll(PERMISSION)].map(([tag, name]) => ({ tag, name }));
+
+/** Permissions that a library would add while the app is put together. */
+function libraryPermissions() {
+  const { dependencies } = JSON.parse(readFileSync(join(ROOT, 'agents', 'package.json'), 'utf8'));
+  return Object.keys(dependencies)
+    .map((name) => join(ROOT, 'node_modules', name, 'android', 'src', 'main', 'AndroidManifest.xml'))
+    .filter(existsSync)
+    .flatMap((file) => permissionsIn(readFileSync(file, 'utf8')).map(({ name }) => name));
+}
+
+function problemsIn(manifest) {
+  const tags = permissionsIn(manifest);
+  const removed = tags.filter(({ tag }) => tag.includes('tools:node="remove"')).map(({ name }) => name);
+  const asked = new Set(
+    [...tags.map(({ name }) => name), ...libraryPermissions()].filter((name) => !removed.includes(name)),
+  );
+  return [
+    ...[...asked].filter((name) => !PERMISSIONS[name]).map((name) => `asks for ${name}, which nothing uses`),
+    ...Object.keys(PERMISSIONS)
+      .filter((name) => !asked.has(name))
+      .map((name) => `does not ask for ${name}`),
+    !manifest.includes('android:allowBackup="false"') && 'lets the phone back up stored data',
+    !manifest.includes('<data android:scheme="marevo-agents"/>') && 'does not open links of "marevo-agents"',
+  ].filter(Boolean);
+}
+
+/** Generates the Android project from the configuration and reads its manifest. */
+export async function checkNativeProject() {
+  rmSync(COPY, { recursive: true, force: true });
+  cpSync(join(ROOT, 'agents'), COPY, {
+    recursive: true,
+    filter: (path) => !/[\\/](node_modules|dist|dist-android|android|src)$/.test(path),
+  });
+  const result = await run('expo', ['prebuild', '--platform', 'android', '--no-install'], { cwd: COPY });
+  if (result.ok) {
+    const manifest = readFileSync(join(COPY, 'android', 'app', 'src', 'main', 'AndroidManifest.xml'), 'utf8');
+    const problems = problemsIn(manifest);
+    result.ok = problems.length === 0;
+    result.output = problems.map((problem) => `The app's manifest ${problem}.`).join('\n');
+  }
+  rmSync(COPY, { recursive: true, force: true });
+  return result;
+}

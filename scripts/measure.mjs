@@ -1,0 +1,80 @@
+// npm run measure: the start of our app against an empty app of the same framework, in Chromium.
+import { readdirSync, readFileSync, rmSync } from 'node:fs';
+import { join } from 'node:path';
+import { gzipSync } from 'node:zlib';
+import { CHROMIUM_FLAGS, findChromium } from './lib/chromium.mjs';
+import { ensureInstalled } from './lib/install.mjs';
+import { ROOT } from './lib/root.mjs';
+import { run } from './lib/run.mjs';
+import { serveWeb } from './lib/serveWeb.mjs';
+
+const ROUNDS = 7;
+const APPS = { ours: join(ROOT, 'agents'), empty: join(ROOT, 'scripts', 'emptyApp') };
+
+async function build(name) {
+  const out = join(ROOT, '.cache', `measure-${name}`);
+  rmSync(out, { recursive: true, force: true });
+  const args = ['export', '--platform', 'web', '--source-maps', '--output-dir', out];
+  const { ok, output } = await run('expo', args, { cwd: APPS[name] });
+  if (!ok) throw new Error(output);
+  const script = /src="(\/_expo\/[^"]+\.js)"/.exec(readFileSync(join(out, 'index.html'), 'utf8'))[1];
+  const text = readFileSync(join(out, script));
+  const { sources } = JSON.parse(readFileSync(`${join(out, script)}.map`, 'utf8'));
+  const chunks = readdirSync(join(out, '_expo', 'static', 'js', 'web')).filter((file) => file.endsWith('.js'));
+  return { out, sources, chunks: chunks.length, size: text.length, packed: gzipSync(text).length };
+}
+
+async function open(browser, url) {
+  const page = await browser.newPage({ viewport: { width: 412, height: 915 } });
+  await page.addInitScript(() => {
+    new MutationObserver((_, observer) => {
+      if (!document.getElementById('root')?.textContent) return;
+      observer.disconnect();
+      requestAnimationFrame(() => {
+        window.firstText = performance.now();
+      });
+    }).observe(document, { childList: true, subtree: true });
+  });
+  const session = await page.context().newCDPSession(page);
+  await session.send('Emulation.setCPUThrottlingRate', { rate: 4 }); // a cheap phone is about that much slower
+  await page.goto(url);
+  await page.waitForFunction(() => window.firstText > 0);
+  const firstText = await page.evaluate(() => window.firstText);
+  await session.send('HeapProfiler.collectGarbage');
+  const { usedSize } = await session.send('Runtime.getHeapUsage');
+  await page.close();
+  return { firstText, memory: usedSize };
+}
+
+const median = (values) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)];
+
+ensureInstalled();
+const executablePath = await findChromium();
+const { chromium } = await import('@playwright/test');
+const [ours, empty] = [await build('ours'), await build('empty')];
+const servers = [await serveWeb(ours.out, 0), await serveWeb(empty.out, 0)];
+const browser = await chromium.launch({ executablePath, args: CHROMIUM_FLAGS });
+const seen = [[], []];
+for (let round = 0; round < ROUNDS; round++) {
+  for (const [index, server] of servers.entries()) seen[index].push(await open(browser, server.url));
+}
+await browser.close();
+for (const server of servers) server.close();
+
+const row = (name, a, b, unit) =>
+  console.log(
+    `${name.padEnd(28)} ${a.toFixed(0).padStart(7)} ${b.toFixed(0).padStart(7)} ${unit.padEnd(3)} ${(a / b).toFixed(2)} ×`,
+  );
+const pick = (index, key) => median(seen[index].map((one) => one[key]));
+console.log(`${' '.repeat(28)}    ours   empty     ratio`);
+row('first script', ours.size / 1024, empty.size / 1024, 'KB');
+row('first script, compressed', ours.packed / 1024, empty.packed / 1024, 'KB');
+row('first text (4 × slowed)', pick(0, 'firstText'), pick(1, 'firstText'), 'ms');
+row('memory after the start', pick(0, 'memory') / 1024, pick(1, 'memory') / 1024, 'KB');
+console.log(`scripts loaded on first use: ${ours.chunks - 1}`);
+
+const early = ours.sources.filter((source) => /\/(consumer|merchants)\/src\//.test(source));
+if (early.length > 0) {
+  console.error(`In the first script, though they belong to feature sets that load on first use:\n${early.join('\n')}`);
+  process.exitCode = 1;
+}

@@ -1,0 +1,61 @@
+// npm start: the local platform API with sample data, the app and the gallery in the browser. Ctrl-C ends all.
+import { spawn } from 'node:child_process';
+import { join } from 'node:path';
+import { setTimeout as pause } from 'node:timers/promises';
+import { ensureInstalled } from './lib/install.mjs';
+import { ROOT } from './lib/root.mjs';
+import { runAll } from './lib/run.mjs';
+import { serveWeb } from './lib/serveWeb.mjs';
+import { buildWeb } from './lib/webBuild.mjs';
+
+const PORTS = { api: 4010, app: 8081, gallery: 8082 };
+
+function giveUp(message) {
+  console.error(message);
+  process.exit(1);
+}
+
+async function serve(project, port) {
+  try {
+    return await serveWeb(join(ROOT, project, 'dist'), port);
+  } catch (error) {
+    if (error.code !== 'EADDRINUSE') throw error;
+    return giveUp(`Port ${port} is taken, perhaps by another "npm start". End that program and try again.`);
+  }
+}
+
+async function startApi() {
+  const args = ['--import', 'tsx', join(ROOT, 'sandbox', 'main.ts'), '--port', String(PORTS.api)];
+  const api = spawn(process.execPath, args, { cwd: ROOT, stdio: ['ignore', 'ignore', 'inherit'] });
+  process.on('exit', () => api.kill());
+  api.on('exit', (code) => process.exit(code ?? 1));
+  const url = `http://127.0.0.1:${PORTS.api}`;
+  for (let tries = 0; tries < 100; tries++) {
+    const answer = await fetch(`${url}/health`).catch(() => undefined);
+    if (answer?.ok) return url;
+    await pause(100);
+  }
+  return giveUp('The local platform API does not answer.');
+}
+
+ensureInstalled();
+for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => process.exit(0));
+const api = await startApi();
+console.log('Building the app and the gallery (some seconds the first time) …');
+const built = await runAll({ app: () => buildWeb('agents'), gallery: () => buildWeb('gallery') });
+if (!built) giveUp('The build failed; the reason stands above.');
+const app = await serve('agents', PORTS.app);
+const gallery = await serve('gallery', PORTS.gallery);
+
+const people = await (await fetch(`${api}/sandbox/worlds/demo/people`)).json();
+
+console.log(`
+  Marevo Agents    ${app.url}
+  Gallery          ${gallery.url}   (every control with all its states)
+  Platform API     ${api}   (local, with sample data)
+
+Sign in as
+${people.map(({ name, hint }) => `  ${name.padEnd(17)}${hint}`).join('\n')}
+Codes that the platform "sends": ${api}/sandbox/worlds/demo/codes
+
+Ctrl-C ends all three.`);
