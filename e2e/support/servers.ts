@@ -4,8 +4,13 @@ import { serveWeb } from '../../scripts/lib/serveWeb.mjs';
 
 const ROOT = join(__dirname, '..', '..');
 
+interface Server {
+  url: string;
+  close: () => void;
+}
+
 /** One platform API for all browser tests; each test opens a world of its own in it. */
-function startApi(): Promise<{ url: string; close: () => void }> {
+function startApi(): Promise<Server> {
   const api = spawn(process.execPath, ['--import', 'tsx', 'sandbox/main.ts', '--port', '0'], {
     cwd: ROOT,
     stdio: ['ignore', 'pipe', 'inherit'],
@@ -19,12 +24,18 @@ function startApi(): Promise<{ url: string; close: () => void }> {
   });
 }
 
-/** Starts the platform API and serves the builds that `npm run test:browser` made. */
+/** The build that `npm run test:browser` made, unless `name` holds the address of a running development server. */
+async function serve(project: string, name: string): Promise<Server> {
+  const running = process.env[name];
+  return running ? { url: running, close: () => undefined } : serveWeb(join(ROOT, project, 'dist'), 0);
+}
+
+/** Starts the platform API and serves the app and the gallery. */
 export default async function startServers() {
   const [api, app, gallery] = await Promise.all([
     startApi(),
-    serveWeb(join(ROOT, 'agents', 'dist'), 0),
-    serveWeb(join(ROOT, 'gallery', 'dist'), 0),
+    serve('agents', 'APP_URL'),
+    serve('gallery', 'GALLERY_URL'),
   ]);
   process.env.API_URL = api.url;
   process.env.APP_URL = app.url;
