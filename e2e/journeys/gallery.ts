@@ -21,3 +21,23 @@ test('a part that throws is replaced, and "Try again" brings it back', async ({ 
   await page.getByRole('button', { name: 'Try again' }).click();
   await expect(page.getByText('This screen stopped working')).toBeHidden();
 });
+
+test('a table shows cards at 639 px and columns at 640 px, and sorts', async ({ page, openGallery }) => {
+  await page.setViewportSize({ width: 800, height: 915 });
+  await openGallery('controls/Table');
+  const wide = page.getByTestId('table-640');
+  await expect(page.getByTestId('table-639').getByRole('button', { name: 'Amount' })).toHaveCount(0);
+
+  const amounts = () => wide.getByText(/^UGX/).allTextContents();
+  await wide.getByRole('button', { name: 'Amount' }).click();
+  expect(await amounts()).toEqual(['UGX 9,000', 'UGX 84,500', 'UGX 1,250,000']);
+  await wide.getByRole('button', { name: 'Amount' }).click();
+  expect(await amounts()).toEqual(['UGX 1,250,000', 'UGX 84,500', 'UGX 9,000']);
+});
+
+test('seven tabs offer the list of all', async ({ page, openGallery }) => {
+  await openGallery('controls/Tabs');
+  await page.getByRole('button', { name: /^All sections \(7\)/ }).first().click();
+  await page.getByRole('button', { name: /^Cancelled/ }).click();
+  await expect(page.getByRole('tab', { name: /^Cancelled/ }).first()).toHaveAttribute('aria-selected', 'true');
+});
