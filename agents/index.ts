@@ -1,4 +1,8 @@
+import { loadAppFonts } from '@marevo/device';
 import { registerRootComponent } from 'expo';
-import { App } from './src/App';
+import { Root } from './src/Root';
+import { startServices } from './src/session/startServices';
 
-registerRootComponent(App);
+loadAppFonts();
+startServices();
+registerRootComponent(Root);

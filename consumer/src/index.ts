@@ -1,1 +1,1 @@
-export {};
+export { ConsumerCommerce } from './ConsumerCommerce';

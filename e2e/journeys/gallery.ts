@@ -37,7 +37,10 @@ test('a table shows cards at 639 px and columns at 640 px, and sorts', async ({ 
 
 test('seven tabs offer the list of all', async ({ page, openGallery }) => {
   await openGallery('controls/Tabs');
-  await page.getByRole('button', { name: /^All sections \(7\)/ }).first().click();
+  await page
+    .getByRole('button', { name: /^All sections \(7\)/ })
+    .first()
+    .click();
   await page.getByRole('button', { name: /^Cancelled/ }).click();
   await expect(page.getByRole('tab', { name: /^Cancelled/ }).first()).toHaveAttribute('aria-selected', 'true');
 });

@@ -17,9 +17,12 @@ interface Fixtures {
 }
 
 async function leadInto(world: World, page: Page) {
-  await page.route(`${BUILT_IN_API}/**`, (route) =>
-    route.continue({ url: route.request().url().replace(BUILT_IN_API, world.url) }),
-  );
+  // Google's page opens in a tab of its own, and the app goes on there.
+  await page
+    .context()
+    .route(`${BUILT_IN_API}/**`, (route) =>
+      route.continue({ url: route.request().url().replace(BUILT_IN_API, world.url) }),
+    );
 }
 
 export const test = base.extend<Fixtures & Options>({

@@ -1,1 +1,1 @@
-export {};
+export { WholesaleCommerce } from './WholesaleCommerce';

@@ -1,3 +1,34 @@
+export { AccountNavProvider } from './account/AccountNavProvider';
+export { configureAccountKit } from './account/accountKitConfig';
+export { beginGoogle } from './account/google/beginGoogle';
+export { ContinueWithGoogle } from './account/google/ContinueWithGoogle';
+export { GoogleLinkPanel } from './account/google/GoogleLinkPanel';
+export { GOOGLE_LINK_REQUIRED } from './account/google/googleLinkTexts';
+export { googlePlatformSupported } from './account/google/googlePlatformSupported';
+export { googleReturnPending } from './account/google/googleReturnPending';
+export { onGoogleReturn } from './account/google/googleReturns';
+export { useGoogleLink } from './account/google/useGoogleLink';
+export { useGoogleReturn } from './account/google/useGoogleReturn';
+export {
+  createPendingSocialLinkStore,
+  PENDING_SOCIAL_LINK_TTL,
+  type PendingSocialLink,
+  type PendingSocialLinkStore,
+  pendingSocialLinkValid,
+} from './account/pendingSocialLinkStore';
+export { PasswordSecurity as MarevoPasswordSecurity } from './account/security/PasswordSecurity';
+export type { SessionRecord } from './account/sessionRecord';
+export { ConfirmGoogleLink as MarevoConfirmGoogleLink } from './account/signIn/ConfirmGoogleLink';
+export { MarevoAccountFlow } from './account/signIn/MarevoAccountFlow';
+export { SignIn as MarevoSignInScreen } from './account/signIn/SignIn';
+export { TwoStepPrompt as MarevoTwoStepPrompt } from './account/signIn/TwoStepPrompt';
+export { twoStepFrom } from './account/signIn/twoStepFrom';
+export { ManageUsers } from './account/users/ManageUsers';
+export type { ManagedUser, ManageUsersApi } from './account/users/manageUsersApi';
+export { AssistantFab } from './assistant/AssistantFab';
+export { ASSISTANT_FAB_CLEARANCE, ASSISTANT_FAB_SIZE } from './assistant/floatingAssistant';
+export type { AssistanceContext } from './assisted/AssistanceContext';
+export type { AssistedCommerceProps } from './assisted/AssistedCommerceProps';
 export { Logo } from './brand/Logo';
 export { CampaignBadge } from './commerce/CampaignBadge';
 export { CampaignSavings } from './commerce/CampaignSavings';
@@ -68,6 +99,102 @@ export { type PickedImage, pickImage } from './media/pickImage';
 export { type PickedVideo, pickVideo } from './media/pickVideo';
 export { RemoteImage } from './media/RemoteImage';
 export { sanitizePin } from './media/sanitizePin';
+export { AppUpdateNotice } from './network/appUpdate/AppUpdateNotice';
+export { decideUpdate, type UpdateDecision } from './network/appUpdate/decideUpdate';
+export { installedAndroidVersion } from './network/appUpdate/installedAndroidVersion';
+export { RELEASE_HOSTS, type ReleaseManifest, releaseManifestUrl } from './network/appUpdate/releaseManifest';
+export { useAppUpdate } from './network/appUpdate/useAppUpdate';
+export {
+  NetworkUnavailableError,
+  OfflineAuthoritativeActionError,
+  RequestTimeoutError,
+} from './network/networkErrors';
+export {
+  isOnline,
+  markServedFromCache,
+  type NetworkStatus,
+  setOnline,
+  startNetworkMonitor,
+  subscribeNetwork,
+} from './network/networkMonitor';
+export { requireOnline } from './network/requireOnline';
+export { normaliseServerAddress } from './network/serverAddress/normaliseServerAddress';
+export { ServerAddressSetting } from './network/serverAddress/ServerAddressSetting';
+export {
+  configureServerAddress,
+  currentServerAddress,
+  saveServerAddress,
+} from './network/serverAddress/serverAddress';
+export { REQUEST_TIMEOUTS_MS, trackedFetch, trackedFetchText } from './network/trackedFetch';
+export { useNetworkStatus } from './network/useNetworkStatus';
+export { DEEP_LINK_OBJECT_TYPES, type DeepLinkObjectType } from './notifications/deepLinkObjectTypes';
+export { deepLinkPath, type NotificationTarget, parseNotificationTarget } from './notifications/notificationTarget';
+export { type DeepLinkResolution, type DeepLinkScreens, resolveDeepLink } from './notifications/resolveDeepLink';
+export { LoadFailureBanner, setLoadFailureClient } from './offline/banners/LoadFailureBanner';
+export { OfflineBanner } from './offline/banners/OfflineBanner';
+export { cachedGet } from './offline/cache/cachedGet';
+export { cachedRead } from './offline/cache/cachedRead';
+export { isOfflineCacheablePath } from './offline/cache/isOfflineCacheablePath';
+export { readCache, writeCache } from './offline/cache/readCache';
+export { captureChatStorage } from './offline/journal/captureChatStorage';
+export { assertQueueable } from './offline/queue/assertQueueable';
+export { nextBackoffDelayMs, SYNC_BACKOFF_BASE_MS, SYNC_BACKOFF_CAP_MS } from './offline/queue/nextBackoffDelayMs';
+export type { OfflineAction } from './offline/queue/offlineAction';
+export {
+  enableOfflineKinds,
+  MERCHANT_OFFLINE_KINDS,
+  OFFLINE_QUEUEABLE_KINDS,
+  OfflineActionNotQueueableError,
+  PUDO_OFFLINE_KINDS,
+  RIDER_OFFLINE_KINDS,
+} from './offline/queue/offlineKinds';
+export {
+  clearOfflineSecrets,
+  discardOfflineAction,
+  discardOfflineActionsWhere,
+  enqueueOfflineAction,
+  flushOfflineQueue,
+  getOfflineQueue,
+  lastOfflineRetryDelayMs,
+  loadOfflineQueue,
+  purgeExpiredPinActions,
+  retryOfflineAction,
+  setOfflineQueueSession,
+  startOfflineQueue,
+  subscribeOfflineQueue,
+} from './offline/queue/offlineQueue';
+export { offlineRetryScheduler } from './offline/queue/offlineRetryScheduler';
+export type { QueueableAction } from './offline/queue/queueableAction';
+export { PIN_ACTION_MAX_AGE_MS } from './offline/queue/queueRules';
+export {
+  CLIENT_OPERATION_HEADER,
+  type OfflineReplayHandler,
+  registerOfflineReplayHandler,
+} from './offline/queue/replayHandlers';
+export { useOfflineQueue } from './offline/queue/useOfflineQueue';
+export { createNativeOfflineSealer } from './offline/sealer/createNativeOfflineSealer';
+export { createWebOfflineKey } from './offline/sealer/createWebOfflineKey';
+export { utf8Decode, utf8Encode } from './offline/sealer/utf8';
+export { exactOfflineAccountKey } from './offline/storage/accountKey';
+export {
+  configureOfflineStorage,
+  getOfflineStorage,
+  migrateOfflineStorageToEncrypted,
+  offlineEncryptionStatus,
+  scopedKey,
+} from './offline/storage/offlineStorage';
+export { AppLockGate } from './security/appLock/AppLockGate';
+export { AppLockSettings } from './security/appLock/AppLockSettings';
+export {
+  type AppLockStatus,
+  appLockStatus,
+  isAppLockEnabled,
+  openDeviceSecuritySettings,
+  setAppLockEnabled,
+  unlockWithDevice,
+} from './security/appLock/appLock';
+export { createSessionVault } from './security/createSessionVault';
+export type { SessionVault } from './security/sessionVault';
 export { EmptyState } from './states/EmptyState';
 export { ErrorBoundary } from './states/ErrorBoundary';
 export { errorMessage } from './states/errorMessage';

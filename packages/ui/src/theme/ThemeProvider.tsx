@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Theme } from './buildTheme';
 import { operationsTheme } from './themes';
 
-const ThemeContext = createContext<Theme>(operationsTheme);
+export const ThemeContext = createContext<Theme>(operationsTheme);
 
 /** The theme of the nearest provider. */
 export function useTheme(): Theme {

@@ -1,0 +1,11 @@
+import type { AssistanceContext } from '@marevo/ui';
+
+/** An open assisted session: what the customer directory hands to the workspace. */
+export interface AssistedOverlay {
+  context: AssistanceContext;
+  /** The customer's name, as shown. */
+  name: string;
+  /** Addresses the context on the server. */
+  tab: string;
+  mode: 'consumer' | 'wholesale';
+}

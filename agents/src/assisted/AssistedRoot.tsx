@@ -1,0 +1,51 @@
+import { type AssistedCommerceProps, Button, ErrorBoundary, LoadError, Stack } from '@marevo/ui';
+import { useQuery } from '@tanstack/react-query';
+import type { ComponentType } from 'react';
+import { apiAddress } from '../session/apiAddress';
+import { BusyView } from '../session/BusyView';
+import { bearerToken } from '../session/bearerToken';
+import type { AssistedOverlay } from './AssistedOverlay';
+
+type Root = ComponentType<AssistedCommerceProps>;
+
+// In a record of its own, since the cache would take a bare component for an updater.
+const LOADERS: Record<AssistedOverlay['mode'], () => Promise<{ Root: Root }>> = {
+  consumer: async () => ({ Root: (await import('@marevo/consumer')).ConsumerCommerce }),
+  wholesale: async () => ({ Root: (await import('@marevo/merchants')).WholesaleCommerce }),
+};
+
+/** The feature set that serves the customer, loaded when it is first needed. */
+export function AssistedRoot({ overlay, onExit }: { overlay: AssistedOverlay; onExit: () => void }) {
+  const { mode, context, name } = overlay;
+  const { data, error, isFetching, refetch } = useQuery({
+    queryKey: ['assisted-root', mode],
+    queryFn: LOADERS[mode],
+    staleTime: Number.POSITIVE_INFINITY,
+    networkMode: 'always',
+  });
+  const agentToken = bearerToken();
+
+  if (error) {
+    return (
+      <Stack>
+        <LoadError error={error} onRetry={() => void refetch()} retrying={isFetching} />
+        <Button variant="secondary" block onPress={onExit}>
+          Back to Agent
+        </Button>
+      </Stack>
+    );
+  }
+  if (!data || !agentToken) return <BusyView />;
+  return (
+    <ErrorBoundary onHome={onExit} homeLabel="Back to Agent">
+      <data.Root
+        key={context.id}
+        context={context}
+        name={name}
+        agentToken={agentToken}
+        apiBase={apiAddress()}
+        onExit={onExit}
+      />
+    </ErrorBoundary>
+  );
+}

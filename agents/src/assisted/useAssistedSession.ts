@@ -1,0 +1,35 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useCallback, useRef, useState } from 'react';
+import { endAssistance } from '../customers/assistance';
+import { startServices } from '../session/startServices';
+import type { AssistedOverlay } from './AssistedOverlay';
+
+/** "Back to Agent" waits so long for the server; the call goes on behind the agent's back. */
+const EXIT_MS = 2000;
+
+/** The assisted session of a workspace: at most one, ended once however often `exit` is called. */
+export function useAssistedSession() {
+  const queries = useQueryClient();
+  const [overlay, setOverlay] = useState<AssistedOverlay>();
+  const [exiting, setExiting] = useState(false);
+  const open = useRef<AssistedOverlay>(undefined);
+
+  const start = useCallback((next: AssistedOverlay) => {
+    open.current = next;
+    setOverlay(next);
+  }, []);
+
+  const exit = useCallback(async () => {
+    const ended = open.current;
+    if (!ended) return;
+    open.current = undefined;
+    setOverlay(undefined);
+    setExiting(true);
+    await Promise.race([endAssistance(ended.tab), new Promise((resolve) => setTimeout(resolve, EXIT_MS))]);
+    startServices();
+    void queries.invalidateQueries({ queryKey: ['agent-customer-history'] });
+    setExiting(false);
+  }, [queries]);
+
+  return { overlay, exiting, start, exit };
+}

@@ -1,0 +1,5 @@
+import { ThemedText } from '@marevo/ui';
+
+export function AgentOrderAlerts() {
+  return <ThemedText>AgentOrderAlerts</ThemedText>;
+}

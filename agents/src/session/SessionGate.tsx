@@ -1,0 +1,48 @@
+import { MarevoAccountFlow, type SessionRecord } from '@marevo/ui';
+import { useEffect, useState } from 'react';
+import { SignedInContent } from '../SignedInContent';
+import { BusyView } from './BusyView';
+import { bearerToken, holdToken } from './bearerToken';
+import { leaveServer } from './leaveServer';
+import { queryCache } from './queryCache';
+import { forgetStoredSession, isUsableSession, readStoredSession, storeSession } from './storedSession';
+
+type Gate = { state: 'reading' } | { state: 'signedOut' } | { state: 'signedIn'; session: SessionRecord };
+
+/** Restores the agent's sign-in, or asks for one; everything the agent sees afterwards stands inside. */
+export function SessionGate() {
+  const [gate, setGate] = useState<Gate>({ state: 'reading' });
+
+  useEffect(() => {
+    let open = true;
+    void readStoredSession().then((session) => {
+      if (!open) return;
+      holdToken(session?.token);
+      setGate(session ? { state: 'signedIn', session } : { state: 'signedOut' });
+    });
+    return () => {
+      open = false;
+    };
+  }, []);
+
+  const signIn = (session: SessionRecord) => {
+    if (!isUsableSession(session)) return;
+    queryCache.clear();
+    holdToken(session.token);
+    setGate({ state: 'signedIn', session });
+    void storeSession(session);
+  };
+
+  const signOut = () => {
+    const token = bearerToken();
+    holdToken(undefined);
+    queryCache.clear();
+    setGate({ state: 'signedOut' });
+    void forgetStoredSession();
+    if (token) void leaveServer(token);
+  };
+
+  if (gate.state === 'reading') return <BusyView />;
+  if (gate.state === 'signedOut') return <MarevoAccountFlow onSignedIn={signIn} />;
+  return <SignedInContent session={gate.session} onSignOut={signOut} />;
+}

@@ -1,0 +1,55 @@
+import { REQUEST_TIMEOUTS_MS, trackedFetchText } from '@marevo/ui';
+import { apiAddress } from './apiAddress';
+import { bearerToken } from './bearerToken';
+
+interface RequestOptions {
+  method?: string;
+  /** Any JSON value. */
+  body?: unknown;
+}
+
+/** An answer of the platform API outside 200 to 299. */
+export class RequestError extends Error {
+  constructor(
+    readonly status: number,
+    readonly body: unknown,
+  ) {
+    const message = (body as { message?: unknown } | null)?.message;
+    super(typeof message === 'string' ? message : 'The request could not be completed.');
+  }
+}
+
+/** A body of this size holds photos, which take their time on a weak connection. */
+const LARGE_BODY = 100_000;
+const LARGE_BODY_TIMEOUT_MS = 120_000;
+
+/** Every call of the agents app and of the account kit. Answers the parsed JSON, or null where there is none. */
+export async function request<Answer = unknown>(path: string, { method = 'GET', body }: RequestOptions = {}) {
+  const token = bearerToken();
+  const text = body === undefined ? undefined : JSON.stringify(body);
+  const headers = {
+    ...(token && { Authorization: `Bearer ${token}` }),
+    ...(text !== undefined && { 'Content-Type': 'application/json' }),
+  };
+  const answer = await trackedFetchText(
+    apiAddress() + path,
+    { method, headers, body: text },
+    { timeoutMs: limit(method, text) },
+  );
+  const parsed = answer.res.status === 204 ? null : parse(answer.text);
+  if (!answer.res.ok) throw new RequestError(answer.res.status, parsed);
+  return parsed as Answer;
+}
+
+function limit(method: string, body = ''): number {
+  if (body.length > LARGE_BODY) return LARGE_BODY_TIMEOUT_MS;
+  return method.toUpperCase() === 'GET' ? REQUEST_TIMEOUTS_MS.read : REQUEST_TIMEOUTS_MS.write;
+}
+
+function parse(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return null;
+  }
+}

@@ -1,0 +1,49 @@
+import { Button, type IconName, Stack } from '@marevo/ui';
+import type { AgentMe } from './AgentMe';
+import type { AgentRouteKey } from './routes';
+import { COMMERCE, masterChoice, type WorkspaceChoice } from './workspaceChoice';
+
+interface AccountActionsProps {
+  me: AgentMe;
+  choice: WorkspaceChoice;
+  onSwitch: (choice: WorkspaceChoice) => void;
+  onOpen: (route: AgentRouteKey) => void;
+  onRefresh: () => void;
+  onSignOut: () => void;
+}
+
+/** Other workspaces, security and sign-out. */
+export function AccountActions({ me, choice, onSwitch, onOpen, onRefresh, onSignOut }: AccountActionsProps) {
+  const inMaster = choice.workspace === 'MASTER';
+  const others = me.master.filter(({ business }) => business.id !== choice.businessId);
+  return (
+    <Stack gap={3}>
+      {inMaster && me.commerce && <Action icon="store" label="Agent" onPress={() => onSwitch(COMMERCE)} />}
+      {inMaster && !me.commerce && (
+        <Action icon="store" label="Agent application" onPress={() => onOpen('apply-agent')} />
+      )}
+      {others.map((membership) => (
+        <Action
+          key={membership.id}
+          icon="building"
+          label={me.master.length === 1 ? 'Master Agent' : membership.business.legal_name}
+          onPress={() => onSwitch(masterChoice(membership))}
+        />
+      ))}
+      {!inMaster && me.master.length === 0 && (
+        <Action icon="building" label="Master Agent application" onPress={() => onOpen('apply-master')} />
+      )}
+      <Action icon="shield" label="Sign-in & security" onPress={() => onOpen('security')} />
+      <Action icon="refresh" label="Refresh account" onPress={onRefresh} />
+      <Action icon="sign-out" label="Sign out" onPress={onSignOut} />
+    </Stack>
+  );
+}
+
+function Action({ icon, label, onPress }: { icon: IconName; label: string; onPress: () => void }) {
+  return (
+    <Button variant="secondary" block icon={icon} onPress={onPress}>
+      {label}
+    </Button>
+  );
+}

@@ -1,0 +1,65 @@
+import { AssistantFab, ErrorBoundary } from '@marevo/ui';
+import { useEffect, useReducer } from 'react';
+import { BackHandler, StyleSheet, View } from 'react-native';
+import { AssistedRoot } from '../assisted/AssistedRoot';
+import { useAssistedSession } from '../assisted/useAssistedSession';
+import { BusyView } from '../session/BusyView';
+import type { AgentMe } from './AgentMe';
+import { AgentShell } from './AgentShell';
+import { RefreshFailed } from './RefreshFailed';
+import { RouteContent } from './RouteContent';
+import { moveRoute, START } from './route';
+import { showAgentAssistant } from './routes';
+import type { WorkspaceChoice } from './workspaceChoice';
+
+export interface ActiveWorkspaceProps {
+  me: AgentMe;
+  choice: WorkspaceChoice;
+  /** The latest reading of the account failed: what shows may be old. */
+  refreshFailed: boolean;
+  onSwitch: (choice: WorkspaceChoice) => void;
+  onRefresh: () => void;
+  onSignOut: () => void;
+}
+
+/** One open workspace: its current screen, and an assisted session above it. */
+export function ActiveWorkspace(props: ActiveWorkspaceProps) {
+  const [state, move] = useReducer(moveRoute, START);
+  const { overlay, exiting, start, exit } = useAssistedSession();
+  const { route } = state;
+  const hidden = Boolean(overlay) || exiting;
+
+  useEffect(() => {
+    if (hidden || route === 'home' || route === 'chat') return;
+    const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
+      move({ type: 'back' });
+      return true;
+    });
+    return () => subscription.remove();
+  }, [hidden, route]);
+
+  return (
+    <View style={styles.fill}>
+      <View style={hidden ? styles.hidden : styles.fill}>
+        <AgentShell
+          master={props.choice.workspace === 'MASTER'}
+          route={route}
+          onNavigate={(to) => move({ type: 'go', to })}
+          onBack={() => move({ type: 'back' })}
+        >
+          {props.refreshFailed && <RefreshFailed onRetry={props.onRefresh} />}
+          <ErrorBoundary resetKey={route}>
+            <RouteContent {...props} state={state} move={move} reading={!hidden} onShop={start} />
+          </ErrorBoundary>
+          {showAgentAssistant(route) && (
+            <AssistantFab routeKey={route} onPress={() => move({ type: 'go', to: 'ai' })} />
+          )}
+        </AgentShell>
+      </View>
+      {overlay && <AssistedRoot overlay={overlay} onExit={exit} />}
+      {exiting && <BusyView />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1, minHeight: 0 }, hidden: { display: 'none' } });

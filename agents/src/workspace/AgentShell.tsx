@@ -1,0 +1,149 @@
+import { Icon, type IconName, Text, ThemedText, TOKENS, TYPE, useTheme } from '@marevo/ui';
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { type AgentRouteKey, ROUTE_TITLES } from './routes';
+
+interface Tab {
+  route: AgentRouteKey;
+  label: string;
+  icon: IconName;
+}
+
+const WIDE = 850;
+const HOME: Tab = { route: 'home', label: 'Home', icon: 'home' };
+const CUSTOMERS: Tab = { route: 'commerce', label: 'Customers', icon: 'users' };
+const AGENTS: Tab = { route: 'agents', label: 'My agents', icon: 'users' };
+const MONEY_AND_CHATS: Tab[] = [
+  { route: 'money', label: 'Money', icon: 'wallet' },
+  { route: 'chat', label: 'Chats', icon: 'chats' },
+];
+const WITHOUT_ACCOUNT: AgentRouteKey[] = ['ai', 'account', 'security', 'apply-agent', 'apply-master'];
+
+interface AgentShellProps {
+  master: boolean;
+  route: AgentRouteKey;
+  onNavigate: (route: AgentRouteKey) => void;
+  onBack: () => void;
+  children: ReactNode;
+}
+
+/** Header and tabs around the screens of a workspace. */
+export function AgentShell({ master, route, onNavigate, onBack, children }: AgentShellProps) {
+  const theme = useTheme();
+  const insets = useSafeAreaInsets();
+  const wide = useWindowDimensions().width >= WIDE;
+  const tabs = [HOME, master ? AGENTS : CUSTOMERS, ...MONEY_AND_CHATS];
+  const strip = route !== 'ai' && (
+    <View
+      accessibilityRole="tablist"
+      style={[wide ? styles.side : styles.bottom, { borderColor: theme.border, backgroundColor: theme.elevated }]}
+    >
+      {tabs.map((tab) => (
+        <ShellTab key={tab.route} tab={tab} wide={wide} selected={tab.route === route} onPress={onNavigate} />
+      ))}
+    </View>
+  );
+  return (
+    <View style={[styles.fill, { paddingBottom: insets.bottom, backgroundColor: theme.elevated }]}>
+      <View style={[styles.header, { backgroundColor: theme.chrome, paddingTop: insets.top }]}>
+        {!tabs.some((tab) => tab.route === route) && <HeaderButton label="Back" icon="chevron-left" onPress={onBack} />}
+        <View style={styles.title}>
+          <Text accessibilityRole="header" style={[styles.titleText, { color: theme.chromeText }]}>
+            {ROUTE_TITLES[route]}
+          </Text>
+          {master && route === 'home' && (
+            <Text style={[TYPE.bodySmall, { color: theme.chromeText }]}>Master Agent</Text>
+          )}
+        </View>
+        {!WITHOUT_ACCOUNT.includes(route) && (
+          <HeaderButton label="Account" icon="profile" named onPress={() => onNavigate('account')} />
+        )}
+      </View>
+      <View style={[styles.fill, wide && styles.row, { backgroundColor: theme.surface }]}>
+        {wide && strip}
+        <View style={styles.fill}>{children}</View>
+        {!wide && strip}
+      </View>
+    </View>
+  );
+}
+
+interface HeaderButtonProps {
+  label: string;
+  icon: IconName;
+  named?: boolean;
+  onPress: () => void;
+}
+
+function HeaderButton({ label, icon, named, onPress }: HeaderButtonProps) {
+  const { chromeText } = useTheme();
+  return (
+    <Pressable accessibilityRole="button" accessibilityLabel={label} onPress={onPress} style={styles.headerButton}>
+      <Icon name={icon} size={24} color={chromeText} />
+      {named && <Text style={[TYPE.label, { color: chromeText }]}>{label}</Text>}
+    </Pressable>
+  );
+}
+
+interface ShellTabProps {
+  tab: Tab;
+  wide: boolean;
+  selected: boolean;
+  onPress: (route: AgentRouteKey) => void;
+}
+
+function ShellTab({ tab: { route, label, icon }, wide, selected, onPress }: ShellTabProps) {
+  const { text, neutralBg } = useTheme();
+  return (
+    <Pressable
+      accessibilityRole="tab"
+      accessibilityLabel={label}
+      accessibilityState={{ selected }}
+      aria-selected={selected}
+      onPress={() => onPress(route)}
+      style={({ pressed }) => [
+        styles.tab,
+        wide ? styles.tabRow : styles.tabColumn,
+        selected && { borderColor: text, backgroundColor: neutralBg },
+        pressed && styles.pressed,
+      ]}
+    >
+      <Icon name={icon} size={24} />
+      <ThemedText variant="bodySmall" numberOfLines={1} style={selected ? styles.selectedLabel : styles.label}>
+        {label}
+      </ThemedText>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1, minHeight: 0, minWidth: 0 },
+  row: { flexDirection: 'row' },
+  header: { flexDirection: 'row', alignItems: 'center', gap: TOKENS.space[2], paddingHorizontal: TOKENS.space[3] },
+  title: { flex: 1, minHeight: 64, justifyContent: 'center' },
+  titleText: { fontSize: 21, lineHeight: 28, fontWeight: '800' },
+  headerButton: {
+    minWidth: TOKENS.touchTarget,
+    minHeight: TOKENS.touchTarget,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+  },
+  side: { width: 168, borderRightWidth: 1, padding: TOKENS.space[2], gap: TOKENS.space[2] },
+  bottom: { flexDirection: 'row', borderTopWidth: 1, padding: TOKENS.space[1], gap: TOKENS.space[1] },
+  tab: {
+    minHeight: 56,
+    minWidth: 48,
+    alignItems: 'center',
+    borderWidth: 1,
+    borderColor: 'transparent',
+    borderRadius: TOKENS.radius.md,
+  },
+  tabRow: { flexDirection: 'row', gap: TOKENS.space[2], paddingHorizontal: TOKENS.space[3] },
+  tabColumn: { flex: 1, justifyContent: 'center', gap: 2 },
+  pressed: { opacity: 0.75 },
+  label: { fontWeight: '500' },
+  selectedLabel: { fontWeight: '800' },
+});

@@ -1,0 +1,45 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { RequestError } from '../session/request';
+import { ActiveWorkspace } from './ActiveWorkspace';
+import { ApplicationsScreen } from './ApplicationsScreen';
+import { agentsMeQuery } from './agentsMeQuery';
+import { availableWorkspace, type WorkspaceChoice, workspaceKey } from './workspaceChoice';
+
+/** Answers that belong to one workspace and must not show in the next. */
+const OF_ONE_WORKSPACE = [
+  'agent-directory',
+  'agent-customer-history',
+  'agent-order-updates',
+  'agent-chat',
+  'agent-network',
+  'agent-territories',
+];
+
+/** The agent's one workspace, or the way to get one. */
+export function WorkspaceView({ onSignOut }: { onSignOut: () => void }) {
+  const queries = useQueryClient();
+  const [requested, setRequested] = useState<WorkspaceChoice>();
+  const { data: me, error, refetch } = useQuery(agentsMeQuery);
+  const refused = error instanceof RequestError && [401, 403].includes(error.status);
+  const choice = me && !refused ? availableWorkspace(me, requested) : undefined;
+  const refresh = () => void refetch();
+
+  if (!me || !choice) {
+    return <ApplicationsScreen me={refused ? undefined : me} error={error} onRefresh={refresh} onSignOut={onSignOut} />;
+  }
+  return (
+    <ActiveWorkspace
+      key={workspaceKey(me, choice)}
+      me={me}
+      choice={choice}
+      refreshFailed={Boolean(error)}
+      onSwitch={(next) => {
+        for (const family of OF_ONE_WORKSPACE) queries.removeQueries({ queryKey: [family] });
+        setRequested(next);
+      }}
+      onRefresh={refresh}
+      onSignOut={onSignOut}
+    />
+  );
+}

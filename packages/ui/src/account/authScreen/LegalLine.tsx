@@ -1,0 +1,30 @@
+import { links, settings } from '@marevo/device';
+import { ThemedText } from '../../controls/text/ThemedText';
+import { Row } from '../../layout/Row';
+import { TextLink } from './TextLink';
+
+export const TERMS_URL = `https://${settings.webHost}/terms`;
+export const PRIVACY_URL = `https://${settings.webHost}/privacy`;
+
+/** Stands before a sign-up that asks for payment details too. */
+export const DATA_CONSENT =
+  'and consent to Marevo using your payment details and storing your data outside Uganda, as the Privacy Policy explains.';
+
+export function LegalLine() {
+  return (
+    <Row wrap gap={1} justify="center">
+      <ThemedText variant="bodySmall" tone="muted">
+        By continuing, you agree to our
+      </ThemedText>
+      <TextLink testID="link-terms" onPress={() => void links.open(TERMS_URL)}>
+        Terms
+      </TextLink>
+      <ThemedText variant="bodySmall" tone="muted">
+        and
+      </ThemedText>
+      <TextLink testID="link-privacy" onPress={() => void links.open(PRIVACY_URL)}>
+        Privacy Policy
+      </TextLink>
+    </Row>
+  );
+}

@@ -1,0 +1,33 @@
+import { Pressable, StyleSheet } from 'react-native';
+import { ThemedText } from '../../controls/text/ThemedText';
+import { useHighlight } from '../../controls/useHighlight';
+import { useTheme } from '../../theme/ThemeProvider';
+import { tintForeground } from '../../theme/tints';
+
+interface TextLinkProps {
+  children: string;
+  onPress: () => void;
+  testID?: string;
+}
+
+export function TextLink({ children, onPress, testID }: TextLinkProps) {
+  const theme = useTheme();
+  const { focusRing, handlers } = useHighlight();
+  return (
+    <Pressable
+      testID={testID}
+      accessibilityRole="link"
+      hitSlop={10}
+      onPress={onPress}
+      {...handlers}
+      style={[styles.link, focusRing]}
+    >
+      <ThemedText style={[styles.text, { color: tintForeground(theme.chrome, theme) }]}>{children}</ThemedText>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  link: { minHeight: 24, justifyContent: 'center', alignSelf: 'center' },
+  text: { fontWeight: '600', textAlign: 'center', textDecorationLine: 'underline' },
+});

@@ -1,0 +1,2 @@
+/** Whether this device can go through Google's page. A phone always can. */
+export const googlePlatformSupported = (): boolean => true;

@@ -1,0 +1,22 @@
+import {
+  NetworkUnavailableError,
+  OfflineAuthoritativeActionError,
+  RequestTimeoutError,
+} from '../network/networkErrors';
+import { type ApiError, isApiError } from './isApiError';
+
+const OFFLINE = 'You seem to be offline. Check your connection and try again.';
+
+/** What the account screens tell the user about a failure. Never a raw transport message. */
+export function messageOf(error: unknown): string {
+  if (isApiError(error)) return answerText(error);
+  if (error instanceof RequestTimeoutError || error instanceof OfflineAuthoritativeActionError) return error.message;
+  if (error instanceof NetworkUnavailableError) return OFFLINE;
+  if (error instanceof Error && /offline|network/i.test(error.message)) return OFFLINE;
+  return 'Something went wrong. Please try again.';
+}
+
+function answerText({ status, message }: ApiError): string {
+  if (status !== 429 || /wait|many/i.test(message)) return message;
+  return 'Too many attempts. Please wait a few minutes and try again.';
+}

@@ -1,0 +1,89 @@
+import { accountCall } from '../accountCall';
+import { accountKitConfig } from '../accountKitConfig';
+import { pendingWorkerInvite } from '../referral/workerInvite';
+import type { CompanyInvitation } from './companyInvitation';
+import type { PartnerApplication } from './partnerApplication';
+
+type InvitedChannel = 'MERCHANT' | 'DELIVERY_PARTNER' | 'PUDO_PARTNER';
+
+/** Whose contact it is, in an application with several businesses or pickup points. */
+interface ContactOwner {
+  merchantKey?: string;
+  facilityKey?: string;
+}
+
+interface Contact extends ContactOwner {
+  channel: string;
+  value: string;
+}
+
+const pathOf = (applicationId: string) => `/applications/${encodeURIComponent(applicationId)}`;
+
+const post = <Answer = PartnerApplication>(applicationId: string, step: string, body: unknown) =>
+  accountCall<Answer>('POST', `${pathOf(applicationId)}/${step}`, body);
+
+const invitationsFrom = (list: string) => accountCall<CompanyInvitation[]>('GET', `/${list}`);
+
+const answerInvitation = (list: string, memberId: string, accept: boolean) =>
+  accountCall<unknown>('POST', `/${list}/${encodeURIComponent(memberId)}/${accept ? 'accept' : 'decline'}`, {});
+
+export const onboardingApi = {
+  validateInvitationCode: (code: string, channel: InvitedChannel) =>
+    accountKitConfig().request('/invite-earn/validate', { method: 'POST', body: { code, channel } }) as Promise<{
+      valid: boolean;
+    }>,
+
+  /** The person's own applications for this app. */
+  mine: () =>
+    accountCall<PartnerApplication[]>('GET', `/applications?app=${encodeURIComponent(accountKitConfig().app)}`),
+  start: (kind: string, data: Record<string, unknown>) => {
+    const workerInvite = pendingWorkerInvite();
+    return accountCall<PartnerApplication>('POST', '/applications', {
+      kind,
+      data: workerInvite ? { ...data, workerInvite } : data,
+    });
+  },
+  /** Refused when somebody has changed the application since `expectedVersion`. */
+  update: (applicationId: string, change: { data: Record<string, unknown>; expectedVersion: number }) =>
+    accountCall<PartnerApplication>('PATCH', pathOf(applicationId), change),
+  uploadDocument: (applicationId: string, document: { kind: string; dataBase64: string }) =>
+    post(applicationId, 'documents', document),
+  submit: (applicationId: string) => post(applicationId, 'submit', {}),
+  acceptAgreement: (applicationId: string, agreement: { kind: string; version: string }) =>
+    post(applicationId, 'agreements/accept', { ...agreement, accepted: true }),
+  respondToChecklistItem: (
+    applicationId: string,
+    response: { itemKey: string; entryKey?: string; note?: string; evidenceDocumentId?: string },
+  ) => post<unknown>(applicationId, 'checklist/respond', response),
+  resubmit: (applicationId: string) => post<unknown>(applicationId, 'resubmit', {}),
+  appeal: (applicationId: string, text: string) => post<unknown>(applicationId, 'appeal', { text }),
+
+  sendContactCode: (applicationId: string, contact: Contact) =>
+    post<{ resendAfterSeconds: number }>(applicationId, 'contacts/send-code', contact),
+  verifyContact: (applicationId: string, contact: Contact & { code: string }) =>
+    post(applicationId, 'contacts/verify', contact),
+
+  addPayout: (applicationId: string, account: Record<string, unknown>) =>
+    post(applicationId, 'payout-accounts', account),
+  removePayout: (applicationId: string, payoutAccountId: string) =>
+    accountCall<PartnerApplication>(
+      'DELETE',
+      `${pathOf(applicationId)}/payout-accounts/${encodeURIComponent(payoutAccountId)}`,
+    ),
+
+  invitations: () => invitationsFrom('company-invitations'),
+  respondInvitation: (memberId: string, accept: boolean) => answerInvitation('company-invitations', memberId, accept),
+  /** Here `merchants` names pickup points. */
+  pudoInvitations: () => invitationsFrom('pudo-company-invitations'),
+  respondPudoInvitation: (memberId: string, accept: boolean) =>
+    answerInvitation('pudo-company-invitations', memberId, accept),
+  deliveryInvitations: () => invitationsFrom('delivery-company-invitations'),
+  respondDeliveryInvitation: (memberId: string, accept: boolean) =>
+    answerInvitation('delivery-company-invitations', memberId, accept),
+};
+
+/** The choices of the partner application forms. */
+export const onboardingOptionsApi = {
+  options: () => accountCall<unknown>('GET', '/applications/options'),
+  merchantRegistration: () => accountCall<unknown>('GET', '/applications/options?merchantRegistration=1'),
+};

@@ -1,0 +1,53 @@
+import { useQuery } from '@tanstack/react-query';
+import { InlineAlert } from '../../../controls/cards/InlineAlert';
+import { ThemedText } from '../../../controls/text/ThemedText';
+import { EmptyState } from '../../../states/EmptyState';
+import { Skeleton } from '../../../states/Skeleton';
+import { messageOf } from '../../messageOf';
+import { PanelBox } from '../parts/PanelBox';
+import { SecurityRow } from '../parts/SecurityRow';
+import { useSecurityScreen } from '../securityScreen';
+import { activityQuery } from '../useSecuritySettings';
+import { activitySummary } from './activitySummary';
+import { EventRow } from './EventRow';
+
+export function ActivitySection() {
+  const { settings, panel, toggle } = useSecurityScreen();
+  const { recentActivity } = settings;
+  const expanded = panel === 'activity';
+  const { data, error, isLoading } = useQuery({ ...activityQuery, enabled: expanded });
+
+  if (recentActivity.length === 0) {
+    return (
+      <EmptyState
+        testID="security-activity-empty"
+        compact
+        icon="document"
+        title="No security activity yet"
+        description="Sign-ins and changes to your password, passkeys, two-step verification and contacts will show here."
+      />
+    );
+  }
+  return (
+    <>
+      <SecurityRow
+        testID="security-activity-row"
+        icon="document"
+        {...activitySummary(recentActivity)}
+        trailing={<ThemedText variant="label">{expanded ? 'Hide activity' : 'View activity'}</ThemedText>}
+        chevron={expanded ? 'down' : 'right'}
+        onPress={() => toggle('activity')}
+      />
+      {expanded && (
+        <PanelBox testID="security-activity-list">
+          {isLoading ? (
+            <Skeleton height={60} />
+          ) : (
+            (data ?? recentActivity).map((event) => <EventRow key={event.id} event={event} />)
+          )}
+          {error && <InlineAlert tone="alert">{messageOf(error)}</InlineAlert>}
+        </PanelBox>
+      )}
+    </>
+  );
+}

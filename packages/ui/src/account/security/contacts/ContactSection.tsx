@@ -1,0 +1,67 @@
+import { useState } from 'react';
+import { Button } from '../../../controls/buttons/Button';
+import { InlineAlert } from '../../../controls/cards/InlineAlert';
+import { messageOf } from '../../messageOf';
+import type { ExtraContact } from '../../securityOverview';
+import { channelLook } from '../channelLook';
+import { SecurityDivider } from '../parts/SecurityDivider';
+import { SecurityRow } from '../parts/SecurityRow';
+import { removeContact } from '../securityChange';
+import { useSecurityScreen } from '../securityScreen';
+import { AddEmailRow } from './AddEmailRow';
+import { EmailRow } from './EmailRow';
+import { PhoneRow } from './PhoneRow';
+
+export function ContactSection() {
+  const { settings, run, save } = useSecurityScreen();
+  const [error, setError] = useState('');
+
+  const remove = (id: string) =>
+    run(removal(id), async () => {
+      setError('');
+      await save(removeContact(id)).catch((failure) => setError(messageOf(failure)));
+    });
+
+  return (
+    <>
+      <EmailRow />
+      <SecurityDivider />
+      <PhoneRow />
+      {settings.extraContacts.map((contact) => (
+        <ExtraContactRow key={contact.id} contact={contact} onRemove={() => remove(contact.id)} />
+      ))}
+      {error ? <InlineAlert tone="alert">{error}</InlineAlert> : null}
+      <SecurityDivider />
+      <AddEmailRow />
+    </>
+  );
+}
+
+function ExtraContactRow({ contact, onRemove }: { contact: ExtraContact; onRemove: () => void }) {
+  const { buttonState } = useSecurityScreen();
+  const { id, channel, destination } = contact;
+  return (
+    <>
+      <SecurityDivider />
+      <SecurityRow
+        testID={`extra-contact-${id}`}
+        icon={channelLook(channel).icon}
+        title={channel === 'EMAIL' ? 'Other email address' : 'Other phone number'}
+        subtitle={destination}
+        trailing={
+          <Button
+            testID={`extra-contact-remove-${id}`}
+            variant="secondary"
+            size="sm"
+            onPress={onRemove}
+            {...buttonState(removal(id))}
+          >
+            Remove
+          </Button>
+        }
+      />
+    </>
+  );
+}
+
+const removal = (id: string) => `remove-${id}`;

@@ -1,0 +1,82 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Icon } from '../../../controls/icons/Icon';
+import type { IconName } from '../../../controls/icons/iconNames';
+import { ThemedText } from '../../../controls/text/ThemedText';
+import { useHighlight } from '../../../controls/useHighlight';
+import { useTheme } from '../../../theme/ThemeProvider';
+import { TOKENS } from '../../../theme/tokens';
+import { RowIcon } from './RowIcon';
+
+interface SecurityRowProps {
+  icon: IconName;
+  title: string;
+  subtitle?: string;
+  /** A value or a control at the end. A pressable row takes no controls. */
+  trailing?: ReactNode;
+  /** Down while the row's panel is open. */
+  chevron?: 'down' | 'right';
+  onPress?: () => void;
+  muted?: boolean;
+  testID?: string;
+}
+
+export function SecurityRow({ icon, title, subtitle, trailing, chevron, onPress, muted, testID }: SecurityRowProps) {
+  const { textMuted, neutralBg } = useTheme();
+  const { hovered, focusRing, handlers } = useHighlight();
+  const content = (
+    <>
+      <RowIcon name={icon} muted={muted} />
+      <View style={styles.body}>
+        <View style={styles.texts}>
+          <ThemedText variant="subheading">{title}</ThemedText>
+          {subtitle ? (
+            <ThemedText variant="bodySmall" tone="muted">
+              {subtitle}
+            </ThemedText>
+          ) : null}
+        </View>
+        {trailing && <View>{trailing}</View>}
+      </View>
+      {chevron && <Icon name={chevron === 'down' ? 'chevron-down' : 'chevron-right'} size={18} color={textMuted} />}
+    </>
+  );
+
+  if (!onPress) {
+    return (
+      <View testID={testID} style={styles.row}>
+        {content}
+      </View>
+    );
+  }
+  return (
+    <Pressable
+      testID={testID}
+      accessibilityRole="button"
+      accessibilityLabel={subtitle ? `${title}. ${subtitle}` : title}
+      aria-expanded={chevron && chevron === 'down'}
+      onPress={onPress}
+      {...handlers}
+      style={({ pressed }) => [styles.row, (pressed || hovered) && { backgroundColor: neutralBg }, focusRing]}
+    >
+      {content}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: TOKENS.space[3],
+    minHeight: 56,
+    // Room for the highlight of a pressed row around its content.
+    marginHorizontal: -TOKENS.space[2],
+    paddingHorizontal: TOKENS.space[2],
+    paddingVertical: TOKENS.space[1],
+    borderRadius: TOKENS.radius.md,
+  },
+  // What stands at the end moves below the texts where these would become too narrow to read.
+  body: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: TOKENS.space[2] },
+  texts: { flexGrow: 1, flexShrink: 1, flexBasis: 150 },
+});

@@ -1,0 +1,49 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useHighlight } from '../../../controls/useHighlight';
+import { useTheme } from '../../../theme/ThemeProvider';
+import { TOKENS } from '../../../theme/tokens';
+
+interface SecuritySwitchProps {
+  label: string;
+  on: boolean;
+  /** Asks for the other position; the switch moves when `on` does. */
+  onChange: (on: boolean) => void;
+  disabled?: boolean;
+  testID?: string;
+}
+
+export function SecuritySwitch({ label, on, onChange, disabled = false, testID }: SecuritySwitchProps) {
+  const { primaryAction, onPrimaryAction, neutralBg, textMuted } = useTheme();
+  const { focusRing, handlers } = useHighlight();
+  const [track, knob] = on ? [primaryAction, onPrimaryAction] : [neutralBg, textMuted];
+  return (
+    <Pressable
+      testID={testID}
+      accessibilityRole="switch"
+      accessibilityLabel={label}
+      aria-checked={on}
+      aria-disabled={disabled}
+      disabled={disabled}
+      onPress={() => onChange(!on)}
+      {...handlers}
+      style={[styles.target, focusRing, disabled && styles.disabled]}
+    >
+      <View style={[styles.track, on && styles.on, { backgroundColor: track, borderColor: on ? track : textMuted }]}>
+        <View style={[styles.knob, { backgroundColor: knob }]} />
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  target: {
+    minWidth: TOKENS.touchTarget,
+    minHeight: TOKENS.touchTarget,
+    justifyContent: 'center',
+    borderRadius: TOKENS.radius.md,
+  },
+  disabled: { opacity: 0.45 },
+  track: { width: 46, height: 26, padding: 3, borderWidth: 1, borderRadius: TOKENS.radius.pill },
+  on: { alignItems: 'flex-end' },
+  knob: { width: 18, height: 18, borderRadius: TOKENS.radius.pill },
+});

@@ -1,0 +1,117 @@
+import { type ComponentType, type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { InlineAlert } from '../../controls/cards/InlineAlert';
+import { TOKENS } from '../../theme/tokens';
+import { useAuth, useLoginFooter, useNavigation, useRoute } from '../AccountNavProvider';
+import { accountApi } from '../accountApi';
+import { accountKitConfig, deviceInfo } from '../accountKitConfig';
+import { appDisplayName } from '../appDisplayName';
+import { AuthHeading } from '../authScreen/AuthHeading';
+import { AuthLogo } from '../authScreen/AuthLogo';
+import { type AuthFrameProps, AuthScreen } from '../authScreen/AuthScreen';
+import { LegalLine } from '../authScreen/LegalLine';
+import { ContinueWithGoogle } from '../google/ContinueWithGoogle';
+import type { GoogleSignInOutcome } from '../googleSignInOutcome';
+import type { SessionRecord } from '../sessionRecord';
+import type { TwoStepChallenge } from '../twoStepChallenge';
+import { isTwoStepChallenge } from './isTwoStepChallenge';
+import { sameRegistrationDraft } from './sameRegistrationDraft';
+import { sessionProblem } from './sessionProblem';
+import { TwoStepPrompt } from './TwoStepPrompt';
+import { type TwoStepState, twoStepFrom } from './twoStepFrom';
+
+interface SignInProps {
+  Frame?: ComponentType<AuthFrameProps>;
+  /** Stands below the button. */
+  intro?: ReactNode;
+}
+
+type Notice = { cancelled: true } | { error: string };
+
+/** The first screen of every app of the family: Google is the only way in. */
+export function SignIn({ Frame = AuthScreen, intro }: SignInProps) {
+  const { app } = accountKitConfig();
+  const { navigate, replace } = useNavigation();
+  const { registrationRecovery, registrationDraft } = useRoute().params ?? {};
+  const { login } = useAuth();
+  const loginFooter = useLoginFooter();
+  const [notice, setNotice] = useState<Notice>();
+  const [twoStep, setTwoStep] = useState<TwoStepState>();
+  const go = registrationRecovery ? replace : navigate;
+
+  const accept = (result: SessionRecord | TwoStepChallenge) => {
+    if (isTwoStepChallenge(result)) {
+      if (registrationRecovery) replace('SignIn');
+      return setTwoStep(twoStepFrom(result));
+    }
+    const problem = sessionProblem(result);
+    if (problem) setNotice({ error: problem });
+    else login(result);
+  };
+
+  const follow = (outcome: GoogleSignInOutcome) => {
+    if (outcome.status === 'CANCELLED') setNotice({ cancelled: true });
+    if (outcome.status === 'SIGNED_IN') accept(outcome.result);
+    if (outcome.status === 'SIGNUP_REQUIRED') {
+      const { googleSignupToken, email, fullName, registrationIdentity } = outcome;
+      go('CompleteRegistration', {
+        google: { googleSignupToken, email, fullName, registrationIdentity },
+        registrationDraft: sameRegistrationDraft(registrationDraft, registrationIdentity, email),
+      });
+    }
+    if (outcome.status === 'LINK_REQUIRED') {
+      const { linkToken, destination, resendAfterSeconds } = outcome;
+      go('ConfirmGoogleLink', { link: { linkToken, destination, resendAfterSeconds } });
+    }
+  };
+
+  if (twoStep) {
+    return <TwoStepPrompt Frame={Frame} state={twoStep} onBack={() => setTwoStep(undefined)} onSignedIn={login} />;
+  }
+  return (
+    <Frame testID="sign-in-screen">
+      <AuthLogo />
+      {app === 'CUSTOMER' ? (
+        <AuthHeading title="Welcome to Marevo" subtitle="Use your Google account to join Marevo or sign in again." />
+      ) : (
+        <AuthHeading title={`Sign in to ${appDisplayName(app)}`} />
+      )}
+      {registrationRecovery && (
+        <InlineAlert testID="registration-google-recovery">
+          Continue with the same Google account. If your account was created, you will sign in. Otherwise you can finish
+          registration.
+        </InlineAlert>
+      )}
+      {notice && 'error' in notice && (
+        <InlineAlert tone="alert" testID="sign-in-error">
+          {notice.error}
+        </InlineAlert>
+      )}
+      {notice && 'cancelled' in notice && (
+        <InlineAlert testID="sign-in-cancelled">
+          Sign-in was cancelled. Tap Continue with Google to try again.
+        </InlineAlert>
+      )}
+      <ContinueWithGoogle
+        app={app}
+        post={accountApi.googlePost}
+        get={accountApi.googleGet}
+        device={deviceInfo}
+        onResult={follow}
+        onError={(error) => setNotice(error ? { error } : undefined)}
+        onUnavailable={
+          <InlineAlert testID="sign-in-unavailable">
+            Sign-in is unavailable on this device. Open Marevo in a browser or the mobile app.
+          </InlineAlert>
+        }
+      />
+      {intro}
+      <View style={styles.legal}>
+        <LegalLine />
+      </View>
+      {loginFooter}
+    </Frame>
+  );
+}
+
+const styles = StyleSheet.create({ legal: { marginTop: TOKENS.space[2] } });

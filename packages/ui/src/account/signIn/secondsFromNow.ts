@@ -1,0 +1,1 @@
+export const secondsFromNow = (seconds: number): number => Date.now() + seconds * 1000;

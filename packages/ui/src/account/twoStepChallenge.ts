@@ -1,0 +1,9 @@
+/** A sign-in that asks for a second step before there is a session. */
+export interface TwoStepChallenge {
+  twoStepRequired: true;
+  challengeToken: string;
+  channel: string;
+  /** Where the code went, as the server writes it. */
+  destination: string;
+  resendAfterSeconds: number;
+}

@@ -1,0 +1,47 @@
+import { InlineAlert } from '../../controls/cards/InlineAlert';
+import type { SelectOption } from '../../controls/inputs/selectOption';
+import { ThemedText } from '../../controls/text/ThemedText';
+import { Stack } from '../../layout/Stack';
+import { AddUserForm } from './AddUserForm';
+import type { ManageUsersApi } from './manageUsersApi';
+import { UserCard } from './UserCard';
+import { useManagedUsers } from './useManagedUsers';
+
+interface ManageUsersProps {
+  /** Another object makes the list load again. */
+  api: ManageUsersApi;
+  roles: readonly SelectOption[];
+  /** Of a new user, until another one is chosen. */
+  defaultRole: string;
+  /** The signed-in user. */
+  currentUserId: string;
+}
+
+/** Adds, changes and removes the users of one account. */
+export function ManageUsers({ api, roles, defaultRole, currentUserId }: ManageUsersProps) {
+  const { users, error, busy, change, changeRole } = useManagedUsers(api);
+  return (
+    <Stack>
+      {error && <InlineAlert tone="alert">{error}</InlineAlert>}
+      <AddUserForm
+        roles={roles}
+        defaultRole={defaultRole}
+        busy={busy}
+        onAdd={(user, onAdded) => change(() => api.add(user).then(onAdded))}
+      />
+      {!users && <ThemedText tone="muted">Loading…</ThemedText>}
+      {users?.map((user) => (
+        <UserCard
+          key={user.id}
+          user={user}
+          roles={roles}
+          isSelf={user.id === currentUserId}
+          busy={busy}
+          onRole={(role) => void changeRole(user.id, role)}
+          onStatus={(status) => change(() => api.update(user.id, { status }))}
+          onRemove={() => change(() => api.remove(user.id))}
+        />
+      ))}
+    </Stack>
+  );
+}

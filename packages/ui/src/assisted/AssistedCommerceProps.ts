@@ -1,0 +1,11 @@
+import type { AssistanceContext } from './AssistanceContext';
+
+/** What the root of an assisted feature set gets; it is made anew for each `context.id`. */
+export interface AssistedCommerceProps {
+  context: AssistanceContext;
+  /** The customer's name, as shown. */
+  name: string;
+  agentToken: string;
+  apiBase: string;
+  onExit: () => void;
+}

@@ -1,0 +1,5 @@
+/** Names that the owner may still change. Every text takes them from here. */
+export const BRAND_NAMES = {
+  pickupPartnersApp: 'DUVO Rodidaru',
+  pickupPartner: 'VEZU Zezuver',
+} as const;

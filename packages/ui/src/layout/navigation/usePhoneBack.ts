@@ -1,0 +1,14 @@
+import { useEffect, useEffectEvent } from 'react';
+import { BackHandler } from 'react-native';
+
+/**
+ * Takes presses of the phone's back button while the component is shown. The one that came last is asked first; a
+ * handler that answers false leaves the press to the one before it, and in the end to the phone, which leaves the app.
+ */
+export function usePhoneBack(onBack: () => boolean): void {
+  const take = useEffectEvent(onBack);
+  useEffect(() => {
+    const subscription = BackHandler.addEventListener('hardwareBackPress', () => take());
+    return () => subscription.remove();
+  }, []);
+}

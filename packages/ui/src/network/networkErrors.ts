@@ -1,0 +1,29 @@
+/** No answer arrived: whether the server got the call is not known. */
+export class NetworkUnavailableError extends Error {
+  override name = 'NetworkUnavailableError';
+
+  constructor(message = 'No connection') {
+    super(message);
+  }
+}
+
+export class RequestTimeoutError extends Error {
+  override name = 'RequestTimeoutError';
+
+  constructor(readonly mayHaveReachedServer: boolean) {
+    super(
+      mayHaveReachedServer
+        ? 'No answer from Marevo in time. It may have gone through: check the status before you try again.'
+        : 'No answer from Marevo in time. Check your connection and try again.',
+    );
+  }
+}
+
+/** Refused on the device: nothing was sent. */
+export class OfflineAuthoritativeActionError extends Error {
+  override name = 'OfflineAuthoritativeActionError';
+
+  constructor(action = 'this action') {
+    super(`No connection — cannot ${action}. Try again when you're back online.`);
+  }
+}

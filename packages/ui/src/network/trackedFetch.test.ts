@@ -1,0 +1,61 @@
+import { isOnline, setOnline } from './networkMonitor';
+import { requireOnline } from './requireOnline';
+import { trackedFetch, trackedFetchText } from './trackedFetch';
+
+const URL = 'https://api.marevo.test/orders';
+const brokenBody = new Error('The body broke off');
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  setOnline(true);
+});
+afterEach(() => jest.restoreAllMocks());
+
+const serverGives = (answer: () => Promise<unknown>) =>
+  jest.spyOn(globalThis, 'fetch').mockImplementation(answer as typeof fetch);
+
+test.each([
+  ['an answer', async () => new Response('fine'), { text: 'fine' }, true],
+  ['a server error', async () => new Response('broken', { status: 500 }), { text: 'broken' }, true],
+  ['a body that breaks off', async () => ({ text: () => Promise.reject(brokenBody) }), brokenBody, true],
+  ['no answer', () => Promise.reject(new TypeError('Network request failed')), new Error('No connection'), false],
+])('%s shows whether the server can be reached', async (_, answer, result, online) => {
+  serverGives(answer);
+  setOnline(!online);
+  const got: unknown = await trackedFetchText(URL).catch((error: unknown) => error);
+  if (result instanceof Error) expect(got).toEqual(result);
+  else expect(got).toMatchObject(result);
+  expect(isOnline()).toBe(online);
+});
+
+test.each([
+  [undefined, false, 'No answer from Marevo in time. Check your connection and try again.'],
+  ['post', true, 'No answer from Marevo in time. It may have gone through: check the status before you try again.'],
+])(
+  'a call with method %s ends at its limit, and a late answer changes nothing',
+  async (method, mayHaveReachedServer, message) => {
+    let answer: (response: Response) => void = () => undefined;
+    const sent = serverGives(
+      () =>
+        new Promise<Response>((resolve) => {
+          answer = resolve;
+        }),
+    );
+    setOnline(false);
+    const failure = trackedFetch(URL, { method }, { timeoutMs: 20_000 }).catch((error: unknown) => error);
+    await jest.advanceTimersByTimeAsync(20_000);
+    expect(await failure).toMatchObject({ name: 'RequestTimeoutError', mayHaveReachedServer, message });
+    expect(sent.mock.calls[0]?.[1]?.signal?.aborted).toBe(true);
+
+    answer(new Response('late'));
+    await jest.advanceTimersByTimeAsync(0);
+    expect(isOnline()).toBe(false);
+  },
+);
+
+test('a write is refused while offline, by the name of its action', () => {
+  expect(() => requireOnline()).not.toThrow();
+  setOnline(false);
+  expect(() => requireOnline()).toThrow("No connection — cannot this action. Try again when you're back online.");
+  expect(() => requireOnline('do this')).toThrow("No connection — cannot do this. Try again when you're back online.");
+});

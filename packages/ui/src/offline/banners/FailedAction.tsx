@@ -1,0 +1,34 @@
+import { Button } from '../../controls/buttons/Button';
+import { InlineAlert } from '../../controls/cards/InlineAlert';
+import { Row } from '../../layout/Row';
+import { Stack } from '../../layout/Stack';
+import type { OfflineAction } from '../queue/offlineAction';
+import { discardOfflineAction, retryOfflineAction } from '../queue/offlineQueue';
+
+/** An action that the server refused: the user sends it again or lets it go. */
+export function FailedAction({ record: { id, action, error } }: { record: OfflineAction }) {
+  const what = action.kind === 'SEND_CHAT_DRAFT' ? `"${action.text}" was not sent` : 'A saved change did not sync';
+  return (
+    <Stack gap={2} testID={`offline-failed-${id}`}>
+      <InlineAlert tone="alert">{error ? `${what}: ${error}` : what}</InlineAlert>
+      <Row gap={2}>
+        <Button
+          size="sm"
+          variant="secondary"
+          onPress={() => void retryOfflineAction(id)}
+          testID={`offline-retry-${id}`}
+        >
+          Retry
+        </Button>
+        <Button
+          size="sm"
+          variant="secondary"
+          onPress={() => void discardOfflineAction(id)}
+          testID={`offline-discard-${id}`}
+        >
+          Discard
+        </Button>
+      </Row>
+    </Stack>
+  );
+}

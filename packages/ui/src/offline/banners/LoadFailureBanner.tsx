@@ -1,0 +1,51 @@
+import type { QueryClient } from '@tanstack/react-query';
+import { useCallback, useState, useSyncExternalStore } from 'react';
+import { InlineAlert } from '../../controls/cards/InlineAlert';
+import { useNetworkStatus } from '../../network/useNetworkStatus';
+import { useOneAction } from '../../writes/useOneAction';
+import { countFailingReads, isFailingRead } from './failingReads';
+
+let slot: QueryClient | undefined;
+
+/** One query cache for the whole process, and the last caller wins. Banners that are shown already keep theirs. */
+export function setLoadFailureClient(client: QueryClient): void {
+  slot = client;
+}
+
+/** Offers to read again what failed on the shown screens while the device is online. */
+export function LoadFailureBanner() {
+  const [client] = useState(slot);
+  return client ? <FailingReads client={client} /> : null;
+}
+
+function FailingReads({ client }: { client: QueryClient }) {
+  const { online } = useNetworkStatus();
+  const count = useFailingReadCount(client);
+  const { busy, run } = useOneAction();
+  // A read that has no data yet does not count as failed while it is tried again.
+  if (!online || (count === 0 && !busy)) return null;
+  return (
+    <InlineAlert
+      tone="alert"
+      title="Some information did not load"
+      action={{
+        label: 'Try again',
+        loading: busy,
+        onPress: () => void run('retry', () => client.refetchQueries({ predicate: isFailingRead })),
+        testID: 'load-failure-retry',
+      }}
+      testID="load-failure-banner"
+    >
+      What you see on this screen may be incomplete. Check your connection and try again.
+    </InlineAlert>
+  );
+}
+
+function useFailingReadCount(client: QueryClient): number {
+  const subscribe = useCallback(
+    // Some events come while a screen renders: they are counted right after it.
+    (recount: () => void) => client.getQueryCache().subscribe(() => queueMicrotask(recount)),
+    [client],
+  );
+  return useSyncExternalStore(subscribe, () => countFailingReads(client));
+}

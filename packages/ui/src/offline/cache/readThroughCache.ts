@@ -1,0 +1,44 @@
+import { NetworkUnavailableError } from '../../network/networkErrors';
+import { markServedFromCache } from '../../network/networkMonitor';
+import { type AccountCapture, scopedKey } from '../storage/offlineStorage';
+import { readCacheEntry, writeCacheEntry } from './cacheEntry';
+
+interface CachedReading<Data> {
+  account: AccountCapture;
+  name: string;
+  read: () => Promise<Data>;
+  mayKeep: boolean;
+  /** In characters, for the whole entry. */
+  maxLength?: number;
+  accepts?: (data: Data) => boolean;
+  /** The copy was written or given out. */
+  onUse?: () => void;
+}
+
+/** Keeps the answer, and gives the kept one when there is no network. It never goes to another account. */
+export async function readThroughCache<Data>(reading: CachedReading<Data>): Promise<Data> {
+  const { account, name, read, mayKeep, maxLength, accepts = () => true, onUse } = reading;
+  const key = scopedKey('cache', name);
+
+  let data: Data;
+  try {
+    data = await read();
+  } catch (error) {
+    if (!(error instanceof NetworkUnavailableError) || !mayKeep || !account.valid()) throw error;
+    const kept = await readCacheEntry<Data>(account.storage, key);
+    if (!kept || !account.valid() || !accepts(kept.data)) throw error;
+    markServedFromCache(kept.at);
+    onUse?.();
+    return kept.data;
+  }
+
+  requireSameAccount(account);
+  const written = mayKeep && (await writeCacheEntry(account.storage, key, data, maxLength));
+  requireSameAccount(account);
+  if (written) onUse?.();
+  return data;
+}
+
+function requireSameAccount(account: AccountCapture): void {
+  if (!account.valid()) throw new Error('Session changed during request. Open the screen again.');
+}

@@ -1,0 +1,33 @@
+import { captureChatStorage } from './captureChatStorage';
+import { inJournalTurn } from './journalStore';
+
+/**
+ * Opens a chat with a request id that outlives a failure and even a crash, so that a second attempt does not open a
+ * second chat.
+ */
+export function recoverChatOpen<Result>(
+  openKey: string,
+  freshRequestId: string,
+  open: (requestId: string) => Promise<Result>,
+): Promise<Result> {
+  const { storage, key, valid, secure } = captureChatStorage(`open:${openKey}`);
+  const require = (test: () => boolean) => {
+    if (!test()) throw new Error('Session changed. Open Chat again.');
+  };
+
+  return inJournalTurn(key, async () => {
+    require(valid);
+    const isKept = secure();
+    let requestId = freshRequestId;
+    if (isKept) {
+      requestId = (await storage.getItem(key)) ?? freshRequestId;
+      require(secure);
+      await storage.setItem(key, requestId);
+      require(valid);
+    }
+    const result = await open(requestId);
+    require(valid);
+    if (isKept) await storage.removeItem(key).catch(() => undefined);
+    return result;
+  });
+}

@@ -1,0 +1,131 @@
+import { inTurn } from '../inTurn';
+import { newOfflineAction, type OfflineAction } from './offlineAction';
+import type { ActionKind, QueueableAction } from './queueableAction';
+import { isExpired, nextToSend } from './queueRules';
+import { type AlsoWrite, readQueue, writeQueue } from './storedQueue';
+
+/** A session key; null while nobody is signed in; undefined in an app that needs no sign-in. */
+export type QueueSession = string | null | undefined;
+
+type Records = readonly OfflineAction[];
+
+/**
+ * The records of one session, in memory and on the device. When the account changes, the queue is closed and another
+ * takes its place: whatever still waits here can then neither show nor write anything.
+ */
+export class ActionQueue {
+  records: Records = [];
+  isClosed = false;
+  private isLoaded = false;
+  private loading: Promise<void> | undefined;
+  private beingWritten: OfflineAction | undefined;
+
+  constructor(
+    readonly session: QueueSession,
+    private readonly onChange: () => void,
+  ) {}
+
+  get isReady(): boolean {
+    return this.isLoaded && !this.isClosed;
+  }
+
+  /** Without the one that may yet turn out not to fit on the device. */
+  get settled(): Records {
+    return this.records.filter((record) => record !== this.beingWritten);
+  }
+
+  next(canSend: (kind: ActionKind) => boolean): OfflineAction | undefined {
+    return this.isClosed ? undefined : nextToSend(this.settled, canSend);
+  }
+
+  /** Reads the stored records once; without sign-in at each call, since the account may have changed unnoticed. */
+  async load(): Promise<void> {
+    if (this.session === null || (this.isLoaded && this.session !== undefined)) return;
+    this.loading ??= this.read().finally(() => {
+      this.loading = undefined;
+    });
+    await this.loading;
+  }
+
+  async loadOnce(): Promise<void> {
+    if (!this.isLoaded) await this.load();
+  }
+
+  /** Shows the records and keeps them. If the device can't write them now, the next change does. */
+  async change(records: Records): Promise<void> {
+    this.show(records);
+    await this.save().catch(ignore);
+  }
+
+  add(action: QueueableAction, alsoWrite: AlsoWrite): Promise<OfflineAction> {
+    return inTurn(this, async () => {
+      if (this.session === null) throw new Error('Sign in to save a message.');
+      this.requireOpen();
+      await this.loadOnce();
+      this.requireOpen();
+      const record = newOfflineAction(action);
+      await this.write(record, alsoWrite);
+      this.requireOpen();
+      this.onChange();
+      return record;
+    });
+  }
+
+  /** Answers how many were removed. */
+  async removeWhere(test: (record: OfflineAction) => boolean, alsoWrite: AlsoWrite = []): Promise<number> {
+    const kept = this.records.filter((record) => !test(record));
+    const removed = this.records.length - kept.length;
+    this.show(kept);
+    await this.save(alsoWrite);
+    return removed;
+  }
+
+  async dropExpiredPins(now = Date.now()): Promise<number> {
+    const expired = (record: OfflineAction) => isExpired(record, now);
+    return this.records.some(expired) ? this.removeWhere(expired) : 0;
+  }
+
+  private show(records: Records): void {
+    this.records = records;
+    this.onChange();
+  }
+
+  /** What has not been read yet must not be written over. */
+  private async save(alsoWrite: AlsoWrite = []): Promise<void> {
+    if (!this.isReady) throw new Error('Saved messages are not ready. Try again.');
+    await writeQueue(this.records, alsoWrite);
+  }
+
+  private async read(): Promise<void> {
+    const before = this.records;
+    const { records, hasLeftovers } = await readQueue();
+    if (this.isClosed) return;
+    // Something was sent or queued meanwhile: the text is older than that.
+    if (this.records !== before) return this.read();
+    this.isLoaded = true;
+    this.show(records);
+    if (hasLeftovers && this.session === undefined) await this.save();
+    await this.dropExpiredPins().catch(ignore);
+  }
+
+  private async write(record: OfflineAction, alsoWrite: AlsoWrite): Promise<void> {
+    const needsSignIn = this.session !== undefined;
+    if (needsSignIn) this.beingWritten = record;
+    this.show([...this.records, record]);
+    try {
+      await this.save(alsoWrite);
+    } catch (error) {
+      // Another change may have written it meanwhile: undo that too, or it would be sent after the next start.
+      if (needsSignIn) await this.change(this.records.filter((other) => other !== record));
+      throw error;
+    } finally {
+      this.beingWritten = undefined;
+    }
+  }
+
+  private requireOpen(): void {
+    if (this.isClosed) throw new Error('Account changed. Open the chat again.');
+  }
+}
+
+const ignore = () => undefined;

@@ -1,0 +1,44 @@
+import { setOnline } from '../../network/networkMonitor';
+import { configureOfflineStorage } from '../storage/offlineStorage';
+import { troubledStorage } from '../storage/troubledStorage';
+import { enqueueOfflineAction, flushOfflineQueue, getOfflineQueue, loadOfflineQueue } from './offlineQueue';
+import { registerOfflineReplayHandler } from './replayHandlers';
+
+const KEY = 'marevo_test_queue_anon_items';
+
+// No host binds the queue in this file.
+test('an app without sign-in queues at once, and sends when it is asked to', async () => {
+  const { storage, memory, planTrouble } = troubledStorage();
+  configureOfflineStorage({ storage, app: 'test', scope: () => null });
+  const old = {
+    id: 'q1',
+    action: { kind: 'MARK_READ', conversationId: 'c1' },
+    queuedAt: 5,
+    status: 'PENDING',
+    error: null,
+  };
+  await memory.setItem(KEY, JSON.stringify([old, 'damaged']));
+  const send = jest.fn(async () => undefined);
+  registerOfflineReplayHandler('MARK_READ', send);
+  setOnline(true);
+
+  planTrouble(0, 'before', () => {
+    throw new Error('Busy');
+  });
+  await expect(loadOfflineQueue()).rejects.toThrow('Busy');
+  expect(await memory.getItem(KEY)).toContain('damaged');
+
+  await enqueueOfflineAction({ kind: 'MARK_READ', conversationId: 'c2' });
+  expect(JSON.parse((await memory.getItem(KEY)) ?? '')).toMatchObject([old, { action: { conversationId: 'c2' } }]);
+  expect(send).not.toHaveBeenCalled();
+
+  // All is sent while the device is still about to answer what was stored before.
+  planTrouble(0, 'after', async () => {
+    void flushOfflineQueue();
+    await new Promise(setImmediate);
+  });
+  await loadOfflineQueue();
+  await flushOfflineQueue();
+  expect(send).toHaveBeenCalledTimes(2);
+  expect([getOfflineQueue(), await memory.getItem(KEY)]).toEqual([[], '[]']);
+});

@@ -1,0 +1,6 @@
+const random = (length: number) => Array.from({ length }, () => Math.floor(Math.random() * 36).toString(36)).join('');
+
+/** A fresh id for a write that may be repeated: the same one on each try, until its outcome is known. */
+export function requestKey(prefix = '', letters = 6): string {
+  return `${prefix}${Date.now()}-${random(letters)}`;
+}
