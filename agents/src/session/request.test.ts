@@ -1,0 +1,64 @@
+import { setBaseUrl } from './apiAddress';
+import { holdToken } from './bearerToken';
+import { request } from './request';
+
+const answer = jest.spyOn(globalThis, 'fetch');
+const reply = (status: number, text: string) => answer.mockResolvedValueOnce(new Response(text || null, { status }));
+
+beforeEach(() => {
+  setBaseUrl('https://api.test/');
+  holdToken(undefined);
+  answer.mockReset();
+});
+
+it.each<[string, number, string, unknown]>([
+  ['JSON', 200, '{"id":1}', { id: 1 }],
+  ['nothing', 204, '', null],
+  ['no JSON', 200, '<html>', null],
+])('answers %s', async (_, status, text, value) => {
+  reply(status, text);
+  expect(await request('/agents/me')).toEqual(value);
+});
+
+it.each<[number, string, string, unknown]>([
+  [
+    409,
+    '{"message":"Somebody was faster.","code":"X"}',
+    'Somebody was faster.',
+    { message: 'Somebody was faster.', code: 'X' },
+  ],
+  [400, '{"message":7}', 'The request could not be completed.', { message: 7 }],
+  [500, 'oops', 'The request could not be completed.', null],
+])('fails with %i %s', async (status, text, message, body) => {
+  reply(status, text);
+  await expect(request('/agents/me')).rejects.toMatchObject({ status, message, body });
+});
+
+it('sends the token of the moment, and a type only with a body', async () => {
+  reply(200, '{}');
+  reply(200, '{}');
+  await request('/a');
+  holdToken('t1');
+  await request('/b', { method: 'POST', body: { n: 1 } });
+  const [read, write] = answer.mock.calls;
+  expect(read).toMatchObject(['https://api.test/a', { method: 'GET', headers: {} }]);
+  expect(write).toMatchObject([
+    'https://api.test/b',
+    { method: 'POST', body: '{"n":1}', headers: { Authorization: 'Bearer t1', 'Content-Type': 'application/json' } },
+  ]);
+});
+
+it.each([
+  ['GET', undefined, 20_000, false],
+  ['POST', {}, 30_000, true],
+  ['POST', { photo: 'x'.repeat(200_000) }, 120_000, true],
+])('gives up a stalled %s', async (method, body, limit, mayHaveReachedServer) => {
+  jest.useFakeTimers();
+  answer.mockReturnValueOnce(new Promise(() => undefined));
+  const failure = request('/a', { method, body }).catch((error: unknown) => error);
+  await jest.advanceTimersByTimeAsync(limit - 1);
+  expect(await Promise.race([failure, 'waiting'])).toBe('waiting');
+  await jest.advanceTimersByTimeAsync(1);
+  expect(await failure).toMatchObject({ name: 'RequestTimeoutError', mayHaveReachedServer });
+  jest.useRealTimers();
+});
