@@ -22,22 +22,36 @@ async function call(address: string, method: Method, { body, token, headers }: O
   return { status: response.status, body: JSON.parse(await response.text()) };
 }
 
-/** A sandbox for one test file; `open` gives a world in the named situation. */
+/** A sandbox for one test file. */
 export async function testSandbox() {
   const { url, close } = await startSandbox();
-  return {
-    close,
-    open: async (situation: string) => {
-      const { body: world } = await call(`${url}/sandbox/worlds`, 'POST', { body: { situation } });
-      const lever = `${url}/sandbox/worlds/${world.id}`;
-      return {
-        call: (method: Method, path: string, options?: Options) => call(world.url + path, method, options),
-        pull: (name: string, body: unknown) => call(`${lever}/${name}`, 'POST', { body }),
-        look: async (name: string) => (await call(`${lever}/${name}`, 'GET')).body,
-        signIn: async (): Promise<string> => (await call(`${lever}/sign-in`, 'POST', { body: {} })).body.token,
-      };
-    },
+
+  /** A world in the named situation. */
+  const open = async (situation: string) => {
+    const { body: world } = await call(`${url}/sandbox/worlds`, 'POST', { body: { situation } });
+    const lever = `${url}/sandbox/worlds/${world.id}`;
+    return {
+      url: world.url as string,
+      call: (method: Method, path: string, options?: Options) => call(world.url + path, method, options),
+      pull: (name: string, body: unknown) => call(`${lever}/${name}`, 'POST', { body }),
+      look: async (name: string) => (await call(`${lever}/${name}`, 'GET')).body,
+      signIn: async (): Promise<string> => (await call(`${lever}/sign-in`, 'POST', { body: {} })).body.token,
+    };
   };
+
+  /** The same with the calls of its first person, who is signed in. */
+  const enter = async (situation: string) => {
+    const world = await open(situation);
+    const token = await world.signIn();
+    return {
+      ...world,
+      token,
+      send: (method: Method, path: string, body?: unknown) => world.call(method, path, { token, body }),
+      get: async (path: string) => (await world.call('GET', path, { token })).body,
+    };
+  };
+
+  return { close, open, enter };
 }
 
 export type TestWorld = Awaited<ReturnType<Awaited<ReturnType<typeof testSandbox>>['open']>>;

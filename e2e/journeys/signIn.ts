@@ -7,8 +7,9 @@ test('an agent signs in, stays signed in after a reload, and signs out for good'
   await openApp();
   await expect(page.getByRole('heading', { name: 'Sign in to Marevo Agents' })).toBeVisible();
   const app = await passGoogle(page, 'Grace Nakato');
-  await expect(app.getByText('Signed in')).toBeVisible();
+  await expect(app.getByText('What do you want to do?')).toBeVisible();
   await app.reload();
+  await app.getByRole('button', { name: 'Account' }).click();
   await app.getByRole('button', { name: 'Sign out' }).click();
   await expect(app.getByTestId('sign-in-screen')).toBeVisible();
   await expect.poll(() => world.requests({ path: '/auth/logout' })).toHaveLength(1);
@@ -52,7 +53,7 @@ test.describe('an account with a two-step code', () => {
     await expect(app.getByText('That code is not right. Check it and try again.')).toBeVisible();
     await expect(field).toHaveValue('');
     await field.fill(code);
-    await expect(app.getByText('Signed in')).toBeVisible();
+    await expect(app.getByRole('button', { name: 'Account' })).toBeVisible();
     expect(await world.requests({ path: '/auth/marevo/login/two-step' })).toHaveLength(2);
   });
 });
@@ -76,6 +77,6 @@ test.describe('an account that has the e-mail address already', () => {
     const second = await passGoogle(first, 'Peter Mugisha');
     await expect(second.getByTestId('confirm-google-link-screen')).toBeVisible();
     await second.getByRole('textbox', CODE).fill(await world.newestCode());
-    await expect(second.getByText('Signed in')).toBeVisible();
+    await expect(second.getByRole('button', { name: 'Account' })).toBeVisible();
   });
 });

@@ -40,6 +40,24 @@ export class World {
   heal = () => call(`${this.levers}/answer-levers`, 'DELETE');
 
   skipTime = (seconds: number) => this.pull('skip-time', { seconds });
+  /** Ends the agent's time with customers so many seconds from now. */
+  endContext = (seconds: number) => this.pull('end-context', { seconds });
+  decideApplication = (verdict: { decision: 'APPROVE' | 'RETURN' | 'REJECT'; note?: string }) =>
+    this.pull('decide-application', verdict);
+  /** Somebody on the other side, such as "Marevo Support", writes in the newest chat with them. */
+  writeMessage = (message: { from: string; text: string }) => this.pull('write-message', message);
+  restrictMessaging = () => this.pull('restrict-messaging', {});
+  /** News of an order, such as `{ number: 'MRV-104231', state: 'COMPLETE' }`. */
+  updateOrder = (news: { number: string; state?: string; payment?: string }) => this.pull('update-order', news);
+
+  /** What the server holds, as the API answers it to the world's first person. */
+  async holds<Answer>(path: string): Promise<Answer> {
+    const { token } = await this.pull('sign-in', {});
+    return call(this.url + path, 'GET', undefined, token);
+  }
+
+  /** A session without the way through Google, of the first person unless another is named. */
+  signIn = (email?: string) => this.pull('sign-in', { email });
 
   /** What arrived, oldest first. */
   async requests({ method, path = '*' }: Match = {}): Promise<ArrivedRequest[]> {
@@ -64,10 +82,13 @@ export class World {
   private pull = (lever: string, body: unknown) => call(`${this.levers}/${lever}`, 'POST', body);
 }
 
-async function call(address: string, method: string, body?: unknown) {
+async function call(address: string, method: string, body?: unknown, token = '') {
   const response = await fetch(address, {
     method,
-    headers: body === undefined ? {} : { 'content-type': 'application/json' },
+    headers: {
+      ...(token && { authorization: `Bearer ${token}` }),
+      ...(body !== undefined && { 'content-type': 'application/json' }),
+    },
     body: body === undefined ? undefined : JSON.stringify(body),
   });
   const text = await response.text();

@@ -12,6 +12,8 @@ interface Fixtures {
   world: World;
   /** Opens the app, its calls led into the test's own world. */
   openApp: () => Promise<void>;
+  /** The same, with the situation's first person signed in already. */
+  openSignedIn: () => Promise<void>;
   /** Opens a page of the gallery, such as "controls/Table". */
   openGallery: (page: string, query?: Record<string, string>) => Promise<void>;
 }
@@ -35,6 +37,16 @@ export const test = base.extend<Fixtures & Options>({
   openApp: async ({ page, world }, use) => {
     await leadInto(world, page);
     await use(async () => void (await page.goto(`${process.env.APP_URL}/`)));
+  },
+  openSignedIn: async ({ page, world, openApp }, use) => {
+    await use(async () => {
+      const session = JSON.stringify(await world.signIn());
+      await page.addInitScript((text) => {
+        // Only at the first start: after a sign-out the app must stay signed out.
+        if (!sessionStorage.length) sessionStorage.setItem('secure:marevo.agents.session', text);
+      }, session);
+      await openApp();
+    });
   },
   openGallery: async ({ page }, use) => {
     await use(async (name, query = {}) => {

@@ -46,8 +46,15 @@ export const CITIES = UNITS.filter(({ type }) => type === 'CITY').map(({ unitId,
 
 const WARD_NAMES: Record<string, string[]> = {
   kampala: ['Bukoto', 'Kabalagala', 'Kisenyi', 'Nakasero', 'Ntinda', 'Wandegeya'],
+  masaka: ['Katwe Butego', 'Kimaanya', 'Nyendo'],
   jinja: ['Bugembe', 'Mpumudde', 'Walukuba'],
+  mbale: ['Namakwekwe', 'Namatala', 'Wanale'],
+  soroti: ['Aloet', 'Madera', 'Opuyo'],
+  arua: ['Adumi', 'Mvara', 'Oli'],
   gulu: ['Bardege', 'Layibi', 'Pece'],
+  lira: ['Adyel', 'Ojwina', 'Railways'],
+  'fort-portal': ['Boma', 'Kitumba', 'Rwengoma'],
+  hoima: ['Busiisi', 'Kahoora', 'Mparo'],
   mbarara: ['Kakoba', 'Kamukuzi', 'Nyamitanga'],
 };
 

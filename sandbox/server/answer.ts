@@ -13,25 +13,24 @@ export class Content {
   ) {}
 }
 
-/** Written down when the work is done: the records behind it may change before it is sent. */
-export interface Answer {
-  status: number;
-  type: string;
-  data: string | Buffer;
+/** An answer is written down when the work is done: the records behind it may change before it is sent. */
+export function written(body: unknown): Content {
+  return body instanceof Content ? body : new Content('application/json; charset=utf-8', JSON.stringify(body ?? {}));
 }
 
-function json(status: number, body: unknown): Answer {
-  return { status, type: 'application/json; charset=utf-8', data: JSON.stringify(body ?? {}) };
+interface Answer {
+  status: number;
+  content: Content;
 }
 
 export function answerFrom(work: () => unknown): Answer {
   try {
-    const body = work();
-    return body instanceof Content ? { status: 200, type: body.type, data: body.data } : json(200, body);
+    return { status: 200, content: written(work()) };
   } catch (error) {
-    if (error instanceof Refusal) return json(error.status, error.body);
+    if (error instanceof Refusal) return { status: error.status, content: written(error.body) };
     console.error(error);
-    return json(500, new Refusal(500, 'The sandbox has a fault; its window shows more.').body);
+    const fault = new Refusal(500, 'The sandbox has a fault; its window shows more.');
+    return { status: fault.status, content: written(fault.body) };
   }
 }
 
@@ -41,7 +40,8 @@ export async function answer(world: World, request: FastifyRequest, reply: Fasti
   const twist = takeTwist(world, request.method, request.url);
   if (twist?.does === 'keep silent') return reply.hijack();
 
-  const { status, type, data } = twist?.does === 'refuse' ? json(twist.status, twist.body) : work();
+  const { status, content } =
+    twist?.does === 'refuse' ? { status: twist.status, content: written(twist.body) } : work();
   arrived.status = status;
   if (twist?.does === 'lose') {
     reply.hijack();
@@ -50,5 +50,5 @@ export async function answer(world: World, request: FastifyRequest, reply: Fasti
     return reply;
   }
   if (twist?.does === 'wait') await wait(twist.ms, undefined, { ref: false });
-  return reply.code(status).type(type).send(data);
+  return reply.code(status).type(content.type).send(content.data);
 }

@@ -3,7 +3,7 @@ import { dirname, join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 
 /** Found from the working directory: jest knows no `import.meta`, and Node's modules know no `__dirname`. */
-function sandboxFolder(from = process.cwd()): string {
+export function sandboxFolder(from = process.cwd()): string {
   const folder = join(from, 'sandbox');
   if (existsSync(join(folder, 'families'))) return folder;
   if (dirname(from) === from) throw new Error('Start the sandbox from within its repository.');

@@ -1,5 +1,5 @@
 import type { FastifyRequest } from 'fastify';
-import type { Answer } from './answer';
+import { type Content, written } from './answer';
 import { record, text } from './fields';
 import { stateOf, type World } from './World';
 
@@ -14,7 +14,7 @@ const FIELDS = [
   'request_key',
 ];
 
-const firstAnswersIn = stateOf(() => new Map<string, Answer>());
+const firstAnswersIn = stateOf(() => new Map<string, Content>());
 
 function keyOf(request: FastifyRequest): string {
   const body = record(request.body);
@@ -22,17 +22,18 @@ function keyOf(request: FastifyRequest): string {
 }
 
 /**
- * Does the work once for each request key of a caller; a repeat gets the first answer again.
+ * Does the work once for each request key of a caller; a repeat gets the first answer again, also after a new sign-in.
  * A refused call leaves no trace, so the same key may try again.
  */
-export function oncePerKey(world: World, request: FastifyRequest, work: () => Answer): Answer {
+export function oncePerKey(
+  { world, request, caller }: { world: World; request: FastifyRequest; caller: string },
+  work: () => unknown,
+): unknown {
   const key = request.method === 'GET' ? '' : keyOf(request);
   if (!key) return work();
   const answers = firstAnswersIn(world);
-  const name = JSON.stringify([request.headers.authorization, request.method, request.url, key]);
-  const first = answers.get(name);
-  if (first) return first;
-  const answer = work();
-  if (answer.status < 300) answers.set(name, answer);
+  const name = JSON.stringify([caller, request.method, request.url, key]);
+  const answer = answers.get(name) ?? written(work());
+  answers.set(name, answer);
   return answer;
 }

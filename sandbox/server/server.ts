@@ -40,15 +40,18 @@ function addFamily(app: FastifyInstance, worlds: Worlds, { base, open = {}, sign
       url: (base + url).replace(/\/$/, ''),
       handler: (request, reply) => {
         const world = worldOf(worlds, request);
-        return answer(world, request, reply, () =>
-          oncePerKey(world, request, () => answerFrom(() => work(world, request))),
-        );
+        return answer(world, request, reply, () => answerFrom(() => work(world, request)));
       },
     });
   };
-  for (const [route, work] of Object.entries(open)) add(route, (world, request) => work(callOf(world, request)));
+  for (const [route, work] of Object.entries(open)) {
+    add(route, (world, request) => oncePerKey({ world, request, caller: '' }, () => work(callOf(world, request))));
+  }
   for (const [route, work] of Object.entries(guarded)) {
-    add(route, (world, request) => work(callOf(world, request), signedIn(world, request)));
+    add(route, (world, request) => {
+      const who = signedIn(world, request);
+      return oncePerKey({ world, request, caller: who.account.id }, () => work(callOf(world, request), who));
+    });
   }
 }
 

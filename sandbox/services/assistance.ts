@@ -3,19 +3,35 @@ import { type AssistanceContext, assistanceContext } from '../records/assistance
 import { Refusal } from '../server/Refusal';
 import { stateOf, type World } from '../server/World';
 
+interface OpenContext {
+  accountId: string;
+  /** The place that the agent's app keeps for a context: one at a time. */
+  tab: string;
+  context: AssistanceContext;
+}
+
 interface Assistance {
   /** How long a context lasts from its opening. */
   seconds: number;
-  open: { accountId: string; context: AssistanceContext }[];
+  open: OpenContext[];
 }
 
 const assistanceIn = stateOf<Assistance>(() => ({ seconds: 30 * 60, open: [] }));
 
-export function openAssistance(world: World, agent: Account, fields: Partial<AssistanceContext>): AssistanceContext {
+type Opening = Pick<OpenContext, 'tab'> & Partial<AssistanceContext>;
+
+/** A new context for this tab; the one that the tab held ends. */
+export function openAssistance(world: World, agent: Account, { tab, ...fields }: Opening): AssistanceContext {
+  closeAssistance(world, agent, tab);
   const { seconds, open } = assistanceIn(world);
   const context = assistanceContext({ ...fields, expires_at: world.timeIn(seconds) });
-  open.push({ accountId: agent.id, context });
+  open.push({ accountId: agent.id, tab, context });
   return context;
+}
+
+export function closeAssistance(world: World, agent: Account, tab: string): void {
+  const assistance = assistanceIn(world);
+  assistance.open = assistance.open.filter((one) => one.accountId !== agent.id || one.tab !== tab);
 }
 
 /** Ends the open contexts so many seconds from now, and later ones so long after their opening. */

@@ -16,19 +16,32 @@ export interface SentCode {
 /** Everything "sent" by mail or SMS, newest first. */
 export const sentCodesIn = stateOf<SentCode[]>(() => []);
 
-const openCodesIn = stateOf(() => new Map<string, { code: string; sentAt: number; wrong: number }>());
+interface OpenCode {
+  code: string;
+  sentAt: number;
+  lifeSeconds: number;
+  wrong: number;
+}
+
+const openCodesIn = stateOf(() => new Map<string, OpenCode>());
 
 const secondsSince = (world: World, time: number) => (world.now() - time) / 1000;
 
+interface Sending {
+  channel: string;
+  to: string;
+  lifeSeconds?: number;
+}
+
 /** Sends a fresh code; `purpose` names what it opens, and only there it counts. */
-export function sendCode(world: World, purpose: string, { channel, to }: { channel: string; to: string }) {
+export function sendCode(world: World, purpose: string, { channel, to, lifeSeconds = LIFE_SECONDS }: Sending) {
   const open = openCodesIn(world);
   const last = open.get(purpose);
   const left = last ? Math.ceil(RESEND_SECONDS - secondsSince(world, last.sentAt)) : 0;
   if (left > 0) throw new Refusal(429, `Please wait ${left} seconds before you ask for a new code.`);
 
   const code = String(randomInt(100_000, 1_000_000));
-  open.set(purpose, { code, sentAt: world.now(), wrong: 0 });
+  open.set(purpose, { code, sentAt: world.now(), lifeSeconds, wrong: 0 });
   sentCodesIn(world).unshift({ at: world.timeIn(0), channel, to, code });
   return { resendAfterSeconds: RESEND_SECONDS };
 }
@@ -37,7 +50,7 @@ export function sendCode(world: World, purpose: string, { channel, to }: { chann
 export function checkCode(world: World, purpose: string, typed: unknown): void {
   const open = openCodesIn(world);
   const sent = open.get(purpose);
-  if (!sent || secondsSince(world, sent.sentAt) >= LIFE_SECONDS) {
+  if (!sent || secondsSince(world, sent.sentAt) >= sent.lifeSeconds) {
     throw new Refusal(410, 'This code has expired. Ask for a new one.', { code: 'AUTH_FLOW_EXPIRED' });
   }
   if (sent.wrong >= TRIES) throw new Refusal(429, 'Too many wrong codes. Ask for a new one.');

@@ -1,12 +1,12 @@
 import { type Account, account, accountsIn } from '../records/account';
 import type { AppKey } from '../records/appKey';
-import { inviteCodesIn } from '../records/inviteCode';
 import { newId } from '../records/newId';
 import { UNITS } from '../records/places';
 import { securityEvent } from '../records/securityEvent';
 import { text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
 import type { World } from '../server/World';
+import { invitationCode } from './invitationCode';
 import { phoneNumber } from './phoneNumber';
 
 const ADULT = 18;
@@ -42,10 +42,7 @@ export function newAccount(world: World, { body, app, email }: SignUp): Account 
   if (units.length === 0) refuse('region', 'Choose your region.');
   const unit = units.find(({ unitId }) => unitId === body.administrativeUnitId);
   if (!unit) refuse('administrativeUnitId', 'Choose your district or city.');
-  const invitation = text(body.invitationCode).toUpperCase();
-  if (invitation && !inviteCodesIn(world).some(({ code }) => code === invitation)) {
-    refuse('invitationCode', 'This invitation code is not valid. Check it, or leave it empty.');
-  }
+  invitationCode(world, body.invitationCode);
 
   const created = account({
     fullName,

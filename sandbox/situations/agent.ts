@@ -1,11 +1,10 @@
-import { account, accountsIn } from '../records/account';
-import { googlePeopleIn, googlePerson } from '../records/googlePerson';
+import { addPerson } from '../samples/addPerson';
 import type { Situation } from '../server/Family';
+import { admitAgent } from '../services/agency';
 
 export const situation: Situation = {
   name: 'agent',
   start: (world) => {
-    googlePeopleIn(world).push(googlePerson());
-    accountsIn(world).push(account());
+    admitAgent(world, addPerson(world, 'An agent'));
   },
 };

@@ -1,12 +1,11 @@
-import { account, accountsIn } from '../records/account';
-import { googlePeopleIn, googlePerson } from '../records/googlePerson';
+import { addPerson } from '../samples/addPerson';
 import type { Situation } from '../server/Family';
+import { admitAgent } from '../services/agency';
 
 export const situation: Situation = {
   name: 'agent with two-step code',
   start: (world) => {
-    const person = { name: 'Joseph Okello', email: 'joseph.okello@example.com' };
-    googlePeopleIn(world).push(googlePerson({ ...person, hint: 'An agent with a two-step code' }));
-    accountsIn(world).push(account({ fullName: person.name, email: person.email, twoStep: true }));
+    const person = { fullName: 'Joseph Okello', email: 'joseph.okello@example.com', twoStep: true };
+    admitAgent(world, addPerson(world, 'An agent with a two-step code', person));
   },
 };

@@ -1,12 +1,11 @@
-import { account, accountsIn } from '../records/account';
-import { googlePeopleIn, googlePerson } from '../records/googlePerson';
+import { addPerson } from '../samples/addPerson';
 import type { Situation } from '../server/Family';
+import { admitAgent } from '../services/agency';
 
 export const situation: Situation = {
   name: 'existing e-mail',
   start: (world) => {
-    const person = { name: 'Peter Mugisha', email: 'peter.mugisha@example.com' };
-    googlePeopleIn(world).push(googlePerson({ ...person, hint: 'Has an account without Google' }));
-    accountsIn(world).push(account({ fullName: person.name, email: person.email, google: null }));
+    const person = { fullName: 'Peter Mugisha', email: 'peter.mugisha@example.com', google: null };
+    admitAgent(world, addPerson(world, 'Has an account without Google', person));
   },
 };

@@ -1,6 +1,32 @@
-import { ThemedText } from '@marevo/ui';
+import { useQuery } from '@tanstack/react-query';
+import { useReducer } from 'react';
 import type { AssistedOverlay } from '../assisted/AssistedOverlay';
+import { AddCustomer } from './AddCustomer';
+import { CustomerList } from './CustomerList';
+import { CustomerPage } from './CustomerPage';
+import { customersQuery } from './customerCalls';
+import { isSettled, moveDirectory, START } from './directoryState';
+import { useAssistanceTab } from './useAssistanceTab';
 
-export function Directory(_: { onShop: (session: AssistedOverlay) => void }) {
-  return <ThemedText>Directory</ThemedText>;
+interface DirectoryProps {
+  /** False while an assisted session hides the directory. */
+  visible: boolean;
+  onShop: (session: AssistedOverlay) => void;
+}
+
+/** The agent's customers, and the way to shop for one of them. */
+export function Directory({ visible, onShop }: DirectoryProps) {
+  const [{ search, view }, move] = useReducer(moveDirectory, START);
+  const tab = useAssistanceTab();
+  // Asked here, so that the list is still there when the agent comes back from a customer.
+  const list = useQuery({
+    ...customersQuery(search.term, search.cursor),
+    enabled: view.show === 'list' && isSettled(search),
+  });
+
+  if (view.show === 'list') {
+    return <CustomerList tab={tab} search={search} list={list} notice={view.notice} move={move} />;
+  }
+  if (view.show === 'add') return <AddCustomer tab={tab} move={move} />;
+  return <CustomerPage tab={tab} view={view} visible={visible} move={move} onShop={onShop} />;
 }

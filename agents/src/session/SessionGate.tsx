@@ -1,13 +1,13 @@
-import { MarevoAccountFlow, type SessionRecord } from '@marevo/ui';
+import { AppLockGate, MarevoAccountFlow, type SessionRecord } from '@marevo/ui';
 import { useEffect, useState } from 'react';
-import { SignedInContent } from '../SignedInContent';
+import { WorkspaceView } from '../workspace/WorkspaceView';
 import { BusyView } from './BusyView';
 import { bearerToken, holdToken } from './bearerToken';
 import { leaveServer } from './leaveServer';
 import { queryCache } from './queryCache';
 import { forgetStoredSession, isUsableSession, readStoredSession, storeSession } from './storedSession';
 
-type Gate = { state: 'reading' } | { state: 'signedOut' } | { state: 'signedIn'; session: SessionRecord };
+type Gate = { state: 'reading' } | { state: 'signedOut' } | { state: 'signedIn' };
 
 /** Restores the agent's sign-in, or asks for one; everything the agent sees afterwards stands inside. */
 export function SessionGate() {
@@ -18,7 +18,7 @@ export function SessionGate() {
     void readStoredSession().then((session) => {
       if (!open) return;
       holdToken(session?.token);
-      setGate(session ? { state: 'signedIn', session } : { state: 'signedOut' });
+      setGate(session ? { state: 'signedIn' } : { state: 'signedOut' });
     });
     return () => {
       open = false;
@@ -29,7 +29,7 @@ export function SessionGate() {
     if (!isUsableSession(session)) return;
     queryCache.clear();
     holdToken(session.token);
-    setGate({ state: 'signedIn', session });
+    setGate({ state: 'signedIn' });
     void storeSession(session);
   };
 
@@ -44,5 +44,9 @@ export function SessionGate() {
 
   if (gate.state === 'reading') return <BusyView />;
   if (gate.state === 'signedOut') return <MarevoAccountFlow onSignedIn={signIn} />;
-  return <SignedInContent session={gate.session} onSignOut={signOut} />;
+  return (
+    <AppLockGate>
+      <WorkspaceView onSignOut={signOut} />
+    </AppLockGate>
+  );
 }

@@ -1,6 +1,6 @@
-import { AssistantFab, ErrorBoundary } from '@marevo/ui';
-import { useEffect, useReducer } from 'react';
-import { BackHandler, StyleSheet, View } from 'react-native';
+import { AssistantFab, ErrorBoundary, usePhoneBack } from '@marevo/ui';
+import { useReducer } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { AssistedRoot } from '../assisted/AssistedRoot';
 import { useAssistedSession } from '../assisted/useAssistedSession';
 import { BusyView } from '../session/BusyView';
@@ -29,14 +29,11 @@ export function ActiveWorkspace(props: ActiveWorkspaceProps) {
   const { route } = state;
   const hidden = Boolean(overlay) || exiting;
 
-  useEffect(() => {
-    if (hidden || route === 'home' || route === 'chat') return;
-    const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
-      move({ type: 'back' });
-      return true;
-    });
-    return () => subscription.remove();
-  }, [hidden, route]);
+  usePhoneBack(() => {
+    if (hidden || route === 'home' || route === 'chat') return false;
+    move({ type: 'back' });
+    return true;
+  });
 
   return (
     <View style={styles.fill}>

@@ -70,7 +70,7 @@ function ScrolledRoute({ me, choice, state, move, reading, onShop, ...actions }:
         </>
       );
     case 'commerce':
-      return <Directory onShop={onShop} />;
+      return <Directory visible={reading} onShop={onShop} />;
     case 'bdp':
       return <InviteAndEarn onOpenMoney={() => go('money')} />;
     case 'money':

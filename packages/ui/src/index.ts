@@ -1,5 +1,7 @@
 export { AccountNavProvider } from './account/AccountNavProvider';
+export { accountApi as marevoAccountApi } from './account/accountApi';
 export { configureAccountKit } from './account/accountKitConfig';
+export { appDisplayName } from './account/appDisplayName';
 export { beginGoogle } from './account/google/beginGoogle';
 export { ContinueWithGoogle } from './account/google/ContinueWithGoogle';
 export { GoogleLinkPanel } from './account/google/GoogleLinkPanel';
@@ -9,6 +11,8 @@ export { googleReturnPending } from './account/google/googleReturnPending';
 export { onGoogleReturn } from './account/google/googleReturns';
 export { useGoogleLink } from './account/google/useGoogleLink';
 export { useGoogleReturn } from './account/google/useGoogleReturn';
+export { isApiError } from './account/isApiError';
+export { onboardingApi as marevoOnboardingApi } from './account/onboarding/onboardingApi';
 export {
   createPendingSocialLinkStore,
   PENDING_SOCIAL_LINK_TTL,
@@ -16,20 +20,40 @@ export {
   type PendingSocialLinkStore,
   pendingSocialLinkValid,
 } from './account/pendingSocialLinkStore';
+export { captureReferralLink, clearReferralLink, pendingReferral } from './account/referral/referral';
+export { clearWorkerInvite, pendingWorkerInvite, setWorkerInvite } from './account/referral/workerInvite';
 export { PasswordSecurity as MarevoPasswordSecurity } from './account/security/PasswordSecurity';
+export { securitySettingsApi as marevoSecurityApi } from './account/securitySettingsApi';
 export type { SessionRecord } from './account/sessionRecord';
 export { ConfirmGoogleLink as MarevoConfirmGoogleLink } from './account/signIn/ConfirmGoogleLink';
 export { MarevoAccountFlow } from './account/signIn/MarevoAccountFlow';
 export { SignIn as MarevoSignInScreen } from './account/signIn/SignIn';
 export { TwoStepPrompt as MarevoTwoStepPrompt } from './account/signIn/TwoStepPrompt';
 export { twoStepFrom } from './account/signIn/twoStepFrom';
+export { CompleteRegistration as MarevoCompleteRegistration } from './account/signUp/CompleteRegistration';
+export { normalizeConsumerRegistrationPhone as normalizePhoneInput } from './account/signUp/normalizeConsumerRegistrationPhone';
 export { ManageUsers } from './account/users/ManageUsers';
 export type { ManagedUser, ManageUsersApi } from './account/users/manageUsersApi';
 export { AssistantFab } from './assistant/AssistantFab';
 export { ASSISTANT_FAB_CLEARANCE, ASSISTANT_FAB_SIZE } from './assistant/floatingAssistant';
 export type { AssistanceContext } from './assisted/AssistanceContext';
 export type { AssistedCommerceProps } from './assisted/AssistedCommerceProps';
+export type { AssistedInstalmentPage } from './assisted/AssistedInstalmentPage';
+export { AssistedInstalments } from './assisted/AssistedInstalments';
 export { Logo } from './brand/Logo';
+export { Avatar } from './chat/conversation/Avatar';
+export type { AvatarKind } from './chat/conversation/avatarKind';
+export { ChatBubble } from './chat/conversation/ChatBubble';
+export { ChatIconButton } from './chat/conversation/ChatIconButton';
+export { ConversationHeader } from './chat/conversation/ConversationHeader';
+export { ConversationRow } from './chat/conversation/ConversationRow';
+export { ChatComposer } from './chat/conversation/composer/ChatComposer';
+export { formatChatDay } from './chat/conversation/formatChatDay';
+export { formatChatTime } from './chat/conversation/formatChatTime';
+export type { ChatListMessage } from './chat/conversation/messages/chatListMessage';
+export { MessageList } from './chat/conversation/messages/MessageList';
+export { TypingIndicator } from './chat/conversation/TypingIndicator';
+export { useChatDraft } from './chat/conversation/useChatDraft';
 export { CampaignBadge } from './commerce/CampaignBadge';
 export { CampaignSavings } from './commerce/CampaignSavings';
 export { ChoiceCard } from './commerce/ChoiceCard';
@@ -85,6 +109,7 @@ export { NavShell } from './layout/navigation/NavShell';
 export { navColors } from './layout/navigation/navColors';
 export type { NavItem } from './layout/navigation/navItem';
 export { SideNav } from './layout/navigation/SideNav';
+export { usePhoneBack } from './layout/navigation/usePhoneBack';
 export { useSafeInsets } from './layout/navigation/useSafeInsets';
 export { useWideLayout, WIDE_LAYOUT_MIN_WIDTH } from './layout/navigation/useWideLayout';
 export { Row } from './layout/Row';
@@ -130,6 +155,10 @@ export { useNetworkStatus } from './network/useNetworkStatus';
 export { DEEP_LINK_OBJECT_TYPES, type DeepLinkObjectType } from './notifications/deepLinkObjectTypes';
 export { deepLinkPath, type NotificationTarget, parseNotificationTarget } from './notifications/notificationTarget';
 export { type DeepLinkResolution, type DeepLinkScreens, resolveDeepLink } from './notifications/resolveDeepLink';
+export { type AlertCategory, StaffAlertSettings } from './notifications/StaffAlertSettings';
+export { disableStaffPush, enableStaffPush, type StaffPushState } from './notifications/staffPush';
+export { subscribeStaffNotificationTaps } from './notifications/subscribeStaffNotificationTaps';
+export { useStaffPush } from './notifications/useStaffPush';
 export { LoadFailureBanner, setLoadFailureClient } from './offline/banners/LoadFailureBanner';
 export { OfflineBanner } from './offline/banners/OfflineBanner';
 export { cachedGet } from './offline/cache/cachedGet';
@@ -194,7 +223,21 @@ export {
   unlockWithDevice,
 } from './security/appLock/appLock';
 export { createSessionVault } from './security/createSessionVault';
+export { APP_LOCK_REPLY, isAppLockRequest } from './security/lockSettings/isAppLockRequest';
+export { SecuritySettings } from './security/lockSettings/SecuritySettings';
 export type { SessionVault } from './security/sessionVault';
+export {
+  type AuthChallenge,
+  type AuthChallengeHandler,
+  challengeFromError,
+  resolveAuthChallenge,
+  setAuthChallengeHandler,
+} from './security/stepUp/authChallenge';
+export type { LockMethod } from './security/stepUp/lockMethod';
+export { PatternGrid } from './security/stepUp/PatternGrid';
+export { SecurityProvider, useSecurityApi } from './security/stepUp/SecurityProvider';
+export { StepUpSheet } from './security/stepUp/StepUpSheet';
+export { createSecurityApi, type SecurityApi } from './security/stepUp/securityApi';
 export { EmptyState } from './states/EmptyState';
 export { ErrorBoundary } from './states/ErrorBoundary';
 export { errorMessage } from './states/errorMessage';

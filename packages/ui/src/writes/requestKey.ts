@@ -4,3 +4,6 @@ const random = (length: number) => Array.from({ length }, () => Math.floor(Math.
 export function requestKey(prefix = '', letters = 6): string {
   return `${prefix}${Date.now()}-${random(letters)}`;
 }
+
+/** The same in fewer letters, for the calls that expect this form. */
+export const shortRequestKey = (prefix = '') => `${prefix}${Date.now().toString(36)}-${random(8)}`;

@@ -2,11 +2,14 @@ import { StyleSheet, View } from 'react-native';
 import { ThemedText } from '../../controls/text/ThemedText';
 import { Stack } from '../../layout/Stack';
 import { useTheme } from '../../theme/ThemeProvider';
+import { tintForeground } from '../../theme/tints';
 import { TOKENS } from '../../theme/tokens';
 
 /** How far the user is in a row of steps, counted from 1. */
 export function StepProgress({ step, of }: { step: number; of: number }) {
-  const { chrome, border } = useTheme();
+  const theme = useTheme();
+  // The dark theme's chrome has the colour of the page: by itself it could not be seen.
+  const done = tintForeground(theme.chrome, theme);
   return (
     <Stack gap={2} style={styles.centred}>
       <ThemedText variant="bodySmall" tone="muted">
@@ -22,7 +25,7 @@ export function StepProgress({ step, of }: { step: number; of: number }) {
         style={styles.track}
       >
         {Array.from({ length: of }, (_, index) => index).map((index) => (
-          <View key={index} style={[styles.segment, { backgroundColor: index < step ? chrome : border }]} />
+          <View key={index} style={[styles.segment, { backgroundColor: index < step ? done : theme.border }]} />
         ))}
       </View>
     </Stack>

@@ -5,7 +5,7 @@ import { AccountNavProvider } from '../AccountNavProvider';
 import { accountKitConfig } from '../accountKitConfig';
 import type { AccountNavValue } from '../accountNavValue';
 import type { SessionRecord } from '../sessionRecord';
-// import { CompleteRegistration } from '../signUp/CompleteRegistration';
+import { CompleteRegistration } from '../signUp/CompleteRegistration';
 import { ConfirmGoogleLink } from './ConfirmGoogleLink';
 import { FLOW_START, type FlowEntry, type FlowMove, type FlowStack, moveFlow, shownEntry } from './flowStack';
 import { SignIn } from './SignIn';
@@ -51,7 +51,7 @@ export function MarevoAccountFlow({ onSignedIn, loginFooter, intro }: MarevoAcco
 const screenKey = ({ name, params }: FlowEntry) => name + (params?.google?.email ?? '');
 
 function FlowScreen({ name, intro }: { name: string; intro: ReactNode }) {
-  // if (name === 'CompleteRegistration') return <CompleteRegistration />;
+  if (name === 'CompleteRegistration') return <CompleteRegistration />;
   if (name === 'ConfirmGoogleLink') return <ConfirmGoogleLink />;
   return <SignIn intro={intro} />;
 }

@@ -1,5 +1,6 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { usePhoneBack } from '../../layout/navigation/usePhoneBack';
+import { useIsOpen } from '../../writes/useIsOpen';
 import type { SessionRecord } from '../sessionRecord';
 import type { TwoStepChallenge } from '../twoStepChallenge';
 import { isTwoStepChallenge } from './isTwoStepChallenge';
@@ -24,14 +25,7 @@ export function useCodeStep({ verify, resend, expiredText, onSignedIn, onTwoStep
   /** Why this step leads nowhere any more. */
   const [overText, setOverText] = useState<string>();
   const calling = useRef(false);
-  const shown = useRef(false);
-
-  useEffect(() => {
-    shown.current = true;
-    return () => {
-      shown.current = false;
-    };
-  }, []);
+  const isOpen = useIsOpen();
 
   const goBack = () => {
     if (!calling.current) onBack();
@@ -56,7 +50,7 @@ export function useCodeStep({ verify, resend, expiredText, onSignedIn, onTwoStep
       resendAt,
       onVerify: async (code: string) => {
         const answer = await verify(code);
-        if (shown.current) accept(answer);
+        if (isOpen()) accept(answer);
       },
       onResend: async () => setResendAt(secondsFromNow((await resend()).resendAfterSeconds)),
       onExpired: () => setOverText(expiredText),

@@ -1,8 +1,8 @@
 import { links } from '@marevo/device';
 import { Button } from '../../controls/buttons/Button';
+import { CoverLayer } from '../../controls/dialogs/CoverLayer';
 import { ThemedText } from '../../controls/text/ThemedText';
 import { Stack } from '../../layout/Stack';
-import { CoverLayer } from '../../security/CoverLayer';
 import { useTheme } from '../../theme/ThemeProvider';
 import type { AndroidRelease } from './releaseManifest';
 

@@ -1,19 +1,21 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Modal } from '../controls/dialogs/Modal';
-import { useSafeInsets } from '../layout/navigation/useSafeInsets';
-import { useKeyboardOverlap } from '../layout/useKeyboardOverlap';
-import { TOKENS } from '../theme/tokens';
+import { useSafeInsets } from '../../layout/navigation/useSafeInsets';
+import { useKeyboardOverlap } from '../../layout/useKeyboardOverlap';
+import { TOKENS } from '../../theme/tokens';
+import { Modal } from './Modal';
 
 interface CoverLayerProps {
+  /** Names the layer for screen readers. */
   label: string;
   color: string;
+  /** The phone's back button. It never reaches what is covered. */
   onBack?: () => void;
   children: ReactNode;
   testID?: string;
 }
 
-/** A card in the middle of a filled window. As a dialog it also covers the dialogs that were open before it. */
+/** Fills the window, with a card in its middle. As a dialog it also covers the dialogs that were open before it. */
 export function CoverLayer({ label, color, onBack, children, testID }: CoverLayerProps) {
   const { top, right, bottom, left } = useSafeInsets();
   const { view, overlap, onLayout } = useKeyboardOverlap();

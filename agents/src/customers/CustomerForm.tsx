@@ -1,0 +1,54 @@
+import { Button, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { useState } from 'react';
+import type { CustomerDetails } from './customerCalls';
+import { FailureOf } from './FailureOf';
+import type { useAgentAction } from './useAgentAction';
+
+interface CustomerFormProps {
+  title: string;
+  start?: CustomerDetails;
+  /** Its "save" is what this form started. */
+  action: Pick<ReturnType<typeof useAgentAction>, 'running' | 'failure'>;
+  onSave: (details: CustomerDetails) => void;
+  onCancel: () => void;
+}
+
+const EMPTY: CustomerDetails = { name: '', phone: '', address: '' };
+
+export function CustomerForm({ title, start = EMPTY, action, onSave, onCancel }: CustomerFormProps) {
+  const [details, setDetails] = useState(start);
+  const busy = Boolean(action.running);
+  const field = (name: keyof CustomerDetails) => ({
+    value: details[name],
+    onChangeText: (text: string) => setDetails((current) => ({ ...current, [name]: text })),
+    editable: !busy,
+  });
+  return (
+    <Stack>
+      <ThemedText variant="title">{title}</ThemedText>
+      <TextInput
+        label="Phone number"
+        icon="phone"
+        keyboardType="phone-pad"
+        maxLength={32}
+        placeholder="07XX XXX XXX"
+        {...field('phone')}
+      />
+      <TextInput label="Customer name" autoCapitalize="words" maxLength={100} {...field('name')} />
+      <TextInput label="Where they live (optional)" maxLength={250} {...field('address')} />
+      <Button
+        size="lg"
+        block
+        loading={action.running === 'save'}
+        disabled={!details.name.trim() || !details.phone.trim()}
+        onPress={() => onSave(details)}
+      >
+        Save customer
+      </Button>
+      <FailureOf action="save" failure={action.failure} />
+      <Button variant="secondary" block disabled={busy} onPress={onCancel}>
+        Cancel
+      </Button>
+    </Stack>
+  );
+}

@@ -1,0 +1,106 @@
+import { Button, InlineAlert, LoadError, Stack, TextInput, ThemedText } from '@marevo/ui';
+import type { UseQueryResult } from '@tanstack/react-query';
+import { type Dispatch, useEffect } from 'react';
+import { ActivityIndicator } from 'react-native';
+import { openAssistance } from './assistance';
+import { CustomerRow } from './CustomerRow';
+import type { AgentCustomer, AgentCustomerPage } from './customerCalls';
+import { type DirectoryMove, type DirectoryState, isSettled, type Notice } from './directoryState';
+import { useAgentAction } from './useAgentAction';
+
+/** A search goes out when the agent has stopped typing for so long. */
+const PAUSE_MS = 300;
+
+interface CustomerListProps {
+  tab: string;
+  search: DirectoryState['search'];
+  list: UseQueryResult<AgentCustomerPage>;
+  notice?: Notice;
+  move: Dispatch<DirectoryMove>;
+}
+
+export function CustomerList({ tab, search, list, notice, move }: CustomerListProps) {
+  const { running, failure, act } = useAgentAction();
+  const busy = Boolean(running);
+  const settled = isSettled(search);
+  const page = settled ? list.data : undefined;
+
+  useEffect(() => {
+    if (!search.typing) return;
+    const timer = setTimeout(() => move({ type: 'pause' }), PAUSE_MS);
+    return () => clearTimeout(timer);
+  }, [search, move]);
+
+  const open = (customer: AgentCustomer) =>
+    act(
+      customer.reference,
+      () => openAssistance(tab, customer.reference),
+      ({ id }) => move({ type: 'open', customer, contextId: id }),
+    );
+
+  return (
+    <Stack gap={3}>
+      <TextInput
+        label="Search by name or phone number"
+        icon="search"
+        maxLength={100}
+        autoCapitalize="none"
+        autoCorrect={false}
+        returnKeyType="search"
+        value={search.text}
+        onChangeText={(text) => move({ type: 'type', text })}
+        editable={!busy}
+      />
+      <Button size="lg" block icon="user-plus" disabled={busy} onPress={() => move({ type: 'add' })}>
+        Add a customer
+      </Button>
+      {notice && !busy && !failure && <InlineAlert tone={notice.tone}>{notice.text}</InlineAlert>}
+      {(search.typing || list.isFetching) && <ActivityIndicator accessibilityLabel="Loading customers" />}
+      {settled && list.isError && (
+        <LoadError
+          compact
+          title="Could not load customers."
+          error={list.error}
+          onRetry={list.refetch}
+          retrying={list.isFetching}
+        />
+      )}
+      {page?.customers.length === 0 && <ThemedText tone="muted">No customers found.</ThemedText>}
+      {page?.customers.map((one) => (
+        <CustomerRow
+          key={one.reference}
+          customer={one}
+          loading={running === one.reference}
+          disabled={busy && running !== one.reference}
+          failure={failure}
+          onPress={() => open(one)}
+        />
+      ))}
+      <Pages next={page?.next} cursor={search.cursor} disabled={busy} move={move} />
+    </Stack>
+  );
+}
+
+interface PagesProps {
+  next?: string | null;
+  cursor?: string;
+  disabled: boolean;
+  move: Dispatch<DirectoryMove>;
+}
+
+function Pages({ next, cursor, disabled, move }: PagesProps) {
+  return (
+    <>
+      {next && (
+        <Button variant="secondary" block disabled={disabled} onPress={() => move({ type: 'turnPage', cursor: next })}>
+          Next page
+        </Button>
+      )}
+      {cursor && (
+        <Button variant="secondary" block disabled={disabled} onPress={() => move({ type: 'turnPage' })}>
+          First page
+        </Button>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,30 @@
+import { Button, Stack, ThemedText } from '@marevo/ui';
+import { StyleSheet } from 'react-native';
+import type { AgentCustomer } from './customerCalls';
+import { FailureOf } from './FailureOf';
+import type { ActionFailure } from './useAgentAction';
+
+interface CustomerRowProps {
+  customer: AgentCustomer;
+  loading: boolean;
+  disabled: boolean;
+  /** Shown when the page of this customer did not open. */
+  failure?: ActionFailure;
+  onPress: () => void;
+}
+
+/** A customer in the list. Names start at the same edge, so that the eye finds one quickly. */
+export function CustomerRow({ customer, failure, ...button }: CustomerRowProps) {
+  return (
+    <Stack gap={2}>
+      <Button variant="secondary" size="lg" block icon="users" trailingIcon="chevron-right" {...button}>
+        <ThemedText variant="button" style={styles.label}>
+          {`${customer.customer.display_name} · ${customer.contact_phone}`}
+        </ThemedText>
+      </Button>
+      <FailureOf action={customer.reference} failure={failure} />
+    </Stack>
+  );
+}
+
+const styles = StyleSheet.create({ label: { flex: 1, minWidth: 0 } });

@@ -1,0 +1,50 @@
+import { Button, Stack, ThemedText } from '@marevo/ui';
+import type { Dispatch } from 'react';
+import { endAssistance } from './assistance';
+import type { AgentCustomer } from './customerCalls';
+import type { DirectoryMove } from './directoryState';
+import { FailureOf } from './FailureOf';
+import { useAgentAction } from './useAgentAction';
+import { useCustomerWrites } from './useCustomerWrites';
+
+interface DeleteCustomerProps {
+  tab: string;
+  customer: AgentCustomer;
+  move: Dispatch<DirectoryMove>;
+}
+
+/** The question before a customer leaves the list; with the customer ends the right to act for them. */
+export function DeleteCustomer({ tab, customer, move }: DeleteCustomerProps) {
+  const { running, failure, act } = useAgentAction();
+  const { remove } = useCustomerWrites();
+  const finish = () => {
+    void endAssistance(tab);
+    move({ type: 'deleted' });
+  };
+  return (
+    <Stack gap={3}>
+      <ThemedText variant="heading">Delete this customer?</ThemedText>
+      <ThemedText>
+        This removes the customer from your list. Order and payment records are kept where needed.
+      </ThemedText>
+      <Button
+        variant="danger"
+        block
+        icon="trash"
+        loading={Boolean(running)}
+        onPress={() => act('delete', () => remove(customer.reference), finish)}
+      >
+        Delete customer
+      </Button>
+      <FailureOf action="delete" failure={failure} />
+      <Button
+        variant="secondary"
+        block
+        disabled={Boolean(running)}
+        onPress={() => move({ type: 'show', part: 'customer' })}
+      >
+        Cancel
+      </Button>
+    </Stack>
+  );
+}

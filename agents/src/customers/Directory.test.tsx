@@ -1,0 +1,145 @@
+import { links } from '@marevo/device';
+import { QueryClientProvider } from '@tanstack/react-query';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { AssistedOverlay } from '../assisted/AssistedOverlay';
+import { setBaseUrl } from '../session/apiAddress';
+import { holdToken } from '../session/bearerToken';
+import { queryCache } from '../session/queryCache';
+import { Directory } from './Directory';
+
+const amina = { reference: 'r1', customer: { display_name: 'Amina' }, contact_phone: '+256772345678', address: '' };
+const charles = { ...amina, reference: 'r2', customer: { display_name: 'Charles' }, contact_phone: '0701 556 201' };
+const order = { order_id: 'o1', order_number: 'MRV-1', state: 'OUT_FOR_DELIVERY', paymentIntents: [{ state: 'PAID' }] };
+
+/** A server with one context at a time, as the platform has one for each tab. */
+let customers: object[];
+let context: string | undefined;
+let contexts: number;
+let calls: string[];
+let offline: boolean;
+
+function answer(method: string, path: string): [status: number, body?: unknown] {
+  if (path.startsWith('/agents/customers')) {
+    if (method === 'DELETE') customers = [charles];
+    return [200, { customers }];
+  }
+  if (method === 'DELETE') context = undefined;
+  if (method === 'PUT') context = `c${++contexts}`;
+  if (method !== 'GET') return [200, { id: context }];
+  return path.includes(`/${context}/`) ? [200, [order]] : [403, { message: 'Your time has ended.' }];
+}
+
+const onShop = jest.fn<void, [AssistedOverlay]>();
+const directory = (visible = true) => (
+  <QueryClientProvider client={queryCache}>
+    <Directory visible={visible} onShop={onShop} />
+  </QueryClientProvider>
+);
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  [customers, context, contexts, calls, offline] = [[amina, charles], undefined, 0, [], false];
+  onShop.mockReset();
+  queryCache.clear();
+  setBaseUrl('https://api.test');
+  holdToken('t1');
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, options) => {
+    const path = String(url).replace('https://api.test', '');
+    const method = options?.method ?? 'GET';
+    calls.push(`${method} ${path.replace(/(assistance\/)[0-9a-f-]{36}$/, '$1TAB')}`);
+    if (offline) throw new TypeError('Network request failed');
+    const [status, body] = answer(method, path);
+    return new Response(JSON.stringify(body), { status });
+  });
+});
+
+const settle = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
+const tap = async (name: string | RegExp) => {
+  fireEvent.press(screen.getByRole('button', { name }));
+  await settle();
+};
+const openAmina = async () => {
+  await settle();
+  await tap(/^Amina/);
+  await settle();
+};
+const changes = () => calls.filter((call) => !call.startsWith('GET'));
+
+it('reads the list once for what was typed within the pause', async () => {
+  render(directory());
+  await settle();
+  const search = screen.getByLabelText('Search by name or phone number');
+  for (const text of ['Am', 'Ami', 'Ami ']) {
+    fireEvent.changeText(search, text);
+    await settle(299);
+  }
+  expect(screen.queryByText(/^Charles/)).toBeNull();
+  await settle(300);
+  expect(calls).toEqual(['GET /agents/customers?q=', 'GET /agents/customers?q=Ami']);
+});
+
+it('opens a customer, and always leads back, ending what was open', async () => {
+  render(directory());
+  await openAmina();
+  expect(screen.getByText('MRV-1 · out for delivery · Paid')).toBeOnTheScreen();
+  jest.mocked(links.dial).mockRejectedValueOnce(new Error('No dialler'));
+  await tap('Call customer');
+  expect(screen.getByRole('alert')).toHaveTextContent('Could not open phone. Dial the number above.');
+
+  offline = true;
+  await tap('Back to customers');
+  expect(screen.getByText(/^Charles/)).toBeOnTheScreen();
+  offline = false;
+  await tap(/^Charles/);
+  expect(screen.queryByRole('button', { name: 'Call customer' })).toBeNull();
+  screen.unmount();
+  await settle();
+  const [put, end] = ['PUT /agents/assistance/TAB', 'DELETE /agents/assistance/TAB'];
+  expect(changes()).toEqual([put, end, put, end]);
+});
+
+it('reads the orders after a shopping session, with a new context only once the old one is refused', async () => {
+  render(directory());
+  await openAmina();
+  await tap('Shop for customer');
+  expect(onShop.mock.calls).toMatchObject([[{ context: { id: 'c2' }, name: 'Amina', mode: 'consumer' }]]);
+  screen.rerender(directory(false));
+  context = undefined;
+  await settle(30_100);
+  expect(changes()).toHaveLength(2);
+
+  screen.rerender(directory());
+  await settle();
+  expect(changes()).toHaveLength(3);
+  expect(calls.at(-1)).toBe('GET /agents/assistance/c3/orders');
+  expect(screen.getByText(/^MRV-1/)).toBeOnTheScreen();
+
+  context = undefined;
+  await settle(30_100);
+  expect(screen.getByText('Could not load orders.')).toBeOnTheScreen();
+  expect(changes()).toHaveLength(3);
+  await tap('Try again');
+  expect(screen.queryByText('Could not load orders.')).toBeNull();
+});
+
+it('ends the right to act for a customer who is deleted', async () => {
+  render(directory());
+  await openAmina();
+  await tap('Delete customer details');
+  await tap('Delete customer');
+  await settle();
+  expect(screen.getByText('Customer deleted.')).toBeOnTheScreen();
+  expect(screen.queryByText(/^Amina/)).toBeNull();
+  expect(context).toBeUndefined();
+});
+
+it('drops an answer that comes after the agent has signed out', async () => {
+  render(directory());
+  await settle();
+  fireEvent.press(screen.getByRole('button', { name: /^Amina/ }));
+  holdToken(undefined);
+  await settle();
+  expect(screen.queryByText('Recent orders')).toBeNull();
+  screen.unmount();
+  expect(changes()).toEqual(['PUT /agents/assistance/TAB']);
+});

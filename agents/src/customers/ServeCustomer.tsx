@@ -1,0 +1,75 @@
+import { AssistedInstalments, Button, Stack } from '@marevo/ui';
+import type { Dispatch } from 'react';
+import type { AssistedOverlay } from '../assisted/AssistedOverlay';
+import { endAssistance, openAssistance } from './assistance';
+import type { DirectoryMove, OpenCustomer } from './directoryState';
+import { FailureOf } from './FailureOf';
+import { instalmentReader } from './instalmentReader';
+import { RecentOrders } from './RecentOrders';
+import { useAgentAction } from './useAgentAction';
+import type { useRecentOrders } from './useRecentOrders';
+
+interface ServeCustomerProps {
+  tab: string;
+  view: OpenCustomer;
+  orders: ReturnType<typeof useRecentOrders>;
+  move: Dispatch<DirectoryMove>;
+  onShop: (session: AssistedOverlay) => void;
+}
+
+/** What an agent does for the customer beside them. */
+export function ServeCustomer({ tab, view, orders, move, onShop }: ServeCustomerProps) {
+  const { customer, contextId } = view;
+  const { running, failure, act } = useAgentAction();
+  const busy = Boolean(running);
+  const openContext = () => openAssistance(tab, customer.reference);
+
+  const shop = (mode: AssistedOverlay['mode']) => () =>
+    act('shop', openContext, (context) => {
+      move({ type: 'hold', contextId: context.id, contextState: 'shopped' });
+      onShop({ context, name: customer.customer.display_name, tab, mode });
+    });
+  const readOrdersAgain = () =>
+    act('orders', openContext, ({ id }) => move({ type: 'hold', contextId: id, contextState: 'fresh' }));
+  // Open at all times, whatever runs and whether the server can be reached.
+  const goBack = () => {
+    void endAssistance(tab);
+    move({ type: 'list' });
+  };
+
+  return (
+    <Stack gap={3}>
+      <Button size="lg" block icon="cart" disabled={busy} onPress={shop('consumer')}>
+        Shop for customer
+      </Button>
+      <Button variant="secondary" size="lg" block icon="boxes" disabled={busy} onPress={shop('wholesale')}>
+        Buy wholesale
+      </Button>
+      <FailureOf action="shop" failure={failure} />
+      <Button
+        variant="secondary"
+        block
+        icon="edit"
+        disabled={busy}
+        onPress={() => move({ type: 'show', part: 'edit' })}
+      >
+        Edit details
+      </Button>
+      <AssistedInstalments key={contextId} readPage={instalmentReader(contextId)} />
+      <RecentOrders {...orders} onRetry={readOrdersAgain} retrying={running === 'orders'} />
+      <FailureOf action="orders" failure={failure} />
+      <Button
+        variant="secondary"
+        block
+        icon="trash"
+        disabled={busy}
+        onPress={() => move({ type: 'show', part: 'delete' })}
+      >
+        Delete customer details
+      </Button>
+      <Button variant="secondary" block onPress={goBack}>
+        Back to customers
+      </Button>
+    </Stack>
+  );
+}

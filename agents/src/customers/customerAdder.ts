@@ -1,0 +1,24 @@
+import { isDefiniteRefusal } from '@marevo/ui/writes';
+import { type AgentCustomer, addCustomer, type CustomerDetails, changeCustomer, findCustomer } from './customerCalls';
+
+/**
+ * Saves a new customer once, however often the agent taps after lost answers. The server takes no request id for this,
+ * so the list tells whether an earlier try has arrived.
+ */
+export function customerAdder() {
+  let unsure: CustomerDetails | undefined;
+
+  return async (details: CustomerDetails): Promise<AgentCustomer> => {
+    const arrived = unsure && (await findCustomer(unsure));
+    // The agent may have corrected the details since.
+    if (arrived) return changeCustomer(arrived.reference, details);
+    try {
+      return await addCustomer(details);
+    } catch (error) {
+      unsure = isDefiniteRefusal(error) ? undefined : details;
+      const found = unsure && (await findCustomer(unsure).catch(() => undefined));
+      if (found) return found;
+      throw error;
+    }
+  };
+}

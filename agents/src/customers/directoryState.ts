@@ -1,0 +1,85 @@
+import type { AgentCustomer } from './customerCalls';
+
+interface CustomerSearch {
+  /** As typed. */
+  text: string;
+  /** What the list was asked for: the text, once the agent pauses. */
+  term: string;
+  typing: boolean;
+  cursor?: string;
+}
+
+/** The customer whose page is open. */
+export interface OpenCustomer {
+  show: 'customer' | 'edit' | 'delete';
+  customer: AgentCustomer;
+  /** The context that lets the agent see the customer's orders and payments. */
+  contextId: string;
+  /**
+   * A shopping session ends the context that it ran on. "shopped": this one has been used that way, and may be gone.
+   * "renewing": it is gone, and a new one is on its way.
+   */
+  contextState: 'fresh' | 'shopped' | 'renewing';
+}
+
+export interface DirectoryState {
+  search: CustomerSearch;
+  view: { show: 'list'; notice?: Notice } | { show: 'add' } | OpenCustomer;
+}
+
+export interface Notice {
+  tone: 'success' | 'alert';
+  text: string;
+}
+
+export type DirectoryMove =
+  | { type: 'type'; text: string }
+  | { type: 'pause' }
+  | { type: 'turnPage'; cursor?: string }
+  | { type: 'add' }
+  | { type: 'list'; notice?: Notice }
+  | { type: 'open'; customer: AgentCustomer; contextId: string }
+  | { type: 'show'; part: OpenCustomer['show'] }
+  | { type: 'saved'; customer: AgentCustomer }
+  | { type: 'hold'; contextId: string; contextState: OpenCustomer['contextState'] }
+  | { type: 'deleted' };
+
+/** Whether the list on screen is what the typed text asks for. */
+export const isSettled = ({ text, term }: CustomerSearch) => text.trim() === term;
+
+const NO_SEARCH: CustomerSearch = { text: '', term: '', typing: false };
+
+export const START: DirectoryState = { search: NO_SEARCH, view: { show: 'list' } };
+
+export function moveDirectory(state: DirectoryState, move: DirectoryMove): DirectoryState {
+  const { search, view } = state;
+  switch (move.type) {
+    case 'type':
+      return { ...state, search: { ...search, text: move.text, typing: true } };
+    case 'pause':
+      return { ...state, search: { text: search.text, term: search.text.trim(), typing: false } };
+    case 'turnPage':
+      return { ...state, search: { ...search, cursor: move.cursor } };
+    case 'add':
+      return { ...state, view: { show: 'add' } };
+    case 'list':
+      return { ...state, view: { show: 'list', notice: move.notice } };
+    case 'open':
+      return {
+        ...state,
+        view: { show: 'customer', customer: move.customer, contextId: move.contextId, contextState: 'fresh' },
+      };
+    case 'deleted':
+      return { search: NO_SEARCH, view: { show: 'list', notice: { tone: 'success', text: 'Customer deleted.' } } };
+    default:
+      return 'customer' in view ? { ...state, view: moveCustomer(view, move) } : state;
+  }
+}
+
+type CustomerMove = Extract<DirectoryMove, { type: 'show' | 'saved' | 'hold' }>;
+
+function moveCustomer(view: OpenCustomer, move: CustomerMove): OpenCustomer {
+  if (move.type === 'show') return { ...view, show: move.part };
+  if (move.type === 'saved') return { ...view, show: 'customer', customer: move.customer };
+  return { ...view, contextId: move.contextId, contextState: move.contextState };
+}

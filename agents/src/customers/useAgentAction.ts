@@ -1,0 +1,33 @@
+import { errorMessage } from '@marevo/ui';
+import { useIsOpen, useOneAction } from '@marevo/ui/writes';
+import { useState } from 'react';
+import { bearerToken } from '../session/bearerToken';
+
+export interface ActionFailure {
+  action: string;
+  text: string;
+}
+
+/**
+ * Server work that the agent starts in one view: one action at a time. An answer counts only while the view is open
+ * and the same agent is signed in.
+ */
+export function useAgentAction() {
+  const { running, run } = useOneAction();
+  const isOpen = useIsOpen();
+  const [failure, setFailure] = useState<ActionFailure>();
+
+  const act = <Answer>(action: string, work: () => Promise<Answer>, apply: (answer: Answer) => void) => {
+    const token = bearerToken();
+    void run(action, async () => {
+      setFailure(undefined);
+      const finish = await work().then(
+        (answer) => () => apply(answer),
+        (error: unknown) => () => setFailure({ action, text: errorMessage(error) }),
+      );
+      if (isOpen() && bearerToken() === token) finish();
+    });
+  };
+
+  return { running, failure, act };
+}

@@ -1,0 +1,30 @@
+import { OfflineAuthoritativeActionError } from '../../network/networkErrors';
+import type { AppKey } from '../appKey';
+import { isApiError } from '../isApiError';
+import { messageOf } from '../messageOf';
+import { registrationNeedsGoogle } from '../signIn/registrationNeedsGoogle';
+import type { RegistrationDetails } from './registrationDetails';
+import type { SignUpChange } from './signUpState';
+
+const FIELDS = ['fullName', 'dateOfBirth', 'phoneNumber', 'region', 'administrativeUnitId', 'invitationCode'] as const;
+
+const OFFLINE = 'No internet connection. Your details are still here. Try again when you are connected.';
+const UNKNOWN = 'We could not confirm whether your account was created. Continue with Google to check and finish.';
+const EXPIRED = 'This registration has expired. Continue with Google to finish it. Your details are kept.';
+
+/** What a failed sign-up means for the form. `sent` are the details that the server may have got. */
+export function signUpFailure(error: unknown, app: AppKey, sent: RegistrationDetails): SignUpChange {
+  const answer = isApiError(error) ? error : undefined;
+  const field = FIELDS.find((name) => name === answer?.body?.field);
+  if (field) return { type: 'refused', errors: { [field]: messageOf(error) } };
+
+  if (app === 'CUSTOMER') {
+    if (error instanceof OfflineAuthoritativeActionError) return { type: 'failed', problem: { text: OFFLINE } };
+    if (registrationNeedsGoogle(answer?.status)) {
+      return { type: 'failed', problem: { text: UNKNOWN, recovery: sent } };
+    }
+  } else if (answer?.status === 410) {
+    return { type: 'failed', problem: { text: EXPIRED, recovery: sent } };
+  }
+  return { type: 'failed', problem: { text: messageOf(error) } };
+}

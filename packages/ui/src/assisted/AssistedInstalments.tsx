@@ -1,0 +1,43 @@
+import { Button } from '../controls/buttons/Button';
+import { ThemedText } from '../controls/text/ThemedText';
+import { Stack } from '../layout/Stack';
+import type { AssistedInstalmentPage } from './AssistedInstalmentPage';
+import { InstalmentPurchases } from './InstalmentPurchases';
+import { useShortLook } from './useShortLook';
+
+interface AssistedInstalmentsProps {
+  /** Answers the first page when no cursor is given. */
+  readPage: (cursor?: string) => Promise<AssistedInstalmentPage>;
+}
+
+/** What the customer has paid bit by bit and what is left: a short look that takes no payment. */
+export function AssistedInstalments({ readPage }: AssistedInstalmentsProps) {
+  const { online, look, read, clear } = useShortLook(readPage);
+  return (
+    <Stack gap={3}>
+      <Button
+        variant="secondary"
+        size="lg"
+        block
+        disabled={!online || look.state === 'loading'}
+        onPress={() => void read()}
+      >
+        {look.state === 'shown' ? 'Check payments again' : 'Check Pay bit by bit'}
+      </Button>
+      {!online && <ThemedText tone="muted">Connect to the internet, then check again.</ThemedText>}
+      {look.state === 'loading' && (
+        <ThemedText tone="muted" accessibilityLiveRegion="polite">
+          Checking payments…
+        </ThemedText>
+      )}
+      {look.state === 'failed' && (
+        <ThemedText tone="alert" accessibilityRole="alert">
+          Could not check payments. Try again or ask Marevo Support.
+        </ThemedText>
+      )}
+      {look.state === 'shown' && (
+        <InstalmentPurchases page={look.page} onMore={(cursor) => void read(cursor)} onDone={clear} />
+      )}
+    </Stack>
+  );
+}

@@ -1,0 +1,47 @@
+import { Button } from '../controls/buttons/Button';
+import { Card } from '../controls/cards/Card';
+import { ThemedText } from '../controls/text/ThemedText';
+import { formatDate } from '../format/formatDate';
+import { Stack } from '../layout/Stack';
+import type { AssistedInstalmentPage, AssistedInstalmentPurchase } from './AssistedInstalmentPage';
+import { instalmentAmount } from './instalmentAmount';
+
+interface InstalmentPurchasesProps {
+  page: AssistedInstalmentPage;
+  onMore: (cursor: string) => void;
+  onDone: () => void;
+}
+
+export function InstalmentPurchases({ page: { purchases, next }, onMore, onDone }: InstalmentPurchasesProps) {
+  return (
+    <Stack gap={3}>
+      {purchases.length === 0 && <ThemedText>No Pay bit by bit purchases.</ThemedText>}
+      {purchases.map((purchase) => (
+        <Purchase key={purchase.id} {...purchase} />
+      ))}
+      {next && (
+        <Button variant="secondary" onPress={() => onMore(next)}>
+          More purchases
+        </Button>
+      )}
+      <ThemedText variant="bodySmall" tone="muted">
+        You can only check these payments here. Do not take cash or request a new payment.
+      </ThemedText>
+      <Button variant="secondary" onPress={onDone}>
+        Done
+      </Button>
+    </Stack>
+  );
+}
+
+function Purchase({ id, status, total, paid, remaining, deadline }: AssistedInstalmentPurchase) {
+  return (
+    <Card padding="sm">
+      <ThemedText variant="subheading">{`Purchase ${id.slice(-8)} · ${status}`}</ThemedText>
+      <ThemedText>{`Total: ${instalmentAmount(total)}`}</ThemedText>
+      <ThemedText>{`Paid: ${instalmentAmount(paid)}`}</ThemedText>
+      <ThemedText>{`Left to pay: ${instalmentAmount(remaining)}`}</ThemedText>
+      {deadline && <ThemedText tone="muted">{`Finish by ${formatDate(deadline, 'Africa/Kampala')}`}</ThemedText>}
+    </Card>
+  );
+}

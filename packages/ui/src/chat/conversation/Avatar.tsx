@@ -1,0 +1,66 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '../../controls/icons/Icon';
+import { Text } from '../../controls/text/Text';
+import { RemoteImage } from '../../media/RemoteImage';
+import { accentOf } from '../../theme/accentOf';
+import { useTheme } from '../../theme/ThemeProvider';
+import { tintBackground, tintForeground } from '../../theme/tints';
+import { TYPE } from '../../theme/typeScale';
+import { AVATAR_KIND_ICON, type AvatarKind } from './avatarKind';
+import { initialsOf } from './initialsOf';
+
+interface AvatarProps {
+  name: string;
+  kind?: AvatarKind;
+  imageUrl?: string | null;
+  size?: number;
+}
+
+/** The face of a conversation: a picture, or else an icon or initials. */
+export function Avatar({ name, kind = 'person', imageUrl, size = 44 }: AvatarProps) {
+  const { neutralBg } = useTheme();
+  const circle = { width: size, height: size, borderRadius: size / 2 };
+  return (
+    <RemoteImage
+      uri={imageUrl}
+      accessible
+      accessibilityRole="image"
+      accessibilityLabel={`${name}, profile picture`}
+      style={[circle, { backgroundColor: neutralBg }]}
+      fallback={<Disc name={name} kind={kind} size={size} circle={circle} />}
+    />
+  );
+}
+
+interface DiscProps {
+  name: string;
+  kind: AvatarKind;
+  size: number;
+  circle: { width: number; height: number; borderRadius: number };
+}
+
+function Disc({ name, kind, size, circle }: DiscProps) {
+  const theme = useTheme();
+  const tint = kind === 'support' ? theme.info : accentOf(theme);
+  const color = tintForeground(tint, theme);
+  const initials = initialsOf(name);
+  const icon = AVATAR_KIND_ICON[kind] ?? (initials ? undefined : 'profile');
+  const fontSize = Math.round(size * 0.36);
+  return (
+    <View
+      aria-hidden
+      importantForAccessibility="no-hide-descendants"
+      style={[styles.disc, circle, { backgroundColor: tintBackground(tint, theme, 20) }]}
+    >
+      {icon ? (
+        <Icon name={icon} size={Math.round(size * 0.46)} color={color} />
+      ) : (
+        <Text allowFontScaling={false} style={[TYPE.label, { fontSize, lineHeight: fontSize * 1.3, color }]}>
+          {initials}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ disc: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' } });

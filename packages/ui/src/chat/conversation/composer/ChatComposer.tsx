@@ -1,0 +1,131 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, TextInput, useWindowDimensions, View } from 'react-native';
+import { accentOf } from '../../../theme/accentOf';
+import { useTheme } from '../../../theme/ThemeProvider';
+import { tintForeground } from '../../../theme/tints';
+import { TOKENS } from '../../../theme/tokens';
+import { textStyle } from '../../../theme/typeScale';
+import { canSend } from './canSend';
+import { SendButton } from './SendButton';
+import { useGrowingInput } from './useGrowingInput';
+
+interface ChatComposerProps {
+  value: string;
+  onChangeText: (text: string) => void;
+  /** Called only when sending is allowed. */
+  onSend: () => void;
+  placeholder?: string;
+  /** Spoken name of the box; the placeholder without it. */
+  label?: string;
+  sendLabel?: string;
+  inputTestID?: string;
+  sendTestID?: string;
+  /** A message is on its way. */
+  busy?: boolean;
+  disabled?: boolean;
+  /** As `disabled`, without dimming. */
+  lockInput?: boolean;
+  /** Typing stays possible. */
+  sendBlocked?: boolean;
+  /** For a message of photos alone. */
+  canSendEmpty?: boolean;
+  maxLength?: number;
+  /** Controls before the box. */
+  leading?: ReactNode;
+  /** Larger type and touch targets. */
+  comfortable?: boolean;
+}
+
+/** The box in which a message is written. It sends nothing itself. */
+export function ChatComposer(props: ChatComposerProps) {
+  const { value, placeholder, busy = false, disabled = false, lockInput = false, comfortable = false } = props;
+  const theme = useTheme();
+  const { width, fontScale } = useWindowDimensions();
+  const [focused, setFocused] = useState(false);
+  const stacked = comfortable && (width < 340 || fontScale > 1.25);
+  const allowed = canSend(props);
+  const send = () => {
+    if (allowed) props.onSend();
+  };
+  const minHeight = comfortable ? Math.max(44, Math.ceil(24 * fontScale) + 20) : 40;
+  const { style: boxHeight, ...growing } = useGrowingInput({
+    value,
+    minHeight,
+    maxHeight: Math.max(132, minHeight),
+    onSubmit: send,
+  });
+
+  const input = (
+    <TextInput
+      testID={props.inputTestID}
+      multiline
+      value={value}
+      onChangeText={props.onChangeText}
+      editable={!disabled && !lockInput}
+      maxLength={props.maxLength}
+      placeholder={placeholder}
+      placeholderTextColor={theme.textMuted}
+      accessibilityLabel={props.label ?? placeholder}
+      onFocus={() => setFocused(true)}
+      onBlur={() => setFocused(false)}
+      {...growing}
+      style={[
+        styles.input,
+        comfortable && styles.largeInput,
+        stacked ? styles.stackedInput : styles.rowInput,
+        { color: theme.text },
+        boxHeight,
+      ]}
+    />
+  );
+  const sendButton = (
+    <SendButton
+      label={props.sendLabel ?? 'Send'}
+      enabled={allowed}
+      busy={busy}
+      comfortable={comfortable}
+      onPress={send}
+      testID={props.sendTestID}
+    />
+  );
+
+  const borderColor = focused ? tintForeground(accentOf(theme), theme) : theme.border;
+  const box = [styles.box, { backgroundColor: theme.elevated, borderColor }, disabled && styles.disabled];
+  if (stacked) {
+    return (
+      <View style={box}>
+        {input}
+        <View style={[styles.row, styles.spread]}>
+          <View style={styles.row}>{props.leading}</View>
+          {sendButton}
+        </View>
+      </View>
+    );
+  }
+  return (
+    <View style={[box, styles.row]}>
+      {props.leading}
+      {input}
+      {sendButton}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { padding: 3, borderWidth: 1, borderRadius: 24 },
+  disabled: { opacity: 0.6 },
+  row: { flexDirection: 'row', alignItems: 'flex-end', gap: 4 },
+  spread: { justifyContent: 'space-between' },
+  // The border of the composer shows the focus, in place of the browser's own ring.
+  input: {
+    ...textStyle('body'),
+    paddingVertical: 9,
+    paddingHorizontal: TOKENS.space[3],
+    textAlignVertical: 'top',
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
+  largeInput: { fontSize: 17, lineHeight: 24, paddingVertical: 10 },
+  rowInput: { flex: 1, minWidth: 0, marginVertical: 2 },
+  stackedInput: { width: '100%' },
+});

@@ -1,0 +1,96 @@
+import { type ReactNode, useCallback, useLayoutEffect, useMemo, useRef } from 'react';
+import { type FlatList, ScrollView, StyleSheet, View } from 'react-native';
+import { useTheme } from '../../../theme/ThemeProvider';
+import { TOKENS } from '../../../theme/tokens';
+import { useReducedMotion } from '../../../theme/useReducedMotion';
+import type { ChatListMessage } from './chatListMessage';
+import { JumpToNewest } from './JumpToNewest';
+import { MessageListEndsContext } from './MessageListEnds';
+import { MessageRows } from './MessageRows';
+import { type DayRow, type MessageRow, messageRows } from './messageRows';
+import { useNewestEnd } from './useNewestEnd';
+
+interface MessageListProps {
+  /** Oldest first. Make a new list only when a message has changed. */
+  messages: readonly ChatListMessage[];
+  /** The server has older messages. */
+  hasOlder?: boolean;
+  loadingOlder?: boolean;
+  onLoadOlder?: () => void;
+  /** Shown when there are no messages. */
+  empty?: ReactNode;
+  /** Stands before the oldest message. */
+  intro?: ReactNode;
+  /** Stands after the newest message, as a typing indicator does. */
+  trailing?: ReactNode;
+  /** Larger type and wider bubbles. */
+  comfortable?: boolean;
+  testID?: string;
+}
+
+/** The messages of a conversation. It fills its parent and scrolls by itself. */
+export function MessageList(props: MessageListProps) {
+  const { messages, intro, empty, trailing, testID } = props;
+  const theme = useTheme();
+  const newest = messages.at(-1);
+  return (
+    <View style={[styles.fill, { backgroundColor: theme.conversationSurface ?? theme.surface }]}>
+      {newest ? (
+        <FilledList {...props} newestId={newest.id} />
+      ) : (
+        <ScrollView testID={testID} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.empty}>
+          {intro}
+          {empty}
+          {trailing}
+        </ScrollView>
+      )}
+    </View>
+  );
+}
+
+function FilledList({
+  messages,
+  newestId,
+  hasOlder = false,
+  loadingOlder = false,
+  onLoadOlder,
+  intro,
+  trailing,
+  comfortable = false,
+  testID,
+}: MessageListProps & { newestId: string }) {
+  const list = useRef<FlatList<DayRow | MessageRow>>(null);
+  const { away, missed, forget, onScroll } = useNewestEnd(newestId);
+  const rows = useMemo(() => messageRows(messages), [messages]);
+  const ends = useMemo(() => ({ hasOlder, loadingOlder, intro, trailing }), [hasOlder, loadingOlder, intro, trailing]);
+
+  const loadOlder = useRef(onLoadOlder);
+  useLayoutEffect(() => {
+    loadOlder.current = hasOlder && !loadingOlder ? onLoadOlder : undefined;
+  });
+  const onEndReached = useCallback(() => loadOlder.current?.(), []);
+
+  const animated = !useReducedMotion();
+  const jump = () => {
+    list.current?.scrollToOffset({ offset: 0, animated });
+    forget();
+  };
+  return (
+    <MessageListEndsContext value={ends}>
+      <MessageRows
+        ref={list}
+        rows={rows}
+        comfortable={comfortable}
+        onScroll={onScroll}
+        onEndReached={onEndReached}
+        testID={testID}
+      />
+      {away && <JumpToNewest missed={missed} onPress={jump} />}
+    </MessageListEndsContext>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1, minHeight: 0 },
+  empty: { margin: TOKENS.space[4], gap: TOKENS.space[3] },
+});

@@ -1,0 +1,41 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '../../../controls/icons/Icon';
+import type { IconName } from '../../../controls/icons/iconNames';
+import { ThemedText } from '../../../controls/text/ThemedText';
+import { accentOf } from '../../../theme/accentOf';
+import type { Theme } from '../../../theme/buildTheme';
+import { useTheme } from '../../../theme/ThemeProvider';
+import { statusColors, tintForeground } from '../../../theme/tints';
+import { MESSAGE_STATE_LABEL, type MessageState } from './chatListMessage';
+
+const ICONS: Record<MessageState, IconName> = {
+  queued: 'clock',
+  sending: 'clock',
+  sent: 'check',
+  read: 'check',
+  failed: 'alert-circle',
+};
+
+/** How far an own message has come. */
+export function MessageStateMark({ state }: { state: MessageState }) {
+  const color = stateColor(useTheme(), state);
+  return (
+    <View style={styles.mark}>
+      <Icon name={ICONS[state]} size={13} color={color} strokeWidth={state === 'read' ? 2.6 : 2} />
+      <ThemedText variant="caption" style={[{ color }, state === 'failed' && styles.strong]}>
+        {MESSAGE_STATE_LABEL[state]}
+      </ThemedText>
+    </View>
+  );
+}
+
+function stateColor(theme: Theme, state: MessageState): string {
+  if (state === 'failed') return statusColors(theme, 'error').fg;
+  if (state === 'read') return tintForeground(accentOf(theme), theme);
+  return theme.textMuted;
+}
+
+const styles = StyleSheet.create({
+  mark: { flexDirection: 'row', alignItems: 'center', gap: 3 },
+  strong: { fontWeight: '600' },
+});

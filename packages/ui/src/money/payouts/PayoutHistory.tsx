@@ -1,0 +1,64 @@
+import { Badge } from '../../controls/cards/Badge';
+import type { TableColumn } from '../../controls/tables/tableColumn';
+import { formatDateTime } from '../../format/formatDate';
+import { formatUgx } from '../../format/formatUgx';
+import { Section } from '../../layout/Section';
+import { EmptyState } from '../../states/EmptyState';
+import { Cell } from './Cell';
+import type { PayoutRequest } from './PayoutSummary';
+import { PayoutTable } from './PayoutTable';
+import { PAYOUT_STATUS_BADGE, railLabel, statusBadge } from './payoutLabels';
+
+const COLUMNS: TableColumn<PayoutRequest>[] = [
+  { key: 'amount', header: 'Amount', primary: true, render: ({ amount }) => formatUgx(amount) },
+  {
+    key: 'to',
+    header: 'Paid to',
+    grow: 2,
+    render: ({ rail, account }) => [rail ? railLabel(rail) : 'Payout', account].filter(Boolean).join(' · '),
+  },
+  {
+    key: 'requested',
+    header: 'Requested',
+    grow: 2,
+    render: ({ requestedAt, completedAt, providerReference }) => (
+      <Cell
+        text={formatDateTime(requestedAt)}
+        notes={[
+          completedAt && `Completed ${formatDateTime(completedAt)}`,
+          providerReference && `Reference ${providerReference}`,
+        ]}
+      />
+    ),
+  },
+  {
+    key: 'status',
+    header: 'Status',
+    grow: 2,
+    render: ({ status, failureReason }) => {
+      const { text, tone } = statusBadge(PAYOUT_STATUS_BADGE, status);
+      return (
+        <Cell tone="alert" notes={[failureReason]}>
+          <Badge tone={tone}>{text}</Badge>
+        </Cell>
+      );
+    },
+  },
+];
+
+export function PayoutHistory({ history, wide, testID }: { history: PayoutRequest[]; wide: boolean; testID: string }) {
+  return (
+    <Section title="Payout history" testID={testID}>
+      {history.length === 0 ? (
+        <EmptyState
+          compact
+          icon="history"
+          title="No payouts yet"
+          description="Each payout you request appears here with its status."
+        />
+      ) : (
+        <PayoutTable wide={wide} columns={COLUMNS} rows={history} rowKey={({ id }) => id} />
+      )}
+    </Section>
+  );
+}

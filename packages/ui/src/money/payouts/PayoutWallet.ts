@@ -1,0 +1,116 @@
+import { errorMessage } from '../../states/errorMessage';
+import { shortRequestKey } from '../../writes/requestKey';
+import type { PayoutApi } from './PayoutApi';
+import type { PayoutSummary } from './PayoutSummary';
+import { payoutAmountProblem } from './payoutAmountProblem';
+import { readPayoutSummary } from './readPayoutSummary';
+import { isRefused, type Notice, payoutIds, payoutNotice, payoutOf, type Withdrawal } from './withdrawal';
+
+export interface WalletView {
+  summary?: PayoutSummary;
+  readFailed?: boolean;
+  /** As typed; fixed while there is a withdrawal. */
+  amount: string;
+  withdrawal?: Withdrawal;
+  /** What became of the last withdrawal. */
+  result?: Notice;
+}
+
+/**
+ * The money of one wallet, as the open card shows it. It belongs to the process and not to the card: a withdrawal
+ * without a known outcome keeps its key and amount when the card closes, or the next one would pay the money again.
+ * Everything else is forgotten with the card.
+ */
+export class PayoutWallet {
+  private view: WalletView = { amount: '' };
+  private readonly listeners = new Set<() => void>();
+  /** Calls are numbered as they start; an answer is dropped when a newer state is already known. */
+  private started = 0;
+  private newest = 0;
+
+  getView = () => this.view;
+
+  subscribe = (listener: () => void) => {
+    this.listeners.add(listener);
+    return () => {
+      this.listeners.delete(listener);
+      if (this.listeners.size > 0) return;
+      const { withdrawal } = this.view;
+      this.view = { amount: withdrawal?.amount ?? '', withdrawal };
+    };
+  };
+
+  type(amount: string): void {
+    if (!this.view.withdrawal) this.show({ amount });
+  }
+
+  async read(api: PayoutApi): Promise<void> {
+    const number = ++this.started;
+    this.show({ readFailed: false });
+    try {
+      this.take(number, readPayoutSummary(await api.get()));
+    } catch {
+      this.show({ readFailed: true });
+    }
+  }
+
+  async choosePolicy(api: PayoutApi, option: string): Promise<void> {
+    const number = ++this.started;
+    const answer = await api.setPolicy?.(option);
+    if (!this.take(number, readPayoutSummary(answer ?? null))) void this.read(api);
+  }
+
+  async withdraw(api: PayoutApi): Promise<void> {
+    const { summary, amount, withdrawal: unconfirmed } = this.view;
+    if (!summary || !mayWithdraw(this.view)) return;
+    const withdrawal = unconfirmed ?? {
+      amount: amount.trim(),
+      key: shortRequestKey('payout-'),
+      earlier: payoutIds(summary),
+      sending: true,
+    };
+    this.show({ withdrawal: { ...withdrawal, sending: true }, result: undefined });
+    try {
+      const answer = readPayoutSummary(await api.request(withdrawal.amount, withdrawal.key));
+      this.newest = ++this.started;
+      this.show({ summary: answer, ...recorded(answer.payout) });
+    } catch (error) {
+      this.newest = ++this.started;
+      const refused = isRefused(error, { triedBefore: Boolean(unconfirmed) });
+      this.show(
+        refused
+          ? { withdrawal: undefined, result: { tone: 'alert', text: errorMessage(error) } }
+          : { withdrawal: { ...withdrawal, sending: false } },
+      );
+      void this.read(api);
+    }
+  }
+
+  /** Answers false when the summary is older than what is already known. */
+  private take(number: number, summary: PayoutSummary): boolean {
+    if (number < this.newest) return false;
+    this.newest = number;
+    const { withdrawal } = this.view;
+    const payout = withdrawal && !withdrawal.sending && payoutOf(withdrawal, summary);
+    this.show({ summary, ...(payout && recorded(payout)) });
+    return true;
+  }
+
+  private show(change: Partial<WalletView>): void {
+    const closed = this.listeners.size === 0 && { summary: undefined, readFailed: false };
+    this.view = { ...this.view, ...change, ...closed };
+    for (const listener of this.listeners) listener();
+  }
+}
+
+const recorded = (payout: PayoutSummary['payout']) => ({
+  withdrawal: undefined,
+  amount: '',
+  result: payoutNotice(payout),
+});
+
+/** A withdrawal without a known outcome may be sent again whatever its amount: only the server can settle it. */
+export function mayWithdraw({ summary, amount, withdrawal }: WalletView): boolean {
+  if (!summary?.canRequest || withdrawal?.sending) return false;
+  return Boolean(withdrawal) || (amount.trim() !== '' && payoutAmountProblem(amount, summary) === null);
+}

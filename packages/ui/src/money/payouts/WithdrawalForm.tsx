@@ -1,0 +1,101 @@
+import { Button } from '../../controls/buttons/Button';
+import { InlineAlert } from '../../controls/cards/InlineAlert';
+import { TextInput } from '../../controls/inputs/TextInput';
+import { ThemedText } from '../../controls/text/ThemedText';
+import { formatUgx } from '../../format/formatUgx';
+import { Stack } from '../../layout/Stack';
+import type { PayoutSummary } from './PayoutSummary';
+import { mayWithdraw, type WalletView } from './PayoutWallet';
+import { isWholeNumber, payoutAmountProblem } from './payoutAmountProblem';
+import { UNCONFIRMED } from './withdrawal';
+import { withdrawalBreakdown } from './withdrawalBreakdown';
+
+interface WithdrawalFormProps {
+  view: WalletView;
+  summary: PayoutSummary;
+  onType: (amount: string) => void;
+  onWithdraw: () => void;
+  onCheck: () => void;
+  testID: string;
+}
+
+/** Asks how much to withdraw, says what it costs, and tells what became of it. */
+export function WithdrawalForm({ view, summary, onType, onWithdraw, onCheck, testID }: WithdrawalFormProps) {
+  const { amount, withdrawal } = view;
+  const sending = withdrawal?.sending ?? false;
+  const unconfirmed = withdrawal && !sending;
+  // An amount that was sent already is the server's to judge.
+  const problem = withdrawal ? null : payoutAmountProblem(amount, summary);
+  const result = unconfirmed ? UNCONFIRMED : view.result;
+  return (
+    <Stack gap={3}>
+      {summary.blocked ? (
+        <InlineAlert tone="info">{summary.blocked.message}</InlineAlert>
+      ) : (
+        <>
+          <TextInput
+            id={`${testID}-amount`}
+            label="How much? (UGX)"
+            keyboardType="number-pad"
+            maxLength={12}
+            value={amount}
+            onChangeText={onType}
+            editable={!withdrawal}
+            error={problem ?? undefined}
+          />
+          {isWholeNumber(amount) && <Breakdown amount={Number(amount)} summary={summary} testID={testID} />}
+        </>
+      )}
+      <Button
+        size="lg"
+        block
+        loading={sending}
+        disabled={!sending && !mayWithdraw(view)}
+        onPress={onWithdraw}
+        testID={`${testID}-submit`}
+      >
+        {amount.trim() && !problem ? `Withdraw ${formatUgx(amount.trim())}` : 'Withdraw money'}
+      </Button>
+      {unconfirmed && (
+        <Button variant="secondary" block onPress={onCheck}>
+          Check my money
+        </Button>
+      )}
+      <ThemedText variant="caption" tone="muted">
+        {withdrawalRules(summary)}
+      </ThemedText>
+      {result && <InlineAlert tone={result.tone}>{result.text}</InlineAlert>}
+    </Stack>
+  );
+}
+
+interface BreakdownProps {
+  amount: number;
+  summary: PayoutSummary;
+  testID: string;
+}
+
+function Breakdown({ amount, summary, testID }: BreakdownProps) {
+  const { processingFee, totalDeduction, netPayoutAmount } = withdrawalBreakdown(amount, summary.withdrawalPolicy);
+  return (
+    <Stack gap={1} testID={`${testID}-breakdown`}>
+      <ThemedText variant="bodySmall" tone="muted">{`Withdrawal amount: ${formatUgx(amount)}`}</ThemedText>
+      <ThemedText variant="bodySmall" tone="muted" testID={`${testID}-fee`}>
+        {`Fee: ${processingFee === 0 ? 'FREE' : formatUgx(processingFee)}`}
+      </ThemedText>
+      <ThemedText variant="bodySmall" tone="muted">
+        {`Total taken from your balance: ${formatUgx(totalDeduction)}`}
+      </ThemedText>
+      <ThemedText variant="bodySmall">{`You will receive: ${formatUgx(netPayoutAmount)}`}</ThemedText>
+    </Stack>
+  );
+}
+
+function withdrawalRules({ withdrawalPolicy, minimumPayout }: PayoutSummary): string {
+  const oneADay = 'one withdrawal a day (Uganda time)';
+  if (!withdrawalPolicy) return `Minimum ${formatUgx(minimumPayout)} · ${oneADay}`;
+  const { minimumWithdrawalAmount, processingFee, feeFreeFrom } = withdrawalPolicy;
+  const free = formatUgx(feeFreeFrom);
+  const fee = `${formatUgx(processingFee)} Transaction Fee below ${free}, free from ${free}`;
+  return `Minimum ${formatUgx(minimumWithdrawalAmount)} · ${fee} · ${oneADay}; a pending one uses the day`;
+}

@@ -1,0 +1,107 @@
+import { answers, resetDevice } from '@marevo/device/testing';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { getOfflineStorage } from '../../offline/storage/offlineStorage';
+import { SecurityProvider } from '../stepUp/SecurityProvider';
+import { createSecurityApi } from '../stepUp/securityApi';
+import { isAppLockRequest } from './isAppLockRequest';
+import { SecuritySettings } from './SecuritySettings';
+
+const FLAG = 'marevo.appLock.enabled';
+const request = jest.fn();
+const api = createSecurityApi(request);
+const settle = () => act(async () => undefined);
+const button = (name: string) => screen.getByRole('button', { name });
+const press = async (name: string) => {
+  fireEvent.press(button(name));
+  await settle();
+};
+const open = async () => {
+  render(
+    <SecurityProvider api={api}>
+      <SecuritySettings />
+    </SecurityProvider>,
+  );
+  await settle();
+};
+
+beforeEach(async () => {
+  resetDevice();
+  await getOfflineStorage().removeItem('marevo.security.method');
+  request.mockReset().mockResolvedValue({ method: 'NONE' });
+});
+
+it('never takes a failed read for "No lock"', async () => {
+  request.mockRejectedValue(new Error('The server is busy.'));
+  await open();
+  expect(screen.getByText('The server is busy.')).toBeVisible();
+  expect(screen.queryByText(/No lock/)).toBeNull();
+  request.mockResolvedValue({ method: 'APP_PIN' });
+  await press('Try again');
+  expect(button('Change my PIN')).toBeVisible();
+});
+
+it('saves a PIN that was typed twice, hidden, and leaves the lock to Marevo', async () => {
+  answers.storedItems.set(FLAG, 'true');
+  await open();
+  await press('App PIN');
+  const [first, second] = [screen.getByTestId('security-new-pin'), screen.getByTestId('security-new-pin-2')];
+  const type = (pin: string, repeated: string) => {
+    fireEvent.changeText(first, pin);
+    fireEvent.changeText(second, repeated);
+  };
+  type('471', '471');
+  expect(button('Save PIN')).toBeDisabled();
+  type('4711', '4712');
+  expect(button('Save PIN')).toBeDisabled();
+  type('4711', '4711');
+  expect(first).toHaveProp('secureTextEntry', true);
+  expect(second).toHaveProp('secureTextEntry', true);
+
+  request.mockRejectedValueOnce(new Error(''));
+  await press('Save PIN');
+  expect(screen.getByRole('alert')).toHaveTextContent('Could not save.');
+  expect(first).toHaveProp('value', '4711');
+
+  await press('Save PIN');
+  const body = { kind: 'PIN', secret: '4711' };
+  expect(request).toHaveBeenLastCalledWith('/auth/security/secret', { method: 'PUT', body });
+  expect(answers.storedItems.get(FLAG)).toBe('false');
+  expect(await getOfflineStorage().getItem('marevo.security.method')).toBe('APP_PIN');
+  expect(screen.getByText('Saved. Your lock is on.')).toBeVisible();
+});
+
+it('lets the phone check its own methods first', async () => {
+  answers.authEnrolled = false;
+  await open();
+  request.mockClear();
+  await press('Fingerprint');
+  expect(screen.getByRole('alert')).toHaveTextContent(/^Set up a screen lock/);
+  answers.authEnrolled = true;
+  answers.authPassed = false;
+  await press('Fingerprint');
+  expect(screen.getByRole('alert')).toHaveTextContent('Not changed.');
+  expect(request).not.toHaveBeenCalled();
+
+  answers.authPassed = true;
+  await press('Fingerprint');
+  const body = { method: 'DEVICE_FINGERPRINT' };
+  expect(request).toHaveBeenCalledWith('/auth/security/method', { method: 'PUT', body });
+  expect(answers.storedItems.get(FLAG)).toBe('true');
+  await press('No lock');
+  expect(screen.getByText('App lock removed.')).toBeVisible();
+  expect(answers.storedItems.get(FLAG)).toBe('false');
+});
+
+it.each([
+  ['How do I set a PIN?', true],
+  ['turn on fingerprint login', true],
+  ['Remove the lock please', true],
+  ['FaceID', true],
+  ['can you LOCK this app', true],
+  ['forgot my passcode', true],
+  ['my pinboard', false],
+  ['what is my order status', false],
+  ['a padlock for my shop', false],
+])('takes "%s" for a question about the app lock: %s', (text, expected) => {
+  expect(isAppLockRequest(text)).toBe(expected);
+});

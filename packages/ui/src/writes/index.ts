@@ -1,0 +1,5 @@
+// How a write goes through, for the screens of the feature packages.
+export { isDefiniteRefusal } from './isDefiniteRefusal';
+export { requestKey } from './requestKey';
+export { useIsOpen } from './useIsOpen';
+export { useOneAction } from './useOneAction';

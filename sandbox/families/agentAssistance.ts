@@ -1,0 +1,50 @@
+import { agentCustomersIn } from '../records/agentCustomer';
+import { instalmentPurchasesIn } from '../records/instalmentPurchase';
+import { ordersIn } from '../records/order';
+import type { Call, Family, SignedIn } from '../server/Family';
+import { Refusal } from '../server/Refusal';
+import { activeAgent } from '../services/agency';
+import { closeAssistance, liveAssistance, openAssistance } from '../services/assistance';
+import { pageOf } from '../services/pageOf';
+
+const PURCHASES_PAGE = 3;
+
+const customerOf = ({ world, params }: Call, { account }: SignedIn) =>
+  liveAssistance(world, account, params.context ?? '').customer_id;
+
+/** The agent's right to act for one customer, and what it lets the agent see. */
+export const family: Family = {
+  base: '/agents/assistance',
+  signedIn: {
+    'PUT /:tab': (call, who) => {
+      const { world, params, body } = call;
+      const agent = activeAgent(call, who);
+      const customer = agentCustomersIn(world).find(
+        ({ agentId, reference }) => agentId === agent.id && reference === body.customerReference,
+      );
+      if (!customer) throw new Refusal(404, 'This customer is not in your list.');
+      const context = { membership_id: agent.id, customer_id: customer.customerId };
+      return openAssistance(world, who.account, { tab: params.tab ?? '', ...context });
+    },
+    'DELETE /:tab': ({ world, params }, { account }) => closeAssistance(world, account, params.tab ?? ''),
+
+    'GET /:context/orders': (call, who) => {
+      const customerId = customerOf(call, who);
+      return ordersIn(call.world)
+        .filter((order) => order.customerId === customerId)
+        .map(({ id, number, state, payment }) => ({
+          order_id: id,
+          order_number: number,
+          state,
+          paymentIntents: [{ state: payment }],
+        }));
+    },
+    'GET /:context/instalments': (call, who) => {
+      const customerId = customerOf(call, who);
+      const purchases = instalmentPurchasesIn(call.world).filter((one) => one.customerId === customerId);
+      const after = call.query.after;
+      const { page, next } = pageOf(purchases, { after, size: PURCHASES_PAGE, key: ({ id }) => id });
+      return { purchases: page.map(({ customerId: _, ...purchase }) => purchase), next };
+    },
+  },
+};

@@ -1,0 +1,121 @@
+import { picture } from '../samples/picture';
+import { testSandbox } from '../testWorld';
+
+const BASE = '/agents/commerce';
+
+let sandbox: Awaited<ReturnType<typeof testSandbox>>;
+beforeAll(async () => {
+  sandbox = await testSandbox();
+});
+afterAll(() => sandbox.close());
+
+async function open(situation: string) {
+  const world = await sandbox.enter(situation);
+  const post = (path: string, body?: unknown) => world.send('POST', BASE + path, body);
+  const get = (path: string) => world.get(BASE + path);
+  const start = async () => (await post('/chat/support', { subject: 'Order problem', clientRequestId: 'sup-1' })).body;
+  return { ...world, post, get, start };
+}
+
+type Message = { body: string; mine: boolean; status: string };
+
+test('a message whose answer got lost stands once, also after a new sign-in, and the support answers', async () => {
+  const { post, get, start, pull, signIn, call } = await open('agent');
+  const { thread_id: id } = await start();
+  expect(await start()).toEqual({ thread_id: id });
+
+  const message = { body: 'Where is it?', client_message_id: 'm-1' };
+  await pull('lose-answer', { path: '*/messages' });
+  await expect(post(`/chat/threads/${id}/messages`, message)).rejects.toThrow('fetch failed');
+  const token = await signIn();
+  await call('POST', `${BASE}/chat/threads/${id}/messages`, { token, body: message });
+  const own = async () => (await get(`/chat/threads/${id}`)).messages.filter(({ mine }: Message) => mine);
+  expect(await own()).toMatchObject([{ body: 'Where is it?', status: 'SENT' }]);
+
+  await pull('skip-time', { seconds: 10 });
+  expect(await own()).toMatchObject([{ status: 'READ' }]);
+  expect(await get('/chat/inbox?kind=SUPPORT')).toMatchObject([{ id, unread_count: 1, case_status: 'OPEN' }]);
+  const newest = (await get(`/chat/threads/${id}`)).messages.at(-1);
+  await post(`/chat/threads/${id}/read`, { through: newest.created_at });
+  expect(await get('/chat/inbox')).toMatchObject([{ unread_count: 0 }]);
+});
+
+test('photos are kept and served, and only real ones', async () => {
+  const { post, get, start, url } = await open('agent');
+  const { thread_id: id } = await start();
+  const send = (data: Buffer, key: string) =>
+    post(`/chat/threads/${id}/messages`, {
+      body: '',
+      client_message_id: key,
+      photos: [{ dataBase64: data.toString('base64') }],
+    });
+  expect((await send(Buffer.from('<svg/>'), 'm-1')).status).toBe(422);
+  await send(picture('parcel'), 'm-2');
+
+  const [{ photos }] = (await get(`/chat/threads/${id}`)).messages;
+  const renewed = (await post(`/chat/threads/${id}/photos/${photos[0].photo_id}/refresh`)).body;
+  for (const link of [photos[0].url, renewed.url]) {
+    const file = await fetch(url + link);
+    expect(file.headers.get('content-type')).toBe('image/jpeg');
+    expect(Buffer.from(await file.arrayBuffer()).equals(picture('parcel'))).toBe(true);
+  }
+  expect(renewed.url).not.toBe(photos[0].url);
+});
+
+test('a chat deleted for one side comes back with what is written later', async () => {
+  const { post, get, pull } = await open('agent with customers and orders');
+  const { thread_id: id } = (await post('/chat/network')).body;
+  await post(`/chat/threads/${id}/delete`);
+  const ids = async () => (await get('/chat/inbox')).map((entry: { id: string }) => entry.id);
+  expect(await ids()).not.toContain(id);
+
+  await pull('write-message', { from: 'Owino Market Traders Ltd', text: 'Are you there?' });
+  expect(await ids()).toContain(id);
+  expect((await get(`/chat/threads/${id}`)).messages).toMatchObject([{ body: 'Are you there?', mine: false }]);
+});
+
+test('messages against the rules are refused for good, with a reason that can be appealed', async () => {
+  const { post, get, pull } = await open('agent with customers and orders');
+  const [{ id }] = await get('/chat/inbox?q=MRV-104226');
+  const write = (body: string) => post(`/chat/threads/${id}/messages`, { body, client_message_id: body });
+  expect(await write('Call me: 0701 234 567')).toMatchObject({
+    status: 422,
+    body: { reason: 'MESSAGE_NOT_SENT', incident_id: expect.any(String) },
+  });
+  await pull('restrict-messaging', { message: 'Not today.' });
+  expect(await write('Hello')).toMatchObject({
+    status: 403,
+    body: { reason: 'MESSAGING_RESTRICTED', error: 'Not today.', restriction_id: expect.any(String) },
+  });
+  expect((await get(`/chat/threads/${id}`)).messages).toHaveLength(3);
+});
+
+test('a long chat comes in pages without a gap', async () => {
+  const { get } = await open('busy chats');
+  const inbox = await get('/chat/inbox');
+  expect(inbox).toHaveLength(500);
+  const seen: string[] = [];
+  let cursor: string | null = '';
+  while (cursor !== null) {
+    const page = await get(`/chat/threads/${inbox[0].id}?before=${cursor}`);
+    seen.unshift(...page.messages.map(({ body }: Message) => body.split('.')[0]));
+    cursor = page.older_cursor;
+  }
+  expect(seen).toEqual(Array.from({ length: 2000 }, (_, index) => String(index + 1)));
+});
+
+test('the assistant answers from the records, and the answer stands there also when it got lost', async () => {
+  const { post, get, pull } = await open('agent with customers and orders');
+  await pull('lose-answer', { path: '*/assistant/turn' });
+  await expect(post('/assistant/turn', { text: 'Where is the order of Charles?' })).rejects.toThrow('fetch failed');
+  const [{ conversation_id: id, unread_count }] = await get('/assistant/threads?q=');
+  expect(unread_count).toBe(1);
+  expect((await get(`/assistant/threads/${id}/messages`)).messages.slice(-2)).toMatchObject([
+    { direction: 'INBOUND', text: 'Where is the order of Charles?' },
+    { direction: 'OUTBOUND', text: 'MRV-104229 for Charles Okot is ready for pickup.' },
+  ]);
+  expect((await post('/assistant/turn', { text: 'How much can I withdraw?' })).body).toMatchObject({
+    conversation_id: id,
+    text: expect.stringContaining('UGX 66,000'),
+  });
+});

@@ -1,0 +1,68 @@
+import { type AgentCustomer, agentCustomer, agentCustomersIn } from '../records/agentCustomer';
+import type { CommerceAgent } from '../records/commerceAgent';
+import type { Call, Family, SignedIn } from '../server/Family';
+import { text } from '../server/fields';
+import { Refusal } from '../server/Refusal';
+import type { World } from '../server/World';
+import { activeAgent } from '../services/agency';
+import { pageOf } from '../services/pageOf';
+import { phoneNumber } from '../services/phoneNumber';
+
+const PAGE = 20;
+
+function view({ reference, name, phone, address }: AgentCustomer) {
+  return { reference, customer: { display_name: name }, contact_phone: phone, address };
+}
+
+const customersOf = (world: World, { id }: CommerceAgent) =>
+  agentCustomersIn(world).filter(({ agentId }) => agentId === id);
+
+/** By name, or by a number as people write it: with spaces and a leading 0. */
+function matches({ name, phone }: AgentCustomer, wanted: string): boolean {
+  const digits = wanted.replace(/[\s+()-]/g, '').replace(/^0/, '');
+  return name.toLowerCase().includes(wanted.toLowerCase()) || (/^\d+$/.test(digits) && phone.includes(digits));
+}
+
+/** The typed details; a phone number stands once in an agent's list. */
+function details({ world, body }: Call, agent: CommerceAgent, reference?: string) {
+  const name = text(body.name).replace(/\s+/g, ' ');
+  if (!name) throw new Refusal(400, 'Enter the customer’s name.', { field: 'name' });
+  const phone = phoneNumber(text(body.phone), 'phone');
+  const holder = customersOf(world, agent).find((one) => one.phone === phone && one.reference !== reference);
+  if (holder) throw new Refusal(409, `${holder.name} has this phone number in your list already.`, { field: 'phone' });
+  return { name, phone, address: text(body.address) };
+}
+
+function find(call: Call, who: SignedIn): AgentCustomer {
+  const customers = customersOf(call.world, activeAgent(call, who));
+  const found = customers.find(({ reference }) => reference === call.params.reference);
+  if (!found) throw new Refusal(404, 'This customer is not in your list.');
+  return found;
+}
+
+export const family: Family = {
+  base: '/agents/customers',
+  signedIn: {
+    'GET /': (call, who) => {
+      const found = customersOf(call.world, activeAgent(call, who))
+        .filter((one) => matches(one, text(call.query.q)))
+        .sort((a, b) => a.name.localeCompare(b.name));
+      const { page, next } = pageOf(found, { after: call.query.cursor, size: PAGE, key: (one) => one.reference });
+      return { customers: page.map(view), next };
+    },
+    'POST /': (call, who) => {
+      const agent = activeAgent(call, who);
+      const added = agentCustomer({ agentId: agent.id, ...details(call, agent) });
+      agentCustomersIn(call.world).push(added);
+      return view(added);
+    },
+    'PATCH /:reference': (call, who) => {
+      const customer = find(call, who);
+      return view(Object.assign(customer, details(call, activeAgent(call, who), customer.reference)));
+    },
+    'DELETE /:reference': (call, who) => {
+      const customers = agentCustomersIn(call.world);
+      customers.splice(customers.indexOf(find(call, who)), 1);
+    },
+  },
+};

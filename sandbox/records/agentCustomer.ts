@@ -1,0 +1,28 @@
+import { stateOf } from '../server/World';
+import { newId } from './newId';
+
+/** A customer whom an agent keeps in the agent's own list. */
+export interface AgentCustomer {
+  /** The customer's key in this list. */
+  reference: string;
+  /** The commerce agent's membership. */
+  agentId: string;
+  customerId: string;
+  name: string;
+  phone: string;
+  address: string;
+}
+
+export const agentCustomersIn = stateOf<AgentCustomer[]>(() => []);
+
+export function agentCustomer(fields: Partial<AgentCustomer> = {}): AgentCustomer {
+  return {
+    reference: newId('reference'),
+    agentId: 'membership',
+    customerId: newId('customer'),
+    name: 'Amina Nansubuga',
+    phone: '+256772345678',
+    address: 'Bombo Road, Wandegeya, opposite the market',
+    ...fields,
+  };
+}

@@ -1,0 +1,90 @@
+import { type AgentCustomer, agentCustomer, agentCustomersIn } from '../records/agentCustomer';
+import { instalmentPurchase, instalmentPurchasesIn } from '../records/instalmentPurchase';
+import { type Order, order, ordersIn } from '../records/order';
+import type { World } from '../server/World';
+
+const CUSTOMERS: [name: string, phone: string, address: string][] = [
+  ['Amina Nansubuga', '+256772345678', 'Bombo Road, Wandegeya, opposite the market'],
+  ['Charles Okot', '+256701556201', 'Kisenyi, behind the bus park'],
+  ['Esther Nabirye', '+256782019455', 'Ntinda, Kiwatule Road, blue gate'],
+  ['Hassan Kiggundu', '+256754880312', 'Kabalagala, above the pharmacy'],
+  ['Irene Atim', '+256776120984', ''],
+  ['John Baptist Tumusiime Rwakibale', '+256703447120', 'Bukoto, Old Kira Road, flat 4, ask for the caretaker'],
+  ['Agnes Nakimuli', '+256789330146', 'Wandegeya'],
+  ['Betty Achieng', '+256774902213', 'Kisenyi'],
+  ['David Ssekandi', '+256752118430', 'Nakasero market, stall 31'],
+  ['Florence Kabahuma', '+256700635518', 'Ntinda'],
+  ['Godfrey Wasswa', '+256781447302', ''],
+  ['Harriet Nambooze', '+256756203977', 'Kabalagala'],
+  ['Isaac Odongo', '+256772980641', 'Bukoto'],
+  ['Juliet Kyomuhendo', '+256704516628', 'Wandegeya, near the library'],
+  ['Kenneth Mayanja', '+256783650914', 'Nakasero'],
+  ['Lydia Apio', '+256759071263', 'Kisenyi'],
+  ['Margaret Nalwoga', '+256776834550', 'Ntinda, by the church'],
+  ['Norah Tendo', '+256701329876', ''],
+  ['Patrick Byaruhanga', '+256788214097', 'Bukoto'],
+  ['Ritah Namazzi', '+256753946018', 'Kabalagala'],
+  ['Samuel Ochieng', '+256774581329', 'Wandegeya'],
+  ['Teopista Nantongo', '+256702867431', 'Kisenyi'],
+  ['Vincent Kato', '+256785193264', 'Nakasero'],
+];
+
+const MINUTE = 60;
+const DAY = 24 * 60 * MINUTE;
+
+type Row = [number: string, customer: string, ago: number | undefined, fields: Partial<Order>];
+
+const ORDERS: Row[] = [
+  ['MRV-104231', 'Amina', 12 * MINUTE, { state: 'OUT_FOR_DELIVERY', deliveryStates: ['OUT_FOR_DELIVERY'] }],
+  ['MRV-104229', 'Charles', 48 * MINUTE, { state: 'READY_FOR_PICKUP', collectable: true }],
+  ['MRV-104226', 'Esther', undefined, { state: 'NEW', payment: 'AWAITING_PAYMENT' }],
+  ['MRV-104224', 'Amina', 3 * 60 * MINUTE, { state: 'PREPARING' }],
+  ['MRV-104218', 'John', 7 * 60 * MINUTE, { state: 'PARTIALLY_FULFILLED', deliveryStates: ['DELIVERED', 'PICKED_UP'] }],
+  ['MRV-104203', 'Hassan', 2 * DAY, { state: 'COMPLETE', deliveryStates: ['DELIVERED'] }],
+  ['MRV-104197', 'Irene', 3 * DAY, { state: 'CANCELLED', refundStates: ['PROCESSING'] }],
+  ['MRV-104170', 'Amina', 9 * DAY, { state: 'COMPLETE', deliveryStates: ['DELIVERED'] }],
+];
+
+function addInstalments(world: World, { customerId }: AgentCustomer): void {
+  const deadline = world.timeIn(40 * DAY);
+  instalmentPurchasesIn(world).push(
+    instalmentPurchase({ id: 'purchase-20260417', customerId, deadline }),
+    instalmentPurchase({
+      id: 'purchase-20260308',
+      customerId,
+      total: '150000.50',
+      paid: '100000.00',
+      remaining: '50000.50',
+      deadline: world.timeIn(6 * DAY),
+    }),
+    instalmentPurchase({
+      id: 'purchase-20260119',
+      customerId,
+      status: 'COMPLETED',
+      total: '90000.00',
+      paid: '90000.00',
+      remaining: '0.00',
+    }),
+    instalmentPurchase({
+      id: 'purchase-20251202',
+      customerId,
+      status: 'CANCELLED',
+      total: '320000.00',
+      paid: '0.00',
+      remaining: '0.00',
+    }),
+  );
+}
+
+/** The agent's customers, what they ordered and what the first one pays bit by bit. */
+export function addCustomersAndOrders(world: World, agentId: string): void {
+  const customers = CUSTOMERS.map(([name, phone, address]) => agentCustomer({ agentId, name, phone, address }));
+  agentCustomersIn(world).push(...customers);
+  for (const [number, firstName, ago, fields] of ORDERS) {
+    const customerId = customers.find(({ name }) => name.startsWith(firstName))?.customerId;
+    const changedAt = ago === undefined ? undefined : world.timeIn(-ago);
+    ordersIn(world).push(order({ number, customerId, changedAt, ...fields }));
+  }
+  const first = customers[0];
+  if (first) addInstalments(world, first);
+}

@@ -1,0 +1,49 @@
+import { agentCustomersIn } from '../../records/agentCustomer';
+import type { CommerceAgent } from '../../records/commerceAgent';
+import { invitationPartnersIn } from '../../records/invitationPartner';
+import type { Order } from '../../records/order';
+import type { World } from '../../server/World';
+import { ordersOfAgent } from '../agentOrders';
+import { ugx } from '../money/ugx';
+import { available, walletOf } from '../money/wallet';
+
+const words = (state: string) => state.toLowerCase().replace(/_/g, ' ');
+
+function orderLine({ number, state, payment }: Order, customer: string): string {
+  return `${number} for ${customer} is ${words(state)}${payment === 'PAID' ? '' : `, payment ${words(payment)}`}.`;
+}
+
+function aboutOrders(world: World, agent: CommerceAgent, question: string): string {
+  const orders = ordersOfAgent(world, agent);
+  if (orders.length === 0) return 'Your customers have no orders yet. Open a customer and tap "Shop for customer".';
+  const asked = question.toLowerCase();
+  const named = orders.filter(
+    ({ order, customer }) =>
+      asked.includes(order.number.toLowerCase()) ||
+      asked.includes(customer.name.toLowerCase().split(' ')[0] ?? customer.name),
+  );
+  const shown = (named.length > 0 ? named : orders).slice(0, 3);
+  const lines = shown.map(({ order, customer }) => orderLine(order, customer.name));
+  return [...(named.length > 0 ? [] : [`You follow ${orders.length} orders. The latest:`]), ...lines].join('\n');
+}
+
+function aboutMoney(world: World, accountId: string): string {
+  const money = ugx(available(walletOf(world, accountId)));
+  return `You can withdraw ${money} from Invite & Earn. Open Money to see your rewards and to ask for a payout.`;
+}
+
+/** Short answers from the agent's own records. */
+export function answerAgent(world: World, agent: CommerceAgent, question: string): string {
+  const accountId = agent.accountId ?? '';
+  if (/earn|money|withdraw|payout|reward|commission/i.test(question)) return aboutMoney(world, accountId);
+  if (/invit|code/i.test(question)) {
+    const code = invitationPartnersIn(world).get(accountId)?.code;
+    return `Your invitation code is ${code}. Open Invite & Earn to share it.`;
+  }
+  if (/order|deliver|parcel|MRV-/i.test(question)) return aboutOrders(world, agent, question);
+  if (/customer/i.test(question)) {
+    const count = agentCustomersIn(world).filter(({ agentId }) => agentId === agent.id).length;
+    return `You have ${count} customers. Open Customers to find one or to add a new one.`;
+  }
+  return 'I can tell you about your orders, your customers and your money. What do you want to know?';
+}

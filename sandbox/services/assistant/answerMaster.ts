@@ -1,0 +1,22 @@
+import type { Business } from '../../records/business';
+import { commerceAgentsIn } from '../../records/commerceAgent';
+import type { World } from '../../server/World';
+import { ugx } from '../money/ugx';
+import { available, walletOf } from '../money/wallet';
+
+/** Short answers from the records of the master agent's business. */
+export function answerMaster(world: World, { id, legalName, wards }: Business, question: string): string {
+  if (/earn|money|withdraw|payout|reward|commission/i.test(question)) {
+    return `${legalName} can withdraw ${ugx(available(walletOf(world, id)))}. Open Money to ask for a payout.`;
+  }
+  if (/area|ward|collection/i.test(question)) {
+    const covered = wards.filter(({ collectionPoints }) => collectionPoints > 0).length;
+    return `${covered} of your ${wards.length} areas have a collection point. Open My areas to see them.`;
+  }
+  if (/agent|team/i.test(question)) {
+    const agents = commerceAgentsIn(world).filter(({ businessId }) => businessId === id);
+    const active = agents.filter(({ status }) => status === 'ACTIVE').length;
+    return `${legalName} has ${agents.length} agents, and ${active} of them are active. Open My agents to write to one.`;
+  }
+  return 'I can tell you about your agents, your areas and the money of your business. What do you want to know?';
+}

@@ -1,0 +1,53 @@
+import {
+  type ChatMember,
+  type ChatMessage,
+  type ChatThread,
+  chatMessage,
+  type PartyKind,
+} from '../../records/chatThread';
+import type { World } from '../../server/World';
+
+type NewMessage = Pick<ChatMessage, 'from'> & Partial<ChatMessage> & { inSeconds?: number };
+
+/** Adds a message at its place in time, now or some seconds from now. */
+export function writeMessage(world: World, thread: ChatThread, { inSeconds = 0, ...fields }: NewMessage): ChatMessage {
+  const taken = new Set(thread.messages.map(({ createdAt }) => createdAt));
+  let createdAt = world.timeIn(inSeconds);
+  while (taken.has(createdAt)) createdAt = new Date(Date.parse(createdAt) + 1).toISOString();
+  const message = chatMessage({ ...fields, createdAt });
+  thread.messages.push(message);
+  thread.messages.sort((a, b) => (a.createdAt < b.createdAt ? -1 : 1));
+  return message;
+}
+
+const ANSWER_SECONDS = 4;
+
+const ANSWERS: Record<PartyKind, string[]> = {
+  SUPPORT: [
+    'Thank you. Which order or customer is it about?',
+    'I see it. I am asking the team that takes care of this.',
+    'They are on it. I will write here as soon as I know more.',
+  ],
+  AGENT: [
+    'Good, thank you for telling me.',
+    'I will be in the area this afternoon. Let us look at it together.',
+    'Yes, go on. Write to me if anything is unclear.',
+  ],
+  CUSTOMER: ['Thank you.', 'I am at home after five.', 'Yes, that is fine with me.'],
+  MERCHANT: ['Yes, we have it in stock.', 'We close at seven today.'],
+  RIDER: ['I am on my way.', 'I need about 15 minutes more.'],
+  FACILITY: ['The parcel is here. We are open until eight.', 'Bring the pickup code, please.'],
+};
+
+/** The other side answers what was written to it, once for all that came in meanwhile. */
+export function letAnswer(world: World, thread: ChatThread, { id, kind }: ChatMember): void {
+  const theirs = thread.messages.filter(({ from }) => from === id);
+  const last = theirs.at(-1);
+  if (last && last.createdAt > world.timeIn(0)) return;
+  const answers = ANSWERS[kind];
+  writeMessage(world, thread, {
+    from: id,
+    body: answers[theirs.length % answers.length],
+    inSeconds: ANSWER_SECONDS,
+  });
+}

@@ -1,0 +1,12 @@
+import { inviteCodesIn } from '../records/inviteCode';
+import { text } from '../server/fields';
+import { Refusal } from '../server/Refusal';
+import type { World } from '../server/World';
+
+/** The code as it was given out, empty when none was typed, or a refusal. */
+export function invitationCode(world: World, typed: unknown): string {
+  const wanted = text(typed).toUpperCase();
+  if (!wanted || inviteCodesIn(world).some(({ code }) => code === wanted)) return wanted;
+  const message = 'This invitation code is not valid. Check it, or leave it empty.';
+  throw new Refusal(400, message, { field: 'invitationCode' });
+}

@@ -1,0 +1,1 @@
+export const ugx = (amount: number) => `UGX ${amount.toLocaleString('en-US')}`;

@@ -1,0 +1,12 @@
+import { agentCustomer, agentCustomersIn } from '../records/agentCustomer';
+import { addPerson } from '../samples/addPerson';
+import type { Situation } from '../server/Family';
+import { admitAgent } from '../services/agency';
+
+export const situation: Situation = {
+  name: 'agent with one customer',
+  start: (world) => {
+    const agent = admitAgent(world, addPerson(world, 'An agent'));
+    agentCustomersIn(world).push(agentCustomer({ agentId: agent.id }));
+  },
+};
