@@ -44,3 +44,26 @@ test('seven tabs offer the list of all', async ({ page, openGallery }) => {
   await page.getByRole('button', { name: /^Cancelled/ }).click();
   await expect(page.getByRole('tab', { name: /^Cancelled/ }).first()).toHaveAttribute('aria-selected', 'true');
 });
+
+test('the second tap of a double tap does not answer the dialog that the first one opened', async ({
+  page,
+  openGallery,
+}) => {
+  await openGallery('controls/Select');
+  const city = page.getByRole('button', { name: 'City' }).first();
+  await page.clock.install();
+  await page.clock.pauseAt(Date.now() + 60_000);
+  await city.click();
+  const option = page.getByRole('menuitem', { name: 'Kampala' });
+  await option.click({ force: true });
+  await expect(option).toBeVisible();
+  await page.clock.runFor(300);
+  await option.click();
+  await expect(city).toHaveText('Kampala');
+});
+
+test('Enter opens the row of a list', async ({ page, openGallery }) => {
+  await openGallery('controls/ListRow');
+  await page.getByRole('link', { name: /^Orders/ }).press('Enter');
+  await expect(page.getByText('Opened 1 times')).toBeVisible();
+});

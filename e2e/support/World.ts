@@ -52,7 +52,7 @@ export class World {
 
   /** What the server holds, as the API answers it to the world's first person. */
   async holds<Answer>(path: string): Promise<Answer> {
-    const { token } = await this.pull('sign-in', {});
+    const { token } = await this.signIn();
     return call(this.url + path, 'GET', undefined, token);
   }
 

@@ -14,6 +14,8 @@ function view({ reference, name, phone, address }: AgentCustomer) {
   return { reference, customer: { display_name: name }, contact_phone: phone, address };
 }
 
+const oneSpaced = (typed: unknown) => text(typed).replace(/\s+/g, ' ');
+
 const customersOf = (world: World, { id }: CommerceAgent) =>
   agentCustomersIn(world).filter(({ agentId }) => agentId === id);
 
@@ -25,7 +27,7 @@ function matches({ name, phone }: AgentCustomer, wanted: string): boolean {
 
 /** The typed details; a phone number stands once in an agent's list. */
 function details({ world, body }: Call, agent: CommerceAgent, reference?: string) {
-  const name = text(body.name).replace(/\s+/g, ' ');
+  const name = oneSpaced(body.name);
   if (!name) throw new Refusal(400, 'Enter the customer’s name.', { field: 'name' });
   const phone = phoneNumber(text(body.phone), 'phone');
   const holder = customersOf(world, agent).find((one) => one.phone === phone && one.reference !== reference);
@@ -44,8 +46,9 @@ export const family: Family = {
   base: '/agents/customers',
   signedIn: {
     'GET /': (call, who) => {
+      const wanted = oneSpaced(call.query.q);
       const found = customersOf(call.world, activeAgent(call, who))
-        .filter((one) => matches(one, text(call.query.q)))
+        .filter((one) => matches(one, wanted))
         .sort((a, b) => a.name.localeCompare(b.name));
       const { page, next } = pageOf(found, { after: call.query.cursor, size: PAGE, key: (one) => one.reference });
       return { customers: page.map(view), next };

@@ -1,6 +1,26 @@
-import { ThemedText } from '@marevo/ui';
+import { InlineAlert, Stack, ThemedText } from '@marevo/ui';
 import type { AgentApplication } from '../workspace/AgentMe';
+import { MasterApplicationForm } from './MasterApplicationForm';
+import { isOpenApplication } from './masterForm';
+import { useApplicationWrite } from './useApplicationWrite';
 
-export function Admission(_: { application?: AgentApplication }) {
-  return <ThemedText>Admission</ThemedText>;
+/** How somebody applies to act for a business, and what came of it. */
+export function Admission({ application }: { application?: AgentApplication }) {
+  const { failure, ...writing } = useApplicationWrite('MASTER');
+  return (
+    <Stack>
+      <Stack gap={1}>
+        <ThemedText variant="title">Master Agent application</ThemedText>
+        {application && (
+          <ThemedText variant="subheading">
+            {[application.status.toLowerCase(), application.review_note].filter(Boolean).join(' · ')}
+          </ThemedText>
+        )}
+      </Stack>
+      {(!application || isOpenApplication(application)) && (
+        <MasterApplicationForm application={application} {...writing} />
+      )}
+      {failure && <InlineAlert tone="alert">{failure}</InlineAlert>}
+    </Stack>
+  );
 }

@@ -1,6 +1,41 @@
-import { ThemedText } from '@marevo/ui';
+import { InlineAlert, Stack, ThemedText } from '@marevo/ui';
 import type { AgentApplication } from '../workspace/AgentMe';
+import { submitCommerceRequest } from './applicationCalls';
+import { CommerceRequestForm } from './CommerceRequestForm';
+import { commerceRequest, isOpenRequest } from './commerceRequest';
+import { useApplicationWrite } from './useApplicationWrite';
 
-export function QuickAdmission(_: { application?: AgentApplication; membershipStatus?: string }) {
-  return <ThemedText>QuickAdmission</ThemedText>;
+interface QuickAdmissionProps {
+  application?: AgentApplication;
+  membershipStatus?: string;
+}
+
+/** How somebody asks to become a commerce agent, and what came of it. */
+export function QuickAdmission({ application, membershipStatus }: QuickAdmissionProps) {
+  const { running, failure, write, keep } = useApplicationWrite('COMMERCE');
+  const request = commerceRequest(application, membershipStatus);
+
+  const submit = (answers: { response: string; invitationCode: string }) =>
+    write('submit', {
+      send: async (known) => {
+        await submitCommerceRequest(answers);
+        keep({ workspace: 'COMMERCE', details: {}, version: 0, ...known, status: 'SUBMITTED' });
+      },
+      hasArrived: (known) => !isOpenRequest(known),
+    });
+
+  return (
+    <Stack>
+      <Stack gap={1}>
+        <ThemedText variant="title">Become a Marevo Agent</ThemedText>
+        <ThemedText tone="muted">Help people buy and sell. Invite people to Marevo. Earn money.</ThemedText>
+      </Stack>
+      {'verdict' in request ? (
+        <InlineAlert tone={request.waiting ? 'warning' : 'alert'}>{request.verdict}</InlineAlert>
+      ) : (
+        <CommerceRequestForm request={request} busy={Boolean(running)} onSubmit={submit} />
+      )}
+      {failure && <InlineAlert tone="alert">{failure}</InlineAlert>}
+    </Stack>
+  );
 }

@@ -1,5 +1,6 @@
 import { Button, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
+import { useStartAtTop } from '../workspace/ScrolledPage';
 import type { CustomerDetails } from './customerCalls';
 import { FailureOf } from './FailureOf';
 import type { useAgentAction } from './useAgentAction';
@@ -7,17 +8,17 @@ import type { useAgentAction } from './useAgentAction';
 interface CustomerFormProps {
   title: string;
   start?: CustomerDetails;
-  /** Its "save" is what this form started. */
-  action: Pick<ReturnType<typeof useAgentAction>, 'running' | 'failure'>;
+  /** What `onSave` runs, under the name "save". */
+  action: Pick<ReturnType<typeof useAgentAction>, 'busy' | 'failure'>;
   onSave: (details: CustomerDetails) => void;
   onCancel: () => void;
 }
 
 const EMPTY: CustomerDetails = { name: '', phone: '', address: '' };
 
-export function CustomerForm({ title, start = EMPTY, action, onSave, onCancel }: CustomerFormProps) {
+export function CustomerForm({ title, start = EMPTY, action: { busy, failure }, onSave, onCancel }: CustomerFormProps) {
   const [details, setDetails] = useState(start);
-  const busy = Boolean(action.running);
+  useStartAtTop();
   const field = (name: keyof CustomerDetails) => ({
     value: details[name],
     onChangeText: (text: string) => setDetails((current) => ({ ...current, [name]: text })),
@@ -39,13 +40,13 @@ export function CustomerForm({ title, start = EMPTY, action, onSave, onCancel }:
       <Button
         size="lg"
         block
-        loading={action.running === 'save'}
+        loading={busy}
         disabled={!details.name.trim() || !details.phone.trim()}
         onPress={() => onSave(details)}
       >
         Save customer
       </Button>
-      <FailureOf action="save" failure={action.failure} />
+      <FailureOf action="save" failure={failure} />
       <Button variant="secondary" block disabled={busy} onPress={onCancel}>
         Cancel
       </Button>

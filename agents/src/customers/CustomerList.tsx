@@ -2,6 +2,7 @@ import { Button, InlineAlert, LoadError, Stack, TextInput, ThemedText } from '@m
 import type { UseQueryResult } from '@tanstack/react-query';
 import { type Dispatch, useEffect } from 'react';
 import { ActivityIndicator } from 'react-native';
+import { useStartAtTop } from '../workspace/ScrolledPage';
 import { openAssistance } from './assistance';
 import { CustomerRow } from './CustomerRow';
 import type { AgentCustomer, AgentCustomerPage } from './customerCalls';
@@ -20,10 +21,12 @@ interface CustomerListProps {
 }
 
 export function CustomerList({ tab, search, list, notice, move }: CustomerListProps) {
-  const { running, failure, act } = useAgentAction();
-  const busy = Boolean(running);
+  const { busy, failure, act, buttonState } = useAgentAction();
+  useStartAtTop();
   const settled = isSettled(search);
   const page = settled ? list.data : undefined;
+  // Shown within the field, so that no customer moves away from under a finger.
+  const reading = search.typing || list.isFetching;
 
   useEffect(() => {
     if (!search.typing) return;
@@ -50,12 +53,12 @@ export function CustomerList({ tab, search, list, notice, move }: CustomerListPr
         value={search.text}
         onChangeText={(text) => move({ type: 'type', text })}
         editable={!busy}
+        trailing={reading && <ActivityIndicator size="small" accessibilityLabel="Loading customers" />}
       />
       <Button size="lg" block icon="user-plus" disabled={busy} onPress={() => move({ type: 'add' })}>
         Add a customer
       </Button>
       {notice && !busy && !failure && <InlineAlert tone={notice.tone}>{notice.text}</InlineAlert>}
-      {(search.typing || list.isFetching) && <ActivityIndicator accessibilityLabel="Loading customers" />}
       {settled && list.isError && (
         <LoadError
           compact
@@ -70,8 +73,7 @@ export function CustomerList({ tab, search, list, notice, move }: CustomerListPr
         <CustomerRow
           key={one.reference}
           customer={one}
-          loading={running === one.reference}
-          disabled={busy && running !== one.reference}
+          {...buttonState(one.reference)}
           failure={failure}
           onPress={() => open(one)}
         />

@@ -1,4 +1,4 @@
-import { Button, Stack, ThemedText } from '@marevo/ui';
+import { Button, Stack, ThemedText, TOKENS } from '@marevo/ui';
 import { StyleSheet } from 'react-native';
 import type { AgentCustomer } from './customerCalls';
 import { FailureOf } from './FailureOf';
@@ -17,7 +17,15 @@ interface CustomerRowProps {
 export function CustomerRow({ customer, failure, ...button }: CustomerRowProps) {
   return (
     <Stack gap={2}>
-      <Button variant="secondary" size="lg" block icon="users" trailingIcon="chevron-right" {...button}>
+      <Button
+        variant="secondary"
+        size="lg"
+        block
+        icon="users"
+        trailingIcon="chevron-right"
+        style={styles.row}
+        {...button}
+      >
         <ThemedText variant="button" style={styles.label}>
           {`${customer.customer.display_name} · ${customer.contact_phone}`}
         </ThemedText>
@@ -27,4 +35,4 @@ export function CustomerRow({ customer, failure, ...button }: CustomerRowProps) 
   );
 }
 
-const styles = StyleSheet.create({ label: { flex: 1, minWidth: 0 } });
+const styles = StyleSheet.create({ row: { paddingHorizontal: TOKENS.space[3] }, label: { flex: 1, minWidth: 0 } });

@@ -1,5 +1,6 @@
 import { Button, Stack, ThemedText } from '@marevo/ui';
 import type { Dispatch } from 'react';
+import { useStartAtTop } from '../workspace/ScrolledPage';
 import { endAssistance } from './assistance';
 import type { AgentCustomer } from './customerCalls';
 import type { DirectoryMove } from './directoryState';
@@ -15,8 +16,9 @@ interface DeleteCustomerProps {
 
 /** The question before a customer leaves the list; with the customer ends the right to act for them. */
 export function DeleteCustomer({ tab, customer, move }: DeleteCustomerProps) {
-  const { running, failure, act } = useAgentAction();
+  const { busy, failure, act } = useAgentAction();
   const { remove } = useCustomerWrites();
+  useStartAtTop();
   const finish = () => {
     void endAssistance(tab);
     move({ type: 'deleted' });
@@ -31,18 +33,13 @@ export function DeleteCustomer({ tab, customer, move }: DeleteCustomerProps) {
         variant="danger"
         block
         icon="trash"
-        loading={Boolean(running)}
+        loading={busy}
         onPress={() => act('delete', () => remove(customer.reference), finish)}
       >
         Delete customer
       </Button>
       <FailureOf action="delete" failure={failure} />
-      <Button
-        variant="secondary"
-        block
-        disabled={Boolean(running)}
-        onPress={() => move({ type: 'show', part: 'customer' })}
-      >
+      <Button variant="secondary" block disabled={busy} onPress={() => move({ type: 'show', part: 'customer' })}>
         Cancel
       </Button>
     </Stack>

@@ -17,6 +17,7 @@ let context: string | undefined;
 let contexts: number;
 let calls: string[];
 let offline: boolean;
+let silence: Promise<void> | undefined;
 
 function answer(method: string, path: string): [status: number, body?: unknown] {
   if (path.startsWith('/agents/customers')) {
@@ -38,7 +39,7 @@ const directory = (visible = true) => (
 
 beforeEach(() => {
   jest.useFakeTimers();
-  [customers, context, contexts, calls, offline] = [[amina, charles], undefined, 0, [], false];
+  [customers, context, contexts, calls, offline, silence] = [[amina, charles], undefined, 0, [], false, undefined];
   onShop.mockReset();
   queryCache.clear();
   setBaseUrl('https://api.test');
@@ -47,6 +48,7 @@ beforeEach(() => {
     const path = String(url).replace('https://api.test', '');
     const method = options?.method ?? 'GET';
     calls.push(`${method} ${path.replace(/(assistance\/)[0-9a-f-]{36}$/, '$1TAB')}`);
+    await silence;
     if (offline) throw new TypeError('Network request failed');
     const [status, body] = answer(method, path);
     return new Response(JSON.stringify(body), { status });
@@ -96,6 +98,22 @@ it('opens a customer, and always leads back, ending what was open', async () => 
   await settle();
   const [put, end] = ['PUT /agents/assistance/TAB', 'DELETE /agents/assistance/TAB'];
   expect(changes()).toEqual([put, end, put, end]);
+});
+
+it('leads back while the server is silent, and opens no session afterwards', async () => {
+  render(directory());
+  await openAmina();
+  let speak: () => void = () => undefined;
+  silence = new Promise((resolve) => {
+    speak = resolve;
+  });
+  await tap('Shop for customer');
+  await tap('Back to customers');
+  expect(screen.getByRole('button', { name: /^Charles/ })).toBeEnabled();
+  speak();
+  await settle();
+  expect(onShop).not.toHaveBeenCalled();
+  expect(context).toBeUndefined();
 });
 
 it('reads the orders after a shopping session, with a new context only once the old one is refused', async () => {

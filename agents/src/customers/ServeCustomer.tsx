@@ -1,6 +1,7 @@
 import { AssistedInstalments, Button, Stack } from '@marevo/ui';
 import type { Dispatch } from 'react';
 import type { AssistedOverlay } from '../assisted/AssistedOverlay';
+import { useStartAtTop } from '../workspace/ScrolledPage';
 import { endAssistance, openAssistance } from './assistance';
 import type { DirectoryMove, OpenCustomer } from './directoryState';
 import { FailureOf } from './FailureOf';
@@ -20,12 +21,12 @@ interface ServeCustomerProps {
 /** What an agent does for the customer beside them. */
 export function ServeCustomer({ tab, view, orders, move, onShop }: ServeCustomerProps) {
   const { customer, contextId } = view;
-  const { running, failure, act } = useAgentAction();
-  const busy = Boolean(running);
+  const { busy, failure, act, buttonState } = useAgentAction();
+  useStartAtTop();
   const openContext = () => openAssistance(tab, customer.reference);
 
   const shop = (mode: AssistedOverlay['mode']) => () =>
-    act('shop', openContext, (context) => {
+    act(mode, openContext, (context) => {
       move({ type: 'hold', contextId: context.id, contextState: 'shopped' });
       onShop({ context, name: customer.customer.display_name, tab, mode });
     });
@@ -38,38 +39,52 @@ export function ServeCustomer({ tab, view, orders, move, onShop }: ServeCustomer
   };
 
   return (
-    <Stack gap={3}>
-      <Button size="lg" block icon="cart" disabled={busy} onPress={shop('consumer')}>
-        Shop for customer
-      </Button>
-      <Button variant="secondary" size="lg" block icon="boxes" disabled={busy} onPress={shop('wholesale')}>
-        Buy wholesale
-      </Button>
-      <FailureOf action="shop" failure={failure} />
-      <Button
-        variant="secondary"
-        block
-        icon="edit"
-        disabled={busy}
-        onPress={() => move({ type: 'show', part: 'edit' })}
-      >
-        Edit details
-      </Button>
-      <AssistedInstalments key={contextId} readPage={instalmentReader(contextId)} />
-      <RecentOrders {...orders} onRetry={readOrdersAgain} retrying={running === 'orders'} />
-      <FailureOf action="orders" failure={failure} />
-      <Button
-        variant="secondary"
-        block
-        icon="trash"
-        disabled={busy}
-        onPress={() => move({ type: 'show', part: 'delete' })}
-      >
-        Delete customer details
-      </Button>
-      <Button variant="secondary" block onPress={goBack}>
-        Back to customers
-      </Button>
+    <Stack gap={5}>
+      <Stack gap={3}>
+        <Button size="lg" block icon="cart" {...buttonState('consumer')} onPress={shop('consumer')}>
+          Shop for customer
+        </Button>
+        <FailureOf action="consumer" failure={failure} />
+        <Button
+          variant="secondary"
+          size="lg"
+          block
+          icon="boxes"
+          {...buttonState('wholesale')}
+          onPress={shop('wholesale')}
+        >
+          Buy wholesale
+        </Button>
+        <FailureOf action="wholesale" failure={failure} />
+        <Button
+          variant="secondary"
+          block
+          icon="edit"
+          disabled={busy}
+          onPress={() => move({ type: 'show', part: 'edit' })}
+        >
+          Edit details
+        </Button>
+        <AssistedInstalments key={contextId} readPage={instalmentReader(contextId)} />
+      </Stack>
+      <Stack gap={3}>
+        <RecentOrders {...orders} onRetry={readOrdersAgain} retrying={buttonState('orders').loading} />
+        <FailureOf action="orders" failure={failure} />
+      </Stack>
+      <Stack gap={3}>
+        <Button
+          variant="secondary"
+          block
+          icon="trash"
+          disabled={busy}
+          onPress={() => move({ type: 'show', part: 'delete' })}
+        >
+          Delete customer details
+        </Button>
+        <Button variant="secondary" block onPress={goBack}>
+          Back to customers
+        </Button>
+      </Stack>
     </Stack>
   );
 }

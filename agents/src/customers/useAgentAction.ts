@@ -13,7 +13,7 @@ export interface ActionFailure {
  * and the same agent is signed in.
  */
 export function useAgentAction() {
-  const { running, run } = useOneAction();
+  const { running, busy, run } = useOneAction();
   const isOpen = useIsOpen();
   const [failure, setFailure] = useState<ActionFailure>();
 
@@ -29,5 +29,8 @@ export function useAgentAction() {
     });
   };
 
-  return { running, failure, act };
+  /** The tapped button spins; the others wait. */
+  const buttonState = (action: string) => ({ loading: running === action, disabled: busy && running !== action });
+
+  return { busy, failure, act, buttonState };
 }

@@ -1,5 +1,26 @@
-import { ThemedText } from '@marevo/ui';
+import { RequestPayoutCard } from '@marevo/ui';
+import { useMemo } from 'react';
+import { EarningsReviewCard } from './EarningsReviewCard';
+import { masterPayouts } from './moneyCalls';
 
-export function AgentMoney(_: { memberKey: string; businessId: string | null }) {
-  return <ThemedText>AgentMoney</ThemedText>;
+interface AgentMoneyProps {
+  /** Names the open workspace. */
+  memberKey: string;
+  /** Null in the commerce workspace. */
+  businessId: string | null;
+}
+
+/** What the agent, or a business of theirs, has earned. */
+export function AgentMoney({ memberKey, businessId }: AgentMoneyProps) {
+  return (
+    <>
+      {businessId && <BusinessMoney key={businessId} memberKey={memberKey} businessId={businessId} />}
+      <EarningsReviewCard memberKey={memberKey} businessId={businessId} />
+    </>
+  );
+}
+
+function BusinessMoney({ memberKey, businessId }: { memberKey: string; businessId: string }) {
+  const payouts = useMemo(() => masterPayouts(memberKey, businessId), [memberKey, businessId]);
+  return <RequestPayoutCard api={payouts} />;
 }

@@ -1,5 +1,52 @@
-import { ThemedText } from '@marevo/ui';
+import {
+  Button,
+  enableStaffPush,
+  Stack,
+  type StaffPushState,
+  subscribeStaffNotificationTaps,
+  ThemedText,
+} from '@marevo/ui';
+import { useOneAction } from '@marevo/ui/writes';
+import { useQueryClient } from '@tanstack/react-query';
+import { useEffect, useState } from 'react';
+import { alertRegistration } from './alertRegistration';
+import { orderUpdatesQuery } from './orderUpdate';
 
+const OUTCOMES: Partial<Record<StaffPushState, string>> = {
+  subscribed: 'Order alerts are on.',
+  'permission-denied': 'Allow notifications in your phone settings.',
+};
+
+/** Lets the phone tell of changes in the customers' orders. Where that is allowed already, it goes on by itself. */
 export function AgentOrderAlerts() {
-  return <ThemedText>AgentOrderAlerts</ThemedText>;
+  const queries = useQueryClient();
+  const { busy, run } = useOneAction();
+  const [register] = useState(alertRegistration);
+  const [outcome, setOutcome] = useState<string>();
+
+  useEffect(() => {
+    enableStaffPush(register, { prompt: false }).catch(() => undefined);
+    return subscribeStaffNotificationTaps(
+      () => void queries.invalidateQueries({ queryKey: orderUpdatesQuery.queryKey }),
+      true,
+    );
+  }, [register, queries]);
+
+  const turnOn = () =>
+    run('turn on', async () => {
+      setOutcome(
+        await enableStaffPush(register, { prompt: true }).then(
+          (state) => OUTCOMES[state] ?? 'Alerts could not be enabled. Order updates are still shown here.',
+          () => 'Could not turn on alerts. Try again.',
+        ),
+      );
+    });
+  return (
+    <Stack gap={2}>
+      <Button variant="secondary" block icon="bell" loading={busy} onPress={() => void turnOn()}>
+        Turn on order alerts
+      </Button>
+      {outcome && <ThemedText accessibilityLiveRegion="polite">{outcome}</ThemedText>}
+    </Stack>
+  );
 }

@@ -1,5 +1,26 @@
-import { ThemedText } from '@marevo/ui';
+import { InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { useQuery } from '@tanstack/react-query';
+import { ActivityIndicator } from 'react-native';
+import { OrderUpdateCard } from './OrderUpdateCard';
+import { orderUpdatesQuery } from './orderUpdate';
 
-export function OrderUpdates(_: { enabled: boolean }) {
-  return <ThemedText>OrderUpdates</ThemedText>;
+/** News of the orders that the agent's customers wait for. */
+export function OrderUpdates({ enabled }: { enabled: boolean }) {
+  const { data: updates, isError, isFetching, isLoading, refetch } = useQuery({ ...orderUpdatesQuery, enabled });
+  if (!enabled) return null;
+  return (
+    <Stack gap={3}>
+      <ThemedText variant="heading">Order updates</ThemedText>
+      {isError && (
+        <InlineAlert tone="alert" action={{ label: 'Try again', loading: isFetching, onPress: () => void refetch() }}>
+          Could not check orders. Last shown information may be old.
+        </InlineAlert>
+      )}
+      {isLoading && <ActivityIndicator accessibilityLabel="Loading orders" />}
+      {updates?.length === 0 && <ThemedText tone="muted">No customer orders yet.</ThemedText>}
+      {updates?.map((update) => (
+        <OrderUpdateCard key={update.order_id} update={update} />
+      ))}
+    </Stack>
+  );
 }

@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { WorkspaceView } from '../workspace/WorkspaceView';
 import { BusyView } from './BusyView';
 import { bearerToken, holdToken } from './bearerToken';
+import { finishEndingAlerts } from './endAlerts';
 import { leaveServer } from './leaveServer';
 import { queryCache } from './queryCache';
 import { forgetStoredSession, isUsableSession, readStoredSession, storeSession } from './storedSession';
@@ -19,6 +20,7 @@ export function SessionGate() {
       if (!open) return;
       holdToken(session?.token);
       setGate(session ? { state: 'signedIn' } : { state: 'signedOut' });
+      void finishEndingAlerts();
     });
     return () => {
       open = false;

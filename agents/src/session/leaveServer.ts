@@ -1,6 +1,6 @@
-import { push } from '@marevo/device';
-import { disableStaffPush } from '@marevo/ui';
+import { disableStaffPush, REQUEST_TIMEOUTS_MS, trackedFetch } from '@marevo/ui';
 import { apiAddress } from './apiAddress';
+import { endAlerts } from './endAlerts';
 
 const PUSH_MS = 2000;
 
@@ -10,14 +10,12 @@ const PUSH_MS = 2000;
  */
 export async function leaveServer(token: string): Promise<void> {
   const headers = { Authorization: `Bearer ${token}`, 'Content-Type': 'application/json' };
-  const unregister = async (pushToken: string) => {
-    const body = JSON.stringify({ token: pushToken });
-    await fetch(`${apiAddress()}/agents/order-alert-device`, { method: 'DELETE', headers, body });
-  };
-  // Without a connection the server keeps the token, so the phone gives it up too: no alert may follow.
-  const quiet = disableStaffPush(unregister)
-    .then(push.unregister)
-    .catch(() => undefined);
-  await Promise.race([quiet, new Promise((resolve) => setTimeout(resolve, PUSH_MS))]);
-  await fetch(`${apiAddress()}/auth/logout`, { method: 'POST', headers }).catch(() => undefined);
+  const send = (method: string, path: string, body?: string) =>
+    trackedFetch(apiAddress() + path, { method, headers, body }, { timeoutMs: REQUEST_TIMEOUTS_MS.write });
+
+  const unregister = (pushToken: string) =>
+    send('DELETE', '/agents/order-alert-device', JSON.stringify({ token: pushToken }));
+  await Promise.race([disableStaffPush(unregister), new Promise((resolve) => setTimeout(resolve, PUSH_MS))]);
+  void endAlerts();
+  await send('POST', '/auth/logout').catch(() => undefined);
 }

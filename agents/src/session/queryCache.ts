@@ -1,4 +1,15 @@
-import { QueryClient } from '@tanstack/react-query';
+import { focusManager, QueryClient } from '@tanstack/react-query';
+import { AppState } from 'react-native';
+
+// A phone that is offline answers with a failure, which the screens show; waiting silently would help nobody.
+const networkMode = 'always';
 
 /** Answers of the signed-in agent; emptied at each sign-in and sign-out. Assisted feature sets have their own. */
-export const queryCache = new QueryClient({ defaultOptions: { queries: { retry: false, gcTime: 0 } } });
+export const queryCache = new QueryClient({
+  defaultOptions: { queries: { retry: false, gcTime: 0, networkMode }, mutations: { networkMode } },
+});
+
+/** In the background nothing is polled; on return the screens read again. */
+export function followAppState(): void {
+  AppState.addEventListener('change', (state) => focusManager.setFocused(state === 'active'));
+}

@@ -1,14 +1,14 @@
 import { settings } from '@marevo/device';
-import { configureAccountKit, startNetworkMonitor, trackedFetch } from '@marevo/ui';
+import { configureAccountKit, configureFileLinks, startNetworkMonitor, trackedFetch } from '@marevo/ui';
 import { apiAddress, setBaseUrl } from './apiAddress';
 import { request } from './request';
 
 const PROBE_MS = 10_000;
 
 /**
- * The network probe and the account kit exist once for the whole process, as do offline storage and the handler of
- * server challenges; whoever sets one last wins. An assisted session sets its own, so this runs at the start and again
- * after each assisted session.
+ * The network probe, the account kit and the rule for file links exist once for the whole process, as do offline
+ * storage and the handler of server challenges; whoever sets one last wins. An assisted session sets its own, so this
+ * runs at the start and again after each assisted session.
  */
 export function startServices(): void {
   setBaseUrl(settings.apiAddress);
@@ -17,5 +17,6 @@ export function startServices(): void {
     request,
     device: () => ({ label: 'Marevo Agents', platform: 'android' }),
   });
+  configureFileLinks((link) => (link.startsWith('/') ? apiAddress() + link : link));
   startNetworkMonitor(() => trackedFetch(`${apiAddress()}/health`, undefined, { timeoutMs: PROBE_MS }));
 }

@@ -1,5 +1,22 @@
-import { ThemedText } from '@marevo/ui';
+import { HomeAction } from './HomeAction';
+import { HomeTitle } from './HomeTitle';
 
-export function AgentHome(_: { onInvite: () => void; onCustomers: () => void }) {
-  return <ThemedText>AgentHome</ThemedText>;
+export function AgentHome({ onInvite, onCustomers }: { onInvite: () => void; onCustomers: () => void }) {
+  return (
+    <>
+      <HomeTitle title="What do you want to do?" />
+      <HomeAction
+        title="Invite & Earn"
+        description="Invite customers, merchants, delivery and DUVO rodidaru. See your rewards."
+        icon="gift"
+        onPress={onInvite}
+      />
+      <HomeAction
+        title="Buy & Sell for People"
+        description="Find or add a customer. See their orders."
+        icon="bag"
+        onPress={onCustomers}
+      />
+    </>
+  );
 }

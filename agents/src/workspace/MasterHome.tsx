@@ -1,5 +1,28 @@
-import { ThemedText } from '@marevo/ui';
+import { HomeAction } from './HomeAction';
+import { HomeTitle } from './HomeTitle';
 
-export function MasterHome(_: { businessName: string; onAgents: () => void; onCoverage: () => void }) {
-  return <ThemedText>MasterHome</ThemedText>;
+interface MasterHomeProps {
+  businessName: string;
+  onAgents: () => void;
+  onCoverage: () => void;
+}
+
+export function MasterHome({ businessName, onAgents, onCoverage }: MasterHomeProps) {
+  return (
+    <>
+      <HomeTitle title={businessName} />
+      <HomeAction
+        title="My agents"
+        description="Invite new Agents and chat with your team."
+        icon="users"
+        onPress={onAgents}
+      />
+      <HomeAction
+        title="My areas"
+        description="See agent and collection point coverage."
+        icon="map"
+        onPress={onCoverage}
+      />
+    </>
+  );
 }

@@ -1,6 +1,6 @@
 import { AccountNavProvider, ASSISTANT_FAB_CLEARANCE, MarevoPasswordSecurity, TOKENS } from '@marevo/ui';
 import { type Dispatch, useMemo } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Admission } from '../applications/Admission';
 import { QuickAdmission } from '../applications/QuickAdmission';
 import type { AssistedOverlay } from '../assisted/AssistedOverlay';
@@ -19,6 +19,7 @@ import { AgentHome } from './AgentHome';
 import { MasterHome } from './MasterHome';
 import type { RouteMove, RouteState } from './route';
 import { type AgentRouteKey, showAgentAssistant } from './routes';
+import { ScrolledPage } from './ScrolledPage';
 import { membershipOf, workspaceKey, workspacePath } from './workspaceChoice';
 
 interface RouteContentProps extends ActiveWorkspaceProps {
@@ -39,15 +40,10 @@ export function RouteContent(props: RouteContentProps) {
     const commerce = choice.workspace === 'COMMERCE';
     return <WorkspaceChat key={`${base} ${chatToOpen}`} base={base} commerce={commerce} chatToOpen={chatToOpen} />;
   }
-  const underButton = showAgentAssistant(state.route) && { paddingBottom: ASSISTANT_FAB_CLEARANCE + TOKENS.space[4] };
   return (
-    <ScrollView
-      key={state.route}
-      keyboardShouldPersistTaps="handled"
-      contentContainerStyle={[styles.page, underButton]}
-    >
+    <ScrolledPage key={state.route} style={showAgentAssistant(state.route) ? styles.underButton : undefined}>
       <ScrolledRoute {...props} />
-    </ScrollView>
+    </ScrolledPage>
   );
 }
 
@@ -107,13 +103,4 @@ function Security({ onBack }: { onBack: () => void }) {
   );
 }
 
-const styles = StyleSheet.create({
-  page: {
-    width: '100%',
-    maxWidth: 680,
-    alignSelf: 'center',
-    padding: TOKENS.space[4],
-    paddingBottom: TOKENS.space[5],
-    gap: TOKENS.space[4],
-  },
-});
+const styles = StyleSheet.create({ underButton: { paddingBottom: ASSISTANT_FAB_CLEARANCE + TOKENS.space[4] } });

@@ -5,8 +5,8 @@ export function formatUgx(amount: number | string): string {
   return Number.isNaN(Number(amount)) ? String(amount) : `UGX ${formatNumber(amount)}`;
 }
 
-/** The same without the currency. */
-export function formatNumber(value: number | string): string {
+/** The same without the currency, and with at most so many decimals. */
+export function formatNumber(value: number | string, decimals = 2): string {
   const number = Number(value);
-  return Number.isNaN(number) ? String(value) : decimalText(number);
+  return Number.isNaN(number) ? String(value) : decimalText(number, decimals);
 }

@@ -51,5 +51,5 @@ const styles = StyleSheet.create({
   head: { gap: TOKENS.space[1] },
   titleRow: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 },
   titles: { flexGrow: 1, flexShrink: 1, flexBasis: 220, gap: 2 },
-  actions: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
+  actions: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8, maxWidth: '100%' },
 });

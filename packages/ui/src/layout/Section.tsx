@@ -33,6 +33,7 @@ export function Section({
 }: SectionProps) {
   const [unfolded, setUnfolded] = useState(defaultOpen);
   const open = unfolded || !collapsible;
+  const hasHead = Boolean(title || actions);
   const heading = (
     <>
       {title ? (
@@ -45,7 +46,7 @@ export function Section({
   );
   return (
     <View testID={testID} style={[styles.section, style]}>
-      {(title || actions) && (
+      {hasHead && (
         <View style={styles.head}>
           {collapsible ? (
             <Toggle title={title} open={open} onPress={() => setUnfolded(!open)}>
@@ -58,7 +59,7 @@ export function Section({
         </View>
       )}
       {open && description ? (
-        <ThemedText variant="bodySmall" tone="muted" style={styles.description}>
+        <ThemedText variant="bodySmall" tone="muted" style={hasHead && styles.underHead}>
           {description}
         </ThemedText>
       ) : null}
@@ -98,5 +99,5 @@ const styles = StyleSheet.create({
   heading: { flexDirection: 'row', alignItems: 'center', flexGrow: 1, flexShrink: 1, gap: 8 },
   title: { flexShrink: 1 },
   toggle: { minHeight: TOKENS.touchTarget, borderRadius: TOKENS.radius.md },
-  description: { marginTop: -8 },
+  underHead: { marginTop: -8 },
 });

@@ -34,7 +34,7 @@ export function ConfirmDialog({
   if (!open) return null;
   return (
     <DialogSheet label={title} width={440} padding="lg" onClose={onCancel}>
-      <ScrollView style={styles.text} contentContainerStyle={styles.question}>
+      <ScrollView keyboardShouldPersistTaps="handled" style={styles.text} contentContainerStyle={styles.question}>
         <ThemedText variant="heading" aria-level={2}>
           {title}
         </ThemedText>

@@ -6,6 +6,7 @@ import { TOKENS } from '../../theme/tokens';
 import { useReducedMotion } from '../../theme/useReducedMotion';
 import { Card } from '../cards/Card';
 import { Modal } from './Modal';
+import { TapShield } from './TapShield';
 
 interface DialogSheetProps {
   /** Names the dialog for screen readers. */
@@ -14,6 +15,8 @@ interface DialogSheetProps {
   onClose?: () => void;
   /** Lets a tap beside the sheet close it too. */
   dismissible?: boolean;
+  /** Spoken name of the space beside the sheet. */
+  closeLabel?: string;
   dimColor?: string;
   width: number;
   maxWidth?: DimensionValue;
@@ -21,6 +24,7 @@ interface DialogSheetProps {
   maxHeight?: number;
   padding?: 'none' | 'lg';
   children: ReactNode;
+  testID?: string;
 }
 
 /**
@@ -31,12 +35,14 @@ export function DialogSheet({
   label,
   onClose,
   dismissible = false,
+  closeLabel = 'Close the list',
   dimColor = '#00000080',
   width,
   maxWidth = '92%',
   maxHeight = 1,
   padding = 'none',
   children,
+  testID,
 }: DialogSheetProps) {
   const window = useWindowDimensions();
   const { top, right, bottom, left } = useSafeInsets();
@@ -64,7 +70,7 @@ export function DialogSheet({
         style={[styles.screen, edges]}
       >
         <View style={[styles.sheet, { width, maxWidth, maxHeight: window.height * maxHeight }]}>
-          <Card elevation="raised" padding={padding} style={styles.card}>
+          <Card testID={testID} elevation="raised" padding={padding} style={styles.card}>
             {children}
           </Card>
         </View>
@@ -72,13 +78,14 @@ export function DialogSheet({
         {dismissible ? (
           <Pressable
             accessibilityRole="button"
-            accessibilityLabel="Close the list"
+            accessibilityLabel={closeLabel}
             onPress={onClose}
             style={[styles.backdrop, { backgroundColor: dimColor }]}
           />
         ) : (
           <View style={[styles.backdrop, { backgroundColor: dimColor }]} />
         )}
+        <TapShield />
       </View>
     </Modal>
   );

@@ -6,6 +6,7 @@ import { TOKENS } from '../../theme/tokens';
 import { isTextOnly } from '../buttons/isTextOnly';
 import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/iconNames';
+import { FittingText } from '../text/FittingText';
 import { ThemedText } from '../text/ThemedText';
 import { useHighlight } from '../useHighlight';
 
@@ -58,9 +59,13 @@ export function ListRow({
       </View>
       {isShown(meta) && (
         <View style={styles.meta}>
-          <TextOrContent variant="numeric" style={styles.value}>
-            {meta}
-          </TextOrContent>
+          {isTextOnly(meta) ? (
+            <FittingText variant="numeric" style={styles.value}>
+              {meta}
+            </FittingText>
+          ) : (
+            meta
+          )}
         </View>
       )}
       {onPress && <Icon name="chevron-right" size={18} color={theme.textMuted} />}

@@ -41,12 +41,7 @@ export function AvailableMoney({ summary, wide, onOpenAccounts, testID }: Availa
         </ThemedText>
       </Row>
       {onOpenAccounts && (
-        <Button
-          variant="secondary"
-          size={wide ? 'sm' : 'md'}
-          onPress={onOpenAccounts}
-          testID={`${testID}-accounts`}
-        >
+        <Button variant="secondary" size={wide ? 'sm' : 'md'} onPress={onOpenAccounts} testID={`${testID}-accounts`}>
           {payoutAccount ? 'Receiving number' : 'Add receiving number'}
         </Button>
       )}

@@ -28,7 +28,7 @@ export function Cell({ text, notes = [], tone = 'default', strong, heading = fal
           {text}
         </ThemedText>
       )}
-      {children}
+      {children && <View>{children}</View>}
       {small !== '' && (
         <ThemedText
           variant="caption"

@@ -8,8 +8,8 @@ import { Grid } from '../../layout/Grid';
 import { useTheme } from '../../theme/ThemeProvider';
 import { tintBackground, tintForeground } from '../../theme/tints';
 import { TOKENS } from '../../theme/tokens';
-import type { PayoutSummary } from './PayoutSummary';
 import { figuresOf, type PayoutFigure } from './figuresOf';
+import type { PayoutSummary } from './PayoutSummary';
 
 const FOUR_COLUMNS_FROM = 1150;
 
@@ -25,7 +25,8 @@ interface PayoutFiguresProps {
 export function PayoutFigures({ summary, width, wide, testID }: PayoutFiguresProps) {
   const figures = figuresOf(summary);
   if (wide) {
-    const columns = width >= FOUR_COLUMNS_FROM ? { minColumnWidth: 250, maxColumns: 4 } : { minColumnWidth: 300, maxColumns: 2 };
+    const columns =
+      width >= FOUR_COLUMNS_FROM ? { minColumnWidth: 250, maxColumns: 4 } : { minColumnWidth: 300, maxColumns: 2 };
     return (
       <Grid {...columns} testID={testID}>
         {figures.map(({ amount, ...figure }) => (

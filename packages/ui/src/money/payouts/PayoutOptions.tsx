@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { View } from 'react-native';
 import { Button } from '../../controls/buttons/Button';
 import { InlineAlert } from '../../controls/cards/InlineAlert';
 import { ThemedText } from '../../controls/text/ThemedText';
@@ -46,19 +46,21 @@ export function PayoutOptions({ policy, options, onSave, testID }: PayoutOptions
       description={editable ? 'Choose when the earning from each delivered order can be withdrawn.' : undefined}
       testID={testID}
     >
-      <Options label="Payout option">
-        {options.map((option) => (
-          <PayoutOptionCard
-            key={option.code}
-            option={option}
-            chosen={option.code === chosen}
-            inForce={option.code === current}
-            disabled={!editable || busy}
-            onPress={() => setTapped(option.code)}
-            testID={`${testID}-${option.code}`}
-          />
-        ))}
-      </Options>
+      <View role="radiogroup" accessibilityLabel="Payout option">
+        <Grid minColumnWidth={260} maxColumns={2}>
+          {options.map((option) => (
+            <PayoutOptionCard
+              key={option.code}
+              option={option}
+              chosen={option.code === chosen}
+              inForce={option.code === current}
+              disabled={!editable || busy}
+              onPress={() => setTapped(option.code)}
+              testID={`${testID}-${option.code}`}
+            />
+          ))}
+        </Grid>
+      </View>
       <ThemedText variant="bodySmall" tone="muted">
         {note}
       </ThemedText>

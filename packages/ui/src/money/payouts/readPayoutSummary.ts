@@ -3,8 +3,8 @@ import type { PayoutSummary } from './PayoutSummary';
 const isSum = (value: unknown) => value != null && Number.isFinite(Number(value));
 
 /**
- * A Wi-Fi sign-in page answers every call with success and a page of its own. Taken for Marevo's answer it would report
- * a withdrawal that never was.
+ * An answer that can't be read, such as a gateway's own page, proves nothing. Taken for a summary it would report a
+ * withdrawal that may never have been.
  */
 export function readPayoutSummary(answer: PayoutSummary | null): PayoutSummary {
   const known =

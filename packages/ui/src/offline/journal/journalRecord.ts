@@ -59,5 +59,5 @@ const isStoredPhoto = (value: unknown) =>
 const isStoredMessage = (value: unknown) =>
   isRecord(value) && typeof value.cid === 'string' && isListOf(value.media, isStoredPhoto);
 
-const isLegacyMessage = (value: unknown): value is PendingChatMessage =>
+export const isLegacyMessage = (value: unknown): value is PendingChatMessage =>
   isRecord(value) && typeof value.cid === 'string' && typeof value.body === 'string';

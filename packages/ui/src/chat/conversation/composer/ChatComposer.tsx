@@ -47,7 +47,8 @@ export function ChatComposer(props: ChatComposerProps) {
   const send = () => {
     if (allowed) props.onSend();
   };
-  const minHeight = comfortable ? Math.max(44, Math.ceil(24 * fontScale) + 20) : 40;
+  const lineHeight = (comfortable ? 24 : 22) * fontScale;
+  const minHeight = comfortable ? Math.max(44, Math.ceil(lineHeight) + 20) : Math.max(40, Math.ceil(lineHeight) + 10);
   const { style: boxHeight, ...growing } = useGrowingInput({
     value,
     minHeight,
@@ -73,7 +74,7 @@ export function ChatComposer(props: ChatComposerProps) {
         styles.input,
         comfortable && styles.largeInput,
         stacked ? styles.stackedInput : styles.rowInput,
-        { color: theme.text },
+        { color: theme.text, paddingVertical: (minHeight - lineHeight) / 2 },
         boxHeight,
       ]}
     />
@@ -119,13 +120,12 @@ const styles = StyleSheet.create({
   // The border of the composer shows the focus, in place of the browser's own ring.
   input: {
     ...textStyle('body'),
-    paddingVertical: 9,
     paddingHorizontal: TOKENS.space[3],
     textAlignVertical: 'top',
     outlineStyle: 'solid',
     outlineWidth: 0,
   },
-  largeInput: { fontSize: 17, lineHeight: 24, paddingVertical: 10 },
+  largeInput: { fontSize: 17, lineHeight: 24 },
   rowInput: { flex: 1, minWidth: 0, marginVertical: 2 },
   stackedInput: { width: '100%' },
 });

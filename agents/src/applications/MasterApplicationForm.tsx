@@ -1,0 +1,107 @@
+import { Button, Row, TextInput, ThemedText } from '@marevo/ui';
+import { type ComponentProps, useEffect, useReducer } from 'react';
+import { StyleSheet } from 'react-native';
+import type { AgentApplication } from '../workspace/AgentMe';
+import { saveMasterDraft, submitMasterApplication } from './applicationCalls';
+import { CityChoice } from './CityChoice';
+import {
+  changeMasterForm,
+  hasDetails,
+  isOpenApplication,
+  MASTER_FIELDS,
+  type MasterField,
+  newerDetails,
+  openMasterForm,
+  versionToSave,
+} from './masterForm';
+import { NewerDetails } from './NewerDetails';
+import type { useApplicationWrite } from './useApplicationWrite';
+import { WardChoice } from './WardChoice';
+
+const KEYBOARDS: Partial<Record<MasterField, ComponentProps<typeof TextInput>>> = {
+  representativeName: { autoCapitalize: 'words' },
+  contactPhone: { keyboardType: 'phone-pad' },
+  legalName: { autoCapitalize: 'words' },
+};
+const FIELDS = Object.keys(MASTER_FIELDS) as MasterField[];
+
+type MasterApplicationFormProps = Omit<ReturnType<typeof useApplicationWrite>, 'failure'> & {
+  application?: AgentApplication;
+};
+
+export function MasterApplicationForm({ application, running, write, keep, dropFailure }: MasterApplicationFormProps) {
+  const [form, change] = useReducer(changeMasterForm, application, openMasterForm);
+  const { details } = form;
+  const newer = newerDetails(form);
+  const busy = Boolean(running);
+  const blocked = busy || newer.length > 0;
+
+  useEffect(() => change({ type: 'read', application }), [application]);
+
+  const save = async (known?: AgentApplication) => {
+    const saved = await saveMasterDraft({ details, version: versionToSave(form, known) });
+    change({ type: 'saved', application: saved });
+    keep(saved);
+    return saved;
+  };
+  const saveDraft = () =>
+    write('save', {
+      send: async (known) => void (await save(known)),
+      hasArrived: (known) => hasDetails(known, details),
+    });
+  const submit = () =>
+    write('submit', {
+      send: async (known) => {
+        const saved = await save(known);
+        await submitMasterApplication(saved.version);
+        keep({ ...saved, status: 'SUBMITTED' });
+      },
+      hasArrived: (known) => !isOpenApplication(known),
+    });
+
+  const choose = (type: 'takeNewer' | 'keepMine') => {
+    dropFailure();
+    change({ type });
+  };
+
+  return (
+    <>
+      {FIELDS.map((field) => (
+        <TextInput
+          key={field}
+          label={MASTER_FIELDS[field]}
+          value={details[field] ?? ''}
+          onChangeText={(text) => change({ type: 'type', field, text })}
+          editable={!busy}
+          {...KEYBOARDS[field]}
+        />
+      ))}
+      <CityChoice
+        cityId={details.cityId}
+        disabled={busy}
+        onChoose={(cityId) => change({ type: 'chooseCity', cityId })}
+      />
+      <WardChoice form={form} disabled={busy} change={change} />
+      {newer.length > 0 && <NewerDetails names={newer} onChoose={choose} />}
+      <Row>
+        <Button
+          variant="secondary"
+          style={styles.half}
+          loading={running === 'save'}
+          disabled={blocked}
+          onPress={saveDraft}
+        >
+          Save draft
+        </Button>
+        <Button style={styles.half} loading={running === 'submit'} disabled={blocked} onPress={submit}>
+          Submit for review
+        </Button>
+      </Row>
+      {form.source && hasDetails(form.source, details) && (
+        <ThemedText tone="muted">These details are saved.</ThemedText>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ half: { flex: 1, paddingHorizontal: 8 } });

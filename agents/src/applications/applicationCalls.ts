@@ -1,0 +1,38 @@
+import { queryOptions } from '@tanstack/react-query';
+import { request } from '../session/request';
+import type { AgentApplication } from '../workspace/AgentMe';
+
+export interface CityOption {
+  city_id: string;
+  name: string;
+}
+
+export interface WardOption {
+  ward_id: string;
+  name: string;
+  city: CityOption;
+}
+
+const PATH = '/agents/applications';
+
+export const submitCommerceRequest = (body: { response: string; invitationCode: string }) =>
+  request(`${PATH}/COMMERCE/submit`, { method: 'POST', body });
+
+/** The version is the one that the details were changed from; null for a first draft. */
+export const saveMasterDraft = (body: { details: object; version: number | null }) =>
+  request<AgentApplication>(`${PATH}/MASTER`, { method: 'PUT', body });
+
+export const submitMasterApplication = (version: number) =>
+  request(`${PATH}/MASTER/submit`, { method: 'POST', body: { version } });
+
+export const citiesQuery = queryOptions({
+  queryKey: ['agent-admission-cities'],
+  queryFn: () => request<CityOption[]>('/agents/cities'),
+});
+
+export const wardsQuery = (cityId: string, text: string) =>
+  queryOptions({
+    queryKey: ['wards', cityId, text],
+    queryFn: () =>
+      request<WardOption[]>(`/agents/wards?cityId=${encodeURIComponent(cityId)}&q=${encodeURIComponent(text)}`),
+  });

@@ -1,0 +1,40 @@
+import type { AgentApplication } from '../workspace/AgentMe';
+
+/** A request that the applicant may send. */
+export interface OpenRequest {
+  button: string;
+  /** What Marevo said to the last one. */
+  note?: string;
+  /** Given with an earlier request, and fixed since. */
+  invitationCode?: string;
+  needsResponse: boolean;
+}
+
+type CommerceRequest = OpenRequest | { verdict: string; waiting?: boolean };
+
+const AFTER_DECISION: Record<string, { button: string; note: string }> = {
+  RETURNED: { button: 'Resubmit request', note: 'More information required.' },
+  REJECTED: { button: 'Request approval again', note: 'Request not approved.' },
+};
+
+/** Whether the applicant may still change and send it. */
+export const isOpenRequest = ({ status }: AgentApplication) => ['DRAFT', 'RETURNED', 'REJECTED'].includes(status);
+
+/** What somebody who wants to become a commerce agent may do now, or what to wait for. */
+export function commerceRequest(application?: AgentApplication, membershipStatus?: string): CommerceRequest {
+  if (membershipStatus === 'SUSPENDED') return { verdict: 'Your Agent account is suspended.' };
+  if (membershipStatus === 'REVOKED') return { verdict: 'Your Agent access has been revoked.' };
+  if (application && !isOpenRequest(application)) {
+    return application.status === 'SUBMITTED'
+      ? { verdict: 'Waiting for approval', waiting: true }
+      : { verdict: 'Agent access is not available. Contact Marevo Support.' };
+  }
+  const { status = 'DRAFT', review_note, details } = application ?? {};
+  const decided = AFTER_DECISION[status];
+  return {
+    button: decided?.button ?? 'Request approval',
+    note: decided && (review_note || decided.note),
+    invitationCode: typeof details?.invitationCode === 'string' ? details.invitationCode : undefined,
+    needsResponse: status === 'RETURNED',
+  };
+}

@@ -1,0 +1,42 @@
+import { formatDateTime } from '@marevo/ui';
+import { queryOptions } from '@tanstack/react-query';
+import { request } from '../session/request';
+
+/** How an order of one of the agent's customers stands. States are words such as "OUT_FOR_DELIVERY". */
+export interface OrderUpdate {
+  order_id: string;
+  order_number: string;
+  customer_name: string;
+  phone?: string;
+  /** The latest change. */
+  latest_notice?: { created_at: string };
+  payment: string;
+  state: string;
+  /** The order waits at a collection point. */
+  pudo_ready: boolean;
+  delivery_states: string[];
+  refund_states: string[];
+}
+
+const POLL_MS = 30_000;
+
+export const orderUpdatesQuery = queryOptions({
+  queryKey: ['agent-order-updates'],
+  queryFn: () => request<OrderUpdate[]>('/agents/order-updates'),
+  refetchInterval: POLL_MS,
+});
+
+const words = (state: string) => state.toLowerCase().replaceAll('_', ' ');
+const list = (states: string[]) => states.map(words).join(' · ');
+
+/** What the agent can tell the customer, line by line. */
+export function orderNews(update: OrderUpdate): string[] {
+  const { latest_notice, payment, pudo_ready, state, delivery_states, refund_states } = update;
+  return [
+    latest_notice ? `Order updated · ${formatDateTime(latest_notice.created_at)}` : '',
+    payment === 'PAID' ? 'Paid' : `Payment: ${words(payment)}`,
+    pudo_ready ? 'Ready to collect at a collection point' : words(state),
+    list(delivery_states),
+    refund_states.length > 0 ? `Refund: ${list(refund_states)}` : '',
+  ].filter(Boolean);
+}

@@ -1,0 +1,11 @@
+import { settings } from '@marevo/device';
+import { MessagePhotos } from '@marevo/ui';
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { startServices } from './startServices';
+
+it('loads the photos of chats from the server, before any assisted session', () => {
+  startServices();
+  render(<MessagePhotos photos={[{ photo_id: 'p1', url: '/files/p1' }]} />);
+  fireEvent.press(screen.getByTestId('chat-photo-p1'));
+  expect(screen.getByLabelText('Photo, full size')).toHaveProp('source', { uri: `${settings.apiAddress}/files/p1` });
+});

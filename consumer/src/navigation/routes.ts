@@ -1,0 +1,155 @@
+/** Every screen of the feature set with the parameters that it takes. Names and types only: this file imports no screen. */
+export type ConsumerRouteParams = {
+  Assistant: { conversationId?: string } | undefined;
+  DeepLink: { type?: string; id?: string; mode?: string } | undefined;
+  Saved: undefined;
+  MissionDetail: { missionId: string };
+  Home: undefined;
+  HomeRecommendationList: { vertical: string };
+  SellOptions: undefined;
+  Explore: { q?: string; cityId?: string } | undefined;
+  Browse: { q?: string; presentation?: 'BUILD' | 'MOTORS'; cityId?: string } | undefined;
+  BrowseHub: { vertical?: string } | undefined;
+  BrowseResults: { vertical: string; domain: string; category: string; title: string };
+  Build: { groupId?: string } | undefined;
+  Health: { groupId?: string } | undefined;
+  Farm: { groupId?: string; q?: string; cityId?: string } | undefined;
+  FarmAssistant: { groupId?: string; cityId?: string } | undefined;
+  FarmProductDetail: { listingId: string; groupId?: string; cityId?: string };
+  FarmCart: undefined;
+  ProductDetail: { productId: string; merchantProductId?: string; merchantId?: string; presentation?: string };
+  Cart: undefined;
+  Checkout: undefined;
+  Orders: undefined;
+  OrderDetail: { orderId: string };
+  OpsChat: { threadId: string };
+  Profile: undefined;
+  BusinessAccounts: undefined;
+  BusinessWorkspace: { businessId: string };
+  SavedLocations: undefined;
+  Sell: { presentation?: 'MOTORS' } | undefined;
+  MyListings: undefined;
+  SellListing: { listingId?: string; presentation?: 'MOTORS' } | undefined;
+  AssetMarket: {
+    vertical: 'MOTORS' | 'PROPERTY';
+    motorSection?: string;
+    q?: string;
+    district?: string;
+    /** Whole shillings, in digits. */
+    maxPrice?: string;
+    cityId?: string;
+    categoryId?: string;
+    /** The listing that a comparison starts from. */
+    compareSeed?: { listingId: string; title: string };
+  };
+  AssetListing: { listingId: string };
+  AssetCompare: {
+    /** Ids of listings, joined by ",". */
+    ids: string;
+    motors?: true;
+    property?: true;
+  };
+  AssetChecklist: { vertical: string; kind?: string; tenure?: string };
+  AssetWorkspace: { vertical?: string; section?: 'selling' | 'offers' | 'visits' } | undefined;
+  AssetLead: { leadId: string };
+  AssetSell: { vertical?: string; listingId?: string } | undefined;
+  AssetDeal: { dealId: string };
+  AssetProfessionals: { vertical: string; listingId?: string; profession?: string; district?: string };
+  ProfessionalProfile: { partnerId: string; listingId?: string };
+  ProfessionalEnquiry: { enquiryId: string };
+  BecomeProfessional: { vertical?: string; partnerId?: string } | undefined;
+  ProfessionalWorkspace: undefined;
+  AssetAssistant: { vertical?: string } | undefined;
+  Used:
+    | { q?: string; cityId?: string; categoryId?: string; title?: string; condition?: string; presentation?: string }
+    | undefined;
+  Category: { nodeId: string; channel: 'B2C' | 'C2C' };
+  WantedAlerts: undefined;
+  UsedListing: { listingId: string };
+  UsedCheckout: { listingId?: string } | undefined;
+  C2cChat: { threadId: string };
+  AiCommerce: undefined;
+  ChatHistory: undefined;
+  ContextChat: { conversationId: string; label?: string; contextType?: string; contextId?: string };
+  InviteFriends: undefined;
+  Rewards: undefined;
+  Listings: { categoryId?: string; q?: string; title?: string; cityId?: string; presentation?: string } | undefined;
+  Restaurants: { foodType?: string; q?: string; cityId?: string } | undefined;
+  RestaurantMenu: { storeRef: string; name?: string; dishId?: string; dishName?: string };
+  AccountStatus: undefined;
+  ProductRequests: undefined;
+  PaymentAccounts: undefined;
+  Store: { merchantId: string };
+  PasswordSecurity: undefined;
+  PrivacySecurity: undefined;
+  TermsPolicies: undefined;
+  Help: { categoryId?: string; questionSlug?: string } | undefined;
+  SupportCase: { caseId: string };
+  More: undefined;
+  SupportThread: { conversationId: string };
+  MerchantChat: {
+    threadId: string;
+    title?: string;
+    merchantId?: string;
+    productId?: string;
+    orderId?: string;
+    parts?: true;
+  };
+  MerchantSearch: undefined;
+};
+
+export type ConsumerRoute = keyof ConsumerRouteParams;
+
+/** Open while an agent shops for a customer; all others stay shut then. */
+export const ASSISTED_ROUTES: ReadonlySet<ConsumerRoute> = new Set([
+  'Home',
+  'Explore',
+  'Browse',
+  'Build',
+  'Health',
+  'Farm',
+  'FarmProductDetail',
+  'FarmCart',
+  'ProductDetail',
+  'Cart',
+  'Checkout',
+  'Orders',
+  'OrderDetail',
+  'SavedLocations',
+  'Sell',
+  'MyListings',
+  'SellListing',
+  'AssetMarket',
+  'AssetListing',
+  'AssetCompare',
+  'AssetChecklist',
+  'AssetWorkspace',
+  'AssetLead',
+  'AssetSell',
+  'AssetDeal',
+  'Used',
+  'Category',
+  'UsedListing',
+  'UsedCheckout',
+  'Restaurants',
+  'RestaurantMenu',
+  'AccountStatus',
+  'Store',
+  'TermsPolicies',
+] as const);
+
+/** Screens that manage their own scrolling and spacing. */
+export const FULL_BLEED_ROUTES: ReadonlySet<ConsumerRoute> = new Set([
+  'Assistant',
+  'BrowseHub',
+  'BrowseResults',
+  'FarmAssistant',
+  'OpsChat',
+  'AssetAssistant',
+  'AiCommerce',
+  'ChatHistory',
+  'ContextChat',
+  'SupportCase',
+  'SupportThread',
+  'MerchantChat',
+] as const);

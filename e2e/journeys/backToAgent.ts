@@ -1,0 +1,35 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from '../support/test';
+
+const CONTEXT = '/agents/assistance/*';
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+
+test.use({ situation: 'agent with customers and orders' });
+
+test.beforeEach(async ({ page, openSignedIn }) => {
+  await openSignedIn();
+  await page.getByRole('tab', { name: 'Customers' }).click();
+  await button(page, /^Amina Nansubuga/).click();
+  await button(page, 'Shop for customer').click();
+});
+
+test('two taps end the session once, and the orders are read with a new context', async ({ page, world }) => {
+  await button(page, 'Back to Agent').dblclick();
+  await expect(page.getByText('MRV-104231 · out for delivery · Paid')).toBeVisible();
+  await expect.poll(() => world.requests({ method: 'PUT', path: CONTEXT })).toHaveLength(3);
+  await expect(page.getByText('Could not load orders.')).toBeHidden();
+  expect(await world.requests({ method: 'DELETE', path: CONTEXT })).toHaveLength(1);
+});
+
+test('a slow server does not keep the agent, nor end the next session', async ({ page, world }) => {
+  await world.answerLate({ method: 'DELETE', path: CONTEXT, ms: 4000 });
+  const started = Date.now();
+  await button(page, 'Back to Agent').click();
+  await button(page, 'Shop for customer').click();
+  expect(Date.now() - started).toBeLessThan(3500);
+
+  await expect(button(page, 'Back to Agent')).toBeVisible();
+  const calls = (await world.requests({ path: CONTEXT })).filter(({ method }) => method !== 'GET');
+  expect(calls.at(-1)?.method).toBe('PUT');
+  expect(Date.now() - started).toBeGreaterThan(4000);
+});

@@ -1,0 +1,39 @@
+import type { ChatNode, HumanChatApi } from './humanChatApi';
+
+/** Answers the parsed JSON. Another status than 2xx fails with an error that carries `status` and `body`. */
+type ChatRequest = (path: string, options?: { method?: string; body?: Record<string, unknown> }) => Promise<unknown>;
+
+const encode = encodeURIComponent;
+
+/** The chats below a base path, such as "/agents/commerce". */
+export function makeHumanChatApi(request: ChatRequest, base: string, node?: () => ChatNode | undefined): HumanChatApi {
+  const get = <Answer>(path: string) => request(`${base}/chat${path}`) as Promise<Answer>;
+  const post = <Answer>(path: string, body?: Record<string, unknown>) =>
+    request(`${base}/chat${path}`, { method: 'POST', ...(body && { body }) }) as Promise<Answer>;
+  const thread = (threadId: string) => `/threads/${encode(threadId)}`;
+  const photo = (threadId: string, photoId: string) => `${thread(threadId)}/photos/${encode(photoId)}`;
+
+  return {
+    inbox: ({ q, kind } = {}) => get(`/inbox?${inboxQuery({ node: node?.(), q, kind })}`),
+    thread: (threadId, { before } = {}) => get(thread(threadId) + (before ? `?before=${encode(before)}` : '')),
+    send: (threadId, body, clientMessageId, photos = []) =>
+      post(`${thread(threadId)}/messages`, {
+        body,
+        client_message_id: clientMessageId,
+        ...(photos.length > 0 && { photos: photos.map(({ dataBase64 }) => ({ dataBase64 })) }),
+      }),
+    refreshPhoto: (threadId, photoId) => post(`${photo(threadId, photoId)}/refresh`),
+    reportPhoto: (threadId, photoId, reason) => post(`${photo(threadId, photoId)}/report`, { reason }),
+    read: (threadId, through) => post(`${thread(threadId)}/read`, through ? { through } : undefined),
+    remove: (threadId) => post(`${thread(threadId)}/delete`),
+    startSupport: (subject, clientRequestId) => post('/support', { subject, clientRequestId, node: node?.() }),
+    // Customers have no desk of their own to write to.
+    openDesk: base === '/consumer' ? undefined : (to) => post('/desk', { to, node: node?.() }),
+    open: (chat) => post('/open', { ...chat, node: chat.node ?? node?.() }),
+  };
+}
+
+function inboxQuery({ node, q, kind }: { node?: ChatNode; q?: string; kind?: string }): string {
+  const parts = [node && `node=${encode(`${node.type}:${node.id}`)}`, q && `q=${encode(q)}`, kind && `kind=${kind}`];
+  return parts.filter(Boolean).join('&');
+}

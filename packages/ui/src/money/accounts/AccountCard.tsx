@@ -1,0 +1,126 @@
+import { StyleSheet } from 'react-native';
+import { Button } from '../../controls/buttons/Button';
+import { Badge, type BadgeTone } from '../../controls/cards/Badge';
+import { Card } from '../../controls/cards/Card';
+import { ConfirmButton } from '../../controls/dialogs/ConfirmButton';
+import { ThemedText } from '../../controls/text/ThemedText';
+import { Row } from '../../layout/Row';
+import { Stack } from '../../layout/Stack';
+import { ChangeNumber } from './ChangeNumber';
+import { changedAccount } from './changedAccount';
+import { describeAccount } from './describeAccount';
+import type { FinancialAccount } from './FinancialAccount';
+import type { FinancialAccountsApi } from './FinancialAccountsApi';
+import type { useAccountList } from './useAccountList';
+
+const VERIFICATION: Record<string, { text: string; tone: BadgeTone }> = {
+  VERIFIED: { text: 'Verified', tone: 'healthy' },
+  UNVERIFIED: { text: 'Not yet verified', tone: 'neutral' },
+  NOT_AVAILABLE: { text: 'Cannot be verified yet', tone: 'neutral' },
+};
+
+interface AccountCardProps {
+  account: FinancialAccount;
+  api: FinancialAccountsApi;
+  list: ReturnType<typeof useAccountList>;
+  payout: boolean;
+  needsCode: boolean;
+  /** The row for a new number is open. */
+  changing: boolean;
+  onChanging: (changing: boolean) => void;
+}
+
+export function AccountCard({ account, api, list, payout, needsCode, changing, onChanging }: AccountCardProps) {
+  const { id, isDefault, accountHolderName, accountType, provider } = account;
+  const { accounts, busy, act } = list;
+  const { replace } = api;
+  const name = describeAccount(account);
+  const verification = needsCode ? undefined : account.verification;
+  const verified = verification && VERIFICATION[verification.status];
+
+  const prefer = () =>
+    act({
+      call: () => api.setDefault(id),
+      isDone: (now) => now.some((one) => one.id === id && one.isDefault),
+    });
+  const remove = () =>
+    act({
+      call: () => api.remove(id),
+      isDone: (now) => now.every((one) => one.id !== id),
+    });
+  const changeNumber = (msisdn: string) =>
+    act({
+      call: async () => replace?.(id, { accountType: 'MOBILE_MONEY', provider: provider || 'MTN', msisdn }),
+      isDone: changedAccount(accounts),
+      onDone: () => onChanging(false),
+    });
+
+  return (
+    <Card testID={`financial-account-${id}`}>
+      <Stack gap={2}>
+        <ThemedText style={styles.name}>{name}</ThemedText>
+        {(isDefault || verified) && (
+          <Row gap={2} wrap>
+            {isDefault && <Badge tone="healthy">{defaultLabel(payout, needsCode)}</Badge>}
+            {verified && <Badge tone={verified.tone}>{verified.text}</Badge>}
+          </Row>
+        )}
+        {accountHolderName && <ThemedText variant="bodySmall">{accountHolderName}</ThemedText>}
+        {verification?.basis && (
+          <ThemedText variant="caption" tone="muted">
+            {verification.basis}
+          </ThemedText>
+        )}
+        {/* The account that money goes to has nothing to press: another one takes its place. */}
+        {!(payout && isDefault) && (
+          <Row gap={2} wrap>
+            {!isDefault && !needsCode && (
+              <Button
+                variant="secondary"
+                size="sm"
+                disabled={busy}
+                onPress={() => void prefer()}
+                testID={`financial-account-default-${id}`}
+              >
+                {payout ? 'Send money here' : 'Use this number'}
+              </Button>
+            )}
+            {!payout && replace && accountType === 'MOBILE_MONEY' && (
+              <Button
+                variant="secondary"
+                size="sm"
+                disabled={busy}
+                onPress={() => onChanging(!changing)}
+                testID={`financial-account-change-${id}`}
+              >
+                {changing ? 'Cancel' : 'Change number'}
+              </Button>
+            )}
+            <ConfirmButton
+              variant="danger"
+              size="sm"
+              disabled={busy}
+              onPress={() => void remove()}
+              testID={`financial-account-remove-${id}`}
+              confirm={{
+                title: 'Remove this account?',
+                body: `${name} will no longer be offered when you pay. Past payments are not changed.`,
+                confirmLabel: 'Remove',
+              }}
+            >
+              Remove
+            </ConfirmButton>
+          </Row>
+        )}
+        {changing && <ChangeNumber id={id} busy={busy} onSave={(msisdn) => void changeNumber(msisdn)} />}
+      </Stack>
+    </Card>
+  );
+}
+
+function defaultLabel(payout: boolean, needsCode: boolean): string {
+  if (needsCode) return 'Payout account';
+  return payout ? 'Default' : 'Preferred';
+}
+
+const styles = StyleSheet.create({ name: { fontWeight: '700' } });

@@ -1,0 +1,80 @@
+import { PaymentMethodChoice } from '../../commerce/PaymentMethodChoice';
+import { Button } from '../../controls/buttons/Button';
+import { Card } from '../../controls/cards/Card';
+import { TextInput } from '../../controls/inputs/TextInput';
+import { ThemedText } from '../../controls/text/ThemedText';
+import { Stack } from '../../layout/Stack';
+import { BankFields } from './BankFields';
+import { ChangeCode } from './ChangeCode';
+import type { useNewAccount } from './useNewAccount';
+
+interface AddAccountProps {
+  form: ReturnType<typeof useNewAccount>;
+  payout: boolean;
+  providers: readonly string[];
+  needsCode: boolean;
+  hasDefault: boolean;
+  /** The form was opened by a button, and can be closed again. */
+  closable: boolean;
+  busy: boolean;
+}
+
+export function AddAccount({ form, payout, providers, needsCode, hasDefault, closable, busy }: AddAccountProps) {
+  const { details, changeDetails } = form;
+  const replaces = needsCode && hasDefault;
+  return (
+    <Card>
+      <Stack gap={3}>
+        <ThemedText variant="subheading" accessibilityRole="header">
+          {replaces ? 'Change where money goes' : 'Add a number'}
+        </ThemedText>
+        <ThemedText>{payout ? 'Where should we send your money?' : 'Choose Mobile Money'}</ThemedText>
+        {providers.map((network) => (
+          <PaymentMethodChoice
+            key={network}
+            method={network}
+            selected={!details.bank && details.network === network}
+            disabled={busy}
+            onPress={() => changeDetails({ bank: false, network })}
+          />
+        ))}
+        {payout && (
+          <PaymentMethodChoice
+            method="BANK"
+            label="Bank account (where available)"
+            selected={details.bank}
+            disabled={busy}
+            onPress={() => changeDetails({ bank: true })}
+          />
+        )}
+        {details.bank ? (
+          <BankFields details={details} onChange={changeDetails} editable={!busy} />
+        ) : (
+          <>
+            {providers.length === 0 && (
+              <ThemedText tone="alert">Could not confirm payment methods. Check again.</ThemedText>
+            )}
+            <TextInput
+              id="financial-account-msisdn"
+              label="Phone number"
+              keyboardType="phone-pad"
+              autoComplete="tel"
+              value={details.msisdn}
+              onChangeText={(msisdn) => changeDetails({ msisdn })}
+              editable={!busy}
+            />
+          </>
+        )}
+        {needsCode && <ChangeCode form={form} editable={!(closable && busy)} />}
+        <Button block disabled={!form.mayAdd} onPress={form.add} testID="financial-account-add">
+          {needsCode ? (replaces ? 'Change payout account' : 'Add payout account') : 'Add account'}
+        </Button>
+        {closable && (
+          <Button variant="secondary" block disabled={busy} onPress={form.cancel}>
+            Cancel
+          </Button>
+        )}
+      </Stack>
+    </Card>
+  );
+}

@@ -1,0 +1,123 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ComponentProps } from 'react';
+import type { FinancialAccount } from './FinancialAccount';
+import { FinancialAccounts } from './FinancialAccounts';
+import type { FinancialAccountsApi } from './FinancialAccountsApi';
+
+const mtn: FinancialAccount = {
+  id: 'a1',
+  accountType: 'MOBILE_MONEY',
+  provider: 'MTN',
+  msisdn: '•••• 4567',
+  isDefault: true,
+};
+const airtel = { ...mtn, id: 'a2', provider: 'AIRTEL', msisdn: '•••• 7654', isDefault: false };
+
+let accounts: FinancialAccount[];
+let api: jest.Mocked<Required<FinancialAccountsApi>>;
+
+beforeEach(() => {
+  accounts = [mtn];
+  api = {
+    list: jest.fn(async () => accounts),
+    add: jest.fn().mockResolvedValue(undefined),
+    setDefault: jest.fn().mockResolvedValue(undefined),
+    remove: jest.fn().mockResolvedValue(undefined),
+    replace: jest.fn().mockResolvedValue(undefined),
+    requestChangeCode: jest.fn(async () => ({ sentTo: 'g•••@example.com' })),
+  };
+});
+
+async function show(props: Partial<ComponentProps<typeof FinancialAccounts>>) {
+  render(<FinancialAccounts api={api} mode="payment" {...props} />);
+  await act(async () => undefined);
+}
+
+const button = (name: string) => screen.getByRole('button', { name });
+const press = (name: string) => act(async () => fireEvent.press(button(name)));
+const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
+const refused = (status: number) => Object.assign(new Error('Wrong code.'), { status });
+
+it('reads the list after a lost answer, and does not offer to add the account again', async () => {
+  await show({});
+  type('Phone number', '0701987654');
+  api.add.mockImplementationOnce(async () => {
+    accounts = [mtn, airtel];
+    throw new Error('No connection');
+  });
+  await press('Add account');
+  expect(screen.getByText('Airtel Money · •••• 7654')).toBeOnTheScreen();
+  expect(screen.queryByText('No connection')).toBeNull();
+  expect(screen.getByLabelText('Phone number')).toHaveProp('value', '');
+});
+
+it('offers a second try only once the list is known', async () => {
+  await show({});
+  type('Phone number', '0701987654');
+  api.add.mockRejectedValueOnce(new Error('No connection'));
+  api.list.mockRejectedValueOnce(new Error('No connection'));
+  await press('Add account');
+  expect(button('Add account')).toBeDisabled();
+  await press('Check account again');
+  expect(button('Add account')).toBeEnabled();
+  expect(screen.getByLabelText('Phone number')).toHaveProp('value', '0701987654');
+});
+
+it('runs one action at a time, and removes only after a question', async () => {
+  accounts = [mtn, airtel];
+  await show({});
+  const prefer = button('Use this number');
+  await act(async () => {
+    fireEvent.press(prefer);
+    fireEvent.press(prefer);
+  });
+  expect(api.setDefault.mock.calls).toEqual([['a2']]);
+
+  await act(async () => fireEvent.press(screen.getByTestId('financial-account-remove-a2')));
+  expect(screen.getByText(/^Airtel Money · •••• 7654 will no longer be offered/)).toBeOnTheScreen();
+  expect(api.remove).not.toHaveBeenCalled();
+});
+
+it('changes the payout account only with a code for these details', async () => {
+  await show({ mode: 'payout', simplifiedPayout: true });
+  expect(screen.queryByRole('button', { name: 'Remove' })).toBeNull();
+  await press('Change where I receive money');
+  type('Phone number', '0701987654');
+  await press('Send code to my email');
+  type('Code from your email', '123456');
+  expect(button('Change payout account')).toBeEnabled();
+  type('Phone number', '0701987655');
+  expect(screen.queryByLabelText('Code from your email')).toBeNull();
+  expect(button('Change payout account')).toBeDisabled();
+
+  await press('Send code to my email');
+  type('Code from your email', '654321');
+  api.add.mockRejectedValueOnce(refused(422));
+  await press('Change payout account');
+  expect(screen.getByText('Wrong code.')).toBeOnTheScreen();
+  expect(screen.queryByLabelText('Phone number')).toBeNull();
+
+  await press('Check account again');
+  await press('Send code to my email');
+  type('Code from your email', '111222');
+  await press('Change payout account');
+  expect(api.add).toHaveBeenLastCalledWith({
+    accountType: 'MOBILE_MONEY',
+    provider: 'MTN',
+    msisdn: '0701987655',
+    code: '111222',
+  });
+  expect(button('Change where I receive money')).toBeEnabled();
+});
+
+it('drops the accounts of an earlier client', async () => {
+  let answer: (list: FinancialAccount[]) => void = () => undefined;
+  const slow = new Promise<FinancialAccount[]>((resolve) => {
+    answer = resolve;
+  });
+  await show({ api: { ...api, list: () => slow } });
+  screen.rerender(<FinancialAccounts api={{ ...api, list: async () => [airtel] }} mode="payment" />);
+  await act(async () => answer([mtn]));
+  expect(screen.getByText('Airtel Money · •••• 7654')).toBeOnTheScreen();
+  expect(screen.queryByText('MTN MoMo · •••• 4567')).toBeNull();
+});

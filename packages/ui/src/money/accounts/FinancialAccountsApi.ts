@@ -1,0 +1,30 @@
+import type { FinancialAccount } from './FinancialAccount';
+
+interface MobileMoneyBody {
+  accountType: 'MOBILE_MONEY';
+  provider: string;
+  msisdn: string;
+}
+
+interface BankBody {
+  accountType: 'BANK';
+  bankName: string;
+  bankCode: string;
+  accountHolderName: string;
+  accountNumber: string;
+  accountNumberConfirmation: string;
+}
+
+export type NewAccountBody = (MobileMoneyBody | BankBody) & { code?: string };
+
+/** The calls for one list of accounts, given by whoever shows it. */
+export interface FinancialAccountsApi {
+  list: () => Promise<FinancialAccount[]>;
+  add: (body: NewAccountBody) => Promise<unknown>;
+  setDefault: (id: string, code?: string) => Promise<unknown>;
+  remove: (id: string) => Promise<unknown>;
+  /** Sends a code to the user's e-mail address. With it, a payout account changes only under such a code. */
+  requestChangeCode?: () => Promise<{ sentTo: string }>;
+  /** Changes the number of an account that the user pays with. */
+  replace?: (id: string, body: MobileMoneyBody) => Promise<unknown>;
+}

@@ -1,0 +1,106 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { PayoutApi } from './PayoutApi';
+import type { PayoutSummary } from './PayoutSummary';
+import { RequestPayoutCard } from './RequestPayoutCard';
+
+const summary: PayoutSummary = {
+  availableBalance: '600',
+  minimumPayout: '200',
+  withdrawalPolicy: { minimumWithdrawalAmount: '200', processingFee: '50', feeFreeFrom: '500' },
+  mobileMoneyDailyLimit: '550',
+  today: { payout: null },
+  canRequest: true,
+  history: [],
+};
+const order = { orderRef: 'MRV-1', deliveredAt: '2026-03-01', earning: '1', payableAtDelivery: '1', held: '0' };
+const policy = {
+  current: 'HALF',
+  editable: true,
+  note: '',
+  options: [
+    { code: 'HALF', title: 'Half at delivery', description: 'Half is held.' },
+    { code: 'LATER', title: 'All after 7 days', description: 'All of it is held.' },
+  ],
+  statement: [{ ...order, status: 'RELEASED' }],
+};
+
+let count = 0;
+const apiFor = (answer: PayoutSummary, calls: Partial<PayoutApi> = {}): PayoutApi => ({
+  wallet: `card ${count++}`,
+  get: jest.fn(async () => answer),
+  request: jest.fn(async () => answer),
+  ...calls,
+});
+
+async function show(api: PayoutApi) {
+  render(<RequestPayoutCard api={api} />);
+  await act(async () => undefined);
+}
+
+const button = (name: string) => screen.getByRole('button', { name });
+const press = (name: string) => act(async () => fireEvent.press(button(name)));
+const field = () => screen.getByLabelText('How much? (UGX)');
+
+it('says what a withdrawal costs before it is sent', async () => {
+  await show(apiFor(summary));
+  expect(button('Withdraw money')).toBeDisabled();
+  fireEvent.changeText(field(), '480');
+  expect(screen.getByTestId('request-payout-breakdown')).toHaveTextContent(
+    'Withdrawal amount: UGX 480Fee: UGX 50Total taken from your balance: UGX 530You will receive: UGX 480',
+  );
+  expect(button('Withdraw UGX 480')).toBeEnabled();
+  fireEvent.changeText(field(), '500');
+  expect(screen.getByText('Fee: FREE')).toBeOnTheScreen();
+  fireEvent.changeText(field(), '12.5');
+  expect(screen.queryByTestId('request-payout-breakdown')).toBeNull();
+  expect(button('Withdraw money')).toBeDisabled();
+});
+
+it('still holds an unconfirmed amount when the screen is opened again', async () => {
+  const request = jest.fn().mockRejectedValueOnce(new Error('No connection')).mockResolvedValue(summary);
+  const api = apiFor(summary, { request });
+  await show(api);
+  fireEvent.changeText(field(), '480');
+  await press('Withdraw UGX 480');
+  screen.unmount();
+
+  await show(api);
+  expect(field()).toHaveProp('editable', false);
+  expect(field()).toHaveProp('value', '480');
+  expect(screen.getByText('We could not confirm the request. Check your money before trying again.')).toBeOnTheScreen();
+  await press('Check my money');
+  await press('Withdraw UGX 480');
+  expect(request.mock.calls[1]).toEqual(request.mock.calls[0]);
+  expect(field()).toHaveProp('value', '');
+  expect(screen.getByText('Withdrawal request recorded. Check its status below.')).toBeOnTheScreen();
+});
+
+it('shows why nothing can be withdrawn in place of the amount', async () => {
+  await show(apiFor({ ...summary, canRequest: false, blocked: { message: 'Add a number first.' } }));
+  expect(screen.getByText('Add a number first.')).toBeOnTheScreen();
+  expect(screen.queryByLabelText('How much? (UGX)')).toBeNull();
+  expect(button('Withdraw money')).toBeDisabled();
+});
+
+it('reads again after a failed first read', async () => {
+  const get = jest.fn().mockRejectedValueOnce(new Error('No connection')).mockResolvedValue(summary);
+  await show(apiFor(summary, { get }));
+  expect(screen.getByText('Could not load your payouts.')).toBeOnTheScreen();
+  await press('Try again');
+  expect(screen.getByText('UGX 600')).toBeOnTheScreen();
+});
+
+it('keeps a payout option that could not be saved, and saves it on the next try', async () => {
+  const saved = { ...summary, payoutPolicy: { ...policy, current: 'LATER' } };
+  const setPolicy = jest.fn().mockRejectedValueOnce(new Error('')).mockResolvedValue(saved);
+  await show(apiFor({ ...summary, payoutPolicy: policy }, { setPolicy }));
+  expect(button('Save payout option')).toBeDisabled();
+  fireEvent.press(screen.getByRole('radio', { name: 'All after 7 days' }));
+  await press('Save payout option');
+  expect(screen.getByText('Could not save the payout option. Try again.')).toBeOnTheScreen();
+  expect(screen.getByText('Not saved yet')).toBeOnTheScreen();
+  await press('Save payout option');
+  expect(setPolicy.mock.calls).toEqual([['LATER'], ['LATER']]);
+  expect(screen.queryByText('Not saved yet')).toBeNull();
+  expect(screen.getByRole('radio', { name: 'All after 7 days' })).toBeChecked();
+});
