@@ -35,7 +35,7 @@ const DAY = 24 * 60 * MINUTE;
 type Row = [number: string, customer: string, ago: number | undefined, fields: Partial<Order>];
 
 const ORDERS: Row[] = [
-  ['MRV-104231', 'Amina', 12 * MINUTE, { state: 'OUT_FOR_DELIVERY', deliveryStates: ['OUT_FOR_DELIVERY'] }],
+  ['MRV-104231', 'Amina', 12 * MINUTE, { state: 'OUT_FOR_DELIVERY', deliveryStates: ['PICKED_UP'] }],
   ['MRV-104229', 'Charles', 48 * MINUTE, { state: 'READY_FOR_PICKUP', collectable: true }],
   ['MRV-104226', 'Esther', undefined, { state: 'NEW', payment: 'AWAITING_PAYMENT' }],
   ['MRV-104224', 'Amina', 3 * 60 * MINUTE, { state: 'PREPARING' }],

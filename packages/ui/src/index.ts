@@ -153,12 +153,12 @@ export type { FinancialAccountsApi } from './money/accounts/FinancialAccountsApi
 export { NO_PAY_ON_DELIVERY_COPY, NoPayOnDeliveryNotice } from './money/accounts/NoPayOnDeliveryNotice';
 export { PaymentStatusBadge } from './money/accounts/PaymentStatusBadge';
 export { paymentStatusKind } from './money/accounts/paymentStatusKind';
-export { Money } from './money/payouts/Money';
 export type { PayoutApi } from './money/payouts/PayoutApi';
 export type { PayoutSummary } from './money/payouts/PayoutSummary';
-export { MOBILE_MONEY_LIMIT_TEXT, payoutAmountProblem } from './money/payouts/payoutAmountProblem';
 export { RequestPayoutCard } from './money/payouts/RequestPayoutCard';
-export { withdrawalBreakdown } from './money/payouts/withdrawalBreakdown';
+export { Money } from './money/payouts/tables/Money';
+export { MOBILE_MONEY_LIMIT_TEXT, payoutAmountProblem } from './money/payouts/withdrawal/payoutAmountProblem';
+export { withdrawalBreakdown } from './money/payouts/withdrawal/withdrawalBreakdown';
 export { AppUpdateNotice } from './network/appUpdate/AppUpdateNotice';
 export { decideUpdate, type UpdateDecision } from './network/appUpdate/decideUpdate';
 export { installedAndroidVersion } from './network/appUpdate/installedAndroidVersion';

@@ -27,6 +27,13 @@ it('keeps a thread of its own for each id and leaves no empty one', async () => 
   expect(await getOfflineStorage().getAllKeys()).toEqual([]);
 });
 
+it('answers that a write failed', async () => {
+  device.planTrouble(0, 'before', () => {
+    throw new Error('Full');
+  });
+  expect(await saveOutbox('t1', [MESSAGE])).toBe(false);
+});
+
 it.each([
   ['no JSON', '[{'],
   ['no list', '{"cid":"m-1","body":""}'],

@@ -16,6 +16,13 @@ export function PhotoAttachButton({ gate, onPress, disabled }: PhotoAttachButton
     return <ChatIconButton icon="lock" label={label} disabled testID="chat-photo-locked" />;
   }
   return (
-    <ChatIconButton icon="camera" label="Add a photo" onPress={onPress} disabled={disabled} testID="chat-photo-add" />
+    <ChatIconButton
+      icon="camera"
+      label="Add a photo"
+      // Without the event of the tap: `add` of a photo draft takes a source.
+      onPress={() => onPress()}
+      disabled={disabled}
+      testID="chat-photo-add"
+    />
   );
 }

@@ -9,7 +9,7 @@ import { errorMessage } from '../../states/errorMessage';
 import { useOneAction } from '../../writes/useOneAction';
 import { PayoutOptionCard } from './PayoutOptionCard';
 import type { PayoutOption, PayoutPolicy } from './PayoutSummary';
-import type { Notice } from './withdrawal';
+import type { Notice } from './withdrawal/withdrawal';
 
 interface PayoutOptionsProps {
   policy: PayoutPolicy;

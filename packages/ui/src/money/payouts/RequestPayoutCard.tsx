@@ -7,15 +7,15 @@ import { LoadError } from '../../states/LoadError';
 import { LoadingSkeleton } from '../../states/LoadingSkeleton';
 import { BREAKPOINTS, TOKENS } from '../../theme/tokens';
 import { AvailableMoney } from './AvailableMoney';
-import { OrderEarnings } from './OrderEarnings';
 import { owes } from './owes';
 import type { PayoutApi } from './PayoutApi';
 import { PayoutFigures } from './PayoutFigures';
-import { PayoutHistory } from './PayoutHistory';
 import { PayoutOptions } from './PayoutOptions';
-import { RecoveryInvoices } from './RecoveryInvoices';
+import { OrderEarnings } from './tables/OrderEarnings';
+import { PayoutHistory } from './tables/PayoutHistory';
+import { RecoveryInvoices } from './tables/RecoveryInvoices';
 import { usePayoutWallet } from './usePayoutWallet';
-import { WithdrawalForm } from './WithdrawalForm';
+import { WithdrawalForm } from './withdrawal/WithdrawalForm';
 
 interface RequestPayoutCardProps {
   api: PayoutApi;

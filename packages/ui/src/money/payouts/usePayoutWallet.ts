@@ -1,6 +1,6 @@
 import { useEffect, useSyncExternalStore } from 'react';
 import type { PayoutApi } from './PayoutApi';
-import { PayoutWallet } from './PayoutWallet';
+import { PayoutWallet } from './withdrawal/PayoutWallet';
 
 const wallets = new Map<string, PayoutWallet>();
 

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { ThemedText } from '../../controls/text/ThemedText';
-import { formatUgx } from '../../format/formatUgx';
+import { ThemedText } from '../../../controls/text/ThemedText';
+import { formatUgx } from '../../../format/formatUgx';
 
 interface MoneyProps {
   value: number | string;

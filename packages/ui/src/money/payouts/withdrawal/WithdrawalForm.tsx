@@ -1,10 +1,10 @@
-import { Button } from '../../controls/buttons/Button';
-import { InlineAlert } from '../../controls/cards/InlineAlert';
-import { TextInput } from '../../controls/inputs/TextInput';
-import { ThemedText } from '../../controls/text/ThemedText';
-import { formatUgx } from '../../format/formatUgx';
-import { Stack } from '../../layout/Stack';
-import type { PayoutSummary } from './PayoutSummary';
+import { Button } from '../../../controls/buttons/Button';
+import { InlineAlert } from '../../../controls/cards/InlineAlert';
+import { TextInput } from '../../../controls/inputs/TextInput';
+import { ThemedText } from '../../../controls/text/ThemedText';
+import { formatUgx } from '../../../format/formatUgx';
+import { Stack } from '../../../layout/Stack';
+import type { PayoutSummary } from '../PayoutSummary';
 import { mayWithdraw, type WalletView } from './PayoutWallet';
 import { isWholeNumber, payoutAmountProblem } from './payoutAmountProblem';
 import { UNCONFIRMED } from './withdrawal';

@@ -1,6 +1,6 @@
-import { formatUgx } from '../../format/formatUgx';
-import { hundredths } from '../../format/hundredths';
-import type { PayoutSummary } from './PayoutSummary';
+import { formatUgx } from '../../../format/formatUgx';
+import { hundredths } from '../../../format/hundredths';
+import type { PayoutSummary } from '../PayoutSummary';
 import { withdrawalBreakdown } from './withdrawalBreakdown';
 
 export const MOBILE_MONEY_LIMIT_TEXT =

@@ -1,13 +1,13 @@
-import { Badge } from '../../controls/cards/Badge';
-import type { TableColumn } from '../../controls/tables/tableColumn';
-import { formatDateTime } from '../../format/formatDate';
-import { formatUgx } from '../../format/formatUgx';
-import { Section } from '../../layout/Section';
-import { EmptyState } from '../../states/EmptyState';
+import { Badge } from '../../../controls/cards/Badge';
+import type { TableColumn } from '../../../controls/tables/tableColumn';
+import { formatDateTime } from '../../../format/formatDate';
+import { formatUgx } from '../../../format/formatUgx';
+import { Section } from '../../../layout/Section';
+import { EmptyState } from '../../../states/EmptyState';
+import type { PayoutRequest } from '../PayoutSummary';
+import { PAYOUT_STATUS_BADGE, railLabel, statusBadge } from '../payoutLabels';
 import { Cell } from './Cell';
-import type { PayoutRequest } from './PayoutSummary';
 import { PayoutTable } from './PayoutTable';
-import { PAYOUT_STATUS_BADGE, railLabel, statusBadge } from './payoutLabels';
 
 const COLUMNS: TableColumn<PayoutRequest>[] = [
   { key: 'amount', header: 'Amount', primary: true, render: ({ amount }) => formatUgx(amount) },

@@ -1,15 +1,15 @@
-import { Badge } from '../../controls/cards/Badge';
-import type { TableColumn } from '../../controls/tables/tableColumn';
-import { formatDate, formatDateTime } from '../../format/formatDate';
-import { formatUgx } from '../../format/formatUgx';
-import { hundredths } from '../../format/hundredths';
-import { Section } from '../../layout/Section';
-import { EmptyState } from '../../states/EmptyState';
+import { Badge } from '../../../controls/cards/Badge';
+import type { TableColumn } from '../../../controls/tables/tableColumn';
+import { formatDate, formatDateTime } from '../../../format/formatDate';
+import { formatUgx } from '../../../format/formatUgx';
+import { hundredths } from '../../../format/hundredths';
+import { Section } from '../../../layout/Section';
+import { EmptyState } from '../../../states/EmptyState';
+import type { OrderEarning } from '../PayoutSummary';
+import { STATEMENT_STATUS_BADGE, statusBadge } from '../payoutLabels';
 import { Cell } from './Cell';
 import { Money } from './Money';
-import type { OrderEarning } from './PayoutSummary';
 import { PayoutTable } from './PayoutTable';
-import { STATEMENT_STATUS_BADGE, statusBadge } from './payoutLabels';
 
 const COLUMNS: TableColumn<OrderEarning>[] = [
   {

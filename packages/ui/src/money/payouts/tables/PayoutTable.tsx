@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
-import { Card } from '../../controls/cards/Card';
-import { Table } from '../../controls/tables/Table';
+import { Card } from '../../../controls/cards/Card';
+import { Table } from '../../../controls/tables/Table';
 import { CellsAtEnd } from './Cell';
 
 /** Wider than any card: the table always shows one card for each row. */

@@ -1,5 +1,5 @@
-import { hundredths } from '../../format/hundredths';
-import type { WithdrawalPolicy } from './PayoutSummary';
+import { hundredths } from '../../../format/hundredths';
+import type { WithdrawalPolicy } from '../PayoutSummary';
 
 type FeeRule = Pick<WithdrawalPolicy, 'processingFee' | 'feeFreeFrom'>;
 

@@ -1,14 +1,14 @@
-import { Badge } from '../../controls/cards/Badge';
-import type { TableColumn } from '../../controls/tables/tableColumn';
-import { formatDate } from '../../format/formatDate';
-import { formatUgx } from '../../format/formatUgx';
-import { Section } from '../../layout/Section';
+import { Badge } from '../../../controls/cards/Badge';
+import type { TableColumn } from '../../../controls/tables/tableColumn';
+import { formatDate } from '../../../format/formatDate';
+import { formatUgx } from '../../../format/formatUgx';
+import { Section } from '../../../layout/Section';
+import { owes } from '../owes';
+import type { Recovery, RecoveryInvoice } from '../PayoutSummary';
+import { invoiceBadge } from '../payoutLabels';
 import { Cell } from './Cell';
 import { Money } from './Money';
-import { owes } from './owes';
-import type { Recovery, RecoveryInvoice } from './PayoutSummary';
 import { PayoutTable } from './PayoutTable';
-import { invoiceBadge } from './payoutLabels';
 
 const COLUMNS: TableColumn<RecoveryInvoice>[] = [
   {

@@ -1,5 +1,5 @@
-import { OfflineAuthoritativeActionError } from '../../network/networkErrors';
-import type { PayoutRequest, PayoutSummary } from './PayoutSummary';
+import { OfflineAuthoritativeActionError } from '../../../network/networkErrors';
+import type { PayoutRequest, PayoutSummary } from '../PayoutSummary';
 import { PayoutWallet } from './PayoutWallet';
 
 const payout = (fields: Partial<PayoutRequest> = {}): PayoutRequest => ({

@@ -1,9 +1,9 @@
-import { errorMessage } from '../../states/errorMessage';
-import { shortRequestKey } from '../../writes/requestKey';
-import type { PayoutApi } from './PayoutApi';
-import type { PayoutSummary } from './PayoutSummary';
+import { errorMessage } from '../../../states/errorMessage';
+import { shortRequestKey } from '../../../writes/requestKey';
+import type { PayoutApi } from '../PayoutApi';
+import type { PayoutSummary } from '../PayoutSummary';
+import { readPayoutSummary } from '../readPayoutSummary';
 import { payoutAmountProblem } from './payoutAmountProblem';
-import { readPayoutSummary } from './readPayoutSummary';
 import { isRefused, type Notice, payoutIds, payoutNotice, payoutOf, type Withdrawal } from './withdrawal';
 
 export interface WalletView {

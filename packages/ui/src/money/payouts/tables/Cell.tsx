@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ThemedText } from '../../controls/text/ThemedText';
+import { ThemedText } from '../../../controls/text/ThemedText';
 
 /** Whether values stand at the right edge, as they do where a table shows cards. */
 export const CellsAtEnd = createContext(false);

@@ -1,0 +1,35 @@
+import type { AgentApplication } from '../workspace/AgentMe';
+import { commerceRequest } from './commerceRequest';
+
+const application = (status: string, fields: Partial<AgentApplication> = {}): AgentApplication => ({
+  workspace: 'COMMERCE',
+  status,
+  details: {},
+  version: 1,
+  ...fields,
+});
+
+it.each([
+  [undefined, 'SUSPENDED', { verdict: 'Your Agent account is suspended.' }],
+  [application('RETURNED'), 'REVOKED', { verdict: 'Your Agent access has been revoked.' }],
+  [application('SUBMITTED'), undefined, { verdict: 'Waiting for approval', waiting: true }],
+  [application('EXPIRED'), undefined, { verdict: 'Agent access is not available. Contact Marevo Support.' }],
+  [undefined, undefined, { button: 'Request approval', needsResponse: false }],
+  [
+    application('RETURNED', { details: { invitationCode: 'NAKATO24' } }),
+    undefined,
+    {
+      button: 'Resubmit request',
+      note: 'More information required.',
+      needsResponse: true,
+      invitationCode: 'NAKATO24',
+    },
+  ],
+  [
+    application('REJECTED', { review_note: 'Try again in May.' }),
+    'ACTIVE',
+    { button: 'Request approval again', note: 'Try again in May.', needsResponse: false },
+  ],
+])('%j of a member who is %s', (request, membership, expected) => {
+  expect(commerceRequest(request, membership)).toEqual(expected);
+});

@@ -1,0 +1,110 @@
+import { links } from '@marevo/device';
+import { answers, resetDevice, tapNotification } from '@marevo/device/testing';
+import { QueryClientProvider } from '@tanstack/react-query';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { setBaseUrl } from '../session/apiAddress';
+import { holdToken } from '../session/bearerToken';
+import { queryCache } from '../session/queryCache';
+import { AgentOrderAlerts } from './AgentOrderAlerts';
+import { OrderUpdates } from './OrderUpdates';
+import { type OrderUpdate, orderNews } from './orderUpdate';
+
+const order: OrderUpdate = {
+  order_id: 'o1',
+  order_number: 'MRV-1',
+  customer_name: 'Amina',
+  phone: '+256772345678',
+  payment: 'PAID',
+  state: 'OUT_FOR_DELIVERY',
+  pudo_ready: false,
+  delivery_states: [],
+  refund_states: [],
+};
+const byHand = { ...order, order_id: 'o2', phone: '0701 556 201' };
+
+let calls: string[];
+let offline: boolean;
+
+const settle = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
+const home = (enabled = true) => (
+  <QueryClientProvider client={queryCache}>
+    <AgentOrderAlerts />
+    <OrderUpdates enabled={enabled} />
+  </QueryClientProvider>
+);
+const tap = async (name: string) => {
+  fireEvent.press(screen.getByRole('button', { name }));
+  await settle();
+};
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  resetDevice();
+  [calls, offline] = [[], false];
+  queryCache.clear();
+  setBaseUrl('https://api.test');
+  holdToken('t1');
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, options) => {
+    calls.push([options?.method, String(url).replace('https://api.test/agents', ''), options?.body].join(' ').trim());
+    if (offline) throw new TypeError('Network request failed');
+    return new Response(JSON.stringify([order, byHand]));
+  });
+});
+
+it.each([
+  [{}, ['Paid', 'out for delivery']],
+  [
+    { payment: 'AWAITING_PAYMENT', state: 'DELIVERED', pudo_ready: true, refund_states: ['SENT', 'IN_REVIEW'] },
+    ['Payment: awaiting payment', 'Ready to collect at a collection point', 'Refund: sent · in review'],
+  ],
+  [
+    { latest_notice: { created_at: '2026-04-02T09:05:00' }, delivery_states: ['PICKED_UP', 'NEW'] },
+    ['Order updated · 2 Apr 2026, 09:05', 'Paid', 'out for delivery', 'picked up · new'],
+  ],
+])('tells of an order with %j', (fields, news) => {
+  expect(orderNews({ ...order, ...fields })).toEqual(news);
+});
+
+it('reads only while the home is shown, and keeps the last answer', async () => {
+  answers.pushSupported = false;
+  render(home(false));
+  await settle(60_000);
+  expect(calls).toEqual([]);
+  screen.rerender(home());
+  await settle();
+  await tap('Call +256772345678');
+  expect(links.dial).toHaveBeenCalledWith('+256772345678');
+  expect(screen.getAllByRole('button', { name: /^Call/ })).toHaveLength(1);
+
+  offline = true;
+  await settle(30_100);
+  expect(screen.getByText('Could not check orders. Last shown information may be old.')).toBeOnTheScreen();
+  expect(screen.getAllByText('Amina · MRV-1')).toHaveLength(2);
+  offline = false;
+  await tap('Try again');
+  expect(screen.queryByText(/^Could not check/)).toBeNull();
+});
+
+it('registers an allowed phone by itself, and reads again when an alert is tapped', async () => {
+  render(home());
+  await settle();
+  const read = 'GET /order-updates';
+  expect(calls).toEqual([read, 'POST /order-alert-device {"token":"push-token"}']);
+  tapNotification({ notificationId: 'n1', actionId: 'open', data: {} });
+  await settle();
+  expect(calls.filter((call) => call === read)).toHaveLength(2);
+});
+
+it.each([
+  ['Order alerts are on.', () => undefined],
+  ['Allow notifications in your phone settings.', () => Object.assign(answers, { pushAllowed: false })],
+  ['Alerts could not be enabled. Order updates are still shown here.', () => holdToken('of somebody else')],
+])('says "%s"', async (text, prepare) => {
+  answers.pushPermitted = false;
+  render(home());
+  await settle();
+  prepare();
+  await tap('Turn on order alerts');
+  expect(screen.getByText(text)).toBeOnTheScreen();
+  expect(calls.filter((call) => call.startsWith('POST'))).toHaveLength(text === 'Order alerts are on.' ? 1 : 0);
+});
