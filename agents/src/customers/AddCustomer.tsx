@@ -1,10 +1,10 @@
 import { errorMessage } from '@marevo/ui';
 import type { Dispatch } from 'react';
+import { useAgentAction } from '../actions/useAgentAction';
 import { openAssistance } from './assistance';
 import { CustomerForm } from './CustomerForm';
 import type { CustomerDetails } from './customerCalls';
 import type { DirectoryMove } from './directoryState';
-import { useAgentAction } from './useAgentAction';
 import { useCustomerWrites } from './useCustomerWrites';
 
 /** Saves a new customer and opens the customer's page. */

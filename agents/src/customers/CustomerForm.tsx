@@ -1,9 +1,9 @@
 import { Button, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
+import { FailureOf } from '../actions/FailureOf';
+import type { useAgentAction } from '../actions/useAgentAction';
 import { useStartAtTop } from '../workspace/ScrolledPage';
 import type { CustomerDetails } from './customerCalls';
-import { FailureOf } from './FailureOf';
-import type { useAgentAction } from './useAgentAction';
 
 interface CustomerFormProps {
   title: string;

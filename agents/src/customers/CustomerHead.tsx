@@ -3,9 +3,7 @@ import { Button, InlineAlert, Stack, Text, ThemedText, useTheme } from '@marevo/
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { AgentCustomer } from './customerCalls';
-
-/** A number that a phone can dial as it stands. */
-const CALLABLE = /^\+?\d{9,13}$/;
+import { isDiallable } from './isDiallable';
 
 /** Who the customer is, and the way to call. */
 export function CustomerHead({ customer: { customer, contact_phone, address } }: { customer: AgentCustomer }) {
@@ -21,7 +19,7 @@ export function CustomerHead({ customer: { customer, contact_phone, address } }:
         {customer.display_name}
       </Text>
       <ThemedText selectable>{contact_phone}</ThemedText>
-      {CALLABLE.test(contact_phone) && (
+      {isDiallable(contact_phone) && (
         <Button variant="secondary" block icon="phone" onPress={call}>
           Call customer
         </Button>

@@ -2,12 +2,12 @@ import { Button, InlineAlert, LoadError, Stack, TextInput, ThemedText } from '@m
 import type { UseQueryResult } from '@tanstack/react-query';
 import { type Dispatch, useEffect } from 'react';
 import { ActivityIndicator } from 'react-native';
+import { useAgentAction } from '../actions/useAgentAction';
 import { useStartAtTop } from '../workspace/ScrolledPage';
 import { openAssistance } from './assistance';
 import { CustomerRow } from './CustomerRow';
 import type { AgentCustomer, AgentCustomerPage } from './customerCalls';
 import { type DirectoryMove, type DirectoryState, isSettled, type Notice } from './directoryState';
-import { useAgentAction } from './useAgentAction';
 
 /** A search goes out when the agent has stopped typing for so long. */
 const PAUSE_MS = 300;

@@ -1,8 +1,8 @@
 import { Button, Stack, ThemedText, TOKENS } from '@marevo/ui';
 import { StyleSheet } from 'react-native';
+import { FailureOf } from '../actions/FailureOf';
+import type { ActionFailure } from '../actions/useAgentAction';
 import type { AgentCustomer } from './customerCalls';
-import { FailureOf } from './FailureOf';
-import type { ActionFailure } from './useAgentAction';
 
 interface CustomerRowProps {
   customer: AgentCustomer;

@@ -1,11 +1,11 @@
 import { Button, Stack, ThemedText } from '@marevo/ui';
 import type { Dispatch } from 'react';
+import { FailureOf } from '../actions/FailureOf';
+import { useAgentAction } from '../actions/useAgentAction';
 import { useStartAtTop } from '../workspace/ScrolledPage';
 import { endAssistance } from './assistance';
 import type { AgentCustomer } from './customerCalls';
 import type { DirectoryMove } from './directoryState';
-import { FailureOf } from './FailureOf';
-import { useAgentAction } from './useAgentAction';
 import { useCustomerWrites } from './useCustomerWrites';
 
 interface DeleteCustomerProps {

@@ -1,8 +1,8 @@
 import type { Dispatch } from 'react';
+import { useAgentAction } from '../actions/useAgentAction';
 import { CustomerForm } from './CustomerForm';
 import type { AgentCustomer } from './customerCalls';
 import type { DirectoryMove } from './directoryState';
-import { useAgentAction } from './useAgentAction';
 import { useCustomerWrites } from './useCustomerWrites';
 
 export function EditCustomer({ customer, move }: { customer: AgentCustomer; move: Dispatch<DirectoryMove> }) {

@@ -1,13 +1,13 @@
 import { AssistedInstalments, Button, Stack } from '@marevo/ui';
 import type { Dispatch } from 'react';
+import { FailureOf } from '../actions/FailureOf';
+import { useAgentAction } from '../actions/useAgentAction';
 import type { AssistedOverlay } from '../assisted/AssistedOverlay';
 import { useStartAtTop } from '../workspace/ScrolledPage';
 import { endAssistance, openAssistance } from './assistance';
 import type { DirectoryMove, OpenCustomer } from './directoryState';
-import { FailureOf } from './FailureOf';
 import { instalmentReader } from './instalmentReader';
 import { RecentOrders } from './RecentOrders';
-import { useAgentAction } from './useAgentAction';
 import type { useRecentOrders } from './useRecentOrders';
 
 interface ServeCustomerProps {

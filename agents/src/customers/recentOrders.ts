@@ -1,4 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
+import { stateWords } from '../orders/stateWords';
 import { request } from '../session/request';
 
 export interface AssistedOrderSummary {
@@ -18,12 +19,10 @@ export const recentOrdersQuery = (contextId: string) =>
     refetchInterval: POLL_MS,
   });
 
-const words = (state: string) => state.toLowerCase().replaceAll('_', ' ');
-
 /** "MRV-104231 · out for delivery · Paid" */
 export function orderLine({ order_number, state, paymentIntents }: AssistedOrderSummary): string {
   const payment = paymentIntents?.[0]?.state;
-  return [order_number, words(state), payment && (payment === 'PAID' ? 'Paid' : words(payment))]
+  return [order_number, stateWords(state), payment && (payment === 'PAID' ? 'Paid' : stateWords(payment))]
     .filter(Boolean)
     .join(' · ');
 }

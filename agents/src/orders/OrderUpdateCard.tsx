@@ -1,9 +1,7 @@
 import { links } from '@marevo/device';
 import { Button, Card, Stack, ThemedText } from '@marevo/ui';
+import { isDiallable } from '../customers/isDiallable';
 import { type OrderUpdate, orderNews } from './orderUpdate';
-
-/** A number that a phone can dial as it stands. */
-const CALLABLE = /^\+?\d{9,13}$/;
 
 export function OrderUpdateCard({ update }: { update: OrderUpdate }) {
   const { customer_name, order_number, phone } = update;
@@ -12,7 +10,7 @@ export function OrderUpdateCard({ update }: { update: OrderUpdate }) {
       <Stack gap={2}>
         <ThemedText variant="subheading">{`${customer_name} · ${order_number}`}</ThemedText>
         <ThemedText variant="bodySmall">{orderNews(update).join('\n')}</ThemedText>
-        {phone && CALLABLE.test(phone) && (
+        {phone && isDiallable(phone) && (
           <Button
             variant="secondary"
             size="sm"

@@ -1,6 +1,7 @@
 import { formatDateTime } from '@marevo/ui';
 import { queryOptions } from '@tanstack/react-query';
 import { request } from '../session/request';
+import { stateWords } from './stateWords';
 
 /** How an order of one of the agent's customers stands. States are words such as "OUT_FOR_DELIVERY". */
 export interface OrderUpdate {
@@ -26,16 +27,15 @@ export const orderUpdatesQuery = queryOptions({
   refetchInterval: POLL_MS,
 });
 
-const words = (state: string) => state.toLowerCase().replaceAll('_', ' ');
-const list = (states: string[]) => states.map(words).join(' · ');
+const list = (states: string[]) => states.map(stateWords).join(' · ');
 
 /** What the agent can tell the customer, line by line. */
 export function orderNews(update: OrderUpdate): string[] {
   const { latest_notice, payment, pudo_ready, state, delivery_states, refund_states } = update;
   return [
     latest_notice ? `Order updated · ${formatDateTime(latest_notice.created_at)}` : '',
-    payment === 'PAID' ? 'Paid' : `Payment: ${words(payment)}`,
-    pudo_ready ? 'Ready to collect at a collection point' : words(state),
+    payment === 'PAID' ? 'Paid' : `Payment: ${stateWords(payment)}`,
+    pudo_ready ? 'Ready to collect at a collection point' : stateWords(state),
     list(delivery_states),
     refund_states.length > 0 ? `Refund: ${list(refund_states)}` : '',
   ].filter(Boolean);

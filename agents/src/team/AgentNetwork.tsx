@@ -1,9 +1,9 @@
 import { settings, share } from '@marevo/device';
 import { Button, QueryState, Stack, ThemedText } from '@marevo/ui';
-import { keepPreviousData, useQuery } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { FailureOf } from '../customers/FailureOf';
-import { useAgentAction } from '../customers/useAgentAction';
+import { FailureOf } from '../actions/FailureOf';
+import { useAgentAction } from '../actions/useAgentAction';
 import { NetworkAgentCard } from './NetworkAgentCard';
 import { agentNetworkQuery, openAgentChat } from './teamCalls';
 
@@ -21,9 +21,9 @@ const say = (text: string) => () => Promise.reject(new Error(text));
 export function AgentNetwork({ businessId, onChat }: AgentNetworkProps) {
   const [cursor, setCursor] = useState<string>();
   const { failure, act, buttonState } = useAgentAction();
-  const page = useQuery({ ...agentNetworkQuery(businessId, cursor), placeholderData: keepPreviousData });
+  const page = useQuery(agentNetworkQuery(businessId, cursor));
 
-  const invite = async () => share.text({ message: INVITATION }).catch(say('Could not share. Try again.'));
+  const invite = () => share.text({ message: INVITATION }).catch(say('Could not share. Try again.'));
   const chat = (agentId: string) => () =>
     openAgentChat(businessId, agentId).catch(say('Could not open chat. Refresh and try again.'));
 
@@ -56,7 +56,7 @@ export function AgentNetwork({ businessId, onChat }: AgentNetworkProps) {
               );
             })}
             {next && (
-              <Button variant="secondary" block loading={page.isPlaceholderData} onPress={() => setCursor(next)}>
+              <Button variant="secondary" block onPress={() => setCursor(next)}>
                 Next page
               </Button>
             )}

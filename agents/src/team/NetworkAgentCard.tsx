@@ -1,7 +1,7 @@
 import { Button, Card, Row, Stack, ThemedText } from '@marevo/ui';
 import { StyleSheet, View } from 'react-native';
-import { FailureOf } from '../customers/FailureOf';
-import type { ActionFailure } from '../customers/useAgentAction';
+import { FailureOf } from '../actions/FailureOf';
+import type { ActionFailure } from '../actions/useAgentAction';
 import type { NetworkAgent } from './teamCalls';
 
 interface NetworkAgentCardProps {

@@ -1,4 +1,4 @@
-import { Button, InlineAlert, Text, TOKENS } from '@marevo/ui';
+import { Button, InlineAlert, ThemedText, TOKENS } from '@marevo/ui';
 import { useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
@@ -18,9 +18,9 @@ export function ApplicationsScreen({ me, error, onRefresh, onSignOut }: Applicat
   return (
     <SafeAreaView style={styles.fill}>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
-        <Text accessibilityRole="header" style={styles.title}>
+        <ThemedText accessibilityRole="header" style={styles.title}>
           Marevo Agents
-        </Text>
+        </ThemedText>
         {me && <Applications me={me} onRefresh={onRefresh} />}
         {!me && !error && <ActivityIndicator accessibilityLabel="Loading" />}
         {!me && error && (

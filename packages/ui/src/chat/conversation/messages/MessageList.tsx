@@ -2,7 +2,6 @@ import { type ReactNode, useCallback, useLayoutEffect, useMemo, useRef } from 'r
 import { type FlatList, ScrollView, StyleSheet, View } from 'react-native';
 import { useTheme } from '../../../theme/ThemeProvider';
 import { TOKENS } from '../../../theme/tokens';
-import { useReducedMotion } from '../../../theme/useReducedMotion';
 import type { ChatListMessage } from './chatListMessage';
 import { JumpToNewest } from './JumpToNewest';
 import { MessageListEndsContext } from './MessageListEnds';
@@ -60,7 +59,7 @@ function FilledList({
   testID,
 }: MessageListProps & { newestId: string }) {
   const list = useRef<FlatList<DayRow | MessageRow>>(null);
-  const { away, missed, forget, onScroll } = useNewestEnd(newestId);
+  const { away, missed, onScroll, jump } = useNewestEnd(list, newestId);
   const rows = useMemo(() => messageRows(messages), [messages]);
   const ends = useMemo(() => ({ hasOlder, loadingOlder, intro, trailing }), [hasOlder, loadingOlder, intro, trailing]);
 
@@ -70,11 +69,6 @@ function FilledList({
   });
   const onEndReached = useCallback(() => loadOlder.current?.(), []);
 
-  const animated = !useReducedMotion();
-  const jump = () => {
-    list.current?.scrollToOffset({ offset: 0, animated });
-    forget();
-  };
   return (
     <MessageListEndsContext value={ends}>
       <MessageRows

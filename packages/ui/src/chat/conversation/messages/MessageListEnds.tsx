@@ -14,11 +14,21 @@ export const MessageListEndsContext = createContext<MessageListEnds>({ hasOlder:
 
 export function OldestEnd() {
   const { hasOlder, loadingOlder, intro } = useContext(MessageListEndsContext);
-  if (!hasOlder && !loadingOlder) return intro;
-  // The line keeps its place while it is hidden: a list that changes its length asks for the next page again, and a
-  // failed page would be asked for without end.
   return (
-    <View aria-hidden={!loadingOlder} style={!loadingOlder && styles.hidden}>
+    <>
+      {!hasOlder && intro}
+      {(hasOlder || loadingOlder) && <LoadingOlder hidden={!loadingOlder} />}
+    </>
+  );
+}
+
+/**
+ * The line keeps its place while it is hidden. A list that changes its length asks for the next page again, and so a
+ * page that fails would be asked for without end.
+ */
+function LoadingOlder({ hidden }: { hidden: boolean }) {
+  return (
+    <View aria-hidden={hidden} style={hidden && styles.hidden}>
       <ThemedText variant="caption" tone="muted" style={styles.loading}>
         Loading earlier messages…
       </ThemedText>

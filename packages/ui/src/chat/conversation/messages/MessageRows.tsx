@@ -5,6 +5,7 @@ import { DaySeparator } from './DaySeparator';
 import { MessageItem } from './MessageItem';
 import { NewestEnd, OldestEnd } from './MessageListEnds';
 import type { DayRow, MessageRow } from './messageRows';
+import { FOLLOW_WITHIN } from './useNewestEnd';
 
 type Row = DayRow | MessageRow;
 
@@ -37,6 +38,7 @@ export const MessageRows = memo(function MessageRows({ rows, comfortable, ...lis
       maintainVisibleContentPosition={KEEP_PLACE}
       onEndReachedThreshold={0.3}
       scrollEventThrottle={64}
+      {...SMALL_STEPS}
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={styles.content}
       {...list}
@@ -46,7 +48,10 @@ export const MessageRows = memo(function MessageRows({ rows, comfortable, ...lis
 
 const keyOf = (row: Row) => row.key;
 
-const KEEP_PLACE = { minIndexForVisible: 1, autoscrollToTopThreshold: 120 };
+/** Few rows at a time, so that a cheap phone never stops scrolling for them. */
+const SMALL_STEPS = { maxToRenderPerBatch: 5, updateCellsBatchingPeriod: 16, windowSize: 7 };
+
+const KEEP_PLACE = { minIndexForVisible: 1, autoscrollToTopThreshold: FOLLOW_WITHIN };
 
 const styles = StyleSheet.create({
   content: { paddingVertical: TOKENS.space[3], paddingHorizontal: TOKENS.space[4] },
