@@ -1,16 +1,50 @@
-import { ordersIn } from '../records/order';
-import type { OpenRoutes } from '../server/Family';
+import { type Order, ordersIn } from '../records/order';
+import type { Call, OpenRoutes } from '../server/Family';
 import { Refusal } from '../server/Refusal';
 
 const FIELDS = ['state', 'payment', 'collectable', 'deliveryStates', 'refundStates'];
 
+const TO_THE_DOOR = [
+  'AWAITING_RIDER_ASSIGNMENT',
+  'RIDER_ASSIGNED',
+  'PICKED_UP',
+  'OUT_FOR_DELIVERY',
+  'MARKED_DELIVERED',
+  'CUSTOMER_CONFIRMED',
+];
+
+/** The states of an order that meets no trouble. */
+const journey = ({ fulfilment }: Order) => [
+  'NEW',
+  'MERCHANT_NOTIFIED',
+  'MERCHANT_ACCEPTED',
+  'PREPARING',
+  'READY',
+  ...(fulfilment === 'PICKUP' ? ['READY_FOR_PICKUP', 'CUSTOMER_COLLECTED'] : TO_THE_DOOR),
+  'COMPLETE',
+];
+
+/** The named order, or the newest one. */
+function find({ world, body }: Call): Order {
+  const order = ordersIn(world).find(({ number }) => !body.number || number === body.number);
+  if (!order) throw new Refusal(404, 'This world has no such order.');
+  return order;
+}
+
 export const levers: OpenRoutes = {
-  // News of an order; without a number of the newest one.
-  'POST /update-order': ({ world, body }) => {
-    const orders = ordersIn(world);
-    const order = orders.find(({ number }) => !body.number || number === body.number);
-    if (!order) throw new Refusal(404, 'This world has no such order.');
-    const news = Object.fromEntries(Object.entries(body).filter(([name]) => FIELDS.includes(name)));
-    return Object.assign(order, news, { changedAt: world.timeIn(0) });
+  'POST /update-order': (call) => {
+    const news = Object.fromEntries(Object.entries(call.body).filter(([name]) => FIELDS.includes(name)));
+    return Object.assign(find(call), news, { changedAt: call.world.timeIn(0) });
+  },
+  'POST /advance-order': (call) => {
+    const order = find(call);
+    const states = journey(order);
+    const next = states[states.indexOf(order.state) + 1];
+    if (!states.includes(order.state) || !next) throw new Refusal(409, `Nothing follows ${order.state} by itself.`);
+    return Object.assign(order, {
+      state: next,
+      collectable: next === 'READY_FOR_PICKUP',
+      changedAt: call.world.timeIn(0),
+    });
   },
 };

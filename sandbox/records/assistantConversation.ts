@@ -16,8 +16,9 @@ export interface AssistantConversation {
   label: string;
   /** What it is about, such as "ORDER"; null for the general conversation. */
   contextType: string | null;
+  contextId?: string;
   readThrough: string;
-  /** Oldest first, and never empty. */
+  /** Oldest first. */
   messages: AssistantMessage[];
 }
 

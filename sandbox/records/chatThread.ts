@@ -31,6 +31,9 @@ export interface ChatMessage {
   /** Different for each message of a thread. A time to come hides the message until then. */
   createdAt: string;
   photos: ChatPhoto[];
+  /** The order or product that it is about. */
+  orderId?: string;
+  productId?: string;
 }
 
 export interface ChatThread {

@@ -1,5 +1,14 @@
 import { stateOf } from '../server/World';
 
+export interface OrderedItem {
+  offerId: string;
+  productId: string;
+  name: string;
+  shop: { id: string; name: string };
+  price: number;
+  quantity: number;
+}
+
 /** A customer's order. States are upper-case words with "_", such as "OUT_FOR_DELIVERY". */
 export interface Order {
   id: string;
@@ -12,6 +21,10 @@ export interface Order {
   collectable: boolean;
   deliveryStates: string[];
   refundStates: string[];
+  placedAt: string;
+  fulfilment: 'DELIVERY' | 'PICKUP';
+  deliveryFee: number;
+  items: OrderedItem[];
   /** When it last changed; none for an order without any news. */
   changedAt?: string;
 }
@@ -23,7 +36,7 @@ let placed = 105_000;
 
 export function order({ number = `MRV-${++placed}`, ...fields }: Partial<Order> = {}): Order {
   return {
-    id: number.replace('MRV', 'order'),
+    id: number.replace('MRV-', 'order-00'),
     number,
     customerId: 'customer',
     state: 'PREPARING',
@@ -31,6 +44,10 @@ export function order({ number = `MRV-${++placed}`, ...fields }: Partial<Order> 
     collectable: false,
     deliveryStates: [],
     refundStates: [],
+    placedAt: new Date().toISOString(),
+    fulfilment: 'DELIVERY',
+    deliveryFee: 5_000,
+    items: [],
     ...fields,
   };
 }

@@ -2,6 +2,7 @@ import { type AgentCustomer, agentCustomer, agentCustomersIn } from '../records/
 import { instalmentPurchase, instalmentPurchasesIn } from '../records/instalmentPurchase';
 import { type Order, order, ordersIn } from '../records/order';
 import type { World } from '../server/World';
+import { addShopping, fillCart, type Goods, ordered } from './customerShopping';
 
 const CUSTOMERS: [name: string, phone: string, address: string][] = [
   ['Amina Nansubuga', '+256772345678', 'Bombo Road, Wandegeya, opposite the market'],
@@ -32,17 +33,59 @@ const CUSTOMERS: [name: string, phone: string, address: string][] = [
 const MINUTE = 60;
 const DAY = 24 * 60 * MINUTE;
 
-type Row = [number: string, customer: string, ago: number | undefined, fields: Partial<Order>];
+type Row = [number: string, customer: string, ago: number | undefined, fields: Partial<Order>, goods: Goods];
 
 const ORDERS: Row[] = [
-  ['MRV-104231', 'Amina', 12 * MINUTE, { state: 'OUT_FOR_DELIVERY', deliveryStates: ['PICKED_UP'] }],
-  ['MRV-104229', 'Charles', 48 * MINUTE, { state: 'READY_FOR_PICKUP', collectable: true }],
-  ['MRV-104226', 'Esther', undefined, { state: 'NEW', payment: 'AWAITING_PAYMENT' }],
-  ['MRV-104224', 'Amina', 3 * 60 * MINUTE, { state: 'PREPARING' }],
-  ['MRV-104218', 'John', 7 * 60 * MINUTE, { state: 'PARTIALLY_FULFILLED', deliveryStates: ['DELIVERED', 'PICKED_UP'] }],
-  ['MRV-104203', 'Hassan', 2 * DAY, { state: 'COMPLETE', deliveryStates: ['DELIVERED'] }],
-  ['MRV-104197', 'Irene', 3 * DAY, { state: 'CANCELLED', refundStates: ['PROCESSING'] }],
-  ['MRV-104170', 'Amina', 9 * DAY, { state: 'COMPLETE', deliveryStates: ['DELIVERED'] }],
+  [
+    'MRV-104231',
+    'Amina',
+    12 * MINUTE,
+    { state: 'OUT_FOR_DELIVERY', deliveryStates: ['PICKED_UP'] },
+    { 'super-rice-5-kg--kasozi': 2, 'tray-of-30-eggs--nakasero-fresh': 1 },
+  ],
+  [
+    'MRV-104229',
+    'Charles',
+    48 * MINUTE,
+    { state: 'READY_FOR_PICKUP', collectable: true, fulfilment: 'PICKUP' },
+    { 'phone-with-radio-and-torch--phone-centre': 1 },
+  ],
+  [
+    'MRV-104226',
+    'Esther',
+    undefined,
+    { state: 'NEW', payment: 'AWAITING_PAYMENT' },
+    { 'cement-50-kg--bukoto-hardware': 10 },
+  ],
+  ['MRV-104224', 'Amina', 3 * 60 * MINUTE, { state: 'PREPARING' }, { 'steam-iron--kasozi': 1 }],
+  [
+    'MRV-104218',
+    'John',
+    7 * 60 * MINUTE,
+    { state: 'PARTIALLY_FULFILLED', deliveryStates: ['DELIVERED', 'PICKED_UP'] },
+    { 'maize-flour-2-kg--kasozi': 3, 'paracetamol-20-tablets--family-pharmacy': 1 },
+  ],
+  [
+    'MRV-104203',
+    'Hassan',
+    2 * DAY,
+    { state: 'COMPLETE', deliveryStates: ['DELIVERED'] },
+    { 'sugar-1-kg--kasozi': 4, 'sliced-bread-1-kg--kasozi': 2 },
+  ],
+  [
+    'MRV-104197',
+    'Irene',
+    3 * DAY,
+    { state: 'CANCELLED', refundStates: ['PROCESSING'] },
+    { 'android-phone-128-gb--phone-centre': 1 },
+  ],
+  [
+    'MRV-104170',
+    'Amina',
+    9 * DAY,
+    { state: 'COMPLETE', deliveryStates: ['DELIVERED'] },
+    { 'fresh-milk-1-litre--nakasero-fresh': 6 },
+  ],
 ];
 
 function addInstalments(world: World, { customerId }: AgentCustomer): void {
@@ -76,15 +119,29 @@ function addInstalments(world: World, { customerId }: AgentCustomer): void {
   );
 }
 
-/** The agent's customers, what they ordered and what the first one pays bit by bit. */
-export function addCustomersAndOrders(world: World, agentId: string): void {
-  const customers = CUSTOMERS.map(([name, phone, address]) => agentCustomer({ agentId, name, phone, address }));
+/** The agent's customers, what they ordered and hold in their carts, and what the first one pays bit by bit. */
+export function addCustomersAndOrders(world: World, agentId: string, most = CUSTOMERS.length): void {
+  const customers = CUSTOMERS.slice(0, most).map(([name, phone, address]) =>
+    agentCustomer({ agentId, name, phone, address }),
+  );
   agentCustomersIn(world).push(...customers);
-  for (const [number, firstName, ago, fields] of ORDERS) {
-    const customerId = customers.find(({ name }) => name.startsWith(firstName))?.customerId;
-    const changedAt = ago === undefined ? undefined : world.timeIn(-ago);
-    ordersIn(world).push(order({ number, customerId, changedAt, ...fields }));
+  for (const [number, firstName, ago, fields, goods] of ORDERS) {
+    const customer = customers.find(({ name }) => name.startsWith(firstName));
+    if (!customer) continue;
+    ordersIn(world).push(
+      order({
+        number,
+        customerId: customer.customerId,
+        changedAt: ago === undefined ? undefined : world.timeIn(-ago),
+        placedAt: world.timeIn(-(ago ?? 0) - 40 * MINUTE),
+        items: ordered(world, goods),
+        ...fields,
+      }),
+    );
   }
-  const first = customers[0];
-  if (first) addInstalments(world, first);
+  const [first, second] = customers;
+  if (!first) return;
+  addInstalments(world, first);
+  addShopping(world, first);
+  if (second) fillCart(world, second.customerId, { 'fast-charger-with-cable--phone-centre': 1 });
 }

@@ -1,3 +1,4 @@
+import type { IncomingHttpHeaders } from 'node:http';
 import type { Account } from '../records/account';
 import type { AssistanceContext } from '../records/assistanceContext';
 import type { Session } from '../records/session';
@@ -9,6 +10,7 @@ export interface Call {
   address: string;
   params: Record<string, string>;
   query: Record<string, string | undefined>;
+  headers: IncomingHttpHeaders;
   body: Record<string, unknown>;
 }
 
@@ -19,7 +21,7 @@ export interface SignedIn {
   assistance: AssistanceContext | undefined;
 }
 
-type Route = `${'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE'} /${string}`;
+export type Route = `${'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE'} /${string}`;
 
 /** What a handler returns is the JSON answer (nothing: an empty record); what it refuses, it throws as a `Refusal`. */
 export type OpenRoutes = Record<Route, (call: Call) => unknown>;

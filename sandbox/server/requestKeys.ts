@@ -6,6 +6,7 @@ import { stateOf, type World } from './World';
 /** The names under which clients send the key of a write that they may repeat. */
 const FIELDS = [
   'client_message_id',
+  'client_request_id',
   'clientMessageId',
   'clientRequestId',
   'idempotencyKey',

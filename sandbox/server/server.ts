@@ -23,6 +23,7 @@ function callOf(world: World, request: FastifyRequest): Call {
     address: `${request.protocol}://${request.host}${world.id === DEMO ? '' : `/worlds/${world.id}`}`,
     params: request.params as Call['params'],
     query: request.query as Call['query'],
+    headers: request.headers,
     body: record(request.body),
   };
 }
@@ -50,7 +51,8 @@ function addFamily(app: FastifyInstance, worlds: Worlds, { base, open = {}, sign
   for (const [route, work] of Object.entries(guarded)) {
     add(route, (world, request) => {
       const who = signedIn(world, request);
-      return oncePerKey({ world, request, caller: who.account.id }, () => work(callOf(world, request), who));
+      const caller = who.assistance?.customer_id ?? who.account.id;
+      return oncePerKey({ world, request, caller }, () => work(callOf(world, request), who));
     });
   }
 }

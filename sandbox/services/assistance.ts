@@ -41,11 +41,17 @@ export function endAssistanceAfter(world: World, seconds: number): void {
   for (const { context } of assistance.open) context.expires_at = world.timeIn(seconds);
 }
 
+function liveContexts(world: World, accountId: string): AssistanceContext[] {
+  return assistanceIn(world)
+    .open.filter((one) => one.accountId === accountId && Date.parse(one.context.expires_at) > world.now())
+    .map(({ context }) => context);
+}
+
+export const isAssisting = (world: World, accountId: string) => liveContexts(world, accountId).length > 0;
+
 /** The agent's own context of this id, or a refusal. */
 export function liveAssistance(world: World, agent: Account, id: string): AssistanceContext {
-  const found = assistanceIn(world).open.find((one) => one.context.id === id && one.accountId === agent.id);
-  if (!found || Date.parse(found.context.expires_at) <= world.now()) {
-    throw new Refusal(403, 'Your time with this customer has ended. Open the customer again.');
-  }
-  return found.context;
+  const found = liveContexts(world, agent.id).find((one) => one.id === id);
+  if (!found) throw new Refusal(403, 'Your time with this customer has ended. Open the customer again.');
+  return found;
 }

@@ -1,6 +1,7 @@
 import { RequestPayoutCard } from '@marevo/ui';
 import { useMemo } from 'react';
 import { EarningsReviewCard } from './EarningsReviewCard';
+import { InviteAndEarn } from './InviteAndEarn';
 import { masterPayouts } from './moneyCalls';
 
 interface AgentMoneyProps {
@@ -14,7 +15,11 @@ interface AgentMoneyProps {
 export function AgentMoney({ memberKey, businessId }: AgentMoneyProps) {
   return (
     <>
-      {businessId && <BusinessMoney key={businessId} memberKey={memberKey} businessId={businessId} />}
+      {businessId ? (
+        <BusinessMoney key={businessId} memberKey={memberKey} businessId={businessId} />
+      ) : (
+        <InviteAndEarn memberKey={memberKey} />
+      )}
       <EarningsReviewCard memberKey={memberKey} businessId={businessId} />
     </>
   );

@@ -1,5 +1,23 @@
-import { ThemedText } from '@marevo/ui';
+import { BdpInviteEarnCard } from '@marevo/ui';
+import { request } from '../session/request';
 
-export function InviteAndEarn(_: { onOpenMoney: () => void }) {
-  return <ThemedText>InviteAndEarn</ThemedText>;
+interface InviteAndEarnProps {
+  /** Names the open workspace. */
+  memberKey: string;
+  /** Leads to the money, which is all that shows where this is not given. */
+  onOpenMoney?: () => void;
+}
+
+/** The agent's invitations, or the money that they have brought. */
+export function InviteAndEarn({ memberKey, onOpenMoney }: InviteAndEarnProps) {
+  return (
+    <BdpInviteEarnCard
+      apiFetch={request}
+      base="/invite-earn/bdp"
+      owner={memberKey}
+      agentMode
+      moneyOnly={!onOpenMoney}
+      onOpenMoney={onOpenMoney}
+    />
+  );
 }

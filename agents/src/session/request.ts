@@ -1,4 +1,5 @@
-import { REQUEST_TIMEOUTS_MS, trackedFetchText } from '@marevo/ui';
+import { trackedFetchText } from '@marevo/ui';
+import { callTimeoutMs } from '@marevo/ui/writes';
 import { apiAddress } from './apiAddress';
 import { bearerToken } from './bearerToken';
 
@@ -19,10 +20,6 @@ export class RequestError extends Error {
   }
 }
 
-/** A body of this size holds photos, which take their time on a weak connection. */
-const LARGE_BODY = 100_000;
-const LARGE_BODY_TIMEOUT_MS = 120_000;
-
 /** Every call of the agents app and of the account kit. Answers the parsed JSON, or null where there is none. */
 export async function request<Answer = unknown>(path: string, { method = 'GET', body }: RequestOptions = {}) {
   const token = bearerToken();
@@ -34,16 +31,11 @@ export async function request<Answer = unknown>(path: string, { method = 'GET', 
   const answer = await trackedFetchText(
     apiAddress() + path,
     { method, headers, body: text },
-    { timeoutMs: limit(method, text) },
+    { timeoutMs: callTimeoutMs(method, text) },
   );
   const parsed = answer.res.status === 204 ? null : parse(answer.text);
   if (!answer.res.ok) throw new RequestError(answer.res.status, parsed);
   return parsed as Answer;
-}
-
-function limit(method: string, body = ''): number {
-  if (body.length > LARGE_BODY) return LARGE_BODY_TIMEOUT_MS;
-  return method.toUpperCase() === 'GET' ? REQUEST_TIMEOUTS_MS.read : REQUEST_TIMEOUTS_MS.write;
 }
 
 function parse(text: string): unknown {

@@ -68,7 +68,7 @@ function ScrolledRoute({ me, choice, state, move, reading, onShop, ...actions }:
     case 'commerce':
       return <Directory visible={reading} onShop={onShop} />;
     case 'bdp':
-      return <InviteAndEarn onOpenMoney={() => go('money')} />;
+      return <InviteAndEarn memberKey={workspaceKey(me, choice)} onOpenMoney={() => go('money')} />;
     case 'money':
       return <AgentMoney memberKey={workspaceKey(me, choice)} businessId={choice.businessId} />;
     case 'agents':

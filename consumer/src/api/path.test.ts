@@ -1,4 +1,4 @@
-import { path, query } from './path';
+import { formQuery, path, query } from './path';
 
 it('puts an id into one segment', () => {
   expect(path`/consumer/orders/${'o-1'}/pay`).toBe('/consumer/orders/o-1/pay');
@@ -9,4 +9,11 @@ it('puts an id into one segment', () => {
 it('leaves out what is not given', () => {
   expect(query({ q: 'red & blue', after: '', limit: 0, city: undefined })).toBe('?q=red%20%26%20blue&limit=0');
   expect(query({ q: null })).toBe('');
+  expect(query({ city: 'Jinja' }, { q: '' })).toBe('?q=&city=Jinja');
+});
+
+it('writes a query as a form does', () => {
+  const text = "rice & beans (2 kg)! ~50% *'é\ud83c";
+  expect(formQuery({ q: text, after: '' })).toBe(`?${new URLSearchParams({ q: text })}`);
+  expect(query({ q: '\ud83c' })).toBe('?q=%EF%BF%BD');
 });

@@ -12,10 +12,29 @@ function segment(id: string | number): string {
   return encodeURIComponent(text);
 }
 
-/** The "?" part of a path: keys in their order, without those whose value is absent or empty. */
-export function query(values: Record<string, string | number | boolean | null | undefined>): string {
-  const parts = Object.entries(values)
-    .filter(([, value]) => value !== undefined && value !== null && value !== '')
-    .map(([key, value]) => `${key}=${encodeURIComponent(String(value))}`);
+type QueryValues = Record<string, string | number | boolean | null | undefined>;
+
+/**
+ * The "?" part of a path: keys in their order, without those whose value is absent or empty. What stands in `always`
+ * comes first, even when it is empty.
+ */
+export const query = (values: QueryValues, always: Record<string, string> = {}): string =>
+  joined([...Object.entries(always), ...given(values)], encodeURIComponent);
+
+/** The same as a form writes it: a space becomes "+". */
+export const formQuery = (values: QueryValues): string => joined(given(values), formEncoded);
+
+const given = (values: QueryValues) =>
+  Object.entries(values).filter(([, value]) => value !== undefined && value !== null && value !== '');
+
+function joined(pairs: [string, unknown][], encode: (text: string) => string): string {
+  // Typed text may end in half an emoji, which can't be encoded.
+  const part = (value: unknown) => encode(String(value).replace(/[\ud800-\udfff]/gu, '\ufffd'));
+  const parts = pairs.map(([key, value]) => `${part(key)}=${part(value)}`);
   return parts.length > 0 ? `?${parts.join('&')}` : '';
 }
+
+const formEncoded = (text: string) =>
+  encodeURIComponent(text)
+    .replace(/%20/g, '+')
+    .replace(/[!'()~]/g, (letter) => `%${letter.charCodeAt(0).toString(16).toUpperCase()}`);

@@ -138,6 +138,12 @@ export const ASSISTED_ROUTES: ReadonlySet<ConsumerRoute> = new Set([
   'TermsPolicies',
 ] as const);
 
+/**
+ * Ask it before a call that creates something for the next screen, such as a new chat: on the way to a closed screen
+ * nothing is sent.
+ */
+export const isRouteOpen = (route: ConsumerRoute, assisted = false): boolean => !assisted || ASSISTED_ROUTES.has(route);
+
 /** Screens that manage their own scrolling and spacing. */
 export const FULL_BLEED_ROUTES: ReadonlySet<ConsumerRoute> = new Set([
   'Assistant',

@@ -37,12 +37,17 @@ export type { ManagedUser, ManageUsersApi } from './account/users/manageUsersApi
 export { AssistantAuthor } from './assistant/AssistantAuthor';
 export { AssistantBackBar } from './assistant/AssistantBackBar';
 export { AssistantFab } from './assistant/AssistantFab';
+export type { AssistantApi } from './assistant/assistantApi';
 export { ASSISTANT_NAME } from './assistant/assistantName';
+export { RoleAssistantChat } from './assistant/conversation/RoleAssistantChat';
 export { ASSISTANT_FAB_CLEARANCE, ASSISTANT_FAB_SIZE, floatingAssistantFor } from './assistant/floatingAssistant';
+export { ChatHistory } from './assistant/history/ChatHistory';
+export { StaffChatHistory } from './assistant/history/StaffChatHistory';
 export { PrimaryTabBar } from './assistant/PrimaryTabBar';
 export { PrimaryTabs } from './assistant/PrimaryTabs';
 export { PRIMARY_TABS, primaryTabFor } from './assistant/primaryTabFor';
 export { listenOnce, speechSupported } from './assistant/speechInput';
+export { StaffAssistantThread } from './assistant/staffThread/StaffAssistantThread';
 export type { AssistanceContext } from './assisted/AssistanceContext';
 export type { AssistedCommerceProps } from './assisted/AssistedCommerceProps';
 export type { AssistedInstalmentPage } from './assisted/AssistedInstalmentPage';
@@ -65,6 +70,7 @@ export { TypingIndicator } from './chat/conversation/TypingIndicator';
 export { useChatDraft } from './chat/conversation/useChatDraft';
 export type { HumanChatApi } from './chat/humanChatApi';
 export { makeHumanChatApi } from './chat/makeHumanChatApi';
+export type { ChatPhoto, ChatPhotoGate } from './chat/photos/chatPhoto';
 export { configureFileLinks } from './chat/photos/fileLinks';
 export { MerchantChatNotice } from './chat/photos/MerchantChatNotice';
 export { MessagePhotos } from './chat/photos/MessagePhotos';
@@ -75,6 +81,7 @@ export { usePhotoDraft } from './chat/photos/usePhotoDraft';
 export { MessagingPolicyNotice } from './chat/policy/MessagingPolicyNotice';
 export { messagingPolicyError } from './chat/policy/messagingRefusal';
 export { ReplyTemplatePicker } from './chat/replies/ReplyTemplatePicker';
+export { ChatThread } from './chat/thread/ChatThread';
 export { CampaignBadge } from './commerce/CampaignBadge';
 export { CampaignSavings } from './commerce/CampaignSavings';
 export { ChoiceCard } from './commerce/ChoiceCard';
@@ -153,6 +160,14 @@ export type { FinancialAccountsApi } from './money/accounts/FinancialAccountsApi
 export { NO_PAY_ON_DELIVERY_COPY, NoPayOnDeliveryNotice } from './money/accounts/NoPayOnDeliveryNotice';
 export { PaymentStatusBadge } from './money/accounts/PaymentStatusBadge';
 export { paymentStatusKind } from './money/accounts/paymentStatusKind';
+export { CARD_BRAND_LABEL, type CardBrand, cardBrandsOf, isCardBrand } from './money/cards/cardBrand';
+export { CARD_PAY_HINT, cardPaymentBody } from './money/cards/cardPayment';
+export { openCardCheckout } from './money/cards/openCardCheckout';
+export { BdpInviteEarnCard } from './money/invite/BdpInviteEarnCard';
+export { InviteEarnWallet } from './money/invite/InviteEarnWallet';
+export { PartnerBdpEntry } from './money/invite/PartnerBdpEntry';
+export { PartnerReferralsCard } from './money/invite/referrals/PartnerReferralsCard';
+export { ReferralEarningsSummary } from './money/invite/referrals/ReferralEarningsSummary';
 export type { PayoutApi } from './money/payouts/PayoutApi';
 export type { PayoutSummary } from './money/payouts/PayoutSummary';
 export { RequestPayoutCard } from './money/payouts/RequestPayoutCard';
@@ -247,6 +262,11 @@ export {
   offlineEncryptionStatus,
   scopedKey,
 } from './offline/storage/offlineStorage';
+export { captureHandoverPlace, setHandoverLocationSource } from './orders/handoverPlace';
+export { ORDER_STATUS_LABEL, type OrderAudience, type OrderState, orderStatusLabel } from './orders/orderStatusLabel';
+export { ORDER_EXCEPTION_STATES, orderStatusTone } from './orders/orderStatusTone';
+export { ORDER_STEPS, orderStepReached } from './orders/orderSteps';
+export { orderWaitingOn } from './orders/orderWaitingOn';
 export { AppLockGate } from './security/appLock/AppLockGate';
 export { AppLockSettings } from './security/appLock/AppLockSettings';
 export {

@@ -8,6 +8,7 @@ import type { Call, SignedIn, SignedInRoutes } from '../../server/Family';
 import { text } from '../../server/fields';
 import { Refusal } from '../../server/Refusal';
 import type { World } from '../../server/World';
+import { conversationOf, conversationsOf, mentions, threadEntry } from './conversations';
 
 const LABEL_LENGTH = 40;
 
@@ -15,18 +16,6 @@ interface Asker {
   /** Whose conversations these are. */
   owner: string;
   answer: (question: string) => string;
-}
-
-function threadEntry({ id, label, contextType, readThrough, messages }: AssistantConversation) {
-  const newest = messages.at(-1);
-  return {
-    conversation_id: id,
-    label,
-    context_type: contextType,
-    preview: newest?.text ?? '',
-    last_message_at: newest?.created_at ?? '',
-    unread_count: messages.filter((one) => one.direction === 'OUTBOUND' && one.created_at > readThrough).length,
-  };
 }
 
 /** Question and answer stand in the conversation at once, also when the answer then gets lost. */
@@ -40,15 +29,8 @@ function note(world: World, { messages }: AssistantConversation, { question, ans
 
 /** The assistant below any base path; `askerOf` tells for whom it answers there. */
 export function assistantRoutes(askerOf: (call: Call, who: SignedIn) => Asker): SignedInRoutes {
-  const ownedBy = (world: World, owner: string) =>
-    assistantConversationsIn(world)
-      .filter((one) => one.owner === owner)
-      .sort((a, b) => ((a.messages.at(-1)?.created_at ?? '') > (b.messages.at(-1)?.created_at ?? '') ? -1 : 1));
-  const find = (call: Call, who: SignedIn, id: string | undefined) => {
-    const found = ownedBy(call.world, askerOf(call, who).owner).find((one) => one.id === id);
-    if (!found) throw new Refusal(404, 'This conversation does not exist.');
-    return found;
-  };
+  const find = (call: Call, who: SignedIn, id: string | undefined) =>
+    conversationOf(call.world, askerOf(call, who).owner, id);
 
   return {
     'POST /assistant/turn': (call, who) => {
@@ -57,7 +39,7 @@ export function assistantRoutes(askerOf: (call: Call, who: SignedIn) => Asker): 
       const question = text(body.text);
       if (!question) throw new Refusal(400, 'Write a question first.');
       const named = text(body.conversation_id);
-      const general = ownedBy(world, owner).find(({ contextType }) => !contextType);
+      const general = conversationsOf(world, owner).find(({ contextType }) => !contextType);
       const known = named ? find(call, who, named) : body.new_conversation !== true && general;
       const conversation = known || assistantConversation({ owner, label: question.slice(0, LABEL_LENGTH) });
       if (!known) assistantConversationsIn(world).push(conversation);
@@ -66,11 +48,9 @@ export function assistantRoutes(askerOf: (call: Call, who: SignedIn) => Asker): 
       return { conversation_id: conversation.id, text: reply };
     },
     'GET /assistant/threads': (call, who) => {
-      const wanted = text(call.query.q).toLowerCase();
-      return ownedBy(call.world, askerOf(call, who).owner)
-        .filter(({ label, messages }) =>
-          [label, ...messages.map((one) => one.text)].some((one) => one.toLowerCase().includes(wanted)),
-        )
+      const wanted = text(call.query.q);
+      return conversationsOf(call.world, askerOf(call, who).owner)
+        .filter((one) => mentions(one, wanted))
         .map(threadEntry);
     },
     'GET /assistant/threads/:conversation/messages': (call, who) => {

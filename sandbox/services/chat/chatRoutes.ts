@@ -1,15 +1,14 @@
 import { type ChatParty, type ChatThread, chatThreadsIn, type PartyKind } from '../../records/chatThread';
+import { ordersIn } from '../../records/order';
 import type { Call, SignedIn, SignedInRoutes } from '../../server/Family';
 import { text } from '../../server/fields';
 import { Refusal } from '../../server/Refusal';
-import { findPhoto, keepPhotos, renewLink } from './chatPhotos';
+import { shopParts } from '../shopping/orderView';
+import { findPhoto, renewLink } from './chatPhotos';
 import { type ChatSides, chatSides, visibleMessages } from './chatSides';
 import { inboxEntry, matchesSearch, messageView, threadView } from './chatView';
-import { checkMessage } from './messagingRules';
+import { sendMessage } from './sendMessage';
 import { chatBetween, startSupport } from './startChat';
-import { letAnswer, writeMessage } from './writeMessage';
-
-const LONGEST = 2000;
 
 const PARTIES: Record<string, { name: string; kind: PartyKind }> = {
   RIDER: { name: 'Brian Ssali', kind: 'RIDER' },
@@ -44,20 +43,9 @@ export function chatRoutes(callerOf: (call: Call, who: SignedIn) => ChatParty): 
       threadView(world, thread, { self, other, before: query.before }),
     ),
 
-    'POST /chat/threads/:thread/messages': inThread(({ thread, self, other }, { world, body }, { account }) => {
-      const words = text(body.body);
-      const hasPhotos = Array.isArray(body.photos) && body.photos.length > 0;
-      if (thread.closedNote) throw new Refusal(409, thread.closedNote);
-      if (!words && !hasPhotos) throw new Refusal(400, 'Write a message first.');
-      if (words.length > LONGEST) throw new Refusal(400, 'This message is too long.');
-      if (hasPhotos && thread.photosLocked) throw new Refusal(409, thread.photosLocked);
-      checkMessage(world, account, { body: words, guarded: thread.guarded });
-
-      const photos = keepPhotos(world, body.photos);
-      const message = writeMessage(world, thread, { from: self.id, body: words, photos });
-      letAnswer(world, thread, other);
-      return messageView(message, self.id, '');
-    }),
+    'POST /chat/threads/:thread/messages': inThread((chat, call, { account }) =>
+      messageView(sendMessage(call, account, chat), chat.self.id, ''),
+    ),
     'POST /chat/threads/:thread/photos/:photo/refresh': inThread(({ thread, self }, { world, params }) =>
       renewLink(world, findPhoto(visibleMessages(world, thread, self), params.photo).photo),
     ),
@@ -89,7 +77,10 @@ export function chatRoutes(callerOf: (call: Call, who: SignedIn) => ChatParty): 
       const party = PARTIES[text(call.body.with)];
       if (!group || !party) throw new Refusal(404, 'Chat is not available for this delivery.');
       const other = { ...party, id: `${party.kind} of ${group}` };
-      return { thread_id: chatBetween(call.world, [callerOf(call, who), other], 'DELIVERY').id };
+      const thread = chatBetween(call.world, [callerOf(call, who), other], 'DELIVERY');
+      const order = ordersIn(call.world).find((one) => shopParts(one).some(({ groupId }) => groupId === group));
+      thread.order = order ? { id: order.id, number: order.number } : null;
+      return { thread_id: thread.id };
     },
   };
 }

@@ -38,7 +38,8 @@ export function matchesSearch(world: World, thread: ChatThread, { sides, text }:
   );
 }
 
-export function messageView({ id, from, body, createdAt, photos }: ChatMessage, reader: string, readByOther: string) {
+export function messageView(message: ChatMessage, reader: string, readByOther: string) {
+  const { id, from, body, createdAt, photos, orderId, productId } = message;
   return {
     message_id: id,
     body,
@@ -46,8 +47,8 @@ export function messageView({ id, from, body, createdAt, photos }: ChatMessage, 
     mine: from === reader,
     status: from === reader && createdAt <= readByOther ? 'READ' : 'SENT',
     photos,
-    order_id: null,
-    product_id: null,
+    order_id: orderId ?? null,
+    product_id: productId ?? null,
     order_context: null,
     product_context: null,
   };

@@ -21,6 +21,9 @@ interface OpenedChat {
 /**
  * The calls behind the chats between people. An app may leave out those that are optional here, or bring its own: the
  * screens offer only what there is. All pass on answers and errors as they come, and none tries again by itself.
+ *
+ * Make one for each signed-in person and workspace, and keep it: unsent texts and messages are remembered as long as it
+ * lives.
  */
 export interface HumanChatApi {
   inbox(filter?: { q?: string; kind?: string }): Promise<ChatInboxEntry[]>;

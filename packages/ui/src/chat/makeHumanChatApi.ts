@@ -1,7 +1,7 @@
 import type { ChatNode, HumanChatApi } from './humanChatApi';
 
 /** Answers the parsed JSON. Another status than 2xx fails with an error that carries `status` and `body`. */
-type ChatRequest = (path: string, options?: { method?: string; body?: Record<string, unknown> }) => Promise<unknown>;
+type ChatRequest = (path: string, options?: { method?: 'POST'; body?: Record<string, unknown> }) => Promise<unknown>;
 
 const encode = encodeURIComponent;
 

@@ -1,3 +1,5 @@
+import { serverAddressOf } from './serverAddressOf';
+
 export interface ImageSource {
   /** First address to try: a full address, or a server path that begins with "/". */
   uri?: string | null;
@@ -12,8 +14,6 @@ export function imageAddresses({ uri, fallbackUri, baseUrl = '' }: ImageSource):
   const addresses = [uri, fallbackUri]
     .map((value) => value?.trim() ?? '')
     .filter((value) => value !== '')
-    .map((value) => (isServerPath(value) ? baseUrl.replace(/\/$/, '') + value : value));
+    .map((value) => serverAddressOf(value, baseUrl));
   return [...new Set(addresses)];
 }
-
-const isServerPath = (value: string) => value.startsWith('/') && !value.startsWith('//');

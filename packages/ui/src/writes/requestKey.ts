@@ -7,3 +7,6 @@ export function requestKey(prefix = '', letters = 6): string {
 
 /** The same in fewer letters, for the calls that expect this form. */
 export const shortRequestKey = (prefix = '') => `${prefix}${Date.now().toString(36)}-${random(8)}`;
+
+/** The same in more letters. */
+export const longRequestKey = (prefix = '') => `${requestKey(prefix, 8)}-${random(8)}`;

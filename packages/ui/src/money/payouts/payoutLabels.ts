@@ -1,4 +1,5 @@
 import type { BadgeTone } from '../../controls/cards/Badge';
+import { codeText } from '../../format/codeText';
 import type { RecoveryInvoice } from './PayoutSummary';
 
 export interface BadgeLabel {
@@ -37,6 +38,5 @@ export function invoiceBadge({ status, overdue }: RecoveryInvoice): BadgeLabel {
 
 /** A status that is newer than this app shows its own word, such as "On hold" for ON_HOLD. */
 export function statusBadge(labels: Record<string, BadgeLabel>, status: string): BadgeLabel {
-  const words = status.replaceAll('_', ' ').toLowerCase();
-  return labels[status] ?? { text: words.charAt(0).toUpperCase() + words.slice(1), tone: 'neutral' };
+  return labels[status] ?? { text: codeText(status), tone: 'neutral' };
 }

@@ -10,6 +10,9 @@ function walletNamed(name: string): PayoutWallet {
   return wallet;
 }
 
+/** For what changes a wallet from outside its card, such as the account that its money goes to. */
+export const readWallet = (api: PayoutApi): Promise<void> => walletNamed(api.wallet).read(api);
+
 /** The wallet behind the calls, read when the card opens. */
 export function usePayoutWallet(api: PayoutApi) {
   const wallet = walletNamed(api.wallet);

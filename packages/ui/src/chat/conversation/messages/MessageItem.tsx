@@ -8,11 +8,12 @@ import { statusColors, tintBackground } from '../../../theme/tints';
 import { TOKENS } from '../../../theme/tokens';
 import { deviceDateText } from '../deviceDateText';
 import { type ChatListMessage, MESSAGE_STATE_LABEL } from './chatListMessage';
-import { FailedMessageActions } from './FailedMessageActions';
 import { MessageStateMark } from './MessageStateMark';
+import { MessageText } from './MessageText';
 import type { MessageRow } from './messageRows';
 import { SystemNotice } from './SystemNotice';
 import { sameMessage } from './sameMessage';
+import { UnsentMessageActions } from './UnsentMessageActions';
 
 type MessageItemProps = Pick<MessageRow, 'message' | 'tight' | 'continued'> & { comfortable: boolean };
 
@@ -61,13 +62,7 @@ function Message({ message, tight, continued, comfortable }: MessageItemProps) {
           state === 'sending' && styles.sending,
         ]}
       >
-        {isText ? (
-          <ThemedText selectable style={comfortable && styles.large}>
-            {body}
-          </ThemedText>
-        ) : (
-          body
-        )}
+        {isText ? <MessageText comfortable={comfortable}>{body}</MessageText> : body}
         {showMeta && (
           <View style={styles.meta}>
             <ThemedText variant="caption" tone="muted">
@@ -77,7 +72,9 @@ function Message({ message, tight, continued, comfortable }: MessageItemProps) {
           </View>
         )}
       </View>
-      {state === 'failed' && <FailedMessageActions message={message} comfortable={comfortable} />}
+      {(state === 'failed' || state === 'queued') && (
+        <UnsentMessageActions message={message} comfortable={comfortable} />
+      )}
     </View>
   );
 }
@@ -114,6 +111,5 @@ const styles = StyleSheet.create({
   mineFirst: { borderBottomRightRadius: 6 },
   theirsFirst: { borderBottomLeftRadius: 6 },
   sending: { opacity: 0.75 },
-  large: { fontSize: 17, lineHeight: 24 },
   meta: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', alignSelf: 'flex-end', columnGap: 6 },
 });

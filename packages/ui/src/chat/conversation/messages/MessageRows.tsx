@@ -1,11 +1,9 @@
 import { type ComponentProps, memo, type Ref, useCallback } from 'react';
-import { FlatList, StyleSheet } from 'react-native';
-import { TOKENS } from '../../../theme/tokens';
+import type { FlatList } from 'react-native';
 import { DaySeparator } from './DaySeparator';
 import { MessageItem } from './MessageItem';
-import { NewestEnd, OldestEnd } from './MessageListEnds';
 import type { DayRow, MessageRow } from './messageRows';
-import { FOLLOW_WITHIN } from './useNewestEnd';
+import { NewestFirstList } from './NewestFirstList';
 
 type Row = DayRow | MessageRow;
 
@@ -16,7 +14,7 @@ interface MessageRowsProps extends Pick<ComponentProps<typeof FlatList>, 'onScro
   comfortable: boolean;
 }
 
-/** The scrolling part of a chat. Its start is the bottom edge, so it opens on the newest message. */
+/** The messages of a chat, with a line before each day. */
 export const MessageRows = memo(function MessageRows({ rows, comfortable, ...list }: MessageRowsProps) {
   const renderItem = useCallback(
     ({ item }: { item: Row }) =>
@@ -27,32 +25,7 @@ export const MessageRows = memo(function MessageRows({ rows, comfortable, ...lis
       ),
     [comfortable],
   );
-  return (
-    <FlatList
-      inverted
-      data={rows}
-      keyExtractor={keyOf}
-      renderItem={renderItem}
-      ListHeaderComponent={NewestEnd}
-      ListFooterComponent={OldestEnd}
-      maintainVisibleContentPosition={KEEP_PLACE}
-      onEndReachedThreshold={0.3}
-      scrollEventThrottle={64}
-      {...SMALL_STEPS}
-      keyboardShouldPersistTaps="handled"
-      contentContainerStyle={styles.content}
-      {...list}
-    />
-  );
+  return <NewestFirstList data={rows} keyExtractor={keyOf} renderItem={renderItem} {...list} />;
 });
 
 const keyOf = (row: Row) => row.key;
-
-/** Few rows at a time, so that a cheap phone never stops scrolling for them. */
-const SMALL_STEPS = { maxToRenderPerBatch: 5, updateCellsBatchingPeriod: 16, windowSize: 7 };
-
-const KEEP_PLACE = { minIndexForVisible: 1, autoscrollToTopThreshold: FOLLOW_WITHIN };
-
-const styles = StyleSheet.create({
-  content: { paddingVertical: TOKENS.space[3], paddingHorizontal: TOKENS.space[4] },
-});

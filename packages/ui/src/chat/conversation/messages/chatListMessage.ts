@@ -18,9 +18,10 @@ export interface ChatListMessage {
   /** For own messages. */
   state?: MessageState;
   testID?: string;
-  /** Offered under a failed message, as is `onEdit`. */
+  /** Offered under a message that is not sent, as are the two below. */
   onRetry?: () => void;
   onEdit?: () => void;
+  remove?: { label: string; onPress: () => void };
 }
 
 export const MESSAGE_STATE_LABEL: Record<MessageState, string> = {

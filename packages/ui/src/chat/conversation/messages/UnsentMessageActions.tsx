@@ -3,13 +3,14 @@ import { Button } from '../../../controls/buttons/Button';
 import { TOKENS } from '../../../theme/tokens';
 import type { ChatListMessage } from './chatListMessage';
 
-interface FailedMessageActionsProps {
-  message: Pick<ChatListMessage, 'onRetry' | 'onEdit'>;
+interface UnsentMessageActionsProps {
+  message: Pick<ChatListMessage, 'onRetry' | 'onEdit' | 'remove'>;
   comfortable: boolean;
 }
 
-export function FailedMessageActions({ message: { onRetry, onEdit }, comfortable }: FailedMessageActionsProps) {
-  if (!onRetry && !onEdit) return null;
+export function UnsentMessageActions({ message, comfortable }: UnsentMessageActionsProps) {
+  const { onRetry, onEdit, remove } = message;
+  if (!onRetry && !onEdit && !remove) return null;
   const look = { variant: 'secondary', size: comfortable ? 'md' : 'sm' } as const;
   return (
     <View style={styles.actions}>
@@ -21,6 +22,11 @@ export function FailedMessageActions({ message: { onRetry, onEdit }, comfortable
       {onEdit && (
         <Button {...look} icon="edit" testID="chat-edit-message" onPress={onEdit}>
           Edit message
+        </Button>
+      )}
+      {remove && (
+        <Button {...look} icon="trash" onPress={remove.onPress}>
+          {remove.label}
         </Button>
       )}
     </View>

@@ -1,0 +1,22 @@
+import type { AssistantApi } from '@marevo/ui';
+import { bearerToken } from '../session/bearerToken';
+import { perAgent } from '../session/perAgent';
+import { request } from '../session/request';
+
+/** The assistant of a workspace, by the beginning of its paths. It remembers unsent questions. */
+export const workspaceAssistant = perAgent((base): AssistantApi => {
+  const held = bearerToken();
+  // A question may still be on its way when somebody else signs in.
+  const call = async <Answer>(path: string, body?: object, method = body ? 'POST' : 'GET') => {
+    if (bearerToken() !== held) throw new Error('Account changed.');
+    return request<Answer>(`${base}/assistant${path}`, { method, body });
+  };
+  const thread = (id: string) => `/threads/${encodeURIComponent(id)}`;
+  return {
+    turn: ({ text, conversationId, newConversation }) =>
+      call('/turn', { text, conversation_id: conversationId, new_conversation: newConversation }),
+    messages: (id) => call(`${thread(id)}/messages`),
+    threads: (search = '') => call(`/threads?q=${encodeURIComponent(search)}`),
+    markRead: (id) => call(`${thread(id)}/read`, undefined, 'POST'),
+  };
+});

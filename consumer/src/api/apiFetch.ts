@@ -1,0 +1,84 @@
+import { cachedGet, challengeFromError, requireOnline, resolveAuthChallenge, trackedFetchText } from '@marevo/ui';
+import { callTimeoutMs } from '@marevo/ui/writes';
+import { acceptCachedDiscoveryAnswer } from '../discovery/acceptCachedDiscoveryAnswer';
+import { ApiError } from './ApiError';
+import { isOpenToAssisted, isPublicRead } from './assistedPaths';
+import { getApiBaseUrl } from './baseUrl';
+import { callHeaders } from './callHeaders';
+import { captureSessionGuard, currentSession, isAssistedCommerce, type SessionGuard } from './clientSession';
+import { isAlwaysLive } from './isAlwaysLive';
+import './processServices';
+import { readAnswer, refusal } from './readAnswer';
+import { rejectSession } from './sessionRejection';
+
+export interface CallOptions {
+  method?: 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
+  /** Any JSON value. */
+  body?: unknown;
+  headers?: Record<string, string>;
+  /** Set by the client alone, on the one repetition after the user has met the server's challenge. */
+  challenged?: boolean;
+}
+
+/**
+ * Calls the platform API. A read of a signed-in customer may be answered from the device when there is no network.
+ * Answers the parsed JSON, or null where there is none.
+ */
+export async function apiFetch<Answer = unknown>(path: string, options: CallOptions = {}): Promise<Answer> {
+  const { method = 'GET' } = options;
+  if (isAssistedCommerce() || method !== 'GET' || isAlwaysLive(path)) return apiFetchLive(path, options);
+
+  const isSameSession = captureSessionGuard();
+  const answer = await cachedGet(
+    path,
+    () => apiFetchLive<Answer>(path, options),
+    (kept) => acceptCachedDiscoveryAnswer(path, kept),
+  );
+  requireSession(isSameSession);
+  return answer;
+}
+
+/** The same, always from the network. */
+export async function apiFetchLive<Answer = unknown>(path: string, options: CallOptions = {}): Promise<Answer> {
+  const { method = 'GET', challenged = false } = options;
+  if (method !== 'GET') requireOnline('do this');
+
+  const session = currentSession();
+  const isAssisted = session.assistanceId !== null;
+  if (isAssisted && !isOpenToAssisted(method, path)) {
+    throw new ApiError(403, 'This action is not available in assisted shopping.');
+  }
+  const isSameSession = captureSessionGuard();
+
+  const { res, text } = await send(path, options).catch((error: unknown) => {
+    requireSession(isSameSession);
+    throw error;
+  });
+  requireSession(isSameSession);
+  const answer = readAnswer(res, text);
+  if (res.ok) return answer.body as Answer;
+
+  const challenge = challengeFromError(answer.status, answer.body);
+  // An agent may choose the customer's area, but never confirm who the customer is.
+  if (challenge && !challenged && (!isAssisted || challenge.kind === 'AREA')) {
+    const met = await resolveAuthChallenge(challenge);
+    requireSession(isSameSession);
+    if (met) return apiFetchLive(path, { ...options, challenged: true });
+  }
+  if (answer.status === 401 && session.token !== null && !path.startsWith('/auth/consumer/login')) rejectSession();
+  throw refusal(answer);
+}
+
+function send(path: string, { method = 'GET', body, headers: own }: CallOptions) {
+  const headers = callHeaders({ session: currentSession(), isPublic: isPublicRead(method, path), own });
+  const text = body === undefined ? undefined : JSON.stringify(body);
+  return trackedFetchText(
+    getApiBaseUrl() + path,
+    { method, headers, body: text },
+    { timeoutMs: callTimeoutMs(method, text) },
+  );
+}
+
+function requireSession(isSame: SessionGuard): void {
+  if (!isSame()) throw new Error('Account changed. Open the page again.');
+}

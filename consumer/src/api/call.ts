@@ -1,0 +1,33 @@
+import { apiFetch, apiFetchLive } from './apiFetch';
+
+// The ways in which the operations in calls/ reach the server. An operation that puts an id into its path is async: an
+// id that `path` refuses then fails the call, and not the screen that made it.
+
+/** A signed-in customer may get the answer from the phone when there is no network. */
+export const get = <Answer = unknown>(path: string) => apiFetch<Answer>(path);
+
+/** Always asks the server: for what decides over money, or over what the cart may hold. */
+export const getLive = <Answer = unknown>(path: string) => apiFetchLive<Answer>(path);
+
+export const post = <Answer = unknown>(path: string, body?: object) =>
+  apiFetch<Answer>(path, { method: 'POST', ...(body && { body }) });
+
+export const put = <Answer = unknown>(path: string, body: object) => apiFetch<Answer>(path, { method: 'PUT', body });
+
+export const patch = <Answer = unknown>(path: string, body: object) =>
+  apiFetch<Answer>(path, { method: 'PATCH', body });
+
+export const remove = <Answer = unknown>(path: string, body?: object) =>
+  apiFetch<Answer>(path, { method: 'DELETE', ...(body && { body }) });
+
+/** For what the user neither waits for nor needs to know the outcome of. */
+export function inPassing(call: () => Promise<unknown>): void {
+  const settle = async () => {
+    try {
+      await call();
+    } catch {
+      // Nobody is told.
+    }
+  };
+  void settle();
+}

@@ -1,0 +1,24 @@
+import type { ClientSession } from './clientSession';
+
+interface HeaderSources {
+  session: ClientSession;
+  /** Read by anybody: an agent's token stays at home. */
+  isPublic: boolean;
+  /** The caller's own. They never replace the agent's rights. */
+  own?: Record<string, string>;
+}
+
+export function callHeaders({ session, isPublic, own = {} }: HeaderSources): Headers {
+  const { token, assistanceId } = session;
+  const isAssisted = assistanceId !== null;
+  const headers = new Headers({ 'Content-Type': 'application/json' });
+  const authorize = () => headers.set('Authorization', `Bearer ${token}`);
+
+  if (token !== null && !(isAssisted && isPublic)) authorize();
+  for (const [name, value] of Object.entries(own)) headers.set(name, value);
+  if (isAssisted && !isPublic) {
+    headers.set('x-marevo-assistance', assistanceId);
+    authorize();
+  }
+  return headers;
+}

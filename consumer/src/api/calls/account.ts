@@ -1,0 +1,20 @@
+import { get, post, remove } from '../call';
+import { path } from '../path';
+
+/** The account's verifications and restrictions. */
+export const getAccountStatus = () => get('/consumer/account/status');
+
+export const submitVerification = async (verificationId: string) =>
+  post(path`/consumer/account/verifications/${verificationId}/submit`);
+
+export const requestRestrictionReview = async (restrictionId: string, message: string) =>
+  post(path`/consumer/account/restrictions/${restrictionId}/review`, { message });
+
+export const deleteMyAccount = () => remove('/consumer/account');
+
+export const getInvite = () => get('/consumer/invite');
+
+/** The people whom the customer invited. */
+export const listInvitations = () => get<unknown[]>('/consumer/invitations');
+
+export const recordInvitation = (invitation: object) => post('/consumer/invitations', invitation);

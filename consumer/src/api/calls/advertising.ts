@@ -1,0 +1,51 @@
+import { get, inPassing, post } from '../call';
+import { path, query } from '../path';
+
+export const recordSponsoredClick = (placementId: string): void =>
+  inPassing(async () => post(path`/consumer/paid-placements/${placementId}/click`));
+
+interface AdTap {
+  campaignId?: string | null;
+  placementCode?: string | null;
+  subjectType?: string | null;
+  subjectId?: string | null;
+}
+
+export function reportAdTap(tap: AdTap): void {
+  const isComplete = tap.campaignId && tap.placementCode && tap.subjectType && tap.subjectId;
+  if (isComplete) inPassing(() => post('/consumer/ads/click', tap));
+}
+
+interface BannerPlace {
+  vertical?: string;
+  placementCode?: string;
+  categoryId?: string;
+}
+
+export const getAdBanner = ({ vertical, placementCode, categoryId }: BannerPlace) =>
+  get(`/consumer/ads/banner${query({ vertical, placementCode, categoryId })}`);
+
+/** How a seller can promote listings. */
+export const getAdBoostOptions = (vertical: string) => get(`/consumer/advertising/options${query({ vertical })}`);
+
+export const listAdBoosts = (vertical: string) =>
+  get<{ campaigns: unknown[] }>(`/consumer/advertising/campaigns${query({ vertical })}`);
+
+interface NewAdBoost {
+  vertical: string;
+  productCode: string;
+  billingModel: string;
+  packageCode?: string;
+  name: string;
+  subjects: { subjectType: string; subjectId: string }[];
+}
+
+/** Makes a draft: nothing is paid or shown before `submitAdBoost`. */
+export const createAdBoost = (boost: NewAdBoost) =>
+  post<{ campaignId: string }>('/consumer/advertising/campaigns', boost);
+
+export const submitAdBoost = async (campaignId: string) =>
+  post(path`/consumer/advertising/campaigns/${campaignId}/submit`);
+
+export const endAdBoost = async (campaignId: string) =>
+  post(path`/consumer/advertising/campaigns/${campaignId}/cancel`);

@@ -1,0 +1,111 @@
+import { cachedRead, enqueueOfflineAction, isOnline, NetworkUnavailableError, readCache } from '@marevo/ui';
+import { requestKey } from '@marevo/ui/writes';
+import { get, post } from '../call';
+import { formQuery, path, query } from '../path';
+
+/** What a conversation is about. */
+interface ConversationContext {
+  type: 'ORDER' | 'REFUND';
+  id: string;
+}
+
+interface AssistantTurn {
+  /** Made on the device; a repeated turn keeps its id. */
+  clientMessageId: string;
+  text?: string;
+  /** What the customer chose on a message, in place of words. */
+  action?: object;
+  missionId?: string;
+  context?: ConversationContext | null;
+  conversationId?: string;
+}
+
+export const assistantTurn = (turn: AssistantTurn) =>
+  post<{ messages: unknown[] }>('/consumer/assistant/turn', {
+    client_message_id: turn.clientMessageId,
+    text: turn.text,
+    action: turn.action,
+    mission_id: turn.missionId,
+    context: turn.context,
+    conversation_id: turn.conversationId,
+  });
+
+export interface ShopAssistantPage {
+  conversation_id: string;
+  /** The newest first. */
+  messages: unknown[];
+  /** Leads to the next older page. */
+  next_before?: string | null;
+}
+
+interface PageChoice {
+  conversationId?: string;
+  limit?: number;
+  before?: string;
+}
+
+/** Only the newest page is kept on the device. */
+export function getAssistantThread({ conversationId, limit, before }: PageChoice = {}): Promise<ShopAssistantPage> {
+  const choice = formQuery({ conversation_id: conversationId, limit, before });
+  const read = () => get<ShopAssistantPage>(`/consumer/assistant/thread${choice}`);
+  return before ? read() : cachedRead(`thread:${conversationId || 'general'}`, read);
+}
+
+export const getAssistantFeed = () => get('/consumer/assistant/feed');
+
+export interface AssistantThreadEntry {
+  conversation_id: string;
+  label: string;
+  preview?: string | null;
+  context_type?: string | null;
+  context_id?: string | null;
+}
+
+const KEPT_THREADS = 'threads';
+
+/** Without a network it searches the conversations that the device kept. */
+export async function listAssistantThreads(search?: string): Promise<AssistantThreadEntry[]> {
+  const read = () => get<AssistantThreadEntry[]>(`/consumer/assistant/threads${query({ q: search })}`);
+  if (!search) return cachedRead(KEPT_THREADS, read);
+  try {
+    return await read();
+  } catch (error) {
+    if (!(error instanceof NetworkUnavailableError)) throw error;
+    const kept = await readCache<AssistantThreadEntry[]>(KEPT_THREADS);
+    if (!kept) throw error;
+    const words = search.toLowerCase();
+    return kept.data.filter(({ label, preview }) => `${label} ${preview ?? ''}`.toLowerCase().includes(words));
+  }
+}
+
+/** The same `clientRequestId` on each try opens one conversation only. */
+export const startAssistantThread = (clientRequestId: string) =>
+  post<{ conversation_id: string }>('/consumer/assistant/threads', { client_request_id: clientRequestId });
+
+export const openContextThread = (context: ConversationContext) =>
+  post<{ conversation_id: string; label: string }>('/consumer/assistant/threads/context', context);
+
+/** Without a network the mark is sent later. */
+export async function markAssistantThreadRead(conversationId: string): Promise<unknown> {
+  if (isOnline()) return post(path`/consumer/assistant/threads/${conversationId}/read`);
+  await enqueueOfflineAction({ kind: 'MARK_READ', conversationId });
+  return { conversation_id: conversationId, read_at: new Date().toISOString() };
+}
+
+interface ShoppingPhoto {
+  image_base64: string;
+  media_type: string;
+}
+
+interface PhotoSearchReply {
+  follow_ups: { label: string; action: object }[];
+  description: { query: string };
+}
+
+/** Looks for what the photo shows, as a turn of the conversation. */
+export const visualSearch = (photo: ShoppingPhoto & { mission_id?: string }) =>
+  post<PhotoSearchReply>('/consumer/assistant/visual-search', { client_message_id: requestKey('vs-'), ...photo });
+
+/** Only names what the photo shows. */
+export const identifyShoppingPhoto = (photo: ShoppingPhoto) =>
+  post<Pick<PhotoSearchReply, 'description'>>('/consumer/assistant/visual-search', { ...photo, identify_only: true });

@@ -1,0 +1,11 @@
+/** The marketplace whose goods are shown unless another one is chosen. */
+export const shopPresentation = () => 'SHOP' as const;
+
+/** Passes the answer on, unless it holds the goods of another marketplace than the one asked for. */
+export function assertGoodsPresentation<Answer extends { presentation?: string | null }>(
+  answer: Answer,
+  requested?: string | null,
+): Answer {
+  if (!requested || answer?.presentation === requested) return answer;
+  throw new Error('Could not load products for this marketplace. Try again.');
+}

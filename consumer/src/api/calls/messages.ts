@@ -1,0 +1,85 @@
+import type { ChatPhoto, ChatPhotoGate } from '@marevo/ui';
+import { get, post } from '../call';
+import { path, query } from '../path';
+
+// The customer's conversations with shops.
+
+export interface MerchantSearchResult {
+  merchant_id: string;
+  business_name: string;
+  logo_url?: string | null;
+  ward_name?: string | null;
+  business_description?: string | null;
+}
+
+export const searchMerchantsToMessage = (q: string) =>
+  get<MerchantSearchResult[]>(`/consumer/messages/merchants${query({}, { q })}`);
+
+/** What the customer asks about. */
+interface MessageSubject {
+  productId?: string;
+  orderId?: string;
+}
+
+export const openMerchantThread = (chat: MessageSubject & { merchantId: string }) =>
+  post<{ thread_id: string }>('/consumer/messages/threads', chat);
+
+export interface MerchantChatMessage {
+  message_id: string;
+  /** The customer's own. */
+  mine: boolean;
+  body: string;
+  photos?: ChatPhoto[];
+  created_at: string;
+  order_id?: string | null;
+  product_id?: string | null;
+}
+
+/** The oldest message first. */
+export const getMerchantThread = async (threadId: string) =>
+  get<MerchantChatMessage[]>(path`/consumer/messages/${threadId}`);
+
+export interface MerchantChatState {
+  notice?: string | null;
+  merchant_blocked_warning?: { text: string } | null;
+  photos?: ChatPhotoGate | null;
+}
+
+export const getMerchantChatState = async (threadId: string) =>
+  get<MerchantChatState>(path`/consumer/messages/${threadId}/state`);
+
+interface OutgoingMessage extends MessageSubject {
+  text: string;
+  /** Made on the device. The server takes a repeated id for the same message. */
+  clientMessageId: string;
+  photos?: { dataBase64: string }[];
+}
+
+export const sendMerchantMessage = async (threadId: string, message: OutgoingMessage) =>
+  post(path`/consumer/messages/${threadId}`, {
+    body: message.text,
+    client_message_id: message.clientMessageId,
+    product_id: message.productId,
+    order_id: message.orderId,
+    ...(message.photos?.length && { photos: message.photos }),
+  });
+
+export const markMerchantThreadRead = async (threadId: string) => post(path`/consumer/messages/${threadId}/read`);
+
+export const reportMerchantPhoto = async (threadId: string, { photoId, reason }: { photoId: string; reason: string }) =>
+  post(path`/consumer/messages/${threadId}/photos/${photoId}/report`, { reason });
+
+/** Reports the shop itself. */
+export const reportMerchantMerchant = async (threadId: string) =>
+  post(path`/consumer/messages/${threadId}/report-merchant`, {});
+
+/** Whether the customer may write at all. */
+export const getMessagingStatus = () => get('/consumer/messaging/status');
+
+interface MessagingAppeal {
+  incidentId?: string | null;
+  restrictionId?: string | null;
+  statement: string;
+}
+
+export const fileMessagingAppeal = (appeal: MessagingAppeal) => post('/consumer/messaging/appeals', appeal);

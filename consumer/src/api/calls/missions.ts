@@ -1,0 +1,34 @@
+import { get, patch, post, remove } from '../call';
+import { path, query } from '../path';
+
+export const listMissions = () => get<{ mission_id: string }[]>('/consumer/assistant/missions');
+
+export const getMission = async (missionId: string) => get(path`/consumer/assistant/missions/${missionId}`);
+
+type MissionChange = { status: 'ACTIVE' | 'PAUSED' | 'DONE' | 'ARCHIVED' } | { notes: string | null };
+
+export const updateMission = async (missionId: string, change: MissionChange) =>
+  patch(path`/consumer/assistant/missions/${missionId}`, change);
+
+export async function deleteMission(missionId: string): Promise<void> {
+  await remove(path`/consumer/assistant/missions/${missionId}`);
+}
+
+interface CandidateState {
+  merchantProductId: string;
+  /** "HIDDEN": the offer no longer shows. */
+  state: string;
+}
+
+export const setMissionCandidate = async (missionId: string, { merchantProductId, state }: CandidateState) =>
+  post(path`/consumer/assistant/missions/${missionId}/candidates`, { merchant_product_id: merchantProductId, state });
+
+export async function removeMissionCandidate(missionId: string, merchantProductId: string): Promise<void> {
+  await remove(path`/consumer/assistant/missions/${missionId}/candidates/${merchantProductId}`);
+}
+
+export const getMissionPlan = async (missionId: string) => get(path`/consumer/assistant/missions/${missionId}/plan`);
+
+/** What the plan costs at today's prices. */
+export const getMissionBudgetCheck = async (missionId: string, budget?: number) =>
+  get(path`/consumer/assistant/missions/${missionId}/budget-check` + query({ budget }));

@@ -1,0 +1,57 @@
+import { cachedRead, cardPaymentBody, isCardBrand, openCardCheckout } from '@marevo/ui';
+import { get, post } from '../call';
+import { path, query } from '../path';
+
+export const listOrders = () => cachedRead('orders', () => get<unknown[]>('/consumer/orders'));
+
+export const getOrderDetail = (orderId: string) =>
+  cachedRead(`order:${orderId}`, async () => get(path`/consumer/orders/${orderId}`));
+
+export const getOrderStatus = async (orderId: string) => get(path`/consumer/orders/${orderId}/status`);
+
+export const getOrderPickup = async (orderId: string) =>
+  get<{ pickups: { stationId: string }[] }>(path`/consumer/orders/${orderId}/pickup`);
+
+export const getOrderPricing = async (orderId: string) => get(path`/consumer/orders/${orderId}/pricing`);
+
+/** What the customer bought before, and usually buys. */
+export const getPurchaseHistory = (productId?: string | null) =>
+  get(`/consumer/purchase-history${query({ productId })}`);
+
+interface Payment {
+  amount: number;
+  /** "MTN", "AIRTEL" or a card brand. */
+  provider: string;
+}
+
+/** Opens the card page when the server names one. */
+export async function initiatePayment(orderId: string, { amount, provider }: Payment) {
+  const payment = { amount, ...(isCardBrand(provider) ? cardPaymentBody(provider) : { provider }) };
+  const answer = await post<{ checkout_url?: string | null } | null>(path`/consumer/orders/${orderId}/pay`, payment);
+  if (answer?.checkout_url) await openCardCheckout(answer.checkout_url);
+  return answer;
+}
+
+export const confirmDelivery = async (orderId: string) => post(path`/consumer/orders/${orderId}/confirm`);
+
+export const disputeDelivery = async (orderId: string) => post(path`/consumer/orders/${orderId}/dispute`);
+
+export const submitDisputeEvidence = async (orderId: string, evidence: object) =>
+  post(path`/consumer/orders/${orderId}/evidence`, evidence);
+
+export const reportDeliveryProblem = async (
+  orderId: string,
+  problem: { evidenceType: 'TEXT'; descriptionText: string },
+) => post(path`/consumer/orders/${orderId}/report-problem`, problem);
+
+interface AuthenticityReport {
+  merchantProductId: string;
+  reason: 'SUSPECTED_COUNTERFEIT';
+  note: string;
+}
+
+export const reportAuthenticity = async (orderId: string, report: AuthenticityReport) =>
+  post(path`/consumer/orders/${orderId}/authenticity-reports`, report);
+
+/** What in an order may be reviewed. */
+export const listReviewables = async (orderId: string) => get(path`/consumer/orders/${orderId}/reviewables`);

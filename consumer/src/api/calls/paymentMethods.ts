@@ -1,0 +1,47 @@
+import { cardBrandsOf, type FinancialAccount, type FinancialAccountsApi } from '@marevo/ui';
+import { get, getLive, post, put, remove } from '../call';
+import { path } from '../path';
+
+type MobileMoneyProvider = 'MTN' | 'AIRTEL';
+
+export const PROVIDER_LABEL: Record<MobileMoneyProvider, string> = { MTN: 'MTN MoMo', AIRTEL: 'Airtel Money' };
+
+interface AvailableMethods {
+  providers?: { provider: string }[] | null;
+  card_brands?: { brand: string }[] | null;
+}
+
+const getAvailableMethods = () => getLive<AvailableMethods | null>('/consumer/payment-methods/available');
+
+export const getCardBrands = async () => cardBrandsOf(await getAvailableMethods());
+
+export async function getPaymentProviders(): Promise<MobileMoneyProvider[]> {
+  const available = await getAvailableMethods();
+  const providers = new Set((available?.providers ?? []).map(({ provider }) => provider));
+  return [...providers].filter((provider) => provider === 'MTN' || provider === 'AIRTEL');
+}
+
+type NewAccount = Parameters<FinancialAccountsApi['add']>[0];
+type NewNumber = Parameters<NonNullable<FinancialAccountsApi['replace']>>[1];
+
+export const listPaymentMethods = () => get<FinancialAccount[]>('/consumer/payment-methods');
+
+export const addPaymentMethod = (account: NewAccount) => post('/consumer/payment-methods', account);
+
+export const setDefaultPaymentMethod = async (methodId: string) =>
+  post(path`/consumer/payment-methods/${methodId}/default`);
+
+export const removePaymentMethod = async (methodId: string) => remove(path`/consumer/payment-methods/${methodId}`);
+
+export const replacePaymentMethod = async (methodId: string, number: NewNumber) =>
+  put(path`/consumer/payment-methods/${methodId}`, number);
+
+/** The accounts that receive the customer's money. */
+export const listPayoutAccounts = () => get<FinancialAccount[]>('/consumer/payout-accounts');
+
+export const addPayoutAccount = (account: NewAccount) => post('/consumer/payout-accounts', account);
+
+export const setDefaultPayoutAccount = async (accountId: string) =>
+  post(path`/consumer/payout-accounts/${accountId}/default`);
+
+export const removePayoutAccount = async (accountId: string) => remove(path`/consumer/payout-accounts/${accountId}`);

@@ -1,0 +1,24 @@
+import { get, post } from '../call';
+import { path } from '../path';
+
+export const getProductDetail = async (productId: string) => get(path`/consumer/products/${productId}`);
+
+interface ProductReviews {
+  aggregate: { count: number; rating: number | null };
+}
+
+export const getProductReviews = async (productId: string) =>
+  get<ProductReviews>(path`/consumer/products/${productId}/reviews`);
+
+interface NewReview {
+  orderLineId: string;
+  merchantProductId: string;
+  /** 1 to 5 stars. */
+  rating: number;
+  text?: string;
+}
+
+export const submitReview = (review: NewReview) => post('/consumer/reviews', review);
+
+export const reportReview = async (reviewId: string, reason: string) =>
+  post(path`/consumer/reviews/${reviewId}/report`, { reason });

@@ -1,0 +1,42 @@
+import { get, post, put } from '../call';
+
+export const getProfile = () => get<{ ward_id?: string | null }>('/consumer/profile');
+
+export const updateProfile = (profile: { displayName: string; wardId: string }) => put('/consumer/profile', profile);
+
+export async function registerPushToken(token: string, platform: 'WEB' | 'NATIVE' = 'WEB'): Promise<void> {
+  await post('/consumer/push-token', { token, platform });
+}
+
+type FulfillmentPreference = 'PICKUP' | 'DELIVERY';
+
+export const getPreferences = () =>
+  get<{ fulfillment_preference?: FulfillmentPreference | null }>('/consumer/preferences');
+
+interface ShoppingPreferences {
+  preferredBrands: string[];
+  preferredSizes: string[];
+  budgetMin?: number;
+  budgetMax?: number;
+  fulfillmentPreference?: FulfillmentPreference;
+}
+
+export const updatePreferences = (preferences: ShoppingPreferences) => put('/consumer/preferences', preferences);
+
+type NotificationKind =
+  | 'PRICE_DROPS'
+  | 'RESTOCKS'
+  | 'ORDER_UPDATES'
+  | 'DELIVERY_UPDATES'
+  | 'REFILL_REMINDERS'
+  | 'AVAILABILITY_CHANGES'
+  | 'GIFT_REMINDERS'
+  | 'NEW_PRODUCTS';
+
+type NotificationPreferences = Record<NotificationKind, boolean>;
+
+export const getNotificationPreferences = () => get<NotificationPreferences>('/consumer/notification-preferences');
+
+/** Takes what changes, and answers all of them. */
+export const setNotificationPreferences = (changes: Partial<NotificationPreferences>) =>
+  put<NotificationPreferences>('/consumer/notification-preferences', changes);

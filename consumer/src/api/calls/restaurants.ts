@@ -1,0 +1,17 @@
+import { get, getLive } from '../call';
+import { formQuery, path } from '../path';
+
+interface RestaurantSearch {
+  foodType?: string;
+  q?: string;
+  cityId?: string;
+}
+
+export const listRestaurants = ({ foodType, q, cityId }: RestaurantSearch = {}) =>
+  get(`/consumer/restaurants${formQuery({ foodType, q, city_id: cityId })}`);
+
+/** One restaurant with its menu. */
+export const getRestaurant = async (storeRef: string) => get(path`/consumer/restaurants/${storeRef}`);
+
+/** Read before a dish goes into the cart. */
+export const getRestaurantLive = async (storeRef: string) => getLive(path`/consumer/restaurants/${storeRef}`);

@@ -1,0 +1,22 @@
+import { get, post, put, remove } from '../call';
+import { path } from '../path';
+
+export const getSavedItems = () => get<{ saved_items: { saved_item_id: string }[] }>('/consumer/saved-items');
+
+interface NewSavedItem {
+  productId: string;
+  quantity: number;
+  preferredMerchantId?: string;
+}
+
+export const saveItem = (item: NewSavedItem) => post('/consumer/saved-items', item);
+
+export const updateSavedItem = async (savedItemId: string, change: object) =>
+  put(path`/consumer/saved-items/${savedItemId}`, change);
+
+export async function deleteSavedItem(savedItemId: string): Promise<void> {
+  await remove(path`/consumer/saved-items/${savedItemId}`);
+}
+
+/** What the customer buys again and again. */
+export const getRepeatProducts = () => get('/consumer/repeat-products');

@@ -1,0 +1,47 @@
+import { get, post, put, remove } from '../call';
+import { path } from '../path';
+
+/** Where the customer's orders go. What is offered depends on it. */
+interface DeliveryLocation {
+  active?: { saved_location_id: string } | null;
+}
+
+export const getDeliveryLocation = () => get<DeliveryLocation>('/consumer/delivery-location');
+
+export const setDeliveryLocation = (savedLocationId: string) =>
+  put<DeliveryLocation>('/consumer/delivery-location', { saved_location_id: savedLocationId });
+
+interface SavedLocation {
+  saved_location_id: string;
+  version: number;
+  label: string;
+}
+
+export const getSavedLocations = () => get<SavedLocation[]>('/consumer/saved-locations');
+
+interface LocationDetails {
+  label: string;
+  latitude: number;
+  longitude: number;
+  building?: string;
+  unit?: string;
+  entrance?: string;
+  landmarks?: string;
+  deliveryInstructions?: string;
+  wardId?: string;
+  reverseGeocodedText?: string;
+  captureMethod?: string;
+}
+
+export const createSavedLocation = (details: LocationDetails) =>
+  post<{ saved_location_id: string }>('/consumer/saved-locations', details);
+
+/** `expectedVersion` is the version last read: a change made elsewhere meanwhile is not overwritten. */
+export const updateSavedLocation = async (
+  savedLocationId: string,
+  details: LocationDetails & { expectedVersion: number },
+) => put(path`/consumer/saved-locations/${savedLocationId}`, details);
+
+export async function deleteSavedLocation(savedLocationId: string): Promise<void> {
+  await remove(path`/consumer/saved-locations/${savedLocationId}`);
+}

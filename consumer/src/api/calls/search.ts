@@ -1,0 +1,55 @@
+import { get, post } from '../call';
+import { query } from '../path';
+import { assertGoodsPresentation } from './goodsPresentation';
+
+/** "DELIVERED_TOTAL": with delivery. Any other basis: the items alone. */
+interface Budget {
+  max: number;
+  basis: string;
+}
+
+export interface ProductSearchReply {
+  presentation: string;
+  results: { product_id: string; name: string; photo_url?: string | null; merchants: unknown[] }[];
+  match?: { clarification?: { reason: string; choices: unknown[] } | null } | null;
+  /** What the server read in the text. */
+  intent?: {
+    quantity?: { amount: number; unit: string } | null;
+    budget?: Budget | null;
+    brand?: string | null;
+  } | null;
+  budget?: SearchBudget | null;
+  /** The area that was searched. */
+  scope?: { label: string; expanded: boolean } | null;
+}
+
+/** How the offers stand against the customer's budget. */
+export interface SearchBudget extends Budget {
+  none_within: boolean;
+  within: number;
+  /** Offers that could not be checked. */
+  unknown: number;
+}
+
+interface SearchChoices {
+  budget?: Budget | null;
+  cityId?: string | null;
+  presentation?: string | null;
+}
+
+export async function searchCatalog(
+  q: string,
+  { budget, cityId, presentation }: SearchChoices = {},
+): Promise<ProductSearchReply> {
+  const choices = { budget_max: budget?.max, budget_basis: budget?.basis, city_id: cityId, presentation };
+  const reply = await get<ProductSearchReply>(`/consumer/search${query(choices, { q })}`);
+  return assertGoodsPresentation(reply, presentation);
+}
+
+/** The categories under another one, or the topmost. */
+export const browseCategories = (parentId?: string | null) =>
+  get<{ category_id: string; name: string }[]>(`/consumer/categories${query({ parentId })}`);
+
+export const classifySearchIntent = (q: string) => post<{ verticals: string[] }>('/consumer/search-intent', { q });
+
+export const askCatalog = (text: string) => post('/consumer/ask', { text });

@@ -1,0 +1,59 @@
+import { get, post } from '../call';
+import { path, query } from '../path';
+
+interface SupportQuestion {
+  text: string;
+  orderId?: string;
+  conversationId?: string;
+}
+
+interface SupportAnswer {
+  reply?: string | null;
+  /** "ESCALATED" and "HUMAN": a person took the question. */
+  outcome: string;
+}
+
+/** Status 503: the assistant is unavailable, and `contactSupport` remains. */
+export const askSupport = ({ text, orderId, conversationId }: SupportQuestion) =>
+  post<SupportAnswer>('/consumer/support/ask', {
+    text,
+    order_id: orderId,
+    ...(conversationId && { conversation_id: conversationId }),
+  });
+
+/** Asks a person of support to get in touch. */
+export const contactSupport = (request: { orderId?: string; reason: string }) =>
+  post('/consumer/support/contact', request);
+
+/** The same `clientRequestId` on each try opens one conversation only. */
+export const startSupportConversation = (clientRequestId: string) =>
+  post<{ conversation_id: string }>('/consumer/support/conversations', { client_request_id: clientRequestId });
+
+export interface SupportConversationRecord {
+  /** The oldest first. */
+  messages: {
+    message_id: string;
+    from: 'you' | 'support' | 'assistant' | 'system';
+    body: string;
+    created_at: string;
+  }[];
+  case?: { status: string; person_handling: boolean; next_step: string } | null;
+}
+
+export const getSupportConversation = async (conversationId: string) =>
+  get<SupportConversationRecord>(path`/consumer/support/conversations/${conversationId}`);
+
+export const listSupportCases = () => get<unknown[]>('/consumer/support/cases');
+
+export const getSupportCase = async (caseId: string) => get(path`/consumer/support/cases/${caseId}`);
+
+/** A case goes to a person. */
+export const openSupportCase = ({ text, orderId }: { text: string; orderId?: string }) =>
+  post('/consumer/support/cases', { text, ...(orderId && { order_id: orderId }) });
+
+export const replyToSupportCase = async (caseId: string, text: string) =>
+  post(path`/consumer/support/cases/${caseId}/messages`, { text });
+
+export const getHelpCenter = () => get('/consumer/help/faq');
+
+export const searchHelpCenter = (q: string) => get(`/consumer/help/faq/search${query({}, { q })}`);

@@ -1,0 +1,58 @@
+import { setOfflineQueueSession } from '@marevo/ui';
+
+/** In whose name calls go out. The record is replaced, never changed, so a call can keep the one it began with. */
+export interface ClientSession {
+  readonly token: string | null;
+  /** The customer who signed in on this device; none while an agent shops for one. */
+  readonly customerScope: string | null;
+  /** The assistance context under which an agent shops. */
+  readonly assistanceId: string | null;
+}
+
+/** Answers whether the session is still the one it was made under. */
+export type SessionGuard = () => boolean;
+
+const SIGNED_OUT: ClientSession = { token: null, customerScope: null, assistanceId: null };
+
+let session = SIGNED_OUT;
+let revision = 0;
+
+export const currentSession = () => session;
+
+export const sessionRevision = () => revision;
+
+/** Some screens note it at the start of a step, and drop the result when it has changed. */
+export const getAuthToken = () => session.token;
+
+export const getCustomerScope = () => session.customerScope;
+
+export const isAssistedCommerce = () => session.assistanceId !== null;
+
+/** Take one before a wait. When it answers false afterwards, somebody else is being served: drop the result. */
+export function captureSessionGuard(): SessionGuard {
+  const captured = revision;
+  return () => captured === revision;
+}
+
+/** For a customer who signs in on this device. */
+export function setAuthToken(token: string | null, customerId?: string | null): void {
+  const customerScope = (token && customerId) || null;
+  if (token === session.token && customerScope === session.customerScope) return;
+  replace({ ...session, token, customerScope });
+}
+
+/** Opens the one assisted session; every call goes out under it until the returned function is called. */
+export function beginAssistedCommerce(agentToken: string, assistanceId: string): () => void {
+  if (isAssistedCommerce()) throw new Error('Close the current customer first.');
+  replace({ token: agentToken, customerScope: null, assistanceId });
+  const isOpen = captureSessionGuard();
+  return () => {
+    if (isOpen()) replace(SIGNED_OUT);
+  };
+}
+
+function replace(next: ClientSession): void {
+  session = next;
+  revision += 1;
+  setOfflineQueueSession(next.customerScope === null ? null : String(revision));
+}

@@ -1,0 +1,19 @@
+import { validFarmHomeParams } from '../catalogue/farm/farmParams';
+import { mayHaveAssetVertical } from '../motorsProperty/assetParams';
+import type { ConsumerScreens } from '../navigation/ConsumerScreen';
+import { comingLater } from '../navigation/comingLater';
+import { needsId, paramsOf } from '../navigation/params/paramRules';
+import { farmNavigationEnabled } from '../navigation/verticalStub';
+
+const isFarmQuestion = (params: unknown) =>
+  farmNavigationEnabled() && validFarmHomeParams(params) && paramsOf(params).q === undefined;
+
+export const assistantScreens = {
+  Assistant: { load: comingLater },
+  FarmAssistant: { load: comingLater, accepts: isFarmQuestion },
+  AssetAssistant: { load: comingLater, accepts: mayHaveAssetVertical },
+  AiCommerce: { load: comingLater },
+  ContextChat: { load: comingLater, accepts: needsId('conversationId') },
+  Saved: { load: comingLater },
+  MissionDetail: { load: comingLater, accepts: needsId('missionId') },
+} satisfies Partial<ConsumerScreens>;

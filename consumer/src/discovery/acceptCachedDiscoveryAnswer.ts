@@ -1,0 +1,16 @@
+/** The lists of discovery, each with the field that holds it. */
+const LIST_FIELDS: Partial<Record<string, string>> = {
+  '/consumer/search': 'results',
+  '/consumer/assets/search': 'results',
+  '/consumer/c2c/listings': 'items',
+  '/consumer/listings': 'listings',
+  '/consumer/restaurants': 'restaurants',
+};
+
+/** Whether an answer kept on the device may stand in offline: an empty list would say that there is nothing to buy. */
+export function acceptCachedDiscoveryAnswer(path: string, kept: unknown): boolean {
+  const field = LIST_FIELDS[path.split('?', 1)[0] ?? ''];
+  if (field === undefined) return true;
+  const list = (kept as Record<string, unknown> | null)?.[field];
+  return Array.isArray(list) && list.length > 0;
+}

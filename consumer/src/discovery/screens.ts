@@ -1,0 +1,15 @@
+import type { ConsumerScreens } from '../navigation/ConsumerScreen';
+import { comingLater } from '../navigation/comingLater';
+import { validBrowseSelection, validHubParams, validListingsParams } from './browseParams';
+
+export const discoveryScreens = {
+  Home: { load: comingLater },
+  HomeRecommendationList: { load: comingLater },
+  SellOptions: { load: comingLater },
+  Explore: { load: comingLater },
+  Browse: { load: comingLater },
+  BrowseHub: { load: comingLater, accepts: validHubParams },
+  BrowseResults: { load: comingLater, accepts: validBrowseSelection },
+  Listings: { load: comingLater, accepts: validListingsParams },
+  ProductRequests: { load: comingLater },
+} satisfies Partial<ConsumerScreens>;

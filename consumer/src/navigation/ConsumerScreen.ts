@@ -1,0 +1,25 @@
+import type { NavigationContainerRef } from '@react-navigation/native';
+import type { NativeStackNavigationProp, NativeStackScreenProps } from '@react-navigation/native-stack';
+import type { ComponentType } from 'react';
+import type { ConsumerRoute, ConsumerRouteParams } from './routes';
+
+/** `navigate` leads back to a screen that is open already; `push` opens one in any case. */
+export type ConsumerNavigation = NativeStackNavigationProp<ConsumerRouteParams>;
+
+/** What the frame around the stack navigates with. */
+export type ConsumerContainer = NavigationContainerRef<ConsumerRouteParams>;
+
+export type ConsumerScreenProps<Route extends ConsumerRoute = ConsumerRoute> = NativeStackScreenProps<
+  ConsumerRouteParams,
+  Route
+>;
+
+/** How a feature registers a screen, in the `screens.ts` of its folder. */
+export interface ConsumerScreen<Route extends ConsumerRoute> {
+  /** Brings in the screen when it is first opened. */
+  load: () => Promise<ComponentType<ConsumerScreenProps<Route>>>;
+  /** Whether the screen can open with these parameters, which may come from a link. Without it, it always can. */
+  accepts?: (params: unknown) => boolean;
+}
+
+export type ConsumerScreens = { [Route in ConsumerRoute]: ConsumerScreen<Route> };

@@ -1,0 +1,59 @@
+import { Icon, TOKENS, useNetworkStatus, useTheme } from '@marevo/ui';
+import { CountBadge } from '@marevo/ui/CountBadge';
+import { useHighlight } from '@marevo/ui/useHighlight';
+import { useQuery } from '@tanstack/react-query';
+import { Pressable, StyleSheet } from 'react-native';
+import { cartQuery, cartUnits } from '../../cart/cartQuery';
+import { basketUnits, browseBasketQuery } from './browseBasket';
+import { type BrowseCartKind, itemsText } from './browseCart';
+
+interface BrowseHeaderCartProps {
+  kind?: BrowseCartKind;
+  onOpen: () => void;
+}
+
+/** The way to the cart in the search header of the browse screens. */
+export function BrowseHeaderCart({ kind = 'cart', onOpen }: BrowseHeaderCartProps) {
+  const theme = useTheme();
+  const { focusRing, handlers } = useHighlight();
+  const isUsed = kind === 'used';
+  const count = useCount(isUsed);
+
+  return (
+    <Pressable
+      {...handlers}
+      accessibilityRole="button"
+      accessibilityLabel={`${isUsed ? 'Basket' : 'Cart'}, ${itemsText(count)}`}
+      onPress={onOpen}
+      style={({ pressed }) => [
+        styles.button,
+        { borderColor: theme.border, backgroundColor: pressed ? theme.neutralBg : theme.elevated },
+        focusRing,
+      ]}
+    >
+      <Icon name="cart" size={22} />
+      <CountBadge count={count} size={18} style={styles.count} />
+    </Pressable>
+  );
+}
+
+/** An old count would mislead: there is none while offline, or when the read failed. */
+function useCount(isUsed: boolean): number {
+  const { online } = useNetworkStatus();
+  const cart = useQuery({ ...cartQuery, enabled: online && !isUsed });
+  const basket = useQuery({ ...browseBasketQuery, enabled: online && isUsed });
+  if (!online || (isUsed ? basket : cart).isError) return 0;
+  return isUsed ? basketUnits(basket.data) : cartUnits(cart.data);
+}
+
+const styles = StyleSheet.create({
+  button: {
+    width: 48,
+    height: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderRadius: TOKENS.radius.pill,
+  },
+  count: { position: 'absolute', top: -2, right: -4 },
+});

@@ -1,0 +1,2 @@
+/** The `load` of a screen that is not built yet. */
+export const comingLater = async () => (await import('./PlaceholderScreen')).PlaceholderScreen;

@@ -1,0 +1,45 @@
+import { assistantScreens } from '../assistant/screens';
+import { businessScreens } from '../business/screens';
+import { cartScreens } from '../cart/screens';
+import { catalogueScreens } from '../catalogue/screens';
+import { chatScreens } from '../chats/screens';
+import { checkoutScreens } from '../checkout/screens';
+import { dealScreens } from '../deals/screens';
+import { discoveryScreens } from '../discovery/screens';
+import { motorsPropertyScreens } from '../motorsProperty/screens';
+import { orderScreens } from '../orders/screens';
+import { paymentScreens } from '../payments/screens';
+import { placeScreens } from '../places/screens';
+import { productScreens } from '../product/screens';
+import { professionalScreens } from '../professionals/screens';
+import { policyScreens } from '../profile/policies/screens';
+import { profileScreens } from '../profile/screens';
+import { restaurantScreens } from '../restaurants/screens';
+import { secondhandScreens } from '../secondhand/screens';
+import { sellingScreens } from '../selling/screens';
+import type { ConsumerScreens } from './ConsumerScreen';
+import { navigationScreens } from './screens';
+
+/** All screens, as their features register them. */
+export const CONSUMER_SCREENS: ConsumerScreens = {
+  ...assistantScreens,
+  ...businessScreens,
+  ...cartScreens,
+  ...catalogueScreens,
+  ...chatScreens,
+  ...checkoutScreens,
+  ...dealScreens,
+  ...discoveryScreens,
+  ...motorsPropertyScreens,
+  ...navigationScreens,
+  ...orderScreens,
+  ...paymentScreens,
+  ...placeScreens,
+  ...policyScreens,
+  ...productScreens,
+  ...professionalScreens,
+  ...profileScreens,
+  ...restaurantScreens,
+  ...secondhandScreens,
+  ...sellingScreens,
+};

@@ -1,0 +1,41 @@
+import { StyleSheet, View } from 'react-native';
+import type { ConsumerContainer } from '../ConsumerScreen';
+import { ConsumerAssistantFab } from './ConsumerAssistantFab';
+import { floatingControlsFor } from './floatingControls';
+import { openAssistantFrom } from './openAssistantFrom';
+import { useConsumerSplitChat } from './useConsumerSplitChat';
+
+interface FloatingAssistantProps {
+  activeRoute: string | undefined;
+  isKeyboardUp: boolean;
+  navigation: ConsumerContainer;
+  /** Opens the assistant of the business in front. */
+  openForBusiness?: () => void;
+  /** Room for what floats at the bottom already. */
+  raisedBy: number;
+}
+
+/** The assistant button over the screen in front, for a customer who uses the shop alone. */
+export function FloatingAssistant({
+  activeRoute,
+  isKeyboardUp,
+  navigation,
+  openForBusiness,
+  raisedBy,
+}: FloatingAssistantProps) {
+  const { assistant } = floatingControlsFor(activeRoute, useConsumerSplitChat(), isKeyboardUp);
+  if (activeRoute === 'BusinessWorkspace' && openForBusiness && !isKeyboardUp) {
+    return <ConsumerAssistantFab testID="business-assistant-fab" onPress={openForBusiness} />;
+  }
+  // The results of browsing place a button of their own.
+  if (!assistant || activeRoute === 'BrowseResults') return null;
+  return (
+    <View style={[styles.layer, { bottom: raisedBy }]}>
+      <ConsumerAssistantFab routeKey={activeRoute} onPress={() => openAssistantFrom(navigation, activeRoute)} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'box-none' },
+});

@@ -1,0 +1,111 @@
+import { AssistantBackBar, NavShell, OfflineBanner, setHandoverLocationSource, useTheme } from '@marevo/ui';
+import { useNavigation } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { BusinessAssistantEntryContext } from '../../business/BusinessAssistantEntryContext';
+import { isBusinessWorkspaceRoute } from '../../business/isBusinessWorkspaceRoute';
+import { cartQuery, cartUnits } from '../../cart/cartQuery';
+import { chatsQuery, unreadChats } from '../../chats/chatsQuery';
+import { locationProvider } from '../../places/locationProvider';
+import { useAuth } from '../../session/ConsumerAuthContext';
+import { BrowseFloatingCart } from '../browseCart/BrowseFloatingCart';
+import { BROWSE_CART_CLEARANCE, BrowseCartShortcutContext, BrowseCartVisibleContext } from '../browseCart/browseCart';
+import { useBrowseCartShortcut } from '../browseCart/useBrowseCartShortcut';
+import type { ConsumerContainer } from '../ConsumerScreen';
+import { ConsumerEditingContext, useConsumerEditingState } from './ConsumerEditingContext';
+import { FloatingAssistant } from './FloatingAssistant';
+import { isAssistantScreen } from './floatingControls';
+import { navItems } from './navItems';
+import { tabFor } from './routeTabs';
+import { ShopHeader } from './ShopHeader';
+import { useBusinessAssistantEntry } from './useBusinessAssistantEntry';
+
+setHandoverLocationSource(locationProvider.getCurrentPosition);
+
+interface LayoutProps {
+  /** The screen in front; none before the navigation is ready. */
+  activeRoute: string | undefined;
+  /** The stack of screens. */
+  children: ReactNode;
+}
+
+/** What stands around all screens: header, tabs and what floats above them. */
+export function Layout({ activeRoute, children }: LayoutProps) {
+  const { surface, conversationSurface = surface } = useTheme();
+  const navigation = useNavigation<ConsumerContainer>();
+  const { session, assisted = false } = useAuth();
+  const isKeyboardUp = useConsumerEditingState(activeRoute);
+  const businessAssistant = useBusinessAssistantEntry();
+
+  const tab = tabFor(activeRoute);
+  const isBusiness = isBusinessWorkspaceRoute(activeRoute);
+  const isBrowsing = activeRoute === 'BrowseHub' || activeRoute === 'BrowseResults';
+  const isReading = session !== null && !isBusiness;
+  const { data: chats } = useQuery({ ...chatsQuery(), enabled: isReading && !assisted });
+  const { data: cart } = useQuery({ ...cartQuery, enabled: isReading });
+  const shortcut = useBrowseCartShortcut(cart);
+  const showShortcut = shortcut.count > 0 && isBrowsing && !isKeyboardUp && !assisted;
+
+  return (
+    <View style={styles.window}>
+      <View style={styles.column}>
+        <NavShell
+          tone="surface"
+          itemRole="tab"
+          items={navItems({ active: tab, assisted, unreadChats: unreadChats(chats), navigation })}
+          showNav={!isBusiness}
+          header={
+            !isBrowsing && (
+              <ShopHeader units={cartUnits(cart)} onCart={isBusiness ? undefined : () => navigation.navigate('Cart')} />
+            )
+          }
+        >
+          <View
+            style={[
+              styles.main,
+              { backgroundColor: tab === 'assistant' || tab === 'chats' ? conversationSurface : surface },
+            ]}
+          >
+            <OfflineBanner />
+            {isAssistantScreen(activeRoute) && navigation.canGoBack() && (
+              <AssistantBackBar onBack={() => navigation.goBack()} />
+            )}
+            <ConsumerEditingContext value={isKeyboardUp}>
+              <BusinessAssistantEntryContext value={businessAssistant.register}>
+                <BrowseCartShortcutContext value={shortcut.report}>
+                  <BrowseCartVisibleContext value={showShortcut}>
+                    <View style={styles.main}>{children}</View>
+                  </BrowseCartVisibleContext>
+                </BrowseCartShortcutContext>
+              </BusinessAssistantEntryContext>
+            </ConsumerEditingContext>
+            {!assisted && (
+              <FloatingAssistant
+                activeRoute={activeRoute}
+                isKeyboardUp={isKeyboardUp}
+                navigation={navigation}
+                openForBusiness={businessAssistant.open}
+                raisedBy={showShortcut ? BROWSE_CART_CLEARANCE : 0}
+              />
+            )}
+            {showShortcut && (
+              <BrowseFloatingCart
+                kind={shortcut.kind}
+                count={shortcut.count}
+                onCheckout={() => navigation.navigate(shortcut.kind === 'used' ? 'UsedCheckout' : 'Checkout')}
+                onDismiss={shortcut.dismiss}
+              />
+            )}
+          </View>
+        </NavShell>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  window: { flex: 1, alignItems: 'center' },
+  column: { flex: 1, width: '100%', maxWidth: 480 },
+  main: { flex: 1, minHeight: 0 },
+});

@@ -1,0 +1,39 @@
+import { HeaderAction, Logo, TOKENS, useTheme } from '@marevo/ui';
+import { StyleSheet, View } from 'react-native';
+import { itemsText } from '../browseCart/browseCart';
+
+interface ShopHeaderProps {
+  units: number;
+  /** Without it there is no way to the cart. */
+  onCart?: () => void;
+}
+
+export function ShopHeader({ units, onCart }: ShopHeaderProps) {
+  const { chrome } = useTheme();
+  return (
+    <View style={[styles.header, { backgroundColor: chrome }]}>
+      <Logo size="sm" />
+      {onCart && (
+        <HeaderAction
+          icon="cart"
+          label={units > 0 ? `Cart (${units})` : 'Cart'}
+          accessibilityLabel={units > 0 ? `Cart, ${itemsText(units)}` : 'Cart'}
+          onPress={onCart}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: TOKENS.space[2],
+    minHeight: 60,
+    paddingVertical: TOKENS.space[2],
+    paddingLeft: TOKENS.space[4],
+    paddingRight: TOKENS.space[2],
+  },
+});

@@ -1,0 +1,44 @@
+import { isRouteValue } from './isRouteValue';
+
+// What the screens' registrations are made of. Parameters may come from a link, so they can be anything.
+
+type Params = Record<string, unknown>;
+type Rule = (params: unknown) => boolean;
+
+export const isRecord = (value: unknown): value is Params =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+export const paramsOf = (given: unknown): Params => (isRecord(given) ? given : {});
+
+export const isEmpty = (params: unknown): boolean =>
+  params === undefined || (isRecord(params) && Object.keys(params).length === 0);
+
+export const hasOnly = (params: Params, ...names: string[]): boolean =>
+  Object.keys(params).every((name) => names.includes(name));
+
+/** The screen can't open without this id. */
+export const needsId =
+  (name: string): Rule =>
+  (params) =>
+    isRouteValue(paramsOf(params)[name]);
+
+/** The screen can open without this id, but not with a broken one. */
+export const mayHaveId =
+  (name: string): Rule =>
+  (params) =>
+    paramsOf(params)[name] === undefined || isRouteValue(paramsOf(params)[name]);
+
+export const needsOneOf =
+  (name: string, ...values: string[]): Rule =>
+  (params) =>
+    values.some((value) => paramsOf(params)[name] === value);
+
+export const mayHaveOneOf =
+  (name: string, ...values: string[]): Rule =>
+  (params) =>
+    paramsOf(params)[name] === undefined || needsOneOf(name, ...values)(params);
+
+export const allOf =
+  (...rules: Rule[]): Rule =>
+  (params) =>
+    rules.every((rule) => rule(params));

@@ -1,0 +1,8 @@
+import type { ConsumerScreens } from '../navigation/ConsumerScreen';
+import { comingLater } from '../navigation/comingLater';
+import { needsId } from '../navigation/params/paramRules';
+
+export const orderScreens = {
+  Orders: { load: comingLater },
+  OrderDetail: { load: comingLater, accepts: needsId('orderId') },
+} satisfies Partial<ConsumerScreens>;

@@ -1,0 +1,12 @@
+import type { ConsumerScreens } from '../navigation/ConsumerScreen';
+import { comingLater } from '../navigation/comingLater';
+import { needsId, paramsOf } from '../navigation/params/paramRules';
+import { healthNavigationEnabled } from '../navigation/verticalStub';
+
+const validProductParams = (params: unknown) =>
+  needsId('productId')(params) && (paramsOf(params).presentation !== 'HEALTH' || healthNavigationEnabled());
+
+export const productScreens = {
+  ProductDetail: { load: comingLater, accepts: validProductParams },
+  Store: { load: comingLater, accepts: needsId('merchantId') },
+} satisfies Partial<ConsumerScreens>;

@@ -1,0 +1,15 @@
+import type { ConsumerScreens } from '../navigation/ConsumerScreen';
+import { comingLater } from '../navigation/comingLater';
+import { needsId } from '../navigation/params/paramRules';
+
+export const profileScreens = {
+  Profile: { load: comingLater },
+  MyListings: { load: comingLater },
+  InviteFriends: { load: comingLater },
+  AccountStatus: { load: comingLater },
+  PaymentAccounts: { load: comingLater },
+  PasswordSecurity: { load: comingLater },
+  Help: { load: comingLater },
+  SupportCase: { load: comingLater, accepts: needsId('caseId') },
+  More: { load: comingLater },
+} satisfies Partial<ConsumerScreens>;

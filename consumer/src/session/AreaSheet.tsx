@@ -1,0 +1,76 @@
+import { Button, Card, errorMessage, InlineAlert, Select, ThemedText } from '@marevo/ui';
+import { useIsOpen, useOneAction } from '@marevo/ui/writes';
+import { useCallback, useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { chooseArea, listWards, type Ward } from '../api/calls/areas';
+import type { AreaPrompt } from './areaQuestion';
+
+const NONE = { value: '', label: 'Choose an area' };
+
+/** Asks where the customer wants to shop: some calls need to know. */
+export function AreaSheet({ onDone }: Pick<AreaPrompt, 'onDone'>) {
+  const [wards, setWards] = useState<Ward[]>([]);
+  const [chosen, setChosen] = useState('');
+  const [error, setError] = useState('');
+  const { running, run } = useOneAction();
+  const isOpen = useIsOpen();
+
+  const load = useCallback(async () => {
+    setError('');
+    try {
+      const loaded = await listWards();
+      if (isOpen()) setWards(loaded);
+    } catch {
+      if (isOpen()) setError('Could not load places. Try again.');
+    }
+  }, [isOpen]);
+
+  useEffect(() => void load(), [load]);
+
+  const save = async () => {
+    setError('');
+    try {
+      await chooseArea(chosen);
+    } catch (failure) {
+      if (isOpen()) setError(errorMessage(failure, 'Could not save your area'));
+      return;
+    }
+    if (isOpen()) onDone(true);
+  };
+
+  return (
+    <Card elevation="raised" style={styles.card}>
+      <ThemedText variant="heading">Choose your area</ThemedText>
+      <ThemedText tone="muted">Choose where you want to shop.</ThemedText>
+      <Select
+        label="Area"
+        searchable
+        options={[NONE, ...wards.map(({ ward_id, name }) => ({ value: ward_id, label: name }))]}
+        value={chosen}
+        onValueChange={setChosen}
+      />
+      {error !== '' && (
+        <>
+          <InlineAlert tone="alert">{error}</InlineAlert>
+          <Button variant="secondary" onPress={() => void load()}>
+            Try again
+          </Button>
+        </>
+      )}
+      <Button
+        size="lg"
+        block
+        disabled={chosen === ''}
+        loading={running === 'save'}
+        onPress={() => void run('save', save)}
+      >
+        Continue
+      </Button>
+      <Button variant="secondary" onPress={() => onDone(false)}>
+        Not now
+      </Button>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({ card: { gap: 10 } });

@@ -1,0 +1,33 @@
+import { createContext, useContext } from 'react';
+import type { ConsumerSession } from './ConsumerSession';
+
+/** Who the customer is, for every screen. */
+export interface ConsumerAuthContext {
+  /** An agent is shopping for the customer. */
+  assisted?: boolean;
+  session: ConsumerSession | null;
+  /** The stored session is still being read. */
+  loading: boolean;
+  restoreFailed: boolean;
+  retryRestore: () => void;
+  /** Forgets the stored session. */
+  resetRestore: () => void;
+  /** For the sign-in screen. */
+  sessionNotice: string | null;
+  /** The customer is signed in, but only until the app closes. */
+  persistenceFailed: boolean;
+  retryPersistence: () => void;
+  login: (session: ConsumerSession) => void;
+  logout: () => void;
+}
+
+export const AuthContext = createContext<ConsumerAuthContext | null>(null);
+
+/** Null outside both providers. */
+export const useOptionalAuth = () => useContext(AuthContext);
+
+export function useAuth(): ConsumerAuthContext {
+  const auth = useOptionalAuth();
+  if (!auth) throw new Error('useAuth must be used within AuthProvider');
+  return auth;
+}

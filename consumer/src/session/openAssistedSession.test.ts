@@ -1,0 +1,101 @@
+import { resetDevice } from '@marevo/device/testing';
+import { setOnline } from '@marevo/ui';
+import { QueryClient } from '@tanstack/react-query';
+import { apiFetch } from '../api/apiFetch';
+import { isAssistedCommerce } from '../api/clientSession';
+import type { AreaPrompt } from './areaQuestion';
+import { openAssistedSession } from './openAssistedSession';
+import { getDeliveryPin, saveDeliveryPin } from './savedDeliveryPins';
+
+const server = jest.spyOn(globalThis, 'fetch');
+const onExit = jest.fn();
+const refuse = () =>
+  server.mockImplementationOnce(
+    async () => new Response('{"name":"AreaSelectionRequiredError","error":"No area."}', { status: 409 }),
+  );
+let prompt: AreaPrompt | null = null;
+let close: () => void = () => undefined;
+
+function open(seconds = 60, customer = 'c1') {
+  close = openAssistedSession({
+    context: {
+      id: 'a1',
+      membership_id: 'm1',
+      customer_id: customer,
+      expires_at: new Date(Date.now() + seconds * 1000).toISOString(),
+    },
+    agentToken: 't1',
+    apiBase: 'https://api.test',
+    onExit,
+    queries: new QueryClient(),
+    showAreaPrompt: (next) => {
+      prompt = next;
+    },
+  });
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  resetDevice();
+  setOnline(true);
+  server.mockReset();
+  onExit.mockReset();
+});
+
+afterEach(() => {
+  close();
+  jest.useRealTimers();
+});
+
+it('asks once for an area when two calls need one: the newer call waits for it', async () => {
+  open();
+  refuse();
+  refuse();
+  const older = apiFetch('/consumer/home').catch((error: Error) => error.message);
+  const newer = apiFetch('/consumer/cart');
+  expect(await older).toBe('No area.');
+  server.mockImplementationOnce(async () => new Response('{"lines":[]}'));
+  prompt?.onDone(true);
+  expect(await newer).toEqual({ lines: [] });
+  expect(prompt).toBeNull();
+  expect(server).toHaveBeenCalledTimes(3);
+});
+
+it('ends a waiting call with the session, and serves the next customer', async () => {
+  open();
+  expect(() => open()).toThrow('Close the current customer first.');
+  refuse();
+  const waiting = apiFetch('/consumer/home').catch((error: Error) => error.message);
+  await jest.advanceTimersByTimeAsync(0);
+  expect(prompt?.message).toBe('No area.');
+  close();
+  expect(await waiting).toBe('Account changed. Open the page again.');
+  expect([prompt, isAssistedCommerce()]).toEqual([null, false]);
+  open();
+  expect(isAssistedCommerce()).toBe(true);
+});
+
+it('finds the delivery PINs of a customer again, and of no other', async () => {
+  open();
+  await saveDeliveryPin('o1', '4821');
+  close();
+  expect(await getDeliveryPin('o1')).toBeNull();
+  open(60, 'c2');
+  expect(await getDeliveryPin('o1')).toBeNull();
+  close();
+  open();
+  expect(await getDeliveryPin('o1')).toBe('4821');
+});
+
+it.each([
+  ['at its end', 20, 20_000],
+  ['at once when its end has passed', -5, 0],
+])('asks to leave %s', async (_, seconds, after) => {
+  open(seconds);
+  if (after > 0) {
+    await jest.advanceTimersByTimeAsync(after - 1);
+    expect(onExit).not.toHaveBeenCalled();
+    await jest.advanceTimersByTimeAsync(1);
+  }
+  expect(onExit).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,57 @@
+import { secureStore } from '@marevo/device';
+import { answers, resetDevice } from '@marevo/device/testing';
+import { clearDeliveryPins, getDeliveryPin, saveDeliveryPin, setDeliveryPinAccount } from './savedDeliveryPins';
+
+const KEY = 'marevo_consumer_delivery_pins_v2-0061';
+const stored = () => answers.secureItems.get(KEY)?.value;
+
+beforeEach(() => {
+  resetDevice();
+  setDeliveryPinAccount('a');
+});
+
+it('keeps the newest 40, each order once', async () => {
+  for (let order = 1; order <= 41; order++) await saveDeliveryPin(`o${order}`, '1234');
+  await saveDeliveryPin('o2', '9999');
+  expect(await getDeliveryPin('o1')).toBeUndefined();
+  expect(await getDeliveryPin('o2')).toBe('9999');
+  const orders = Object.keys(JSON.parse(stored() ?? ''));
+  expect([orders.length, orders[0], orders.at(-1)]).toEqual([40, 'o3', 'o2']);
+});
+
+it.each(['123', '12345', '12a4'])('saves no PIN like %s', async (pin) => {
+  await saveDeliveryPin('o1', pin);
+  expect(stored()).toBeUndefined();
+});
+
+it('keeps accounts apart, also when one leaves while the phone writes', async () => {
+  const saving = saveDeliveryPin('o1', '1234');
+  setDeliveryPinAccount('b');
+  await saving;
+  expect(await getDeliveryPin('o1')).toBeUndefined();
+  setDeliveryPinAccount('a');
+  expect(await getDeliveryPin('o1')).toBeUndefined();
+});
+
+it.each(['not JSON', '[]', 'null'])('replaces the unreadable record %s', async (value) => {
+  answers.secureItems.set(KEY, { value, accessibility: 'whenUnlocked' });
+  await saveDeliveryPin('o1', '1234');
+  expect(await getDeliveryPin('o1')).toBe('1234');
+});
+
+it('tries a silent store once more, and then leaves it alone', async () => {
+  await saveDeliveryPin('o1', '1234');
+  jest.mocked(secureStore.get).mockRejectedValueOnce(new Error('Busy'));
+  expect(await getDeliveryPin('o1')).toBe('1234');
+  jest.mocked(secureStore.get).mockRejectedValueOnce(new Error('Busy')).mockRejectedValueOnce(new Error('Busy'));
+  await saveDeliveryPin('o2', '5678');
+  expect([await getDeliveryPin('o1'), await getDeliveryPin('o2')]).toEqual(['1234', undefined]);
+});
+
+it('forgets at the end of a sign-in, although the account has gone', async () => {
+  await saveDeliveryPin('o1', '1234');
+  const clearing = clearDeliveryPins();
+  setDeliveryPinAccount(null);
+  await clearing;
+  expect(stored()).toBeUndefined();
+});

@@ -1,0 +1,91 @@
+import { keyValueStore } from '@marevo/device';
+import { createSessionVault } from '@marevo/ui';
+
+// The four digits that a customer gives at the handover, kept for the orders that this phone placed. Nothing here is
+// sent anywhere, and no failure reaches a screen: a PIN that is missing can always be read from the order.
+
+type Vault = ReturnType<typeof createSessionVault>;
+type Pins = [orderId: string, pin: string][];
+
+const MOST = 40;
+const PIN = /^\d{4}$/;
+
+let account: string | null = null;
+let revision = 0;
+let lastOperation: Promise<unknown> = Promise.resolve();
+const vaults = new Map<string, Vault>();
+
+/** Each account has a record of its own; an assisted session's account names the agent and the customer. */
+export function setDeliveryPinAccount(next: string | null): void {
+  if (next === account) return;
+  account = next;
+  revision += 1;
+}
+
+/** All operations of all accounts run one after another. */
+function inOrder<Answer>(operation: () => Promise<Answer>): Promise<Answer | undefined> {
+  const next = lastOperation.then(operation).catch(() => undefined);
+  lastOperation = next;
+  return next;
+}
+
+function vaultOf(name: string): Vault {
+  const hex = Array.from({ length: name.length }, (_, index) => name.charCodeAt(index).toString(16).padStart(4, '0'));
+  const key = `marevo_consumer_delivery_pins_v2-${hex.join('')}`;
+  const vault =
+    vaults.get(key) ?? createSessionVault(key, keyValueStore, { strict: true, preventRestoreAfterRemove: true });
+  vaults.set(key, vault);
+  return vault;
+}
+
+/** The selected account's record, and whether that account is still selected. */
+function capture() {
+  if (account === null) return undefined;
+  const captured = revision;
+  return { vault: vaultOf(account), isCurrent: () => revision === captured };
+}
+
+/** A text that is no record of PINs counts as an empty one, so that the next save replaces it. */
+function parsePins(text: string | null): Pins {
+  try {
+    const record: unknown = JSON.parse(text ?? '{}');
+    if (typeof record !== 'object' || record === null || Array.isArray(record)) return [];
+    return Object.entries(record).filter(
+      (pair): pair is [string, string] => typeof pair[1] === 'string' && PIN.test(pair[1]),
+    );
+  } catch {
+    return [];
+  }
+}
+
+/** A store that merely does not answer gets a second chance. */
+const read = async (vault: Vault) => parsePins(await vault.get().catch(() => vault.get()));
+
+export async function saveDeliveryPin(orderId: string, pin: string): Promise<void> {
+  const captured = capture();
+  if (!captured || !orderId || !PIN.test(pin)) return;
+  const { vault, isCurrent } = captured;
+  await inOrder(async () => {
+    if (!isCurrent()) return;
+    const others = (await read(vault)).filter(([id]) => id !== orderId);
+    const pins: Pins = [...others, [orderId, pin]];
+    if (isCurrent()) await vault.set(JSON.stringify(Object.fromEntries(pins.slice(-MOST))));
+  });
+}
+
+export async function getDeliveryPin(orderId: string): Promise<string | undefined> {
+  const captured = capture();
+  if (!captured) return undefined;
+  const { vault, isCurrent } = captured;
+  return inOrder(async () => {
+    if (!isCurrent()) return undefined;
+    const pins = await read(vault);
+    return isCurrent() ? pins.find(([id]) => id === orderId)?.[1] : undefined;
+  });
+}
+
+/** At the end of a customer's own sign-in; it goes ahead although the account has changed meanwhile. */
+export async function clearDeliveryPins(): Promise<void> {
+  const captured = capture();
+  if (captured) await inOrder(() => captured.vault.remove());
+}

@@ -1,0 +1,95 @@
+import {
+  AssistedAuthProvider,
+  AuthProvider,
+  ConsumerNavigation,
+  consumerSessionFromResponse,
+  openAssistedSession,
+  setBaseUrl,
+  useAuth,
+} from '@marevo/consumer/parts';
+import { type AssistanceContext, customerTheme, LoadError, LoadingSkeleton, ThemeProvider } from '@marevo/ui';
+import { QueryClient, QueryClientProvider, useQuery } from '@tanstack/react-query';
+import { type ComponentProps, type ReactNode, useEffect } from 'react';
+import { signInToSandbox } from './openSandboxWorld';
+
+const queries = new QueryClient({ defaultOptions: { queries: { retry: false, refetchOnWindowFocus: false } } });
+
+interface CustomerShopProps {
+  /** An agent shops for the customer; else the customer does, and all screens are open. */
+  assisted: boolean;
+  initialState: ComponentProps<typeof ConsumerNavigation>['initialState'];
+}
+
+/** The shop of the first customer on an agent's list, in a world of the local platform API. */
+export function CustomerShop({ assisted, initialState }: CustomerShopProps) {
+  return (
+    <ThemeProvider theme={customerTheme}>
+      <QueryClientProvider client={queries}>
+        <SignIn assisted={assisted}>
+          <ConsumerNavigation initialState={initialState} />
+        </SignIn>
+      </QueryClientProvider>
+    </ThemeProvider>
+  );
+}
+
+function SignIn({ assisted, children }: { assisted: boolean; children: ReactNode }) {
+  const { data: customer, error } = useQuery({
+    queryKey: ['sign-in', assisted],
+    queryFn: (): Promise<AssistanceContext | Session> => (assisted ? openForAgent() : openForCustomer()),
+    staleTime: Number.POSITIVE_INFINITY,
+  });
+  if (error) return <LoadError error={error} />;
+  if (!customer) return <LoadingSkeleton />;
+  return 'token' in customer ? (
+    <AuthProvider onSessionChange={() => undefined}>
+      <LoggedIn session={customer}>{children}</LoggedIn>
+    </AuthProvider>
+  ) : (
+    <AssistedAuthProvider customerId={customer.customer_id} expiresAt={customer.expires_at} onExit={reload}>
+      {children}
+    </AssistedAuthProvider>
+  );
+}
+
+type Session = ReturnType<typeof consumerSessionFromResponse>;
+
+function LoggedIn({ session, children }: { session: Session; children: ReactNode }) {
+  const { login, session: current } = useAuth();
+  useEffect(() => login(session), [login, session]);
+  return current?.token === session.token && children;
+}
+
+const reload = () => window.location.reload();
+
+async function openWorld() {
+  const { address, token, request } = await signInToSandbox('two customers');
+  setBaseUrl(address);
+  const { customers } = (await request('/agents/customers')) as {
+    customers: { reference: string; contact_phone: string }[];
+  };
+  const [customer] = customers;
+  if (!customer) throw new Error('The agent has no customers.');
+  return { address, token, request, customer };
+}
+
+async function openForAgent(): Promise<AssistanceContext> {
+  const { address, token, request, customer } = await openWorld();
+  const body = { customerReference: customer.reference };
+  const context = (await request('/agents/assistance/gallery', { method: 'PUT', body })) as AssistanceContext;
+  openAssistedSession({
+    context,
+    agentToken: token,
+    apiBase: address,
+    onExit: reload,
+    queries,
+    showAreaPrompt: (prompt) => prompt?.onDone(false),
+  });
+  return context;
+}
+
+async function openForCustomer(): Promise<Session> {
+  const { request, customer } = await openWorld();
+  const body = { actorType: 'CUSTOMER', phone: customer.contact_phone };
+  return consumerSessionFromResponse(await request('/auth/dev-login', { method: 'POST', body }));
+}

@@ -1,0 +1,120 @@
+import { type ReactNode, useMemo } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Button } from '../../controls/buttons/Button';
+import { ThemedText } from '../../controls/text/ThemedText';
+import { BackLink } from '../../layout/BackLink';
+import { SecuritySettings } from '../../security/lockSettings/SecuritySettings';
+import { LoadingSkeleton } from '../../states/LoadingSkeleton';
+import { TOKENS } from '../../theme/tokens';
+import type { AssistantApi, AssistantProposal } from '../assistantApi';
+import { RoleAssistantChat } from '../conversation/RoleAssistantChat';
+import { ThreadRecovery } from './ThreadRecovery';
+import { ThreadWelcome } from './ThreadWelcome';
+import { isBusy, isHeldUp, mayAsk, mayStartNew, shownMessages } from './threadView';
+import { useStaffThread } from './useStaffThread';
+
+interface StaffAssistantThreadProps {
+  /** Keep it between drawings: another client opens another conversation. */
+  api: AssistantApi;
+  /** Absent: the user's general conversation. */
+  conversationId?: string;
+  /** Stands in place of the conversation's own name. */
+  title?: string;
+  /** What it throws is shown. */
+  onProposal?: (proposal: AssistantProposal) => unknown;
+  allowImage?: boolean;
+  allowVoice?: boolean;
+  confirmActions?: boolean;
+  /** The assistant explains and proposes no actions. */
+  guidanceOnly?: boolean;
+  header?: ReactNode;
+  /** Stands above the oldest message. */
+  intro?: ReactNode;
+  /** Questions that can be asked with one tap while there is no message. */
+  suggestions?: readonly string[];
+  back?: { label: string; onPress: () => void };
+  newChat?: boolean;
+}
+
+/** A conversation with Marevo AI for people who work on the platform. It fills its parent. */
+export function StaffAssistantThread({
+  api,
+  conversationId,
+  title,
+  onProposal,
+  guidanceOnly = false,
+  header,
+  suggestions,
+  back,
+  newChat = false,
+  ...chat
+}: StaffAssistantThreadProps) {
+  const { thread, view } = useStaffThread(api, conversationId);
+  const { turn, opening, error, draft, lockSettings } = view;
+  const messages = useShownMessages(view, guidanceOnly);
+  const pending = turn.state === 'unknown' ? turn.request : undefined;
+  const empty = {
+    running: <LoadingSkeleton rows={2} label="Loading the conversation" />,
+    failed: null,
+    done: (
+      <ThreadWelcome
+        guidanceOnly={guidanceOnly}
+        suggestions={suggestions}
+        suggestionsDisabled={!mayAsk(view)}
+        onSuggestion={(text) => void thread.ask(text)}
+      />
+    ),
+  };
+  return (
+    <View style={styles.column}>
+      {back && <BackLink {...back} />}
+      <View style={styles.head}>
+        <ThemedText variant="heading" numberOfLines={2} style={styles.title}>
+          {title ?? view.label ?? 'Marevo AI'}
+        </ThemedText>
+        {newChat && (
+          <Button size="sm" variant="secondary" icon="plus" disabled={!mayStartNew(view)} onPress={thread.startNew}>
+            New chat
+          </Button>
+        )}
+      </View>
+      {header}
+      <ThreadRecovery thread={thread} view={view} />
+      <RoleAssistantChat
+        {...chat}
+        fill
+        messages={messages}
+        empty={empty[opening]}
+        onSend={(text, image) => void thread.ask(text, image)}
+        onProposal={(proposal) => void thread.act(() => onProposal?.(proposal))}
+        busy={isBusy(view)}
+        inputDisabled={isHeldUp(view)}
+        error={error}
+        pending={pending && { text: pending.text, hasImage: Boolean(pending.image) }}
+        onRetry={pending && (() => void thread.retry())}
+        pendingLocksComposer={Boolean(pending)}
+        draft={[draft, thread.setDraft]}
+      />
+      {lockSettings && (
+        <ScrollView keyboardShouldPersistTaps="handled" style={styles.settings}>
+          <SecuritySettings />
+        </ScrollView>
+      )}
+    </View>
+  );
+}
+
+function useShownMessages(view: Parameters<typeof shownMessages>[0], guidanceOnly: boolean) {
+  const { messages, turn, conversationId } = view;
+  return useMemo(() => {
+    const shown = shownMessages({ messages, turn, conversationId });
+    return guidanceOnly ? shown.map((message) => ({ ...message, proposals: [] })) : shown;
+  }, [messages, turn, conversationId, guidanceOnly]);
+}
+
+const styles = StyleSheet.create({
+  column: { flex: 1, minHeight: 0, width: '100%', maxWidth: 820, alignSelf: 'center', gap: TOKENS.space[2] },
+  head: { flexDirection: 'row', alignItems: 'center', gap: TOKENS.space[2] },
+  title: { flex: 1, minWidth: 0 },
+  settings: { flexGrow: 0 },
+});

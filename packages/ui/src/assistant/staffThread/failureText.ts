@@ -1,0 +1,14 @@
+import { NetworkUnavailableError } from '../../network/networkErrors';
+import { isOnline } from '../../network/networkMonitor';
+import { errorMessage } from '../../states/errorMessage';
+
+export const failureText = (error: unknown) => errorMessage(error, 'That did not go through. Try again.');
+
+/** For a question whose outcome is not known. */
+export function lostQuestionText(error: unknown): string {
+  const isTransportFailure =
+    error instanceof NetworkUnavailableError || (error instanceof TypeError && /fetch|network/i.test(error.message));
+  return isTransportFailure || !isOnline()
+    ? 'Connection lost. Check your chat history before retrying.'
+    : failureText(error);
+}

@@ -1,0 +1,20 @@
+import { createContext } from 'react';
+import type { ImageSourcePropType } from 'react-native';
+
+/** A category's picture that the app carries itself. */
+export interface CategoryThumbnail {
+  source: ImageSourcePropType;
+  /** Where the server keeps its own copy, so that it need not be loaded. */
+  defaultPath: string;
+}
+
+export interface CategoryPictures {
+  lookup: (nodeId: string) => CategoryThumbnail | undefined;
+  /** Asked at each use: the address can change while the app runs. */
+  baseUrl: () => string;
+}
+
+export const CategoryPicturesContext = createContext<CategoryPictures>({
+  lookup: () => undefined,
+  baseUrl: () => '',
+});

@@ -1,0 +1,43 @@
+import type { ComponentProps, Ref } from 'react';
+import { FlatList, StyleSheet } from 'react-native';
+import { TOKENS } from '../../../theme/tokens';
+import { NewestEnd, OldestEnd } from './MessageListEnds';
+import { FOLLOW_WITHIN } from './useNewestEnd';
+
+interface NewestFirstListProps<Row>
+  extends Pick<
+    ComponentProps<typeof FlatList<Row>>,
+    'data' | 'keyExtractor' | 'renderItem' | 'onScroll' | 'onEndReached' | 'contentContainerStyle' | 'testID'
+  > {
+  ref: Ref<FlatList<Row>>;
+}
+
+/**
+ * The scrolling part of a conversation. Its start is the bottom edge, so it opens on the newest row, and the reader's
+ * place stays when rows come at either end. `MessageListEndsContext` fills its ends.
+ */
+export function NewestFirstList<Row>(list: NewestFirstListProps<Row>) {
+  return (
+    <FlatList
+      inverted
+      ListHeaderComponent={NewestEnd}
+      ListFooterComponent={OldestEnd}
+      maintainVisibleContentPosition={KEEP_PLACE}
+      onEndReachedThreshold={0.3}
+      scrollEventThrottle={64}
+      {...SMALL_STEPS}
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={styles.content}
+      {...list}
+    />
+  );
+}
+
+/** Few rows at a time, so that a cheap phone never stops scrolling for them. */
+const SMALL_STEPS = { maxToRenderPerBatch: 5, updateCellsBatchingPeriod: 16, windowSize: 7 };
+
+const KEEP_PLACE = { minIndexForVisible: 1, autoscrollToTopThreshold: FOLLOW_WITHIN };
+
+const styles = StyleSheet.create({
+  content: { paddingVertical: TOKENS.space[3], paddingHorizontal: TOKENS.space[4] },
+});

@@ -1,0 +1,105 @@
+import { type ReactNode, useCallback } from 'react';
+import { StyleSheet } from 'react-native';
+import { usePhoneBack } from '../../layout/navigation/usePhoneBack';
+import { ScreenContainer } from '../../layout/ScreenContainer';
+import { EmptyState } from '../../states/EmptyState';
+import { errorMessage } from '../../states/errorMessage';
+import { LoadingSkeleton } from '../../states/LoadingSkeleton';
+import { TOKENS } from '../../theme/tokens';
+import { ConversationHeader } from '../conversation/ConversationHeader';
+import type { HumanChatApi } from '../humanChatApi';
+import type { HumanChatMessage, HumanChatThread } from '../humanChatThread';
+import { useReadMark } from './history/useReadMark';
+import { useThread } from './history/useThread';
+import { OpenConversation } from './OpenConversation';
+import { useReplay } from './unsent/useReplay';
+import { useUnsentChat } from './unsent/useUnsentChat';
+
+export interface ChatThreadProps {
+  api: HumanChatApi;
+  threadId: string;
+  /** Keeps this view of the thread apart from another one. */
+  queryScope?: string;
+  /** Leaves the thread, also after it was deleted. */
+  onBack: () => void;
+  onOpenOrder?: (thread: HumanChatThread) => void;
+  /** For a thread that stands beside the list of threads. */
+  hideBack?: boolean;
+  /** Larger, with quick replies and a choice between camera and photo library. */
+  simple?: boolean;
+  /** Stands under the head. */
+  renderThreadContext?: (thread: HumanChatThread) => ReactNode;
+  /** Stands in the bubble of a message that is about something new. Keep the function between two drawings. */
+  renderMessageContext?: (message: HumanChatMessage) => ReactNode;
+}
+
+/** Reads the thread and decides what there is to show. */
+export function ChatThreadBody(props: ChatThreadProps) {
+  const { api, threadId, queryScope, onBack, hideBack = false, simple = false } = props;
+  const chat = useUnsentChat(api, threadId);
+  const { query, read, isLive, history } = useThread({ api, threadId, queryScope, chat });
+  const { data, error, dataUpdatedAt: answeredAt } = query;
+
+  const readIsOpen = useCallback(async () => {
+    const answer = await read();
+    if (!answer.data || answer.isError) throw answer.error;
+    return answer.data.thread.access === 'OPEN';
+  }, [read]);
+  useReplay({ chat, readIsOpen, isOpen: data?.thread.access === 'OPEN', isLive, answeredAt });
+  useReadMark({ api, threadId, history: data, answeredAt, isLive, simple });
+  usePhoneBack(() => {
+    if (!hideBack) onBack();
+    return !hideBack;
+  });
+
+  if (!chat.isCurrent()) {
+    return (
+      <EmptyState
+        icon="lock"
+        title="Session changed"
+        description="Reopen this chat from your signed-in account."
+        style={styles.fill}
+      />
+    );
+  }
+  if (query.isLoading || !data || isShutOut(error)) {
+    return (
+      <>
+        <ConversationHeader title="Conversation" onBack={hideBack ? undefined : onBack} backLabel="Back to Chat" />
+        {query.isLoading ? (
+          <LoadingSkeleton rows={5} label="Loading the conversation" style={styles.loading} />
+        ) : (
+          <EmptyState
+            icon="chats"
+            title="Conversation unavailable"
+            description={isShutOut(error) ? errorMessage(error, NO_ACCESS) : errorMessage(error)}
+            action={{ label: 'Try again', loading: query.isFetching, onPress: () => void read() }}
+          />
+        )}
+      </>
+    );
+  }
+  return (
+    <ScreenContainer mode="fixed" padded={false}>
+      <OpenConversation
+        {...props}
+        simple={simple}
+        chat={chat}
+        history={data}
+        shown={history}
+        refreshFailed={query.isError}
+        onRefresh={() => void read()}
+      />
+    </ScreenContainer>
+  );
+}
+
+const NO_ACCESS = 'You no longer have access to this conversation.';
+
+/** Any other failure passes, and leaves the messages on screen. */
+const isShutOut = (error: unknown) => [403, 404].includes(Number((error as { status?: unknown } | null)?.status));
+
+const styles = StyleSheet.create({
+  fill: { flex: 1, justifyContent: 'center' },
+  loading: { padding: TOKENS.space[4] },
+});

@@ -1,0 +1,209 @@
+import { cipher, secureStore } from '@marevo/device';
+import { resetDevice } from '@marevo/device/testing';
+import { setOnline } from '../../../network/networkMonitor';
+import { createNativeOfflineSealer } from '../../../offline/sealer/createNativeOfflineSealer';
+import { configureOfflineStorage } from '../../../offline/storage/offlineStorage';
+import { troubledStorage } from '../../../offline/storage/troubledStorage';
+import { makeHumanChatApi } from '../../makeHumanChatApi';
+import { UnsentChat } from './UnsentChat';
+
+type Call = 'arrives' | 'answer lost' | 'never arrives' | 'refused';
+
+const PHOTO = { base64: 'AAAA', mediaType: 'image/png' };
+const ALLOWED = { photosAllowed: true };
+
+let device: ReturnType<typeof troubledStorage>;
+/** What becomes of the next calls; those after them arrive. */
+let calls: Call[];
+/** Each message that the server holds, by its client id. */
+let held: Map<string, string>;
+let underWay: number;
+
+const api = {
+  ...makeHumanChatApi(async () => null, '/agents/commerce'),
+  send: async (_thread: string, body: string, cid: string) => {
+    expect(++underWay).toBe(1);
+    await new Promise(setImmediate);
+    underWay--;
+    const call = calls.shift() ?? 'arrives';
+    if (call === 'refused')
+      throw Object.assign(new Error('No.'), { status: 422, body: { reason: 'MESSAGE_NOT_SENT' } });
+    if (call !== 'never arrives') held.set(cid, body);
+    if (call !== 'arrives') throw new Error('No connection');
+  },
+};
+
+function storeOnDevice() {
+  device = troubledStorage();
+  const sealer = createNativeOfflineSealer('offline_key', secureStore, cipher);
+  const { storage } = device;
+  configureOfflineStorage({ storage, app: 'test', scope: () => 'grace', exactAccountScope: true, sealer });
+}
+
+async function openChat() {
+  const chat = new UnsentChat(api, 't1');
+  const close = chat.open(() => undefined);
+  while (chat.getView().saved === 'opening') await new Promise(setImmediate);
+  const write = (text: string) => {
+    chat.type(text);
+    return chat.send(ALLOWED);
+  };
+  const shown = () => chat.getView().messages.map(({ body, delivery }) => `${body} ${delivery.state}`);
+  const waiting = () => chat.getView().messages.filter(({ delivery }) => delivery.state !== 'sent');
+  return { chat, close, write, shown, waiting };
+}
+
+beforeEach(() => {
+  resetDevice();
+  calls = [];
+  held = new Map();
+  underWay = 0;
+  setOnline(true);
+  configureOfflineStorage({ storage: troubledStorage().storage, app: 'test', scope: () => null });
+});
+
+const outcomes: Call[] = ['arrives', 'answer lost', 'never arrives'];
+const courses = outcomes.flatMap((one) => outcomes.flatMap((two) => outcomes.map((three) => [one, two, three])));
+
+it.each([
+  ['in memory', () => undefined],
+  ['on the device', storeOnDevice],
+])('brings each message to the server once, whatever becomes of its calls: kept %s', async (_, store) => {
+  for (const course of courses) {
+    store();
+    held.clear();
+    calls = [...course];
+    const { chat, write, waiting } = await openChat();
+    for (const text of ['one', 'two', 'three']) await write(text);
+    expect(waiting()).toHaveLength(course.filter((call) => call !== 'arrives').length);
+
+    calls = ['answer lost'];
+    for (let tries = 0; waiting().length > 0 && tries < 4; tries++) {
+      // A quick second tap changes nothing.
+      await Promise.all(waiting().flatMap(({ cid }) => [chat.retry(cid), chat.retry(cid)]));
+    }
+    expect(waiting()).toEqual([]);
+    expect([...held.values()].sort()).toEqual(['one', 'three', 'two']);
+  }
+});
+
+it('keeps the order, although the next message is written while the first ones still wait', async () => {
+  storeOnDevice();
+  const before = await openChat();
+  setOnline(false);
+  await before.write('one');
+  await before.write('two');
+  expect(before.shown()).toEqual(['one queued', 'two queued']);
+  before.close();
+
+  const { chat, write, shown } = await openChat();
+  expect(shown()).toEqual(['one queued', 'two queued']);
+  setOnline(true);
+  const readIsOpen = async () => true;
+  const live = () => true;
+  await Promise.all([chat.replay(readIsOpen, live), chat.replay(readIsOpen, live), write('three')]);
+  expect([...held.values()]).toEqual(['one', 'two', 'three']);
+  chat.settle(chat.sentIds());
+  expect(shown()).toEqual([]);
+  expect((await openChat()).shown()).toEqual([]);
+});
+
+it.each<[string, { isOpen?: boolean; live?: boolean; closed?: boolean; fails?: boolean }]>([
+  ['the thread was closed', { isOpen: false }],
+  ['the user has left the app', { live: false }],
+  ['the screen has closed', { closed: true }],
+  ['the thread can not be read', { fails: true }],
+])('lets messages wait while %s', async (_, { isOpen = true, live = true, closed, fails }) => {
+  storeOnDevice();
+  const { chat, close, write, shown } = await openChat();
+  setOnline(false);
+  await write('one');
+  setOnline(true);
+  if (closed) close();
+  const readIsOpen = async () => {
+    if (fails) throw new Error('Busy');
+    return isOpen;
+  };
+  await chat.replay(readIsOpen, () => live);
+  expect(shown()).toEqual(['one queued']);
+  expect(held.size).toBe(0);
+  expect(chat.getView().note).toBe(
+    fails ? 'Could not reconnect to this chat. Refresh the chat to try again.' : undefined,
+  );
+});
+
+it('leaves a message in the composer when nothing could keep it', async () => {
+  const { chat, write } = await openChat();
+  await chat.setPhotos([PHOTO]);
+  setOnline(false);
+  await write('one');
+  expect(chat.getView()).toMatchObject({ text: 'one', photos: [PHOTO], note: /^Secure storage is unavailable/ });
+});
+
+it('hears what became of a message although the storage was set up anew meanwhile', async () => {
+  const { chat, close, write, shown } = await openChat();
+  const sending = write('one');
+  await Promise.resolve();
+  close();
+  storeOnDevice();
+  expect(chat.isCurrent()).toBe(false);
+  await sending;
+  expect(shown()).toEqual(['one sent']);
+});
+
+it('loses nothing and sends nothing twice, whenever the device fails', async () => {
+  const fail = () => {
+    throw new Error('Full');
+  };
+  for (const when of ['before', 'after'] as const) {
+    let callsAfter: number | null = 0;
+    for (let at = 0; callsAfter !== null; at++) {
+      storeOnDevice();
+      held.clear();
+      const { chat, close } = await openChat();
+      chat.type('one');
+      await chat.setPhotos([PHOTO]);
+      device.planTrouble(at, when, fail);
+      await chat.send(ALLOWED);
+      callsAfter = device.endTrouble();
+
+      if (chat.getView().composing.state === 'unsaved') {
+        expect(chat.getView()).toMatchObject({ text: 'one', photos: [PHOTO] });
+        await chat.send(ALLOWED);
+      }
+      expect(chat.getView()).toMatchObject({ text: '', photos: [], composing: { state: 'free' } });
+      close();
+      const later = await openChat();
+      await later.chat.replay(
+        async () => true,
+        () => true,
+      );
+      expect(later.waiting()).toEqual([]);
+      expect([...held.values()]).toEqual(['one']);
+    }
+  }
+});
+
+it('offers what was typed again, and gives a refused text back', async () => {
+  storeOnDevice();
+  calls = ['refused'];
+  const first = await openChat();
+  await first.write('Call 0772 345 678');
+  first.chat.type('Th');
+  first.chat.type('Thank you');
+  await first.chat.setPhotos([PHOTO]);
+
+  const { chat, shown } = await openChat();
+  expect(shown()).toEqual(['Call 0772 345 678 refused']);
+  expect(chat.getView()).toMatchObject({ text: 'Thank you', photos: [PHOTO] });
+  const [refused] = chat.getView().messages;
+  await chat.retry(refused?.cid ?? '');
+  await chat.edit(refused?.cid ?? '');
+  expect(chat.getView().text).toBe('Thank you');
+  await chat.setPhotos([]);
+  chat.type('');
+  await chat.edit(refused?.cid ?? '');
+  expect(chat.getView()).toMatchObject({ text: 'Call 0772 345 678', messages: [] });
+  expect((await openChat()).chat.getView()).toMatchObject({ text: 'Call 0772 345 678', messages: [] });
+  expect(held.size).toBe(0);
+});

@@ -1,0 +1,278 @@
+import type { PickedImage } from '../../../media/pickImage';
+import { isOnline } from '../../../network/networkMonitor';
+import { type ChatJournalHandle, openChatJournal } from '../../../offline/journal/openChatJournal';
+import { registerOpenJournal } from '../../../offline/journal/openJournals';
+import type { HumanChatApi } from '../../humanChatApi';
+import { messagingPolicyError } from '../../policy/messagingRefusal';
+import { failedDelivery } from './failedDelivery';
+import { type Delivery, isAtRest, type OutgoingMessage, outgoingMessage, withSaved } from './outgoingMessage';
+import { fromSaved, savedDelivery, toSaved } from './savedForm';
+import { NOTHING_UNSENT, type UnsentView } from './unsentView';
+
+/**
+ * What one user has written in one thread and the server has not confirmed. It outlives the screen, and where the
+ * storage is sealed it outlives the app. Messages go out one at a time and in their order, each under one id.
+ */
+export class UnsentChat {
+  private view = NOTHING_UNSENT;
+  private readonly listeners = new Set<() => void>();
+  private journal: ChatJournalHandle;
+  private isShown = false;
+  private onSent?: () => void;
+  private lastTurn = Promise.resolve();
+  private turnsLeft = 0;
+  private replaying = false;
+  private draftWriting?: Promise<void>;
+
+  constructor(
+    private readonly api: HumanChatApi,
+    private readonly threadId: string,
+  ) {
+    this.journal = openChatJournal(threadId);
+  }
+
+  getView = () => this.view;
+
+  subscribe = (listener: () => void) => {
+    this.listeners.add(listener);
+    return () => void this.listeners.delete(listener);
+  };
+
+  /** False once another account is signed in, or the storage was set up anew. */
+  isCurrent = () => this.journal.valid();
+
+  /** For a screen that opens: what memory holds goes on, however the storage is set up by now. */
+  renewJournal(): void {
+    this.journal = openChatJournal(this.threadId);
+  }
+
+  /** Call it when the thread appears on screen, and the returned function when it goes. */
+  open(onSent: () => void): () => void {
+    this.isShown = true;
+    this.onSent = onSent;
+    const close = registerOpenJournal(this.threadId);
+    void this.load();
+    return () => {
+      this.isShown = false;
+      close();
+    };
+  }
+
+  /** Reads what the device has kept. */
+  load = async (): Promise<void> => {
+    this.show({ saved: 'opening', warning: undefined, note: undefined, policyRefusal: false });
+    if (!this.journal.secure()) {
+      this.show({ saved: 'ready', warning: NOT_SECURE });
+      return;
+    }
+    try {
+      await this.draftWriting;
+      const saved = await this.journal.load();
+      const messages = saved.messages.map(fromSaved);
+      const { text, photos, composing } = this.view;
+      const unsaved = composing.state === 'unsaved' ? composing.message.cid : undefined;
+      const isInComposer = !messages.some(({ cid }) => cid === unsaved) && Boolean(text || photos.length);
+      this.show({
+        saved: 'ready',
+        text: isInComposer ? text : saved.draft,
+        photos: isInComposer ? photos : saved.draftPhotos,
+        messages: withSaved(this.view.messages, messages),
+        ...(unsaved && { composing: { state: 'free' } }),
+      });
+    } catch {
+      this.show({ saved: 'failed', warning: NOT_OPENED });
+    }
+  };
+
+  type = (text: string): void => {
+    this.show({ text });
+    if (this.journal.secure()) this.draftWriting ??= this.writeDraft();
+  };
+
+  /** Fails when the device can't keep the photos; they are then as before. */
+  setPhotos = async (photos: PickedImage[]): Promise<void> => {
+    if (!this.isCurrent()) throw new Error('Session changed. Reopen this chat.');
+    if (this.journal.secure()) await this.journal.saveDraftPhotos(photos);
+    this.show({ photos });
+  };
+
+  /** Sends what is in the composer. */
+  send = async ({ photosAllowed }: { photosAllowed: boolean }): Promise<void> => {
+    const { saved, text, photos, composing } = this.view;
+    const mayStart = composing.state === 'free' || composing.state === 'unsaved';
+    if (saved !== 'ready' || !mayStart || !this.isCurrent() || !(text.trim() || photos.length)) return;
+    if (photos.length > 0 && !photosAllowed) return this.show({ note: NO_PHOTOS });
+    if (!this.journal.secure() && !isOnline()) return this.show({ note: OFFLINE_AND_NOT_SECURE });
+
+    const message = composing.state === 'unsaved' ? composing.message : outgoingMessage(text, photos);
+    if (this.journal.secure() && !(await this.save(message))) return;
+    const messages = [...this.view.messages, message];
+    const composer = { text: '', photos: [], note: undefined, policyRefusal: false };
+    this.show({ ...composer, messages, composing: { state: 'sending' } });
+    await this.deliver();
+    this.show({ composing: { state: 'free' } });
+  };
+
+  retry = async (cid: string): Promise<void> => {
+    if (this.find(cid)?.delivery.state !== 'failed' || !isOnline()) return;
+    this.change(cid, { state: 'queued' });
+    await this.deliver();
+  };
+
+  /**
+   * Sends what had to wait for a connection. The thread is read first: it may have been closed meanwhile. `isLive` tells
+   * whether the user is still there.
+   */
+  replay = async (readIsOpen: () => Promise<boolean>, isLive: () => boolean): Promise<void> => {
+    if (this.replaying || this.turnsLeft > 0) return;
+    this.replaying = true;
+    try {
+      if (!(await readIsOpen())) return;
+      this.show({ note: undefined });
+      await this.deliver(isLive);
+    } catch {
+      this.show({ note: NOT_RECONNECTED });
+    } finally {
+      this.replaying = false;
+    }
+  };
+
+  remove = async (cid: string): Promise<void> => {
+    await this.takeBack(cid, { problem: 'Could not remove this saved message. Try again.' });
+  };
+
+  /** Puts the text of a refused message back into the composer. */
+  edit = async (cid: string): Promise<void> => {
+    const { text, photos, composing } = this.view;
+    const body = this.find(cid)?.body;
+    if (!body || text || photos.length > 0 || composing.state !== 'free') return;
+    this.show({ composing: { state: 'saving' } });
+    const problem = 'Could not restore the saved message. Try again.';
+    const isBack = await this.takeBack(cid, { problem, draft: body });
+    this.show({ composing: { state: 'free' }, ...(isBack && { text: body }) });
+  };
+
+  /** Whether something would be lost with the thread, as far as is known. */
+  hasUnsentMessages(): boolean {
+    const { saved, messages, composing } = this.view;
+    return (
+      saved !== 'ready' || composing.state !== 'free' || messages.some(({ delivery }) => delivery.state !== 'sent')
+    );
+  }
+
+  /** The messages that the server has. The next answer of the thread shows them. */
+  sentIds = () => this.view.messages.filter(({ delivery }) => delivery.state === 'sent').map(({ cid }) => cid);
+
+  /** The thread shows these messages now. */
+  settle(cids: readonly string[]): void {
+    if (!this.view.messages.some(({ cid }) => cids.includes(cid))) return;
+    this.show({ messages: this.view.messages.filter(({ cid }) => !cids.includes(cid)) });
+  }
+
+  private async save(message: OutgoingMessage): Promise<boolean> {
+    this.show({ composing: { state: 'saving' } });
+    try {
+      await this.draftWriting;
+      await this.journal.enqueue(toSaved(message));
+      return true;
+    } catch {
+      this.show({ composing: { state: 'unsaved', message }, note: NOT_SAVED });
+      return false;
+    }
+  }
+
+  /** Sends what is queued, after whatever is being sent already. */
+  private deliver(isLive = () => true): Promise<void> {
+    this.turnsLeft++;
+    this.lastTurn = this.lastTurn.then(async () => {
+      while (this.isShown && this.isCurrent() && isOnline() && isLive()) {
+        const next = this.view.messages.find(({ delivery }) => delivery.state === 'queued');
+        if (!next) break;
+        await this.push(next);
+      }
+      this.turnsLeft--;
+    });
+    return this.lastTurn;
+  }
+
+  private async push({ cid, body, photos }: OutgoingMessage): Promise<void> {
+    this.change(cid, { state: 'sending' });
+    const sent = photos.map(({ base64 }) => ({ dataBase64: base64 }));
+    try {
+      await this.api.send(this.threadId, body, cid, sent.length > 0 ? sent : undefined);
+    } catch (error) {
+      await this.fail(cid, error);
+      return;
+    }
+    this.change(cid, { state: 'sent' });
+    this.onSent?.();
+    await this.keep(() => this.journal.remove(cid), SENT_NOT_FORGOTTEN);
+  }
+
+  private async fail(cid: string, error: unknown): Promise<void> {
+    const delivery = failedDelivery(error);
+    this.change(cid, delivery);
+    if (messagingPolicyError(error)) this.show({ policyRefusal: true });
+    await this.keep(() => this.journal.fail(cid, savedDelivery(delivery)), FAILURE_NOT_KEPT);
+  }
+
+  /** Answers whether the message is gone. */
+  private async takeBack(cid: string, { problem, draft }: { problem: string; draft?: string }): Promise<boolean> {
+    const message = this.find(cid);
+    if (!message || !isAtRest(message)) return false;
+    // From here on it can't be sent any more.
+    this.change(cid, { state: 'removing' });
+    const isForgotten = await this.keep(() => this.journal.remove(cid, draft), problem);
+    if (isForgotten) this.settle([cid]);
+    else this.change(cid, message.delivery);
+    return isForgotten;
+  }
+
+  /** Changes what the device keeps, if it keeps anything. */
+  private async keep(change: () => Promise<void>, problem: string): Promise<boolean> {
+    try {
+      if (this.journal.secure()) await change();
+      return true;
+    } catch {
+      this.show({ warning: problem });
+      return false;
+    }
+  }
+
+  /** One writing at a time; what was typed meanwhile follows in one go. */
+  private async writeDraft(): Promise<void> {
+    let written: string | undefined;
+    const write = async () => {
+      while (written !== this.view.text) {
+        written = this.view.text;
+        await this.journal.draft(written);
+      }
+    };
+    await this.keep(write, 'This phone could not save your draft. Keep this chat open.');
+    this.draftWriting = undefined;
+  }
+
+  private find = (cid: string) => this.view.messages.find((message) => message.cid === cid);
+
+  private change(cid: string, delivery: Delivery): void {
+    const messages = this.view.messages.map((message) => (message.cid === cid ? { ...message, delivery } : message));
+    this.show({ messages });
+  }
+
+  private show(change: Partial<UnsentView>): void {
+    this.view = { ...this.view, ...change };
+    for (const listener of this.listeners) listener();
+  }
+}
+
+const NOT_SECURE =
+  'Secure storage is unavailable. Send while connected; unsent messages may not survive closing this app.';
+const NOT_OPENED = 'Saved messages could not be opened. Try again before sending.';
+const NO_PHOTOS = 'Photos cannot be sent in this chat right now.';
+const OFFLINE_AND_NOT_SECURE =
+  'Secure storage is unavailable. Your message is still here; restore secure storage and reconnect before sending.';
+const NOT_SAVED =
+  'This phone could not save the message. Your text and photos are still here. Free some storage and try again.';
+const NOT_RECONNECTED = 'Could not reconnect to this chat. Refresh the chat to try again.';
+const SENT_NOT_FORGOTTEN = 'Message sent. Device cleanup failed; reopening will safely check the same message ID.';
+const FAILURE_NOT_KEPT = 'Could not save the failed-message status. The original retry ID is retained.';

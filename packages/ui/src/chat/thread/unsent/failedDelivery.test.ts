@@ -1,0 +1,23 @@
+import { NetworkUnavailableError, RequestTimeoutError } from '../../../network/networkErrors';
+import { failedDelivery } from './failedDelivery';
+
+const answer = (status: number, body?: object) => Object.assign(new Error('Sorry.'), { status, body });
+const refusal = (reason: string) => answer(403, { reason, error: 'Not like this.' });
+
+it.each([
+  ['no connection', new NetworkUnavailableError(), { state: 'failed', reason: 'No connection' }],
+  ['a time-out', new RequestTimeoutError(true), { state: 'failed', reason: expect.stringMatching(/may have gone/) }],
+  ['a lost sign-in', answer(401), { state: 'failed', reason: 'Sorry.' }],
+  ['a busy server', answer(503), { state: 'failed', reason: 'Sorry.' }],
+  [
+    'no photo check',
+    answer(503, { error_code: 'CHAT_PHOTO_SCAN_UNAVAILABLE' }),
+    { state: 'failed', reason: 'Photo check unavailable. Try again later.' },
+  ],
+  ['a closed chat', answer(409), { state: 'refused', reason: 'Sorry.', editable: false }],
+  ['a forbidden text', refusal('MESSAGE_NOT_SENT'), { state: 'refused', reason: 'Not like this.', editable: true }],
+  ['a ban', refusal('MESSAGING_RESTRICTED'), { state: 'refused', reason: 'Not like this.', editable: false }],
+  ['an error without a text', null, { state: 'failed', reason: 'Message not sent. Try again.' }],
+])('%s', (_, error, delivery) => {
+  expect(failedDelivery(error)).toEqual(delivery);
+});

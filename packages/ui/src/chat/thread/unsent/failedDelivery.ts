@@ -1,0 +1,18 @@
+import { errorMessage } from '../../../states/errorMessage';
+import { isPermanentSendFailure } from '../../isPermanentSendFailure';
+import { messagingPolicyError } from '../../policy/messagingRefusal';
+import type { Delivery } from './outgoingMessage';
+
+/** What a failed call says about its message. */
+export function failedDelivery(error: unknown): Delivery {
+  const refusal = messagingPolicyError(error);
+  const reason = reasonOf(error, refusal?.message);
+  if (!refusal && !isPermanentSendFailure(error)) return { state: 'failed', reason };
+  return { state: 'refused', reason, editable: refusal?.reason === 'MESSAGE_NOT_SENT' };
+}
+
+function reasonOf(error: unknown, refused?: string): string {
+  const { body } = (error ?? {}) as { body?: { error_code?: unknown } | null };
+  if (body?.error_code === 'CHAT_PHOTO_SCAN_UNAVAILABLE') return 'Photo check unavailable. Try again later.';
+  return refused || errorMessage(error, 'Message not sent. Try again.');
+}

@@ -1,0 +1,52 @@
+import type { PickedImage } from '../../../media/pickImage';
+import { requestKey } from '../../../writes/requestKey';
+
+export type Delivery =
+  /** Waits for a connection, or for the messages before it. */
+  | { state: 'queued' }
+  | { state: 'sending' }
+  /** The server has it. It stays here until the thread has been read again. */
+  | { state: 'sent' }
+  /** The server may have it: it goes out again only under the same id. */
+  | { state: 'failed'; reason: string }
+  /** It will never go out. */
+  | { state: 'refused'; reason: string; editable: boolean }
+  /** The user has taken it back, and the device is forgetting it. */
+  | { state: 'removing' };
+
+/** An own message that the thread does not show yet. */
+export interface OutgoingMessage {
+  /** Names the message to the server, on every attempt. */
+  cid: string;
+  body: string;
+  createdAt: string;
+  photos: PickedImage[];
+  delivery: Delivery;
+}
+
+export function outgoingMessage(text: string, photos: PickedImage[]): OutgoingMessage {
+  return {
+    cid: requestKey('m-'),
+    body: text.trim(),
+    createdAt: new Date().toISOString(),
+    photos,
+    delivery: { state: 'queued' },
+  };
+}
+
+/** Neither under way nor done: the user decides what becomes of it. */
+export const isAtRest = ({ delivery: { state } }: OutgoingMessage) =>
+  state === 'queued' || state === 'failed' || state === 'refused';
+
+/**
+ * Adds what the device has kept. Of a message that is under way, or has just arrived, memory knows more than the
+ * device.
+ */
+export function withSaved(messages: readonly OutgoingMessage[], saved: OutgoingMessage[]): OutgoingMessage[] {
+  const underWay = messages.filter((message) => !isAtRest(message));
+  const same = (one: OutgoingMessage) => (other: OutgoingMessage) => other.cid === one.cid;
+  return [
+    ...underWay.filter((message) => !saved.some(same(message))),
+    ...saved.map((message) => underWay.find(same(message)) ?? message),
+  ];
+}

@@ -1,0 +1,30 @@
+import { useEffect, useRef } from 'react';
+import type { UnsentChat } from './UnsentChat';
+import { useUnsent } from './useUnsentChat';
+
+interface Replay {
+  chat: UnsentChat;
+  /** Reads the thread afresh; answers whether it can be written to. */
+  readIsOpen: () => Promise<boolean>;
+  isOpen: boolean;
+  /** The user is there, and the server can be reached. */
+  isLive: boolean;
+  /** When the thread was last answered: what still waits is tried again after the next answer. */
+  answeredAt: number;
+}
+
+/** Sends what had to wait for a connection as soon as there is one. */
+export function useReplay({ chat, readIsOpen, isOpen, isLive, answeredAt }: Replay): void {
+  const isWaiting = useUnsent(chat, ({ saved, messages }) => saved === 'ready' && messages.some(isQueued));
+  const mayGoOn = useRef(isLive);
+  useEffect(() => {
+    mayGoOn.current = isLive;
+  }, [isLive]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `answeredAt` stands for a new answer
+  useEffect(() => {
+    if (isWaiting && isOpen && isLive) void chat.replay(readIsOpen, () => mayGoOn.current);
+  }, [chat, readIsOpen, isWaiting, isOpen, isLive, answeredAt]);
+}
+
+const isQueued = ({ delivery }: { delivery: { state: string } }) => delivery.state === 'queued';

@@ -1,0 +1,30 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useEffect, useState, useSyncExternalStore } from 'react';
+import type { HumanChatApi } from '../../humanChatApi';
+import { refreshThread } from '../history/threadCache';
+import { UnsentChat } from './UnsentChat';
+import type { UnsentView } from './unsentView';
+
+/** They live as long as the client that their host keeps. */
+const chats = new WeakMap<HumanChatApi, Map<string, UnsentChat>>();
+
+function unsentChat(api: HumanChatApi, threadId: string): UnsentChat {
+  const ofApi = chats.get(api) ?? new Map<string, UnsentChat>();
+  chats.set(api, ofApi);
+  const chat = ofApi.get(threadId) ?? new UnsentChat(api, threadId);
+  ofApi.set(threadId, chat);
+  chat.renewJournal();
+  return chat;
+}
+
+/** What is not sent yet in a thread, from an earlier visit or new. */
+export function useUnsentChat(api: HumanChatApi, threadId: string): UnsentChat {
+  const queries = useQueryClient();
+  const [chat] = useState(() => unsentChat(api, threadId));
+  useEffect(() => chat.open(() => refreshThread(queries, threadId)), [chat, queries, threadId]);
+  return chat;
+}
+
+/** A part of it. Whoever reads no more than that part is not drawn again while the user types. */
+export const useUnsent = <Part>(chat: UnsentChat, part: (view: UnsentView) => Part): Part =>
+  useSyncExternalStore(chat.subscribe, () => part(chat.getView()));

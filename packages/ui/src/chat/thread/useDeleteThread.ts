@@ -1,0 +1,50 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { errorMessage } from '../../states/errorMessage';
+import { useOneAction } from '../../writes/useOneAction';
+import type { HumanChatApi } from '../humanChatApi';
+import { refreshInboxes } from './history/threadCache';
+import type { UnsentChat } from './unsent/UnsentChat';
+
+const UNSENT = 'Finish or review your unsent messages before deleting this chat.';
+
+interface DeleteThread {
+  api: HumanChatApi;
+  threadId: string;
+  chat: UnsentChat;
+  onDeleted: () => void;
+}
+
+/** Takes the chat out of the user's own list, after a question. */
+export function useDeleteThread({ api, threadId, chat, onDeleted }: DeleteThread) {
+  const queries = useQueryClient();
+  const { busy, run } = useOneAction();
+  const [asking, setAsking] = useState(false);
+  const [error, setError] = useState<string>();
+
+  async function remove() {
+    try {
+      await api.remove?.(threadId);
+    } catch (failure) {
+      setError(errorMessage(failure, 'Could not delete the chat. Try again.'));
+      return;
+    } finally {
+      setAsking(false);
+    }
+    refreshInboxes(queries);
+    onDeleted();
+  }
+
+  return {
+    asking,
+    busy,
+    error,
+    ask: () => {
+      const isClear = !chat.hasUnsentMessages();
+      setError(isClear ? undefined : UNSENT);
+      setAsking(isClear);
+    },
+    cancel: () => setAsking(false),
+    confirm: () => void run('delete', remove),
+  };
+}

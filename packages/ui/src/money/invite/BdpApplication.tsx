@@ -1,0 +1,54 @@
+import { useState } from 'react';
+import { Button } from '../../controls/buttons/Button';
+import { InlineAlert } from '../../controls/cards/InlineAlert';
+import { TextInput } from '../../controls/inputs/TextInput';
+import { ThemedText } from '../../controls/text/ThemedText';
+import type { Applicant } from './BdpState';
+
+interface BdpApplicationProps {
+  /** Why the last application failed. */
+  refusal?: string;
+  hidePudoInvites: boolean;
+  busy: boolean;
+  onApply: (applicant: Applicant) => void;
+  testID: string;
+}
+
+export function BdpApplication({ refusal, hidePudoInvites, busy, onApply, testID }: BdpApplicationProps) {
+  const [fullName, setFullName] = useState('');
+  const [phoneNumber, setPhoneNumber] = useState('');
+  const invited = hidePudoInvites ? 'merchants' : 'merchants, DUVO rodidaru';
+  return (
+    <>
+      {refusal && <InlineAlert tone="alert">{refusal}</InlineAlert>}
+      <ThemedText tone="muted">
+        {`Invite ${invited}, delivery partners and customers to Marevo. Approved referrals can earn rewards under the current programme rules.`}
+      </ThemedText>
+      <TextInput
+        id={`${testID}-name`}
+        label="Full name"
+        autoComplete="name"
+        value={fullName}
+        onChangeText={setFullName}
+        editable={!busy}
+      />
+      <TextInput
+        id={`${testID}-phone`}
+        label="Phone number"
+        keyboardType="phone-pad"
+        autoComplete="tel"
+        value={phoneNumber}
+        onChangeText={setPhoneNumber}
+        editable={!busy}
+      />
+      <Button
+        loading={busy}
+        disabled={!fullName.trim() || !phoneNumber.trim()}
+        onPress={() => onApply({ fullName, phoneNumber })}
+        testID={`${testID}-apply`}
+      >
+        Apply
+      </Button>
+    </>
+  );
+}

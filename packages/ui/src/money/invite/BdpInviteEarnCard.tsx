@@ -1,0 +1,139 @@
+import { Button } from '../../controls/buttons/Button';
+import { Card } from '../../controls/cards/Card';
+import { InlineAlert } from '../../controls/cards/InlineAlert';
+import { ThemedText } from '../../controls/text/ThemedText';
+import { Stack } from '../../layout/Stack';
+import { BdpApplication } from './BdpApplication';
+import { isPaused } from './BdpDashboard';
+import { type BdpViewOptions, bdpView } from './bdpView';
+import { ChannelInvites } from './ChannelInvites';
+import { InviteEarnWallet } from './InviteEarnWallet';
+import type { InviteRequest } from './inviteCalls';
+import { PartnerEarnings } from './PartnerEarnings';
+import { TryAgain } from './TryAgain';
+import { UniversalCode } from './UniversalCode';
+import { useInvitationPartner } from './useInvitationPartner';
+
+const DEFAULT_BDP_BASE = '/operations/business-development-partner';
+
+interface BdpInviteEarnCardProps extends Partial<BdpViewOptions> {
+  apiFetch: InviteRequest;
+  base?: string;
+  /** Names whose money this is: a withdrawal without a known outcome is remembered under it. */
+  owner: string;
+  /** In agent mode, leads to the screen that shows the wallet. */
+  onOpenMoney?: () => void;
+  testID?: string;
+}
+
+/** Inviting people to Marevo: the application to become a partner, the codes, and the money that they bring. */
+export function BdpInviteEarnCard({
+  apiFetch,
+  base = DEFAULT_BDP_BASE,
+  owner,
+  hidePudoInvites = false,
+  agentMode = false,
+  moneyOnly = false,
+  onOpenMoney,
+  testID = 'bdp-invite-earn',
+}: BdpInviteEarnCardProps) {
+  const partner = useInvitationPartner(apiFetch, base);
+  const { state, dashboard, error, reading, load } = partner;
+  if (!state) {
+    if (!error) {
+      return (
+        <ThemedText tone="muted" testID={`${testID}-loading`}>
+          {'Loading Invite & Earn…'}
+        </ThemedText>
+      );
+    }
+    return (
+      <Stack gap={3}>
+        <InlineAlert tone="alert">{error}</InlineAlert>
+        <TryAgain loading={reading} onPress={load} />
+      </Stack>
+    );
+  }
+
+  const opensMoney = agentMode && !moneyOnly && onOpenMoney;
+  return (
+    <Stack testID={testID}>
+      <Card>
+        <Stack gap={3}>
+          {error !== '' && <InlineAlert tone="alert">{error}</InlineAlert>}
+          {dashboard && isPaused(dashboard) && (
+            <InlineAlert>The programme is paused: new invitations are not attributed right now.</InlineAlert>
+          )}
+          <Invitations partner={partner} options={{ agentMode, moneyOnly, hidePudoInvites }} testID={testID} />
+        </Stack>
+      </Card>
+      {dashboard && (
+        <>
+          <PartnerEarnings dashboard={dashboard} agentMode={agentMode} moneyOnly={moneyOnly} testID={testID} />
+          {opensMoney ? (
+            <Button block icon="wallet" onPress={onOpenMoney}>
+              My money
+            </Button>
+          ) : (
+            <InviteEarnWallet
+              apiFetch={apiFetch}
+              base={base}
+              owner={owner}
+              onWithdraw={partner.refresh}
+              testID={`${testID}-wallet`}
+            />
+          )}
+        </>
+      )}
+    </Stack>
+  );
+}
+
+interface InvitationsProps {
+  partner: ReturnType<typeof useInvitationPartner>;
+  options: BdpViewOptions;
+  testID: string;
+}
+
+function Invitations({ partner, options, testID }: InvitationsProps) {
+  const { state, dashboard, error, reading, load } = partner;
+  const view = state && bdpView(state, dashboard, options);
+  switch (view?.show) {
+    case 'notReady':
+      return (
+        <>
+          <InlineAlert tone={view.tone}>{view.text}</InlineAlert>
+          <TryAgain loading={reading} onPress={load} />
+        </>
+      );
+    case 'application':
+      return (
+        <BdpApplication
+          refusal={view.refusal}
+          hidePudoInvites={options.hidePudoInvites}
+          busy={partner.applying}
+          onApply={partner.apply}
+          testID={testID}
+        />
+      );
+    case 'waiting':
+      return (
+        <ThemedText testID={`${testID}-pending`}>
+          Your application is with Marevo for review. Your invitation codes appear here once it is approved.
+        </ThemedText>
+      );
+    case 'suspended':
+      return <InlineAlert tone="alert">{view.text}</InlineAlert>;
+    case 'noDashboard':
+      if (error) return <TryAgain loading={reading} onPress={load} />;
+      return <ThemedText tone="muted">Loading your dashboard…</ThemedText>;
+    case 'money':
+      return <ThemedText variant="heading">{'Invite & Earn money'}</ThemedText>;
+    case 'code':
+      return (
+        dashboard && <UniversalCode invite={view.invite} dashboard={dashboard} onError={partner.say} testID={testID} />
+      );
+    case 'channels':
+      return <ChannelInvites channels={view.channels} testID={testID} />;
+  }
+}

@@ -1,0 +1,40 @@
+import type { FinancialAccount } from '../accounts/FinancialAccount';
+import type { FinancialAccountsApi } from '../accounts/FinancialAccountsApi';
+import type { PayoutApi } from '../payouts/PayoutApi';
+import type { PayoutSummary } from '../payouts/PayoutSummary';
+import { readWallet } from '../payouts/usePayoutWallet';
+import { answerOf, type InviteRequest } from './inviteCalls';
+
+export interface InviteWalletOptions {
+  apiFetch: InviteRequest;
+  base: string;
+  /** Names whose money this is: a withdrawal without a known outcome is remembered under it. */
+  owner: string;
+  /** After each withdrawal, whatever came of it. */
+  onWithdraw?: () => void;
+}
+
+/** The money and the payout account below one invite-and-earn path. */
+export function inviteWallet({ apiFetch, base, owner, onWithdraw }: InviteWalletOptions) {
+  const post = <Answer>(path: string, body: object) =>
+    answerOf<Answer>(apiFetch(base + path, { method: 'POST', body }));
+  const account = (id: string) => `/payout-accounts/${encodeURIComponent(id)}`;
+
+  const payouts: PayoutApi = {
+    wallet: `${owner} ${base}`,
+    get: () => answerOf<PayoutSummary>(apiFetch(`${base}/payouts`)),
+    request: (amount, idempotencyKey) =>
+      post<PayoutSummary>('/payouts/request', { amount, idempotencyKey }).finally(onWithdraw),
+  };
+  // Whether money can be withdrawn depends on the account that it goes to.
+  const checkPayouts = () => void readWallet(payouts);
+  const accounts: FinancialAccountsApi = {
+    list: () => answerOf<FinancialAccount[]>(apiFetch(`${base}/payout-accounts`)),
+    add: (body) => apiFetch(`${base}/payout-accounts`, { method: 'POST', body }).finally(checkPayouts),
+    setDefault: (id, code) =>
+      apiFetch(`${base}${account(id)}/default`, { method: 'POST', body: { code } }).finally(checkPayouts),
+    remove: (id) => apiFetch(base + account(id), { method: 'DELETE' }).finally(checkPayouts),
+    requestChangeCode: () => post<{ sentTo: string }>('/payout-accounts/change-code', {}),
+  };
+  return { accounts, payouts };
+}

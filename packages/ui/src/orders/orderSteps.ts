@@ -1,0 +1,34 @@
+import type { OrderState } from './orderStatusLabel';
+
+/** An order's normal journey. */
+export const ORDER_STEPS = [
+  'Order placed',
+  'Merchant confirmed',
+  'Being prepared',
+  'On its way or ready',
+  'Delivered',
+  'Complete',
+] as const;
+
+const REACHED = new Map<string, number>([
+  ['NEW', 0],
+  ['MERCHANT_NOTIFIED', 0],
+  ['MERCHANT_ACCEPTED', 1],
+  ['PREPARING', 2],
+  ['READY', 2],
+  ['READY_FOR_PICKUP', 3],
+  ['AWAITING_RIDER_ASSIGNMENT', 3],
+  ['RIDER_ASSIGNED', 3],
+  ['PICKED_UP', 3],
+  ['OUT_FOR_DELIVERY', 3],
+  ['CUSTOMER_COLLECTED', 4],
+  ['MARKED_DELIVERED', 4],
+  ['CUSTOMER_CONFIRMATION_PENDING', 4],
+  ['CUSTOMER_CONFIRMED', 4],
+  ['SETTLEMENT_ELIGIBLE', 4],
+  ['PARTIALLY_FULFILLED', 4],
+  ['COMPLETE', 5],
+] satisfies [OrderState, number][]);
+
+/** The position in `ORDER_STEPS`; null for a state that is not on the journey. */
+export const orderStepReached = (state: string): number | null => REACHED.get(state) ?? null;

@@ -1,0 +1,170 @@
+import { testSandbox } from '../testWorld';
+
+let sandbox: Awaited<ReturnType<typeof testSandbox>>;
+beforeAll(async () => {
+  sandbox = await testSandbox();
+});
+afterAll(() => sandbox.close());
+
+type Method = 'GET' | 'POST' | 'PUT' | 'DELETE';
+type Row = Record<string, unknown>;
+
+async function enter(situation: string) {
+  const world = await sandbox.enter(situation);
+  const { call, send, get, token } = world;
+  /** Opens the named customer and answers calls in their name. */
+  const shopFor = async (name = '') => {
+    const { customers } = await get(`/agents/customers?q=${name}`);
+    const { reference: customerReference } = customers[0];
+    const { body: context } = await send('PUT', `/agents/assistance/${customerReference}`, { customerReference });
+    const headers = { 'x-marevo-assistance': context.id };
+    const shop = (method: Method, path: string, body?: unknown) =>
+      call(method, `/consumer${path}`, { token, headers, body });
+    return { context, shop, read: async (path: string) => (await shop('GET', path)).body };
+  };
+  return { ...world, shopFor };
+}
+
+test('only a live context of the agent’s own opens a customer, and public reads go without it', async () => {
+  const { call, token, shopFor, pull } = await enter('demo');
+  const status = async (path: string, headers: Record<string, string> = {}, by = token) =>
+    (await call('GET', path, { token: by, headers })).status;
+  expect(await status('/wards')).toBe(200);
+
+  const { context } = await shopFor('Amina');
+  const inContext = { 'x-marevo-assistance': context.id };
+  expect(await status('/consumer/orders', inContext)).toBe(200);
+  expect(await status('/consumer/orders', inContext, '')).toBe(401);
+  expect(await status('/consumer/orders')).toBe(403);
+  expect(await status('/consumer/orders', { 'x-marevo-assistance': 'assistance-0' })).toBe(403);
+  const { body: stranger } = await pull('sign-in', { email: 'joseph.okello@example.com' });
+  expect(await status('/consumer/orders', inContext, stranger.token)).toBe(403);
+
+  for (const path of ['/wards', '/catalogue/tree?channel=B2C&presentation=SHOP', '/categories']) {
+    expect([await status(path), await status(path, inContext, ''), await status(path, {}, '')]).toEqual([
+      400, 400, 200,
+    ]);
+  }
+  await pull('end-context', { seconds: 0 });
+  expect(await status('/consumer/orders', inContext)).toBe(403);
+});
+
+test('goods wait for an area, which is the customer’s own', async () => {
+  const { shopFor, send } = await enter('shopping without an area');
+  const { shop } = await shopFor('Amina');
+  expect(await shop('GET', '/cart')).toMatchObject({
+    status: 409,
+    body: { name: 'AreaSelectionRequiredError', error: expect.any(String) },
+  });
+  expect((await shop('GET', '/orders')).status).toBe(200);
+  expect((await shop('PUT', '/area', { wardId: 'atlantis' })).status).toBe(400);
+  await shop('PUT', '/area', { wardId: 'ntinda' });
+  expect((await shop('GET', '/cart')).body).toEqual({ items: [] });
+
+  await send('POST', '/agents/customers', { name: 'Rose Atim', phone: '0701 555 123', address: '' });
+  expect((await (await shopFor('Rose')).shop('GET', '/cart')).status).toBe(409);
+});
+
+test('each customer has an own cart and own orders, which are those that the agent sees', async () => {
+  const { shopFor, get, pull } = await enter('two customers');
+  const [amina, charles] = [await shopFor('Amina'), await shopFor('Charles')];
+  const ids = async ({ read }: typeof amina) => (await read('/orders')).map((one: Row) => one.order_id);
+  const names = async ({ read }: typeof amina) => (await read('/cart')).items.map((one: Row) => one.productName);
+  expect(await names(amina)).toEqual(['Sugar 1 kg', 'Fresh milk 1 litre']);
+  expect(await names(charles)).toEqual(['Fast charger with cable']);
+
+  const recent = await get(`/agents/assistance/${charles.context.id}/orders`);
+  expect(await ids(charles)).toEqual(recent.map((one: Row) => one.order_id));
+  expect((await amina.shop('GET', `/orders/${recent[0].order_id}`)).status).toBe(404);
+
+  await pull('advance-order', { number: recent[0].order_number });
+  expect(await charles.read(`/orders/${recent[0].order_id}`)).toMatchObject({
+    rollup_state: 'CUSTOMER_COLLECTED',
+    lines: [{ merchant: { business_name: 'Kisenyi Phone Centre' }, line_subtotal: '62000' }],
+    purchased_items: [{ product_name: 'Phone with radio and torch', quantity: 1 }],
+  });
+});
+
+test('a cart change made on an older cart is refused, and the price follows', async () => {
+  const { shopFor } = await enter('two customers');
+  const { shop, read } = await shopFor('Charles');
+  const { cart, items } = await read('/cart');
+  const rice = { merchant_product_id: 'super-rice-5-kg--kasozi', quantity: 2 };
+  await shop('POST', '/cart/items', rice);
+  expect((await shop('POST', '/cart/items', { ...rice, quantity: 39 })).status).toBe(409);
+
+  const line = { merchant_product_id: items[0].merchant_product_id, cart_item_id: items[0].cart_item_id };
+  expect((await shop('DELETE', '/cart/items', { ...line, cart_revision: cart })).status).toBe(409);
+  const { cart: current } = await read('/cart');
+  await shop('DELETE', '/cart/items', { ...line, cart_revision: current });
+  await shop('POST', '/cart/promo-codes', { code: 'karibu' });
+  expect(await read('/cart/pricing')).toMatchObject({ items_subtotal: '49000', payable_before_delivery: '44100' });
+});
+
+test('every product is found by its name, its category and at its shop', async () => {
+  const { shopFor, call } = await enter('two customers');
+  const { read } = await shopFor('Amina');
+  for (const presentation of ['SHOP', 'BUILD', 'HEALTH', 'FARM', 'MOTORS']) {
+    const { listings, total } = await read(`/listings?presentation=${presentation}`);
+    const { body: tree } = await call('GET', `/catalogue/tree?channel=B2C&presentation=${presentation}`);
+    const pages = await Promise.all(
+      tree.categories.map(({ id }: Row) => read(`/listings?presentation=${presentation}&category=${id}`)),
+    );
+    expect(pages.reduce((sum, page) => sum + page.total, 0)).toBe(total);
+    const { results } = await read(`/search?presentation=${presentation}&q=${encodeURIComponent(listings[0].name)}`);
+    expect(results[0].merchants[0].merchant_product_id).toBe(listings[0].merchant_product_id);
+  }
+  expect((await read('/merchants/kasozi/catalog?paged=1&q=rice')).items).toHaveLength(1);
+});
+
+test('shops and support answer in the customer’s chats', async () => {
+  const { shopFor, pull } = await enter('two customers');
+  const { shop, read } = await shopFor('Charles');
+  const { thread_id: id } = (await shop('POST', '/messages/threads', { merchantId: 'kasozi' })).body;
+  const message = { body: 'Is the rice long?', client_message_id: 'm-1', product_id: 'super-rice-5-kg' };
+  await shop('POST', `/messages/${id}`, message);
+  await shop('POST', `/messages/${id}`, message);
+  expect((await shop('POST', `/messages/${id}`, { body: 'Call 0701 234 567' })).body.reason).toBe('MESSAGE_NOT_SENT');
+  await pull('write-message', { from: 'Kasozi General Store', text: 'Yes, it is.' });
+  expect(await read(`/messages/${id}`)).toMatchObject([
+    { mine: true, product_id: 'super-rice-5-kg' },
+    { mine: false, body: 'Yes, it is.' },
+  ]);
+
+  const start = async () => (await shop('POST', '/support/conversations', { client_request_id: 's-1' })).body;
+  const { conversation_id } = await start();
+  expect(await start()).toEqual({ conversation_id });
+  const ask = async (text: string) => (await shop('POST', '/support/ask', { text, conversation_id })).body.outcome;
+  expect([await ask('Where is my order?'), await ask('I want a person'), await ask('Hello?')]).toEqual([
+    'ANSWERED',
+    'ESCALATED',
+    'HUMAN',
+  ]);
+  expect(await read('/chats')).toMatchObject([
+    { id: conversation_id, kind: 'SUPPORT', case_status: 'QUEUED' },
+    { id, kind: 'MERCHANT', merchant_id: 'kasozi', unread_count: 1 },
+  ]);
+  await pull('skip-time', { seconds: 10 });
+  expect(await read(`/support/conversations/${conversation_id}`)).toMatchObject({ case: { person_handling: true } });
+});
+
+test('a saved place changed elsewhere is not overwritten', async () => {
+  const { shopFor } = await enter('two customers');
+  const { shop, read } = await shopFor('Amina');
+  const [home] = await read('/saved-locations');
+  const save = (label: string) =>
+    shop('PUT', `/saved-locations/${home.saved_location_id}`, { ...home, label, expectedVersion: home.version });
+  expect((await save('Mother’s house')).body).toMatchObject({ landmarks: null, ward_id: 'wandegeya' });
+  expect((await save('Home')).status).toBe(409);
+  expect(await read('/delivery-location')).toMatchObject({ active: { label: 'Mother’s house' } });
+  await shop('DELETE', `/saved-locations/${home.saved_location_id}`);
+  expect(await read('/delivery-location')).toEqual({ active: null, basis: 'WARD' });
+});
+
+test('a customer of the agent’s list can sign in on a development build', async () => {
+  const { call } = await sandbox.enter('two customers');
+  const body = { actorType: 'CUSTOMER', phone: '0772 345 678' };
+  const { token, actor } = (await call('POST', '/auth/dev-login', { body })).body;
+  expect(actor.type).toBe('CUSTOMER');
+  expect((await call('GET', '/consumer/profile', { token })).body).toMatchObject({ display_name: 'Amina Nansubuga' });
+});

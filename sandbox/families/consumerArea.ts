@@ -1,0 +1,21 @@
+import { CITIES, WARDS } from '../records/places';
+import type { Family } from '../server/Family';
+import { Refusal } from '../server/Refusal';
+import { customerRoutes } from '../services/shopping/customerRoutes';
+
+/** Where the customer shops. */
+export const family: Family = {
+  base: '/consumer',
+  signedIn: customerRoutes({
+    'PUT /area': ({ body }, customer) => {
+      const ward = WARDS.find(({ id }) => id === body.wardId);
+      if (!ward) throw new Refusal(400, 'Choose an area from the list.', { field: 'wardId' });
+      customer.wardId = ward.id;
+      return { ward_id: ward.id, name: ward.name };
+    },
+    'GET /search-areas': (_, { wardId }) => ({
+      cities: CITIES.map(({ id, name }) => ({ city_id: id, name, country: 'Uganda' })),
+      home_city_id: WARDS.find(({ id }) => id === wardId)?.cityId,
+    }),
+  }),
+};

@@ -1,0 +1,102 @@
+import { type Cart, type CartLine, cart, cartLine, cartsIn } from '../records/cart';
+import type { Shopper } from '../records/shopper';
+import type { Family } from '../server/Family';
+import { record, text } from '../server/fields';
+import { Refusal } from '../server/Refusal';
+import type { World } from '../server/World';
+import { areaRoutes } from '../services/shopping/customerRoutes';
+import { photoOf } from '../services/shopping/goods';
+import { type Sale, saleOf } from '../services/shopping/marketplace';
+import { cartPricing, isPromoCode } from '../services/shopping/pricing';
+
+const cartOf = (world: World, { customerId }: Shopper) => cartsIn(world).get(customerId);
+
+function lineView(world: World, { id, offerId, quantity, price }: CartLine) {
+  const { product, shop } = saleOf(world, offerId);
+  return {
+    cart_item_id: id,
+    merchant_product_id: offerId,
+    merchantId: shop.id,
+    merchantBusinessName: shop.name,
+    productName: product.name,
+    productPhotoUrl: photoOf(product),
+    quantity,
+    price_at_add: String(price),
+    price_version_at_add: 1,
+    conditionLabel: 'New',
+  };
+}
+
+function view(world: World, held: Cart | undefined) {
+  return {
+    cart: held && { cart_id: held.id, version: held.version, status: 'OPEN' },
+    items: held?.lines.map((line) => lineView(world, line)) ?? [],
+  };
+}
+
+function checkQuantity({ offer, product }: Sale, quantity: unknown): number {
+  const wanted = Number(quantity);
+  if (!Number.isInteger(wanted) || wanted < 1) throw new Refusal(400, 'Choose how many you want.');
+  if (wanted > offer.stock) throw new Refusal(409, `Only ${offer.stock} of ${product.name} are left.`);
+  return wanted;
+}
+
+/** The line that a change means, unless the cart has moved on since the client read it. */
+function find(held: Cart | undefined, body: Record<string, unknown>): { held: Cart; line: CartLine } {
+  const revision = record(body.cart_revision);
+  if (body.cart_revision && (revision.cart_id !== held?.id || revision.version !== held?.version)) {
+    throw new Refusal(409, 'Your cart has changed. Check it before you go on.', { code: 'CART_CHANGED' });
+  }
+  const line = held?.lines.find(({ id, offerId }) =>
+    body.cart_item_id ? id === body.cart_item_id : offerId === body.merchant_product_id,
+  );
+  if (!held || !line) throw new Refusal(404, 'This item is no longer in the cart.');
+  return { held, line };
+}
+
+/** The customer's cart of goods from shops. */
+export const family: Family = {
+  base: '/consumer/cart',
+  signedIn: areaRoutes({
+    'GET /': ({ world }, customer) => view(world, cartOf(world, customer)),
+    'POST /items': ({ world, body }, customer) => {
+      const sale = saleOf(world, body.merchant_product_id);
+      const held = cartOf(world, customer) ?? cart({ version: 0 });
+      const known = held.lines.find(({ offerId }) => offerId === sale.offer.id);
+      const quantity = checkQuantity(sale, checkQuantity(sale, body.quantity) + (known?.quantity ?? 0));
+      if (known) known.quantity = quantity;
+      else held.lines.push(cartLine({ offerId: sale.offer.id, price: sale.offer.price, quantity }));
+      held.version += 1;
+      cartsIn(world).set(customer.customerId, held);
+      return view(world, held);
+    },
+    'PUT /items': ({ world, body }, customer) => {
+      const { held, line } = find(cartOf(world, customer), body);
+      line.quantity = checkQuantity(saleOf(world, line.offerId), body.quantity);
+      held.version += 1;
+      return view(world, held);
+    },
+    'DELETE /items': ({ world, body }, customer) => {
+      const { held, line } = find(cartOf(world, customer), body);
+      held.lines.splice(held.lines.indexOf(line), 1);
+      held.version += 1;
+    },
+    'POST /clear': ({ world }, { customerId }) => {
+      cartsIn(world).delete(customerId);
+    },
+
+    'GET /pricing': ({ world }, customer) => cartPricing(cartOf(world, customer) ?? cart()),
+    'POST /promo-codes': ({ world, body }, customer) => {
+      const code = text(body.code).toUpperCase();
+      const held = cartOf(world, customer);
+      if (!held || !isPromoCode(code)) throw new Refusal(404, 'This promo code does not work here.');
+      held.promoCodes = [code];
+      return cartPricing(held);
+    },
+    'DELETE /promo-codes/:code': ({ world, params }, customer) => {
+      const held = cartOf(world, customer) ?? cart();
+      held.promoCodes = held.promoCodes.filter((code) => code !== params.code);
+      return cartPricing(held);
+    },
+  }),
+};

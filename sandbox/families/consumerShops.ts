@@ -1,0 +1,44 @@
+import { WARDS } from '../records/places';
+import type { Family } from '../server/Family';
+import { pageOf } from '../services/pageOf';
+import { customerRoutes } from '../services/shopping/customerRoutes';
+import { findSales, merchantOffer, photoOf } from '../services/shopping/goods';
+import { shopById } from '../services/shopping/marketplace';
+
+const PAGE = 20;
+
+/** A shop and its shelves. */
+export const family: Family = {
+  base: '/consumer/merchants',
+  signedIn: customerRoutes({
+    'GET /:shop/profile': ({ params }) => {
+      const { id, name, description, wardId } = shopById(params.shop);
+      return {
+        merchant_id: id,
+        business_name: name,
+        business_description: description,
+        ward_name: WARDS.find((ward) => ward.id === wardId)?.name,
+        logo_url: null,
+        banner_url: null,
+        rating: null,
+        review_count: 0,
+      };
+    },
+    'GET /:shop/catalog': ({ world, params, query }) => {
+      const { id } = shopById(params.shop);
+      const found = findSales(world, { q: query.q }).filter(({ shop }) => shop.id === id);
+      const { page, next } = pageOf(found, { after: query.cursor, size: PAGE, key: ({ offer }) => offer.id });
+      return {
+        items: page.map((sale) => ({
+          ...merchantOffer(sale),
+          product_id: sale.product.id,
+          name: sale.product.name,
+          photo_url: photoOf(sale.product),
+          campaign_label: null,
+        })),
+        total: found.length,
+        next_cursor: next ?? null,
+      };
+    },
+  }),
+};

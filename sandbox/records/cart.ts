@@ -1,0 +1,29 @@
+import { stateOf } from '../server/World';
+import { newId } from './newId';
+
+export interface CartLine {
+  id: string;
+  offerId: string;
+  quantity: number;
+  /** One piece, when it was added. */
+  price: number;
+}
+
+export interface Cart {
+  id: string;
+  /** Grows with every change. */
+  version: number;
+  lines: CartLine[];
+  promoCodes: string[];
+}
+
+/** By customer. */
+export const cartsIn = stateOf(() => new Map<string, Cart>());
+
+export function cart(fields: Partial<Cart> = {}): Cart {
+  return { id: newId('cart'), version: 1, lines: [], promoCodes: [], ...fields };
+}
+
+export function cartLine(fields: Pick<CartLine, 'offerId' | 'price'> & Partial<CartLine>): CartLine {
+  return { id: newId('line'), quantity: 1, ...fields };
+}

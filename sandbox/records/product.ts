@@ -1,0 +1,18 @@
+/** The marketplaces whose goods come from shops. */
+export type GoodsVertical = 'SHOP' | 'BUILD' | 'HEALTH' | 'FARM' | 'MOTORS';
+
+/** A product as one shop sells it. Carts and orders name the offer. */
+export interface Offer {
+  id: string;
+  shopId: string;
+  price: number;
+  stock: number;
+}
+
+export interface Product {
+  id: string;
+  name: string;
+  categoryId: string;
+  vertical: GoodsVertical;
+  offers: Offer[];
+}

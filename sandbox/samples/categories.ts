@@ -1,0 +1,170 @@
+type Row = [id: string, name: string, children?: Row[]];
+
+const PHONES: Row = [
+  'mobile-phones-accessories',
+  'Phones & Tablets',
+  [
+    [
+      'mobile-phones-accessories--smartphones',
+      'Smartphones',
+      [['smartphones--android-smartphones', 'Android Smartphones']],
+    ],
+    ['mobile-phones-accessories--feature-phones', 'Feature Phones'],
+    ['mobile-phones-accessories--chargers-and-cables', 'Chargers & Cables'],
+  ],
+];
+
+const SHOP: Row[] = [
+  [
+    'food',
+    'Food & Groceries',
+    [
+      [
+        'food--grains-flour-cereals',
+        'Grains, Flour & Cereals',
+        [
+          ['grains-flour-cereals--rice', 'Rice'],
+          ['grains-flour-cereals--maize-flour', 'Maize Flour'],
+        ],
+      ],
+      [
+        'food--sugar-tea-and-coffee',
+        'Sugar, Tea & Coffee',
+        [
+          ['sugar-tea-and-coffee--sugar', 'Sugar'],
+          ['sugar-tea-and-coffee--tea', 'Tea'],
+        ],
+      ],
+      [
+        'food--dairy-eggs',
+        'Dairy & Eggs',
+        [
+          ['dairy-eggs--milk', 'Milk'],
+          ['dairy-eggs--eggs', 'Eggs'],
+        ],
+      ],
+      ['food--bakery', 'Bakery', [['bakery--bread', 'Bread']]],
+    ],
+  ],
+  PHONES,
+  ['home-appliances', 'Home Appliances', [['home-appliances--irons', 'Irons']]],
+];
+
+const MARKET: Row[] = [
+  PHONES,
+  [
+    'furniture',
+    'Furniture',
+    [
+      ['furniture--sofas', 'Sofas & Chairs'],
+      ['furniture--mattresses', 'Mattresses'],
+    ],
+  ],
+];
+
+const BUILD: Row[] = [
+  [
+    'build-cement-sand-bricks',
+    'Cement, Sand & Bricks',
+    [
+      ['cement-sand--cement', 'Cement'],
+      ['cement-sand--sand', 'Sand'],
+    ],
+  ],
+  ['build-roofing', 'Roofing Materials', [['iron-sheets-roofing--iron-sheets', 'Iron Sheets']]],
+  [
+    'build-hardware-tools',
+    'Hardware & Tools',
+    [
+      ['tools-equipment--hand-tools', 'Hand Tools'],
+      ['tools-equipment--wheelbarrows', 'Wheelbarrows'],
+    ],
+  ],
+];
+
+const HEALTH: Row[] = [
+  [
+    'pharmacy-health-wellness--over-the-counter-medicines',
+    'Over-the-Counter Medicines',
+    [
+      ['over-the-counter-medicines--pain-and-fever', 'Pain & Fever'],
+      ['over-the-counter-medicines--oral-rehydration', 'Oral Rehydration'],
+    ],
+  ],
+  [
+    'beauty-personal-care--feminine-care',
+    'Feminine Care',
+    [
+      ['feminine-care--sanitary-pads', 'Sanitary Pads'],
+      ['feminine-care--intimate-care', 'Intimate Care'],
+    ],
+  ],
+  ['pharmacy-health-wellness--first-aid', 'First Aid'],
+];
+
+const FARM: Row[] = [
+  [
+    'farm-crops',
+    'Crops & Food',
+    [
+      ['fresh-produce-fruits-vegetables--vegetables', 'Vegetables'],
+      ['fresh-produce-fruits-vegetables--matooke-and-plantain', 'Matooke & Plantain'],
+    ],
+  ],
+  ['farm-seeds', 'Seeds & Seedlings', [['seeds-seedlings--maize-and-cereal-seeds', 'Maize & Cereal Seeds']]],
+  ['farm-tools', 'Farm Tools', [['farm-tools--hoes-pangas-and-slashers', 'Hoes, Pangas & Slashers']]],
+];
+
+const MOTORS: Row[] = [
+  ['automotive-motorcycle--car-parts', 'Car Parts', [['car-parts--brakes', 'Brakes']]],
+  ['automotive-motorcycle--oils-lubricants', 'Oils & Lubricants'],
+];
+
+const TREES: Record<string, Record<string, Row[]>> = {
+  B2C: { SHOP, BUILD, HEALTH, FARM, MOTORS },
+  C2C: { MARKET, MOTORS },
+  B2B: { SHOP },
+};
+
+const leaves = ([id, , children = []]: Row): string[] => (children.length > 0 ? children.flatMap(leaves) : [id]);
+
+function node(row: Row, vertical: string, level = 1): object {
+  const [id, name, children = []] = row;
+  const covered = leaves(row);
+  // Health sells its groups too.
+  const isSold = children.length === 0 || vertical === 'HEALTH';
+  return {
+    id,
+    name,
+    level,
+    image_category_id: covered[0],
+    category_ids: covered,
+    commercial_category_id: isSold ? id : null,
+    children: children.map((child) => node(child, vertical, level + 1)),
+  };
+}
+
+/** The categories of one marketplace in a sales channel; nothing for one that does not exist. */
+export function categoryTree(channel: string, vertical: string) {
+  const rows = TREES[channel]?.[vertical];
+  return rows?.map((row) => node(row, vertical));
+}
+
+const ROWS = Object.values(TREES).flatMap(Object.values).flat() as Row[];
+
+function find(id: string, rows = ROWS): Row | undefined {
+  for (const row of rows) {
+    const found = row[0] === id ? row : find(id, row[2] ?? []);
+    if (found) return found;
+  }
+  return undefined;
+}
+
+/** The categories right below this one, or the topmost of the shops. */
+export const categoriesBelow = (id?: string): Row[] => (id ? (find(id)?.[2] ?? []) : SHOP);
+
+/** The categories with goods of their own in this one: itself, or all below it. */
+export function soldIn(id: string): string[] {
+  const row = find(id);
+  return row ? leaves(row) : [];
+}

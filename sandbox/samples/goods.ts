@@ -1,0 +1,84 @@
+import type { GoodsVertical, Product } from '../records/product';
+import type { Shop } from '../records/shop';
+
+export const SHOPS: Shop[] = [
+  {
+    id: 'kasozi',
+    name: 'Kasozi General Store',
+    wardId: 'wandegeya',
+    description: 'Rice, sugar, soap and all that a kitchen needs.',
+  },
+  {
+    id: 'nakasero-fresh',
+    name: 'Nakasero Fresh Market',
+    wardId: 'nakasero',
+    description: 'Vegetables, eggs and milk, fresh every morning.',
+  },
+  {
+    id: 'phone-centre',
+    name: 'Kisenyi Phone Centre',
+    wardId: 'kisenyi',
+    description: 'Phones and all that fits them.',
+  },
+  { id: 'bukoto-hardware', name: 'Bukoto Hardware', wardId: 'bukoto', description: 'Building materials and tools.' },
+  { id: 'family-pharmacy', name: 'Ntinda Family Pharmacy', wardId: 'ntinda', description: 'Licensed pharmacy.' },
+  { id: 'motor-spares', name: 'Kisenyi Motor Spares', wardId: 'kisenyi', description: 'Parts and oils for cars.' },
+  { id: 'jinja-farm', name: 'Jinja Farm Supplies', wardId: 'bugembe', description: 'Seeds, feeds and tools.' },
+];
+
+type Row = [name: string, categoryId: string, prices: Record<string, number>];
+
+/** The price at each shop that sells the product. */
+const GOODS: Record<GoodsVertical, Row[]> = {
+  SHOP: [
+    ['Super rice 5 kg', 'grains-flour-cereals--rice', { kasozi: 24_500, 'nakasero-fresh': 26_000 }],
+    ['Maize flour 2 kg', 'grains-flour-cereals--maize-flour', { kasozi: 6_800 }],
+    ['Sugar 1 kg', 'sugar-tea-and-coffee--sugar', { kasozi: 4_800, 'nakasero-fresh': 5_000 }],
+    ['Black tea 250 g', 'sugar-tea-and-coffee--tea', { kasozi: 3_500 }],
+    ['Fresh milk 1 litre', 'dairy-eggs--milk', { 'nakasero-fresh': 3_200 }],
+    ['Tray of 30 eggs', 'dairy-eggs--eggs', { 'nakasero-fresh': 14_000 }],
+    ['Sliced bread 1 kg', 'bakery--bread', { kasozi: 6_000 }],
+    ['Android phone 128 GB', 'smartphones--android-smartphones', { 'phone-centre': 465_000 }],
+    ['Phone with radio and torch', 'mobile-phones-accessories--feature-phones', { 'phone-centre': 62_000 }],
+    ['Fast charger with cable', 'mobile-phones-accessories--chargers-and-cables', { 'phone-centre': 25_000 }],
+    ['Steam iron', 'home-appliances--irons', { kasozi: 85_000 }],
+  ],
+  BUILD: [
+    ['Cement 50 kg', 'cement-sand--cement', { 'bukoto-hardware': 33_000 }],
+    ['Iron sheet 3 m', 'iron-sheets-roofing--iron-sheets', { 'bukoto-hardware': 41_000 }],
+    ['Claw hammer', 'tools-equipment--hand-tools', { 'bukoto-hardware': 18_000 }],
+  ],
+  HEALTH: [
+    ['Paracetamol, 20 tablets', 'over-the-counter-medicines--pain-and-fever', { 'family-pharmacy': 2_000 }],
+    ['Rehydration salts, 5 sachets', 'over-the-counter-medicines--oral-rehydration', { 'family-pharmacy': 2_500 }],
+    ['Sanitary pads, 10 pieces', 'feminine-care--sanitary-pads', { 'family-pharmacy': 4_500 }],
+  ],
+  FARM: [
+    ['Maize seed 2 kg', 'seeds-seedlings--maize-and-cereal-seeds', { 'jinja-farm': 16_000 }],
+    ['Hand hoe', 'farm-tools--hoes-pangas-and-slashers', { 'jinja-farm': 13_500 }],
+  ],
+  MOTORS: [
+    ['Front brake pads for saloon cars', 'car-parts--brakes', { 'motor-spares': 75_000 }],
+    ['Engine oil 4 litres', 'automotive-motorcycle--oils-lubricants', { 'motor-spares': 92_000 }],
+  ],
+};
+
+const slug = (name: string) => name.toLowerCase().replace(/[^a-z0-9]+/g, '-');
+
+/** "Sugar 1 kg" at Kasozi's is the offer "sugar-1-kg--kasozi". */
+export function sampleProducts(): Product[] {
+  return Object.entries(GOODS).flatMap(([vertical, rows]) =>
+    rows.map(([name, categoryId, prices]) => ({
+      id: slug(name),
+      name,
+      categoryId,
+      vertical: vertical as GoodsVertical,
+      offers: Object.entries(prices).map(([shopId, price]) => ({
+        id: `${slug(name)}--${shopId}`,
+        shopId,
+        price,
+        stock: 40,
+      })),
+    })),
+  );
+}

@@ -1,0 +1,33 @@
+import type { Shopper } from '../../records/shopper';
+import type { Call, Route, SignedIn, SignedInRoutes } from '../../server/Family';
+import { Refusal } from '../../server/Refusal';
+import type { World } from '../../server/World';
+import { shopperOf } from './shopperOf';
+
+/** The customer of the agent's open context, or the one who is signed in. */
+export function whoShops(world: World, { session, assistance }: SignedIn): Shopper {
+  if (assistance) return shopperOf(world, assistance.customer_id);
+  if (session.actor.type === 'CUSTOMER') return shopperOf(world, session.actor.id);
+  throw new Refusal(403, 'Open a customer first.');
+}
+
+type Work = (call: Call, customer: Shopper, who: SignedIn) => unknown;
+
+/** Paths that serve one customer; nobody reaches another one's records through them. */
+export function customerRoutes(routes: Record<Route, Work>): SignedInRoutes {
+  return Object.fromEntries(
+    Object.entries(routes).map(([route, work]) => [
+      route,
+      (call: Call, who: SignedIn) => work(call, whoShops(call.world, who), who),
+    ]),
+  );
+}
+
+/** The same for what depends on where the customer shops. */
+export function areaRoutes(routes: Record<Route, Work>): SignedInRoutes {
+  const inArea = (work: Work) => (call: Call, customer: Shopper, who: SignedIn) => {
+    if (customer.wardId || customer.deliverTo) return work(call, customer, who);
+    throw new Refusal(409, 'Choose your area to see what can be delivered.', { name: 'AreaSelectionRequiredError' });
+  };
+  return customerRoutes(Object.fromEntries(Object.entries(routes).map(([route, work]) => [route, inArea(work)])));
+}

@@ -1,0 +1,54 @@
+import { CITIES, WARDS } from '../../records/places';
+import type { Product } from '../../records/product';
+import { soldIn } from '../../samples/categories';
+import type { World } from '../../server/World';
+import { type Sale, salesIn } from './marketplace';
+
+/** A product shows the picture of its category. */
+export const photoOf = ({ categoryId }: Product) => `/category-images/nodes/${categoryId}.webp`;
+
+/** Whether the text holds all words of a search. */
+export function matches(text: string, search = ''): boolean {
+  const words = search.toLowerCase().split(/\s+/);
+  return words.every((word) => text.toLowerCase().includes(word));
+}
+
+const wardOf = ({ shop }: Sale) => WARDS.find(({ id }) => id === shop.wardId);
+export const cityOf = (sale: Sale) => CITIES.find(({ id }) => id === wardOf(sale)?.cityId);
+
+interface Wanted {
+  vertical?: string;
+  q?: string;
+  categoryId?: string;
+  /** A city; anything else, such as "NEARBY", means all of them. */
+  cityId?: string;
+}
+
+export function findSales(world: World, { vertical, q, categoryId, cityId }: Wanted): Sale[] {
+  const categories = categoryId && soldIn(categoryId);
+  const isCity = CITIES.some(({ id }) => id === cityId);
+  return salesIn(world).filter((sale) => {
+    const { product, shop } = sale;
+    return (
+      (!vertical || product.vertical === vertical) &&
+      (!categories || categories.includes(product.categoryId)) &&
+      (!isCity || cityOf(sale)?.id === cityId) &&
+      matches(`${product.name} ${product.categoryId} ${shop.name}`, q)
+    );
+  });
+}
+
+/** What a shop asks for a product, as search and product page show it. */
+export function merchantOffer(sale: Sale) {
+  const { offer, shop } = sale;
+  return {
+    merchant_product_id: offer.id,
+    merchant_id: shop.id,
+    business_name: shop.name,
+    merchant_city: cityOf(sale)?.name,
+    price: String(offer.price),
+    availability_status: offer.stock > 0 ? 'AVAILABLE' : 'UNAVAILABLE',
+    sponsored: false,
+    highlights: [],
+  };
+}

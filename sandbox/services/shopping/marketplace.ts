@@ -1,0 +1,33 @@
+import type { Offer, Product } from '../../records/product';
+import type { Shop } from '../../records/shop';
+import { SHOPS, sampleProducts } from '../../samples/goods';
+import { Refusal } from '../../server/Refusal';
+import { stateOf, type World } from '../../server/World';
+
+/** The same shops and goods in every world at its start. */
+export const productsIn = stateOf(sampleProducts);
+
+export function shopById(id: unknown): Shop {
+  const shop = SHOPS.find((one) => one.id === id);
+  if (!shop) throw new Refusal(404, 'This shop does not exist.');
+  return shop;
+}
+
+/** An offer with all that belongs to it. */
+export interface Sale {
+  product: Product;
+  offer: Offer;
+  shop: Shop;
+}
+
+export function salesIn(world: World): Sale[] {
+  return productsIn(world).flatMap((product) =>
+    product.offers.map((offer) => ({ product, offer, shop: shopById(offer.shopId) })),
+  );
+}
+
+export function saleOf(world: World, offerId: unknown): Sale {
+  const found = salesIn(world).find(({ offer }) => offer.id === offerId);
+  if (!found) throw new Refusal(404, 'This item is no longer sold.');
+  return found;
+}

@@ -1,0 +1,51 @@
+import type { Order, OrderedItem } from '../../records/order';
+
+const sum = (items: OrderedItem[]) => items.reduce((total, { price, quantity }) => total + price * quantity, 0);
+
+/** Each shop delivers its part of an order by itself. */
+export function shopParts({ id, items }: Order) {
+  const shops = [...new Map(items.map(({ shop }) => [shop.id, shop])).values()];
+  return shops.map((shop) => ({
+    shop,
+    lineId: `${id}-${shop.id}`,
+    groupId: `group-${id}-${shop.id}`,
+    items: items.filter((item) => item.shop.id === shop.id),
+  }));
+}
+
+/** The row of an order in the customer's list. */
+export function orderSummary({ id, state, placedAt, fulfilment }: Order) {
+  return { order_id: id, state, rollup_state: state, created_at: placedAt, fulfillment_type: fulfilment };
+}
+
+/** All that the customer sees of an order. */
+export function orderRecord(order: Order) {
+  const { state, payment, fulfilment, deliveryFee } = order;
+  const parts = shopParts(order);
+  return {
+    order: { ...orderSummary(order), commerce_model: 'B2C', delivery_timing: 'ASAP' },
+    rollup_state: state,
+    is_restaurant_order: false,
+    lines: parts.map(({ shop, lineId, groupId, items }) => ({
+      order_line_id: lineId,
+      merchant_id: shop.id,
+      merchant: { business_name: shop.name },
+      line_state: state,
+      line_subtotal: String(sum(items)),
+      fulfillment_group_id: groupId,
+      fulfillmentGroup: { type: fulfilment, state, merchant_dispatched_at: null, pin_confirmed_at: null },
+    })),
+    purchased_items: parts.flatMap(({ lineId, items }) =>
+      items.map((item, index) => ({
+        order_line_item_id: `${lineId}-${index + 1}`,
+        order_line_id: lineId,
+        product_id: item.productId,
+        merchant_product_id: item.offerId,
+        product_name: item.name,
+        quantity: item.quantity,
+      })),
+    ),
+    delivery: fulfilment === 'DELIVERY' ? { total: String(deliveryFee) } : undefined,
+    payment: { state: payment },
+  };
+}
