@@ -1,14 +1,80 @@
-import { type AssistedCommerceProps, Button, Screen, ScreenContainer } from '@marevo/ui';
+import {
+  type AssistedCommerceProps,
+  Button,
+  customerTheme,
+  ErrorBoundary,
+  InlineAlert,
+  PALETTE,
+  ThemedText,
+  ThemeProvider,
+  useSafeInsets,
+} from '@marevo/ui';
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { ConsumerNavigation } from './navigation/ConsumerNavigation';
+import { AreaSheet } from './session/AreaSheet';
+import { AssistedAuthProvider } from './session/AssistedAuthProvider';
+import { useAssistedSession } from './session/useAssistedSession';
 
-/** The entry of this feature set: one customer, for the time of one assistance context. */
-export function ConsumerCommerce({ name, onExit }: AssistedCommerceProps) {
+const newQueries = () =>
+  new QueryClient({
+    defaultOptions: {
+      queries: { retry: false, gcTime: 0, refetchOnWindowFocus: false, networkMode: 'always' },
+      mutations: { retry: false, networkMode: 'always' },
+    },
+  });
+
+/** The customer's shop, in which an agent shops for them under the agent's own rights until the time is up. */
+export function ConsumerCommerce({ name, ...session }: AssistedCommerceProps) {
+  const [queries] = useState(newQueries);
+  const { start, areaPrompt } = useAssistedSession(session, queries);
+  const insets = useSafeInsets();
+  // The header stands clear of the status bar; what is below it need not.
+  const belowHeader = useMemo(() => ({ ...insets, top: 0 }), [insets]);
+  const { context, onExit } = session;
   return (
-    <ScreenContainer>
-      <Screen title={name} subtitle="Shopping for">
-        <Button variant="secondary" onPress={onExit}>
-          Back to Agent
-        </Button>
-      </Screen>
-    </ScreenContainer>
+    <ThemeProvider theme={customerTheme}>
+      <Header name={name} onExit={onExit} />
+      {typeof start === 'object' && <InlineAlert tone="alert">{start.error}</InlineAlert>}
+      {start === 'open' && (
+        <ErrorBoundary>
+          <QueryClientProvider client={queries}>
+            <AssistedAuthProvider customerId={context.customer_id} expiresAt={context.expires_at} onExit={onExit}>
+              <SafeAreaInsetsContext value={belowHeader}>
+                <ConsumerNavigation />
+              </SafeAreaInsetsContext>
+              {areaPrompt && (
+                <View style={styles.area}>
+                  <AreaSheet onDone={areaPrompt.onDone} />
+                </View>
+              )}
+            </AssistedAuthProvider>
+          </QueryClientProvider>
+        </ErrorBoundary>
+      )}
+    </ThemeProvider>
   );
 }
+
+function Header({ name, onExit }: { name: string; onExit: () => void }) {
+  const { top } = useSafeInsets();
+  return (
+    <View style={[styles.header, { paddingTop: top + HEADER_PADDING }]}>
+      <ThemedText variant="subheading" accessibilityRole="header" numberOfLines={2}>
+        Shopping for {name}
+      </ThemedText>
+      <Button variant="secondary" size="sm" icon="chevron-left" onPress={onExit}>
+        Back to Agent
+      </Button>
+    </View>
+  );
+}
+
+const HEADER_PADDING = 8;
+
+const styles = StyleSheet.create({
+  header: { padding: HEADER_PADDING, gap: 6 },
+  area: { position: 'absolute', left: 0, right: 0, bottom: 0, padding: 12, backgroundColor: PALETTE.paper },
+});

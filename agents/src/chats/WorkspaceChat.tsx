@@ -1,5 +1,39 @@
-import { ThemedText } from '@marevo/ui';
+import { ChatThread, ChatWorkspace } from '@marevo/ui';
+import { useState } from 'react';
+import { MasterAgentChat } from './MasterAgentChat';
+import { workspaceChats } from './workspaceChats';
 
-export function WorkspaceChat(_: { base: string; commerce: boolean; chatToOpen?: string }) {
-  return <ThemedText>WorkspaceChat</ThemedText>;
+interface WorkspaceChatProps {
+  /** The beginning of the workspace's paths. */
+  base: string;
+  commerce: boolean;
+  chatToOpen?: string;
+}
+
+const KINDS = ['SUPPORT', 'AGENT'] as const;
+const SUPPORT_TOPICS = [
+  { label: 'Order problem', icon: 'package' },
+  { label: 'Money problem', icon: 'wallet' },
+  { label: 'Account problem', icon: 'profile' },
+  { label: 'App problem', icon: 'support' },
+] as const;
+
+/** An agent's chats with the support and the agent network. */
+export function WorkspaceChat({ base, commerce, chatToOpen }: WorkspaceChatProps) {
+  const [thread, setThread] = useState(chatToOpen);
+  const api = workspaceChats(base);
+  if (thread) return <ChatThread api={api} threadId={thread} onBack={() => setThread(undefined)} />;
+  return (
+    <ChatWorkspace
+      api={api}
+      queryKey={['agent-chat', base]}
+      title="Chats"
+      simple
+      directStart
+      kinds={KINDS}
+      supportTopics={SUPPORT_TOPICS}
+      commerceShortcuts={commerce && <MasterAgentChat base={base} onOpen={setThread} />}
+      onOpen={setThread}
+    />
+  );
 }

@@ -3,7 +3,7 @@ import { mayHaveAssetVertical } from '../motorsProperty/assetParams';
 import type { ConsumerScreens } from '../navigation/ConsumerScreen';
 import { comingLater } from '../navigation/comingLater';
 import { needsId, paramsOf } from '../navigation/params/paramRules';
-import { farmNavigationEnabled } from '../navigation/verticalStub';
+import { farmNavigationEnabled } from '../verticals/activeVerticals';
 
 const isFarmQuestion = (params: unknown) =>
   farmNavigationEnabled() && validFarmHomeParams(params) && paramsOf(params).q === undefined;

@@ -1,5 +1,5 @@
 import { hasOnly, isEmpty, mayHaveId, needsId, needsOneOf, paramsOf } from '../navigation/params/paramRules';
-import { buildNavigationEnabled, farmNavigationEnabled, healthNavigationEnabled } from '../navigation/verticalStub';
+import { buildNavigationEnabled, farmNavigationEnabled, healthNavigationEnabled } from '../verticals/activeVerticals';
 import { validFarmDetailParams, validFarmHomeParams } from './farm/farmParams';
 
 // The home of a marketplace that is switched off still opens, and says so. Its groups don't.

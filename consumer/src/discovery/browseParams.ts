@@ -1,8 +1,10 @@
 import { hasOnly, isRecord, mayHaveId, paramsOf } from '../navigation/params/paramRules';
-import { HOME_VERTICAL_ORDER, healthNavigationEnabled } from '../navigation/verticalStub';
+import { healthNavigationEnabled } from '../verticals/activeVerticals';
+import type { ConsumerVerticalKey } from '../verticals/consumerVerticalContract';
+import { HOME_VERTICAL_ORDER } from '../verticals/homeVerticalRows';
 
 /** What a marketplace sells: goods of businesses, things of people, meals, or vehicles and property. */
-const DOMAINS: Record<string, readonly string[]> = {
+const DOMAINS: Record<ConsumerVerticalKey, readonly string[]> = {
   SHOP: ['GOODS'],
   HEALTH: ['GOODS'],
   FARM: ['GOODS'],
@@ -13,7 +15,7 @@ const DOMAINS: Record<string, readonly string[]> = {
   PROPERTY: ['ASSET'],
 };
 
-const isVertical = (value: unknown) => HOME_VERTICAL_ORDER.some((vertical) => vertical === value);
+const verticalOf = (value: unknown) => HOME_VERTICAL_ORDER.find((vertical) => vertical === value);
 
 const isText = (value: unknown, maxLength: number) =>
   typeof value === 'string' && value.trim() !== '' && value.length <= maxLength;
@@ -21,13 +23,16 @@ const isText = (value: unknown, maxLength: number) =>
 /** One category of a marketplace, whose offers are shown. */
 export function validBrowseSelection(params: unknown): boolean {
   const { vertical, domain, category, title } = paramsOf(params);
-  const sold = isVertical(vertical) ? DOMAINS[String(vertical)] : undefined;
-  return Boolean(sold?.some((one) => one === domain)) && isText(category, 160) && isText(title, 200);
+  const key = verticalOf(vertical);
+  const isSoldThere = key !== undefined && DOMAINS[key].some((sold) => sold === domain);
+  return isSoldThere && isText(category, 160) && isText(title, 200);
 }
 
 export const validHubParams = (params: unknown): boolean =>
   params === undefined ||
-  (isRecord(params) && hasOnly(params, 'vertical') && (params.vertical === undefined || isVertical(params.vertical)));
+  (isRecord(params) &&
+    hasOnly(params, 'vertical') &&
+    (params.vertical === undefined || verticalOf(params.vertical) !== undefined));
 
 export const validListingsParams = (params: unknown): boolean =>
   paramsOf(params).presentation !== 'HEALTH' || (healthNavigationEnabled() && mayHaveId('categoryId')(params));

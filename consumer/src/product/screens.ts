@@ -1,7 +1,7 @@
 import type { ConsumerScreens } from '../navigation/ConsumerScreen';
 import { comingLater } from '../navigation/comingLater';
 import { needsId, paramsOf } from '../navigation/params/paramRules';
-import { healthNavigationEnabled } from '../navigation/verticalStub';
+import { healthNavigationEnabled } from '../verticals/activeVerticals';
 
 const validProductParams = (params: unknown) =>
   needsId('productId')(params) && (paramsOf(params).presentation !== 'HEALTH' || healthNavigationEnabled());

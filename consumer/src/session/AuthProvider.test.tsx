@@ -136,6 +136,7 @@ it('signs in, also where nothing can be stored, and out', async () => {
   await wait();
   expect(kept()).toBeUndefined();
   act(() => auth.current.login(session()));
+  await wait();
   expect(await getDeliveryPin('o1')).toBeNull();
 });
 

@@ -45,7 +45,7 @@ it('tries a silent store once more, and then leaves it alone', async () => {
   expect(await getDeliveryPin('o1')).toBe('1234');
   jest.mocked(secureStore.get).mockRejectedValueOnce(new Error('Busy')).mockRejectedValueOnce(new Error('Busy'));
   await saveDeliveryPin('o2', '5678');
-  expect([await getDeliveryPin('o1'), await getDeliveryPin('o2')]).toEqual(['1234', undefined]);
+  expect([await getDeliveryPin('o1'), await getDeliveryPin('o2')]).toEqual(['1234', null]);
 });
 
 it('forgets at the end of a sign-in, although the account has gone', async () => {

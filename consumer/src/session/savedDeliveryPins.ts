@@ -73,15 +73,16 @@ export async function saveDeliveryPin(orderId: string, pin: string): Promise<voi
   });
 }
 
-export async function getDeliveryPin(orderId: string): Promise<string | undefined> {
+export async function getDeliveryPin(orderId: string): Promise<string | null> {
   const captured = capture();
-  if (!captured) return undefined;
+  if (!captured) return null;
   const { vault, isCurrent } = captured;
-  return inOrder(async () => {
+  const found = await inOrder(async () => {
     if (!isCurrent()) return undefined;
     const pins = await read(vault);
     return isCurrent() ? pins.find(([id]) => id === orderId)?.[1] : undefined;
   });
+  return found ?? null;
 }
 
 /** At the end of a customer's own sign-in; it goes ahead although the account has changed meanwhile. */

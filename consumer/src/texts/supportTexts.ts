@@ -1,0 +1,18 @@
+import { lookUp } from './lookUp';
+
+export const SUPPORT_STATUS_COPY = {
+  OPEN: 'A person from support will look at this',
+  RESOLVED: 'Resolved by support',
+};
+
+export const supportStatusText = (status: string): string => lookUp(SUPPORT_STATUS_COPY, status) ?? 'With support';
+
+export const SUPPORT_COPY = {
+  button: 'Contact support',
+  prompt: 'What do you need help with?',
+  send: 'Send to support',
+  sent: 'Sent. A person from support will look at this.',
+  person: 'Contact a person',
+  personDefault: 'I would like to talk to a person.',
+  followCase: 'You can follow this case, and read replies, under Profile > Help > My support cases.',
+};

@@ -1,0 +1,69 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '../../controls/buttons/Button';
+import { InlineAlert } from '../../controls/cards/InlineAlert';
+import { errorMessage } from '../../states/errorMessage';
+import { TOKENS } from '../../theme/tokens';
+import { useIsOpen } from '../../writes/useIsOpen';
+import { useOneAction } from '../../writes/useOneAction';
+import type { HumanChatApi } from '../humanChatApi';
+
+interface DeliveryParty {
+  /** Such as "RIDER" or "FACILITY". */
+  with: string;
+  label: string;
+  facility?: string;
+}
+
+interface ChatWithButtonsProps {
+  client: HumanChatApi;
+  /** The part of an order that is delivered on its own. */
+  fulfillmentGroupId?: string | null;
+  options: readonly DeliveryParty[];
+  onOpened: (threadId: string) => void;
+}
+
+/** Opens a chat with somebody who takes part in a delivery. */
+export function ChatWithButtons({ client, fulfillmentGroupId, options, onOpened }: ChatWithButtonsProps) {
+  const { running, busy, run } = useOneAction();
+  const isOpen = useIsOpen();
+  const [error, setError] = useState<string>();
+  if (!fulfillmentGroupId) return null;
+
+  const open = ({ label, with: party, facility }: DeliveryParty) =>
+    void run(label, async () => {
+      setError(undefined);
+      try {
+        const { thread_id } = await client.open({ fulfillmentGroupId, with: party, facility });
+        if (isOpen()) onOpened(thread_id);
+      } catch (failure) {
+        setError(errorMessage(failure, 'Chat is not available for this delivery.'));
+      }
+    });
+
+  return (
+    <View style={styles.block}>
+      <View style={styles.buttons}>
+        {options.map((option) => (
+          <Button
+            key={option.label}
+            size="sm"
+            variant="secondary"
+            icon="message"
+            loading={running === option.label}
+            disabled={busy && running !== option.label}
+            onPress={() => open(option)}
+          >
+            {option.label}
+          </Button>
+        ))}
+      </View>
+      {error && <InlineAlert tone="alert">{error}</InlineAlert>}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { gap: TOKENS.space[2] },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: TOKENS.space[2] },
+});

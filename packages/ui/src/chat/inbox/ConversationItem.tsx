@@ -1,0 +1,70 @@
+import type { AssistantThreadEntry } from '../../assistant/assistantApi';
+import { Badge } from '../../controls/cards/Badge';
+import type { ChatInboxEntry } from '../chatInboxEntry';
+import { CHAT_AVATAR_KIND, CHAT_KIND_LABEL } from '../chatKind';
+import { caseLabel, chatLabel, shortOrderNumber } from '../chatLabels';
+import { Avatar } from '../conversation/Avatar';
+import { ConversationRow } from '../conversation/ConversationRow';
+
+interface Shared {
+  /** A ready label. */
+  time: string;
+  simple: boolean;
+}
+
+interface PersonItemProps extends Shared {
+  entry: ChatInboxEntry;
+  selected: boolean;
+  onPress: () => void;
+}
+
+export function PersonItem({ entry, time, simple, selected, onPress }: PersonItemProps) {
+  const { kind, thread_kind: threadKind, title, unread_count: unread, order_id, case_status } = entry;
+  return (
+    <ConversationRow
+      title={title}
+      preview={entry.preview}
+      time={time}
+      unreadCount={unread}
+      selected={selected}
+      avatar={
+        <Avatar name={title} kind={CHAT_AVATAR_KIND[kind]} imageUrl={entry.avatar_url} size={avatarSize(simple)} />
+      }
+      tags={
+        <>
+          <Badge>{chatLabel({ kind, threadKind, simple })}</Badge>
+          {order_id && <Badge icon="package">{`Order ${shortOrderNumber(order_id)}`}</Badge>}
+          {case_status && <Badge tone="info">{caseLabel(case_status)}</Badge>}
+          {entry.access === 'READ_ONLY' && <Badge icon="lock">Read-only</Badge>}
+        </>
+      }
+      accessibilityLabel={`Open conversation with ${title}, ${CHAT_KIND_LABEL[kind]}${unreadPart(unread)}`}
+      onPress={onPress}
+    />
+  );
+}
+
+interface AssistantItemProps extends Shared {
+  entry: AssistantThreadEntry;
+  onPress: () => void;
+}
+
+export function AssistantItem({ entry, time, simple, onPress }: AssistantItemProps) {
+  const { label, preview, unread_count: unread } = entry;
+  return (
+    <ConversationRow
+      title={label}
+      preview={preview}
+      time={time}
+      unreadCount={unread}
+      avatar={<Avatar name={label} kind="assistant" size={avatarSize(simple)} />}
+      tags={<Badge>AI</Badge>}
+      accessibilityLabel={`Open Marevo AI conversation: ${label}${unreadPart(unread)}`}
+      onPress={onPress}
+    />
+  );
+}
+
+const avatarSize = (simple: boolean) => (simple ? 56 : 44);
+
+const unreadPart = (count: number) => (count > 0 ? `, ${count} unread` : '');

@@ -1,0 +1,58 @@
+import type { ReactNode } from 'react';
+import type { AssistantThreadEntry } from '../../assistant/assistantApi';
+import type { IconName } from '../../controls/icons/iconNames';
+import type { ChatKind } from '../chatKind';
+import type { HumanChatApi } from '../humanChatApi';
+
+/** Conversations with Marevo AI that stand among those with people. */
+export interface ChatInboxAssistant {
+  threads(search?: string): Promise<AssistantThreadEntry[]>;
+  /** Used in place of `threads` where there is one. */
+  threadPage?(
+    search: string | undefined,
+    cursor: string | undefined,
+    options: { unreadOnly: boolean },
+  ): Promise<{ entries: AssistantThreadEntry[]; next_cursor?: string | null }>;
+  onOpen: (entry: AssistantThreadEntry) => void;
+  onNew: () => void;
+}
+
+/** What the user may need help with. */
+export interface SupportTopic {
+  label: string;
+  icon: IconName;
+  /** Goes to the support in place of the label. */
+  subject?: string;
+}
+
+export interface ChatInboxProps {
+  /** Support, desk and pages are offered where it has the calls for them. */
+  api: HumanChatApi;
+  /** Begins the cache key of all that this inbox reads. */
+  queryKey: readonly unknown[];
+  /** Whose conversations have a tab of their own. */
+  kinds: readonly ChatKind[];
+  onOpen: (threadId: string) => void;
+  /** Opens a conversation between a customer and a merchant in its own way. */
+  onOpenMerchantPair?: (threadId: string) => void;
+  title?: string;
+  selectedId?: string;
+  assistant?: ChatInboxAssistant;
+  /** Settings that a bell in the head shows. */
+  alerts?: ReactNode;
+  /** Fills its space and scrolls by itself. */
+  fill?: boolean;
+  /** In plain words, larger, and with a tab for what is new. */
+  simple?: boolean;
+  /** Names the buttons by what they do. */
+  directStart?: boolean;
+  /** The same without the names of the buttons; a thread beside the inbox is not simple then. */
+  directStartOnly?: boolean;
+  supportTopics?: readonly SupportTopic[];
+  /** Stand under the buttons that start a chat. */
+  commerceShortcuts?: ReactNode;
+  restaurant?: boolean;
+  /** Asks a restaurant at once what it needs help with. */
+  requestSupport?: boolean;
+  onSupportShown?: () => void;
+}

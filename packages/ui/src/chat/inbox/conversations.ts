@@ -1,0 +1,36 @@
+import type { AssistantThreadEntry } from '../../assistant/assistantApi';
+import type { ChatInboxEntry } from '../chatInboxEntry';
+
+/** A row of the inbox: a conversation with a person or with Marevo AI. */
+export type Conversation = { key: string; time: string | null } & (
+  | { entry: ChatInboxEntry; assistantEntry?: undefined }
+  | { entry?: undefined; assistantEntry: AssistantThreadEntry }
+);
+
+interface Held {
+  entries: readonly ChatInboxEntry[];
+  assistantEntries: readonly AssistantThreadEntry[];
+  onlyNew: boolean;
+}
+
+/** All that has been read in one list, newest first. What came twice, on two pages, stands there once. */
+export function conversationsOf({ entries, assistantEntries, onlyNew }: Held): Conversation[] {
+  const isShown = (entry: { unread_count: number }) => !onlyNew || entry.unread_count > 0;
+  const rows: Conversation[] = [
+    ...entries.filter(isShown).map((entry) => ({
+      key: `${entry.source} ${entry.id}`,
+      time: entry.last_activity_at,
+      entry,
+    })),
+    ...assistantEntries.filter(isShown).map((assistantEntry) => ({
+      key: `AI ${assistantEntry.conversation_id}`,
+      time: assistantEntry.last_message_at,
+      assistantEntry,
+    })),
+  ];
+  const unique = [...new Map(rows.map((row) => [row.key, row])).values()];
+  return unique
+    .map((row) => ({ row, at: Date.parse(row.time ?? '') || 0 }))
+    .sort((a, b) => b.at - a.at)
+    .map(({ row }) => row);
+}

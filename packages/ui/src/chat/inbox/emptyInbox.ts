@@ -1,0 +1,34 @@
+import type { InboxFilter } from './inboxFilter';
+
+interface EmptyInbox {
+  search: string;
+  filter: InboxFilter;
+  restaurant: boolean;
+  hasSupport: boolean;
+  /** There is somebody whom a button above the list reaches. */
+  hasContacts: boolean;
+}
+
+/** What stands in place of the rows. */
+export function emptyInbox({ search, filter, ...inbox }: EmptyInbox) {
+  if (search) {
+    return {
+      icon: 'search',
+      title: 'No conversations match your search',
+      description: inbox.restaurant
+        ? 'Try another name or order number.'
+        : 'Search looks at names, messages and order numbers.',
+    } as const;
+  }
+  const title = filter === 'NEW' ? 'No new chats' : filter ? 'Nothing here yet' : 'No conversations yet';
+  return { icon: 'chats', title, description: howChatsStart(inbox) } as const;
+}
+
+function howChatsStart({ restaurant, hasSupport, hasContacts }: Omit<EmptyInbox, 'search' | 'filter'>): string {
+  if (restaurant) {
+    const help = hasSupport ? ' For help, tap Talk to Marevo.' : '';
+    return `Open a food order to message the customer or delivery partner.${help}`;
+  }
+  const help = hasContacts ? ' Use the contact buttons above for help.' : '';
+  return `Chats about an order, delivery or parcel start from that order.${help}`;
+}

@@ -1,0 +1,56 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { errorMessage } from '../../states/errorMessage';
+import { useIsOpen } from '../../writes/useIsOpen';
+import { useOneAction } from '../../writes/useOneAction';
+import type { ChatInboxProps } from './chatInboxProps';
+import { useSupportRequest } from './useSupportRequest';
+
+/** Starts a chat with the support, after a question, or with the partner officer. */
+export function useChatStart(inbox: ChatInboxProps) {
+  const { queryKey, onOpen, restaurant, requestSupport, onSupportShown } = inbox;
+  const { startSupport, openDesk } = inbox.api;
+  const queries = useQueryClient();
+  const isOpen = useIsOpen();
+  const { running, run } = useOneAction();
+  const request = useSupportRequest(Boolean(inbox.supportTopics));
+  const [asking, setAsking] = useState(false);
+  const [error, setError] = useState<string>();
+
+  const start = (name: 'support' | 'officer', open: () => Promise<{ thread_id: string }>) =>
+    void run(name, async () => {
+      setError(undefined);
+      const opened = await open().catch((failure: unknown) => setError(errorMessage(failure)));
+      if (!opened) return;
+      setAsking(false);
+      void queries.invalidateQueries({ queryKey });
+      if (isOpen()) onOpen(opened.thread_id);
+    });
+
+  const ask = (asks: boolean) => {
+    setError(undefined);
+    setAsking(asks);
+  };
+
+  const asksAtOnce = restaurant && requestSupport && startSupport !== undefined;
+  const askAtOnce = useEffectEvent(() => {
+    ask(true);
+    onSupportShown?.();
+  });
+  useEffect(() => {
+    if (asksAtOnce) askAtOnce();
+  }, [asksAtOnce]);
+
+  return {
+    running,
+    request,
+    asking,
+    ask,
+    /** Why the last attempt failed. */
+    error,
+    startSupport: startSupport && (() => start('support', () => request.send(startSupport))),
+    openOfficer: openDesk && (() => start('officer', () => openDesk('OFFICER'))),
+  };
+}
+
+export type ChatStart = ReturnType<typeof useChatStart>;
