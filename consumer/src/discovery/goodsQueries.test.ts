@@ -4,7 +4,12 @@ import { automotivePartsQuery, constructionGoodsQuery, healthcareGoodsQuery } fr
 it.each([
   ['construction', constructionGoodsQuery, ['20 bags of Cement', 'tiles for bathroom'], ['cementing', 'switch']],
   ['healthcare', healthcareGoodsQuery, ['BP machine', 'vitamin C'], ['medical']],
-  ['vehicle part', automotivePartsQuery, ['gearbox for a pickup', 'two gearboxes', 'tires', 'car batteries'], ['car', 'car battery_2']],
+  [
+    'vehicle part',
+    automotivePartsQuery,
+    ['gearbox for a pickup', 'two gearboxes', 'tires', 'car batteries'],
+    ['car', 'car battery_2'],
+  ],
 ])('finds whole %s words', (_, matches, found, missed) => {
   expect([found.filter(matches), missed.filter(matches)]).toEqual([found, []]);
 });

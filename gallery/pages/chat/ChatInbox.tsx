@@ -118,7 +118,7 @@ const STATES: Record<string, () => Pick<Inbox, 'api' | 'kinds'> & Partial<Inbox>
       startSupport: async () => Promise.reject(Object.assign(new Error('Choose another topic.'), { status: 422 })),
     }),
   'Start not answered': () => agent({ startSupport: fail }),
-  '500': () => agent({}, 'busy chats'),
+  '500 chats': () => agent({}, 'busy chats'),
 };
 
 const QUERIES = new QueryClient({ defaultOptions: { queries: { retry: false, gcTime: 0 } } });
@@ -141,7 +141,7 @@ export function Page() {
 }
 
 function State({ name }: { name: string }) {
-  const [inbox] = useState(STATES[name] ?? merchant);
+  const [inbox] = useState(() => (STATES[name] ?? agent)());
   const [opened, setOpened] = useState('');
   const shared = { ...inbox, queryKey: [name], onOpen: setOpened };
   if (name === 'Delivery') {

@@ -1,0 +1,64 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from '../support/test';
+
+async function shopFor(page: Page, customer: string) {
+  await page.getByRole('tab', { name: 'Customers' }).click();
+  await page.getByRole('button', { name: customer }).click();
+  await page.getByRole('button', { name: 'Shop for customer' }).click();
+  await expect(page.getByText(`Shopping for ${customer}`)).toBeVisible();
+}
+
+const ENDED = { method: 'DELETE', path: '/agents/assistance/*' };
+
+test.describe('a customer without an area', () => {
+  test.use({ situation: 'shopping without an area' });
+
+  test('the agent chooses one, shops, and comes back to the customer', async ({ page, openSignedIn, world }) => {
+    await openSignedIn();
+    await shopFor(page, 'Amina Nansubuga');
+    await expect(page.getByRole('tab')).toHaveText(['Home', 'Cart']);
+    await page.getByRole('button', { name: 'Area' }).click();
+    await page.getByRole('menuitem').nth(1).click();
+    await page.getByRole('button', { name: 'Continue' }).click();
+    await expect(page.getByText('Choose your area')).toBeHidden();
+    // The refused call goes out once more, and only once.
+    const carts = await world.requests({ method: 'GET', path: '/consumer/cart' });
+    expect(carts.map(({ status }) => status)).toEqual([409, 200]);
+
+    await page.getByRole('button', { name: 'Back to Agent' }).click();
+    await expect(page.getByText('Amina Nansubuga')).toBeVisible();
+    await expect(page.getByText('Recent orders')).toBeVisible();
+    await expect(page.getByRole('alert')).toHaveCount(0);
+  });
+});
+
+test.describe('two customers', () => {
+  test.use({ situation: 'two customers' });
+
+  test('the shop closes by itself when the time is up', async ({ page, openSignedIn, world }) => {
+    await openSignedIn();
+    await world.endContext(6);
+    await shopFor(page, 'Amina Nansubuga');
+    await expect(page.getByText('Shopping for')).toBeHidden({ timeout: 12_000 });
+    await expect(page.getByText('Recent orders')).toBeVisible();
+    expect(await world.requests(ENDED)).toHaveLength(1);
+  });
+
+  test('nothing of one customer shows or is sent for the next', async ({ page, openSignedIn, world }) => {
+    await openSignedIn();
+    await world.answerLate({ method: 'GET', path: '/consumer/cart', ms: 2500 });
+    await shopFor(page, 'Amina Nansubuga');
+    await page.getByRole('button', { name: 'Back to Agent' }).click();
+    await page.getByRole('button', { name: 'Back to customers' }).click();
+    await shopFor(page, 'Charles Okot');
+    await expect(page.getByRole('button', { name: /^Cart/ })).toContainText('1');
+    await page.waitForTimeout(2500); // Amina's cart, with other goods in it, arrives now
+    await expect(page.getByRole('button', { name: /^Cart/ })).toContainText('1');
+
+    const contexts = (await world.requests({ path: '/consumer/*' })).map(
+      ({ headers }) => headers['x-marevo-assistance'],
+    );
+    expect(new Set(contexts).size).toBe(2);
+    expect(contexts).toEqual([...contexts].sort((a, b) => contexts.indexOf(a) - contexts.indexOf(b)));
+  });
+});
