@@ -2,7 +2,9 @@ module.exports = (api) => {
   const isTest = api.env('test');
   return {
     presets: ['babel-preset-expo'],
-    plugins: isTest ? ['@babel/plugin-transform-dynamic-import'] : [require('./babel/directImports')],
+    plugins: isTest
+      ? ['@babel/plugin-transform-dynamic-import']
+      : [require('./babel/directImports'), require('./babel/oneScript')],
     overrides: isTest
       ? [
           {

@@ -1,4 +1,4 @@
-// A name taken from a package's index is imported from the module that defines it. Without this, the first script
+// A name taken from a package's index comes straight from the module that defines it. Without this, the first script
 // would hold the whole package as soon as one screen imports one control.
 const { readFileSync } = require('node:fs');
 const { dirname, join, relative, sep } = require('node:path');
@@ -29,23 +29,38 @@ module.exports = ({ types: t }) => {
     if (INDEXES[source] && !indexes.has(source)) indexes.set(source, readIndex(INDEXES[source]));
     return indexes.get(source);
   };
+  /** The statement for each module behind the names, and a last one for names that the index does not lead on. */
+  const split = (path, { filename }, { isName, lead, build }) => {
+    const names = indexOf(path.node.source?.value);
+    if (!names) return;
+    const direct = [];
+    const rest = path.node.specifiers.filter((specifier) => {
+      const found = isName(specifier) && names.get(lead(specifier).name);
+      if (!found) return true;
+      const from = relative(dirname(filename), found.file).split(sep).join('/');
+      direct.push(build(specifier, found.own, t.stringLiteral(from.startsWith('.') ? from : `./${from}`)));
+      return false;
+    });
+    if (direct.length === 0) return;
+    if (rest.length > 0) direct.push({ ...path.node, specifiers: rest });
+    path.replaceWithMultiple(direct);
+  };
   return {
     visitor: {
-      ImportDeclaration(path, { filename }) {
-        const names = indexOf(path.node.source.value);
-        if (!names || path.node.importKind === 'type') return;
-        const direct = [];
-        const rest = path.node.specifiers.filter((specifier) => {
-          const found = t.isImportSpecifier(specifier) && names.get(specifier.imported.name);
-          if (!found || specifier.importKind === 'type') return true;
-          const from = relative(dirname(filename), found.file).split(sep).join('/');
-          const source = t.stringLiteral(from.startsWith('.') ? from : `./${from}`);
-          direct.push(t.importDeclaration([t.importSpecifier(specifier.local, t.identifier(found.own))], source));
-          return false;
+      ImportDeclaration(path, file) {
+        split(path, file, {
+          isName: t.isImportSpecifier,
+          lead: ({ imported }) => imported,
+          build: ({ local }, own, source) => t.importDeclaration([t.importSpecifier(local, t.identifier(own))], source),
         });
-        if (direct.length === 0) return;
-        if (rest.length > 0) direct.push(t.importDeclaration(rest, path.node.source));
-        path.replaceWithMultiple(direct);
+      },
+      ExportNamedDeclaration(path, file) {
+        split(path, file, {
+          isName: t.isExportSpecifier,
+          lead: ({ local }) => local,
+          build: ({ exported }, own, source) =>
+            t.exportNamedDeclaration(null, [t.exportSpecifier(t.identifier(own), exported)], source),
+        });
       },
     },
   };
@@ -53,6 +68,6 @@ module.exports = ({ types: t }) => {
 
 /** Part of the bundler's cache key: a name that moved to another module must not be served from the cache. */
 module.exports.cacheVersion = () =>
-  Object.values(INDEXES)
+  [__filename, join(__dirname, 'oneScript.js'), ...Object.values(INDEXES)]
     .map((file) => readFileSync(file, 'utf8'))
     .join('\n');

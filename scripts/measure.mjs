@@ -17,11 +17,12 @@ async function build(name) {
   const args = ['export', '--platform', 'web', '--source-maps', '--output-dir', out];
   const { ok, output } = await run('expo', args, { cwd: APPS[name] });
   if (!ok) throw new Error(output);
-  const script = /src="(\/_expo\/[^"]+\.js)"/.exec(readFileSync(join(out, 'index.html'), 'utf8'))[1];
-  const text = readFileSync(join(out, script));
-  const { sources } = JSON.parse(readFileSync(`${join(out, script)}.map`, 'utf8'));
-  const chunks = readdirSync(join(out, '_expo', 'static', 'js', 'web')).filter((file) => file.endsWith('.js'));
-  return { out, sources, chunks: chunks.length, size: text.length, packed: gzipSync(text).length };
+  const html = readFileSync(join(out, 'index.html'), 'utf8');
+  const scripts = [...html.matchAll(/src="(\/_expo\/[^"]+\.js)"/g)].map(([, path]) => join(out, path));
+  const text = Buffer.concat(scripts.map((script) => readFileSync(script)));
+  const sources = scripts.flatMap((script) => JSON.parse(readFileSync(`${script}.map`, 'utf8')).sources);
+  const all = readdirSync(join(out, '_expo', 'static', 'js', 'web')).filter((file) => file.endsWith('.js'));
+  return { out, sources, later: all.length - scripts.length, size: text.length, packed: gzipSync(text).length };
 }
 
 async function open(browser, url) {
@@ -67,14 +68,16 @@ const row = (name, a, b, unit) =>
   );
 const pick = (index, key) => median(seen[index].map((one) => one[key]));
 console.log(`${' '.repeat(28)}    ours   empty     ratio`);
-row('first script', ours.size / 1024, empty.size / 1024, 'KB');
-row('first script, compressed', ours.packed / 1024, empty.packed / 1024, 'KB');
+row('first scripts', ours.size / 1024, empty.size / 1024, 'KB');
+row('first scripts, compressed', ours.packed / 1024, empty.packed / 1024, 'KB');
 row('first text (4 × slowed)', pick(0, 'firstText'), pick(1, 'firstText'), 'ms');
 row('memory after the start', pick(0, 'memory') / 1024, pick(1, 'memory') / 1024, 'KB');
-console.log(`scripts loaded on first use: ${ours.chunks - 1}`);
+console.log(`scripts loaded on first use: ${ours.later}`);
 
 const early = ours.sources.filter((source) => /\/(consumer|merchants)\/src\//.test(source));
 if (early.length > 0) {
-  console.error(`In the first script, though they belong to feature sets that load on first use:\n${early.join('\n')}`);
+  console.error(
+    `In the first scripts, though they belong to feature sets that load on first use:\n${early.join('\n')}`,
+  );
   process.exitCode = 1;
 }

@@ -1,6 +1,8 @@
 // What the gallery builds its shop from: there, a customer can be signed in and any screen be opened at once.
 
 export { setBaseUrl } from './api/baseUrl';
+export { catalogueThumbnail } from './catalogue/catalogueThumbnail';
+export { THUMBNAIL_PICTURES } from './catalogue/thumbnailPictures';
 export { BrowseFloatingCart } from './navigation/browseCart/BrowseFloatingCart';
 export { BrowseHeaderCart } from './navigation/browseCart/BrowseHeaderCart';
 export { ConsumerNavigation } from './navigation/ConsumerNavigation';

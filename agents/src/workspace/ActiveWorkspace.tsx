@@ -1,5 +1,5 @@
 import { AssistantFab, ErrorBoundary, usePhoneBack } from '@marevo/ui';
-import { useReducer } from 'react';
+import { Suspense, useReducer } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AssistedRoot } from '../assisted/AssistedRoot';
 import { useAssistedSession } from '../assisted/useAssistedSession';
@@ -46,7 +46,9 @@ export function ActiveWorkspace(props: ActiveWorkspaceProps) {
         >
           {props.refreshFailed && <RefreshFailed onRetry={props.onRefresh} />}
           <ErrorBoundary resetKey={route}>
-            <RouteContent {...props} state={state} move={move} reading={!hidden} onShop={start} />
+            <Suspense fallback={<BusyView />}>
+              <RouteContent {...props} state={state} move={move} reading={!hidden} onShop={start} />
+            </Suspense>
           </ErrorBoundary>
           {showAgentAssistant(route) && (
             <AssistantFab routeKey={route} onPress={() => move({ type: 'go', to: 'ai' })} />

@@ -1,18 +1,10 @@
-import { AccountNavProvider, ASSISTANT_FAB_CLEARANCE, MarevoPasswordSecurity, TOKENS } from '@marevo/ui';
-import { type Dispatch, useMemo } from 'react';
+import { ASSISTANT_FAB_CLEARANCE, TOKENS } from '@marevo/ui';
+import type { Dispatch } from 'react';
 import { StyleSheet } from 'react-native';
-import { Admission } from '../applications/Admission';
-import { QuickAdmission } from '../applications/QuickAdmission';
 import type { AssistedOverlay } from '../assisted/AssistedOverlay';
-import { WorkspaceAi } from '../chats/WorkspaceAi';
-import { WorkspaceChat } from '../chats/WorkspaceChat';
-import { Directory } from '../customers/Directory';
-import { AgentMoney } from '../money/AgentMoney';
-import { InviteAndEarn } from '../money/InviteAndEarn';
+import { lazyPart } from '../lazyPart';
 import { AgentOrderAlerts } from '../orders/AgentOrderAlerts';
 import { OrderUpdates } from '../orders/OrderUpdates';
-import { AgentNetwork } from '../team/AgentNetwork';
-import { Territories } from '../team/Territories';
 import { AccountActions } from './AccountActions';
 import type { ActiveWorkspaceProps } from './ActiveWorkspace';
 import { AgentHome } from './AgentHome';
@@ -21,6 +13,18 @@ import type { RouteMove, RouteState } from './route';
 import { type AgentRouteKey, showAgentAssistant } from './routes';
 import { ScrolledPage } from './ScrolledPage';
 import { membershipOf, workspaceKey, workspacePath } from './workspaceChoice';
+
+// Each screen but the home is loaded when the agent first opens it.
+const Admission = lazyPart('Admission', () => import('../applications/Admission'));
+const QuickAdmission = lazyPart('QuickAdmission', () => import('../applications/QuickAdmission'));
+const WorkspaceAi = lazyPart('WorkspaceAi', () => import('../chats/WorkspaceAi'));
+const WorkspaceChat = lazyPart('WorkspaceChat', () => import('../chats/WorkspaceChat'));
+const Directory = lazyPart('Directory', () => import('../customers/Directory'));
+const AgentMoney = lazyPart('AgentMoney', () => import('../money/moneyScreens'));
+const InviteAndEarn = lazyPart('InviteAndEarn', () => import('../money/moneyScreens'));
+const AgentNetwork = lazyPart('AgentNetwork', () => import('../team/AgentNetwork'));
+const Territories = lazyPart('Territories', () => import('../team/Territories'));
+const Security = lazyPart('Security', () => import('./Security'));
 
 interface RouteContentProps extends ActiveWorkspaceProps {
   state: RouteState;
@@ -88,19 +92,6 @@ function ScrolledRoute({ me, choice, state, move, reading, onShop, ...actions }:
     default:
       return null;
   }
-}
-
-/** The account kit's screen, whose way back leads to the account. */
-function Security({ onBack }: { onBack: () => void }) {
-  const value = useMemo(() => {
-    const nothing = () => undefined;
-    return { nav: { navigate: nothing, replace: nothing, goBack: onBack }, login: nothing };
-  }, [onBack]);
-  return (
-    <AccountNavProvider value={value}>
-      <MarevoPasswordSecurity />
-    </AccountNavProvider>
-  );
 }
 
 const styles = StyleSheet.create({ underButton: { paddingBottom: ASSISTANT_FAB_CLEARANCE + TOKENS.space[4] } });

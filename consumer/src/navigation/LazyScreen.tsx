@@ -1,4 +1,3 @@
-// biome-ignore lint/correctness/noUnresolvedImports: React does export Suspense.
 import { type ComponentType, lazy, Suspense, useState } from 'react';
 import type { ConsumerScreen, ConsumerScreenProps } from './ConsumerScreen';
 import type { ConsumerRoute } from './routes';

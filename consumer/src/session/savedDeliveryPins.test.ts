@@ -13,7 +13,7 @@ beforeEach(() => {
 it('keeps the newest 40, each order once', async () => {
   for (let order = 1; order <= 41; order++) await saveDeliveryPin(`o${order}`, '1234');
   await saveDeliveryPin('o2', '9999');
-  expect(await getDeliveryPin('o1')).toBeUndefined();
+  expect(await getDeliveryPin('o1')).toBeNull();
   expect(await getDeliveryPin('o2')).toBe('9999');
   const orders = Object.keys(JSON.parse(stored() ?? ''));
   expect([orders.length, orders[0], orders.at(-1)]).toEqual([40, 'o3', 'o2']);
@@ -28,9 +28,9 @@ it('keeps accounts apart, also when one leaves while the phone writes', async ()
   const saving = saveDeliveryPin('o1', '1234');
   setDeliveryPinAccount('b');
   await saving;
-  expect(await getDeliveryPin('o1')).toBeUndefined();
+  expect(await getDeliveryPin('o1')).toBeNull();
   setDeliveryPinAccount('a');
-  expect(await getDeliveryPin('o1')).toBeUndefined();
+  expect(await getDeliveryPin('o1')).toBeNull();
 });
 
 it.each(['not JSON', '[]', 'null'])('replaces the unreadable record %s', async (value) => {

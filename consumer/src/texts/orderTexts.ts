@@ -1,7 +1,11 @@
-import { ORDER_EXCEPTION_STATES, ORDER_STEPS, type OrderState, orderStepReached } from '@marevo/ui';
+import { ORDER_EXCEPTION_STATES, ORDER_STATUS_LABEL, ORDER_STEPS, type OrderState, orderStepReached } from '@marevo/ui';
 import { lookUp } from './lookUp';
 
-// A customer's own sentence for each state. The badges and lists use `ORDER_STATE_LABEL`.
+// For badges and lists.
+export { orderStatusTone as orderStateTone } from '@marevo/ui';
+export const ORDER_STATE_LABEL = ORDER_STATUS_LABEL.customer;
+
+/** A longer text for each state, for the order's own page. */
 export const ORDER_STATUS_COPY: Record<OrderState, string> = {
   NEW: 'Order placed',
   MERCHANT_NOTIFIED: 'Sent to the merchant',

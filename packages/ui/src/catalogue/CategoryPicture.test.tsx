@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
-import { Text } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { CategoryPicture } from './CategoryPicture';
 import { CategoryPicturesProvider } from './CategoryPicturesProvider';
 
@@ -50,4 +50,15 @@ it('keeps the packaged picture when the server one fails, and goes on to the ser
 it('shows the fallback at once for a node without any picture', () => {
   render(picture({ node: { id: 'unknown', image_url: ' ', image_fallback_url: null } }));
   expect(screen.getByText('No picture')).toBeOnTheScreen();
+});
+
+it('hides the packaged picture under a loaded one, and shows it again when the next one does not load', () => {
+  const isHidden = () => StyleSheet.flatten(images()[0]?.props.style).opacity === 0;
+  render(picture({ node: { id: 'rice', image_url: '/rice.png' } }));
+  expect(isHidden()).toBe(false);
+  fireEvent(images()[1] ?? screen.root, 'load');
+  expect(isHidden()).toBe(true);
+
+  screen.rerender(picture({ node: { id: 'rice', image_url: '/gone.png' } }));
+  expect(isHidden()).toBe(false);
 });

@@ -26,6 +26,7 @@ export function CategoryPicture({ retryKey, ...picture }: CategoryPictureProps) 
 function PictureAttempt({ node, style, baseUrl, resolveUri, fallback }: Omit<CategoryPictureProps, 'retryKey'>) {
   const pictures = useContext(CategoryPicturesContext);
   const [isPackagedBroken, setPackagedBroken] = useState(false);
+  const [loaded, setLoaded] = useState<string>();
 
   const thumbnail = pictures.lookup(node.id);
   const packaged = isPackagedBroken ? undefined : thumbnail;
@@ -44,7 +45,8 @@ function PictureAttempt({ node, style, baseUrl, resolveUri, fallback }: Omit<Cat
         <Image
           source={packaged.source}
           resizeMode="contain"
-          style={styles.picture}
+          // A picture over it that is transparent or of another shape must not let it show through.
+          style={[styles.picture, remote.primary !== undefined && loaded === remote.primary && styles.covered]}
           onError={() => setPackagedBroken(true)}
           accessible={false}
         />
@@ -58,6 +60,7 @@ function PictureAttempt({ node, style, baseUrl, resolveUri, fallback }: Omit<Cat
           resizeMode="contain"
           style={styles.picture}
           fallback={nothing}
+          onLoad={() => setLoaded(remote.primary)}
           accessible={false}
         />
       ) : (
@@ -70,4 +73,5 @@ function PictureAttempt({ node, style, baseUrl, resolveUri, fallback }: Omit<Cat
 const styles = StyleSheet.create({
   box: { overflow: 'hidden', alignItems: 'center', justifyContent: 'center' },
   picture: { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%' },
+  covered: { opacity: 0 },
 });

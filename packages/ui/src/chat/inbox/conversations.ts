@@ -15,21 +15,16 @@ interface Held {
 
 /** All that has been read in one list, newest first. What came twice, on two pages, stands there once. */
 export function conversationsOf({ entries, assistantEntries, onlyNew }: Held): Conversation[] {
-  const isShown = (entry: { unread_count: number }) => !onlyNew || entry.unread_count > 0;
   const rows: Conversation[] = [
-    ...entries.filter(isShown).map((entry) => ({
-      key: `${entry.source} ${entry.id}`,
-      time: entry.last_activity_at,
-      entry,
-    })),
-    ...assistantEntries.filter(isShown).map((assistantEntry) => ({
+    ...entries.map((entry) => ({ key: `${entry.source} ${entry.id}`, time: entry.last_activity_at, entry })),
+    ...assistantEntries.map((assistantEntry) => ({
       key: `AI ${assistantEntry.conversation_id}`,
       time: assistantEntry.last_message_at,
       assistantEntry,
     })),
   ];
-  const unique = [...new Map(rows.map((row) => [row.key, row])).values()];
-  return unique
+  return [...new Map(rows.map((row) => [row.key, row])).values()]
+    .filter(({ entry, assistantEntry }) => !onlyNew || (entry ?? assistantEntry).unread_count > 0)
     .map((row) => ({ row, at: Date.parse(row.time ?? '') || 0 }))
     .sort((a, b) => b.at - a.at)
     .map(({ row }) => row);

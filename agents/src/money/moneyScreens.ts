@@ -1,0 +1,3 @@
+// One script for both, since they share most of their parts.
+export { AgentMoney } from './AgentMoney';
+export { InviteAndEarn } from './InviteAndEarn';

@@ -1,0 +1,31 @@
+import { RemoteImage, useNetworkStatus } from '@marevo/ui';
+import { type ComponentProps, type ReactNode, useEffect, useRef, useState } from 'react';
+
+interface DiscoveryPhotoProps extends ComponentProps<typeof RemoteImage> {
+  retryKey?: string | number;
+}
+
+/** A picture from the server or the web that tries again when a lost connection returns. */
+export function DiscoveryPhoto({ retryKey, fallback, ...photo }: DiscoveryPhotoProps) {
+  const [retries, setRetries] = useState(0);
+  const hasSource = Boolean(photo.uri || photo.fallbackUri);
+  const retry = () => setRetries((count) => count + 1);
+  return (
+    <RemoteImage
+      {...photo}
+      retryKey={[retryKey, retries]}
+      fallback={hasSource ? <Retrying onReconnect={retry}>{fallback}</Retrying> : fallback}
+    />
+  );
+}
+
+/** What is shown while there is no picture, and watches the connection for as long. */
+function Retrying({ onReconnect, children }: { onReconnect: () => void; children: ReactNode }) {
+  const { online } = useNetworkStatus();
+  const wasOnline = useRef(online);
+  useEffect(() => {
+    if (online && !wasOnline.current) onReconnect();
+    wasOnline.current = online;
+  }, [online, onReconnect]);
+  return children;
+}

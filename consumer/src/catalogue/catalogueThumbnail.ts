@@ -1,0 +1,8 @@
+import type { CategoryThumbnail } from '@marevo/ui/catalogue';
+import { THUMBNAIL_PICTURES } from './thumbnailPictures';
+
+/** The picture that the app carries for a category, if it has one. */
+export function catalogueThumbnail(slug: string): CategoryThumbnail | undefined {
+  const picture = Object.hasOwn(THUMBNAIL_PICTURES, slug) ? THUMBNAIL_PICTURES[slug] : undefined;
+  return picture && { source: picture(), defaultPath: `/category-images/nodes/${slug}.webp` };
+}

@@ -1,0 +1,77 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from '../support/test';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+const conversation = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+
+interface Entry {
+  title: string;
+}
+
+test.describe('an agent', () => {
+  test.use({ situation: 'agent with customers and orders' });
+
+  test.beforeEach(async ({ page, openSignedIn }) => {
+    await openSignedIn();
+    await page.getByRole('tab', { name: 'Chats' }).click();
+    await expect(button(page, /^Open conversation with Esther Nabirye/)).toBeVisible();
+  });
+
+  test('opens one case with the support although the first answer is lost', async ({ page, world }) => {
+    const cases = async () => (await world.holds<Entry[]>('/agents/commerce/chat/inbox?kind=SUPPORT')).length;
+    const before = await cases();
+    await world.loseAnswer({ method: 'POST', path: '*/chat/support' });
+    await button(page, 'Chat with Support').click();
+    await button(page, 'Order problem').click();
+    await button(page, 'Start chat').dblclick();
+    await expect(page.getByText('Retry this same request to avoid creating a second case.')).toBeVisible();
+    await button(page, 'Retry chat').click();
+    await expect(conversation(page, 'Marevo Support')).toBeVisible();
+    expect(await cases()).toBe(before + 1);
+
+    await button(page, 'Back to Chat').click();
+    await expect(button(page, /^Open conversation with Marevo Support/)).toHaveCount(before + 1);
+  });
+
+  test('chooses another topic when the support has refused one', async ({ page, world }) => {
+    await world.refuse({ path: '*/chat/support', status: 422, body: { message: 'You have an open case about this.' } });
+    await button(page, 'Chat with Support').click();
+    await button(page, 'Order problem').click();
+    await button(page, 'Start chat').click();
+    await expect(page.getByText('You have an open case about this.')).toBeVisible();
+    await button(page, 'Money problem').click();
+    await button(page, 'Start chat').click();
+    await expect(page.getByText('Support · Money problem')).toBeVisible();
+    const starts = await world.requests({ path: '*/chat/support' });
+    expect(new Set(starts.map(({ body }) => (body as { clientRequestId: string }).clientRequestId)).size).toBe(2);
+  });
+
+  test('finds a chat by a word in it, with one search', async ({ page, world }) => {
+    await page.getByRole('textbox', { name: 'Find a chat' }).pressSequentially('collection point ', { delay: 40 });
+    await expect(button(page, /^Open conversation/)).toHaveCount(1);
+    await expect(button(page, /^Open conversation with Owino Market Traders Ltd/)).toBeVisible();
+    expect(await world.requests({ path: '/agents/commerce/chat/inbox?q=*' })).toHaveLength(1);
+  });
+
+  test('writes to the master agent, and comes back to the inbox', async ({ page }) => {
+    await button(page, 'Message your Master Agent').click();
+    await expect(conversation(page, 'Owino Market Traders Ltd')).toBeVisible();
+    await button(page, 'Back to Chat').click();
+    await expect(button(page, 'Open conversation with Owino Market Traders Ltd, Agent network')).toBeVisible();
+  });
+});
+
+test.describe('a master agent', () => {
+  test.use({ situation: 'master agent of two businesses' });
+
+  test('chats with an agent, and finds the inbox behind the chat', async ({ page, openSignedIn }) => {
+    await openSignedIn();
+    await button(page, 'My agents').click();
+    await button(page, 'Chat with Allan Kirabo').click();
+    await expect(conversation(page, 'Allan Kirabo')).toBeVisible();
+    await button(page, 'Back to Chat').click();
+    await expect(button(page, 'Chat with Support')).toBeVisible();
+    await expect(button(page, /^Open conversation with Allan Kirabo/)).toBeVisible();
+    await expect(button(page, 'Message your Master Agent')).toHaveCount(0);
+  });
+});

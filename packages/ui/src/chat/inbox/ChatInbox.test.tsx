@@ -1,0 +1,122 @@
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ChatInboxEntry } from '../chatInboxEntry';
+import type { HumanChatApi } from '../humanChatApi';
+import { makeHumanChatApi } from '../makeHumanChatApi';
+import { ChatInbox } from './ChatInbox';
+import type { ChatInboxProps } from './chatInboxProps';
+
+const entry = (title: string, more: Partial<ChatInboxEntry> = {}) =>
+  ({
+    id: title,
+    source: 'CHAT',
+    kind: 'SUPPORT',
+    title,
+    last_activity_at: null,
+    unread_count: 0,
+    ...more,
+  }) as ChatInboxEntry;
+
+const answer = (status: number) => Object.assign(new Error('Sorry.'), { status });
+
+const inbox = jest.fn<Promise<ChatInboxEntry[]>, Parameters<HumanChatApi['inbox']>>();
+const startSupport = jest.fn<Promise<{ thread_id: string }>, [string, string]>();
+const onOpen = jest.fn();
+
+const pass = (ms = 1) => act(() => jest.advanceTimersByTimeAsync(ms));
+const tap = async (name: string) => {
+  fireEvent.press(screen.getByText(name));
+  await pass();
+};
+
+async function show(props: Partial<ChatInboxProps> = {}) {
+  const api = { ...makeHumanChatApi(async () => null, '/agents/commerce'), inbox, startSupport };
+  render(
+    <QueryClientProvider client={new QueryClient()}>
+      <ChatInbox
+        queryKey={['inbox']}
+        kinds={['SUPPORT']}
+        supportTopics={[
+          { label: 'Order problem', icon: 'package' },
+          { label: 'Money problem', icon: 'wallet' },
+        ]}
+        onOpen={onOpen}
+        {...props}
+        api={{ ...api, ...props.api }}
+      />
+    </QueryClientProvider>,
+  );
+  await pass(300);
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  for (const call of [startSupport, onOpen]) call.mockReset();
+  inbox.mockReset().mockResolvedValue([entry('Ruth')]);
+});
+
+it('starts a support chat under one request id until its outcome is known', async () => {
+  startSupport.mockRejectedValueOnce(answer(503)).mockRejectedValueOnce(answer(422));
+  startSupport.mockResolvedValueOnce({ thread_id: 't1' });
+  await show();
+  await tap('Marevo Support');
+  await tap('Order problem');
+  await tap('Start chat');
+  screen.getByText('Retry this same request to avoid creating a second case.');
+  expect(screen.queryByText('Money problem')).toBeNull();
+  await tap('Retry chat');
+
+  // Now it is refused: the topic is free again.
+  await tap('Money problem');
+  await tap('Start chat');
+  expect(startSupport.mock.calls.map(([topic]) => topic)).toEqual(['Order problem', 'Order problem', 'Money problem']);
+  const [first, second, third] = startSupport.mock.calls.map(([, id]) => id);
+  expect(second).toBe(first);
+  expect(third).not.toBe(first);
+  expect(onOpen.mock.calls).toEqual([['t1']]);
+  expect(screen.queryByText('Start chat')).toBeNull();
+});
+
+it('says that a start failed although its question was closed meanwhile', async () => {
+  startSupport.mockImplementationOnce(async () => {
+    await new Promise((resolve) => setTimeout(resolve, 500));
+    throw answer(503);
+  });
+  await show();
+  await tap('Marevo Support');
+  await tap('Order problem');
+  await tap('Start chat');
+  await tap('Back');
+  await pass(500);
+  screen.getByText('Sorry.');
+  await tap('Marevo Support');
+  screen.getByText('Retry chat');
+});
+
+it('keeps its rows when a reading fails, and reads every 30 seconds', async () => {
+  await show();
+  inbox.mockRejectedValueOnce(answer(503));
+  await pass(30_000);
+  screen.getByText('Could not refresh messages.');
+  screen.getByText('Ruth');
+  await pass(30_000);
+  expect(screen.queryByText('Could not refresh messages.')).toBeNull();
+  expect(inbox).toHaveBeenCalledTimes(3);
+});
+
+it('reads on by pages, and then stays as it is until a fresh reading is asked for', async () => {
+  const inboxPage = jest.fn(async ({ after }: { after?: string }) =>
+    after ? { entries: [entry('Second')] } : { entries: [entry('First')], next_cursor: 'c1' },
+  );
+  await show({ simple: true, api: { inboxPage } as unknown as HumanChatApi });
+  await tap('More chats');
+  expect(screen.getAllByText(/^(First|Second)$/)).toHaveLength(2);
+  expect(screen.queryByText('More chats')).toBeNull();
+  await pass(60_000);
+  expect(inboxPage).toHaveBeenCalledTimes(2);
+  await tap('Refresh chats');
+  expect(inboxPage.mock.calls.map(([{ after }]) => after)).toEqual([undefined, 'c1', undefined, 'c1']);
+  await tap('New');
+  expect(inboxPage).toHaveBeenLastCalledWith(expect.objectContaining({ unread: true, after: undefined }));
+  screen.getByText('No new chats');
+});

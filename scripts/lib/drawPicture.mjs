@@ -1,0 +1,61 @@
+import { existsSync } from 'node:fs';
+import { join } from 'node:path';
+import sharp from 'sharp';
+import { ROOT } from './root.mjs';
+
+const SIZE = 256;
+const DRAWINGS = join(ROOT, 'node_modules/@lobehub/fluent-emoji-3d/assets');
+
+const GROUNDS = {
+  sky: '#cfe5f7',
+  lilac: '#e2d9f5',
+  rose: '#f9d8df',
+  cream: '#fae6c1',
+  mint: '#cdecd8',
+  stone: '#dadfe7',
+};
+
+/** A drawing alone, or a smaller one with a second in its corner. */
+const ALONE = [{ size: 176, left: 40, top: 36 }];
+const WITH_CORNER = [
+  { size: 168, left: 20, top: 22 },
+  { size: 104, left: 142, top: 138 },
+];
+
+/** Draws one or two emoji, such as "🚗" or "🚗 🔧", on a soft ground, as a JPEG of 256 × 256. */
+export async function drawPicture(emoji, ground) {
+  const files = emoji.split(' ').map(drawingFile);
+  const places = files.length > 1 ? WITH_CORNER : ALONE;
+  const layers = files.map(async (file, index) => {
+    const { size, left, top } = places[index];
+    return { input: await sharp(file).resize(size, size).toBuffer(), left, top };
+  });
+  return sharp(paintGround(GROUNDS[ground], places))
+    .composite(await Promise.all(layers))
+    .jpeg({ quality: 80, mozjpeg: true })
+    .toBuffer();
+}
+
+function drawingFile(emoji) {
+  const points = [...emoji].map((character) => character.codePointAt(0).toString(16).padStart(4, '0')).join('-');
+  const file = [points, points.replace('-fe0f', '')]
+    .map((name) => join(DRAWINGS, `${name}.webp`))
+    .find((path) => existsSync(path));
+  if (!file) throw new Error(`There is no drawing of ${emoji} (${points}).`);
+  return file;
+}
+
+/** Light in the middle, with a faint shadow where each drawing stands. */
+function paintGround(color, places) {
+  const shadows = places.map(({ size, left, top }) => {
+    const [x, y] = [left + size / 2, top + size * 0.95];
+    return `<ellipse cx="${x}" cy="${y}" rx="${size * 0.42}" ry="${size * 0.08}" fill="url(#shadow)"/>`;
+  });
+  return Buffer.from(`<svg xmlns="http://www.w3.org/2000/svg" width="${SIZE}" height="${SIZE}">
+    <radialGradient id="ground" r="0.72"><stop stop-color="#fff"/><stop offset="1" stop-color="${color}"/></radialGradient>
+    <radialGradient id="shadow">
+      <stop stop-color="#1b2a41" stop-opacity="0.28"/><stop offset="1" stop-color="#1b2a41" stop-opacity="0"/>
+    </radialGradient>
+    <rect width="100%" height="100%" fill="url(#ground)"/>${shadows.join('')}
+  </svg>`);
+}
