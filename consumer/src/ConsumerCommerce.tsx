@@ -9,10 +9,13 @@ import {
   ThemeProvider,
   useSafeInsets,
 } from '@marevo/ui';
+import { CategoryPicturesProvider } from '@marevo/ui/catalogue';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { getApiBaseUrl } from './api/baseUrl';
+import { catalogueThumbnail } from './catalogue/catalogueThumbnail';
 import { ConsumerNavigation } from './navigation/ConsumerNavigation';
 import { AreaSheet } from './session/AreaSheet';
 import { AssistedAuthProvider } from './session/AssistedAuthProvider';
@@ -41,16 +44,18 @@ export function ConsumerCommerce({ name, ...session }: AssistedCommerceProps) {
       {start === 'open' && (
         <ErrorBoundary>
           <QueryClientProvider client={queries}>
-            <AssistedAuthProvider customerId={context.customer_id} expiresAt={context.expires_at} onExit={onExit}>
-              <SafeAreaInsetsContext value={belowHeader}>
-                <ConsumerNavigation />
-              </SafeAreaInsetsContext>
-              {areaPrompt && (
-                <View style={styles.area}>
-                  <AreaSheet onDone={areaPrompt.onDone} />
-                </View>
-              )}
-            </AssistedAuthProvider>
+            <CategoryPicturesProvider lookup={catalogueThumbnail} baseUrl={getApiBaseUrl}>
+              <AssistedAuthProvider customerId={context.customer_id} expiresAt={context.expires_at} onExit={onExit}>
+                <SafeAreaInsetsContext value={belowHeader}>
+                  <ConsumerNavigation />
+                </SafeAreaInsetsContext>
+                {areaPrompt && (
+                  <View style={styles.area}>
+                    <AreaSheet onDone={areaPrompt.onDone} />
+                  </View>
+                )}
+              </AssistedAuthProvider>
+            </CategoryPicturesProvider>
           </QueryClientProvider>
         </ErrorBoundary>
       )}

@@ -23,7 +23,7 @@ test.describe('an agent', () => {
     await world.loseAnswer({ method: 'POST', path: '*/chat/support' });
     await button(page, 'Chat with Support').click();
     await button(page, 'Order problem').click();
-    await button(page, 'Start chat').dblclick();
+    await button(page, 'Start chat').click();
     await expect(page.getByText('Retry this same request to avoid creating a second case.')).toBeVisible();
     await button(page, 'Retry chat').click();
     await expect(conversation(page, 'Marevo Support')).toBeVisible();

@@ -20,8 +20,14 @@ const QuickAdmission = lazyPart('QuickAdmission', () => import('../applications/
 const WorkspaceAi = lazyPart('WorkspaceAi', () => import('../chats/WorkspaceAi'));
 const WorkspaceChat = lazyPart('WorkspaceChat', () => import('../chats/WorkspaceChat'));
 const Directory = lazyPart('Directory', () => import('../customers/Directory'));
-const AgentMoney = lazyPart('AgentMoney', () => import('../money/moneyScreens'));
-const InviteAndEarn = lazyPart('InviteAndEarn', () => import('../money/moneyScreens'));
+const AgentMoney = lazyPart('AgentMoney', async () => {
+  const { AgentMoney } = await import('../money/moneyScreens');
+  return { AgentMoney };
+});
+const InviteAndEarn = lazyPart('InviteAndEarn', async () => {
+  const { InviteAndEarn } = await import('../money/moneyScreens');
+  return { InviteAndEarn };
+});
 const AgentNetwork = lazyPart('AgentNetwork', () => import('../team/AgentNetwork'));
 const Territories = lazyPart('Territories', () => import('../team/Territories'));
 const Security = lazyPart('Security', () => import('./Security'));
