@@ -23,6 +23,7 @@ test('two taps end the session once, and the orders are read with a new context'
 
 test('a slow server does not keep the agent, nor end the next session', async ({ page, world }) => {
   await world.answerLate({ method: 'DELETE', path: CONTEXT, ms: 4000 });
+  await expect(button(page, 'Back to Agent')).toBeVisible();
   const started = Date.now();
   await button(page, 'Back to Agent').click();
   await button(page, 'Shop for customer').click();

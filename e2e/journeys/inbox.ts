@@ -59,6 +59,15 @@ test.describe('an agent', () => {
     await button(page, 'Back to Chat').click();
     await expect(button(page, 'Open conversation with Owino Market Traders Ltd, Agent network')).toBeVisible();
   });
+
+  test('reads a chat beside the inbox in a wide window', async ({ page }) => {
+    await page.setViewportSize({ width: 1280, height: 900 });
+    await expect(page.getByText('Choose a conversation')).toBeVisible();
+    await button(page, /^Open conversation with Owino Market Traders Ltd/).click();
+    await expect(conversation(page, 'Owino Market Traders Ltd')).toBeVisible();
+    await expect(button(page, 'Open conversation with Owino Market Traders Ltd, Agent network')).toBeVisible();
+    await expect(button(page, 'Back to Chat')).toHaveCount(0);
+  });
 });
 
 test.describe('a master agent', () => {
