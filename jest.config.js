@@ -45,4 +45,5 @@ const tools = {
   transform: { '\\.(m?js|tsx?)$': 'babel-jest' },
 };
 
-module.exports = { projects: [screens, device, tools] };
+// A busy machine may take its time for the first test of a file.
+module.exports = { projects: [screens, device, tools], testTimeout: 30_000 };

@@ -1,5 +1,5 @@
 // npm test: every check. npm run test:unit and npm run test:browser: one half; both take file names.
-import { readFileSync, rmSync } from 'node:fs';
+import { mkdirSync, readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { findChromium } from './lib/chromium.mjs';
 import { ensureInstalled } from './lib/install.mjs';
@@ -13,6 +13,7 @@ const browser = half !== 'unit';
 const report = (name) => join(ROOT, '.cache', `${name}.json`);
 
 ensureInstalled();
+mkdirSync(join(ROOT, '.cache'), { recursive: true });
 for (const name of ['jest', 'browser']) rmSync(report(name), { force: true });
 const chromium = browser && (await findChromium());
 

@@ -17,15 +17,20 @@ export function useAgentAction() {
   const isOpen = useIsOpen();
   const [failure, setFailure] = useState<ActionFailure>();
 
-  const act = <Answer>(action: string, work: () => Promise<Answer>, apply: (answer: Answer) => void) => {
+  const act = <Answer>(
+    action: string,
+    work: (isWanted: () => boolean) => Promise<Answer>,
+    apply: (answer: Answer) => void,
+  ) => {
     const token = bearerToken();
+    const isWanted = () => isOpen() && bearerToken() === token;
     void run(action, async () => {
       setFailure(undefined);
-      const finish = await work().then(
+      const finish = await work(isWanted).then(
         (answer) => () => apply(answer),
         (error: unknown) => () => setFailure({ action, text: errorMessage(error) }),
       );
-      if (isOpen() && bearerToken() === token) finish();
+      if (isWanted()) finish();
     });
   };
 

@@ -12,8 +12,10 @@ export function AddCustomer({ tab, move }: { tab: string; move: Dispatch<Directo
   const action = useAgentAction();
   const { add } = useCustomerWrites();
 
-  const save = async (details: CustomerDetails): Promise<DirectoryMove> => {
+  const save = async (details: CustomerDetails, isWanted: () => boolean): Promise<DirectoryMove> => {
     const customer = await add(details);
+    // Once the agent has left, nothing would end the right to act for the customer.
+    if (!isWanted()) return { type: 'list' };
     return openAssistance(tab, customer.reference).then(
       ({ id }) => ({ type: 'open', customer, contextId: id }),
       // The customer is saved and stands in the list; only the page did not open.
@@ -24,7 +26,7 @@ export function AddCustomer({ tab, move }: { tab: string; move: Dispatch<Directo
     <CustomerForm
       title="Add a customer"
       action={action}
-      onSave={(details) => action.act('save', () => save(details), move)}
+      onSave={(details) => action.act('save', (isWanted) => save(details, isWanted), move)}
       onCancel={() => move({ type: 'list' })}
     />
   );

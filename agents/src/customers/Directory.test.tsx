@@ -65,6 +65,14 @@ const openAmina = async () => {
   await tap(/^Amina/);
   await settle();
 };
+/** The server answers nothing until the returned function is called. */
+const fallSilent = () => {
+  let speak: () => void = () => undefined;
+  silence = new Promise((resolve) => {
+    speak = resolve;
+  });
+  return speak;
+};
 const changes = () => calls.filter((call) => !call.startsWith('GET'));
 
 it('reads the list once for what was typed within the pause', async () => {
@@ -103,10 +111,7 @@ it('opens a customer, and always leads back, ending what was open', async () => 
 it('leads back while the server is silent, and opens no session afterwards', async () => {
   render(directory());
   await openAmina();
-  let speak: () => void = () => undefined;
-  silence = new Promise((resolve) => {
-    speak = resolve;
-  });
+  const speak = fallSilent();
   await tap('Shop for customer');
   await tap('Back to customers');
   expect(screen.getByRole('button', { name: /^Charles/ })).toBeEnabled();
@@ -114,6 +119,20 @@ it('leads back while the server is silent, and opens no session afterwards', asy
   await settle();
   expect(onShop).not.toHaveBeenCalled();
   expect(context).toBeUndefined();
+});
+
+it('opens no session for a customer who is saved after the agent has left', async () => {
+  render(directory());
+  await settle();
+  await tap('Add a customer');
+  fireEvent.changeText(screen.getByLabelText('Phone number'), '0772 111 222');
+  fireEvent.changeText(screen.getByLabelText('Customer name'), 'Zainab');
+  const speak = fallSilent();
+  await tap('Save customer');
+  screen.unmount();
+  speak();
+  await settle();
+  expect(changes()).toEqual(['POST /agents/customers', 'DELETE /agents/assistance/TAB']);
 });
 
 it('reads the orders after a shopping session, with a new context only once the old one is refused', async () => {

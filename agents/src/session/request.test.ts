@@ -14,10 +14,17 @@ beforeEach(() => {
 it.each<[string, number, string, unknown]>([
   ['JSON', 200, '{"id":1}', { id: 1 }],
   ['nothing', 204, '', null],
-  ['no JSON', 200, '<html>', null],
+  ['an empty text', 200, '', null],
 ])('answers %s', async (_, status, text, value) => {
   reply(status, text);
   expect(await request('/agents/me')).toEqual(value);
+});
+
+it('takes the page of a gateway for no answer, and not for a success', async () => {
+  reply(200, '<html>');
+  const failure: unknown = await request('/agents/me').catch((error: unknown) => error);
+  expect(failure).toMatchObject({ message: 'The server sent an answer the app could not read. Try again.' });
+  expect(failure).not.toHaveProperty('status');
 });
 
 it.each<[number, string, string, unknown]>([

@@ -33,15 +33,18 @@ export async function request<Answer = unknown>(path: string, { method = 'GET', 
     { method, headers, body: text },
     { timeoutMs: callTimeoutMs(method, text) },
   );
-  const parsed = answer.res.status === 204 ? null : parse(answer.text);
-  if (!answer.res.ok) throw new RequestError(answer.res.status, parsed);
+  const parsed = parse(answer.text);
+  if (!answer.res.ok) throw new RequestError(answer.res.status, parsed ?? null);
+  if (parsed === undefined) throw new Error('The server sent an answer the app could not read. Try again.');
   return parsed as Answer;
 }
 
+/** Undefined for what is no JSON, such as the page of a gateway on the way: it proves nothing about the call. */
 function parse(text: string): unknown {
+  if (text === '') return null;
   try {
     return JSON.parse(text);
   } catch {
-    return null;
+    return undefined;
   }
 }

@@ -6,6 +6,7 @@ import { COMMERCE, masterChoice, type WorkspaceChoice } from './workspaceChoice'
 interface AccountActionsProps {
   me: AgentMe;
   choice: WorkspaceChoice;
+  refreshing: boolean;
   onSwitch: (choice: WorkspaceChoice) => void;
   onOpen: (route: AgentRouteKey) => void;
   onRefresh: () => void;
@@ -13,7 +14,15 @@ interface AccountActionsProps {
 }
 
 /** Other workspaces, security and sign-out. */
-export function AccountActions({ me, choice, onSwitch, onOpen, onRefresh, onSignOut }: AccountActionsProps) {
+export function AccountActions({
+  me,
+  choice,
+  refreshing,
+  onSwitch,
+  onOpen,
+  onRefresh,
+  onSignOut,
+}: AccountActionsProps) {
   const inMaster = choice.workspace === 'MASTER';
   const others = me.master.filter(({ business }) => business.id !== choice.businessId);
   return (
@@ -34,15 +43,22 @@ export function AccountActions({ me, choice, onSwitch, onOpen, onRefresh, onSign
         <Action icon="building" label="Master Agent application" onPress={() => onOpen('apply-master')} />
       )}
       <Action icon="shield" label="Sign-in & security" onPress={() => onOpen('security')} />
-      <Action icon="refresh" label="Refresh account" onPress={onRefresh} />
+      <Action icon="refresh" label="Refresh account" loading={refreshing} onPress={onRefresh} />
       <Action icon="sign-out" label="Sign out" onPress={onSignOut} />
     </Stack>
   );
 }
 
-function Action({ icon, label, onPress }: { icon: IconName; label: string; onPress: () => void }) {
+interface ActionProps {
+  icon: IconName;
+  label: string;
+  loading?: boolean;
+  onPress: () => void;
+}
+
+function Action({ label, ...button }: ActionProps) {
   return (
-    <Button variant="secondary" block icon={icon} onPress={onPress}>
+    <Button variant="secondary" block {...button}>
       {label}
     </Button>
   );

@@ -17,6 +17,8 @@ export interface ActiveWorkspaceProps {
   choice: WorkspaceChoice;
   /** The latest reading of the account failed: what shows may be old. */
   refreshFailed: boolean;
+  /** The agent has asked for another one. */
+  refreshing: boolean;
   onSwitch: (choice: WorkspaceChoice) => void;
   onRefresh: () => void;
   onSignOut: () => void;
@@ -44,7 +46,7 @@ export function ActiveWorkspace(props: ActiveWorkspaceProps) {
           onNavigate={(to) => move({ type: 'go', to })}
           onBack={() => move({ type: 'back' })}
         >
-          {props.refreshFailed && <RefreshFailed onRetry={props.onRefresh} />}
+          {props.refreshFailed && <RefreshFailed retrying={props.refreshing} onRetry={props.onRefresh} />}
           <ErrorBoundary resetKey={route}>
             <Suspense fallback={<BusyView />}>
               <RouteContent {...props} state={state} move={move} reading={!hidden} onShop={start} />

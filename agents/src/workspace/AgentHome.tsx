@@ -1,3 +1,4 @@
+import { BRAND_NAMES } from '@marevo/ui/brandNames';
 import { HomeAction } from './HomeAction';
 import { HomeTitle } from './HomeTitle';
 
@@ -7,7 +8,7 @@ export function AgentHome({ onInvite, onCustomers }: { onInvite: () => void; onC
       <HomeTitle title="What do you want to do?" />
       <HomeAction
         title="Invite & Earn"
-        description="Invite customers, merchants, delivery and DUVO rodidaru. See your rewards."
+        description={`Invite customers, merchants, delivery and ${BRAND_NAMES.pickupPartners}. See your rewards.`}
         icon="gift"
         onPress={onInvite}
       />

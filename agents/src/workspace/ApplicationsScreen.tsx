@@ -9,24 +9,27 @@ import type { AgentMe } from './AgentMe';
 interface ApplicationsScreenProps {
   me: AgentMe | undefined;
   error: Error | null;
+  refreshing: boolean;
   onRefresh: () => void;
   onSignOut: () => void;
 }
 
 /** Where somebody without a workspace asks for one; also what shows when the account can't be read. */
-export function ApplicationsScreen({ me, error, onRefresh, onSignOut }: ApplicationsScreenProps) {
+export function ApplicationsScreen({ me, error, refreshing, onRefresh, onSignOut }: ApplicationsScreenProps) {
   return (
     <SafeAreaView style={styles.fill}>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
         <ThemedText accessibilityRole="header" style={styles.title}>
           Marevo Agents
         </ThemedText>
-        {me && <Applications me={me} onRefresh={onRefresh} />}
+        {me && <Applications me={me} refreshing={refreshing} onRefresh={onRefresh} />}
         {!me && !error && <ActivityIndicator accessibilityLabel="Loading" />}
         {!me && error && (
           <>
             <InlineAlert tone="alert">{error.message || 'Could not open your account.'}</InlineAlert>
-            <Button onPress={onRefresh}>Try again</Button>
+            <Button loading={refreshing} onPress={onRefresh}>
+              Try again
+            </Button>
           </>
         )}
         <Button variant="secondary" block icon="sign-out" onPress={onSignOut}>
@@ -37,7 +40,13 @@ export function ApplicationsScreen({ me, error, onRefresh, onSignOut }: Applicat
   );
 }
 
-function Applications({ me, onRefresh }: { me: AgentMe; onRefresh: () => void }) {
+interface ApplicationsProps {
+  me: AgentMe;
+  refreshing: boolean;
+  onRefresh: () => void;
+}
+
+function Applications({ me, refreshing, onRefresh }: ApplicationsProps) {
   const [asMaster, setAsMaster] = useState(false);
   const application = (workspace: 'COMMERCE' | 'MASTER') => me.applications.find((one) => one.workspace === workspace);
   return (
@@ -57,7 +66,7 @@ function Applications({ me, onRefresh }: { me: AgentMe; onRefresh: () => void })
           </Button>
         </>
       )}
-      <Button variant="secondary" block icon="refresh" onPress={onRefresh}>
+      <Button variant="secondary" block icon="refresh" loading={refreshing} onPress={onRefresh}>
         Refresh application status
       </Button>
     </>

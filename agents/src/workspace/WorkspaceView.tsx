@@ -1,3 +1,4 @@
+import { useOneAction } from '@marevo/ui/writes';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { RequestError } from '../session/request';
@@ -23,10 +24,19 @@ export function WorkspaceView({ onSignOut }: { onSignOut: () => void }) {
   const { data: me, error, refetch } = useQuery(agentsMeQuery);
   const refused = error instanceof RequestError && [401, 403].includes(error.status);
   const choice = me && !refused ? availableWorkspace(me, requested) : undefined;
-  const refresh = () => void refetch();
+  const { busy: refreshing, run } = useOneAction();
+  const refresh = () => void run('refresh', refetch);
 
   if (!me || !choice) {
-    return <ApplicationsScreen me={refused ? undefined : me} error={error} onRefresh={refresh} onSignOut={onSignOut} />;
+    return (
+      <ApplicationsScreen
+        me={refused ? undefined : me}
+        error={error}
+        refreshing={refreshing}
+        onRefresh={refresh}
+        onSignOut={onSignOut}
+      />
+    );
   }
   return (
     <ActiveWorkspace
@@ -34,6 +44,7 @@ export function WorkspaceView({ onSignOut }: { onSignOut: () => void }) {
       me={me}
       choice={choice}
       refreshFailed={Boolean(error)}
+      refreshing={refreshing}
       onSwitch={(next) => {
         for (const family of OF_ONE_WORKSPACE) queries.removeQueries({ queryKey: [family] });
         setRequested(next);

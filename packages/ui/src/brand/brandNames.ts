@@ -2,4 +2,5 @@
 export const BRAND_NAMES = {
   pickupPartnersApp: 'DUVO Rodidaru',
   pickupPartner: 'VEZU Zezuver',
+  pickupPartners: 'DUVO rodidaru',
 } as const;

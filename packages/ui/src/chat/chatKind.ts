@@ -1,3 +1,4 @@
+import { BRAND_NAMES } from '../brand/brandNames';
 import type { AvatarKind } from './conversation/avatarKind';
 
 /** Who is on the other side of a conversation. */
@@ -7,7 +8,7 @@ export const CHAT_KIND_LABEL: Record<ChatKind, string> = {
   CUSTOMER: 'Customer',
   MERCHANT: 'Merchant',
   RIDER: 'Delivery Partner',
-  FACILITY: 'VEZU Zezuver',
+  FACILITY: BRAND_NAMES.pickupPartner,
   SUPPORT: 'Support',
   AGENT: 'Agent network',
 };

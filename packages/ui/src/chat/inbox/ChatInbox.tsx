@@ -18,9 +18,9 @@ import { InboxEnd } from './InboxEnd';
 import { InboxHead } from './InboxHead';
 import { InboxSearch } from './InboxSearch';
 import { type InboxFilter, inboxTabs } from './inboxFilter';
-import { StartButtons } from './StartButtons';
-import { SupportDialog } from './SupportDialog';
-import { useChatStart } from './useChatStart';
+import { StartButtons } from './start/StartButtons';
+import { SupportDialog } from './start/SupportDialog';
+import { useChatStart } from './start/useChatStart';
 import { useInboxReads } from './useInboxReads';
 
 /** The user's conversations, newest first, and the ways to start one. */
@@ -42,14 +42,10 @@ export function ChatInbox(inbox: ChatInboxProps) {
 
   const renderRow = ({ time, entry, assistantEntry }: Conversation) => {
     const shared = { time: formatChatTime(time), simple };
-    if (assistantEntry) {
-      return <AssistantItem {...shared} entry={assistantEntry} onPress={() => assistant?.onOpen(assistantEntry)} />;
-    }
+    if (assistantEntry) return <AssistantItem {...shared} entry={assistantEntry} onOpen={assistant?.onOpen} />;
     const isPair = entry.source === 'MERCHANT_PAIR';
     const open = (isPair && inbox.onOpenMerchantPair) || inbox.onOpen;
-    return (
-      <PersonItem {...shared} entry={entry} selected={entry.id === inbox.selectedId} onPress={() => open(entry.id)} />
-    );
+    return <PersonItem {...shared} entry={entry} selected={entry.id === inbox.selectedId} onOpen={open} />;
   };
 
   const head = (

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import type { AssistantThreadEntry } from '../../assistant/assistantApi';
 import { Badge } from '../../controls/cards/Badge';
 import type { ChatInboxEntry } from '../chatInboxEntry';
@@ -15,10 +16,11 @@ interface Shared {
 interface PersonItemProps extends Shared {
   entry: ChatInboxEntry;
   selected: boolean;
-  onPress: () => void;
+  onOpen: (threadId: string) => void;
 }
 
-export function PersonItem({ entry, time, simple, selected, onPress }: PersonItemProps) {
+/** Memoised, as is the next one: a reading that brings no news draws no row again. */
+export const PersonItem = memo(function PersonItem({ entry, time, simple, selected, onOpen }: PersonItemProps) {
   const { kind, thread_kind: threadKind, title, unread_count: unread, order_id, case_status } = entry;
   return (
     <ConversationRow
@@ -39,17 +41,17 @@ export function PersonItem({ entry, time, simple, selected, onPress }: PersonIte
         </>
       }
       accessibilityLabel={`Open conversation with ${title}, ${CHAT_KIND_LABEL[kind]}${unreadPart(unread)}`}
-      onPress={onPress}
+      onPress={() => onOpen(entry.id)}
     />
   );
-}
+});
 
 interface AssistantItemProps extends Shared {
   entry: AssistantThreadEntry;
-  onPress: () => void;
+  onOpen?: (entry: AssistantThreadEntry) => void;
 }
 
-export function AssistantItem({ entry, time, simple, onPress }: AssistantItemProps) {
+export const AssistantItem = memo(function AssistantItem({ entry, time, simple, onOpen }: AssistantItemProps) {
   const { label, preview, unread_count: unread } = entry;
   return (
     <ConversationRow
@@ -60,10 +62,10 @@ export function AssistantItem({ entry, time, simple, onPress }: AssistantItemPro
       avatar={<Avatar name={label} kind="assistant" size={avatarSize(simple)} />}
       tags={<Badge>AI</Badge>}
       accessibilityLabel={`Open Marevo AI conversation: ${label}${unreadPart(unread)}`}
-      onPress={onPress}
+      onPress={() => onOpen?.(entry)}
     />
   );
-}
+});
 
 const avatarSize = (simple: boolean) => (simple ? 56 : 44);
 

@@ -1,5 +1,5 @@
-import { FlashList } from '@shopify/flash-list';
-import type { ReactElement, ReactNode } from 'react';
+import { FlashList, type FlashListProps } from '@shopify/flash-list';
+import { type ReactElement, type ReactNode, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { useTheme } from '../../theme/ThemeProvider';
 import { TOKENS } from '../../theme/tokens';
@@ -36,7 +36,7 @@ export function ConversationList({ rows, renderRow, fill, bottomSpace, head, foo
     );
   }
   return (
-    <FlashList
+    <PlaceKeepingList
       data={rows}
       keyExtractor={keyOf}
       renderItem={({ item, index }) => <View style={styles.inset}>{boxed(item, index)}</View>}
@@ -45,6 +45,21 @@ export function ConversationList({ rows, renderRow, fill, bottomSpace, head, foo
       keyboardShouldPersistTaps="handled"
       keyboardDismissMode={Platform.OS === 'web' ? 'none' : 'on-drag'}
       testID="chat-inbox"
+    />
+  );
+}
+
+/**
+ * At the top news shows at once; further down the rows stay where they are. A component of its own: leaving the top
+ * draws no row again.
+ */
+function PlaceKeepingList(props: FlashListProps<Conversation>) {
+  const [isAtTop, setIsAtTop] = useState(true);
+  return (
+    <FlashList
+      {...props}
+      maintainVisibleContentPosition={{ disabled: isAtTop }}
+      onScroll={({ nativeEvent }) => setIsAtTop(nativeEvent.contentOffset.y <= 0)}
     />
   );
 }

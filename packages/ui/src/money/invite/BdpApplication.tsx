@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { BRAND_NAMES } from '../../brand/brandNames';
 import { Button } from '../../controls/buttons/Button';
 import { InlineAlert } from '../../controls/cards/InlineAlert';
 import { TextInput } from '../../controls/inputs/TextInput';
@@ -17,7 +18,7 @@ interface BdpApplicationProps {
 export function BdpApplication({ refusal, hidePudoInvites, busy, onApply, testID }: BdpApplicationProps) {
   const [fullName, setFullName] = useState('');
   const [phoneNumber, setPhoneNumber] = useState('');
-  const invited = hidePudoInvites ? 'merchants' : 'merchants, DUVO rodidaru';
+  const invited = hidePudoInvites ? 'merchants' : `merchants, ${BRAND_NAMES.pickupPartners}`;
   return (
     <>
       {refusal && <InlineAlert tone="alert">{refusal}</InlineAlert>}

@@ -1,5 +1,6 @@
 import { share } from '@marevo/device';
 import { StyleSheet, View } from 'react-native';
+import { BRAND_NAMES } from '../../brand/brandNames';
 import { Button } from '../../controls/buttons/Button';
 import { Icon } from '../../controls/icons/Icon';
 import type { IconName } from '../../controls/icons/iconNames';
@@ -15,7 +16,7 @@ const BDP_CHANNEL_TILES: { channel: string; label: string; icon: IconName }[] = 
   { channel: 'CUSTOMER', label: 'Customers', icon: 'users' },
   { channel: 'MERCHANT', label: 'Merchants', icon: 'store' },
   { channel: 'DELIVERY_PARTNER', label: 'Delivery partners', icon: 'bike' },
-  { channel: 'PUDO_PARTNER', label: 'DUVO rodidaru', icon: 'package' },
+  { channel: 'PUDO_PARTNER', label: BRAND_NAMES.pickupPartners, icon: 'package' },
 ];
 
 interface UniversalCodeProps {

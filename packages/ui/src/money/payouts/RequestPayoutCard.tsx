@@ -56,7 +56,7 @@ export function RequestPayoutCard({ api, onOpenAccounts, testID = 'request-payou
             summary={summary}
             onType={(amount) => wallet.type(amount)}
             onWithdraw={() => void wallet.withdraw(api)}
-            onCheck={() => void wallet.read(api)}
+            onCheck={() => wallet.read(api)}
             testID={testID}
           />
         </View>

@@ -1,3 +1,4 @@
+import { BRAND_NAMES } from '../../../brand/brandNames';
 import { formatDate } from '../../../format/formatDate';
 import { formatNumber } from '../../../format/formatUgx';
 import { hundredths } from '../../../format/hundredths';
@@ -15,7 +16,7 @@ const REFERRED_TYPE_LABEL: Record<string, string> = {
   CUSTOMER: 'Customer',
   MERCHANT: 'Merchant Partner',
   RIDER: 'Delivery Partner',
-  PUDO_PARTNER: 'VEZU Zezuver',
+  PUDO_PARTNER: BRAND_NAMES.pickupPartner,
 };
 
 export const rewardText = (reward?: Reward) => `UGX ${formatNumber(reward ?? 0, 3)}`;

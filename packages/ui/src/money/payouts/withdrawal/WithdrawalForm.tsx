@@ -4,6 +4,7 @@ import { TextInput } from '../../../controls/inputs/TextInput';
 import { ThemedText } from '../../../controls/text/ThemedText';
 import { formatUgx } from '../../../format/formatUgx';
 import { Stack } from '../../../layout/Stack';
+import { useOneAction } from '../../../writes/useOneAction';
 import type { PayoutSummary } from '../PayoutSummary';
 import { mayWithdraw, type WalletView } from './PayoutWallet';
 import { isWholeNumber, payoutAmountProblem } from './payoutAmountProblem';
@@ -15,13 +16,14 @@ interface WithdrawalFormProps {
   summary: PayoutSummary;
   onType: (amount: string) => void;
   onWithdraw: () => void;
-  onCheck: () => void;
+  onCheck: () => Promise<void>;
   testID: string;
 }
 
 /** Asks how much to withdraw, says what it costs, and tells what became of it. */
 export function WithdrawalForm({ view, summary, onType, onWithdraw, onCheck, testID }: WithdrawalFormProps) {
   const { amount, withdrawal } = view;
+  const check = useOneAction();
   const sending = withdrawal?.sending ?? false;
   const unconfirmed = withdrawal && !sending;
   // An amount that was sent already is the server's to judge.
@@ -57,7 +59,7 @@ export function WithdrawalForm({ view, summary, onType, onWithdraw, onCheck, tes
         {amount.trim() && !problem ? `Withdraw ${formatUgx(amount.trim())}` : 'Withdraw money'}
       </Button>
       {unconfirmed && (
-        <Button variant="secondary" block onPress={onCheck}>
+        <Button variant="secondary" block loading={check.busy} onPress={() => void check.run('check', onCheck)}>
           Check my money
         </Button>
       )}

@@ -1,9 +1,9 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { errorMessage } from '../../states/errorMessage';
-import { useIsOpen } from '../../writes/useIsOpen';
-import { useOneAction } from '../../writes/useOneAction';
-import type { ChatInboxProps } from './chatInboxProps';
+import { errorMessage } from '../../../states/errorMessage';
+import { useIsOpen } from '../../../writes/useIsOpen';
+import { useOneAction } from '../../../writes/useOneAction';
+import type { ChatInboxProps } from '../chatInboxProps';
 import { useSupportRequest } from './useSupportRequest';
 
 /** Starts a chat with the support, after a question, or with the partner officer. */

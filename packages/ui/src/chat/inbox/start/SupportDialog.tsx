@@ -1,12 +1,12 @@
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { Button } from '../../controls/buttons/Button';
-import { InlineAlert } from '../../controls/cards/InlineAlert';
-import { TextInput } from '../../controls/inputs/TextInput';
-import { ThemedText } from '../../controls/text/ThemedText';
-import { useNetworkStatus } from '../../network/useNetworkStatus';
-import { TOKENS } from '../../theme/tokens';
-import { ChatSupportDialog } from '../ChatSupportDialog';
-import type { SupportTopic } from './chatInboxProps';
+import { Button } from '../../../controls/buttons/Button';
+import { InlineAlert } from '../../../controls/cards/InlineAlert';
+import { TextInput } from '../../../controls/inputs/TextInput';
+import { ThemedText } from '../../../controls/text/ThemedText';
+import { useNetworkStatus } from '../../../network/useNetworkStatus';
+import { TOKENS } from '../../../theme/tokens';
+import { ChatSupportDialog } from '../../ChatSupportDialog';
+import type { SupportTopic } from '../chatInboxProps';
 import type { ChatStart } from './useChatStart';
 
 interface SupportDialogProps {

@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
-import { recoverChatOpen } from '../../offline/journal/recoverChatOpen';
-import { isDefiniteRefusal } from '../../writes/isDefiniteRefusal';
-import { requestKey } from '../../writes/requestKey';
-import type { HumanChatApi } from '../humanChatApi';
+import { recoverChatOpen } from '../../../offline/journal/recoverChatOpen';
+import { isDefiniteRefusal } from '../../../writes/isDefiniteRefusal';
+import { requestKey } from '../../../writes/requestKey';
+import type { HumanChatApi } from '../../humanChatApi';
 
 /** What the user needs help with, and the request for it, which keeps its id until its outcome is known. */
 export function useSupportRequest(hasTopics: boolean) {

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { Button } from '../../controls/buttons/Button';
-import { InlineAlert } from '../../controls/cards/InlineAlert';
-import { useNetworkStatus } from '../../network/useNetworkStatus';
-import { TOKENS } from '../../theme/tokens';
-import type { ChatInboxProps } from './chatInboxProps';
+import { Button } from '../../../controls/buttons/Button';
+import { InlineAlert } from '../../../controls/cards/InlineAlert';
+import { useNetworkStatus } from '../../../network/useNetworkStatus';
+import { TOKENS } from '../../../theme/tokens';
+import type { ChatInboxProps } from '../chatInboxProps';
 import type { ChatStart } from './useChatStart';
 
 interface StartButtonsProps {
