@@ -40,7 +40,11 @@ export function ConsumerCommerce({ name, ...session }: AssistedCommerceProps) {
   return (
     <ThemeProvider theme={customerTheme}>
       <Header name={name} onExit={onExit} />
-      {typeof start === 'object' && <InlineAlert tone="alert">{start.error}</InlineAlert>}
+      {typeof start === 'object' && (
+        <InlineAlert tone="alert" style={styles.error}>
+          {start.error}
+        </InlineAlert>
+      )}
       {start === 'open' && (
         <ErrorBoundary>
           <QueryClientProvider client={queries}>
@@ -50,7 +54,7 @@ export function ConsumerCommerce({ name, ...session }: AssistedCommerceProps) {
                   <ConsumerNavigation />
                 </SafeAreaInsetsContext>
                 {areaPrompt && (
-                  <View style={styles.area}>
+                  <View style={[styles.area, { paddingBottom: insets.bottom + AREA_PADDING }]}>
                     <AreaSheet onDone={areaPrompt.onDone} />
                   </View>
                 )}
@@ -78,8 +82,10 @@ function Header({ name, onExit }: { name: string; onExit: () => void }) {
 }
 
 const HEADER_PADDING = 8;
+const AREA_PADDING = 12;
 
 const styles = StyleSheet.create({
   header: { padding: HEADER_PADDING, gap: 6 },
-  area: { position: 'absolute', left: 0, right: 0, bottom: 0, padding: 12, backgroundColor: PALETTE.paper },
+  error: { marginHorizontal: HEADER_PADDING },
+  area: { position: 'absolute', left: 0, right: 0, bottom: 0, padding: AREA_PADDING, backgroundColor: PALETTE.paper },
 });

@@ -1,1 +1,3 @@
+import './api/processServices';
+
 export { ConsumerCommerce } from './ConsumerCommerce';

@@ -1,5 +1,7 @@
 // What the gallery builds its shop from: there, a customer can be signed in and any screen be opened at once.
 
+import './api/processServices';
+
 export { setBaseUrl } from './api/baseUrl';
 export { catalogueThumbnail } from './catalogue/catalogueThumbnail';
 export { THUMBNAIL_PICTURES } from './catalogue/thumbnailPictures';

@@ -39,6 +39,8 @@ test.describe('two customers', () => {
     await openSignedIn();
     await world.endContext(6);
     await shopFor(page, 'Amina Nansubuga');
+    // The first read after the feature set was loaded counts like any other.
+    await expect(page.getByRole('button', { name: 'Cart, 5 items' })).toBeVisible();
     await expect(page.getByText('Shopping for')).toBeHidden({ timeout: 12_000 });
     await expect(page.getByText('Recent orders')).toBeVisible();
     expect(await world.requests(ENDED)).toHaveLength(1);

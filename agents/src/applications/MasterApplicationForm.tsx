@@ -83,7 +83,7 @@ export function MasterApplicationForm({ application, running, write, keep, dropF
       />
       <WardChoice form={form} disabled={busy} change={change} />
       {newer.length > 0 && <NewerDetails names={newer} onChoose={choose} />}
-      <Row>
+      <Row align="stretch">
         <Button
           variant="secondary"
           style={styles.half}

@@ -1,4 +1,4 @@
-import { type AssistedCommerceProps, Button, ErrorBoundary, LoadError, Stack } from '@marevo/ui';
+import { type AssistedCommerceProps, Button, ErrorBoundary, LoadError, ScreenContainer } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import type { ComponentType } from 'react';
 import { apiAddress } from '../session/apiAddress';
@@ -27,12 +27,12 @@ export function AssistedRoot({ overlay, onExit }: { overlay: AssistedOverlay; on
 
   if (error) {
     return (
-      <Stack>
+      <ScreenContainer>
         <LoadError error={error} onRetry={() => void refetch()} retrying={isFetching} />
         <Button variant="secondary" block onPress={onExit}>
           Back to Agent
         </Button>
-      </Stack>
+      </ScreenContainer>
     );
   }
   if (!data || !agentToken) return <BusyView />;

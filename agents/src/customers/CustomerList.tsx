@@ -1,8 +1,8 @@
 import { Button, InlineAlert, LoadError, Stack, TextInput, ThemedText } from '@marevo/ui';
 import type { UseQueryResult } from '@tanstack/react-query';
 import { type Dispatch, useEffect } from 'react';
-import { ActivityIndicator } from 'react-native';
 import { useAgentAction } from '../actions/useAgentAction';
+import { Spinner } from '../Spinner';
 import { useStartAtTop } from '../workspace/ScrolledPage';
 import { openAssistance } from './assistance';
 import { CustomerRow } from './CustomerRow';
@@ -53,7 +53,7 @@ export function CustomerList({ tab, search, list, notice, move }: CustomerListPr
         value={search.text}
         onChangeText={(text) => move({ type: 'type', text })}
         editable={!busy}
-        trailing={reading && <ActivityIndicator size="small" accessibilityLabel="Loading customers" />}
+        trailing={reading && <Spinner size="small" label="Loading customers" />}
       />
       <Button size="lg" block icon="user-plus" disabled={busy} onPress={() => move({ type: 'add' })}>
         Add a customer

@@ -1,5 +1,5 @@
 import { ListGroup, ListRow, LoadError, Section, ThemedText } from '@marevo/ui';
-import { ActivityIndicator } from 'react-native';
+import { Spinner } from '../Spinner';
 import { type AssistedOrderSummary, orderLine } from './recentOrders';
 
 interface RecentOrdersProps {
@@ -13,7 +13,7 @@ interface RecentOrdersProps {
 export function RecentOrders({ orders, error, onRetry, retrying }: RecentOrdersProps) {
   return (
     <Section title="Recent orders">
-      {!orders && !error && <ActivityIndicator accessibilityLabel="Loading orders" />}
+      {!orders && !error && <Spinner label="Loading orders" />}
       {Boolean(error) && (
         <LoadError compact title="Could not load orders." error={error} onRetry={onRetry} retrying={retrying} />
       )}

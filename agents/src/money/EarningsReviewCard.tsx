@@ -1,6 +1,7 @@
 import { Button, Card, formatDateTime, formatNumber, Icon, Row, Stack, Text, ThemedText, useTheme } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
-import { ActivityIndicator, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { Spinner } from '../Spinner';
 import { type EarningsReview, earningsReviewQuery } from './moneyCalls';
 
 interface EarningsReviewCardProps {
@@ -10,7 +11,7 @@ interface EarningsReviewCardProps {
 
 /** Rewards that are not confirmed yet, and so can't be withdrawn. */
 export function EarningsReviewCard({ memberKey, businessId }: EarningsReviewCardProps) {
-  const { primaryAction, text } = useTheme();
+  const { text } = useTheme();
   const { data, isLoading, isError, isFetching, refetch } = useQuery(earningsReviewQuery(memberKey, businessId));
   return (
     <Card>
@@ -21,7 +22,7 @@ export function EarningsReviewCard({ memberKey, businessId }: EarningsReviewCard
             {businessId ? 'Master Agent money' : 'Money from helping customers'}
           </ThemedText>
         </Row>
-        {isLoading && <ActivityIndicator color={primaryAction} accessibilityLabel="Loading" />}
+        {isLoading && <Spinner />}
         {isError && (
           <>
             <ThemedText accessibilityRole="alert">Could not check your money. Connect and try again.</ThemedText>

@@ -1,6 +1,6 @@
 import { InlineAlert, Stack, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
-import { ActivityIndicator } from 'react-native';
+import { Spinner } from '../Spinner';
 import { OrderUpdateCard } from './OrderUpdateCard';
 import { orderUpdatesQuery } from './orderUpdate';
 
@@ -16,7 +16,7 @@ export function OrderUpdates({ enabled }: { enabled: boolean }) {
           Could not check orders. Last shown information may be old.
         </InlineAlert>
       )}
-      {isLoading && <ActivityIndicator accessibilityLabel="Loading orders" />}
+      {isLoading && <Spinner label="Loading orders" />}
       {updates?.length === 0 && <ThemedText tone="muted">No customer orders yet.</ThemedText>}
       {updates?.map((update) => (
         <OrderUpdateCard key={update.order_id} update={update} />

@@ -1,11 +1,11 @@
-import { useTheme } from '@marevo/ui';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Spinner } from '../Spinner';
 
 /** Fills its place while something short is under way. */
 export function BusyView() {
   return (
     <View style={styles.view}>
-      <ActivityIndicator size="large" color={useTheme().primaryAction} accessibilityLabel="Loading" />
+      <Spinner size="large" />
     </View>
   );
 }

@@ -15,7 +15,9 @@ export function isUsableSession(value: unknown): value is SessionRecord {
 /** The session of the last run. One that can't be read counts as none: the agent signs in again. */
 export async function readStoredSession(): Promise<SessionRecord | undefined> {
   try {
-    const value: unknown = JSON.parse((await vault.get()) ?? 'null');
+    // A store that fails once at the start must not cost the agent a new sign-in.
+    const text = await vault.get().catch(() => vault.get());
+    const value: unknown = JSON.parse(text ?? 'null');
     return isUsableSession(value) ? value : undefined;
   } catch {
     return undefined;

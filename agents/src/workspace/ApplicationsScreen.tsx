@@ -1,9 +1,10 @@
 import { Button, InlineAlert, ThemedText, TOKENS } from '@marevo/ui';
 import { useState } from 'react';
-import { ActivityIndicator, ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { Admission } from '../applications/Admission';
 import { QuickAdmission } from '../applications/QuickAdmission';
+import { Spinner } from '../Spinner';
 import type { AgentMe } from './AgentMe';
 
 interface ApplicationsScreenProps {
@@ -23,7 +24,7 @@ export function ApplicationsScreen({ me, error, refreshing, onRefresh, onSignOut
           Marevo Agents
         </ThemedText>
         {me && <Applications me={me} refreshing={refreshing} onRefresh={onRefresh} />}
-        {!me && !error && <ActivityIndicator accessibilityLabel="Loading" />}
+        {!me && !error && <Spinner />}
         {!me && error && (
           <>
             <InlineAlert tone="alert">{error.message || 'Could not open your account.'}</InlineAlert>

@@ -3,6 +3,7 @@ import { setAuthChallengeHandler, setOnline } from '@marevo/ui';
 import { apiFetch, apiFetchLive } from './apiFetch';
 import { setBaseUrl } from './baseUrl';
 import { beginAssistedCommerce, getAuthToken, isAssistedCommerce, setAuthToken } from './clientSession';
+import './processServices';
 import { setSessionRejectedHandler } from './sessionRejection';
 
 const server = jest.spyOn(globalThis, 'fetch');
@@ -119,7 +120,7 @@ it('sends no write while offline', async () => {
 it.each([
   ['GET', undefined, 20_000, false],
   ['POST', { place: 'order' }, 30_000, true],
-  ['POST', { photo: 'x'.repeat(200_000) }, 120_000, true],
+  ['POST', { photo: 'x'.repeat(20_000) }, 120_000, true],
 ] as const)('gives up a stalled %s', async (method, body, limit, mayHaveReachedServer) => {
   jest.useFakeTimers();
   server.mockReturnValueOnce(new Promise(() => undefined));

@@ -7,7 +7,6 @@ import { getApiBaseUrl } from './baseUrl';
 import { callHeaders } from './callHeaders';
 import { captureSessionGuard, currentSession, isAssistedCommerce, type SessionGuard } from './clientSession';
 import { isAlwaysLive } from './isAlwaysLive';
-import './processServices';
 import { readAnswer, refusal } from './readAnswer';
 import { rejectSession } from './sessionRejection';
 

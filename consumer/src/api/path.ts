@@ -1,15 +1,11 @@
+import { pathSegment } from '@marevo/ui/pathSegment';
+
 /**
  * A path with its ids put in as single segments: path`/consumer/orders/${orderId}/pay`. An id that would lead to another
  * path is refused before anything is sent.
  */
 export function path(parts: TemplateStringsArray, ...ids: (string | number)[]): string {
-  return parts.reduce((text, part, index) => text + segment(ids[index - 1] ?? '') + part);
-}
-
-function segment(id: string | number): string {
-  const text = String(id);
-  if (text === '.' || text === '..') throw new Error('This link is not valid. Open the page again.');
-  return encodeURIComponent(text);
+  return parts.reduce((text, part, index) => text + pathSegment(ids[index - 1] ?? '') + part);
 }
 
 type QueryValues = Record<string, string | number | boolean | null | undefined>;

@@ -1,4 +1,4 @@
-import { queryOptions } from '@tanstack/react-query';
+import { type QueryClient, queryOptions } from '@tanstack/react-query';
 import { type ConsumerChatEntry, listChats } from '../api/calls/chats';
 
 /** The customer's conversations of all kinds, or those that match the search. */
@@ -12,3 +12,6 @@ export const chatsQuery = (search = '') =>
 
 export const unreadChats = (chats: readonly ConsumerChatEntry[] = []): number =>
   chats.filter(({ unread_count }) => unread_count > 0).length;
+
+/** Something has changed that the lists of chats show. */
+export const refreshChats = (queries: QueryClient): void => void queries.invalidateQueries({ queryKey: ['chats'] });

@@ -1,4 +1,4 @@
-import { Button, Card, errorMessage, InlineAlert, Select, ThemedText } from '@marevo/ui';
+import { Button, Card, errorMessage, InlineAlert, Select, ThemedText, usePhoneBack } from '@marevo/ui';
 import { useIsOpen, useOneAction } from '@marevo/ui/writes';
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
@@ -14,6 +14,12 @@ export function AreaSheet({ onDone }: Pick<AreaPrompt, 'onDone'>) {
   const [error, setError] = useState('');
   const { running, run } = useOneAction();
   const isOpen = useIsOpen();
+  const decline = () => onDone(false);
+  // Else it would leave the shop, or a screen behind the question.
+  usePhoneBack(() => {
+    decline();
+    return true;
+  });
 
   const load = useCallback(async () => {
     setError('');
@@ -66,7 +72,7 @@ export function AreaSheet({ onDone }: Pick<AreaPrompt, 'onDone'>) {
       >
         Continue
       </Button>
-      <Button variant="secondary" onPress={() => onDone(false)}>
+      <Button variant="secondary" onPress={decline}>
         Not now
       </Button>
     </Card>

@@ -1,5 +1,6 @@
 import { keyValueStore } from '@marevo/device';
 import { createSessionVault } from '@marevo/ui';
+import { storageName } from './storageName';
 
 // The four digits that a customer gives at the handover, kept for the orders that this phone placed. Nothing here is
 // sent anywhere, and no failure reaches a screen: a PIN that is missing can always be read from the order.
@@ -30,8 +31,7 @@ function inOrder<Answer>(operation: () => Promise<Answer>): Promise<Answer | und
 }
 
 function vaultOf(name: string): Vault {
-  const hex = Array.from({ length: name.length }, (_, index) => name.charCodeAt(index).toString(16).padStart(4, '0'));
-  const key = `marevo_consumer_delivery_pins_v2-${hex.join('')}`;
+  const key = `marevo_consumer_delivery_pins_v2-${storageName(name)}`;
   const vault =
     vaults.get(key) ?? createSessionVault(key, keyValueStore, { strict: true, preventRestoreAfterRemove: true });
   vaults.set(key, vault);

@@ -68,6 +68,12 @@ it.each([
   expect(sent()).toEqual([method, path, body]);
 });
 
+it('sends nothing for an id that leads elsewhere', async () => {
+  request.mockClear();
+  await expect(plain.read('..')).rejects.toThrow('This link is not valid');
+  expect(request).not.toHaveBeenCalled();
+});
+
 it('offers customers no desk', () => {
   expect(makeHumanChatApi(request, '/consumer').openDesk).toBeUndefined();
   expect(plain.openDesk).toBeDefined();

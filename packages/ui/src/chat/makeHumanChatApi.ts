@@ -1,3 +1,4 @@
+import { pathSegment } from '../network/pathSegment';
 import type { ChatNode, HumanChatApi } from './humanChatApi';
 
 /** Answers the parsed JSON. Another status than 2xx fails with an error that carries `status` and `body`. */
@@ -10,22 +11,23 @@ export function makeHumanChatApi(request: ChatRequest, base: string, node?: () =
   const get = <Answer>(path: string) => request(`${base}/chat${path}`) as Promise<Answer>;
   const post = <Answer>(path: string, body?: Record<string, unknown>) =>
     request(`${base}/chat${path}`, { method: 'POST', ...(body && { body }) }) as Promise<Answer>;
-  const thread = (threadId: string) => `/threads/${encode(threadId)}`;
-  const photo = (threadId: string, photoId: string) => `${thread(threadId)}/photos/${encode(photoId)}`;
+  const thread = (threadId: string) => `/threads/${pathSegment(threadId)}`;
+  const photo = (threadId: string, photoId: string) => `${thread(threadId)}/photos/${pathSegment(photoId)}`;
 
+  // What puts an id into its path is async: an id that is refused then fails the call, and not the screen.
   return {
     inbox: ({ q, kind } = {}) => get(`/inbox?${inboxQuery({ node: node?.(), q, kind })}`),
-    thread: (threadId, { before } = {}) => get(thread(threadId) + (before ? `?before=${encode(before)}` : '')),
-    send: (threadId, body, clientMessageId, photos = []) =>
+    thread: async (threadId, { before } = {}) => get(thread(threadId) + (before ? `?before=${encode(before)}` : '')),
+    send: async (threadId, body, clientMessageId, photos = []) =>
       post(`${thread(threadId)}/messages`, {
         body,
         client_message_id: clientMessageId,
         ...(photos.length > 0 && { photos: photos.map(({ dataBase64 }) => ({ dataBase64 })) }),
       }),
-    refreshPhoto: (threadId, photoId) => post(`${photo(threadId, photoId)}/refresh`),
-    reportPhoto: (threadId, photoId, reason) => post(`${photo(threadId, photoId)}/report`, { reason }),
-    read: (threadId, through) => post(`${thread(threadId)}/read`, through ? { through } : undefined),
-    remove: (threadId) => post(`${thread(threadId)}/delete`),
+    refreshPhoto: async (threadId, photoId) => post(`${photo(threadId, photoId)}/refresh`),
+    reportPhoto: async (threadId, photoId, reason) => post(`${photo(threadId, photoId)}/report`, { reason }),
+    read: async (threadId, through) => post(`${thread(threadId)}/read`, through ? { through } : undefined),
+    remove: async (threadId) => post(`${thread(threadId)}/delete`),
     startSupport: (subject, clientRequestId) => post('/support', { subject, clientRequestId, node: node?.() }),
     // Customers have no desk of their own to write to.
     openDesk: base === '/consumer' ? undefined : (to) => post('/desk', { to, node: node?.() }),

@@ -1,6 +1,6 @@
 // How a write goes through, for the screens of the feature packages.
 export { callTimeoutMs } from './callTimeoutMs';
 export { isDefiniteRefusal } from './isDefiniteRefusal';
-export { requestKey } from './requestKey';
+export { requestKey, shortRequestKey } from './requestKey';
 export { useIsOpen } from './useIsOpen';
 export { useOneAction } from './useOneAction';

@@ -74,7 +74,12 @@ it('counts down to the next code; a refused resend keeps the digits', async () =
   onResend.mockRejectedValueOnce(refusal(429));
   await press('code-resend');
   expect(field().props.value).toBe('123');
-  await press('code-resend');
+
+  onResend.mockClear();
+  const tap = screen.getByTestId('code-resend').props.onClick;
+  // Twice before the screen has been drawn anew.
+  await act(async () => [tap(), tap()]);
+  expect(onResend).toHaveBeenCalledTimes(1);
   expect(field().props.value).toBe('');
   expect(screen.getByText('New code sent')).toBeTruthy();
 });

@@ -57,10 +57,16 @@ test('leads to Google and, when the link comes back, ends the sign-in once', asy
   expect(answers.secureItems.has(KEY)).toBe(false);
   expect(post.mock.calls.map(([path]) => path)).toEqual(['/google/start', '/google/finish']);
   expect(post).toHaveBeenLastCalledWith('/google/finish', finished);
+
+  // From now on the phone names this link as the one that opened the app.
+  answers.openingLink = RETURN;
+  configureAccountKit({ app: 'MAREVO_AGENT', request: jest.fn(), device });
+  await settle();
+  expect(onError.mock.calls).toEqual([[], []]);
 });
 
 test('ends a sign-in whose link has started the app afresh, and that link counts once', async () => {
-  answers.openingLink = RETURN;
+  answers.openingLink = 'marevo-agents://google-auth?marevo_google_code=opening';
   show({ purpose: 'LOGIN', age: 599_000 });
   await waitFor(() => expect(onResult).toHaveBeenCalled());
   configureAccountKit({ app: 'MAREVO_AGENT', request: jest.fn(), device });
@@ -88,11 +94,13 @@ test.each([
   ['a refusal', RETURN, 1000, refusal(400, 'Start again.'), 'Start again.'],
   ['a failing server', RETURN, 1000, refusal(503, 'Bad gateway'), LOST],
   ['a lost answer', RETURN, 1000, new Error('Network request failed'), LOST],
-])('a return with %s says so', async (_, link, age, failure, text) => {
+  ['an empty answer', RETURN, 1000, null, LOST],
+])('a return with %s says so, and the button works again', async (_, link, age, failure, text) => {
   show({ purpose: 'LOGIN', age });
-  post.mockRejectedValue(failure);
+  post.mockImplementation(() => (failure ? Promise.reject(failure) : Promise.resolve(null)));
   act(() => receiveLink(link));
   await waitFor(() => expect(onError).toHaveBeenLastCalledWith(text));
+  await waitFor(() => expect(screen.getByRole('button')).toBeEnabled());
   expect(answers.secureItems.has(KEY)).toBe(false);
   expect(onResult).not.toHaveBeenCalled();
 });

@@ -13,20 +13,19 @@ export const GOOGLE_NATIVE_RETURN: Record<AppKey, string> = {
 /** Where the server sends people back to after Google's page. */
 export const googleReturnUri = (app: AppKey): string => GOOGLE_NATIVE_RETURN[app];
 
-/** The phone answers the same opening link for as long as the app runs; it counts once. */
-let openedBy: string | undefined;
+/** For as long as the app runs, the phone names the latest link as the one that opened it. Each counts once. */
+let latest: string | undefined;
 
 /** Reports each link to the app's own return address, also the one that started the app. */
 export function watchReturnLinks(app: AppKey, report: (link: string) => void): () => void {
   const address = googleReturnUri(app);
   const check = (link: string) => {
+    latest = link;
     const [start] = link.split(/[?#]/);
     if (start === address || start === `${address}/`) report(link);
   };
   const checkOpening = (link: string | null) => {
-    if (!link || link === openedBy) return;
-    openedBy = link;
-    check(link);
+    if (link && link !== latest) check(link);
   };
   links.opening().then(checkOpening, () => undefined);
   return links.onLink(check);

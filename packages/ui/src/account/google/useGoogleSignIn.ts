@@ -49,12 +49,14 @@ export function useGoogleSignIn({ app, post, device, onResult, onError }: Google
   const begin = () => beginGoogle(post, app, 'LOGIN').catch((error: unknown) => fail(googleProblem(error)));
 
   const finish = async (finishToken: string, returnCode: string) => {
-    let outcome: GoogleSignInOutcome;
+    let outcome: GoogleSignInOutcome | null;
     try {
       outcome = await post('/google/finish', { finishToken, returnCode, device: device?.() });
     } catch (error) {
       return fail(isApiError(error) && error.status < 500 ? googleProblem(error) : LOST);
     }
+    // An empty answer tells as little as a lost one.
+    if (!outcome) return fail(LOST);
     if (isShown()) onResult(outcome);
   };
 

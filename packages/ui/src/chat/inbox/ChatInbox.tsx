@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ASSISTANT_FAB_CLEARANCE } from '../../assistant/floatingAssistant';
 import { InlineAlert } from '../../controls/cards/InlineAlert';
+import { SearchWhileTyping } from '../../controls/inputs/SearchWhileTyping';
 import { Tabs } from '../../controls/tabs/Tabs';
 import { useIsWide } from '../../layout/breakpoints';
 import { useNetworkStatus } from '../../network/useNetworkStatus';
@@ -16,7 +17,6 @@ import { type Conversation, conversationsOf } from './conversations';
 import { emptyInbox } from './emptyInbox';
 import { InboxEnd } from './InboxEnd';
 import { InboxHead } from './InboxHead';
-import { InboxSearch } from './InboxSearch';
 import { type InboxFilter, inboxTabs } from './inboxFilter';
 import { StartButtons } from './start/StartButtons';
 import { SupportDialog } from './start/SupportDialog';
@@ -52,7 +52,11 @@ export function ChatInbox(inbox: ChatInboxProps) {
     <>
       <InboxHead title={inbox.title ?? 'Chat'} alerts={inbox.alerts} />
       <StartButtons inbox={inbox} start={start} offersAssistant={startsDirectly || wide || !fill} />
-      <InboxSearch label={simple ? 'Find a chat' : 'Search conversations'} onSearch={setSearch} />
+      <SearchWhileTyping
+        label={simple ? 'Find a chat' : 'Search conversations'}
+        placeholder="Name, message or order"
+        onSearch={setSearch}
+      />
       <Tabs
         variant="pill"
         accessibilityLabel="Show conversations"

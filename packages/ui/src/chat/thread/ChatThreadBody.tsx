@@ -25,6 +25,8 @@ export interface ChatThreadProps {
   onOpenOrder?: (thread: HumanChatThread) => void;
   /** For a thread that stands beside the list of threads. */
   hideBack?: boolean;
+  /** Another screen stands in front: until it goes, nothing is read here, and the phone's back button is not for this one. */
+  covered?: boolean;
   /** Larger, with quick replies and a choice between camera and photo library. */
   simple?: boolean;
   /** Stands under the head. */
@@ -35,9 +37,9 @@ export interface ChatThreadProps {
 
 /** Reads the thread and decides what there is to show. */
 export function ChatThreadBody(props: ChatThreadProps) {
-  const { api, threadId, queryScope, onBack, hideBack = false, simple = false } = props;
+  const { api, threadId, queryScope, onBack, hideBack = false, covered = false, simple = false } = props;
   const chat = useUnsentChat(api, threadId);
-  const { query, read, isLive, history } = useThread({ api, threadId, queryScope, chat });
+  const { query, read, isLive, history } = useThread({ api, threadId, queryScope, chat, covered });
   const { data, error, dataUpdatedAt: answeredAt } = query;
 
   const readIsOpen = useCallback(async () => {
@@ -48,8 +50,9 @@ export function ChatThreadBody(props: ChatThreadProps) {
   useReplay({ chat, readIsOpen, isOpen: data?.thread.access === 'OPEN', isLive, answeredAt });
   useReadMark({ api, threadId, history: data, answeredAt, isLive, simple });
   usePhoneBack(() => {
-    if (!hideBack) onBack();
-    return !hideBack;
+    const isForThis = !hideBack && !covered;
+    if (isForThis) onBack();
+    return isForThis;
   });
 
   if (!chat.isCurrent()) {

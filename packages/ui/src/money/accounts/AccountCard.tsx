@@ -13,7 +13,7 @@ import type { FinancialAccount } from './FinancialAccount';
 import type { FinancialAccountsApi } from './FinancialAccountsApi';
 import type { useAccountList } from './useAccountList';
 
-const VERIFICATION: Record<string, { text: string; tone: BadgeTone }> = {
+const ACCOUNT_VERIFICATION_LABEL: Record<string, { text: string; tone: BadgeTone }> = {
   VERIFIED: { text: 'Verified', tone: 'healthy' },
   UNVERIFIED: { text: 'Not yet verified', tone: 'neutral' },
   NOT_AVAILABLE: { text: 'Cannot be verified yet', tone: 'neutral' },
@@ -36,7 +36,7 @@ export function AccountCard({ account, api, list, payout, needsCode, changing, o
   const { replace } = api;
   const name = describeAccount(account);
   const verification = needsCode ? undefined : account.verification;
-  const verified = verification && VERIFICATION[verification.status];
+  const verified = verification && ACCOUNT_VERIFICATION_LABEL[verification.status];
 
   const prefer = () =>
     act({

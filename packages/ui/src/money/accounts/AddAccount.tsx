@@ -1,26 +1,30 @@
 import { PaymentMethodChoice } from '../../commerce/PaymentMethodChoice';
 import { Button } from '../../controls/buttons/Button';
 import { Card } from '../../controls/cards/Card';
+import { InlineAlert } from '../../controls/cards/InlineAlert';
 import { TextInput } from '../../controls/inputs/TextInput';
 import { ThemedText } from '../../controls/text/ThemedText';
 import { Stack } from '../../layout/Stack';
 import { BankFields } from './BankFields';
 import { ChangeCode } from './ChangeCode';
+import type { useAccountList } from './useAccountList';
 import type { useNewAccount } from './useNewAccount';
 
 interface AddAccountProps {
   form: ReturnType<typeof useNewAccount>;
+  list: ReturnType<typeof useAccountList>;
   payout: boolean;
   providers: readonly string[];
   needsCode: boolean;
   hasDefault: boolean;
   /** The form was opened by a button, and can be closed again. */
   closable: boolean;
-  busy: boolean;
 }
 
-export function AddAccount({ form, payout, providers, needsCode, hasDefault, closable, busy }: AddAccountProps) {
+export function AddAccount({ form, list, payout, providers, needsCode, hasDefault, closable }: AddAccountProps) {
   const { details, changeDetails } = form;
+  const { busy, error, inForm, state } = list;
+  const check = { label: 'Check account again', loading: busy, onPress: () => void list.check() };
   const replaces = needsCode && hasDefault;
   return (
     <Card>
@@ -69,6 +73,11 @@ export function AddAccount({ form, payout, providers, needsCode, hasDefault, clo
         <Button block disabled={!form.mayAdd} onPress={form.add} testID="financial-account-add">
           {needsCode ? (replaces ? 'Change payout account' : 'Add payout account') : 'Add account'}
         </Button>
+        {inForm && error !== '' && (
+          <InlineAlert tone="alert" action={state === 'old' ? check : undefined}>
+            {error}
+          </InlineAlert>
+        )}
         {closable && (
           <Button variant="secondary" block disabled={busy} onPress={form.cancel}>
             Cancel

@@ -33,12 +33,14 @@ export function FinancialAccounts({
   const form = useNewAccount({ api, list, providers, needsCode, simplified: simplifiedPayout });
   const [changing, setChanging] = useState<string>();
   const { accounts, state, error, busy } = list;
+  // The top of a long list is out of sight while the user fills in the form below it.
+  const failedInForm = Boolean(list.inForm) && form.shown;
   const hasDefault = accounts?.some(({ isDefault }) => isDefault) ?? false;
 
   return (
     <Stack gap={3}>
       <InlineAlert tone="info">{introduction(payout, needsCode)}</InlineAlert>
-      {error !== '' && <InlineAlert tone="alert">{error}</InlineAlert>}
+      {error !== '' && !failedInForm && <InlineAlert tone="alert">{error}</InlineAlert>}
       {state === 'reading' && <ThemedText tone="muted">Loading…</ThemedText>}
       {accounts?.length === 0 && <ThemedText tone="muted">No saved numbers yet.</ThemedText>}
       {accounts?.map((account) => (
@@ -53,7 +55,7 @@ export function FinancialAccounts({
           onChanging={(open) => setChanging(open ? account.id : undefined)}
         />
       ))}
-      {state === 'old' && (
+      {state === 'old' && !failedInForm && (
         <Button variant="secondary" disabled={busy} onPress={() => void list.check()}>
           Check account again
         </Button>
@@ -66,12 +68,12 @@ export function FinancialAccounts({
       {form.shown && (
         <AddAccount
           form={form}
+          list={list}
           payout={payout}
           providers={providers}
           needsCode={needsCode}
           hasDefault={hasDefault}
           closable={simplifiedPayout}
-          busy={busy}
         />
       )}
     </Stack>

@@ -1,7 +1,7 @@
 import { Badge, type BadgeTone } from '../../controls/cards/Badge';
 import { type PaymentKind, paymentStatusKind } from './paymentStatusKind';
 
-const LABELS: Record<PaymentKind, { text: string; tone: BadgeTone }> = {
+const PAYMENT_STATUS_LABEL: Record<PaymentKind, { text: string; tone: BadgeTone }> = {
   NOT_STARTED: { text: 'Payment not started', tone: 'neutral' },
   PENDING: { text: 'Waiting for you to approve the payment', tone: 'neutral' },
   PROCESSING: { text: 'Payment processing - confirming with the provider', tone: 'neutral' },
@@ -11,7 +11,7 @@ const LABELS: Record<PaymentKind, { text: string; tone: BadgeTone }> = {
 
 /** How far a payment has come; `state` is the platform's own word. */
 export function PaymentStatusBadge({ state, testID }: { state?: string | null; testID?: string }) {
-  const { text, tone } = LABELS[paymentStatusKind(state)];
+  const { text, tone } = PAYMENT_STATUS_LABEL[paymentStatusKind(state)];
   return (
     <Badge tone={tone} testID={testID}>
       {text}

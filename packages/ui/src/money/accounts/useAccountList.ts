@@ -11,6 +11,8 @@ export interface AccountAction {
   isDone: (accounts: FinancialAccount[]) => boolean;
   onDone?: () => void;
   onFailure?: () => void;
+  /** Started in the form for a new account, where its failure is then said. */
+  inForm?: boolean;
 }
 
 interface AccountList {
@@ -19,6 +21,7 @@ interface AccountList {
   /** "old" after a failure: the accounts may have changed since. */
   state: 'reading' | 'confirmed' | 'old';
   error: string;
+  inForm?: boolean;
   /** An action without an answer. It may have been done: nothing is added until the list was read again. */
   lost?: AccountAction;
 }
@@ -65,7 +68,7 @@ export function useAccountList(api: FinancialAccountsApi, { checkAfterFailure }:
     return done;
   };
 
-  const fail = (error: unknown) => change({ error: errorMessage(error, 'Action failed') });
+  const fail = (error: unknown, inForm = false) => change({ error: errorMessage(error, 'Action failed'), inForm });
 
   const act = (action: AccountAction) =>
     run('action', async () => {
@@ -79,11 +82,11 @@ export function useAccountList(api: FinancialAccountsApi, { checkAfterFailure }:
           change({ lost });
           if (await check(lost)) return;
         }
-        return fail(error);
+        return fail(error, action.inForm);
       }
       action.onDone?.();
       const refreshed = await read();
-      if (!refreshed) change({ error: 'Done, but the list could not be refreshed.' });
+      if (!refreshed) change({ error: 'Done, but the list could not be refreshed.', inForm: action.inForm });
     });
 
   return { ...list, busy, run, act, fail, change, check };

@@ -45,7 +45,7 @@ export function useNewAccount({ api, list, providers, needsCode, simplified }: N
         list.change({ error: '' });
       } catch (error) {
         if (simplified) setCode(NO_CODE);
-        list.fail(error);
+        list.fail(error, true);
       }
     });
 
@@ -59,6 +59,7 @@ export function useNewAccount({ api, list, providers, needsCode, simplified }: N
         setOpen(false);
       },
       onFailure: () => simplified && setCode(NO_CODE),
+      inForm: true,
     });
 
   return {

@@ -15,7 +15,7 @@ export function OfflineBanner() {
   if (!status && failed.length === 0) return <LoadFailureBanner />;
   return (
     <Stack gap={3} testID="offline-banner">
-      {status && <InlineAlert tone={network.online ? 'info' : 'warning'}>{status}</InlineAlert>}
+      {status && <InlineAlert tone={network.online ? 'info' : 'alert'}>{status}</InlineAlert>}
       {failed.map((record) => (
         <FailedAction key={record.id} record={record} />
       ))}

@@ -73,6 +73,8 @@ export class ActionQueue {
 
   /** Answers how many were removed. */
   async removeWhere(test: (record: OfflineAction) => boolean, alsoWrite: AlsoWrite = []): Promise<number> {
+    // An app without sign-in may remove what it has never shown, such as PINs of the last run.
+    if (this.session === undefined) await this.loadOnce();
     const kept = this.records.filter((record) => !test(record));
     const removed = this.records.length - kept.length;
     this.show(kept);

@@ -1,7 +1,14 @@
 import { setOnline } from '../../network/networkMonitor';
 import { configureOfflineStorage } from '../storage/offlineStorage';
 import { troubledStorage } from '../storage/troubledStorage';
-import { enqueueOfflineAction, flushOfflineQueue, getOfflineQueue, loadOfflineQueue } from './offlineQueue';
+import {
+  discardOfflineActionsWhere,
+  enqueueOfflineAction,
+  flushOfflineQueue,
+  getOfflineQueue,
+  loadOfflineQueue,
+} from './offlineQueue';
+import type { QueueableAction } from './queueableAction';
 import { registerOfflineReplayHandler } from './replayHandlers';
 
 const KEY = 'marevo_test_queue_anon_items';
@@ -17,7 +24,8 @@ test('an app without sign-in queues at once, and sends when it is asked to', asy
     status: 'PENDING',
     error: null,
   };
-  await memory.setItem(KEY, JSON.stringify([old, 'damaged']));
+  const unwanted = { ...old, id: 'q2', action: { kind: 'MARK_READ', conversationId: 'c0' } };
+  await memory.setItem(KEY, JSON.stringify([old, unwanted, 'damaged']));
   const send = jest.fn(async () => undefined);
   registerOfflineReplayHandler('MARK_READ', send);
   setOnline(true);
@@ -27,6 +35,11 @@ test('an app without sign-in queues at once, and sends when it is asked to', asy
   });
   await expect(loadOfflineQueue()).rejects.toThrow('Busy');
   expect(await memory.getItem(KEY)).toContain('damaged');
+
+  // What the device has not told yet is neither lost nor out of reach.
+  const isUnwanted = (action: QueueableAction) => 'conversationId' in action && action.conversationId === 'c0';
+  expect(await discardOfflineActionsWhere(isUnwanted)).toBe(1);
+  expect(JSON.parse((await memory.getItem(KEY)) ?? '')).toEqual([old]);
 
   await enqueueOfflineAction({ kind: 'MARK_READ', conversationId: 'c2' });
   expect(JSON.parse((await memory.getItem(KEY)) ?? '')).toMatchObject([old, { action: { conversationId: 'c2' } }]);

@@ -14,9 +14,10 @@ interface ThreadReads {
   threadId: string;
   queryScope?: string;
   chat: UnsentChat;
+  covered: boolean;
 }
 
-function threadQuery({ api, threadId, queryScope, chat }: ThreadReads, queries: QueryClient) {
+function threadQuery({ api, threadId, queryScope, chat }: Omit<ThreadReads, 'covered'>, queries: QueryClient) {
   const queryKey = threadKey(threadId, queryScope);
   const read = async (): Promise<ThreadHistory> => {
     const sent = chat.sentIds();
@@ -28,10 +29,10 @@ function threadQuery({ api, threadId, queryScope, chat }: ThreadReads, queries: 
 }
 
 /** The thread as far as it has been read, kept fresh while the user is there and the server can be reached. */
-export function useThread({ api, threadId, queryScope, chat }: ThreadReads) {
+export function useThread({ api, threadId, queryScope, chat, covered }: ThreadReads) {
   const queries = useQueryClient();
   const { online } = useNetworkStatus();
-  const isLive = useAppActive() && online;
+  const isLive = useAppActive() && online && !covered;
   const options = useMemo(
     () => threadQuery({ api, threadId, queryScope, chat }, queries),
     [api, threadId, queryScope, chat, queries],

@@ -112,6 +112,7 @@ it('keeps an unconfirmed withdrawal when the card closes, and nothing else', asy
   await tap;
   await settled();
   expect(wallet.getView()).toMatchObject({ summary: undefined, withdrawal: { amount: '700', sending: false } });
+  expect(get).toHaveBeenCalledTimes(1);
 
   wallet.subscribe(() => undefined);
   await wallet.read(api);

@@ -45,6 +45,8 @@ export class PayoutWallet {
   }
 
   async read(api: PayoutApi): Promise<void> {
+    // The next card reads for itself. Until then somebody else may sign in, and the answer would be about their money.
+    if (this.listeners.size === 0) return;
     const number = ++this.started;
     this.show({ readFailed: false });
     try {

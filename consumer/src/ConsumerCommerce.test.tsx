@@ -1,0 +1,56 @@
+import type { AssistedCommerceProps } from '@marevo/ui';
+import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
+import { BackHandler, DeviceEventEmitter, View } from 'react-native';
+import { ConsumerCommerce } from './ConsumerCommerce';
+
+const session = (id: string): AssistedCommerceProps => ({
+  context: {
+    id,
+    membership_id: 'm1',
+    customer_id: id,
+    expires_at: new Date(Date.now() + 60_000).toISOString(),
+  },
+  name: id,
+  agentToken: 't1',
+  apiBase: 'https://api.test',
+  onExit: jest.fn(),
+});
+
+it('serves one customer at a time', async () => {
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('{}'));
+  const [first, second] = [session('Amina'), session('Charles')];
+  render(
+    <>
+      <ConsumerCommerce {...first} />
+      <View testID="second">
+        <ConsumerCommerce {...second} />
+      </View>
+    </>,
+  );
+  await act(async () => undefined);
+  expect(screen.getAllByRole('tab')).toHaveLength(2);
+
+  const refused = within(screen.getByTestId('second'));
+  refused.getByText('Close the current customer first.');
+  expect(refused.queryAllByRole('tab')).toHaveLength(0);
+  fireEvent.press(refused.getByText('Back to Agent'));
+  expect([first.onExit, second.onExit].map((exit) => jest.mocked(exit).mock.calls.length)).toEqual([0, 1]);
+});
+
+it('takes the phone’s way back for "Not now" while it asks for an area', async () => {
+  const needsArea = '{"name":"AreaSelectionRequiredError","error":"No area."}';
+  jest
+    .spyOn(globalThis, 'fetch')
+    .mockImplementation(async (url) =>
+      String(url).endsWith('/wards') ? new Response('[]') : new Response(needsArea, { status: 409 }),
+    );
+  const leave = jest.spyOn(BackHandler, 'exitApp');
+  render(<ConsumerCommerce {...session('Amina')} />);
+  await screen.findByText('Choose your area');
+  const pressBack = () => act(() => void DeviceEventEmitter.emit('hardwareBackPress'));
+  pressBack();
+  expect(screen.queryByText('Choose your area')).toBeNull();
+  expect(leave).not.toHaveBeenCalled();
+  pressBack();
+  expect(leave).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,40 @@
+import { InlineAlert, TOKENS } from '@marevo/ui';
+import { useOneAction } from '@marevo/ui/writes';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { reportMerchantMerchant } from '../../api/calls/messages';
+
+/** Warns of a shop that keeps breaking the rules, and lets the customer report it. */
+export function MerchantWarning({ threadId, text }: { threadId: string; text: string }) {
+  const { busy, run } = useOneAction();
+  const [report, setReport] = useState<'sent' | 'failed'>();
+  const send = () =>
+    run('report', async () => {
+      setReport(undefined);
+      setReport(
+        await reportMerchantMerchant(threadId).then(
+          () => 'sent',
+          () => 'failed',
+        ),
+      );
+    });
+  return (
+    <InlineAlert
+      tone="alert"
+      action={
+        report === 'sent' ? undefined : { label: 'Report this merchant', loading: busy, onPress: () => void send() }
+      }
+      style={styles.warning}
+    >
+      {text}
+      {report && ` ${OUTCOMES[report]}`}
+    </InlineAlert>
+  );
+}
+
+const OUTCOMES = {
+  sent: 'You reported this merchant; Marevo staff will look at it.',
+  failed: 'The report was not sent. Try again.',
+};
+
+const styles = StyleSheet.create({ warning: { margin: TOKENS.space[2] } });

@@ -1,0 +1,36 @@
+import { Icon, ThemedText, TOKENS, useTheme } from '@marevo/ui';
+import { useHighlight } from '@marevo/ui/useHighlight';
+import { Pressable, StyleSheet } from 'react-native';
+import { shortOrderNumber } from './shortOrderNumber';
+
+export interface MessageSubjectProps {
+  orderId?: string;
+  productId?: string;
+  onOpenOrder?: (orderId: string) => void;
+  onOpenProduct?: (productId: string) => void;
+}
+
+/** Says what the shop will take the next message to be about, and leads there. */
+export function MessageSubject({ orderId, productId, onOpenOrder, onOpenProduct }: MessageSubjectProps) {
+  const { surface, border, textMuted } = useTheme();
+  const { hovered, focusRing, handlers } = useHighlight();
+  if (!orderId && !productId) return null;
+  const open = orderId ? onOpenOrder && (() => onOpenOrder(orderId)) : onOpenProduct && (() => onOpenProduct(productId ?? ''));
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={orderId ? 'Open order' : 'Open product'}
+      disabled={!open}
+      onPress={open}
+      {...handlers}
+      style={[]}
+    >
+      <Icon name={orderId ? 'package' : 'tag'} size={16} color={textMuted} />
+      <ThemedText variant="caption" tone="muted" style={styles.text}>
+        {orderId
+          ? `Your next message is about order ${shortOrderNumber(orderId)}.`
+          : 'Your next message is about the product you were viewing.'}
+      </ThemedText>
+    </Pressable>
+  );
+}

@@ -1,0 +1,122 @@
+import { messagingPolicyError, type PickedImage } from '@marevo/ui';
+import { isDefiniteRefusal, shortRequestKey } from '@marevo/ui/writes';
+import { sendMerchantMessage } from '../../api/calls/messages';
+import { serverMessage } from '../../api/serverMessage';
+import { perSession } from '../../session/perSession';
+
+type Delivery =
+  | { state: 'sending' }
+  /** The server has it. It stays here until the messages have been read again. */
+  | { state: 'sent' }
+  /** Refused for a reason; without one it may have arrived, so it goes out again only under the same id. */
+  | { state: 'failed'; reason?: string }
+  /** The messaging rules have stopped it: it goes out only as a new message. */
+  | { state: 'forbidden' };
+
+/** An own message that the conversation does not show yet. */
+export interface PendingMerchantMessage {
+  /** Names the message to the server, on every attempt. */
+  cid: string;
+  body: string;
+  photos: PickedImage[];
+  /** What it is about. */
+  productId?: string;
+  orderId?: string;
+  createdAt: string;
+  delivery: Delivery;
+}
+
+interface UnsentView {
+  /** The photos in the composer. */
+  photos: PickedImage[];
+  messages: readonly PendingMerchantMessage[];
+  /** Why the messaging rules have stopped the latest message. */
+  refusal: ReturnType<typeof messagingPolicyError>;
+}
+
+/**
+ * What the customer has written to a shop and the server has not confirmed. It outlives the screen, but not the
+ * session, and the device keeps nothing of it.
+ */
+export class UnsentMerchantChat {
+  private view: UnsentView = { photos: [], messages: [], refusal: null };
+  private readonly listeners = new Set<() => void>();
+
+  constructor(private readonly threadId: string) {}
+
+  getView = () => this.view;
+
+  subscribe = (listener: () => void) => {
+    this.listeners.add(listener);
+    return () => void this.listeners.delete(listener);
+  };
+
+  setPhotos = (photos: PickedImage[]): void => this.show({ photos });
+
+  /** Sends the text with the photos of the composer. Answers whether it arrived. */
+  send(text: Pick<PendingMerchantMessage, 'body' | 'productId' | 'orderId'>): Promise<boolean> {
+    const { photos, messages } = this.view;
+    const createdAt = new Date().toISOString();
+    const message = { ...text, cid: shortRequestKey(), photos, createdAt, delivery: { state: 'sending' } as const };
+    this.show({ photos: [], messages: [...messages, message], refusal: null });
+    return this.push(message);
+  }
+
+  async retry(cid: string): Promise<boolean> {
+    const message = this.view.messages.find((one) => one.cid === cid);
+    if (message?.delivery.state !== 'failed') return false;
+    this.change(cid, { state: 'sending' });
+    return this.push(message);
+  }
+
+  /** Puts the photos of a message back into the composer and answers its words. */
+  takeBack({ cid, body, photos }: PendingMerchantMessage): string {
+    this.settle([cid]);
+    this.show({ photos, refusal: null });
+    return body;
+  }
+
+  /** The messages that the server has. The next answer of the conversation shows them. */
+  sentIds = () => this.view.messages.filter(({ delivery }) => delivery.state === 'sent').map(({ cid }) => cid);
+
+  /** Forgets messages, such as those that the conversation shows now. */
+  settle(cids: readonly string[]): void {
+    const messages = this.view.messages.filter(({ cid }) => !cids.includes(cid));
+    if (messages.length < this.view.messages.length) this.show({ messages });
+  }
+
+  private async push({ cid, body, photos, productId, orderId }: PendingMerchantMessage): Promise<boolean> {
+    const sent = photos.map(({ base64 }) => ({ dataBase64: base64 }));
+    try {
+      const message = { text: body, clientMessageId: cid, productId, orderId, photos: sent };
+      await sendMerchantMessage(this.threadId, message);
+    } catch (error) {
+      const refusal = messagingPolicyError(error);
+      if (refusal) this.show({ refusal });
+      const reason = isDefiniteRefusal(error) ? serverMessage(error, '') : undefined;
+      this.change(cid, refusal ? { state: 'forbidden' } : { state: 'failed', reason });
+      return false;
+    }
+    this.change(cid, { state: 'sent' });
+    return true;
+  }
+
+  private change(cid: string, delivery: Delivery): void {
+    this.show({ messages: this.view.messages.map((one) => (one.cid === cid ? { ...one, delivery } : one)) });
+  }
+
+  private show(change: Partial<UnsentView>): void {
+    this.view = { ...this.view, ...change };
+    for (const listener of this.listeners) listener();
+  }
+}
+
+const chats = perSession(() => new Map<string, UnsentMerchantChat>());
+
+/** The one of the conversation, in the session of this moment. */
+export function unsentMerchantChat(threadId: string): UnsentMerchantChat {
+  const ofSession = chats();
+  const chat = ofSession.get(threadId) ?? new UnsentMerchantChat(threadId);
+  ofSession.set(threadId, chat);
+  return chat;
+}

@@ -1,0 +1,33 @@
+import { queryOptions } from '@tanstack/react-query';
+import { getMerchantProfile } from '../../api/calls/merchants';
+import {
+  getMerchantChatState,
+  getMerchantThread,
+  type MerchantChatMessage,
+  searchMerchantsToMessage,
+} from '../../api/calls/messages';
+import { unsentMerchantChat } from './UnsentMerchantChat';
+
+export interface MerchantThread {
+  messages: MerchantChatMessage[];
+  /** Client ids of own messages that the server had before it answered. */
+  includes: string[];
+}
+
+export const merchantThreadQuery = (threadId: string) =>
+  queryOptions({
+    queryKey: ['merchant-thread', threadId],
+    queryFn: async (): Promise<MerchantThread> => {
+      const includes = unsentMerchantChat(threadId).sentIds();
+      return { messages: await getMerchantThread(threadId), includes };
+    },
+  });
+
+export const merchantStateQuery = (threadId: string) =>
+  queryOptions({ queryKey: ['merchant-thread-state', threadId], queryFn: () => getMerchantChatState(threadId) });
+
+export const merchantProfileQuery = (merchantId: string) =>
+  queryOptions({ queryKey: ['merchant-profile', merchantId], queryFn: () => getMerchantProfile(merchantId) });
+
+export const merchantSearchQuery = (words: string) =>
+  queryOptions({ queryKey: ['merchant-search', words], queryFn: () => searchMerchantsToMessage(words) });

@@ -1,0 +1,22 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useState, useSyncExternalStore } from 'react';
+import { refreshChats } from '../chatsQuery';
+import { merchantThreadQuery } from './merchantQueries';
+import { type UnsentMerchantChat, unsentMerchantChat } from './UnsentMerchantChat';
+
+/** What is not sent yet in a conversation with a shop, from an earlier visit or new. */
+export function useUnsentMerchantChat(threadId: string) {
+  const queries = useQueryClient();
+  const [chat] = useState(() => unsentMerchantChat(threadId));
+  const view = useSyncExternalStore(chat.subscribe, chat.getView);
+
+  async function refreshAfter(delivery: Promise<boolean>) {
+    if (!(await delivery)) return;
+    await queries.invalidateQueries({ queryKey: merchantThreadQuery(threadId).queryKey });
+    refreshChats(queries);
+  }
+  const send = (text: Parameters<UnsentMerchantChat['send']>[0]) => void refreshAfter(chat.send(text));
+  const retry = (cid: string) => void refreshAfter(chat.retry(cid));
+
+  return { ...view, chat, send, retry };
+}

@@ -1,0 +1,26 @@
+import { isDefiniteRefusal } from '@marevo/ui/writes';
+import { ApiError } from '../../api/ApiError';
+import type { SupportConversationRecord } from '../../api/calls/support';
+import { serverMessage } from '../../api/serverMessage';
+
+/** A message that was sent, but may not have arrived. */
+export interface SupportAttempt {
+  text: string;
+  /** The newest message at the time; none in an empty conversation. */
+  after: string | undefined;
+}
+
+export function hasArrived({ messages }: SupportConversationRecord, { text, after }: SupportAttempt): boolean {
+  const known = messages.findIndex(({ message_id }) => message_id === after);
+  return messages.slice(known + 1).some(({ from, body }) => from === 'you' && body === text);
+}
+
+const isUnavailable = (error: unknown) => error instanceof ApiError && error.status === 503;
+
+/** Whether the message may have arrived in spite of the failure. */
+export const mayHaveArrived = (error: unknown): boolean => !isDefiniteRefusal(error) && !isUnavailable(error);
+
+export const supportFailure = (error: unknown): string =>
+  isUnavailable(error)
+    ? 'The support assistant is unavailable. Use Help → Contact a person.'
+    : serverMessage(error, 'Could not send. Your message is still in the box below; try again.');

@@ -1,0 +1,55 @@
+import { useChatDraft } from '@marevo/ui';
+import { useOneAction } from '@marevo/ui/writes';
+import { useQueryClient } from '@tanstack/react-query';
+import { useRef, useState } from 'react';
+import { askSupport } from '../../api/calls/support';
+import { refreshChats } from '../chatsQuery';
+import { hasArrived, mayHaveArrived, type SupportAttempt, supportFailure } from './supportSending';
+import { supportThreadQuery } from './supportThreadQuery';
+
+/** The message that is being written to the support. It stays in the box until the support has it. */
+export function useSupportMessage(conversationId: string) {
+  const queries = useQueryClient();
+  const [draft, setDraft] = useChatDraft(`support:${conversationId}`);
+  const { busy, run } = useOneAction();
+  const [error, setError] = useState<string>();
+  const unclear = useRef<SupportAttempt>(undefined);
+  const conversation = supportThreadQuery(conversationId);
+
+  const isThere = async (attempt: SupportAttempt) =>
+    hasArrived(await queries.fetchQuery({ ...conversation, staleTime: 0 }), attempt);
+
+  async function deliver(text: string): Promise<void> {
+    const earlier = unclear.current?.text === text ? unclear.current : undefined;
+    // The server can't tell a repeated message from a new one, so look before a second try.
+    if (earlier && (await isThere(earlier))) return;
+    const newest = queries.getQueryData(conversation.queryKey)?.messages.at(-1);
+    const attempt = earlier ?? { text, after: newest?.message_id };
+    try {
+      await askSupport({ text, conversationId });
+    } catch (failure) {
+      unclear.current = mayHaveArrived(failure) ? attempt : undefined;
+      if (!unclear.current || !(await isThere(attempt).catch(() => false))) throw failure;
+    }
+  }
+
+  const send = () =>
+    run('send', async () => {
+      const text = draft.trim();
+      if (!text) return;
+      setError(undefined);
+      try {
+        await deliver(text);
+      } catch (failure) {
+        setError(supportFailure(failure));
+        return;
+      }
+      unclear.current = undefined;
+      setDraft('');
+      void queries.invalidateQueries({ queryKey: conversation.queryKey });
+      void queries.invalidateQueries({ queryKey: ['support-cases'] });
+      refreshChats(queries);
+    });
+
+  return { draft, setDraft, busy, error, send };
+}

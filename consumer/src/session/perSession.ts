@@ -1,0 +1,12 @@
+import { type ClientSession, currentSession } from '../api/clientSession';
+
+/** One value for each session, made when it is first asked for. What it holds about a customer goes with the session. */
+export function perSession<Value>(make: () => Value): () => Value {
+  const values = new WeakMap<ClientSession, Value>();
+  return () => {
+    const session = currentSession();
+    const value = values.get(session) ?? make();
+    values.set(session, value);
+    return value;
+  };
+}
