@@ -1,5 +1,6 @@
 // npm start: the local platform API with sample data, the app and the gallery in the browser. Ctrl-C ends all.
 import { spawn } from 'node:child_process';
+import { createServer } from 'node:net';
 import { join } from 'node:path';
 import { setTimeout as pause } from 'node:timers/promises';
 import { ensureInstalled } from './lib/install.mjs';
@@ -15,13 +16,12 @@ function giveUp(message) {
   process.exit(1);
 }
 
-async function serve(project, port) {
-  try {
-    return await serveWeb(join(ROOT, project, 'dist'), port);
-  } catch (error) {
-    if (error.code !== 'EADDRINUSE') throw error;
-    return giveUp(`Port ${port} is taken, perhaps by another "npm start". End that program and try again.`);
-  }
+function isFree(port) {
+  return new Promise((resolve) => {
+    const probe = createServer();
+    probe.once('error', () => resolve(false));
+    probe.listen(port, '127.0.0.1', () => probe.close(() => resolve(true)));
+  });
 }
 
 async function startApi() {
@@ -38,14 +38,18 @@ async function startApi() {
   return giveUp('The local platform API does not answer.');
 }
 
+for (const port of Object.values(PORTS)) {
+  if (await isFree(port)) continue;
+  giveUp(`Port ${port} is taken, perhaps by another "npm start". End that program and try again.`);
+}
 ensureInstalled();
 for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => process.exit(0));
 const api = await startApi();
 console.log('Building the app and the gallery (some seconds the first time) …');
 const built = await runAll({ app: () => buildWeb('agents'), gallery: () => buildWeb('gallery') });
 if (!built) giveUp('The build failed; the reason stands above.');
-const app = await serve('agents', PORTS.app);
-const gallery = await serve('gallery', PORTS.gallery);
+const app = await serveWeb(join(ROOT, 'agents', 'dist'), PORTS.app);
+const gallery = await serveWeb(join(ROOT, 'gallery', 'dist'), PORTS.gallery);
 
 const people = await (await fetch(`${api}/sandbox/worlds/demo/people`)).json();
 

@@ -5,7 +5,7 @@ import { run } from './run.mjs';
 
 // Beside `agents`, so that paths of the configuration lead to the same libraries.
 const COPY = join(ROOT, '.native-check');
-const PERMISSION = /<uses-permission[^>]*android:name="android\.permission\.(\w+)"[^>]*>/g;
+const PERMISSION = /<uses-permission[^>]*android:name="(?:android\.permission\.)?([\w.]+)"[^>]*>/g;
 
 /** What a phone may be asked for, each with its use. A new one here means a new line in the store's listing. */
 const PERMISSIONS = {

@@ -17,7 +17,6 @@ export const CHROMIUM_FLAGS = [
 ];
 
 function onThisMachine() {
-  if (process.env.CHROMIUM_PATH) return process.env.CHROMIUM_PATH;
   const places = (process.env.PATH ?? '').split(delimiter).flatMap((dir) => NAMES.map((name) => join(dir, name)));
   return [...places, ...MAC].find(existsSync);
 }
@@ -33,7 +32,12 @@ function mayInstallDebianPackages() {
 
 /** The path of Chromium; installs Debian's package where that is possible, else says what to install and ends. */
 export async function findChromium() {
-  const found = onThisMachine();
+  const named = process.env.CHROMIUM_PATH;
+  if (named && !existsSync(named)) {
+    console.error(`CHROMIUM_PATH names ${named}, and there is no such file.`);
+    process.exit(1);
+  }
+  const found = named || onThisMachine();
   if (found) return found;
   if (mayInstallDebianPackages()) {
     console.log("Installing Debian's Chromium for the browser tests …");

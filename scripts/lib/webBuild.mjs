@@ -6,7 +6,8 @@ import { run } from './run.mjs';
 
 /** Everything that can change a web build: the files that git knows or would take, and the build settings. */
 async function fingerprint() {
-  const { output } = await run('git', ['ls-files', '-z', '--cached', '--others', '--exclude-standard']);
+  const { ok, output } = await run('git', ['ls-files', '-z', '--cached', '--others', '--exclude-standard']);
+  if (!ok) return undefined; // a copy without git: no telling what changed
   const hash = createHash('sha256');
   for (const file of output.split('\0').filter((name) => name && !/^(docs|e2e|sandbox)\/|\.test\.tsx?$/.test(name))) {
     const path = join(ROOT, file);
@@ -25,8 +26,8 @@ export async function buildWeb(project) {
   const cwd = join(ROOT, project);
   const mark = join(cwd, 'dist', '.fingerprint');
   const print = await fingerprint();
-  if (existsSync(mark) && readFileSync(mark, 'utf8') === print) return { ok: true, output: '', seconds: 0 };
+  if (print && existsSync(mark) && readFileSync(mark, 'utf8') === print) return { ok: true, output: '', seconds: 0 };
   const result = await run('expo', ['export', '--platform', 'web', '--output-dir', 'dist'], { cwd });
-  if (result.ok) writeFileSync(mark, print);
+  if (result.ok && print) writeFileSync(mark, print);
   return result;
 }

@@ -51,8 +51,9 @@ export function MasterApplicationForm({ application, running, write, keep, dropF
     });
   const submit = () =>
     write('submit', {
-      send: async (known) => {
+      send: async (known, isSameAgent) => {
         const saved = await save(known);
+        if (!isSameAgent()) return;
         await submitMasterApplication(saved.version);
         keep({ ...saved, status: 'SUBMITTED' });
       },

@@ -1,6 +1,7 @@
 import { QueryClientProvider, useQuery } from '@tanstack/react-query';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { setBaseUrl } from '../session/apiAddress';
+import { holdToken } from '../session/bearerToken';
 import { queryCache } from '../session/queryCache';
 import type { AgentApplication } from '../workspace/AgentMe';
 import { agentsMeQuery } from '../workspace/agentsMeQuery';
@@ -101,6 +102,14 @@ it('answers a returned request only with a response', async () => {
   fireEvent.changeText(field, 'In Kampala');
   await tap('Resubmit request');
   expect(writes).toEqual([[SUBMIT, { response: 'In Kampala', invitationCode: 'OKELLO24' }]]);
+});
+
+it('submits nothing for somebody who has signed in meanwhile', async () => {
+  await open();
+  fireEvent.press(screen.getByRole('button', { name: 'Submit for review' }));
+  holdToken('t2');
+  await settle();
+  expect(writes.map(([path]) => path)).toEqual(['/agents/applications/MASTER']);
 });
 
 it('saves and submits a master application, and offers what was changed elsewhere', async () => {

@@ -2,12 +2,16 @@ import { errorMessage } from '@marevo/ui';
 import { isDefiniteRefusal, useIsOpen, useOneAction } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
+import { bearerToken } from '../session/bearerToken';
 import type { AgentApplication } from '../workspace/AgentMe';
 import { agentsMeQuery } from '../workspace/agentsMeQuery';
 
 interface ApplicationWrite {
-  /** Gets the application as the server last told it. */
-  send: (known?: AgentApplication) => Promise<void>;
+  /**
+   * Gets the application as the server last told it. Of several calls, each but the first asks whether the agent who
+   * began is still signed in.
+   */
+  send: (known: AgentApplication | undefined, isSameAgent: () => boolean) => Promise<void>;
   /** Whether the application shows that it was sent. */
   hasArrived: (known: AgentApplication) => boolean;
 }
@@ -43,6 +47,8 @@ export function useApplicationWrite(workspace: AgentApplication['workspace']) {
       const application = known();
       return application !== undefined && hasArrived(application);
     };
+    const token = bearerToken();
+    const isSameAgent = () => bearerToken() === token;
     void run(name, async () => {
       setFailure(undefined);
       if (isOld()) {
@@ -50,7 +56,8 @@ export function useApplicationWrite(workspace: AgentApplication['workspace']) {
         if (isOld()) return setFailure('Could not check your application. Check your connection and try again.');
         if (arrived()) return;
       }
-      const error = await send(known()).then(
+      if (!isSameAgent()) return;
+      const error = await send(known(), isSameAgent).then(
         () => undefined,
         (reason: unknown) => reason,
       );

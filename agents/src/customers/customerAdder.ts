@@ -1,4 +1,5 @@
 import { isDefiniteRefusal } from '@marevo/ui/writes';
+import { bearerToken } from '../session/bearerToken';
 import { type AgentCustomer, addCustomer, type CustomerDetails, changeCustomer, findCustomer } from './customerCalls';
 
 /**
@@ -9,7 +10,9 @@ export function customerAdder() {
   let unsure: CustomerDetails | undefined;
 
   return async (details: CustomerDetails): Promise<AgentCustomer> => {
+    const token = bearerToken();
     const arrived = unsure && (await findCustomer(unsure));
+    if (bearerToken() !== token) throw new Error('Account changed.');
     // The agent may have corrected the details since.
     if (arrived) return changeCustomer(arrived.reference, details);
     try {

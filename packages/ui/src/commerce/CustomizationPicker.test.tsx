@@ -26,6 +26,7 @@ it('hands on every choice', () => {
   render(<Picker />);
   expect(screen.getByText('Extras (up to 2)')).toBeTruthy();
   press('Large (+UGX 2,000)');
+  expect(screen.getByRole('button', { name: 'Large (+UGX 2,000)' })).toBeSelected();
   for (const extra of ['Egg', 'Avocado', 'Cheese']) press(extra);
   fireEvent.changeText(screen.getByLabelText('Name (required)'), 'Akello');
   const extras = ['Egg', 'Avocado', 'Cheese'];

@@ -68,6 +68,7 @@ function ValueChoice({ option, value, onChange, largeChoices }: PickerProps & { 
               testID={`option-${key}-${name}`}
               size={largeChoices ? 'lg' : 'sm'}
               variant={isChosen ? 'primary' : 'secondary'}
+              selected={isChosen}
               disabled={isFull && !isChosen}
               onPress={() => onChange(pressChoice(option, value, name))}
             >

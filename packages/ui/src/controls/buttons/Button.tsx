@@ -23,6 +23,8 @@ interface ButtonProps {
   loading?: boolean;
   icon?: IconName;
   trailingIcon?: IconName;
+  /** Tells screen readers whether this is the chosen one, where buttons stand for choices. */
+  selected?: boolean;
   /** Stretches across the container. */
   block?: boolean;
   children?: ReactNode;
@@ -39,6 +41,7 @@ export function Button({
   loading = false,
   icon,
   trailingIcon,
+  selected,
   block = false,
   children,
   style,
@@ -59,6 +62,7 @@ export function Button({
       accessibilityLabel={accessibilityLabel}
       aria-disabled={inactive}
       aria-busy={loading}
+      aria-selected={selected}
       disabled={inactive}
       onPress={inactive ? undefined : onPress}
       {...handlers}

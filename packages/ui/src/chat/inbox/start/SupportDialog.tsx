@@ -77,6 +77,7 @@ function Topics({ topics, start }: { topics: readonly SupportTopic[]; start: Cha
               size="sm"
               icon={topic.icon}
               variant={subjectOf(topic) === subject ? 'primary' : 'secondary'}
+              selected={subjectOf(topic) === subject}
               disabled={start.running !== undefined}
               onPress={() => setSubject(subjectOf(topic))}
             >

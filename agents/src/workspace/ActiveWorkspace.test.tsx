@@ -1,0 +1,64 @@
+import { QueryClientProvider } from '@tanstack/react-query';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { BackHandler, DeviceEventEmitter } from 'react-native';
+import { setBaseUrl } from '../session/apiAddress';
+import { queryCache } from '../session/queryCache';
+import { ActiveWorkspace } from './ActiveWorkspace';
+import { COMMERCE } from './workspaceChoice';
+
+const thread = {
+  thread_id: 't1',
+  counterpart: 'Owino Traders',
+  counterpart_type: 'AGENT',
+  access: 'OPEN',
+  messages: [],
+};
+const answers: Record<string, unknown> = { 'chat/network': { thread_id: 't1' }, 'threads/t1': thread };
+
+const settle = () => act(() => jest.advanceTimersByTimeAsync(100));
+const tap = async (role: 'tab' | 'button', name: string) => {
+  fireEvent.press(screen.getByRole(role, { name }));
+  await settle();
+};
+const pressBack = async () => {
+  act(() => DeviceEventEmitter.emit('hardwareBackPress'));
+  await settle();
+};
+
+it('lets the back button of the phone close an open chat, and the app only from home and the inbox', async () => {
+  jest.useFakeTimers();
+  setBaseUrl('');
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async (url) => {
+    const known = Object.keys(answers).find((path) => String(url).endsWith(path));
+    return new Response(JSON.stringify(known ? answers[known] : []));
+  });
+  const leave = jest.spyOn(BackHandler, 'exitApp').mockImplementation(() => undefined);
+  const me = { applications: [], commerce: { id: 'm1' }, master: [] };
+  const nothing = () => undefined;
+  render(
+    <QueryClientProvider client={queryCache}>
+      <ActiveWorkspace
+        me={me}
+        choice={COMMERCE}
+        refreshFailed={false}
+        refreshing={false}
+        onSwitch={nothing}
+        onRefresh={nothing}
+        onSignOut={nothing}
+      />
+    </QueryClientProvider>,
+  );
+  await settle();
+  await tap('button', 'Account');
+  await pressBack();
+  expect(screen.getByText('What do you want to do?')).toBeOnTheScreen();
+
+  await tap('tab', 'Chats');
+  await tap('button', 'Message your Master Agent');
+  expect(screen.getByLabelText('Message')).toBeOnTheScreen();
+  await pressBack();
+  expect(screen.getByRole('button', { name: 'Message your Master Agent' })).toBeOnTheScreen();
+  expect(leave).not.toHaveBeenCalled();
+  await pressBack();
+  expect(leave).toHaveBeenCalledTimes(1);
+});
