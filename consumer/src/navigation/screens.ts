@@ -1,6 +1,5 @@
 import type { ConsumerScreens } from './ConsumerScreen';
-import { comingLater } from './comingLater';
 
 export const navigationScreens = {
-  DeepLink: { load: comingLater },
+  DeepLink: { load: async () => (await import('./deepLink/DeepLink')).DeepLink },
 } satisfies Partial<ConsumerScreens>;

@@ -174,7 +174,6 @@ export { ReferralEarningsSummary } from './money/invite/referrals/ReferralEarnin
 export type { PayoutApi } from './money/payouts/PayoutApi';
 export type { PayoutSummary } from './money/payouts/PayoutSummary';
 export { RequestPayoutCard } from './money/payouts/RequestPayoutCard';
-export { Money } from './money/payouts/tables/Money';
 export { MOBILE_MONEY_LIMIT_TEXT, payoutAmountProblem } from './money/payouts/withdrawal/payoutAmountProblem';
 export { withdrawalBreakdown } from './money/payouts/withdrawal/withdrawalBreakdown';
 export { AppUpdateNotice } from './network/appUpdate/AppUpdateNotice';

@@ -1,5 +1,5 @@
 import type { ChatPhoto, ChatPhotoGate } from '@marevo/ui';
-import { get, post } from '../call';
+import { get, getLive, post } from '../call';
 import { path, query } from '../path';
 
 // The customer's conversations with shops.
@@ -35,9 +35,9 @@ export interface MerchantChatMessage {
   product_id?: string | null;
 }
 
-/** The oldest message first. */
-export const getMerchantThread = async (threadId: string) =>
-  get<MerchantChatMessage[]>(path`/consumer/messages/${threadId}`);
+/** The oldest message first. With `live`, never an earlier answer that the phone has kept. */
+export const getMerchantThread = async (threadId: string, { live = false } = {}) =>
+  (live ? getLive : get)<MerchantChatMessage[]>(path`/consumer/messages/${threadId}`);
 
 export interface MerchantChatState {
   notice?: string | null;

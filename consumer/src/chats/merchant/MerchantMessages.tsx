@@ -2,8 +2,8 @@ import { type ChatListMessage, EmptyState, MessageList, ThemedText, useNetworkSt
 import { useLayoutEffect, useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import { reportMerchantPhoto } from '../../api/calls/messages';
-import type { MerchantThread } from './merchantQueries';
 import { merchantMessage, pendingMessage } from './merchantMessage';
+import type { MerchantThread } from './merchantQueries';
 import type { PendingMerchantMessage } from './UnsentMerchantChat';
 import { useUnsentMerchantChat } from './useUnsentMerchantChat';
 
@@ -31,7 +31,8 @@ export function MerchantMessages({ threadId, shop, thread }: MerchantMessagesPro
 
   const messages = useMemo(() => {
     const actionsFor = ({ cid, delivery }: PendingMerchantMessage): Pick<ChatListMessage, 'onRetry' | 'remove'> => {
-      const isRefused = delivery.state === 'forbidden' || (delivery.state === 'failed' && delivery.reason !== undefined);
+      const isRefused =
+        delivery.state === 'forbidden' || (delivery.state === 'failed' && delivery.reason !== undefined);
       return {
         onRetry: delivery.state === 'failed' && online ? () => retry(cid) : undefined,
         remove: isRefused ? { label: 'Remove not sent', onPress: () => chat.settle([cid]) } : undefined,

@@ -12,10 +12,12 @@ export interface MessageSubjectProps {
 
 /** Says what the shop will take the next message to be about, and leads there. */
 export function MessageSubject({ orderId, productId, onOpenOrder, onOpenProduct }: MessageSubjectProps) {
-  const { surface, border, textMuted } = useTheme();
+  const { surface, neutralBg, border, textMuted } = useTheme();
   const { hovered, focusRing, handlers } = useHighlight();
   if (!orderId && !productId) return null;
-  const open = orderId ? onOpenOrder && (() => onOpenOrder(orderId)) : onOpenProduct && (() => onOpenProduct(productId ?? ''));
+  const open = orderId
+    ? onOpenOrder && (() => onOpenOrder(orderId))
+    : onOpenProduct && (() => onOpenProduct(productId ?? ''));
   return (
     <Pressable
       accessibilityRole="button"
@@ -23,7 +25,11 @@ export function MessageSubject({ orderId, productId, onOpenOrder, onOpenProduct 
       disabled={!open}
       onPress={open}
       {...handlers}
-      style={[]}
+      style={[
+        styles.line,
+        { backgroundColor: hovered && open ? neutralBg : surface, borderBottomColor: border },
+        focusRing && [focusRing, styles.innerRing],
+      ]}
     >
       <Icon name={orderId ? 'package' : 'tag'} size={16} color={textMuted} />
       <ThemedText variant="caption" tone="muted" style={styles.text}>
@@ -34,3 +40,18 @@ export function MessageSubject({ orderId, productId, onOpenOrder, onOpenProduct 
     </Pressable>
   );
 }
+
+const styles = StyleSheet.create({
+  line: {
+    minHeight: TOKENS.touchTarget,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: TOKENS.space[2],
+    paddingVertical: TOKENS.space[1],
+    paddingHorizontal: TOKENS.space[4],
+    borderBottomWidth: 1,
+  },
+  // The line fills the width: a ring around it would be cut off.
+  innerRing: { outlineOffset: -2 },
+  text: { flex: 1 },
+});

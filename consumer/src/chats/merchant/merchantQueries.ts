@@ -19,7 +19,8 @@ export const merchantThreadQuery = (threadId: string) =>
     queryKey: ['merchant-thread', threadId],
     queryFn: async (): Promise<MerchantThread> => {
       const includes = unsentMerchantChat(threadId).sentIds();
-      return { messages: await getMerchantThread(threadId), includes };
+      // A kept answer may be older than the message that was just sent, which would then show nowhere.
+      return { messages: await getMerchantThread(threadId, { live: includes.length > 0 }), includes };
     },
   });
 

@@ -51,7 +51,8 @@ export function StaffAssistantThread({
 }: StaffAssistantThreadProps) {
   const { thread, view } = useStaffThread(api, conversationId);
   const { turn, opening, error, draft, lockSettings } = view;
-  const messages = useShownMessages(view, guidanceOnly);
+  // Without anybody to take it, a proposal would be a button that does nothing.
+  const messages = useShownMessages(view, guidanceOnly || !onProposal);
   const pending = turn.state === 'unknown' ? turn.request : undefined;
   const empty = {
     running: <LoadingSkeleton rows={2} label="Loading the conversation" />,
@@ -104,12 +105,12 @@ export function StaffAssistantThread({
   );
 }
 
-function useShownMessages(view: Parameters<typeof shownMessages>[0], guidanceOnly: boolean) {
+function useShownMessages(view: Parameters<typeof shownMessages>[0], withoutProposals: boolean) {
   const { messages, turn, conversationId } = view;
   return useMemo(() => {
     const shown = shownMessages({ messages, turn, conversationId });
-    return guidanceOnly ? shown.map((message) => ({ ...message, proposals: [] })) : shown;
-  }, [messages, turn, conversationId, guidanceOnly]);
+    return withoutProposals ? shown.map((message) => ({ ...message, proposals: [] })) : shown;
+  }, [messages, turn, conversationId, withoutProposals]);
 }
 
 const styles = StyleSheet.create({

@@ -86,6 +86,7 @@ it('says that a start failed although its question was closed meanwhile', async 
   await tap('Marevo Support');
   await tap('Order problem');
   await tap('Start chat');
+  fireEvent.press(screen.getByLabelText('Close'));
   await tap('Back');
   await pass(500);
   screen.getByText('Sorry.');

@@ -35,6 +35,7 @@ async function openThread() {
 
 beforeEach(() => {
   jest.useFakeTimers();
+  onBack.mockReset();
   api = {
     ...makeHumanChatApi(async () => null, '/agents/commerce'),
     thread: jest.fn(async () => THREAD),
@@ -67,6 +68,29 @@ it('still has what was typed after a look elsewhere, and draws no message for a 
   first.unmount();
   await openThread();
   expect(screen.getByLabelText('Message')).toHaveProp('value', 'Is the order ready?');
+});
+
+it('lets go of a message that may have arrived, but asks first, and can then be deleted', async () => {
+  await openThread();
+  const tap = async (name: string) => {
+    fireEvent.press(screen.getAllByRole('button', { name }).at(-1));
+    await pass(1);
+  };
+  api.send.mockRejectedValueOnce(answer(503));
+  fireEvent.changeText(screen.getByLabelText('Message'), 'Is it ready?');
+  await tap('Send');
+  await tap('Delete this chat for me only');
+  screen.getByText('Finish or review your unsent messages before deleting this chat.');
+
+  await tap('Remove');
+  screen.getByText(/it may have arrived/);
+  screen.getByText('Is it ready?');
+  await tap('Remove');
+  expect(screen.queryByText('Is it ready?')).toBeNull();
+  expect(screen.queryByText(/^Finish or review/)).toBeNull();
+  await tap('Delete this chat for me only');
+  await tap('Delete for me');
+  expect(onBack).toHaveBeenCalledTimes(1);
 });
 
 it('closes with the back button of the phone', async () => {

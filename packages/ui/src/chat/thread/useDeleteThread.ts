@@ -5,6 +5,7 @@ import { useOneAction } from '../../writes/useOneAction';
 import type { HumanChatApi } from '../humanChatApi';
 import { refreshInboxes } from './history/threadCache';
 import type { UnsentChat } from './unsent/UnsentChat';
+import { useUnsent } from './unsent/useUnsentChat';
 
 const UNSENT = 'Finish or review your unsent messages before deleting this chat.';
 
@@ -21,6 +22,7 @@ export function useDeleteThread({ api, threadId, chat, onDeleted }: DeleteThread
   const { busy, run } = useOneAction();
   const [asking, setAsking] = useState(false);
   const [error, setError] = useState<string>();
+  const hasUnsent = useUnsent(chat, () => chat.hasUnsentMessages());
 
   async function remove() {
     try {
@@ -38,11 +40,10 @@ export function useDeleteThread({ api, threadId, chat, onDeleted }: DeleteThread
   return {
     asking,
     busy,
-    error,
+    error: error === UNSENT && !hasUnsent ? undefined : error,
     ask: () => {
-      const isClear = !chat.hasUnsentMessages();
-      setError(isClear ? undefined : UNSENT);
-      setAsking(isClear);
+      setError(hasUnsent ? UNSENT : undefined);
+      setAsking(!hasUnsent);
     },
     cancel: () => setAsking(false),
     confirm: () => void run('delete', remove),

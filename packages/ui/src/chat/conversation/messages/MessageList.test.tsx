@@ -42,6 +42,14 @@ it('counts what arrives while the reader is away, until the reader returns', () 
   expect(screen.queryByText('Newest')).toBeNull();
 });
 
+it('counts none of the own messages', () => {
+  const own = { author: 'me', state: 'sent' } as const;
+  const { rerender } = render(<MessageList testID="list" messages={[message('1')]} />);
+  scrollTo(500);
+  rerender(<MessageList testID="list" messages={[message('1'), message('2', own)]} />);
+  screen.getByText('Newest');
+});
+
 it('speaks a message as a whole, and offers only the ways out of a failure that there are', () => {
   const onRetry = jest.fn();
   const failed = message('2', { author: 'me', state: 'failed', onRetry });

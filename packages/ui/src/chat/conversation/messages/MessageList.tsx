@@ -35,7 +35,7 @@ export function MessageList(props: MessageListProps) {
   return (
     <View style={[styles.fill, { backgroundColor: theme.conversationSurface ?? theme.surface }]}>
       {newest ? (
-        <FilledList {...props} newestId={newest.id} />
+        <FilledList {...props} newest={newest} />
       ) : (
         <ScrollView testID={testID} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.empty}>
           {intro}
@@ -49,7 +49,7 @@ export function MessageList(props: MessageListProps) {
 
 function FilledList({
   messages,
-  newestId,
+  newest,
   hasOlder = false,
   loadingOlder = false,
   onLoadOlder,
@@ -57,9 +57,9 @@ function FilledList({
   trailing,
   comfortable = false,
   testID,
-}: MessageListProps & { newestId: string }) {
+}: MessageListProps & { newest: ChatListMessage }) {
   const list = useRef<FlatList<DayRow | MessageRow>>(null);
-  const { away, missed, onScroll, jump } = useNewestEnd(list, newestId);
+  const { away, missed, onScroll, jump } = useNewestEnd(list, newest);
   const rows = useMemo(() => messageRows(messages), [messages]);
   const ends = useMemo(() => ({ hasOlder, loadingOlder, intro, trailing }), [hasOlder, loadingOlder, intro, trailing]);
 

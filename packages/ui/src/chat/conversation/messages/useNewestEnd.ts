@@ -1,14 +1,20 @@
 import { type RefObject, useCallback, useLayoutEffect, useRef, useState } from 'react';
 import { type FlatList, type NativeScrollEvent, type NativeSyntheticEvent, Platform } from 'react-native';
 import { useReducedMotion } from '../../../theme/useReducedMotion';
+import type { ChatListMessage } from './chatListMessage';
 
 const AWAY_FROM = 160;
 
 /** Up to here the list follows new messages. */
 export const FOLLOW_WITHIN = 120;
 
-/** Whether the reader has scrolled away from the newest message, how often a new one has come since, and a way back. */
-export function useNewestEnd<Row>(list: RefObject<FlatList<Row> | null>, newestId: string) {
+/**
+ * Whether the reader has scrolled away from the newest message, how often the other side has written since, and a way
+ * back. What the reader writes brings the list back by itself.
+ */
+export function useNewestEnd<Row>(list: RefObject<FlatList<Row> | null>, newest: ChatListMessage) {
+  const { id: newestId, author, state } = newest;
+  const isJustWritten = author === 'me' && (state === 'sending' || state === 'queued');
   const [away, setAway] = useState(false);
   const [missed, setMissed] = useState(0);
   const [lastId, setLastId] = useState(newestId);
@@ -17,14 +23,14 @@ export function useNewestEnd<Row>(list: RefObject<FlatList<Row> | null>, newestI
 
   if (lastId !== newestId) {
     setLastId(newestId);
-    if (away) setMissed(missed + 1);
+    if (away && author !== 'me') setMissed(missed + 1);
   }
 
   // A phone's list follows by itself; a browser only keeps the reader's place.
   useLayoutEffect(() => {
-    if (Platform.OS !== 'web' || !newestId || offset.current > FOLLOW_WITHIN) return;
-    list.current?.scrollToOffset({ offset: 0, animated: false });
-  }, [list, newestId]);
+    const follows = Platform.OS === 'web' && offset.current <= FOLLOW_WITHIN;
+    if (newestId && (follows || isJustWritten)) list.current?.scrollToOffset({ offset: 0, animated: false });
+  }, [list, newestId, isJustWritten]);
 
   const onScroll = useCallback(({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     offset.current = nativeEvent.contentOffset.y;

@@ -23,7 +23,12 @@ export function SupportDialog({ start, topics, restaurant = false }: SupportDial
   const mayHaveArrived = request.sent !== '' && !isSending;
   const startLabel = restaurant ? 'Talk to Marevo' : 'Start chat';
   return (
-    <ChatSupportDialog open={asking} title={restaurant ? 'Talk to Marevo' : undefined} onClose={() => start.ask(false)}>
+    <ChatSupportDialog
+      open={asking}
+      title={restaurant ? 'Talk to Marevo' : undefined}
+      // The dialog shrinks at the first tap on its button: a quick second one lands outside.
+      onClose={() => !isSending && start.ask(false)}
+    >
       {topics && <Topics topics={topics} start={start} />}
       {!restaurant && !request.sent && (
         <TextInput

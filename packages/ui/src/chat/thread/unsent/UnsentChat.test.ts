@@ -132,6 +132,20 @@ it.each<[string, { isOpen?: boolean; live?: boolean; closed?: boolean; fails?: b
   );
 });
 
+it('reads nothing for messages whose account has gone', async () => {
+  storeOnDevice();
+  const { chat, write, shown } = await openChat();
+  setOnline(false);
+  await write('one');
+  setOnline(true);
+  storeOnDevice();
+  const readIsOpen = jest.fn(async () => true);
+  await chat.replay(readIsOpen, () => true);
+  expect(shown()).toEqual(['one queued']);
+  // Each answer would start the next replay.
+  expect(readIsOpen).not.toHaveBeenCalled();
+});
+
 it('leaves a message in the composer when nothing could keep it', async () => {
   const { chat, write } = await openChat();
   await chat.setPhotos([PHOTO]);

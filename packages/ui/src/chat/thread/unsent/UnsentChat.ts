@@ -124,7 +124,7 @@ export class UnsentChat {
    * whether the user is still there.
    */
   replay = async (readIsOpen: () => Promise<boolean>, isLive: () => boolean): Promise<void> => {
-    if (this.replaying || this.turnsLeft > 0) return;
+    if (this.replaying || this.turnsLeft > 0 || !this.isCurrent()) return;
     this.replaying = true;
     try {
       if (!(await readIsOpen())) return;

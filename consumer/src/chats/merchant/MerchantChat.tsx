@@ -1,0 +1,17 @@
+import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
+import { useBackToChats } from '../useBackToChats';
+import { useFreshChats } from '../useFreshChats';
+import { MerchantConversation } from './MerchantConversation';
+
+export function MerchantChat({ route: { params }, navigation }: ConsumerScreenProps<'MerchantChat'>) {
+  useFreshChats();
+  return (
+    <MerchantConversation
+      key={params.threadId}
+      {...params}
+      onBack={useBackToChats()}
+      onOpenOrder={(orderId) => navigation.navigate('OrderDetail', { orderId })}
+      onOpenProduct={(productId) => navigation.navigate('ProductDetail', { productId })}
+    />
+  );
+}

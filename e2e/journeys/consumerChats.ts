@@ -1,0 +1,49 @@
+import { expect, test } from '../support/test';
+
+/** A lost answer looks like a lost connection until the app has asked again. */
+const NEXT_PROBE_MS = 15_000;
+
+test.use({ situation: 'two customers' });
+
+test('a customer finds a shop and writes to it: a lost answer makes no second message, and typed text stays', async ({
+  page,
+  world,
+  openGallery,
+}) => {
+  const button = (name: string) => page.getByRole('button', { name, exact: true });
+  const box = page.getByRole('textbox', { name: 'Message', exact: true });
+  const openShop = async () => {
+    await page.getByRole('textbox', { name: 'Store name' }).fill('kasozi');
+    await page.getByRole('link', { name: 'Chat with Kasozi General Store' }).click();
+    await expect(page.getByRole('heading', { name: 'Kasozi General Store' })).toBeVisible();
+  };
+  await page.clock.install();
+  await openGallery('consumer/AppStack', { world: world.url, route: 'MerchantSearch' });
+  await openShop();
+
+  const marks = () => world.requests({ method: 'POST', path: '/consumer/messages/*/read' });
+  await expect.poll(marks).toHaveLength(1);
+  const chat = (await marks())[0]?.path.replace('/read', '') ?? '';
+
+  await world.loseAnswer({ method: 'POST', path: chat });
+  await box.fill('Do you have beans?');
+  await button('Send').dblclick();
+  await expect(page.getByText('Not sent', { exact: true })).toBeVisible();
+  await page.clock.fastForward(NEXT_PROBE_MS);
+  await button('Retry').dblclick();
+  await expect(button('Retry')).toBeHidden();
+  await expect(page.getByText('Do you have beans?')).toHaveCount(1);
+
+  const sent = await world.requests({ method: 'POST', path: chat });
+  expect(sent).toHaveLength(2);
+  expect(sent[1]?.body).toEqual(sent[0]?.body);
+  const authorization = sent[0]?.headers.authorization ?? '';
+  const held = await page.request.get(world.url + chat, { headers: { authorization } });
+  const messages: { body: string }[] = await held.json();
+  expect(messages.filter(({ body }) => body === 'Do you have beans?')).toHaveLength(1);
+
+  await box.fill('And how much is');
+  await button('Back to chats').click();
+  await openShop();
+  await expect(box).toHaveValue('And how much is');
+});
