@@ -25,6 +25,11 @@ test.describe('an agent', () => {
     await button(page, 'Order problem').click();
     await button(page, 'Start chat').click();
     await expect(page.getByText('Retry this same request to avoid creating a second case.')).toBeVisible();
+
+    await button(page, 'Back').click();
+    await page.getByRole('tab', { name: 'Money' }).click();
+    await page.getByRole('tab', { name: 'Chats' }).click();
+    await button(page, 'Chat with Support').click();
     await button(page, 'Retry chat').click();
     await expect(conversation(page, 'Marevo Support')).toBeVisible();
     expect(await cases()).toBe(before + 1);

@@ -93,6 +93,16 @@ it('lets go of a message that may have arrived, but asks first, and can then be 
   expect(onBack).toHaveBeenCalledTimes(1);
 });
 
+it('leaves the user where they are when a deletion ends after they have gone', async () => {
+  api.remove = jest.fn(() => new Promise((resolve) => setTimeout(resolve, 3000)));
+  const view = await openThread();
+  fireEvent.press(screen.getByRole('button', { name: 'Delete this chat for me only' }));
+  fireEvent.press(screen.getByRole('button', { name: 'Delete for me' }));
+  view.unmount();
+  await pass(3000);
+  expect(onBack).not.toHaveBeenCalled();
+});
+
 it('closes with the back button of the phone', async () => {
   await openThread();
   act(() => DeviceEventEmitter.emit('hardwareBackPress'));

@@ -1,6 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { errorMessage } from '../../states/errorMessage';
+import { useIsOpen } from '../../writes/useIsOpen';
 import { useOneAction } from '../../writes/useOneAction';
 import type { HumanChatApi } from '../humanChatApi';
 import { refreshInboxes } from './history/threadCache';
@@ -20,6 +21,7 @@ interface DeleteThread {
 export function useDeleteThread({ api, threadId, chat, onDeleted }: DeleteThread) {
   const queries = useQueryClient();
   const { busy, run } = useOneAction();
+  const isOpen = useIsOpen();
   const [asking, setAsking] = useState(false);
   const [error, setError] = useState<string>();
   const hasUnsent = useUnsent(chat, () => chat.hasUnsentMessages());
@@ -34,7 +36,7 @@ export function useDeleteThread({ api, threadId, chat, onDeleted }: DeleteThread
       setAsking(false);
     }
     refreshInboxes(queries);
-    onDeleted();
+    if (isOpen()) onDeleted();
   }
 
   return {

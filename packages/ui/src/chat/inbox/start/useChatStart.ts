@@ -13,7 +13,7 @@ export function useChatStart(inbox: ChatInboxProps) {
   const queries = useQueryClient();
   const isOpen = useIsOpen();
   const { running, run } = useOneAction();
-  const request = useSupportRequest(Boolean(inbox.supportTopics));
+  const request = useSupportRequest(inbox.api, Boolean(inbox.supportTopics));
   const [asking, setAsking] = useState(false);
   const [error, setError] = useState<string>();
 

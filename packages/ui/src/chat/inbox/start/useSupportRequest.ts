@@ -1,27 +1,36 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { recoverChatOpen } from '../../../offline/journal/recoverChatOpen';
 import { isDefiniteRefusal } from '../../../writes/isDefiniteRefusal';
 import { requestKey } from '../../../writes/requestKey';
 import type { HumanChatApi } from '../../humanChatApi';
 
+interface OpenRequest {
+  id: string;
+  /** Empty where the user writes the subject: it can still be changed then. */
+  topic: string;
+}
+
+/** Topics that may have arrived. They outlive the inbox, since another request would open a second case. */
+const openTopics = new WeakMap<HumanChatApi, OpenRequest>();
+
 /** What the user needs help with, and the request for it, which keeps its id until its outcome is known. */
-export function useSupportRequest(hasTopics: boolean) {
+export function useSupportRequest(api: HumanChatApi, hasTopics: boolean) {
   const [subject, setSubject] = useState('');
-  /** The topic of a request that may have arrived. Another one would open a second case. */
-  const [sent, setSent] = useState('');
-  const requestId = useRef<string>(undefined);
+  const [open, setOpen] = useState(() => openTopics.get(api));
+  const sent = open?.topic ?? '';
   const wanted = sent || subject.trim();
 
   const settle = () => {
-    requestId.current = undefined;
-    setSent('');
+    openTopics.delete(api);
+    setOpen(undefined);
   };
 
   async function send(startSupport: NonNullable<HumanChatApi['startSupport']>) {
-    if (hasTopics) setSent(wanted);
-    requestId.current ??= requestKey('sup-');
+    const request = open ?? { id: requestKey('sup-'), topic: hasTopics ? wanted : '' };
+    if (hasTopics) openTopics.set(api, request);
+    setOpen(request);
     try {
-      const opened = await recoverChatOpen(`support:${wanted}`, requestId.current, (id) => startSupport(wanted, id));
+      const opened = await recoverChatOpen(`support:${wanted}`, request.id, (id) => startSupport(wanted, id));
       settle();
       setSubject('');
       return opened;
@@ -33,5 +42,3 @@ export function useSupportRequest(hasTopics: boolean) {
 
   return { subject, setSubject, sent, isComplete: wanted !== '', send };
 }
-
-export type SupportRequest = ReturnType<typeof useSupportRequest>;
