@@ -1,5 +1,6 @@
-// Draws the five logo marks and writes them as data addresses, so that a logo shows without file or network.
-// Run again, it changes nothing: node scripts/drawLogos.mjs
+// Draws the five logo marks and writes them as data addresses, so that a logo shows without file or network; and the
+// icons of the agents app for the phone's start screen and its notifications.
+// Run again, it changes nothing: npm run logos
 import { writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import sharp from 'sharp';
@@ -18,10 +19,11 @@ const MARKS = {
   OPERATIONS_LOGO_URI: { ground: stone, letter: navy, spark: coral },
 };
 
-/** An M that is also a person with raised arms: the agent between customer and market. */
-const drawing = ({ ground, letter, spark }) => `
-  <svg xmlns="http://www.w3.org/2000/svg" width="${SIZE}" height="${SIZE}" viewBox="0 0 168 168">
-    <rect width="168" height="168" fill="${ground}"/>
+/** An M that is also a person with raised arms: the agent between customer and market. `inset` leaves room around it. */
+const drawing = ({ ground, letter, spark }, { size = SIZE, inset = 0 } = {}) => `
+  <svg xmlns="http://www.w3.org/2000/svg" width="${size}" height="${size}"
+    viewBox="${-inset} ${-inset} ${168 + 2 * inset} ${168 + 2 * inset}">
+    <rect x="${-inset}" y="${-inset}" width="100%" height="100%" fill="${ground}"/>
     <path d="M42 122V62L84 104L126 62V122" fill="none" stroke="${letter}" stroke-width="20"
       stroke-linecap="round" stroke-linejoin="round"/>
     <circle cx="84" cy="56" r="14" fill="${spark}"/>
@@ -37,3 +39,16 @@ const lines = await Promise.all(
 );
 const head = '// Written by scripts/drawLogos.mjs: change the drawing there.\n';
 await writeFile(join(ROOT, 'packages/ui/src/brand/logoPictures.ts'), head + lines.join(''));
+
+const APP = MARKS.PUDO_PARTNERS_LOGO_URI;
+const ICONS = {
+  'icon.png': drawing(APP, { size: 1024 }),
+  // Android cuts its own shape out of this one, and moves it over the colour of app.json.
+  'adaptive-icon.png': drawing({ ...APP, ground: 'none' }, { size: 1024, inset: 30 }),
+  // Only the shape counts: Android colours it.
+  'notification-icon.png': drawing({ ground: 'none', letter: 'white', spark: 'white' }, { size: 96 }),
+};
+for (const [name, svg] of Object.entries(ICONS)) {
+  const picture = await sharp(Buffer.from(svg)).png({ compressionLevel: 9 }).toBuffer();
+  await writeFile(join(ROOT, 'agents/assets', name), picture);
+}
