@@ -1,5 +1,6 @@
 import { ASSISTANT_FAB_CLEARANCE, EmptyState, LoadError, LoadingSkeleton, Tabs, ThemedText, TOKENS } from '@marevo/ui';
 import { SearchWhileTyping } from '@marevo/ui/SearchWhileTyping';
+import { useIsFocused } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { type ComponentProps, useCallback, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
@@ -17,12 +18,13 @@ import { useOpenChat } from './useOpenChat';
 /** Every conversation of the customer, of whatever kind. */
 export function ChatHistory(_: ConsumerScreenProps<'ChatHistory'>) {
   useFreshChats();
+  const isShown = useIsFocused();
   const isEditing = useConsumerEditing();
   const [search, setSearch] = useState('');
   const [filter, setFilter] = useState<ChatFilter>('ALL');
   const { data, error, isLoading, isFetching, refetch } = useQuery({
     ...chatsQuery(search),
-    refetchInterval: POLL_MS.list,
+    refetchInterval: isShown && POLL_MS.list,
   });
   const openChat = useOpenChat();
   const renderItem = useCallback(

@@ -1,5 +1,5 @@
 import { ChatThread } from '@marevo/ui';
-import { useNavigation } from '@react-navigation/native';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { type ComponentProps, useState } from 'react';
 import type { ConsumerNavigation, ConsumerScreenProps } from '../../navigation/ConsumerScreen';
 import { useBackToChats } from '../useBackToChats';
@@ -16,5 +16,13 @@ function OpsConversation({ threadId }: { threadId: string }) {
   const openOrder: ComponentProps<typeof ChatThread>['onOpenOrder'] = ({ order_id: orderId }) => {
     if (orderId) navigation.navigate('OrderDetail', { orderId });
   };
-  return <ChatThread api={api} threadId={threadId} onBack={useBackToChats()} onOpenOrder={openOrder} />;
+  return (
+    <ChatThread
+      api={api}
+      threadId={threadId}
+      covered={!useIsFocused()}
+      onBack={useBackToChats()}
+      onOpenOrder={openOrder}
+    />
+  );
 }

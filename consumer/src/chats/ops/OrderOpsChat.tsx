@@ -3,6 +3,8 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
+import { isRouteOpen } from '../../navigation/routes';
+import { useOptionalAuth } from '../../session/ConsumerAuthContext';
 import { sessionOpsChats } from './sessionOpsChats';
 
 const PARTIES = [
@@ -10,9 +12,13 @@ const PARTIES = [
   { with: 'FACILITY', label: 'Pickup point / PUDO' },
 ] as const;
 
+/** The closed screen says so itself, and needs no conversation for that. */
+const openNothing = async () => ({ thread_id: '' });
+
 /** On an order's screen: a chat with those who carry or hold each part of it. */
 export function OrderOpsChat({ fulfillmentGroupIds }: { fulfillmentGroupIds: readonly string[] }) {
   const navigation = useNavigation<ConsumerNavigation>();
+  const assisted = useOptionalAuth()?.assisted;
   const [client] = useState(sessionOpsChats);
   if (fulfillmentGroupIds.length === 0) return null;
   return (
@@ -21,7 +27,7 @@ export function OrderOpsChat({ fulfillmentGroupIds }: { fulfillmentGroupIds: rea
       {fulfillmentGroupIds.map((group) => (
         <ChatWithButtons
           key={group}
-          client={client}
+          client={isRouteOpen('OpsChat', assisted) ? client : { ...client, open: openNothing }}
           fulfillmentGroupId={group}
           options={PARTIES}
           onOpened={(threadId) => navigation.navigate('OpsChat', { threadId })}
