@@ -2,7 +2,7 @@ import { formatUgx } from '@marevo/ui';
 import type { SearchBudget } from '../api/calls/search';
 
 /** What a product search tells about one merchant's offer. */
-interface SearchOffer {
+export interface SearchOffer {
   /** "ROAD": the distance was measured along roads. */
   proximity_basis?: string | null;
   road_distance_km?: number | null;

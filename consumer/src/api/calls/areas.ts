@@ -10,5 +10,12 @@ export const listWards = () => get<Ward[]>('/wards');
 /** Sets where the customer shops. */
 export const chooseArea = (wardId: string) => put('/consumer/area', { wardId });
 
+export interface ShoppingCity {
+  city_id: string;
+  name: string;
+  country?: string | null;
+}
+
 /** The towns in which a shopper can search. */
-export const getShoppingCities = () => get('/consumer/search-areas');
+export const getShoppingCities = () =>
+  get<{ cities: ShoppingCity[]; home_city_id?: string | null }>('/consumer/search-areas');

@@ -1,4 +1,6 @@
 import { cachedRead } from '@marevo/ui';
+import type { PackSize } from '../../product/packSize';
+import type { PartCompatibility } from '../../product/partCompatibility';
 import { get, getLive, post, put, remove } from '../call';
 import { path } from '../path';
 
@@ -8,15 +10,38 @@ export interface CartRevision {
   version: number;
 }
 
+/** One line of the cart. Two lines of one offer differ in their choices. */
 export interface CartItem {
   cart_item_id: string;
   merchant_product_id: string;
+  /** The shop, or the restaurant of a meal. */
+  merchantId?: string | null;
+  merchantBusinessName?: string | null;
+  productName: string;
   quantity: number;
+  /** The unit price when the line was added or last priced. */
+  price_at_add: string;
+  price_version_at_add?: number | string | null;
+  customization?: readonly { label: string; value: string }[] | null;
+  isRestaurant?: boolean;
+  foodPhotoUrl?: string | null;
+  productPhotoUrl?: string | null;
+  conditionLabel?: string | null;
+  /** The chosen variant: value by option, in the server's order. */
+  variantOptions?: Record<string, string> | null;
+  motors_purchase?: { compatibility?: PartCompatibility | null } | null;
+  build_purchase?: { pack: PackSize | null } | null;
+  health_purchase?: {
+    facts?: readonly { label: string; value: string }[];
+    /** A medicine that may go with a prescription. */
+    prescription_category?: boolean;
+  } | null;
+  returnPolicy?: { disclosure: string } | null;
 }
 
 export interface ConsumerCart {
-  /** Absent while the customer has no cart. */
-  cart?: CartRevision | null;
+  /** Absent while the customer has no cart. "OPEN": it can be ordered. */
+  cart?: (CartRevision & { status?: string }) | null;
   items?: CartItem[];
 }
 
@@ -39,8 +64,11 @@ interface NewCartItem {
 
 export const addCartItem = (item: NewCartItem) => post('/consumer/cart/items', item);
 
-export const updateCartItem = (change: CartItem & { cart_revision?: CartRevision }) =>
-  put('/consumer/cart/items', change);
+interface CartItemChange extends Pick<CartItem, 'cart_item_id' | 'merchant_product_id' | 'quantity'> {
+  cart_revision?: CartRevision;
+}
+
+export const updateCartItem = (change: CartItemChange) => put('/consumer/cart/items', change);
 
 interface RemovedCartItem {
   merchantProductId: string;

@@ -1,18 +1,45 @@
+import type { FilterDefinition } from '../../discovery/filterDefinition';
+import type { OfferCampaign } from '../../product/merchantOffer';
 import { get, post, remove } from '../call';
 import { path, query } from '../path';
 import { assertGoodsPresentation } from './goodsPresentation';
 
-interface ListingPage {
+/** One shop's offer in a list of goods. */
+export interface ListingSearchRow {
+  merchant_product_id: string;
+  product_id: string;
+  name: string;
+  price: number | string;
+  /** The price before an offer, which applies while `on_offer` is set. */
+  regular_price?: number | string | null;
+  on_offer?: boolean;
+  campaign?: OfferCampaign | null;
+  merchant_name: string;
+  merchant_city?: string | null;
+  merchant_verified?: boolean;
+  photo_url?: string | null;
+  condition_label?: string | null;
+  /** "IN_STOCK", "LOW_STOCK", "OUT_OF_STOCK" or "UNAVAILABLE". */
+  availability: string;
+  rating?: { average: number | null; count: number } | null;
+  restock_note?: string | null;
+}
+
+export interface ListingSearchPage {
   presentation: string;
-  listings: unknown[];
+  listings: ListingSearchRow[];
+  /** These three count on the first page only. */
+  filters?: FilterDefinition[];
+  sorts?: { value: string; label: string }[];
+  total: number;
   next_cursor?: string | null;
 }
 
 /** Filters go under the keys that the server gave them. */
 type ListingParameters = Record<string, string | null | undefined>;
 
-export async function browseListings(parameters: ListingParameters): Promise<ListingPage> {
-  const page = await get<ListingPage>(`/consumer/listings${query(parameters)}`);
+export async function browseListings(parameters: ListingParameters): Promise<ListingSearchPage> {
+  const page = await get<ListingSearchPage>(`/consumer/listings${query(parameters)}`);
   return assertGoodsPresentation(page, parameters.presentation);
 }
 

@@ -1,7 +1,9 @@
+import type { ProductDetailRecord } from '../../product/productDetail';
 import { get, post } from '../call';
 import { path } from '../path';
 
-export const getProductDetail = async (productId: string) => get(path`/consumer/products/${productId}`);
+export const getProductDetail = async (productId: string) =>
+  get<ProductDetailRecord>(path`/consumer/products/${productId}`);
 
 interface ProductReviews {
   aggregate: { count: number; rating: number | null };

@@ -2,8 +2,10 @@ import { get, post, put, remove } from '../call';
 import { path } from '../path';
 
 /** Where the customer's orders go. What is offered depends on it. */
-interface DeliveryLocation {
-  active?: { saved_location_id: string } | null;
+export interface DeliveryLocation {
+  active?: { saved_location_id: string; label?: string } | null;
+  /** "WARD": the area comes from the customer's ward. */
+  basis?: string | null;
 }
 
 export const getDeliveryLocation = () => get<DeliveryLocation>('/consumer/delivery-location');

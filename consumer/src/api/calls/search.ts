@@ -1,3 +1,5 @@
+import type { MerchantOffer } from '../../product/merchantOffer';
+import type { SearchOffer } from '../../texts/searchOffer';
 import { get, post } from '../call';
 import { query } from '../path';
 import { assertGoodsPresentation } from './goodsPresentation';
@@ -8,16 +10,30 @@ interface Budget {
   basis: string;
 }
 
+/** A shop's offer with what the search found out about it. */
+export type FoundOffer = MerchantOffer & SearchOffer & { highlights?: readonly string[] };
+
+export interface FoundProduct {
+  product_id: string;
+  name: string;
+  photo_url?: string | null;
+  /** The first one is shown. A product without offers is not. */
+  merchants: FoundOffer[];
+}
+
+/** What the server read in the words. */
+export interface SearchIntent {
+  quantity?: { amount: number; unit: string } | null;
+  budget?: Budget | null;
+  brand?: string | null;
+}
+
 export interface ProductSearchReply {
   presentation: string;
-  results: { product_id: string; name: string; photo_url?: string | null; merchants: unknown[] }[];
-  match?: { clarification?: { reason: string; choices: unknown[] } | null } | null;
-  /** What the server read in the text. */
-  intent?: {
-    quantity?: { amount: number; unit: string } | null;
-    budget?: Budget | null;
-    brand?: string | null;
-  } | null;
+  results: FoundProduct[];
+  /** The server's question when it is not sure what the words mean. */
+  match?: { clarification?: { reason: string; choices: readonly unknown[] } | null } | null;
+  intent?: SearchIntent | null;
   budget?: SearchBudget | null;
   /** The area that was searched. */
   scope?: { label: string; expanded: boolean } | null;

@@ -1,0 +1,34 @@
+import type { CampaignLabel } from '@marevo/ui';
+import type { ProductVideoRecord } from './productVideo';
+
+/** A price campaign on an offer. */
+export interface OfferCampaign extends CampaignLabel {
+  campaign_price: string;
+  /** The smallest quantity that gets the campaign price. */
+  min_quantity: number;
+  conditions?: readonly string[];
+}
+
+/** One shop's offer of a product. */
+export interface MerchantOffer {
+  merchant_product_id: string;
+  merchant_id: string;
+  business_name: string;
+  merchant_city?: string | null;
+  price: string;
+  /** "AVAILABLE", "UNAVAILABLE" or "UNCONFIRMED". */
+  availability_status: string;
+  sponsored?: boolean;
+  paid_placement_id?: string | null;
+  campaign_label?: OfferCampaign | null;
+  videos?: ProductVideoRecord[] | null;
+  video?: ProductVideoRecord | null;
+}
+
+/** The campaign as far as a single piece gets its price: only then may its savings stand beside a price. */
+export const campaignFromOnePiece = <Campaign extends { min_quantity: number }>(campaign?: Campaign | null) =>
+  campaign && campaign.min_quantity <= 1 ? campaign : undefined;
+
+/** What one piece costs. */
+export const effectivePrice = ({ price, campaign_label }: Pick<MerchantOffer, 'price' | 'campaign_label'>): string =>
+  campaignFromOnePiece(campaign_label)?.campaign_price ?? price;
