@@ -1,3 +1,4 @@
+import aes from 'expo-crypto/build/aes/ExpoCryptoAES';
 import { cipher } from './cipher';
 import { cipher as fakeCipher } from './testing';
 
@@ -14,6 +15,16 @@ it('opens what it sealed, with the same key and extra data only', async () => {
   await expect(cipher.open(key, sealed, bytes('orders'))).rejects.toThrow();
   await expect(cipher.open(await cipher.generateKey(), sealed, bytes('cart'))).rejects.toThrow();
   await expect(cipher.open(key, `${sealed.slice(0, 20)}AAAA${sealed.slice(24)}`, bytes('cart'))).rejects.toThrow();
+});
+
+it('cuts off what old phones append to an opened text', async () => {
+  const key = await cipher.generateKey();
+  const sealed = await cipher.seal(key, bytes('rice'), bytes('cart'));
+  const decrypt = aes.decryptAsync.bind(aes);
+  jest
+    .spyOn(aes, 'decryptAsync')
+    .mockImplementationOnce(async (...args) => Uint8Array.from([...(await decrypt(...args)), ...new Uint8Array(16)]));
+  expect(await cipher.open(key, sealed, bytes('cart'))).toEqual(bytes('rice'));
 });
 
 it('takes nothing but a 256-bit key', async () => {

@@ -22,6 +22,8 @@ export const cipher = {
   },
   async open(key: CipherKey, sealed: string, extraData: Uint8Array): Promise<Uint8Array> {
     const data = AESSealedData.fromParts(sealed.slice(0, NONCE_LENGTH), sealed.slice(NONCE_LENGTH));
-    return aesDecryptAsync(data, key, { additionalData: extraData });
+    const bytes = await aesDecryptAsync(data, key, { additionalData: extraData });
+    // Android 7 to 9 announce a longer result than they write, and the library hands over the whole buffer.
+    return bytes.subarray(0, data.combinedSize - data.ivSize - data.tagSize);
   },
 };
