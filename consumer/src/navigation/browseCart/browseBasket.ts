@@ -2,7 +2,7 @@ import { queryOptions } from '@tanstack/react-query';
 import { getLive } from '../../api/call';
 
 /** The second-hand things that the customer wants to buy. */
-interface BrowseBasket {
+export interface BrowseBasket {
   items?: unknown[];
 }
 
