@@ -50,5 +50,7 @@ export async function answer(world: World, request: FastifyRequest, reply: Fasti
     return reply;
   }
   if (twist?.does === 'wait') await wait(twist.ms, undefined, { ref: false });
+  // The app goes by this clock.
+  reply.header('date', new Date(world.now()).toUTCString());
   return reply.code(status).type(content.type).send(content.data);
 }

@@ -8,7 +8,7 @@ export function allowLocalPages(app: FastifyInstance): void {
   app.addHook('onRequest', async (request, reply) => {
     const { origin } = request.headers;
     if (!origin || !LOCAL_PAGE.test(origin)) return;
-    reply.headers({ 'access-control-allow-origin': origin, vary: 'origin' });
+    reply.headers({ 'access-control-allow-origin': origin, 'access-control-expose-headers': 'date', vary: 'origin' });
     if (request.method !== 'OPTIONS') return;
     reply.headers({
       'access-control-allow-methods': 'GET, POST, PUT, PATCH, DELETE',

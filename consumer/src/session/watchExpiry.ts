@@ -1,9 +1,10 @@
+import { serverNow } from '@marevo/ui';
 import { AppState } from 'react-native';
 
 const LONGEST_SLEEP_MS = 3_600_000;
 
 /** How long to wait before looking at the clock again; 0 when the time has come, or when it can't be read. */
-export function sessionExpiryDelay(expiresAt: string, now = Date.now()): number {
+export function sessionExpiryDelay(expiresAt: string, now = serverNow()): number {
   const left = Date.parse(expiresAt) - now;
   return Math.min(Math.max(left || 0, 0), LONGEST_SLEEP_MS);
 }

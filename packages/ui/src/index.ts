@@ -205,6 +205,7 @@ export {
   currentServerAddress,
   saveServerAddress,
 } from './network/serverAddress/serverAddress';
+export { serverNow } from './network/serverClock';
 export { REQUEST_TIMEOUTS_MS, trackedFetch, trackedFetchText } from './network/trackedFetch';
 export { useNetworkStatus } from './network/useNetworkStatus';
 export { DEEP_LINK_OBJECT_TYPES, type DeepLinkObjectType } from './notifications/deepLinkObjectTypes';

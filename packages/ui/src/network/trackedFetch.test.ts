@@ -17,7 +17,12 @@ const serverGives = (answer: () => Promise<unknown>) =>
 test.each([
   ['an answer', async () => new Response('fine'), { text: 'fine' }, true],
   ['a server error', async () => new Response('broken', { status: 500 }), { text: 'broken' }, true],
-  ['a body that breaks off', async () => ({ text: () => Promise.reject(brokenBody) }), brokenBody, true],
+  [
+    'a body that breaks off',
+    async () => ({ headers: new Headers(), text: () => Promise.reject(brokenBody) }),
+    brokenBody,
+    true,
+  ],
   ['no answer', () => Promise.reject(new TypeError('Network request failed')), new Error('No connection'), false],
 ])('%s shows whether the server can be reached', async (_, answer, result, online) => {
   serverGives(answer);

@@ -1,5 +1,6 @@
 import { NetworkUnavailableError, RequestTimeoutError } from './networkErrors';
 import { setOnline } from './networkMonitor';
+import { learnServerTime } from './serverClock';
 
 /** For callers to choose from; no call gets a limit by itself. */
 export const REQUEST_TIMEOUTS_MS = { read: 20_000, write: 30_000 } as const;
@@ -35,11 +36,13 @@ async function trackedResponse<Result>(
   let timer: ReturnType<typeof setTimeout> | undefined;
 
   const answer = async () => {
+    const sentAt = Date.now();
     const response = await fetch(url, abort ? { ...request, signal: abort.signal } : request);
     // After the limit an answer changes nothing: the caller has been told that there was none.
     if (!outcomeKnown) {
       outcomeKnown = true;
       setOnline(true);
+      learnServerTime(response, sentAt);
     }
     return read(response);
   };

@@ -1,0 +1,18 @@
+/** How far the server's clock is ahead of the phone's, in ms. */
+let aheadMs = 0;
+
+/**
+ * The time as the server sees it, in ms since the epoch. Compare the server's times with it, since a phone's own clock
+ * may be wrong by hours. Until an answer has told the time, it is the phone's.
+ */
+export const serverNow = (): number => Date.now() + aheadMs;
+
+/** The server's clock showed the second in the answer's `Date` at some moment between `sentAt` and now. */
+export function learnServerTime({ headers }: Response, sentAt: number): void {
+  const second = Date.parse(headers.get('date') ?? '');
+  // A copy that was kept on the way has an age, and the date of its original.
+  if (Number.isNaN(second) || headers.has('age')) return;
+  const least = second - Date.now();
+  const most = second + 1000 - sentAt;
+  aheadMs = Math.min(Math.max(aheadMs, least), most);
+}
