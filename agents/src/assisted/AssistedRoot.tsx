@@ -1,6 +1,8 @@
 import { type AssistedCommerceProps, Button, ErrorBoundary, LoadError, ScreenContainer } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import type { ComponentType } from 'react';
+import { StyleSheet } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
 import { apiAddress } from '../session/apiAddress';
 import { BusyView } from '../session/BusyView';
 import { bearerToken } from '../session/bearerToken';
@@ -27,12 +29,14 @@ export function AssistedRoot({ overlay, onExit }: { overlay: AssistedOverlay; on
 
   if (error) {
     return (
-      <ScreenContainer>
-        <LoadError error={error} onRetry={() => void refetch()} retrying={isFetching} />
-        <Button variant="secondary" block onPress={onExit}>
-          Back to Agent
-        </Button>
-      </ScreenContainer>
+      <SafeAreaView style={styles.fill}>
+        <ScreenContainer>
+          <LoadError error={error} onRetry={() => void refetch()} retrying={isFetching} />
+          <Button variant="secondary" block onPress={onExit}>
+            Back to Agent
+          </Button>
+        </ScreenContainer>
+      </SafeAreaView>
     );
   }
   if (!data || !agentToken) return <BusyView />;
@@ -49,3 +53,5 @@ export function AssistedRoot({ overlay, onExit }: { overlay: AssistedOverlay; on
     </ErrorBoundary>
   );
 }
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,4 +1,4 @@
-import { AssistantFab, ErrorBoundary, usePhoneBack } from '@marevo/ui';
+import { AssistantFab, ErrorBoundary, StatusBarOn, usePhoneBack, useTheme } from '@marevo/ui';
 import { Suspense, useReducer } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AssistedRoot } from '../assisted/AssistedRoot';
@@ -29,6 +29,7 @@ export function ActiveWorkspace(props: ActiveWorkspaceProps) {
   const [state, move] = useReducer(moveRoute, START);
   const { overlay, exiting, start, exit } = useAssistedSession();
   const { route } = state;
+  const { surface } = useTheme();
   const hidden = Boolean(overlay) || exiting;
 
   usePhoneBack(() => {
@@ -57,6 +58,7 @@ export function ActiveWorkspace(props: ActiveWorkspaceProps) {
           )}
         </AgentShell>
       </View>
+      {hidden && <StatusBarOn color={surface} />}
       {overlay && <AssistedRoot overlay={overlay} onExit={exit} />}
       {exiting && <BusyView />}
     </View>

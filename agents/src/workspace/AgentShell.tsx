@@ -1,4 +1,4 @@
-import { Icon, type IconName, Text, ThemedText, TOKENS, TYPE, useTheme } from '@marevo/ui';
+import { Icon, type IconName, StatusBarOn, Text, ThemedText, TOKENS, TYPE, useTheme } from '@marevo/ui';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -46,6 +46,7 @@ export function AgentShell({ master, route, onNavigate, onBack, children }: Agen
   );
   return (
     <View style={[styles.fill, { paddingBottom: insets.bottom, backgroundColor: theme.elevated }]}>
+      <StatusBarOn color={theme.chrome} />
       <View style={[styles.header, { backgroundColor: theme.chrome, paddingTop: insets.top }]}>
         {!tabs.some((tab) => tab.route === route) && <HeaderButton label="Back" icon="chevron-left" onPress={onBack} />}
         <View style={styles.title}>

@@ -1,4 +1,4 @@
-import { Button, InlineAlert, ThemedText, TOKENS } from '@marevo/ui';
+import { Button, InlineAlert, KeyboardFrame, ThemedText, TOKENS } from '@marevo/ui';
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
@@ -19,24 +19,26 @@ interface ApplicationsScreenProps {
 export function ApplicationsScreen({ me, error, refreshing, onRefresh, onSignOut }: ApplicationsScreenProps) {
   return (
     <SafeAreaView style={styles.fill}>
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
-        <ThemedText accessibilityRole="header" style={styles.title}>
-          Marevo Agents
-        </ThemedText>
-        {me && <Applications me={me} refreshing={refreshing} onRefresh={onRefresh} />}
-        {!me && !error && <Spinner />}
-        {!me && error && (
-          <>
-            <InlineAlert tone="alert">{error.message || 'Could not open your account.'}</InlineAlert>
-            <Button loading={refreshing} onPress={onRefresh}>
-              Try again
-            </Button>
-          </>
-        )}
-        <Button variant="secondary" block icon="sign-out" onPress={onSignOut}>
-          Sign out
-        </Button>
-      </ScrollView>
+      <KeyboardFrame>
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+          <ThemedText accessibilityRole="header" style={styles.title}>
+            Marevo Agents
+          </ThemedText>
+          {me && <Applications me={me} refreshing={refreshing} onRefresh={onRefresh} />}
+          {!me && !error && <Spinner />}
+          {!me && error && (
+            <>
+              <InlineAlert tone="alert">{error.message || 'Could not open your account.'}</InlineAlert>
+              <Button loading={refreshing} onPress={onRefresh}>
+                Try again
+              </Button>
+            </>
+          )}
+          <Button variant="secondary" block icon="sign-out" onPress={onSignOut}>
+            Sign out
+          </Button>
+        </ScrollView>
+      </KeyboardFrame>
     </SafeAreaView>
   );
 }

@@ -1,4 +1,4 @@
-import { TOKENS } from '@marevo/ui';
+import { KeyboardFrame, TOKENS } from '@marevo/ui';
 import { createContext, type ReactNode, useCallback, useContext, useLayoutEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, type ViewStyle } from 'react-native';
 
@@ -9,9 +9,11 @@ export function ScrolledPage({ style, children }: { style?: ViewStyle; children:
   const scroller = useRef<ScrollView>(null);
   const toTop = useCallback(() => scroller.current?.scrollTo({ y: 0, animated: false }), []);
   return (
-    <ScrollView ref={scroller} keyboardShouldPersistTaps="handled" contentContainerStyle={[styles.page, style]}>
-      <ToTop.Provider value={toTop}>{children}</ToTop.Provider>
-    </ScrollView>
+    <KeyboardFrame>
+      <ScrollView ref={scroller} keyboardShouldPersistTaps="handled" contentContainerStyle={[styles.page, style]}>
+        <ToTop.Provider value={toTop}>{children}</ToTop.Provider>
+      </ScrollView>
+    </KeyboardFrame>
   );
 }
 

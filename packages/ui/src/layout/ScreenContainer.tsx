@@ -4,7 +4,7 @@ import { ErrorBoundary } from '../states/ErrorBoundary';
 import { useTheme } from '../theme/ThemeProvider';
 import { TOKENS } from '../theme/tokens';
 import { useBreakpoint, type WidthClass } from './breakpoints';
-import { useKeyboardOverlap } from './useKeyboardOverlap';
+import { KeyboardFrame } from './KeyboardFrame';
 
 interface ScreenContainerProps {
   /** "fixed" is for screens that scroll inside their own views. */
@@ -32,7 +32,6 @@ export function ScreenContainer({
 }: ScreenContainerProps) {
   const { surface } = useTheme();
   const widthClass = useBreakpoint();
-  const { view, overlap, onLayout } = useKeyboardOverlap();
   const padding = padded ? screenPadding(widthClass) : 0;
   const fill = [styles.fill, { backgroundColor: surface }];
   const content = (
@@ -42,7 +41,7 @@ export function ScreenContainer({
     </>
   );
   return (
-    <View ref={view} onLayout={onLayout} style={[styles.fill, { paddingBottom: overlap }]}>
+    <KeyboardFrame>
       {mode === 'fixed' ? (
         <View testID={testID} style={[fill, { padding, paddingBottom: padding + bottomInset }]}>
           {content}
@@ -58,7 +57,7 @@ export function ScreenContainer({
           {content}
         </ScrollView>
       )}
-    </View>
+    </KeyboardFrame>
   );
 }
 

@@ -1,5 +1,6 @@
 import { createContext, type ReactNode, useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { StatusBarOn } from '../layout/StatusBarOn';
 import type { Theme } from './buildTheme';
 import { operationsTheme } from './themes';
 
@@ -13,7 +14,10 @@ export function useTheme(): Theme {
 export function ThemeProvider({ theme, children }: { theme: Theme; children?: ReactNode }) {
   return (
     <ThemeContext.Provider value={theme}>
-      <View style={[styles.fill, { backgroundColor: theme.surface }]}>{children}</View>
+      <View style={[styles.fill, { backgroundColor: theme.surface }]}>
+        <StatusBarOn color={theme.surface} />
+        {children}
+      </View>
     </ThemeContext.Provider>
   );
 }

@@ -4,6 +4,7 @@ import { Button } from '../../controls/buttons/Button';
 import { InlineAlert } from '../../controls/cards/InlineAlert';
 import { Modal } from '../../controls/dialogs/Modal';
 import { useSafeInsets } from '../../layout/navigation/useSafeInsets';
+import { StatusBarOn } from '../../layout/StatusBarOn';
 import { useKeyboardOverlap } from '../../layout/useKeyboardOverlap';
 import { errorMessage } from '../../states/errorMessage';
 import { TOKENS } from '../../theme/tokens';
@@ -81,6 +82,7 @@ export function PhotoViewer({ photoId, newestLink, onClose, onReport, onRefresh 
         {...(Platform.OS !== 'web' && { role: 'dialog', accessibilityLabel: 'Photo', 'aria-modal': true })}
         style={[styles.window, edges]}
       >
+        <StatusBarOn color={BEHIND} />
         <View style={styles.toolbar}>
           <Button
             size="sm"
@@ -146,8 +148,10 @@ const NOT_RELOADED: Notice = {
 };
 const REPORTED: Notice = { tone: 'success', text: 'Reported. Marevo staff will look at this photo.' };
 
+const BEHIND = '#000000EB';
+
 const styles = StyleSheet.create({
-  window: { flex: 1, backgroundColor: '#000000EB' },
+  window: { flex: 1, backgroundColor: BEHIND },
   toolbar: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeInsets } from '../../layout/navigation/useSafeInsets';
+import { StatusBarOn } from '../../layout/StatusBarOn';
 import { useKeyboardOverlap } from '../../layout/useKeyboardOverlap';
 import { TOKENS } from '../../theme/tokens';
 import { Modal } from './Modal';
@@ -28,6 +29,7 @@ export function CoverLayer({ label, color, onBack, children, testID }: CoverLaye
   return (
     <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={onBack} accessibilityLabel={label}>
       <View ref={view} testID={testID} onLayout={onLayout} style={[styles.window, edges, { backgroundColor: color }]}>
+        <StatusBarOn color={color} />
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.middle}>
           <View style={styles.card}>{children}</View>
         </ScrollView>

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTheme } from '../../theme/ThemeProvider';
+import { StatusBarOn } from '../StatusBarOn';
 import { BottomNav } from './BottomNav';
 import type { NavListProps } from './navItem';
 import { useSafeInsets } from './useSafeInsets';
@@ -32,6 +33,7 @@ export function NavShell({
   return (
     <View style={styles.shell}>
       <View style={[styles.body, { backgroundColor: surface }]}>
+        {top > 0 && <StatusBarOn color={headerColor ?? chrome} />}
         <View style={top > 0 && { paddingTop: top, backgroundColor: headerColor ?? chrome }}>{header}</View>
         <View style={styles.body}>{children}</View>
       </View>
