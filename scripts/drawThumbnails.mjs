@@ -5,8 +5,8 @@ import { drawPicture } from './lib/drawPicture.mjs';
 import { ROOT } from './lib/root.mjs';
 import { THUMBNAILS } from './thumbnails.mjs';
 
-const PICTURES = join(ROOT, 'consumer/src/assets/catalogue-thumbnails');
-const TABLE = join(ROOT, 'consumer/src/catalogue/thumbnailPictures.ts');
+const PICTURES = join(ROOT, 'packages/ui/assets/catalogue-thumbnails');
+const TABLE = join(ROOT, 'packages/ui/src/catalogue/thumbnails/thumbnailPictures.ts');
 
 mkdirSync(PICTURES, { recursive: true });
 const slugs = [];
@@ -23,7 +23,7 @@ for (const file of readdirSync(PICTURES)) if (!wanted.has(file)) rmSync(join(PIC
 
 const entries = slugs.sort().map((slug) => {
   const key = slug.includes('-') ? `'${slug}'` : slug;
-  const picture = `require('../assets/catalogue-thumbnails/${slug}.jpg'),`;
+  const picture = `require('../../../assets/catalogue-thumbnails/${slug}.jpg'),`;
   const line = `  ${key}: () => ${picture}`;
   return line.length > 120 ? `  ${key}: () =>\n    ${picture}\n` : `${line}\n`;
 });

@@ -74,7 +74,8 @@ row('first text (4 × slowed)', pick(0, 'firstText'), pick(1, 'firstText'), 'ms'
 row('memory after the start', pick(0, 'memory') / 1024, pick(1, 'memory') / 1024, 'KB');
 console.log(`scripts loaded on first use: ${ours.later}`);
 
-const early = ours.sources.filter((source) => /\/(consumer|merchants)\/src\//.test(source));
+const LATER = /\/((consumer|merchants)\/src|ui\/src\/catalogue|ui\/assets\/(?!icons))\//;
+const early = ours.sources.filter((source) => LATER.test(source));
 if (early.length > 0) {
   console.error(
     `In the first scripts, though they belong to feature sets that load on first use:\n${early.join('\n')}`,

@@ -10,12 +10,12 @@ import {
   useSafeInsets,
 } from '@marevo/ui';
 import { CategoryPicturesProvider } from '@marevo/ui/catalogue';
+import { catalogueThumbnail } from '@marevo/ui/thumbnails';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { getApiBaseUrl } from './api/baseUrl';
-import { catalogueThumbnail } from './catalogue/catalogueThumbnail';
 import { ConsumerNavigation } from './navigation/ConsumerNavigation';
 import { AreaSheet } from './session/AreaSheet';
 import { AssistedAuthProvider } from './session/AssistedAuthProvider';

@@ -3,8 +3,6 @@
 import './api/processServices';
 
 export { setBaseUrl } from './api/baseUrl';
-export { catalogueThumbnail } from './catalogue/catalogueThumbnail';
-export { THUMBNAIL_PICTURES } from './catalogue/thumbnailPictures';
 export { BrowseFloatingCart } from './navigation/browseCart/BrowseFloatingCart';
 export { BrowseHeaderCart } from './navigation/browseCart/BrowseHeaderCart';
 export { ConsumerNavigation } from './navigation/ConsumerNavigation';

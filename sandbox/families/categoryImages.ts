@@ -11,7 +11,7 @@ export const family: Family = {
   open: {
     'GET /:file': ({ params }) => {
       const slug = /^([a-z0-9-]+)\.webp$/.exec(params.file ?? '')?.[1];
-      const folder = join(sandboxFolder(), '..', 'consumer', 'src', 'assets', 'catalogue-thumbnails');
+      const folder = join(sandboxFolder(), '..', 'packages', 'ui', 'assets', 'catalogue-thumbnails');
       try {
         return new Content('image/jpeg', readFileSync(join(folder, `${slug}.jpg`)));
       } catch {

@@ -1,6 +1,6 @@
-import { catalogueThumbnail } from '@marevo/consumer/parts';
 import { Icon } from '@marevo/ui';
 import { CategoryPicture, CategoryPicturesProvider } from '@marevo/ui/catalogue';
+import { catalogueThumbnail } from '@marevo/ui/thumbnails';
 import { StyleSheet } from 'react-native';
 import { drawnPicture } from '../../frame/drawnPicture';
 import { Sample } from '../../frame/Sample';

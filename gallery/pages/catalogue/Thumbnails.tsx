@@ -1,6 +1,6 @@
-import { catalogueThumbnail, THUMBNAIL_PICTURES } from '@marevo/consumer/parts';
 import { SearchField, ThemedText } from '@marevo/ui';
 import { CategoryPicture, CategoryPicturesProvider } from '@marevo/ui/catalogue';
+import { catalogueThumbnail, THUMBNAIL_PICTURES } from '@marevo/ui/thumbnails';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Sample } from '../../frame/Sample';

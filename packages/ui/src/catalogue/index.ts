@@ -1,4 +1,5 @@
 // Category pictures, for the roots of the feature packages and their catalogue screens.
+export type { CatalogueNode } from './CatalogueNode';
 export { CategoryPicture } from './CategoryPicture';
 export type { CategoryThumbnail } from './CategoryPicturesContext';
 export { CategoryPicturesProvider } from './CategoryPicturesProvider';

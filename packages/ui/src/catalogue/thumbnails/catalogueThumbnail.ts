@@ -1,4 +1,4 @@
-import type { CategoryThumbnail } from '@marevo/ui/catalogue';
+import type { CategoryThumbnail } from '../CategoryPicturesContext';
 import { THUMBNAIL_PICTURES } from './thumbnailPictures';
 
 /** The picture that the app carries for a category, if it has one. */
