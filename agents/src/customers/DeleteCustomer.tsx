@@ -34,7 +34,7 @@ export function DeleteCustomer({ tab, customer, move }: DeleteCustomerProps) {
         block
         icon="trash"
         loading={busy}
-        onPress={() => act('delete', () => remove(customer.reference), finish)}
+        onPress={() => act('delete', () => remove(customer), finish)}
       >
         Delete customer
       </Button>

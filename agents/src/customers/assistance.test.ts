@@ -3,23 +3,50 @@ import { endAssistance, openAssistance } from './assistance';
 
 jest.mock('../session/request', () => ({ request: jest.fn() }));
 
-it('sends the calls of a tab one after the other, also when one fails', async () => {
-  const sent: string[] = [];
-  const ends: (() => void)[] = [];
+let sent: string[];
+let answers: (() => void)[];
+let fail: (() => void)[];
+
+beforeEach(() => {
+  [sent, answers, fail] = [[], [], []];
   jest.mocked(request).mockImplementation((path, options) => {
-    sent.push(`${options?.method} ${path.slice(-1)}`);
-    return new Promise((_, reject) => ends.push(() => reject(new Error('No connection'))));
+    sent.push(`${options?.method} ${path.split('/').at(-1)}`);
+    return new Promise((resolve, reject) => {
+      answers.push(() => resolve({ id: 'c1' }));
+      fail.push(() => reject(new Error('No connection')));
+    });
   });
-  const ended = endAssistance('a');
+});
+
+const settle = () => new Promise(setImmediate);
+
+it('sends the calls of a tab one after the other, also when one fails', async () => {
   const opened = openAssistance('a', 'r1').catch((error: Error) => error.message);
-  const other = openAssistance('b', 'r2');
-  await Promise.resolve();
-  expect(sent).toEqual(['DELETE a', 'PUT b']);
-  ends[0]?.();
-  await ended;
-  expect(sent).toEqual(['DELETE a', 'PUT b', 'PUT a']);
-  ends[2]?.();
+  void endAssistance('a');
+  void openAssistance('b', 'r2');
+  await settle();
+  expect(sent).toEqual(['PUT a', 'PUT b']);
+  fail[0]?.();
   expect(await opened).toBe('No connection');
-  ends[1]?.();
-  await expect(other).rejects.toThrow();
+  await settle();
+  expect(sent).toEqual(['PUT a', 'PUT b', 'DELETE a']);
+});
+
+it.each([
+  ['keeps the tab once its end is answered', 'c', () => answers[0]?.(), /^PUT c$/],
+  ['takes another while the end is not answered', 'd', () => undefined, /^PUT [0-9a-f-]{36}$/],
+  ['takes another after a failed end, which may arrive late', 'e', () => fail[0]?.(), /^PUT [0-9a-f-]{36}$/],
+])('%s', async (_, tab, end, put) => {
+  void endAssistance(tab);
+  await settle();
+  end();
+  await settle();
+  void openAssistance(tab, 'r1');
+  await settle();
+  expect(sent).toEqual([`DELETE ${tab}`, expect.stringMatching(put)]);
+  // What was opened last is what ends.
+  answers[1]?.();
+  void endAssistance(tab);
+  await settle();
+  expect(sent[2]).toBe(sent[1]?.replace('PUT', 'DELETE'));
 });

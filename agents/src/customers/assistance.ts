@@ -1,26 +1,48 @@
+import { randomUuid } from '@marevo/device';
 import type { AssistanceContext } from '@marevo/ui';
 import { request } from '../session/request';
 
-// The server keeps one context for each tab, and on a weak connection two calls may overtake each other: a late DELETE
-// would end the context that was opened after it. So each call waits for the one before.
-const latest = new Map<string, Promise<unknown>>();
+/** A place for one context on the server. */
+interface Slot {
+  id: string;
+  /**
+   * On a weak connection two calls may overtake each other: a late DELETE would end the context that was opened after
+   * it. So each call of a slot waits for the one before.
+   */
+  latest: Promise<unknown>;
+  /** Its DELETE is not answered yet, and may still arrive: what is opened next takes another slot and waits for nothing. */
+  isEnding: boolean;
+}
 
-function inTurn<Answer>(tab: string, send: () => Promise<Answer>): Promise<Answer> {
-  const call = (latest.get(tab) ?? Promise.resolve()).then(send, send);
-  const forget = () => {
-    if (latest.get(tab) === call) latest.delete(tab);
-  };
-  latest.set(tab, call);
-  void call.then(forget, forget);
+/** The slot that each tab uses now. */
+const slots = new Map<string, Slot>();
+
+function take(tab: string, id: string): Slot {
+  const slot: Slot = { id, latest: Promise.resolve(), isEnding: false };
+  slots.set(tab, slot);
+  return slot;
+}
+
+function send<Answer>(slot: Slot, method: string, body?: object): Promise<Answer> {
+  const call = slot.latest.then(() => request<Answer>(`/agents/assistance/${slot.id}`, { method, body }));
+  slot.latest = call.catch(() => undefined);
   return call;
 }
 
 /** Opens or renews the right to act for a customer. */
 export function openAssistance(tab: string, customerReference: string): Promise<AssistanceContext> {
-  return inTurn(tab, () => request(`/agents/assistance/${tab}`, { method: 'PUT', body: { customerReference } }));
+  const known = slots.get(tab) ?? take(tab, tab);
+  return send(known.isEnding ? take(tab, randomUuid()) : known, 'PUT', { customerReference });
 }
 
 /** Ends that right. A failure stays quiet: the server ends the context by itself when its time is over. */
 export async function endAssistance(tab: string): Promise<void> {
-  await inTurn(tab, () => request(`/agents/assistance/${tab}`, { method: 'DELETE' })).catch(() => undefined);
+  const slot = slots.get(tab) ?? take(tab, tab);
+  slot.isEnding = true;
+  await send(slot, 'DELETE').then(
+    () => {
+      slot.isEnding = false;
+    },
+    () => undefined,
+  );
 }

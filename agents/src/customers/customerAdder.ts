@@ -1,4 +1,4 @@
-import { isDefiniteRefusal } from '@marevo/ui/writes';
+import { arrivedAnyway, isDefiniteRefusal } from '@marevo/ui/writes';
 import { bearerToken } from '../session/bearerToken';
 import { type AgentCustomer, addCustomer, type CustomerDetails, changeCustomer, findCustomer } from './customerCalls';
 
@@ -19,9 +19,7 @@ export function customerAdder() {
       return await addCustomer(details);
     } catch (error) {
       unsure = isDefiniteRefusal(error) ? undefined : details;
-      const found = unsure && (await findCustomer(unsure).catch(() => undefined));
-      if (found) return found;
-      throw error;
+      return arrivedAnyway(error, () => findCustomer(details));
     }
   };
 }

@@ -1,3 +1,4 @@
+import { arrivedAnyway } from '@marevo/ui/writes';
 import { queryOptions } from '@tanstack/react-query';
 import { RequestError, request } from '../session/request';
 
@@ -45,12 +46,26 @@ export async function findCustomer({ name, phone }: CustomerDetails): Promise<Ag
 
 export const addCustomer = (body: CustomerDetails) => request<AgentCustomer>(PATH, { method: 'POST', body });
 
-export const changeCustomer = (reference: string, body: CustomerDetails) =>
-  request<AgentCustomer>(pathOf(reference), { method: 'PATCH', body });
+export async function changeCustomer(reference: string, body: CustomerDetails): Promise<AgentCustomer> {
+  try {
+    return await request<AgentCustomer>(pathOf(reference), { method: 'PATCH', body });
+  } catch (error) {
+    return arrivedAnyway(error, async () => {
+      const found = await findCustomer(body);
+      return found?.reference === reference && plain(found.address ?? '') === plain(body.address) && found;
+    });
+  }
+}
 
 /** A customer who is not there any more counts as deleted: the answer of an earlier try may have been lost. */
-export async function deleteCustomer(reference: string): Promise<void> {
-  await request(pathOf(reference), { method: 'DELETE' }).catch((error: unknown) => {
-    if (!(error instanceof RequestError) || error.status !== 404) throw error;
-  });
+export async function deleteCustomer({ reference, customer }: AgentCustomer): Promise<void> {
+  try {
+    await request(pathOf(reference), { method: 'DELETE' });
+  } catch (error) {
+    if (error instanceof RequestError && error.status === 404) return;
+    await arrivedAnyway(error, async () => {
+      const { customers, next } = await getCustomers(customer.display_name);
+      return !next && customers.every((one) => one.reference !== reference);
+    });
+  }
 }

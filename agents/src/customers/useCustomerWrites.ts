@@ -1,7 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { customerAdder } from './customerAdder';
-import { type CustomerDetails, changeCustomer, deleteCustomer } from './customerCalls';
+import { type AgentCustomer, type CustomerDetails, changeCustomer, deleteCustomer } from './customerCalls';
 
 /** Each write drops what was read of the list, so that the list never shows what has just changed. */
 export function useCustomerWrites() {
@@ -14,6 +14,6 @@ export function useCustomerWrites() {
   return {
     add: (details: CustomerDetails) => addOnce(details).then(dropList),
     change: (reference: string, details: CustomerDetails) => changeCustomer(reference, details).then(dropList),
-    remove: (reference: string) => deleteCustomer(reference).then(dropList),
+    remove: (customer: AgentCustomer) => deleteCustomer(customer).then(dropList),
   };
 }

@@ -1,8 +1,12 @@
-/** No answer arrived: whether the server got the call is not known. */
+/** No answer arrived. */
 export class NetworkUnavailableError extends Error {
   override name = 'NetworkUnavailableError';
 
-  constructor(message = 'No connection') {
+  constructor(
+    message = 'No connection',
+    /** A write that started with a connection, and lost it. */
+    readonly mayHaveReachedServer = false,
+  ) {
     super(message);
   }
 }

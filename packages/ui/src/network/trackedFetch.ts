@@ -1,5 +1,5 @@
 import { NetworkUnavailableError, RequestTimeoutError } from './networkErrors';
-import { setOnline } from './networkMonitor';
+import { isOnline, setOnline } from './networkMonitor';
 import { learnServerTime } from './serverClock';
 
 /** For callers to choose from; no call gets a limit by itself. */
@@ -32,6 +32,8 @@ async function trackedResponse<Result>(
   read: (response: Response) => Promise<Result>,
 ): Promise<Result> {
   const abort = timeoutMs ? new AbortController() : undefined;
+  const isWrite = (request.method ?? 'GET').toUpperCase() !== 'GET';
+  const wasOnline = isOnline();
   let outcomeKnown = false;
   let timer: ReturnType<typeof setTimeout> | undefined;
 
@@ -50,7 +52,7 @@ async function trackedResponse<Result>(
     if (!abort) return;
     timer = setTimeout(() => {
       outcomeKnown = true;
-      reject(new RequestTimeoutError((request.method ?? 'GET').toUpperCase() !== 'GET'));
+      reject(new RequestTimeoutError(isWrite));
       abort.abort();
     }, timeoutMs);
   });
@@ -60,7 +62,7 @@ async function trackedResponse<Result>(
   } catch (error) {
     if (outcomeKnown) throw error;
     setOnline(false);
-    throw new NetworkUnavailableError();
+    throw new NetworkUnavailableError(undefined, isWrite && wasOnline);
   } finally {
     clearTimeout(timer);
   }

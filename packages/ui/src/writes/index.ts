@@ -1,4 +1,5 @@
 // How a write goes through, for the screens of the feature packages.
+export { arrivedAnyway } from './arrivedAnyway';
 export { callTimeoutMs } from './callTimeoutMs';
 export { isDefiniteRefusal } from './isDefiniteRefusal';
 export { requestKey, shortRequestKey } from './requestKey';

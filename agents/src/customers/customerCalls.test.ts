@@ -1,0 +1,45 @@
+import { NetworkUnavailableError } from '@marevo/ui';
+import { RequestError, request } from '../session/request';
+import { changeCustomer, deleteCustomer } from './customerCalls';
+
+jest.mock('../session/request', () => ({ ...jest.requireActual('../session/request'), request: jest.fn() }));
+
+const amina = {
+  reference: 'r1',
+  customer: { display_name: 'Amina Nansubuga' },
+  contact_phone: '+256772345678',
+  address: 'Wandegeya',
+};
+const typed = { name: 'Amina Nansubuga', phone: '0772 345 678', address: 'Ntinda' };
+const moved = { ...amina, address: 'Ntinda' };
+const MAY_HAVE = expect.objectContaining({ message: expect.stringContaining('It may have gone through') });
+
+const afterLostAnswer = async (call: () => Promise<unknown>, list: object) => {
+  jest
+    .mocked(request)
+    .mockReset()
+    .mockRejectedValueOnce(new NetworkUnavailableError(undefined, true))
+    .mockResolvedValueOnce(list);
+  return call().catch((error: unknown) => error);
+};
+
+it.each([
+  ['one that shows the change', [moved], moved],
+  ['one that does not', [amina], MAY_HAVE],
+])('after a lost answer a change counts by the list: %s', async (_, customers, outcome) => {
+  expect(await afterLostAnswer(() => changeCustomer('r1', typed), { customers })).toEqual(outcome);
+});
+
+it.each([
+  ['one without the customer', { customers: [] }, undefined],
+  ['one with the customer', { customers: [amina] }, MAY_HAVE],
+  ['one with further pages', { customers: [], next: 'p2' }, MAY_HAVE],
+])('after a lost answer a deletion counts by the list: %s', async (_, list, outcome) => {
+  expect(await afterLostAnswer(() => deleteCustomer(amina), list)).toEqual(outcome);
+});
+
+it('takes a customer who is gone for deleted', async () => {
+  jest.mocked(request).mockReset().mockRejectedValueOnce(new RequestError(404, null));
+  await deleteCustomer(amina);
+  expect(request).toHaveBeenCalledTimes(1);
+});
