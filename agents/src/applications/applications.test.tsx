@@ -75,7 +75,7 @@ it('asks for approval once, although the answer and the reading after it are los
   fireEvent.changeText(screen.getByLabelText('Invitation code (optional)'), ' nakato24');
   [lost, cut] = [[SUBMIT], ['/agents/me']];
   await tap('Request approval');
-  expect(screen.getByRole('alert')).toHaveTextContent('No connection');
+  expect(screen.getByRole('alert')).toHaveTextContent(/It may have gone through/);
   await tap('Request approval');
   expect(screen.getByRole('alert')).toHaveTextContent(/^Could not check your application/);
   cut = [];

@@ -1,5 +1,5 @@
 import { errorMessage } from '@marevo/ui';
-import { isDefiniteRefusal, useIsOpen, useOneAction } from '@marevo/ui/writes';
+import { arrivedAnyway, useIsOpen, useOneAction } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { bearerToken } from '../session/bearerToken';
@@ -62,7 +62,7 @@ export function useApplicationWrite(workspace: AgentApplication['workspace']) {
         (reason: unknown) => reason,
       );
       await read();
-      if (error && (isDefiniteRefusal(error) || !arrived())) setFailure(errorMessage(error));
+      if (error) await arrivedAnyway(error, async () => arrived()).catch((reason) => setFailure(errorMessage(reason)));
     });
   };
 

@@ -11,13 +11,18 @@ beforeEach(() => {
   answer.mockReset();
 });
 
-it.each<[string, number, string, unknown]>([
-  ['JSON', 200, '{"id":1}', { id: 1 }],
-  ['nothing', 204, '', null],
-  ['an empty text', 200, '', null],
-])('answers %s', async (_, status, text, value) => {
+it.each<[string, string, number, string, unknown]>([
+  ['JSON', 'GET', 200, '{"id":1}', { id: 1 }],
+  ['nothing', 'GET', 204, '', null],
+  ['an empty text to a write', 'POST', 200, '', null],
+])('answers %s', async (_, method, status, text, value) => {
   reply(status, text);
-  expect(await request('/agents/me')).toEqual(value);
+  expect(await request('/agents/me', { method })).toEqual(value);
+});
+
+it('takes a read without a body for a lost answer', async () => {
+  reply(200, '');
+  await expect(request('/agents/me')).rejects.toMatchObject({ name: 'NetworkUnavailableError' });
 });
 
 it('takes the page of a gateway for no answer, and not for a success', async () => {

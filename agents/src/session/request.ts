@@ -1,4 +1,4 @@
-import { trackedFetchText } from '@marevo/ui';
+import { NetworkUnavailableError, trackedFetchText } from '@marevo/ui';
 import { callTimeoutMs } from '@marevo/ui/writes';
 import { apiAddress } from './apiAddress';
 import { bearerToken } from './bearerToken';
@@ -35,6 +35,8 @@ export async function request<Answer = unknown>(path: string, { method = 'GET', 
   );
   const parsed = parse(answer.text);
   if (!answer.res.ok) throw new RequestError(answer.res.status, parsed ?? null);
+  // A connection that breaks right after the headers leaves an empty text, and the phone's `fetch` says nothing of it.
+  if (method === 'GET' && answer.text === '' && answer.res.status !== 204) throw new NetworkUnavailableError();
   if (parsed === undefined) throw new Error('The server sent an answer the app could not read. Try again.');
   return parsed as Answer;
 }

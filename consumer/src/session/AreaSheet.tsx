@@ -9,7 +9,7 @@ const NONE = { value: '', label: 'Choose an area' };
 
 /** Asks where the customer wants to shop: some calls need to know. */
 export function AreaSheet({ onDone }: Pick<AreaPrompt, 'onDone'>) {
-  const [wards, setWards] = useState<Ward[]>([]);
+  const [wards, setWards] = useState<Ward[]>();
   const [chosen, setChosen] = useState('');
   const [error, setError] = useState('');
   const { running, run } = useOneAction();
@@ -51,7 +51,9 @@ export function AreaSheet({ onDone }: Pick<AreaPrompt, 'onDone'>) {
       <Select
         label="Area"
         searchable
-        options={[NONE, ...wards.map(({ ward_id, name }) => ({ value: ward_id, label: name }))]}
+        options={wards ? [NONE, ...wards.map(({ ward_id, name }) => ({ value: ward_id, label: name }))] : []}
+        placeholder={error ? NONE.label : 'Loading places…'}
+        disabled={!wards}
         value={chosen}
         onValueChange={setChosen}
       />

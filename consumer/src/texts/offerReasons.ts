@@ -13,11 +13,12 @@ export interface OfferReason {
     compared_with_fee?: Amount;
     lowest_fee?: Amount;
     difference?: Amount;
-  };
+  } | null;
 }
 
 /** The text of a reason; null for one that this app does not know. */
-export function reasonText({ code, data = {} }: OfferReason): string | null {
+export function reasonText({ code, data: known }: OfferReason): string | null {
+  const data = known ?? {};
   switch (code) {
     case 'AVAILABLE_CONFIRMED': {
       const confirmed = shortDate(data.confirmed_at);
@@ -41,7 +42,8 @@ export function reasonText({ code, data = {} }: OfferReason): string | null {
 }
 
 /** The text of what speaks against an offer; null for something that this app does not know. */
-export function tradeOffText({ code, data = {} }: OfferReason): string | null {
+export function tradeOffText({ code, data: known }: OfferReason): string | null {
+  const data = known ?? {};
   switch (code) {
     case 'SELLER_CLOSED_UNTIL': {
       const opens = shortDate(data.opens_at);

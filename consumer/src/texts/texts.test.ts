@@ -10,6 +10,8 @@ it.each<[OfferReason['code'], OfferReason['data'], string | null]>([
     'Merchant confirmed it is available (5 Sept, 09:05)',
   ],
   ['AVAILABLE_CONFIRMED', undefined, 'Merchant confirmed it is available'],
+  ['AVAILABLE_CONFIRMED', null, 'Merchant confirmed it is available'],
+  ['HIGHER_DELIVERY_FEE', null, 'Higher delivery fee than the lowest'],
   ['SELLER_CLOSED_UNTIL', { opens_at: 'soon' }, 'Merchant is closed right now'],
   ['LOWEST_PRICE_OF_N', { n: 0 }, 'Lowest price found'],
   ['LOWER_FEE_THAN_ALTERNATIVE', { delivery_fee: 3000 }, 'Lower delivery fee than the alternative'],

@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { isRouteOpen } from '../../navigation/routes';
+import { useIsInFront } from '../../navigation/useIsInFront';
 import { useOptionalAuth } from '../../session/ConsumerAuthContext';
 import { sessionOpsChats } from './sessionOpsChats';
 
@@ -20,6 +21,10 @@ export function OrderOpsChat({ fulfillmentGroupIds }: { fulfillmentGroupIds: rea
   const navigation = useNavigation<ConsumerNavigation>();
   const assisted = useOptionalAuth()?.assisted;
   const [client] = useState(sessionOpsChats);
+  const isInFront = useIsInFront();
+  const show = (threadId: string) => {
+    if (isInFront()) navigation.navigate('OpsChat', { threadId });
+  };
   if (fulfillmentGroupIds.length === 0) return null;
   return (
     <Card style={styles.card}>
@@ -30,7 +35,7 @@ export function OrderOpsChat({ fulfillmentGroupIds }: { fulfillmentGroupIds: rea
           client={isRouteOpen('OpsChat', assisted) ? client : { ...client, open: openNothing }}
           fulfillmentGroupId={group}
           options={PARTIES}
-          onOpened={(threadId) => navigation.navigate('OpsChat', { threadId })}
+          onOpened={show}
         />
       ))}
     </Card>

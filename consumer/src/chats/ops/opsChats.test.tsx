@@ -72,6 +72,15 @@ it.each([
   expect(posts.filter((path) => path.endsWith('/open'))).toEqual(opened);
 });
 
+it('stays where the user has gone when the chat opens late', async () => {
+  await start(false);
+  fireEvent.press(screen.getByRole('button', { name: 'Delivery Partner' }));
+  act(() => container.navigate('OrderDetail', { orderId: 'o1' }));
+  await pass(1);
+  expect(posts).toEqual(['/consumer/chat/open']);
+  expect(open()).toEqual(['Orders', 'OrderDetail']);
+});
+
 it('leaves the phone’s back button and unseen messages alone below another screen', async () => {
   await start(false);
   await tapDeliveryPartner();

@@ -1,11 +1,10 @@
-import { NetworkUnavailableError } from '../network/networkErrors';
+import { NetworkUnavailableError, RequestTimeoutError } from '../network/networkErrors';
 import { isDefiniteRefusal } from './isDefiniteRefusal';
-
-const MAY_HAVE_ARRIVED = 'No answer from Marevo. It may have gone through: check before you try again.';
 
 /**
  * For the `catch` of a write that takes no request key. Its answer may have been lost after the work was done, so the
- * state is read again: answers what `find` sees of the write there, else fails with the error.
+ * state is read again: answers what `find` sees of the write there. Else it fails with the error, or, where that says only
+ * "No connection", with one that says that the write may have gone through.
  */
 export async function arrivedAnyway<Found>(
   error: unknown,
@@ -15,5 +14,5 @@ export async function arrivedAnyway<Found>(
   const found = mayHaveArrived(error) && (await find().catch(() => undefined));
   if (found) return found;
   const isLost = error instanceof NetworkUnavailableError && error.mayHaveReachedServer;
-  throw isLost ? new NetworkUnavailableError(MAY_HAVE_ARRIVED, true) : error;
+  throw isLost ? new RequestTimeoutError(true) : error;
 }

@@ -43,7 +43,7 @@ export const signOutOtherDevices = (): SecurityChange<{ signedOut: number }> => 
 
 export const changeEmail = (value: string, code: string): SecurityChange => ({
   call: () => api.confirmContact({ channel: 'EMAIL', value, code }),
-  isMade: ({ contacts }) => isSameAddress(contacts.email.destination, value),
+  isMade: ({ contacts: { email } }) => email.verified && isSameAddress(email.destination, value),
   apply: (settings) => ({
     ...settings,
     contacts: { ...settings.contacts, email: { destination: value, verified: true } },

@@ -1,4 +1,5 @@
 import { queryOptions, useQuery, useQueryClient } from '@tanstack/react-query';
+import { arrivedAnyway } from '../../writes/arrivedAnyway';
 import { securitySettingsApi } from '../securitySettingsApi';
 import { mayBeMade, type SecurityChange } from './securityChange';
 import { readSecuritySettings } from './securitySettings';
@@ -32,9 +33,11 @@ export function useSecuritySettings() {
     try {
       answer = await change.call();
     } catch (error) {
-      if (!mayBeMade(error)) throw error;
-      const { data, isError } = await query.refetch();
-      if (isError || !data || !change.isMade(data)) throw error;
+      const isMade = async () => {
+        const { data, isError } = await query.refetch();
+        return !isError && data !== undefined && change.isMade(data);
+      };
+      await arrivedAnyway(error, isMade, mayBeMade);
       return undefined;
     }
     cache.setQueryData(settingsQuery.queryKey, (settings) => settings && (change.apply?.(settings) ?? settings));

@@ -14,6 +14,9 @@ export function sessionProblem(answer: unknown): string | undefined {
   const { app } = accountKitConfig();
   const { token, actor, expiresAt } = (answer ?? {}) as Partial<SessionRecord>;
   const isAdmitted = actor?.id && (actor.type === app || !OWN_ACCOUNTS_ONLY.includes(app));
-  if (token && isAdmitted && Date.parse(String(expiresAt)) > Date.now()) return undefined;
+  const end = Date.parse(String(expiresAt));
+  if (token && isAdmitted && end > Date.now()) return undefined;
+  // The server has only just opened it: what is wrong is the phone's clock.
+  if (token && isAdmitted && !Number.isNaN(end)) return 'Check the date and time of this phone.';
   return `This account cannot be used in ${appDisplayName(app)}. Continue with another Google account.`;
 }

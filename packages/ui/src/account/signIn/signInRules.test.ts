@@ -7,7 +7,7 @@ import { sessionProblem } from './sessionProblem';
 
 const MINUTE = 60_000;
 
-describe('a session can be used', () => {
+describe('whether a session can be used', () => {
   const session = (change: object = {}) => ({
     token: 't1',
     actor: { type: 'MAREVO_AGENT', id: 'a1' },
@@ -16,17 +16,21 @@ describe('a session can be used', () => {
   });
   const customer = { actor: { type: 'CUSTOMER', id: 'c1' } };
 
-  it.each<[string, AppKey, unknown, boolean]>([
-    ["an agent's in the agents app", 'MAREVO_AGENT', session(), true],
-    ["a customer's in the agents app", 'MAREVO_AGENT', session(customer), false],
-    ["an applicant's in a partners' app", 'MERCHANT', session(customer), true],
-    ['one without a token', 'MAREVO_AGENT', session({ token: '' }), false],
-    ['one that has expired', 'MERCHANT', session({ expiresAt: new Date(Date.now()).toISOString() }), false],
-    ['one without an end', 'MAREVO_AGENT', session({ expiresAt: undefined }), false],
-    ['an answer without a session', 'MAREVO_AGENT', null, false],
-  ])('%s', (_, app, answer, usable) => {
+  const expired = { expiresAt: new Date(Date.now()).toISOString() };
+  const OTHER_ACCOUNT = expect.stringContaining('another Google account');
+
+  it.each<[string, AppKey, unknown, unknown]>([
+    ["an agent's in the agents app", 'MAREVO_AGENT', session(), undefined],
+    ["a customer's in the agents app", 'MAREVO_AGENT', session(customer), OTHER_ACCOUNT],
+    ["an applicant's in a partners' app", 'MERCHANT', session(customer), undefined],
+    ['one without a token', 'MAREVO_AGENT', session({ token: '' }), OTHER_ACCOUNT],
+    ["one that is over by the phone's clock", 'MERCHANT', session(expired), 'Check the date and time of this phone.'],
+    ["a customer's that is over", 'MAREVO_AGENT', session({ ...customer, ...expired }), OTHER_ACCOUNT],
+    ['one without an end', 'MAREVO_AGENT', session({ expiresAt: undefined }), OTHER_ACCOUNT],
+    ['an answer without a session', 'MAREVO_AGENT', null, OTHER_ACCOUNT],
+  ])('%s', (_, app, answer, problem) => {
     configureAccountKit({ app, request: jest.fn(), device: () => ({ label: 'Test', platform: 'android' }) });
-    expect(sessionProblem(answer) === undefined).toBe(usable);
+    expect(sessionProblem(answer)).toEqual(problem);
   });
 });
 

@@ -32,7 +32,7 @@ interface AccountCardProps {
 
 export function AccountCard({ account, api, list, payout, needsCode, changing, onChanging }: AccountCardProps) {
   const { id, isDefault, accountHolderName, accountType, provider } = account;
-  const { accounts, busy, act } = list;
+  const { accounts, running, busy, act } = list;
   const { replace } = api;
   const name = describeAccount(account);
   const verification = needsCode ? undefined : account.verification;
@@ -40,16 +40,19 @@ export function AccountCard({ account, api, list, payout, needsCode, changing, o
 
   const prefer = () =>
     act({
+      name: `prefer ${id}`,
       call: () => api.setDefault(id),
       isDone: (now) => now.some((one) => one.id === id && one.isDefault),
     });
   const remove = () =>
     act({
+      name: `remove ${id}`,
       call: () => api.remove(id),
       isDone: (now) => now.every((one) => one.id !== id),
     });
   const changeNumber = (msisdn: string) =>
     act({
+      name: `replace ${id}`,
       call: async () => replace?.(id, { accountType: 'MOBILE_MONEY', provider: provider || 'MTN', msisdn }),
       isDone: changedAccount(accounts),
       onDone: () => onChanging(false),
@@ -78,6 +81,7 @@ export function AccountCard({ account, api, list, payout, needsCode, changing, o
               <Button
                 variant="secondary"
                 size="sm"
+                loading={running === `prefer ${id}`}
                 disabled={busy}
                 onPress={() => void prefer()}
                 testID={`financial-account-default-${id}`}
@@ -99,6 +103,7 @@ export function AccountCard({ account, api, list, payout, needsCode, changing, o
             <ConfirmButton
               variant="danger"
               size="sm"
+              loading={running === `remove ${id}`}
               disabled={busy}
               onPress={() => void remove()}
               testID={`financial-account-remove-${id}`}
@@ -112,7 +117,14 @@ export function AccountCard({ account, api, list, payout, needsCode, changing, o
             </ConfirmButton>
           </Row>
         )}
-        {changing && <ChangeNumber id={id} busy={busy} onSave={(msisdn) => void changeNumber(msisdn)} />}
+        {changing && (
+          <ChangeNumber
+            id={id}
+            saving={running === `replace ${id}`}
+            busy={busy}
+            onSave={(msisdn) => void changeNumber(msisdn)}
+          />
+        )}
       </Stack>
     </Card>
   );

@@ -70,7 +70,7 @@ export function AddAccount({ form, list, payout, providers, needsCode, hasDefaul
           </>
         )}
         {needsCode && <ChangeCode form={form} editable={!(closable && busy)} />}
-        <Button block disabled={!form.mayAdd} onPress={form.add} testID="financial-account-add">
+        <Button block loading={form.adding} disabled={!form.mayAdd} onPress={form.add} testID="financial-account-add">
           {needsCode ? (replaces ? 'Change payout account' : 'Add payout account') : 'Add account'}
         </Button>
         {inForm && error !== '' && (

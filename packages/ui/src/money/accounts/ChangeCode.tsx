@@ -11,6 +11,7 @@ export function ChangeCode({ form, editable }: { form: ReturnType<typeof useNewA
       <Button
         variant="secondary"
         block
+        loading={form.sendingCode}
         disabled={!form.maySendCode}
         onPress={form.sendCode}
         testID="financial-account-send-code"

@@ -6,11 +6,13 @@ import { isPhoneNumber } from './accountDetails';
 interface ChangeNumberProps {
   /** Of the account. */
   id: string;
+  saving: boolean;
+  /** Also while another action runs. */
   busy: boolean;
   onSave: (msisdn: string) => void;
 }
 
-export function ChangeNumber({ id, busy, onSave }: ChangeNumberProps) {
+export function ChangeNumber({ id, saving, busy, onSave }: ChangeNumberProps) {
   const [msisdn, setMsisdn] = useState('');
   return (
     <>
@@ -24,6 +26,7 @@ export function ChangeNumber({ id, busy, onSave }: ChangeNumberProps) {
         editable={!busy}
       />
       <Button
+        loading={saving}
         disabled={busy || !isPhoneNumber(msisdn)}
         onPress={() => onSave(msisdn.trim())}
         testID={`financial-account-save-number-${id}`}

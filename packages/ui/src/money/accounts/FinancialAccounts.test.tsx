@@ -110,6 +110,23 @@ it('changes the payout account only with a code for these details', async () => 
   expect(button('Change where I receive money')).toBeEnabled();
 });
 
+it('shows on the tapped button that it works', async () => {
+  const silence = new Promise<never>(() => undefined);
+  await show({ mode: 'payout' });
+  type('Phone number', '0701987654');
+  api.requestChangeCode.mockReturnValueOnce(silence);
+  await press('Send code to my email');
+  expect(button('Send code to my email')).toBeBusy();
+  expect(button('Change payout account')).not.toBeBusy();
+  screen.unmount();
+
+  await show({});
+  type('Phone number', '0701987654');
+  api.add.mockReturnValueOnce(silence);
+  await press('Add account');
+  expect(button('Add account')).toBeBusy();
+});
+
 it('drops the accounts of an earlier client', async () => {
   let answer: (list: FinancialAccount[]) => void = () => undefined;
   const slow = new Promise<FinancialAccount[]>((resolve) => {

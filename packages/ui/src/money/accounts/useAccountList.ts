@@ -1,11 +1,13 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { errorMessage } from '../../states/errorMessage';
-import { isDefiniteRefusal } from '../../writes/isDefiniteRefusal';
+import { arrivedAnyway } from '../../writes/arrivedAnyway';
 import { useOneAction } from '../../writes/useOneAction';
 import type { FinancialAccount } from './FinancialAccount';
 import type { FinancialAccountsApi } from './FinancialAccountsApi';
 
 export interface AccountAction {
+  /** Tells which button spins. */
+  name: string;
   call: () => Promise<unknown>;
   /** Whether a list read afterwards shows that the action was done: its answer may have been lost. */
   isDone: (accounts: FinancialAccount[]) => boolean;
@@ -34,7 +36,7 @@ const UNREAD: AccountList = { state: 'reading', error: '' };
  */
 export function useAccountList(api: FinancialAccountsApi, { checkAfterFailure }: { checkAfterFailure: boolean }) {
   const [list, setList] = useState(UNREAD);
-  const { busy, run } = useOneAction();
+  const { running, busy, run } = useOneAction();
   const current = useRef(api);
 
   /** Drops what belongs to the accounts of an earlier client. */
@@ -71,23 +73,22 @@ export function useAccountList(api: FinancialAccountsApi, { checkAfterFailure }:
   const fail = (error: unknown, inForm = false) => change({ error: errorMessage(error, 'Action failed'), inForm });
 
   const act = (action: AccountAction) =>
-    run('action', async () => {
+    run(action.name, async () => {
       try {
         await action.call();
       } catch (error) {
         action.onFailure?.();
-        const lost = isDefiniteRefusal(error) ? undefined : action;
-        if (checkAfterFailure) change({ state: 'old', lost });
-        else if (lost) {
-          change({ lost });
-          if (await check(lost)) return;
-        }
-        return fail(error, action.inForm);
+        if (checkAfterFailure) change({ state: 'old', lost: undefined });
+        const look = async () => {
+          change({ lost: action });
+          return !checkAfterFailure && check(action);
+        };
+        return arrivedAnyway(error, look).catch((failure: unknown) => fail(failure, action.inForm));
       }
       action.onDone?.();
       const refreshed = await read();
       if (!refreshed) change({ error: 'Done, but the list could not be refreshed.', inForm: action.inForm });
     });
 
-  return { ...list, busy, run, act, fail, change, check };
+  return { ...list, running, busy, run, act, fail, change, check };
 }

@@ -51,6 +51,7 @@ export function useNewAccount({ api, list, providers, needsCode, simplified }: N
 
   const add = () =>
     list.act({
+      name: 'add',
       call: () => api.add({ ...accountBody(details), ...(needsCode && { code: code.trim() }) }),
       isDone: changedAccount(accounts),
       onDone: () => {
@@ -75,8 +76,10 @@ export function useNewAccount({ api, list, providers, needsCode, simplified }: N
     sentTo,
     changeCode: (typed: string) => setCode({ code: typed, sentTo }),
     sendCode: () => void sendCode(),
+    sendingCode: list.running === 'code',
     maySendCode: !busy && complete && (!simplified || trusted),
     add: () => void add(),
+    adding: list.running === 'add',
     mayAdd: !busy && complete && codeReady && trusted,
   };
 }

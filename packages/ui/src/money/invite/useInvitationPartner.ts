@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { errorMessage } from '../../states/errorMessage';
+import { arrivedAnyway } from '../../writes/arrivedAnyway';
 import { isDefiniteRefusal } from '../../writes/isDefiniteRefusal';
 import { useOneAction } from '../../writes/useOneAction';
 import type { BdpDashboard } from './BdpDashboard';
@@ -56,25 +57,26 @@ export function useInvitationPartner(apiFetch: InviteRequest, base: string) {
     if (dashboard && number === newest.current) change({ dashboard });
   }, [calls, change]);
 
+  const hasApplied = async () => {
+    const now = await load();
+    unconfirmed.current = !now;
+    return now !== undefined && !mayApply(now);
+  };
+
   /** The server takes no request id for an application, so one without an answer is looked for before the next. */
   const apply = (applicant: Applicant) =>
     run('apply', async () => {
-      if (unconfirmed.current) {
-        const now = await load();
-        unconfirmed.current = !now;
-        if (!now || !mayApply(now)) return;
-      }
+      if (unconfirmed.current && ((await hasApplied()) || unconfirmed.current)) return;
       change({ error: '' });
-      let state: BdpState;
       try {
-        state = await calls.apply(applicant);
+        await load(await calls.apply(applicant));
       } catch (error) {
-        const now = await load();
-        unconfirmed.current = !now && !isDefiniteRefusal(error);
-        if (!now || mayApply(now)) change({ error: errorMessage(error, 'Could not send your application.') });
-        return;
+        // Also after a refusal: it may have been about an application that is there already.
+        await arrivedAnyway(error, hasApplied, () => true).catch((failure: unknown) => {
+          if (isDefiniteRefusal(failure)) unconfirmed.current = false;
+          change({ error: errorMessage(failure, 'Could not send your application.') });
+        });
       }
-      await load(state);
     });
 
   return {

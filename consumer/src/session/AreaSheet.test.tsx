@@ -1,0 +1,20 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { AreaSheet } from './AreaSheet';
+
+const ward = { ward_id: 'w1', name: 'Wandegeya' };
+
+it('says that the places load, and that they could not', async () => {
+  const answer = jest.spyOn(globalThis, 'fetch').mockRejectedValueOnce(new TypeError('Network request failed'));
+  render(<AreaSheet onDone={jest.fn()} />);
+  const area = () => screen.getByRole('button', { name: 'Area' });
+  expect(area()).toHaveTextContent('Loading places…');
+  await act(async () => undefined);
+  expect(screen.getByText('Could not load places. Try again.')).toBeOnTheScreen();
+
+  answer.mockResolvedValueOnce(new Response(JSON.stringify([ward])));
+  fireEvent.press(screen.getByRole('button', { name: 'Try again' }));
+  expect(area()).toHaveTextContent('Loading places…');
+  await act(async () => undefined);
+  fireEvent.press(area());
+  expect(screen.getByText('Wandegeya')).toBeOnTheScreen();
+});
