@@ -13,7 +13,7 @@ export const assistantScreens = {
   FarmAssistant: { load: comingLater, accepts: isFarmQuestion },
   AssetAssistant: { load: comingLater, accepts: mayHaveAssetVertical },
   AiCommerce: { load: comingLater },
-  ContextChat: { load: comingLater, accepts: needsId('conversationId') },
+  ContextChat: { load: comingLater, ids: ['conversationId'], accepts: needsId('conversationId') },
   Saved: { load: comingLater },
-  MissionDetail: { load: comingLater, accepts: needsId('missionId') },
+  MissionDetail: { load: comingLater, ids: ['missionId'], accepts: needsId('missionId') },
 } satisfies Partial<ConsumerScreens>;

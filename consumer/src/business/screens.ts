@@ -5,5 +5,9 @@ import { validBusinessId } from './businessIdentity';
 
 export const businessScreens = {
   BusinessAccounts: { load: comingLater },
-  BusinessWorkspace: { load: comingLater, accepts: (params) => validBusinessId(paramsOf(params).businessId) },
+  BusinessWorkspace: {
+    load: comingLater,
+    ids: ['businessId'],
+    accepts: (params) => validBusinessId(paramsOf(params).businessId),
+  },
 } satisfies Partial<ConsumerScreens>;

@@ -13,8 +13,8 @@ export const catalogueScreens = {
   Build: { load: comingLater, accepts: validBuildParams },
   Health: { load: comingLater, accepts: validHealthParams },
   Farm: { load: comingLater, accepts: validFarmParams },
-  FarmProductDetail: { load: comingLater, accepts: validFarmProductParams },
+  FarmProductDetail: { load: comingLater, ids: ['listingId'], accepts: validFarmProductParams },
   FarmCart: { load: comingLater, accepts: validFarmCartParams },
-  Category: { load: comingLater, accepts: validCategoryParams },
+  Category: { load: comingLater, ids: ['nodeId', 'channel'], accepts: validCategoryParams },
   WantedAlerts: { load: comingLater },
 } satisfies Partial<ConsumerScreens>;

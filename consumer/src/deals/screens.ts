@@ -3,5 +3,5 @@ import { comingLater } from '../navigation/comingLater';
 import { needsId } from '../navigation/params/paramRules';
 
 export const dealScreens = {
-  AssetDeal: { load: comingLater, accepts: needsId('dealId') },
+  AssetDeal: { load: comingLater, ids: ['dealId'], accepts: needsId('dealId') },
 } satisfies Partial<ConsumerScreens>;

@@ -4,12 +4,12 @@ import { validBrowseSelection, validHubParams, validListingsParams } from './bro
 
 export const discoveryScreens = {
   Home: { load: comingLater },
-  HomeRecommendationList: { load: comingLater },
+  HomeRecommendationList: { load: comingLater, ids: ['vertical'] },
   SellOptions: { load: comingLater },
   Explore: { load: comingLater },
   Browse: { load: comingLater },
   BrowseHub: { load: comingLater, accepts: validHubParams },
-  BrowseResults: { load: comingLater, accepts: validBrowseSelection },
+  BrowseResults: { load: comingLater, ids: ['vertical', 'domain', 'category'], accepts: validBrowseSelection },
   Listings: { load: comingLater, accepts: validListingsParams },
   ProductRequests: { load: comingLater },
 } satisfies Partial<ConsumerScreens>;

@@ -4,11 +4,11 @@ import { needsId } from '../navigation/params/paramRules';
 import { mayHaveAssetVertical, needsAssetVertical, validCompareParams, validMarketParams } from './assetParams';
 
 export const motorsPropertyScreens = {
-  AssetMarket: { load: comingLater, accepts: validMarketParams },
-  AssetListing: { load: comingLater, accepts: needsId('listingId') },
-  AssetCompare: { load: comingLater, accepts: validCompareParams },
-  AssetChecklist: { load: comingLater, accepts: needsAssetVertical },
+  AssetMarket: { load: comingLater, ids: ['vertical'], accepts: validMarketParams },
+  AssetListing: { load: comingLater, ids: ['listingId'], accepts: needsId('listingId') },
+  AssetCompare: { load: comingLater, ids: ['ids'], accepts: validCompareParams },
+  AssetChecklist: { load: comingLater, ids: ['vertical'], accepts: needsAssetVertical },
   AssetWorkspace: { load: comingLater, accepts: mayHaveAssetVertical },
-  AssetLead: { load: comingLater, accepts: needsId('leadId') },
-  AssetSell: { load: comingLater, accepts: mayHaveAssetVertical },
+  AssetLead: { load: comingLater, ids: ['leadId'], accepts: needsId('leadId') },
+  AssetSell: { load: comingLater, ids: ['vertical', 'listingId'], accepts: mayHaveAssetVertical },
 } satisfies Partial<ConsumerScreens>;

@@ -1,7 +1,21 @@
+import { ThemedText } from '@marevo/ui';
 import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
 import { AppStack } from './AppStack';
 import type { ConsumerRoute, ConsumerRouteParams } from './routes';
+
+let orders = 0;
+function MockOrder() {
+  const [order] = useState(() => ++orders);
+  return <ThemedText>{`Form ${order}`}</ThemedText>;
+}
+jest.mock('../orders/screens', () => {
+  const { orderScreens } = jest.requireActual<typeof import('../orders/screens')>('../orders/screens');
+  return {
+    orderScreens: { ...orderScreens, OrderDetail: { ...orderScreens.OrderDetail, load: async () => MockOrder } },
+  };
+});
 
 const container = createNavigationContainerRef<ConsumerRouteParams>();
 const open = () => container.getRootState()?.routes.map(({ name }) => name);
@@ -24,6 +38,17 @@ it('goes back to a screen that is open already, and pushes a second one only on 
   expect(open()).toEqual(['Home', 'Cart']);
   act(() => container.navigate('Home'));
   expect(open()).toEqual(['Home']);
+});
+
+it('starts a screen afresh for another record, and only then', async () => {
+  await start(false, { name: 'Home' }, { name: 'OrderDetail', params: { orderId: 'o1' } }, { name: 'Cart' });
+  const show = async (orderId: string) => {
+    act(() => container.navigate('OrderDetail', { orderId }));
+    await act(async () => undefined);
+    return screen.getByText(/^Form/).props.children;
+  };
+  expect([await show('o1'), await show('o1'), await show('o2')]).toEqual(['Form 1', 'Form 1', 'Form 2']);
+  expect(open()).toEqual(['Home', 'OrderDetail']);
 });
 
 it('puts the recovery screen in the place of one that cannot open', async () => {

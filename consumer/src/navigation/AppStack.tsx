@@ -4,6 +4,7 @@ import { type ComponentProps, useCallback } from 'react';
 import type { ConsumerScreen } from './ConsumerScreen';
 import { CONSUMER_SCREENS } from './consumerScreens';
 import { LazyScreen } from './LazyScreen';
+import { paramsOf } from './params/paramRules';
 import type { ConsumerRoute, ConsumerRouteParams } from './routes';
 import { ScreenFrame } from './ScreenFrame';
 
@@ -29,7 +30,7 @@ interface AppStackProps {
 export function AppStack({ assisted = false }: AppStackProps) {
   const frame = useCallback<NonNullable<NavigatorProps['screenLayout']>>(
     ({ route, navigation, children }) => (
-      <ScreenFrame route={route} navigation={navigation} assisted={assisted}>
+      <ScreenFrame key={recordOn(route)} route={route} navigation={navigation} assisted={assisted}>
         {children}
       </ScreenFrame>
     ),
@@ -45,6 +46,12 @@ export function AppStack({ assisted = false }: AppStackProps) {
       {SCREENS}
     </Stack.Navigator>
   );
+}
+
+/** Going back to an open screen may bring it another record, to which nothing typed or chosen for the first belongs. */
+function recordOn({ name, params }: { name: ConsumerRoute; params?: object }): string {
+  const { ids = [] }: { ids?: readonly string[] } = CONSUMER_SCREENS[name];
+  return JSON.stringify(ids.map((id) => paramsOf(params)[id]));
 }
 
 /** `navigate` closes what lies above a screen that is open already, in place of opening it a second time. */

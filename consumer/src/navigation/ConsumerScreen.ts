@@ -18,6 +18,8 @@ export type ConsumerScreenProps<Route extends ConsumerRoute = ConsumerRoute> = N
 export interface ConsumerScreen<Route extends ConsumerRoute> {
   /** Brings in the screen when it is first opened. */
   load: () => Promise<ComponentType<ConsumerScreenProps<Route>>>;
+  /** The parameters that name the record on screen. Opened with another record, the screen starts afresh. */
+  ids?: readonly Extract<keyof NonNullable<ConsumerRouteParams[Route]>, string>[];
   /** Whether the screen can open with these parameters, which may come from a link. Without it, it always can. */
   accepts?: (params: unknown) => boolean;
 }

@@ -4,5 +4,5 @@ import { needsId } from '../navigation/params/paramRules';
 
 export const orderScreens = {
   Orders: { load: comingLater },
-  OrderDetail: { load: comingLater, accepts: needsId('orderId') },
+  OrderDetail: { load: comingLater, ids: ['orderId'], accepts: needsId('orderId') },
 } satisfies Partial<ConsumerScreens>;

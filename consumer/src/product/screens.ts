@@ -7,6 +7,6 @@ const validProductParams = (params: unknown) =>
   needsId('productId')(params) && (paramsOf(params).presentation !== 'HEALTH' || healthNavigationEnabled());
 
 export const productScreens = {
-  ProductDetail: { load: comingLater, accepts: validProductParams },
-  Store: { load: comingLater, accepts: needsId('merchantId') },
+  ProductDetail: { load: comingLater, ids: ['productId'], accepts: validProductParams },
+  Store: { load: comingLater, ids: ['merchantId'], accepts: needsId('merchantId') },
 } satisfies Partial<ConsumerScreens>;

@@ -4,9 +4,9 @@ import { comingLater } from '../navigation/comingLater';
 import { needsId } from '../navigation/params/paramRules';
 
 export const professionalScreens = {
-  AssetProfessionals: { load: comingLater, accepts: needsAssetVertical },
-  ProfessionalProfile: { load: comingLater, accepts: needsId('partnerId') },
-  ProfessionalEnquiry: { load: comingLater, accepts: needsId('enquiryId') },
-  BecomeProfessional: { load: comingLater, accepts: mayHaveAssetVertical },
+  AssetProfessionals: { load: comingLater, ids: ['vertical', 'listingId'], accepts: needsAssetVertical },
+  ProfessionalProfile: { load: comingLater, ids: ['partnerId'], accepts: needsId('partnerId') },
+  ProfessionalEnquiry: { load: comingLater, ids: ['enquiryId'], accepts: needsId('enquiryId') },
+  BecomeProfessional: { load: comingLater, ids: ['vertical', 'partnerId'], accepts: mayHaveAssetVertical },
   ProfessionalWorkspace: { load: comingLater },
 } satisfies Partial<ConsumerScreens>;

@@ -10,6 +10,6 @@ export const profileScreens = {
   PaymentAccounts: { load: comingLater },
   PasswordSecurity: { load: comingLater },
   Help: { load: comingLater },
-  SupportCase: { load: comingLater, accepts: needsId('caseId') },
+  SupportCase: { load: comingLater, ids: ['caseId'], accepts: needsId('caseId') },
   More: { load: comingLater },
 } satisfies Partial<ConsumerScreens>;

@@ -4,5 +4,5 @@ import { needsId } from '../navigation/params/paramRules';
 
 export const restaurantScreens = {
   Restaurants: { load: comingLater },
-  RestaurantMenu: { load: comingLater, accepts: needsId('storeRef') },
+  RestaurantMenu: { load: comingLater, ids: ['storeRef'], accepts: needsId('storeRef') },
 } satisfies Partial<ConsumerScreens>;

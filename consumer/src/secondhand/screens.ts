@@ -4,7 +4,7 @@ import { needsId } from '../navigation/params/paramRules';
 
 export const secondhandScreens = {
   Used: { load: comingLater },
-  UsedListing: { load: comingLater, accepts: needsId('listingId') },
-  UsedCheckout: { load: comingLater },
-  C2cChat: { load: comingLater, accepts: needsId('threadId') },
+  UsedListing: { load: comingLater, ids: ['listingId'], accepts: needsId('listingId') },
+  UsedCheckout: { load: comingLater, ids: ['listingId'] },
+  C2cChat: { load: comingLater, ids: ['threadId'], accepts: needsId('threadId') },
 } satisfies Partial<ConsumerScreens>;

@@ -4,5 +4,9 @@ import { allOf, mayHaveId, mayHaveOneOf } from '../navigation/params/paramRules'
 
 export const sellingScreens = {
   Sell: { load: comingLater, accepts: mayHaveOneOf('presentation', 'MOTORS') },
-  SellListing: { load: comingLater, accepts: allOf(mayHaveId('listingId'), mayHaveOneOf('presentation', 'MOTORS')) },
+  SellListing: {
+    load: comingLater,
+    ids: ['listingId'],
+    accepts: allOf(mayHaveId('listingId'), mayHaveOneOf('presentation', 'MOTORS')),
+  },
 } satisfies Partial<ConsumerScreens>;

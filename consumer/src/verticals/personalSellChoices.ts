@@ -1,7 +1,7 @@
+import type { ScreenTarget } from '../navigation/openScreen';
 import type { ConsumerVerticalKey } from './consumerVerticalContract';
-import type { RouteTarget } from './verticals';
 
-type SellChoice = RouteTarget & { key: ConsumerVerticalKey; name: string; description: string };
+type SellChoice = ScreenTarget & { key: ConsumerVerticalKey; name: string; description: string };
 
 /** The answers to "What do you want to sell?". */
 export const PERSONAL_SELL_CHOICES: readonly SellChoice[] = [

@@ -1,19 +1,14 @@
 import type { IconName } from '@marevo/ui';
-import type { ConsumerRoute, ConsumerRouteParams } from '../navigation/routes';
+import type { ScreenTarget } from '../navigation/openScreen';
 import { ACTIVE_CONSUMER_VERTICALS } from './activeVerticals';
 import type { ConsumerVerticalKey } from './consumerVerticalContract';
 
-/** A screen and what it opens with. */
-export type RouteTarget = {
-  [Route in ConsumerRoute]: { route: Route; params?: ConsumerRouteParams[Route] };
-}[ConsumerRoute];
-
 /** How a vertical shows itself. Its own entry screen is the `route`. */
-type VerticalTile = RouteTarget & {
+type VerticalTile = ScreenTarget & {
   icon: IconName;
   positioning: string;
   description: string;
-  shortcuts: (RouteTarget & { label: string; testID: string })[];
+  shortcuts: (ScreenTarget & { label: string; testID: string })[];
 };
 
 export type VerticalEntry = VerticalTile & { key: ConsumerVerticalKey; name: string };

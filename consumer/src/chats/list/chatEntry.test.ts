@@ -33,5 +33,5 @@ it.each<[Partial<ConsumerChatEntry>, string, object]>([
   [{ case_only: true }, 'SupportCase', { caseId: 'c1' }],
   [{}, 'SupportThread', { conversationId: 'c1' }],
 ])('opens %j', (fields, route, params) => {
-  expect(chatScreenOf(entry(fields))).toEqual([route, expect.objectContaining(params)]);
+  expect(chatScreenOf(entry(fields))).toEqual({ route, params: expect.objectContaining(params) });
 });

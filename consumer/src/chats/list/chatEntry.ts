@@ -1,7 +1,7 @@
 import type { AvatarKind } from '@marevo/ui';
 import { BRAND_NAMES } from '@marevo/ui/brandNames';
 import type { ConsumerChatEntry } from '../../api/calls/chats';
-import type { ConsumerRoute, ConsumerRouteParams } from '../../navigation/routes';
+import type { ScreenTarget } from '../../navigation/openScreen';
 
 type Kind = ConsumerChatEntry['kind'];
 
@@ -60,20 +60,25 @@ export function chatEntryLabel(entry: ConsumerChatEntry): string {
   return (kind === 'ASSET' ? market : CONSUMER_CHAT_KIND_LABEL[kind]) + side;
 }
 
-/** A screen with its parameters, as `navigate` takes them. */
-export type ChatScreen = { [Route in ConsumerRoute]: [Route, ConsumerRouteParams[Route]] }[ConsumerRoute];
-
 /** The screen that shows the conversation. */
-export function chatScreenOf({ id, kind, title, ...entry }: ConsumerChatEntry): ChatScreen {
+export function chatScreenOf({ id, kind, title, ...entry }: ConsumerChatEntry): ScreenTarget {
   const { context_type: contextType, context_id } = entry;
   if (kind === 'AI') {
-    if (contextType !== 'ORDER' && contextType !== 'REFUND') return ['Assistant', { conversationId: id }];
-    return ['ContextChat', { conversationId: id, label: title, contextType, contextId: context_id ?? undefined }];
+    if (contextType !== 'ORDER' && contextType !== 'REFUND')
+      return { route: 'Assistant', params: { conversationId: id } };
+    return {
+      route: 'ContextChat',
+      params: { conversationId: id, label: title, contextType, contextId: context_id ?? undefined },
+    };
   }
-  if (kind === 'C2C') return ['C2cChat', { threadId: id }];
-  if (kind === 'ASSET') return ['AssetLead', { leadId: id }];
-  if (kind === 'PROFESSIONAL') return ['ProfessionalEnquiry', { enquiryId: id }];
-  if (kind === 'MERCHANT') return ['MerchantChat', { threadId: id, title, merchantId: entry.merchant_id ?? undefined }];
-  if (kind === 'RIDER' || kind === 'FACILITY' || entry.ops_thread) return ['OpsChat', { threadId: id }];
-  return entry.case_only ? ['SupportCase', { caseId: id }] : ['SupportThread', { conversationId: id }];
+  if (kind === 'C2C') return { route: 'C2cChat', params: { threadId: id } };
+  if (kind === 'ASSET') return { route: 'AssetLead', params: { leadId: id } };
+  if (kind === 'PROFESSIONAL') return { route: 'ProfessionalEnquiry', params: { enquiryId: id } };
+  if (kind === 'MERCHANT')
+    return { route: 'MerchantChat', params: { threadId: id, title, merchantId: entry.merchant_id ?? undefined } };
+  if (kind === 'RIDER' || kind === 'FACILITY' || entry.ops_thread)
+    return { route: 'OpsChat', params: { threadId: id } };
+  return entry.case_only
+    ? { route: 'SupportCase', params: { caseId: id } }
+    : { route: 'SupportThread', params: { conversationId: id } };
 }

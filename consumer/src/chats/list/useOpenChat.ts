@@ -4,6 +4,7 @@ import { useCallback } from 'react';
 import { markAssistantThreadRead } from '../../api/calls/assistant';
 import type { ConsumerChatEntry } from '../../api/calls/chats';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
+import { openScreen } from '../../navigation/openScreen';
 import { refreshChats } from '../chatsQuery';
 import { chatScreenOf } from './chatEntry';
 
@@ -19,8 +20,7 @@ export function useOpenChat(): (entry: ConsumerChatEntry) => void {
           () => undefined,
         );
       }
-      const [name, params] = chatScreenOf(entry);
-      navigation.navigate({ name, params } as Parameters<ConsumerNavigation['navigate']>[0]);
+      openScreen(navigation, chatScreenOf(entry));
     },
     [navigation, queries],
   );

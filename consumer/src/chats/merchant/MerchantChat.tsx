@@ -7,7 +7,6 @@ export function MerchantChat({ route: { params }, navigation }: ConsumerScreenPr
   useFreshChats();
   return (
     <MerchantConversation
-      key={params.threadId}
       {...params}
       onBack={useBackToChats()}
       onOpenOrder={(orderId) => navigation.navigate('OrderDetail', { orderId })}

@@ -5,6 +5,5 @@ import { SupportConversation } from './SupportConversation';
 
 export function SupportThread({ route }: ConsumerScreenProps<'SupportThread'>) {
   useFreshChats();
-  const { conversationId } = route.params;
-  return <SupportConversation key={conversationId} conversationId={conversationId} onBack={useBackToChats()} />;
+  return <SupportConversation conversationId={route.params.conversationId} onBack={useBackToChats()} />;
 }

@@ -27,7 +27,12 @@ function MockScreen({ navigation }: ConsumerScreenProps) {
   if (navigation.isFocused()) given = { navigation, added, registerAssistant, isPillShown };
   return null;
 }
-jest.mock('../comingLater', () => ({ comingLater: async () => MockScreen }));
+jest.mock('../consumerScreens', () => {
+  const { CONSUMER_SCREENS } = jest.requireActual<typeof import('../consumerScreens')>('../consumerScreens');
+  const load = async () => MockScreen;
+  const screens = Object.entries(CONSUMER_SCREENS).map(([name, screen]) => [name, { ...screen, load }]);
+  return { CONSUMER_SCREENS: Object.fromEntries(screens) };
+});
 
 let answers: Record<string, unknown>;
 let calls: string[];
