@@ -22,8 +22,9 @@ test.describe('a customer without an area', () => {
     await page.getByRole('button', { name: 'Continue' }).click();
     await expect(page.getByText('Choose your area')).toBeHidden();
     // The refused call goes out once more, and only once.
-    const carts = await world.requests({ method: 'GET', path: '/consumer/cart' });
-    expect(carts.map(({ status }) => status)).toEqual([409, 200]);
+    const cartReads = async () =>
+      (await world.requests({ method: 'GET', path: '/consumer/cart' })).map(({ status }) => status);
+    await expect.poll(cartReads).toEqual([409, 200]);
 
     await page.getByRole('button', { name: 'Back to Agent' }).click();
     await expect(page.getByText('Amina Nansubuga')).toBeVisible();

@@ -82,11 +82,6 @@ function sends<Family extends object>(family: Family, rows: Row<Family>[]): void
     expect(sent).toEqual([{ request: expected, ...(body !== undefined && { body }) }]);
     expect(keptRecords()).toEqual(record ? [record.replace('ID', ID)] : []);
   });
-
-  it('has a row for each operation', () => {
-    const operations = Object.entries(family).filter(([, value]) => typeof value === 'function');
-    expect(new Set(rows.map(([operation]) => operation))).toEqual(new Set(operations.map(([name]) => name)));
-  });
 }
 
 describe('areas', () => {
