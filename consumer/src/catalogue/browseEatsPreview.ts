@@ -1,0 +1,21 @@
+/** The kinds of food that the app knows without the server, in the order in which they are shown. */
+export const BROWSE_EATS_PREVIEW = [
+  { category_id: 'restaurants--local-dishes', name: 'Local Food' },
+  { category_id: 'restaurants--rolex-street-food', name: 'Rolex & Chapati' },
+  { category_id: 'restaurants--juices-smoothies', name: 'Drinks & Beverages' },
+  { category_id: 'restaurants--tea-coffee', name: 'Tea & Coffee' },
+  { category_id: 'restaurants--alcohol', name: 'Alcohol' },
+  { category_id: 'restaurants--grills-roast-muchomo', name: 'Beef, Goat & BBQ' },
+  { category_id: 'restaurants--fish-seafood', name: 'Fish & Seafood' },
+  { category_id: 'restaurants--pork', name: 'Pork' },
+  { category_id: 'restaurants--chicken', name: 'Chicken' },
+  { category_id: 'restaurants--fast-food', name: 'Chips' },
+  { category_id: 'restaurants--rice-pilau', name: 'Rice & Pilau' },
+  { category_id: 'restaurants--burgers-sandwiches', name: 'Burgers' },
+  { category_id: 'restaurants--sandwiches', name: 'Sandwiches' },
+  { category_id: 'restaurants--pizza', name: 'Pizza' },
+  { category_id: 'restaurants--snacks-starters', name: 'Snacks & Starters' },
+  { category_id: 'restaurants--desserts', name: 'Desserts & Sweets' },
+  { category_id: 'restaurants--bakery-pastry', name: 'Bakery & Pastry' },
+  { category_id: 'restaurants--international-cuisines', name: 'International Cuisines' },
+] as const;

@@ -1,0 +1,37 @@
+import { queryOptions } from '@tanstack/react-query';
+import { defaultPresentation, fetchTree, readTree } from '../../api/calls/catalogue';
+import { discoveryReadOptions } from '../../discovery/discoveryReads';
+import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
+import { parseBuildTree } from '../build/parseBuildTree';
+import { parseHealthTree } from '../health/parseHealthTree';
+import type { CatalogueChannel } from './CatalogueTree';
+
+/** How long a tree counts as fresh. */
+export const TREE_FRESH_MS = 60_000;
+
+const treeReadOptions = { ...discoveryReadOptions, staleTime: TREE_FRESH_MS };
+
+/** Every screen that shows this tree shares one answer. */
+export const catalogueTreeKey = (
+  channel: CatalogueChannel,
+  presentation: ConsumerVerticalKey = defaultPresentation(channel),
+) => ['catalogue-tree', 'vertical-isolation-v2', channel, presentation] as const;
+
+export const catalogueTreeQuery = (channel: CatalogueChannel, presentation?: ConsumerVerticalKey) =>
+  queryOptions({
+    queryKey: catalogueTreeKey(channel, presentation),
+    queryFn: () => fetchTree(channel, presentation),
+    ...treeReadOptions,
+  });
+
+export const buildTreeQuery = queryOptions({
+  queryKey: ['catalogue-tree', 'B2C', 'BUILD'],
+  queryFn: async () => parseBuildTree(await readTree('B2C', 'BUILD')),
+  ...treeReadOptions,
+});
+
+export const healthTreeQuery = queryOptions({
+  queryKey: ['catalogue-tree', 'B2C', 'HEALTH'],
+  queryFn: async () => parseHealthTree(await readTree('B2C', 'HEALTH')),
+  ...treeReadOptions,
+});
