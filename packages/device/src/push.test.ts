@@ -8,6 +8,7 @@ jest.mock('expo-notifications', () => ({
   getDevicePushTokenAsync: jest.fn(async () => ({ data: 'device-token' })),
   getExpoPushTokenAsync: jest.fn(async ({ projectId }) => ({ data: `token of ${projectId}` })),
   addNotificationResponseReceivedListener: jest.fn(() => ({ remove: jest.fn() })),
+  setNotificationHandler: jest.fn(),
 }));
 
 it('asks for the token with the project id when the build has one', async () => {
@@ -30,4 +31,15 @@ it('never listens for a screen that has closed before the module was there', asy
   stop();
   await new Promise(setImmediate);
   expect(notifications.addNotificationResponseReceivedListener).not.toHaveBeenCalled();
+});
+
+it('shows alerts that arrive while the app is open, by one handler for all calls', async () => {
+  await push.token();
+  await push.token();
+  expect(notifications.setNotificationHandler).toHaveBeenCalledTimes(1);
+  const handler = jest.mocked(notifications.setNotificationHandler).mock.calls[0]?.[0];
+  expect(await handler?.handleNotification({} as never)).toMatchObject({
+    shouldShowBanner: true,
+    shouldShowList: true,
+  });
 });

@@ -4,8 +4,20 @@ import { settings } from './settings';
 
 export type PushTap = { notificationId: string; actionId: string; data: Record<string, unknown> };
 
+let showsWhileOpen = false;
+
 // Importing it has side effects, so it waits until somebody is signed in and wants alerts.
-const notifications = () => import('expo-notifications');
+async function notifications() {
+  const module = await import('expo-notifications');
+  if (!showsWhileOpen) {
+    showsWhileOpen = true;
+    module.setNotificationHandler({ handleNotification: async () => SHOW });
+  }
+  return module;
+}
+
+/** An alert that arrives while the app is open would otherwise be dropped without a sign. */
+const SHOW = { shouldShowBanner: true, shouldShowList: true, shouldPlaySound: true, shouldSetBadge: false };
 
 /** The manifest names this channel for notifications that name none (see app.json). */
 const CHANNEL = 'alerts';
