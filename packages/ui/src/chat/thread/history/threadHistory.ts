@@ -15,7 +15,7 @@ export interface ThreadHistory {
   includes: string[];
 }
 
-/** Takes in a newer answer. What it no longer holds stays on screen once the user has read further back. */
+/** Takes in a newer answer. What it no longer holds stays on screen: an older page may be on its way to stand before it. */
 export function withAnswer(
   before: ThreadHistory | undefined,
   thread: HumanChatThread,
@@ -24,7 +24,7 @@ export function withAnswer(
   const answer = { thread, includes };
   const startsOver = before !== undefined && isOtherHistory(before.thread, thread);
   const epoch = (before?.epoch ?? 0) + (startsOver ? 1 : 0);
-  if (!before || startsOver || before.older.length === 0) {
+  if (!before?.thread.messages.length || startsOver) {
     return { ...answer, older: [], olderCursor: cursorBefore(thread), epoch };
   }
   const { older, olderCursor } = before;
