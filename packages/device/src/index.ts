@@ -20,4 +20,5 @@ export { type FileToSave, saveFile } from './saveFile';
 export { type Accessibility, secureStore } from './secureStore';
 export { settings } from './settings';
 export { share } from './share';
+export { takeLostPhoto } from './takeLostPhoto';
 export type { VideoPlayerProps } from './VideoPlayer';

@@ -17,6 +17,8 @@ const defaults = () => ({
   mediaAllowed: true,
   /** Null: the user cancels. */
   photo: { base64: '/9j/AAAA', mimeType: 'image/jpeg' } as Photo | null,
+  /** Left behind by the camera of an earlier run. */
+  lostPhoto: null as Photo | null,
   video: { uri: 'file:///video.mp4', fileName: 'video.mp4', mimeType: 'video/mp4', size: 8 } as VideoFile | null,
   /** The content of every file that is read. */
   fileBytes: Uint8Array.from([0, 1, 2, 3, 4, 5, 6, 7]) as Uint8Array | undefined,
@@ -114,6 +116,7 @@ export const askMediaPermission: typeof import('./askMediaPermission').askMediaP
   async () => answers.mediaAllowed,
 );
 export const pickPhoto: typeof import('./pickPhoto').pickPhoto = fake(async () => answers.photo);
+export const takeLostPhoto: typeof import('./takeLostPhoto').takeLostPhoto = fake(async () => answers.lostPhoto);
 export const pickVideoFile: typeof import('./pickVideoFile').pickVideoFile = fake(async () => answers.video);
 export const fileSize: typeof import('./fileBytes').fileSize = fake(async () => answers.fileBytes?.length);
 export const readFileRange: typeof import('./fileBytes').readFileRange = fake(async (_uri, position, length) =>

@@ -1,4 +1,4 @@
-import { askMediaPermission, pickPhoto } from '@marevo/device';
+import { askMediaPermission, pickPhoto, takeLostPhoto } from '@marevo/device';
 
 export interface PickedImage {
   /** The picture's bytes, without a data address in front. */
@@ -31,6 +31,12 @@ export async function pickImage(options: PickImageOptions = {}): Promise<PickedI
   const { base64, mimeType } = photo;
   const isJpeg = options.searchPhoto && base64.startsWith(JPEG_START);
   return { base64, mediaType: (!isJpeg && mimeType) || 'image/jpeg' };
+}
+
+/** The photo that was being taken since the given time, when Android ended the app behind the camera. */
+export async function takeLostImage(since: number, options: PickImageOptions): Promise<PickedImage | null> {
+  const photo = await takeLostPhoto({ since, quality: quality(options) });
+  return photo?.base64 ? { base64: photo.base64, mediaType: photo.mimeType || 'image/jpeg' } : null;
 }
 
 /** Photos travel over poor connections: only as good as their purpose needs. */

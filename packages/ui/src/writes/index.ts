@@ -2,6 +2,8 @@
 export { arrivedAnyway } from './arrivedAnyway';
 export { callTimeoutMs } from './callTimeoutMs';
 export { isDefiniteRefusal } from './isDefiniteRefusal';
+export { perOwner } from './perOwner';
 export { requestKey, shortRequestKey } from './requestKey';
 export { useIsOpen } from './useIsOpen';
 export { useOneAction } from './useOneAction';
+export { ViewStore } from './ViewStore';

@@ -2,6 +2,7 @@ import { useCallback, useRef, useState } from 'react';
 import { type PickedImage, pickImage } from '../../media/pickImage';
 import { errorMessage } from '../../states/errorMessage';
 import { useOneAction } from '../../writes/useOneAction';
+import type { CameraNote } from './cameraNote';
 import { MAX_CHAT_PHOTOS, photoProblem, tooManyPhotos } from './photoDraftRules';
 
 export interface PhotoDraft {
@@ -18,8 +19,15 @@ export interface PhotoDraft {
   clear(): void;
 }
 
-/** The photos of a message that is being written. With `save`, a change is kept first and shown after that. */
-export function usePhotoDraft(limit = MAX_CHAT_PHOTOS, save?: (photos: PickedImage[]) => unknown): PhotoDraft {
+/**
+ * The photos of a message that is being written. With `save`, a change is kept first and shown after that; with `note`,
+ * a photo is not lost when the app ends behind the camera.
+ */
+export function usePhotoDraft(
+  limit = MAX_CHAT_PHOTOS,
+  save?: (photos: PickedImage[]) => unknown,
+  note?: () => CameraNote,
+): PhotoDraft {
   const [photos, setPhotos] = useState<PickedImage[]>([]);
   const [error, setError] = useState<string>();
   const { busy, run } = useOneAction();
@@ -52,7 +60,9 @@ export function usePhotoDraft(limit = MAX_CHAT_PHOTOS, save?: (photos: PickedIma
 
   async function pick(source: 'gallery' | 'camera'): Promise<string | undefined> {
     if (isFull()) return tooManyPhotos(limit);
+    const waiting = source === 'camera' ? note?.() : undefined;
     try {
+      await waiting?.write();
       const photo = await pickImage({ source, chatPhoto: true });
       if (!photo) return undefined;
       const problem = isFull() ? tooManyPhotos(limit) : photoProblem(latest.current, photo);
@@ -60,6 +70,8 @@ export function usePhotoDraft(limit = MAX_CHAT_PHOTOS, save?: (photos: PickedIma
       return problem;
     } catch (failure) {
       return errorMessage(failure, 'Could not add that photo.');
+    } finally {
+      void waiting?.remove();
     }
   }
 

@@ -70,6 +70,29 @@ it('still has what was typed after a look elsewhere, and draws no message for a 
   expect(screen.getByLabelText('Message')).toHaveProp('value', 'Is the order ready?');
 });
 
+it('leaves what was typed to be read when the chat closes', async () => {
+  await openThread();
+  fireEvent.changeText(screen.getByLabelText('Message'), 'Is the order ready?');
+  api.thread.mockResolvedValue({ ...THREAD, access: 'READ_ONLY', access_note: 'This case is closed.' });
+  await pass(15_000);
+  screen.getByText('This case is closed.');
+  expect(screen.getByText('Is the order ready?')).toHaveProp('selectable', true);
+});
+
+it('settles a message whose answer was lost, once the server answers again', async () => {
+  await openThread();
+  api.send.mockRejectedValueOnce(new Error('No connection'));
+  fireEvent.changeText(screen.getByLabelText('Message'), 'Is it ready?');
+  fireEvent.press(screen.getByRole('button', { name: 'Send' }));
+  await pass(1);
+  screen.getByRole('button', { name: 'Retry' });
+  const arrived = { message_id: '2', body: 'Is it ready?', created_at: '2026-03-01T08:01:00Z', mine: true, status: '' };
+  api.thread.mockResolvedValue({ ...THREAD, messages: [...THREAD.messages, arrived] } as HumanChatThread);
+  await pass(15_000);
+  expect(screen.getAllByText('Is it ready?')).toHaveLength(1);
+  expect(api.send.mock.calls.map(([, , cid]) => cid)).toEqual(Array(2).fill(api.send.mock.calls[0]?.[2]));
+});
+
 it('lets go of a message that may have arrived, but asks first, and can then be deleted', async () => {
   await openThread();
   const tap = async (name: string) => {

@@ -13,6 +13,8 @@ export interface PendingChatMessage {
   previews: string[];
   /** Why the last attempt failed. */
   reason?: string;
+  /** No answer came to the last attempt, so the server may have the message. */
+  lost?: boolean;
   /** Refused for good: it is never sent again. */
   permanent?: boolean;
   /** Refused for its wording: the text may go back into the composer. */

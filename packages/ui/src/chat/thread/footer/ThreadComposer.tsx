@@ -26,9 +26,11 @@ export function ThreadComposer({ api, chat, thread, online, simple, children }: 
   const composing = useUnsent(chat, (view) => view.composing.state);
   const note = useUnsent(chat, (view) => view.note);
   const isReady = useUnsent(chat, ({ saved }) => saved === 'ready');
+  const isKept = useUnsent(chat, (view) => view.isKept);
+  const hasDraft = useUnsent(chat, (view) => view.text.trim() !== '' || view.photos.length > 0);
   const isRefused = useUnsent(chat, ({ policyRefusal }) => policyRefusal);
   const isSendingPhotos = useUnsent(chat, hasPhotosUnderWay);
-  const draft = usePhotoDraft(undefined, chat.setPhotos);
+  const draft = usePhotoDraft(undefined, chat.setPhotos, chat.cameraNote);
   const [choosingSource, setChoosingSource] = useState(false);
   const [replyError, setReplyError] = useState<string | null>(null);
 
@@ -52,8 +54,11 @@ export function ThreadComposer({ api, chat, thread, online, simple, children }: 
     <>
       <ScrollView keyboardShouldPersistTaps="handled" style={styles.notes} contentContainerStyle={styles.content}>
         {children}
-        {!online && (
+        {!online && isKept && (
           <FooterNote text="Offline: save your message and photos now. Open this chat when connected to send them." />
+        )}
+        {!online && !isKept && hasDraft && (
+          <FooterNote urgent text="Your message is still here. Send it when you are connected." />
         )}
         {note && <FooterNote urgent text={note} />}
         {isUnsaved && (

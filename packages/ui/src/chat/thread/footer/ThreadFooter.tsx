@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '../../../controls/buttons/Button';
-import { ThemedText } from '../../../controls/text/ThemedText';
 import { useTheme } from '../../../theme/ThemeProvider';
 import { TOKENS } from '../../../theme/tokens';
 import type { HumanChatApi } from '../../humanChatApi';
 import type { HumanChatThread } from '../../humanChatThread';
 import type { UnsentChat } from '../unsent/UnsentChat';
 import { useUnsent } from '../unsent/useUnsentChat';
+import { ClosedNote } from './ClosedNote';
 import { FooterNote } from './FooterNote';
 import { ThreadComposer } from './ThreadComposer';
 
@@ -23,11 +23,13 @@ export function ThreadFooter(props: ThreadFooterProps) {
   const { chat, thread } = props;
   const { surface, border } = useTheme();
   const warning = useUnsent(chat, (view) => view.warning);
+  const draftProblem = useUnsent(chat, (view) => view.draftProblem);
   const saved = useUnsent(chat, (view) => view.saved);
   const isWaiting = useUnsent(chat, ({ messages }) => messages.some(({ delivery }) => delivery.state === 'queued'));
   const notes = (
     <>
       {warning && <FooterNote text={warning} />}
+      {draftProblem && <FooterNote text="This phone could not save your draft. Keep this chat open." />}
       {saved === 'failed' && (
         <Button size="sm" variant="secondary" icon="refresh" onPress={() => void chat.load()}>
           Retry saved messages
@@ -43,9 +45,7 @@ export function ThreadFooter(props: ThreadFooterProps) {
       ) : (
         <>
           {notes}
-          <ThemedText tone="muted" style={styles.closed}>
-            {thread.access_note || 'This chat is read-only. Its messages stay here.'}
-          </ThemedText>
+          <ClosedNote chat={chat} note={thread.access_note || 'This chat is read-only. Its messages stay here.'} />
         </>
       )}
     </View>
@@ -54,5 +54,4 @@ export function ThreadFooter(props: ThreadFooterProps) {
 
 const styles = StyleSheet.create({
   footer: { flexShrink: 1, maxHeight: '70%', gap: TOKENS.space[2], padding: TOKENS.space[2], borderTopWidth: 1 },
-  closed: { padding: TOKENS.space[2], textAlign: 'center' },
 });

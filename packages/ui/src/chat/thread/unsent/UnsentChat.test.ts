@@ -1,5 +1,5 @@
 import { cipher, secureStore } from '@marevo/device';
-import { resetDevice } from '@marevo/device/testing';
+import { answers, resetDevice } from '@marevo/device/testing';
 import { setOnline } from '../../../network/networkMonitor';
 import { createNativeOfflineSealer } from '../../../offline/sealer/createNativeOfflineSealer';
 import { configureOfflineStorage } from '../../../offline/storage/offlineStorage';
@@ -151,7 +151,62 @@ it('leaves a message in the composer when nothing could keep it', async () => {
   await chat.setPhotos([PHOTO]);
   setOnline(false);
   await write('one');
-  expect(chat.getView()).toMatchObject({ text: 'one', photos: [PHOTO], note: /^Secure storage is unavailable/ });
+  expect(chat.getView()).toMatchObject({ text: 'one', photos: [PHOTO], isKept: false, messages: [] });
+});
+
+it('asks the server once more about a message whose answer was lost, also after the app has ended', async () => {
+  const live = () => true;
+  storeOnDevice();
+  calls = ['answer lost', 'never arrives', 'never arrives'];
+  const { chat, write, shown } = await openChat();
+  await write('one');
+  await write('two');
+  expect(shown()).toEqual(['one failed', 'two failed']);
+  await chat.repeatLost(live);
+  expect(shown()).toEqual(['one failed', 'two sent']);
+  // No more than once by itself.
+  await chat.repeatLost(live);
+  expect(shown()).toEqual(['one failed', 'two sent']);
+
+  calls = ['answer lost'];
+  await write('three');
+  const later = await openChat();
+  await later.chat.repeatLost(live);
+  expect(later.shown()).toEqual(['one failed', 'three sent']);
+  expect([...held.values()]).toEqual(['one', 'two', 'three']);
+});
+
+it('writes a draft again that the device could not keep, and warns until that works', async () => {
+  storeOnDevice();
+  const { chat, close } = await openChat();
+  const settled = () => new Promise((resolve) => setTimeout(resolve, 20));
+  device.planTrouble(0, 'before', () => {
+    throw new Error('Full');
+  });
+  chat.type('Is it ready?');
+  await settled();
+  expect(chat.getView().draftProblem).toBe(true);
+  expect((await openChat()).chat.getView().text).toBe('');
+
+  close();
+  chat.open(() => undefined);
+  await settled();
+  expect(chat.getView()).toMatchObject({ text: 'Is it ready?', draftProblem: false });
+  expect((await openChat()).chat.getView().text).toBe('Is it ready?');
+});
+
+it('takes in the photo that was being taken when the app ended', async () => {
+  storeOnDevice();
+  answers.lostPhoto = { base64: '/9j/lost', mimeType: 'image/jpeg' };
+  const before = await openChat();
+  expect(before.chat.getView().photos).toEqual([]);
+  await before.chat.cameraNote().write();
+
+  const { chat } = await openChat();
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  const lost = [{ base64: '/9j/lost', mediaType: 'image/jpeg' }];
+  expect(chat.getView().photos).toEqual(lost);
+  expect((await openChat()).chat.getView().photos).toEqual(lost);
 });
 
 it('hears what became of a message although the storage was set up anew meanwhile', async () => {

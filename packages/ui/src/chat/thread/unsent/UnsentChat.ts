@@ -2,7 +2,10 @@ import type { PickedImage } from '../../../media/pickImage';
 import { isOnline } from '../../../network/networkMonitor';
 import { type ChatJournalHandle, openChatJournal } from '../../../offline/journal/openChatJournal';
 import { registerOpenJournal } from '../../../offline/journal/openJournals';
+import { ViewStore } from '../../../writes/ViewStore';
 import type { HumanChatApi } from '../../humanChatApi';
+import { cameraNote } from '../../photos/cameraNote';
+import { MAX_CHAT_PHOTOS, photoProblem } from '../../photos/photoDraftRules';
 import { messagingPolicyError } from '../../policy/messagingRefusal';
 import { failedDelivery } from './failedDelivery';
 import { type Delivery, isAtRest, type OutgoingMessage, outgoingMessage, withSaved } from './outgoingMessage';
@@ -13,11 +16,9 @@ import { NOTHING_UNSENT, type UnsentView } from './unsentView';
  * What one user has written in one thread and the server has not confirmed. It outlives the screen, and where the
  * storage is sealed it outlives the app. Messages go out one at a time and in their order, each under one id.
  */
-export class UnsentChat {
-  private view = NOTHING_UNSENT;
-  private readonly listeners = new Set<() => void>();
+export class UnsentChat extends ViewStore<UnsentView> {
   private journal: ChatJournalHandle;
-  private isShown = false;
+  private isOpen = false;
   private onSent?: () => void;
   private lastTurn = Promise.resolve();
   private turnsLeft = 0;
@@ -28,15 +29,9 @@ export class UnsentChat {
     private readonly api: HumanChatApi,
     private readonly threadId: string,
   ) {
+    super(NOTHING_UNSENT);
     this.journal = openChatJournal(threadId);
   }
-
-  getView = () => this.view;
-
-  subscribe = (listener: () => void) => {
-    this.listeners.add(listener);
-    return () => void this.listeners.delete(listener);
-  };
 
   /** False once another account is signed in, or the storage was set up anew. */
   isCurrent = () => this.journal.valid();
@@ -48,30 +43,29 @@ export class UnsentChat {
 
   /** Call it when the thread appears on screen, and the returned function when it goes. */
   open(onSent: () => void): () => void {
-    this.isShown = true;
+    this.isOpen = true;
     this.onSent = onSent;
     const close = registerOpenJournal(this.threadId);
     void this.load();
     return () => {
-      this.isShown = false;
+      this.isOpen = false;
       close();
     };
   }
 
   /** Reads what the device has kept. */
   load = async (): Promise<void> => {
-    this.show({ saved: 'opening', warning: undefined, note: undefined, policyRefusal: false });
-    if (!this.journal.secure()) {
-      this.show({ saved: 'ready', warning: NOT_SECURE });
-      return;
-    }
+    const isKept = this.journal.secure();
+    this.show({ saved: 'opening', isKept, warning: undefined, note: undefined, policyRefusal: false });
+    if (!isKept) return this.show({ saved: 'ready' });
     try {
       await this.draftWriting;
       const saved = await this.journal.load();
       const messages = saved.messages.map(fromSaved);
-      const { text, photos, composing } = this.view;
+      const { text, photos, composing, draftProblem } = this.view;
       const unsaved = composing.state === 'unsaved' ? composing.message.cid : undefined;
-      const isInComposer = !messages.some(({ cid }) => cid === unsaved) && Boolean(text || photos.length);
+      const isInComposer =
+        !messages.some(({ cid }) => cid === unsaved) && Boolean(text || photos.length || draftProblem);
       this.show({
         saved: 'ready',
         text: isInComposer ? text : saved.draft,
@@ -79,14 +73,16 @@ export class UnsentChat {
         messages: withSaved(this.view.messages, messages),
         ...(unsaved && { composing: { state: 'free' } }),
       });
+      if (this.view.text !== saved.draft || draftProblem) this.keepDraft();
     } catch {
-      this.show({ saved: 'failed', warning: NOT_OPENED });
+      return this.show({ saved: 'failed', warning: NOT_OPENED });
     }
+    await this.addLostPhoto();
   };
 
   type = (text: string): void => {
     this.show({ text });
-    if (this.journal.secure()) this.draftWriting ??= this.writeDraft();
+    this.keepDraft();
   };
 
   /** Fails when the device can't keep the photos; they are then as before. */
@@ -96,18 +92,22 @@ export class UnsentChat {
     this.show({ photos });
   };
 
+  /** Stands on the device while the camera is open. */
+  cameraNote = () => cameraNote(this.threadId);
+
   /** Sends what is in the composer. */
   send = async ({ photosAllowed }: { photosAllowed: boolean }): Promise<void> => {
     const { saved, text, photos, composing } = this.view;
     const mayStart = composing.state === 'free' || composing.state === 'unsaved';
     if (saved !== 'ready' || !mayStart || !this.isCurrent() || !(text.trim() || photos.length)) return;
     if (photos.length > 0 && !photosAllowed) return this.show({ note: NO_PHOTOS });
-    if (!this.journal.secure() && !isOnline()) return this.show({ note: OFFLINE_AND_NOT_SECURE });
+    // The composer says that it keeps the message until there is a connection.
+    if (!this.journal.secure() && !isOnline()) return;
 
     const message = composing.state === 'unsaved' ? composing.message : outgoingMessage(text, photos);
     if (this.journal.secure() && !(await this.save(message))) return;
     const messages = [...this.view.messages, message];
-    const composer = { text: '', photos: [], note: undefined, policyRefusal: false };
+    const composer = { text: '', photos: [], draftProblem: false, note: undefined, policyRefusal: false };
     this.show({ ...composer, messages, composing: { state: 'sending' } });
     await this.deliver();
     this.show({ composing: { state: 'free' } });
@@ -117,6 +117,17 @@ export class UnsentChat {
     if (this.find(cid)?.delivery.state !== 'failed' || !isOnline()) return;
     this.change(cid, { state: 'queued' });
     await this.deliver();
+  };
+
+  /**
+   * A message whose answer was lost may have arrived, and would then stand there twice. Sending it once more under its
+   * id settles that.
+   */
+  repeatLost = async (isLive: () => boolean): Promise<void> => {
+    const lost = this.view.messages.filter(({ delivery }) => delivery.state === 'failed' && delivery.lost);
+    if (lost.length === 0 || !this.isCurrent() || !isOnline()) return;
+    for (const { cid } of lost) this.change(cid, { state: 'queued', repeated: true });
+    await this.deliver(isLive);
   };
 
   /**
@@ -185,7 +196,7 @@ export class UnsentChat {
   private deliver(isLive = () => true): Promise<void> {
     this.turnsLeft++;
     this.lastTurn = this.lastTurn.then(async () => {
-      while (this.isShown && this.isCurrent() && isOnline() && isLive()) {
+      while (this.isOpen && this.isCurrent() && isOnline() && isLive()) {
         const next = this.view.messages.find(({ delivery }) => delivery.state === 'queued');
         if (!next) break;
         await this.push(next);
@@ -195,13 +206,14 @@ export class UnsentChat {
     return this.lastTurn;
   }
 
-  private async push({ cid, body, photos }: OutgoingMessage): Promise<void> {
+  private async push({ cid, body, photos, delivery }: OutgoingMessage): Promise<void> {
     this.change(cid, { state: 'sending' });
     const sent = photos.map(({ base64 }) => ({ dataBase64: base64 }));
     try {
       await this.api.send(this.threadId, body, cid, sent.length > 0 ? sent : undefined);
     } catch (error) {
-      await this.fail(cid, error);
+      const isRepeated = delivery.state === 'queued' && delivery.repeated;
+      await this.fail(cid, failedDelivery(error, isRepeated), error);
       return;
     }
     this.change(cid, { state: 'sent' });
@@ -209,8 +221,7 @@ export class UnsentChat {
     await this.keep(() => this.journal.remove(cid), SENT_NOT_FORGOTTEN);
   }
 
-  private async fail(cid: string, error: unknown): Promise<void> {
-    const delivery = failedDelivery(error);
+  private async fail(cid: string, delivery: Delivery, error: unknown): Promise<void> {
     this.change(cid, delivery);
     if (messagingPolicyError(error)) this.show({ policyRefusal: true });
     await this.keep(() => this.journal.fail(cid, savedDelivery(delivery)), FAILURE_NOT_KEPT);
@@ -239,17 +250,32 @@ export class UnsentChat {
     }
   }
 
+  private keepDraft(): void {
+    if (this.journal.secure()) this.draftWriting ??= this.writeDraft();
+  }
+
   /** One writing at a time; what was typed meanwhile follows in one go. */
   private async writeDraft(): Promise<void> {
     let written: string | undefined;
-    const write = async () => {
+    let draftProblem = false;
+    try {
       while (written !== this.view.text) {
         written = this.view.text;
         await this.journal.draft(written);
       }
-    };
-    await this.keep(write, 'This phone could not save your draft. Keep this chat open.');
+    } catch {
+      draftProblem = true;
+    }
+    if (draftProblem !== this.view.draftProblem) this.show({ draftProblem });
     this.draftWriting = undefined;
+  }
+
+  /** Takes in the photo that was being taken when Android ended the app behind the camera. */
+  private async addLostPhoto(): Promise<void> {
+    const photo = await this.cameraNote().lostPhoto();
+    const { photos } = this.view;
+    if (!photo || photos.length >= MAX_CHAT_PHOTOS || photoProblem(photos, photo)) return;
+    await this.setPhotos([...photos, photo]).catch(() => undefined);
   }
 
   private find = (cid: string) => this.view.messages.find((message) => message.cid === cid);
@@ -258,19 +284,10 @@ export class UnsentChat {
     const messages = this.view.messages.map((message) => (message.cid === cid ? { ...message, delivery } : message));
     this.show({ messages });
   }
-
-  private show(change: Partial<UnsentView>): void {
-    this.view = { ...this.view, ...change };
-    for (const listener of this.listeners) listener();
-  }
 }
 
-const NOT_SECURE =
-  'Secure storage is unavailable. Send while connected; unsent messages may not survive closing this app.';
 const NOT_OPENED = 'Saved messages could not be opened. Try again before sending.';
 const NO_PHOTOS = 'Photos cannot be sent in this chat right now.';
-const OFFLINE_AND_NOT_SECURE =
-  'Secure storage is unavailable. Your message is still here; restore secure storage and reconnect before sending.';
 const NOT_SAVED =
   'This phone could not save the message. Your text and photos are still here. Free some storage and try again.';
 const NOT_RECONNECTED = 'Could not reconnect to this chat. Refresh the chat to try again.';

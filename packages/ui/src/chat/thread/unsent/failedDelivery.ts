@@ -1,13 +1,16 @@
 import { errorMessage } from '../../../states/errorMessage';
+import { isDefiniteRefusal } from '../../../writes/isDefiniteRefusal';
 import { isPermanentSendFailure } from '../../isPermanentSendFailure';
 import { messagingPolicyError } from '../../policy/messagingRefusal';
 import type { Delivery } from './outgoingMessage';
 
-/** What a failed call says about its message. */
-export function failedDelivery(error: unknown): Delivery {
+/** What a failed call says about its message. One call is repeated because its answer was lost, and no more than one. */
+export function failedDelivery(error: unknown, isRepeated = false): Delivery {
   const refusal = messagingPolicyError(error);
   const reason = reasonOf(error, refusal?.message);
-  if (!refusal && !isPermanentSendFailure(error)) return { state: 'failed', reason };
+  if (!refusal && !isPermanentSendFailure(error)) {
+    return { state: 'failed', reason, lost: !isRepeated && !isDefiniteRefusal(error) };
+  }
   return { state: 'refused', reason, editable: refusal?.reason === 'MESSAGE_NOT_SENT' };
 }
 

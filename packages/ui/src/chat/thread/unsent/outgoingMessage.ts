@@ -3,12 +3,14 @@ import { requestKey } from '../../../writes/requestKey';
 
 export type Delivery =
   /** Waits for a connection, or for the messages before it. */
-  | { state: 'queued' }
+  | { state: 'queued'; repeated?: boolean }
   | { state: 'sending' }
   /** The server has it. It stays here until the thread has been read again. */
   | { state: 'sent' }
-  /** The server may have it: it goes out again only under the same id. */
-  | { state: 'failed'; reason: string }
+  /**
+   * It goes out again only under the same id. The answer was lost: the server may have it, and has not been asked again.
+   */
+  | { state: 'failed'; reason: string; lost?: boolean }
   /** It will never go out. */
   | { state: 'refused'; reason: string; editable: boolean }
   /** The user has taken it back, and the device is forgetting it. */

@@ -23,6 +23,7 @@ export function savedDelivery(delivery: Delivery) {
     permanent: refused,
     editableRejected: refused && delivery.editable,
     reason: 'reason' in delivery ? delivery.reason : undefined,
+    lost: delivery.state === 'failed' && delivery.lost,
   };
 }
 
@@ -40,7 +41,7 @@ export function fromSaved(saved: PendingChatMessage): OutgoingMessage {
   };
 }
 
-function deliveryOf({ failed, permanent, editableRejected, reason = '' }: PendingChatMessage): Delivery {
+function deliveryOf({ failed, permanent, editableRejected, reason = '', lost }: PendingChatMessage): Delivery {
   if (permanent) return { state: 'refused', reason, editable: Boolean(editableRejected) };
-  return failed ? { state: 'failed', reason } : { state: 'queued' };
+  return failed ? { state: 'failed', reason, lost } : { state: 'queued' };
 }

@@ -4,12 +4,16 @@ import type { OutgoingMessage } from './outgoingMessage';
 export interface UnsentView {
   /** What an earlier run has kept on the device. */
   saved: 'opening' | 'failed' | 'ready';
+  /** The device keeps what is written here; otherwise it is gone with the app. */
+  isKept: boolean;
   text: string;
   photos: PickedImage[];
   composing: Composing;
   /** In the order in which they were sent. */
   messages: readonly OutgoingMessage[];
-  /** Something is wrong with keeping things on the device. */
+  /** The device could not keep the text in the composer. */
+  draftProblem: boolean;
+  /** Something else is wrong with keeping things on the device. */
   warning?: string;
   /** Why the message in the composer has not gone out. */
   note?: string;
@@ -28,6 +32,8 @@ export type Composing =
 
 export const NOTHING_UNSENT: UnsentView = {
   saved: 'opening',
+  isKept: true,
+  draftProblem: false,
   text: '',
   photos: [],
   composing: { state: 'free' },

@@ -13,9 +13,10 @@ interface Replay {
   answeredAt: number;
 }
 
-/** Sends what had to wait for a connection as soon as there is one. */
+/** Sends what had to wait for a connection as soon as there is one, and settles what got lost on its way. */
 export function useReplay({ chat, readIsOpen, isOpen, isLive, answeredAt }: Replay): void {
-  const isWaiting = useUnsent(chat, ({ saved, messages }) => saved === 'ready' && messages.some(isQueued));
+  const isReady = useUnsent(chat, ({ saved }) => saved === 'ready');
+  const isWaiting = useUnsent(chat, ({ messages }) => messages.some(isQueued)) && isReady;
   const mayGoOn = useRef(isLive);
   useEffect(() => {
     mayGoOn.current = isLive;
@@ -25,6 +26,12 @@ export function useReplay({ chat, readIsOpen, isOpen, isLive, answeredAt }: Repl
   useEffect(() => {
     if (isWaiting && isOpen && isLive) void chat.replay(readIsOpen, () => mayGoOn.current);
   }, [chat, readIsOpen, isWaiting, isOpen, isLive, answeredAt]);
+
+  // Not right after the failure: an answer shows that the server can be reached again.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `answeredAt` stands for a new answer
+  useEffect(() => {
+    if (isReady && isOpen && isLive) void chat.repeatLost(() => mayGoOn.current);
+  }, [chat, isReady, isOpen, isLive, answeredAt]);
 }
 
 const isQueued = ({ delivery }: { delivery: { state: string } }) => delivery.state === 'queued';

@@ -1,18 +1,15 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useState, useSyncExternalStore } from 'react';
+import { perOwner } from '../../../writes/perOwner';
 import type { HumanChatApi } from '../../humanChatApi';
 import { refreshThread } from '../history/threadCache';
 import { UnsentChat } from './UnsentChat';
 import type { UnsentView } from './unsentView';
 
-/** They live as long as the client that their host keeps. */
-const chats = new WeakMap<HumanChatApi, Map<string, UnsentChat>>();
+const chats = perOwner((api: HumanChatApi, threadId) => new UnsentChat(api, threadId));
 
 function unsentChat(api: HumanChatApi, threadId: string): UnsentChat {
-  const ofApi = chats.get(api) ?? new Map<string, UnsentChat>();
-  chats.set(api, ofApi);
-  const chat = ofApi.get(threadId) ?? new UnsentChat(api, threadId);
-  ofApi.set(threadId, chat);
+  const chat = chats(api, threadId);
   chat.renewJournal();
   return chat;
 }

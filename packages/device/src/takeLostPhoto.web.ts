@@ -1,0 +1,2 @@
+/** A browser's tab outlives its file chooser. */
+export const takeLostPhoto: typeof import('./takeLostPhoto').takeLostPhoto = async () => null;
