@@ -1,3 +1,1 @@
-import './api/processServices';
-
 export { ConsumerCommerce } from './ConsumerCommerce';

@@ -1,6 +1,6 @@
 // What the gallery builds its shop from: there, a customer can be signed in and any screen be opened at once.
 
-import './api/processServices';
+import { startProcessServices } from './api/processServices';
 
 export { setBaseUrl } from './api/baseUrl';
 export { BrowseFloatingCart } from './navigation/browseCart/BrowseFloatingCart';
@@ -11,3 +11,6 @@ export { AuthProvider } from './session/AuthProvider';
 export { useAuth } from './session/ConsumerAuthContext';
 export { consumerSessionFromResponse } from './session/ConsumerSession';
 export { openAssistedSession } from './session/openAssistedSession';
+
+// Here a customer may sign in without an assisted session.
+startProcessServices();

@@ -1,7 +1,9 @@
+import { answers } from '@marevo/device/testing';
 import { QueryClientProvider } from '@tanstack/react-query';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { holdToken } from '../session/bearerToken';
 import { queryCache } from '../session/queryCache';
+import { startServices } from '../session/startServices';
 import { WorkspaceChat } from './WorkspaceChat';
 
 const THREAD = {
@@ -40,4 +42,23 @@ it('shows the next agent nothing of what the last one wrote', async () => {
   holdToken('moses');
   expect(await openThread()).toHaveProp('value', '');
   expect(screen.queryByText('Where is it?')).toBeNull();
+});
+
+it('still has what an agent typed after the app has ended, and for them alone', async () => {
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response(JSON.stringify(THREAD)));
+  startServices();
+  holdToken('t1', 'grace');
+  fireEvent.changeText(await openThread(), 'Where is it?');
+  expect(screen.queryByText(/storage/i)).toBeNull();
+  await waitFor(() => expect([...answers.storedItems.values()]).toEqual([expect.stringMatching(/^enc2:/)]));
+  screen.unmount();
+
+  // A new sign-in forgets all that memory holds, as the end of the app does.
+  holdToken('t2', 'moses');
+  expect(await openThread()).toHaveProp('value', '');
+  screen.unmount();
+  holdToken('t3', 'grace');
+  const box = await openThread();
+  await waitFor(() => expect(box).toHaveProp('value', 'Where is it?'));
+  screen.unmount();
 });

@@ -22,7 +22,7 @@ export function SessionGate() {
     let open = true;
     void readStoredSession().then((session) => {
       if (!open) return;
-      holdToken(session?.token);
+      holdToken(session?.token, session?.actor.id);
       setGate(session ? { state: 'signedIn' } : { state: 'signedOut' });
       void finishEndingAlerts();
     });
@@ -34,7 +34,7 @@ export function SessionGate() {
   const signIn = (session: SessionRecord) => {
     if (!isUsableSession(session)) return;
     queryCache.clear();
-    holdToken(session.token);
+    holdToken(session.token, session.actor.id);
     setGate({ state: 'signedIn' });
     void storeSession(session);
   };

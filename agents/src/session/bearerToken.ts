@@ -3,10 +3,16 @@ import { forgetAgent } from './perAgent';
 // In memory only. A screen that waits for an answer compares the token before and after: another one means that
 // somebody else has signed in meanwhile, and the answer is dropped.
 let token: string | undefined;
+let agent: string | undefined;
 
 export const bearerToken = () => token;
 
-export function holdToken(next: string | undefined): void {
+/** Names the signed-in agent's part of what the phone keeps. */
+export const signedInAgent = () => agent ?? null;
+
+/** Without the agent's id, the phone keeps nothing of theirs. */
+export function holdToken(next: string | undefined, agentId?: string): void {
   token = next;
+  agent = agentId;
   forgetAgent();
 }

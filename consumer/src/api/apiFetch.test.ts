@@ -3,7 +3,7 @@ import { setAuthChallengeHandler, setOnline } from '@marevo/ui';
 import { apiFetch, apiFetchLive } from './apiFetch';
 import { setBaseUrl } from './baseUrl';
 import { beginAssistedCommerce, getAuthToken, isAssistedCommerce, setAuthToken } from './clientSession';
-import './processServices';
+import { startProcessServices } from './processServices';
 import { setSessionRejectedHandler } from './sessionRejection';
 
 const server = jest.spyOn(globalThis, 'fetch');
@@ -14,6 +14,8 @@ const reply = (status: number, body: unknown = {}) =>
 const needsArea = { name: 'AreaSelectionRequiredError', error: 'Choose an area first.' };
 const needsStepUp = { name: 'StepUpRequiredError', error: 'Confirm it is you.' };
 const changed = 'Account changed. Open the page again.';
+
+startProcessServices();
 
 let close: () => void = () => undefined;
 const assist = () => {

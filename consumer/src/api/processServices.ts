@@ -10,21 +10,24 @@ import {
 import { getApiBaseUrl } from './baseUrl';
 import { getCustomerScope, sessionRevision } from './clientSession';
 
-// Offline storage and its queue, the network probe and the rule for file links exist once for the whole process, and
-// whoever sets one last wins. This file sets them for the feature set, once; each entry of the package imports it, since
-// a read that began before the storage was set up would count as another account's. After each assisted session the
-// agents app sets its own probe and rule again; they reach the same platform API.
-
 const PROBE_MS = 10_000;
+const sealer = createNativeOfflineSealer('fdecgx_ntozbvxm_adrgxeq_lwh_e6', secureStore, cipher);
 
-configureOfflineStorage({
-  storage: keyValueStore,
-  app: 'consumer',
-  scope: getCustomerScope,
-  scopeRevision: sessionRevision,
-  exactAccountScope: true,
-  sealer: createNativeOfflineSealer('fdecgx_ntozbvxm_adrgxeq_lwh_e6', secureStore, cipher),
-});
-setOfflineQueueSession(null);
-startNetworkMonitor(() => trackedFetch(`${getApiBaseUrl()}/health`, undefined, { timeoutMs: PROBE_MS }));
-configureFileLinks((link) => (link.startsWith('/') ? getApiBaseUrl() + link : link));
+/**
+ * Offline storage and its queue, the network probe and the rule for file links exist once for the whole process, and
+ * whoever sets one last wins. The agents app sets its own after each assisted session, so this runs at each opening,
+ * before the first read: one that began earlier would count as another account's.
+ */
+export function startProcessServices(): void {
+  configureOfflineStorage({
+    storage: keyValueStore,
+    app: 'consumer',
+    scope: getCustomerScope,
+    scopeRevision: sessionRevision,
+    exactAccountScope: true,
+    sealer,
+  });
+  setOfflineQueueSession(null);
+  startNetworkMonitor(() => trackedFetch(`${getApiBaseUrl()}/health`, undefined, { timeoutMs: PROBE_MS }));
+  configureFileLinks((link) => (link.startsWith('/') ? getApiBaseUrl() + link : link));
+}

@@ -2,6 +2,7 @@ import { type AssistedCommerceProps, setAuthChallengeHandler } from '@marevo/ui'
 import type { QueryClient } from '@tanstack/react-query';
 import { setBaseUrl } from '../api/baseUrl';
 import { beginAssistedCommerce } from '../api/clientSession';
+import { startProcessServices } from '../api/processServices';
 import { type AreaPrompt, areaQuestion } from './areaQuestion';
 import { setDeliveryPinAccount } from './savedDeliveryPins';
 import { watchExpiry } from './watchExpiry';
@@ -21,6 +22,7 @@ export function openAssistedSession(options: AssistedSessionOptions): () => void
   const { context, agentToken, apiBase, onExit, queries, showAreaPrompt } = options;
   setBaseUrl(apiBase);
   const closeSession = beginAssistedCommerce(agentToken, context.id);
+  startProcessServices();
   const area = areaQuestion(showAreaPrompt);
   setAuthChallengeHandler(area.ask);
   setDeliveryPinAccount(`agent:${context.membership_id}:${context.customer_id}`);
