@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { AppState, type AppStateStatus } from 'react-native';
 import type { PayoutApi } from './PayoutApi';
 import type { PayoutSummary } from './PayoutSummary';
 import { RequestPayoutCard } from './RequestPayoutCard';
@@ -73,6 +74,33 @@ it('still holds an unconfirmed amount when the screen is opened again', async ()
   expect(request.mock.calls[1]).toEqual(request.mock.calls[0]);
   expect(field()).toHaveProp('value', '');
   expect(screen.getByText('Withdrawal request recorded. Check its status below.')).toBeOnTheScreen();
+});
+
+it('follows a payout until it is paid, and looks again when the app comes back to the front', async () => {
+  jest.useFakeTimers();
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  const change = (state: AppStateStatus) =>
+    act(async () => {
+      AppState.currentState = state;
+      for (const [, listener] of listen.mock.calls) listener(state);
+    });
+  const pass = () => act(() => jest.advanceTimersByTimeAsync(15_000));
+  const payout = { id: 'p1', amount: '480', requestedAt: '2026-03-02T07:10:00Z' };
+  const get = jest.fn(async () => ({ ...summary, history: [{ ...payout, status: 'SUBMITTED' }] }));
+  await show(apiFor(summary, { get }));
+  await pass();
+  expect(get).toHaveBeenCalledTimes(2);
+  await change('background');
+  await pass();
+  expect(get).toHaveBeenCalledTimes(2);
+
+  get.mockImplementation(async () => ({ ...summary, history: [{ ...payout, status: 'SUCCESSFUL' }] }));
+  await change('active');
+  expect(screen.getByText('Paid')).toBeOnTheScreen();
+  await pass();
+  expect(get).toHaveBeenCalledTimes(3);
+  jest.restoreAllMocks();
+  jest.useRealTimers();
 });
 
 it('shows why nothing can be withdrawn in place of the amount', async () => {

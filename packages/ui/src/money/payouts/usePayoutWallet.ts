@@ -1,6 +1,10 @@
 import { useEffect, useSyncExternalStore } from 'react';
+import { useAppActive } from '../../chat/useAppActive';
 import type { PayoutApi } from './PayoutApi';
 import { PayoutWallet } from './withdrawal/PayoutWallet';
+import { isPaying } from './withdrawal/withdrawal';
+
+const POLL_MS = 15_000;
 
 const wallets = new Map<string, PayoutWallet>();
 
@@ -13,10 +17,19 @@ function walletNamed(name: string): PayoutWallet {
 /** For what changes a wallet from outside its card, such as the account that its money goes to. */
 export const readWallet = (api: PayoutApi): Promise<void> => walletNamed(api.wallet).read(api);
 
-/** The wallet behind the calls, read when the card opens. */
+/** The wallet behind the calls: read when the card opens or comes back to the front, and while money is on its way. */
 export function usePayoutWallet(api: PayoutApi) {
   const wallet = walletNamed(api.wallet);
   const view = useSyncExternalStore(wallet.subscribe, wallet.getView);
-  useEffect(() => void wallet.read(api), [wallet, api]);
+  const isActive = useAppActive();
+  useEffect(() => {
+    if (isActive) void wallet.read(api);
+  }, [wallet, api, isActive]);
+  const isWatching = isActive && view.summary !== undefined && isPaying(view.summary);
+  useEffect(() => {
+    if (!isWatching) return;
+    const timer = setInterval(() => void wallet.read(api), POLL_MS);
+    return () => clearInterval(timer);
+  }, [wallet, api, isWatching]);
   return { wallet, view };
 }

@@ -15,6 +15,8 @@ type Records = readonly OfflineAction[];
  */
 export class ActionQueue {
   records: Records = [];
+  /** The records as the device has them. */
+  private stored: Records = this.records;
   isClosed = false;
   private isLoaded = false;
   private loading: Promise<void> | undefined;
@@ -51,10 +53,15 @@ export class ActionQueue {
     if (!this.isLoaded) await this.load();
   }
 
-  /** Shows the records and keeps them. If the device can't write them now, the next change does. */
+  /** Shows the records and keeps them. If the device can't write them now, `keepUp` does. */
   async change(records: Records): Promise<void> {
     this.show(records);
     await this.save().catch(ignore);
+  }
+
+  /** Writes what the device could not take before: else it would bring back, and send, what was discarded. */
+  async keepUp(): Promise<void> {
+    if (this.isReady && this.stored !== this.records) await this.save().catch(ignore);
   }
 
   add(action: QueueableAction, alsoWrite: AlsoWrite): Promise<OfflineAction> {
@@ -95,16 +102,21 @@ export class ActionQueue {
   /** What has not been read yet must not be written over. */
   private async save(alsoWrite: AlsoWrite = []): Promise<void> {
     if (!this.isReady) throw new Error('Saved messages are not ready. Try again.');
-    await writeQueue(this.records, alsoWrite);
+    const { records } = this;
+    await writeQueue(records, alsoWrite);
+    this.stored = records;
   }
 
   private async read(): Promise<void> {
+    await this.keepUp();
+    if (this.stored !== this.records) return;
     const before = this.records;
     const { records, hasLeftovers } = await readQueue();
     if (this.isClosed) return;
     // Something was sent or queued meanwhile: the text is older than that.
     if (this.records !== before) return this.read();
     this.isLoaded = true;
+    this.stored = records;
     this.show(records);
     if (hasLeftovers && this.session === undefined) await this.save();
     await this.dropExpiredPins().catch(ignore);

@@ -30,7 +30,10 @@ export class Replay {
       await this.queue.dropExpiredPins().catch(() => undefined);
       // Each record is looked up right before it is sent: one discarded meanwhile stays here, and what was queued or
       // retried meanwhile goes out too.
-      for (let record = this.next(); record; record = this.next()) {
+      for (;;) {
+        await this.queue.keepUp();
+        const record = this.next();
+        if (!record) return;
         const outcome = await send(record);
         if (outcome.result === 'noConnection') return this.runLater();
         if (outcome.result === 'sent') this.failures = 0;

@@ -239,6 +239,18 @@ describe('reading', () => {
   });
 });
 
+test('what was discarded while the device was full does not come back', async () => {
+  const { id } = await enqueueOfflineAction(draft('rice'));
+  await flushOfflineQueue();
+  device.planTrouble(0, 'before', fail);
+  await discardOfflineAction(id);
+  expect([queued(), await stored()]).toEqual([[], ['rice']]);
+  device.endTrouble();
+  setOnline(true);
+  await flushOfflineQueue();
+  expect([sent(), await stored()]).toEqual([[], []]);
+});
+
 test('further values are kept in the same step as the queue', async () => {
   await enqueueOfflineAction(draft('rice'), { alsoWrite: [['journal', 'moved']] });
   expect(await device.memory.getItem('journal')).toBe('moved');

@@ -1,4 +1,5 @@
 import { OfflineAuthoritativeActionError } from '../../../network/networkErrors';
+import { setOnline } from '../../../network/networkMonitor';
 import type { PayoutRequest, PayoutSummary } from '../PayoutSummary';
 import { PayoutWallet } from './PayoutWallet';
 
@@ -101,6 +102,22 @@ it.each<[string, Error | null, boolean]>([
   await withdraw(recorded());
   expect(request.mock.calls.map(([sent]) => sent)).toEqual(['700', kept ? '700' : '900']);
   expect(new Set(keys()).size).toBe(kept ? 1 : 2);
+});
+
+it('sends nothing while offline, and holds only what was sent before', async () => {
+  setOnline(false);
+  await wallet.withdraw(api);
+  expect(wallet.getView()).toMatchObject({
+    withdrawal: undefined,
+    result: { text: expect.stringMatching(/^No conn/) },
+  });
+  setOnline(true);
+  await withdraw(refusal(503));
+  setOnline(false);
+  await wallet.withdraw(api);
+  setOnline(true);
+  expect(wallet.getView().withdrawal).toMatchObject({ amount: '700', sending: false });
+  expect(request).toHaveBeenCalledTimes(1);
 });
 
 it('keeps an unconfirmed withdrawal when the card closes, and nothing else', async () => {

@@ -1,3 +1,4 @@
+import { requireOnline } from '../../../network/requireOnline';
 import { errorMessage } from '../../../states/errorMessage';
 import { shortRequestKey } from '../../../writes/requestKey';
 import type { PayoutApi } from '../PayoutApi';
@@ -73,6 +74,7 @@ export class PayoutWallet {
     };
     this.show({ withdrawal: { ...withdrawal, sending: true }, result: undefined });
     try {
+      requireOnline('withdraw money');
       const answer = readPayoutSummary(await api.request(withdrawal.amount, withdrawal.key));
       this.newest = ++this.started;
       this.show({ summary: answer, ...recorded(answer.payout) });

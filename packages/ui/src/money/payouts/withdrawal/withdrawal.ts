@@ -21,6 +21,10 @@ export interface Notice {
 
 const payoutsIn = ({ today, history }: PayoutSummary) => (today.payout ? [today.payout, ...history] : history);
 
+/** Whether one of them is on its way, so that its status is about to change. */
+export const isPaying = (summary: PayoutSummary) =>
+  payoutsIn(summary).some(({ status }) => ['SUBMITTED', 'PROCESSING'].includes(status));
+
 export const payoutIds = (summary: PayoutSummary) => payoutsIn(summary).map(({ id }) => id);
 
 /** The payout that a withdrawal without an answer has led to, if the wallet lists it. */
