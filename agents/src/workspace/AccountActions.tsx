@@ -1,7 +1,7 @@
 import { Button, type IconName, Stack } from '@marevo/ui';
 import type { AgentMe } from './AgentMe';
 import type { AgentRouteKey } from './routes';
-import { COMMERCE, masterChoice, type WorkspaceChoice } from './workspaceChoice';
+import { COMMERCE, isActiveAgent, masterChoice, type WorkspaceChoice } from './workspaceChoice';
 
 interface AccountActionsProps {
   me: AgentMe;
@@ -27,9 +27,12 @@ export function AccountActions({
   const others = me.master.filter(({ business }) => business.id !== choice.businessId);
   return (
     <Stack gap={3}>
-      {inMaster && me.commerce && <Action icon="store" label="Agent" onPress={() => onSwitch(COMMERCE)} />}
-      {inMaster && !me.commerce && (
-        <Action icon="store" label="Agent application" onPress={() => onOpen('apply-agent')} />
+      {inMaster && (
+        <Action
+          icon="store"
+          label={me.commerce ? 'Agent' : 'Agent application'}
+          onPress={() => (isActiveAgent(me) ? onSwitch(COMMERCE) : onOpen('apply-agent'))}
+        />
       )}
       {others.map((membership) => (
         <Action

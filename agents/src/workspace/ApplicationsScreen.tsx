@@ -25,6 +25,7 @@ export function ApplicationsScreen({ me, error, refreshing, onRefresh, onSignOut
             Marevo Agents
           </ThemedText>
           {me && <Applications me={me} refreshing={refreshing} onRefresh={onRefresh} />}
+          {me && error && <InlineAlert tone="alert">Could not check your account. Check your connection.</InlineAlert>}
           {!me && !error && <Spinner />}
           {!me && error && (
             <>
