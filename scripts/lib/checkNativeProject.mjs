@@ -11,8 +11,7 @@ const PERMISSION = /<uses-permission[^>]*android:name="(?:android\.permission\.)
 const PERMISSIONS = {
   INTERNET: 'the platform API',
   CAMERA: 'photos in chats, searches and listings',
-  READ_EXTERNAL_STORAGE: 'photos from the library, Android 12 and older',
-  WRITE_EXTERNAL_STORAGE: 'saved receipts, Android 12 and older',
+  WRITE_EXTERNAL_STORAGE: 'photos from the camera, Android 9 and older',
   ACCESS_COARSE_LOCATION: 'delivery places',
   ACCESS_FINE_LOCATION: 'delivery places',
   POST_NOTIFICATIONS: 'order alerts',

@@ -23,6 +23,7 @@ export function Page() {
     const picked = await pickVideo();
     if (!picked) return 'Cancelled';
     const content = await picked.readChunk(0, picked.size);
+    picked.discard();
     return `${picked.fileName}: ${picked.mediaType}, ${picked.size} bytes, ${bytesOf(content)} read`;
   });
 

@@ -1,7 +1,15 @@
-import { Linking } from 'react-native';
+import { Alert, Linking } from 'react-native';
 
 /** Where the user sets up a screen lock. */
 export const openSecuritySettings = (): Promise<void> => Linking.sendIntent('android.settings.SECURITY_SETTINGS');
 
 /** The app's own page in the phone's settings, with its permissions. */
 export const openAppSettings = (): Promise<void> => Linking.openSettings();
+
+/** For a permission that the user has refused for good. */
+export function offerAppSettings(title: string): void {
+  Alert.alert(title, "The phone doesn't ask for this any more. You can allow it in its settings, under Permissions.", [
+    { text: 'Not now', style: 'cancel' },
+    { text: 'Open settings', onPress: () => void openAppSettings() },
+  ]);
+}

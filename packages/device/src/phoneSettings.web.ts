@@ -1,4 +1,8 @@
-import type { openAppSettings as phoneApp, openSecuritySettings as phoneSecurity } from './phoneSettings';
+import type {
+  openAppSettings as phoneApp,
+  offerAppSettings as phoneOffer,
+  openSecuritySettings as phoneSecurity,
+} from './phoneSettings';
 
 const nowhere = async () => {
   throw new Error('A browser has no phone settings.');
@@ -6,3 +10,4 @@ const nowhere = async () => {
 
 export const openSecuritySettings: typeof phoneSecurity = nowhere;
 export const openAppSettings: typeof phoneApp = nowhere;
+export const offerAppSettings: typeof phoneOffer = () => undefined;

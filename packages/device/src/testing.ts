@@ -1,5 +1,6 @@
 import { createCipheriv, createDecipheriv, randomBytes as nodeRandomBytes, randomUUID } from 'node:crypto';
 import { createElement } from 'react';
+import type { CameraRefusal } from './askForCamera';
 import type { CipherKey } from './cipher';
 import type { InstalledVersion } from './installedVersion';
 import type { Position } from './location';
@@ -14,12 +15,19 @@ export { appScheme } from './appScheme';
 // or let one of them fail: `jest.mocked(pickPhoto).mockRejectedValueOnce(…)`.
 
 const defaults = () => ({
-  mediaAllowed: true,
+  /** What the user refuses when the camera is to open. */
+  cameraRefusal: null as CameraRefusal | null,
   /** Null: the user cancels. */
   photo: { base64: '/9j/AAAA', mimeType: 'image/jpeg' } as Photo | null,
   /** Left behind by the camera of an earlier run. */
   lostPhoto: null as Photo | null,
-  video: { uri: 'file:///video.mp4', fileName: 'video.mp4', mimeType: 'video/mp4', size: 8 } as VideoFile | null,
+  video: {
+    uri: 'file:///video.mp4',
+    fileName: 'video.mp4',
+    mimeType: 'video/mp4',
+    size: 8,
+    seconds: 12,
+  } as VideoFile | null,
   /** The content of every file that is read. */
   fileBytes: Uint8Array.from([0, 1, 2, 3, 4, 5, 6, 7]) as Uint8Array | undefined,
 
@@ -112,12 +120,11 @@ export const settings: typeof import('./settings').settings = {
   devAutoLoginPhone: '',
 };
 
-export const askMediaPermission: typeof import('./askMediaPermission').askMediaPermission = fake(
-  async () => answers.mediaAllowed,
-);
+export const askForCamera: typeof import('./askForCamera').askForCamera = fake(async () => answers.cameraRefusal);
 export const pickPhoto: typeof import('./pickPhoto').pickPhoto = fake(async () => answers.photo);
 export const takeLostPhoto: typeof import('./takeLostPhoto').takeLostPhoto = fake(async () => answers.lostPhoto);
 export const pickVideoFile: typeof import('./pickVideoFile').pickVideoFile = fake(async () => answers.video);
+export const discardFile: typeof import('./discardFile').discardFile = fake(() => undefined);
 export const fileSize: typeof import('./fileBytes').fileSize = fake(async () => answers.fileBytes?.length);
 export const readFileRange: typeof import('./fileBytes').readFileRange = fake(async (_uri, position, length) =>
   Buffer.from(answers.fileBytes ?? [])
@@ -178,6 +185,7 @@ export const deviceAuth: typeof import('./deviceAuth').deviceAuth = {
 };
 export const openSecuritySettings: typeof import('./phoneSettings').openSecuritySettings = fake(async () => undefined);
 export const openAppSettings: typeof import('./phoneSettings').openAppSettings = fake(async () => undefined);
+export const offerAppSettings: typeof import('./phoneSettings').offerAppSettings = fake(() => undefined);
 
 export const push: typeof import('./push').push = {
   isSupported: fake(() => answers.pushSupported),

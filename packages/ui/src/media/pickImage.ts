@@ -1,4 +1,4 @@
-import { askMediaPermission, pickPhoto, takeLostPhoto } from '@marevo/device';
+import { askForCamera, offerAppSettings, pickPhoto, takeLostPhoto } from '@marevo/device';
 
 export interface PickedImage {
   /** The picture's bytes, without a data address in front. */
@@ -16,16 +16,16 @@ interface PickImageOptions {
 
 const REFUSED = {
   camera: 'Allow camera access to take a photo.',
-  library: 'Photo permission was denied.',
+  storage: 'Allow storage access to take a photo.',
 };
 
 /** The base64 form of the bytes that open every JPEG file. */
 const JPEG_START = '/9j/';
 
-/** Lets the user take or choose one photo. Null when the user cancels; fails when the phone refuses access. */
+/** Lets the user take or choose one photo. Null when the user cancels; fails without access to the camera. */
 export async function pickImage(options: PickImageOptions = {}): Promise<PickedImage | null> {
   const source = options.source === 'camera' ? 'camera' : 'library';
-  if (!(await askMediaPermission(source))) throw new Error(REFUSED[source]);
+  if (source === 'camera') await allowCamera();
   const photo = await pickPhoto({ source, quality: quality(options) });
   if (!photo?.base64) return null;
   const { base64, mimeType } = photo;
@@ -37,6 +37,15 @@ export async function pickImage(options: PickImageOptions = {}): Promise<PickedI
 export async function takeLostImage(since: number, options: PickImageOptions): Promise<PickedImage | null> {
   const photo = await takeLostPhoto({ since, quality: quality(options) });
   return photo?.base64 ? { base64: photo.base64, mediaType: photo.mimeType || 'image/jpeg' } : null;
+}
+
+/** To choose a photo needs no permission: the phone's own picker hands over just that one. */
+async function allowCamera(): Promise<void> {
+  const refusal = await askForCamera();
+  if (!refusal) return;
+  const reason = REFUSED[refusal.of];
+  if (refusal.isFinal) offerAppSettings(reason);
+  throw new Error(reason);
 }
 
 /** Photos travel over poor connections: only as good as their purpose needs. */

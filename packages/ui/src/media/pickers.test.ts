@@ -1,4 +1,4 @@
-import { askMediaPermission, fileSize, pickPhoto, pickVideoFile } from '@marevo/device';
+import { askForCamera, discardFile, fileSize, offerAppSettings, pickPhoto } from '@marevo/device';
 import { answers, resetDevice } from '@marevo/device/testing';
 import { pickImage } from './pickImage';
 import { pickVideo } from './pickVideo';
@@ -13,7 +13,7 @@ describe('pickImage', () => {
     [{ source: 'camera', searchPhoto: true }, 'camera', 0.4],
   ] as const)('%j opens the %s at quality %d', async (options, source, quality) => {
     expect(await pickImage(options)).toEqual({ base64: '/9j/AAAA', mediaType: 'image/jpeg' });
-    expect(askMediaPermission).toHaveBeenCalledWith(source);
+    expect(askForCamera).toHaveBeenCalledTimes(source === 'camera' ? 1 : 0);
     expect(pickPhoto).toHaveBeenCalledWith({ source, quality });
   });
 
@@ -30,13 +30,14 @@ describe('pickImage', () => {
     expect(await pickImage()).toBeNull();
   });
 
-  it('opens nothing without permission', async () => {
-    answers.mediaAllowed = false;
-    await expect(pickImage({ source: 'camera' })).rejects.toThrow('Allow camera access to take a photo.');
-    await expect(pickImage()).rejects.toThrow('Photo permission was denied.');
-    await expect(pickVideo()).rejects.toThrow('Media permission was denied.');
+  it.each([
+    [{ of: 'camera', isFinal: false }, 'Allow camera access to take a photo.', 0],
+    [{ of: 'storage', isFinal: true }, 'Allow storage access to take a photo.', 1],
+  ] as const)('opens no camera after %j', async (refusal, reason, offers) => {
+    answers.cameraRefusal = refusal;
+    await expect(pickImage({ source: 'camera' })).rejects.toThrow(reason);
     expect(pickPhoto).not.toHaveBeenCalled();
-    expect(pickVideoFile).not.toHaveBeenCalled();
+    expect(offerAppSettings).toHaveBeenCalledTimes(offers);
   });
 });
 
@@ -52,10 +53,17 @@ describe('pickVideo', () => {
     expect(await read(9, 100)).toEqual([]);
   });
 
-  it('asks for 60 seconds, or 300 for a product', async () => {
-    await pickVideo();
-    await pickVideo({ productVideo: true });
-    expect(jest.mocked(pickVideoFile).mock.calls).toEqual([[{ maxSeconds: 60 }], [{ maxSeconds: 300 }]]);
+  it.each([
+    ['a minute and a little', { seconds: 60.9, size: 25 * 1024 * 1024 }, {}, undefined],
+    ['a long one', { seconds: 61 }, {}, 'That video is too long. Choose one of at most 60 seconds.'],
+    ['a large one', { size: 25 * 1024 * 1024 + 1 }, {}, 'Choose a shorter one, of at most 25 MB.'],
+    ['five minutes of a product', { seconds: 300, size: 9e8 }, { productVideo: true }, undefined],
+    ['six', { seconds: 360 }, { productVideo: true }, 'Choose one of at most 5 minutes.'],
+  ])('%s: keeps no copy of a refused video', async (_, video, options, problem) => {
+    answers.video = { uri: 'file:///copy.mp4', size: 8, ...video };
+    if (problem) await expect(pickVideo(options)).rejects.toThrow(problem);
+    else (await pickVideo(options))?.discard();
+    expect(discardFile).toHaveBeenCalledWith('file:///copy.mp4');
   });
 
   it('takes the size from the file when the picker tells none', async () => {

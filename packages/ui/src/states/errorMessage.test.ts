@@ -9,6 +9,14 @@ it.each([
   ['a transport message', new TypeError('Network request failed'), FALLBACK],
   ['a transport message in other letters and blanks', { message: ' FAILED to fetch ' }, FALLBACK],
   ['the third transport message', { message: 'load failed' }, FALLBACK],
+  [
+    'a failure of a native module',
+    Object.assign(new Error("Call to function 'ExponentImagePicker.launchCameraAsync' has been rejected."), {
+      code: 'ERR_MISSING_ACTIVITY',
+    }),
+    FALLBACK,
+  ],
+  ["a server's record with a code", { message: 'Sold out', code: 'SOLD_OUT' }, 'Sold out'],
   ['a message of blanks', new Error(' \t '), FALLBACK],
   ['a message that is no text', { message: 404 }, FALLBACK],
   ['a text', 'Sold out', FALLBACK],

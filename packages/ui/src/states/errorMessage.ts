@@ -3,9 +3,13 @@ const FALLBACK = 'Something went wrong. Check your connection and try again.';
 /** What platforms say when a request got no answer: true, but of no help to a user. */
 const TRANSPORT_MESSAGES = ['failed to fetch', 'network request failed', 'load failed'];
 
+/** The phone's own modules mark their failures with a code; the texts beside it are for developers. */
+const isNativeFailure = (error: unknown) => error instanceof Error && 'code' in error && typeof error.code === 'string';
+
 /** The text to show for an error: its own message where that helps, else the fallback. Takes any value. */
 export function errorMessage(error: unknown, fallback = FALLBACK): string {
   const message = typeof error === 'object' && error !== null && 'message' in error ? error.message : undefined;
   const text = typeof message === 'string' ? message.trim() : '';
-  return text === '' || TRANSPORT_MESSAGES.includes(text.toLowerCase()) ? fallback : text;
+  const saysNothing = text === '' || TRANSPORT_MESSAGES.includes(text.toLowerCase()) || isNativeFailure(error);
+  return saysNothing ? fallback : text;
 }
