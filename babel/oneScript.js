@@ -1,6 +1,6 @@
-// A feature set is one script: were its screens scripts of their own, what they share would move to the first script of
-// the app. Each screen still runs only when it is first opened.
-const FEATURE_SETS = /[\\/](consumer|merchants)[\\/]src[\\/]/;
+// The feature sets are one script: were they or their screens scripts of their own, what they share would move to the
+// first script of the app. Each screen still runs only when it is first opened.
+const FEATURE_SETS = /[\\/]((consumer|merchants)[\\/]src[\\/]|assisted[\\/]featureSets)/;
 
 module.exports = ({ template }) => {
   const loadInPlace = template.expression('Promise.resolve().then(() => require(MODULE))');

@@ -1,6 +1,5 @@
-import { type AssistedCommerceProps, Button, ErrorBoundary, LoadError, ScreenContainer } from '@marevo/ui';
+import { Button, ErrorBoundary, LoadError, ScreenContainer } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
-import type { ComponentType } from 'react';
 import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { apiAddress } from '../session/apiAddress';
@@ -8,20 +7,17 @@ import { BusyView } from '../session/BusyView';
 import { bearerToken } from '../session/bearerToken';
 import type { AssistedOverlay } from './AssistedOverlay';
 
-type Root = ComponentType<AssistedCommerceProps>;
-
 // In a record of its own, since the cache would take a bare component for an updater.
-const LOADERS: Record<AssistedOverlay['mode'], () => Promise<{ Root: Root }>> = {
-  consumer: async () => ({ Root: (await import('@marevo/consumer')).ConsumerCommerce }),
-  wholesale: async () => ({ Root: (await import('@marevo/merchants')).WholesaleCommerce }),
-};
+const loadRoot = async (mode: AssistedOverlay['mode']) => ({
+  Root: await (await import('./featureSets')).featureSets[mode](),
+});
 
 /** The feature set that serves the customer, loaded when it is first needed. */
 export function AssistedRoot({ overlay, onExit }: { overlay: AssistedOverlay; onExit: () => void }) {
   const { mode, context, name } = overlay;
   const { data, error, isFetching, refetch } = useQuery({
     queryKey: ['assisted-root', mode],
-    queryFn: LOADERS[mode],
+    queryFn: () => loadRoot(mode),
     staleTime: Number.POSITIVE_INFINITY,
     networkMode: 'always',
   });
