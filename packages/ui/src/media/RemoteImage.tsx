@@ -21,6 +21,7 @@ export function RemoteImage({ uri, fallbackUri, baseUrl, fallback, retryKey, onE
   if (!address) return fallback;
   return (
     <Image
+      resizeMethod="resize" // else Android holds a photo at its full size for the smallest tile
       {...picture}
       key={address}
       source={{ uri: address }}

@@ -24,6 +24,7 @@ export function PhotoDraftStrip({ photos, onRemove }: PhotoDraftStripProps) {
             accessible
             accessibilityLabel={`Photo ${position + 1} to send`}
             source={{ uri: photoData(photo) }}
+            resizeMethod="resize"
             style={[styles.preview, { borderColor: border }]}
           />
           <RemoveButton position={position} onPress={() => onRemove(position)} />

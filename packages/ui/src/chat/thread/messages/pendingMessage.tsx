@@ -56,6 +56,7 @@ function PendingContent({ message: { body, photos, delivery }, comfortable }: Pe
               accessible
               accessibilityLabel={`Photo ${index + 1} ${photoState}`}
               source={{ uri: photoData(photo) }}
+              resizeMethod="resize"
               style={styles.photo}
             />
           ))}
