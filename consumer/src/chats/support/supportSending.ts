@@ -1,4 +1,4 @@
-import { isDefiniteRefusal } from '@marevo/ui/writes';
+import { isDefiniteRefusal, placeOfSent } from '@marevo/ui/writes';
 import { ApiError } from '../../api/ApiError';
 import type { SupportConversationRecord } from '../../api/calls/support';
 import { serverMessage } from '../../api/serverMessage';
@@ -10,10 +10,12 @@ export interface SupportAttempt {
   after: string | undefined;
 }
 
-export function hasArrived({ messages }: SupportConversationRecord, { text, after }: SupportAttempt): boolean {
-  const known = messages.findIndex(({ message_id }) => message_id === after);
-  return messages.slice(known + 1).some(({ from, body }) => from === 'you' && body === text);
-}
+export const hasArrived = ({ messages }: SupportConversationRecord, { text, after }: SupportAttempt): boolean =>
+  placeOfSent(messages, {
+    after,
+    idOf: ({ message_id }) => message_id,
+    isIt: ({ from, body }) => from === 'you' && body === text,
+  }) >= 0;
 
 const isUnavailable = (error: unknown) => error instanceof ApiError && error.status === 503;
 

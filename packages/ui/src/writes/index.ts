@@ -3,6 +3,7 @@ export { arrivedAnyway } from './arrivedAnyway';
 export { callTimeoutMs } from './callTimeoutMs';
 export { isDefiniteRefusal } from './isDefiniteRefusal';
 export { perOwner } from './perOwner';
+export { placeOfSent } from './placeOfSent';
 export { requestKey, shortRequestKey } from './requestKey';
 export { useIsOpen } from './useIsOpen';
 export { useOneAction } from './useOneAction';

@@ -173,6 +173,24 @@ describe('a screen that closes', () => {
     expect(screen.queryByText('Marevo is thinking…')).toBeNull();
   });
 
+  it('keeps what was typed, whether the conversation is opened by its id or as the general one', async () => {
+    const { api } = startServer(['Eggs?', 'No eggs']);
+    const ways = [{}, { conversationId: 'c1' }, {}, { conversationId: 'c1' }];
+    for (const [visit, way] of ways.entries()) {
+      await open(api, way);
+      expect(box().props.value).toBe('Milk?'.slice(0, visit));
+      fireEvent.changeText(box(), 'Milk?'.slice(0, visit + 1));
+      screen.unmount();
+    }
+
+    const other = { ...api };
+    await open(other, { conversationId: 'c1' });
+    fireEvent.changeText(box(), 'Milk?');
+    screen.unmount();
+    await open(other);
+    expect(box().props.value).toBe('Milk?');
+  });
+
   it('gives back a question that never arrived', async () => {
     const { api, turn } = startServer();
     await open(api);

@@ -2,6 +2,7 @@ import type { SetStateAction } from 'react';
 import type { PickedImage } from '../../media/pickImage';
 import { APP_LOCK_REPLY, isAppLockRequest } from '../../security/lockSettings/isAppLockRequest';
 import { longRequestKey } from '../../writes/requestKey';
+import { ViewStore } from '../../writes/ViewStore';
 import type { AssistantApi } from '../assistantApi';
 import type { QuestionDraft } from '../conversation/questionDraft';
 import {
@@ -27,7 +28,7 @@ import {
   questionMessage,
   type ThreadView,
 } from './threadView';
-import { moveTurn, type TurnMove } from './turnState';
+import { moveTurn, type TurnMove, withQuestion } from './turnState';
 
 const NOT_READ = 'Answer received. Refresh the conversation before continuing.';
 const NOT_ANSWERED = 'Marevo has your question. Refresh the conversation to see the answer.';
@@ -36,31 +37,43 @@ const NOT_ANSWERED = 'Marevo has your question. Refresh the conversation to see 
  * A conversation with the assistant. It outlives its screen: a question goes on while the user looks at something else,
  * and what was typed is still there afterwards. All else is read anew each time the screen opens.
  */
-export class StaffThread {
-  private view = freshView();
+export class StaffThread extends ViewStore<ThreadView> {
   private journal = openRequestJournal();
-  private readonly listeners = new Set<() => void>();
   /** Number of the newest reading; the answer of an earlier one is dropped. */
   private reads = 0;
+  /** The conversation that the user has seen here last. */
+  private seenId?: string;
+  private onInboxChanged = () => undefined as unknown;
 
   constructor(
     private readonly api: AssistantApi,
     /** Absent: the general conversation. */
-    private readonly givenId: string | undefined,
-    private readonly onInboxChanged: () => void,
-  ) {}
+    private givenId: string | undefined,
+    /** What is remembered of a conversation under its own id. */
+    private readonly threadOf: (conversationId: string) => StaffThread,
+  ) {
+    super(freshView());
+  }
 
-  getView = () => this.view;
+  protected onHidden(): void {
+    this.reads++;
+    this.view = freshView(this.view);
+  }
 
-  subscribe = (listener: () => void) => {
-    this.listeners.add(listener);
-    return () => {
-      this.listeners.delete(listener);
-      if (this.isShown()) return;
-      this.reads++;
-      this.view = freshView(this.view);
-    };
-  };
+  isAbout = (conversationId: string) => this.seenId === conversationId;
+
+  /** Something here would be missed. */
+  remembers(): boolean {
+    const { draft, turn } = this.view;
+    return turn.state !== 'free' || draft.text !== '' || draft.image !== undefined;
+  }
+
+  /** For a screen that opens. */
+  start(givenId: string | undefined, onInboxChanged: () => unknown): void {
+    this.givenId = givenId;
+    this.onInboxChanged = onInboxChanged;
+    void this.open();
+  }
 
   open = async (): Promise<void> => {
     const isCurrent = this.startReading();
@@ -77,6 +90,7 @@ export class StaffThread {
       const id = this.givenId ?? (await findGeneralConversation(this.api));
       const page = id ? await readConversation(this.api, id) : undefined;
       if (!isCurrent()) return;
+      if (id && !this.isAbout(id)) this.takeOver(this.threadOf(id));
       if (page) this.take(page);
       this.show({ opening: 'done' });
       await this.settle(page);
@@ -165,8 +179,8 @@ export class StaffThread {
 
   startNew = (): void => {
     if (!mayStartNew(this.view)) return;
-    this.reads++;
-    this.view = freshView(this.view);
+    this.onHidden();
+    this.seenId = undefined;
     this.show({ opening: 'done', newConversation: true });
   };
 
@@ -211,6 +225,16 @@ export class StaffThread {
     this.move({ type: 'answered' });
   }
 
+  /** The general conversation may have been opened by its own id before. */
+  private takeOver(other: StaffThread): void {
+    const { turn, draft } = other.view;
+    // A question on its way ends where it was asked.
+    if (other === this || turn.state === 'asked') return;
+    other.view = freshView();
+    if (turn.state === 'unknown') this.move({ type: 'restored', request: turn.request });
+    this.show({ draft: withQuestion(this.view.draft, draft) });
+  }
+
   /** Decides about a question of an earlier visit with the conversation that was just read. */
   private async settle(page?: ConversationPage): Promise<void> {
     const { turn } = this.view;
@@ -224,13 +248,12 @@ export class StaffThread {
   /** Shows what was read. On a closed screen nobody has seen it. */
   private take({ readThrough, ...page }: ConversationPage): void {
     if (!this.isShown()) return;
+    this.seenId = page.conversationId;
     const shown = { ...page, ...withNewest(this.view, page) };
     this.show({ ...shown, opening: 'done', reading: undefined, newConversation: false });
     if (this.api.messagePage && !readThrough) return;
     void this.api.markRead(page.conversationId, readThrough).then(this.onInboxChanged, () => undefined);
   }
-
-  private isShown = () => this.listeners.size > 0;
 
   private startReading() {
     const number = ++this.reads;
@@ -239,10 +262,5 @@ export class StaffThread {
 
   private move(move: TurnMove): void {
     this.show({ error: undefined, ...moveTurn(this.view, move) });
-  }
-
-  private show(change: Partial<ThreadView>): void {
-    this.view = { ...this.view, ...change };
-    for (const listener of this.listeners) listener();
   }
 }

@@ -1,4 +1,5 @@
 import { isPermanentSendFailure } from '../../chat/isPermanentSendFailure';
+import { placeOfSent } from '../../writes/placeOfSent';
 import type { AssistantApi } from '../assistantApi';
 import { type ConversationPage, findGeneralConversation, readConversation } from './conversationPage';
 import type { PendingAssistantRequest } from './pendingAssistantRequest';
@@ -13,12 +14,15 @@ export function findQuestion(
 ): 'absent' | 'waiting' | 'answered' {
   const isElsewhere = conversationId ? conversationId !== page.conversationId : newConversation;
   if (isElsewhere || after === undefined) return 'absent';
-  const since = page.messages.slice(page.messages.findIndex(({ id }) => id === after) + 1);
   // What the server writes for a photo is its own affair.
   const isQuestion = (said: string) => (image ? said.startsWith(text) : said.trim() === text.trim());
-  const place = since.findIndex((message) => message.direction === 'INBOUND' && isQuestion(message.text));
+  const place = placeOfSent(page.messages, {
+    after,
+    idOf: ({ id }) => id,
+    isIt: (message) => message.direction === 'INBOUND' && isQuestion(message.text),
+  });
   if (place < 0) return 'absent';
-  return place === since.length - 1 ? 'waiting' : 'answered';
+  return place === page.messages.length - 1 ? 'waiting' : 'answered';
 }
 
 /** Reads the conversation in which a question would stand. Answers it only if the question is there. */

@@ -54,7 +54,7 @@ export function moveTurn({ turn, draft }: TurnState, move: TurnMove): TurnState 
 }
 
 /** Puts a question back into the composer, before what was typed since. */
-function withQuestion(draft: QuestionDraft, question?: QuestionDraft): QuestionDraft {
+export function withQuestion(draft: QuestionDraft, question?: QuestionDraft): QuestionDraft {
   if (!question) return draft;
   return {
     text: [question.text, draft.text].filter(Boolean).join('\n'),

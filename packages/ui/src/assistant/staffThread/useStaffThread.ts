@@ -1,23 +1,30 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useEffect, useSyncExternalStore } from 'react';
+import { useEffect, useMemo, useSyncExternalStore } from 'react';
+import { perOwner } from '../../writes/perOwner';
 import type { AssistantApi } from '../assistantApi';
 import { StaffThread } from './StaffThread';
 
-/** Threads live as long as the client that their host keeps. */
-const threads = new WeakMap<AssistantApi, Map<string, StaffThread>>();
+/** The general conversation has no name. */
+const threads = perOwner(
+  (api: AssistantApi, name): StaffThread => new StaffThread(api, name || undefined, (id) => threads(api, id)),
+);
+
+/** The general conversation can also be opened by its id: what was typed there is in the same place then. */
+function rememberedThread(api: AssistantApi, conversationId = ''): StaffThread {
+  const general = threads(api, '');
+  const own = threads(api, conversationId);
+  return general.isAbout(conversationId) && !own.remembers() ? general : own;
+}
 
 /** The given conversation or the general one, read when the screen opens. */
 export function useStaffThread(api: AssistantApi, conversationId?: string) {
   const queries = useQueryClient();
-  const ofApi = threads.get(api) ?? new Map<string, StaffThread>();
-  threads.set(api, ofApi);
-  const key = conversationId ?? '';
-  const thread =
-    ofApi.get(key) ??
-    new StaffThread(api, conversationId, () => void queries.invalidateQueries({ queryKey: ['human-chat-inbox'] }));
-  ofApi.set(key, thread);
-
+  const thread = useMemo(() => rememberedThread(api, conversationId), [api, conversationId]);
   const view = useSyncExternalStore(thread.subscribe, thread.getView);
-  useEffect(() => void thread.open(), [thread]);
+
+  useEffect(() => {
+    thread.start(conversationId, () => queries.invalidateQueries({ queryKey: ['human-chat-inbox'] }));
+  }, [thread, conversationId, queries]);
+
   return { thread, view };
 }

@@ -1,0 +1,13 @@
+interface Sent<Message> {
+  /** The newest message when it was sent; none in an empty conversation. */
+  after: string | null | undefined;
+  idOf: (message: Message) => string;
+  /** Its id was lost with the answer, so it is known by its words. */
+  isIt: (message: Message) => boolean;
+}
+
+/** After a lost answer: where a sent message stands in its conversation; -1 when it has not arrived. */
+export function placeOfSent<Message>(messages: readonly Message[], { after, idOf, isIt }: Sent<Message>): number {
+  const newest = messages.findIndex((message) => idOf(message) === after);
+  return messages.findIndex((message, place) => place > newest && isIt(message));
+}
