@@ -1,7 +1,7 @@
 import { resetDevice } from '@marevo/device/testing';
 import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { setAuthToken } from '../../api/clientSession';
 import { AppStack } from '../../navigation/AppStack';
 import type { ConsumerRouteParams } from '../../navigation/routes';
@@ -66,7 +66,7 @@ afterEach(() => {
   jest.restoreAllMocks();
 });
 
-it('keeps a message whose answer was lost, and sends it again as the same one', async () => {
+it('keeps a message whose answer was lost, and settles it by sending the same one again', async () => {
   losesAnswers = true;
   type('Is it fresh?');
   await press('Send');
@@ -76,9 +76,8 @@ it('keeps a message whose answer was lost, and sends it again as the same one', 
 
   losesAnswers = false;
   await openChat();
-  await press('Retry');
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Retry' })).toBeNull());
   expect(await screen.findAllByText('Is it fresh?')).toHaveLength(1);
-  expect(screen.queryByRole('button', { name: 'Retry' })).toBeNull();
   expect(sent).toHaveLength(2);
   expect([...held.values()]).toEqual(['Is it fresh?']);
 });

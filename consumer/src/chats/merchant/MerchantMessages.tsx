@@ -1,5 +1,5 @@
 import { type ChatListMessage, EmptyState, MessageList, ThemedText, useNetworkStatus } from '@marevo/ui';
-import { useLayoutEffect, useMemo } from 'react';
+import { useEffect, useLayoutEffect, useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import { reportMerchantPhoto } from '../../api/calls/messages';
 import { merchantMessage, pendingMessage } from './merchantMessage';
@@ -16,11 +16,17 @@ interface MerchantMessagesProps {
 
 /** All messages of the conversation, read and unsent. */
 export function MerchantMessages({ threadId, shop, thread }: MerchantMessagesProps) {
-  const { chat, messages: unsent, retry } = useUnsentMerchantChat(threadId);
+  const { chat, messages: unsent, retry, repeatLost } = useUnsentMerchantChat(threadId);
   const { online } = useNetworkStatus();
 
   // Before the next frame, so that a message never stands there twice.
   useLayoutEffect(() => chat.settle(thread.includes), [chat, thread.includes]);
+
+  // Something new has been read, maybe a message that counts as not sent.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `thread.messages` stands for the news
+  useEffect(() => {
+    if (online) repeatLost();
+  }, [thread.messages, online, repeatLost]);
 
   const read = useMemo(() => {
     const onReportPhoto = (photoId: string, reason: string) => reportMerchantPhoto(threadId, { photoId, reason });

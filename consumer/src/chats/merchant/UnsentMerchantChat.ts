@@ -1,15 +1,15 @@
 import { messagingPolicyError, type PickedImage } from '@marevo/ui';
-import { isDefiniteRefusal, shortRequestKey } from '@marevo/ui/writes';
+import { isDefiniteRefusal, perOwner, shortRequestKey, ViewStore } from '@marevo/ui/writes';
 import { sendMerchantMessage } from '../../api/calls/messages';
+import { type ClientSession, currentSession } from '../../api/clientSession';
 import { serverMessage } from '../../api/serverMessage';
-import { perSession } from '../../session/perSession';
 
 type Delivery =
   | { state: 'sending' }
   /** The server has it. It stays here until the messages have been read again. */
   | { state: 'sent' }
   /** Refused for a reason; without one it may have arrived, so it goes out again only under the same id. */
-  | { state: 'failed'; reason?: string }
+  | { state: 'failed'; reason?: string; repeated?: boolean }
   /** The messaging rules have stopped it: it goes out only as a new message. */
   | { state: 'forbidden' };
 
@@ -38,18 +38,10 @@ interface UnsentView {
  * What the customer has written to a shop and the server has not confirmed. It outlives the screen, but not the
  * session, and the device keeps nothing of it.
  */
-export class UnsentMerchantChat {
-  private view: UnsentView = { photos: [], messages: [], refusal: null };
-  private readonly listeners = new Set<() => void>();
-
-  constructor(private readonly threadId: string) {}
-
-  getView = () => this.view;
-
-  subscribe = (listener: () => void) => {
-    this.listeners.add(listener);
-    return () => void this.listeners.delete(listener);
-  };
+export class UnsentMerchantChat extends ViewStore<UnsentView> {
+  constructor(private readonly threadId: string) {
+    super({ photos: [], messages: [], refusal: null });
+  }
 
   setPhotos = (photos: PickedImage[]): void => this.show({ photos });
 
@@ -69,6 +61,19 @@ export class UnsentMerchantChat {
     return this.push(message);
   }
 
+  /**
+   * A message whose answer was lost may have arrived, and would then stand there twice. Sending it once more under its
+   * id settles that. Answers whether one is settled.
+   */
+  async repeatLost(): Promise<boolean> {
+    const lost = this.view.messages.filter(
+      ({ delivery }) => delivery.state === 'failed' && delivery.reason === undefined && !delivery.repeated,
+    );
+    for (const { cid } of lost) this.change(cid, { state: 'sending' });
+    const outcomes = await Promise.all(lost.map((message) => this.push(message, true)));
+    return outcomes.includes(true);
+  }
+
   /** Puts the photos of a message back into the composer and answers its words. */
   takeBack({ cid, body, photos }: PendingMerchantMessage): string {
     this.settle([cid]);
@@ -85,16 +90,16 @@ export class UnsentMerchantChat {
     if (messages.length < this.view.messages.length) this.show({ messages });
   }
 
-  private async push({ cid, body, photos, productId, orderId }: PendingMerchantMessage): Promise<boolean> {
+  private async push(message: PendingMerchantMessage, repeated = false): Promise<boolean> {
+    const { cid, body, photos, productId, orderId } = message;
     const sent = photos.map(({ base64 }) => ({ dataBase64: base64 }));
     try {
-      const message = { text: body, clientMessageId: cid, productId, orderId, photos: sent };
-      await sendMerchantMessage(this.threadId, message);
+      await sendMerchantMessage(this.threadId, { text: body, clientMessageId: cid, productId, orderId, photos: sent });
     } catch (error) {
       const refusal = messagingPolicyError(error);
       if (refusal) this.show({ refusal });
       const reason = isDefiniteRefusal(error) ? serverMessage(error, '') : undefined;
-      this.change(cid, refusal ? { state: 'forbidden' } : { state: 'failed', reason });
+      this.change(cid, refusal ? { state: 'forbidden' } : { state: 'failed', reason, repeated });
       return false;
     }
     this.change(cid, { state: 'sent' });
@@ -104,19 +109,9 @@ export class UnsentMerchantChat {
   private change(cid: string, delivery: Delivery): void {
     this.show({ messages: this.view.messages.map((one) => (one.cid === cid ? { ...one, delivery } : one)) });
   }
-
-  private show(change: Partial<UnsentView>): void {
-    this.view = { ...this.view, ...change };
-    for (const listener of this.listeners) listener();
-  }
 }
 
-const chats = perSession(() => new Map<string, UnsentMerchantChat>());
+const chats = perOwner((_: ClientSession, threadId) => new UnsentMerchantChat(threadId));
 
 /** The one of the conversation, in the session of this moment. */
-export function unsentMerchantChat(threadId: string): UnsentMerchantChat {
-  const ofSession = chats();
-  const chat = ofSession.get(threadId) ?? new UnsentMerchantChat(threadId);
-  ofSession.set(threadId, chat);
-  return chat;
-}
+export const unsentMerchantChat = (threadId: string): UnsentMerchantChat => chats(currentSession(), threadId);

@@ -1,5 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useState, useSyncExternalStore } from 'react';
+import { useCallback, useState, useSyncExternalStore } from 'react';
 import { refreshChats } from '../chatsQuery';
 import { merchantThreadQuery } from './merchantQueries';
 import { type UnsentMerchantChat, unsentMerchantChat } from './UnsentMerchantChat';
@@ -10,13 +10,18 @@ export function useUnsentMerchantChat(threadId: string) {
   const [chat] = useState(() => unsentMerchantChat(threadId));
   const view = useSyncExternalStore(chat.subscribe, chat.getView);
 
-  async function refreshAfter(delivery: Promise<boolean>) {
-    if (!(await delivery)) return;
-    await queries.invalidateQueries({ queryKey: merchantThreadQuery(threadId).queryKey });
-    refreshChats(queries);
-  }
+  const refreshAfter = useCallback(
+    async (delivery: Promise<boolean>) => {
+      if (!(await delivery)) return;
+      await queries.invalidateQueries({ queryKey: merchantThreadQuery(threadId).queryKey });
+      refreshChats(queries);
+    },
+    [queries, threadId],
+  );
+
   const send = (text: Parameters<UnsentMerchantChat['send']>[0]) => void refreshAfter(chat.send(text));
   const retry = (cid: string) => void refreshAfter(chat.retry(cid));
+  const repeatLost = useCallback(() => void refreshAfter(chat.repeatLost()), [chat, refreshAfter]);
 
-  return { ...view, chat, send, retry };
+  return { ...view, chat, send, retry, repeatLost };
 }

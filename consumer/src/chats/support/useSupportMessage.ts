@@ -1,5 +1,5 @@
 import { useChatDraft } from '@marevo/ui';
-import { useOneAction } from '@marevo/ui/writes';
+import { arrivedAnyway, useOneAction } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
 import { askSupport } from '../../api/calls/support';
@@ -29,7 +29,7 @@ export function useSupportMessage(conversationId: string) {
       await askSupport({ text, conversationId });
     } catch (failure) {
       unclear.current = mayHaveArrived(failure) ? attempt : undefined;
-      if (!unclear.current || !(await isThere(attempt).catch(() => false))) throw failure;
+      await arrivedAnyway(failure, () => isThere(attempt), mayHaveArrived);
     }
   }
 

@@ -43,7 +43,7 @@ export class StaffThread extends ViewStore<ThreadView> {
   private reads = 0;
   /** The conversation that the user has seen here last. */
   private seenId?: string;
-  private onInboxChanged = () => undefined as unknown;
+  private onInboxChanged: () => unknown = () => undefined;
 
   constructor(
     private readonly api: AssistantApi,

@@ -1,5 +1,6 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
 import { Text } from 'react-native';
+import { MessagePhotos } from '../../photos/MessagePhotos';
 import * as dates from '../deviceDateText';
 import type { ChatListMessage } from './chatListMessage';
 import { MessageList } from './MessageList';
@@ -90,4 +91,15 @@ it('draws only the new row when the server sends the same messages and one more'
   screen.getByText('Text 2');
   screen.getByText('Writing…');
   expect(rowTime).toHaveBeenCalledTimes(2);
+});
+
+it('opens a photo beside the list, which may lose its rows to the keyboard', () => {
+  const photos = <MessagePhotos photos={[{ photo_id: 'p1', url: '/files/p1' }]} onReport={async () => null} />;
+  render(<MessageList testID="list" messages={[message('1', { body: photos })]} />);
+  fireEvent.press(screen.getByTestId('chat-photo-p1'));
+  fireEvent.press(screen.getByRole('button', { name: 'Report photo' }));
+  fireEvent.changeText(screen.getByTestId('chat-photo-report-reason'), 'Stolen');
+  expect(within(screen.getByTestId('list')).queryByTestId('chat-photo-viewer')).toBeNull();
+  fireEvent.press(screen.getByRole('button', { name: 'Close' }));
+  expect(screen.queryByTestId('chat-photo-viewer')).toBeNull();
 });

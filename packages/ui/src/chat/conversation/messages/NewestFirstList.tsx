@@ -1,5 +1,6 @@
 import type { ComponentProps, Ref } from 'react';
-import { FlatList, StyleSheet } from 'react-native';
+import { FlatList, PixelRatio, StyleSheet } from 'react-native';
+import { DialogsBeside } from '../../../controls/dialogs/DialogsBeside';
 import { TOKENS } from '../../../theme/tokens';
 import { NewestEnd, OldestEnd } from './MessageListEnds';
 import { FOLLOW_WITHIN } from './useNewestEnd';
@@ -18,25 +19,31 @@ interface NewestFirstListProps<Row>
  */
 export function NewestFirstList<Row>(list: NewestFirstListProps<Row>) {
   return (
-    <FlatList
-      inverted
-      ListHeaderComponent={NewestEnd}
-      ListFooterComponent={OldestEnd}
-      maintainVisibleContentPosition={KEEP_PLACE}
-      onEndReachedThreshold={0.3}
-      scrollEventThrottle={64}
-      {...SMALL_STEPS}
-      keyboardShouldPersistTaps="handled"
-      contentContainerStyle={styles.content}
-      {...list}
-    />
+    <DialogsBeside>
+      <FlatList
+        inverted
+        ListHeaderComponent={NewestEnd}
+        ListFooterComponent={OldestEnd}
+        maintainVisibleContentPosition={KEEP_PLACE}
+        onEndReachedThreshold={0.3}
+        scrollEventThrottle={64}
+        {...SMALL_STEPS}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.content}
+        {...list}
+      />
+    </DialogsBeside>
   );
 }
 
 /** Few rows at a time, so that a cheap phone never stops scrolling for them. */
 const SMALL_STEPS = { maxToRenderPerBatch: 5, updateCellsBatchingPeriod: 16, windowSize: 7 };
 
-const KEEP_PLACE = { minIndexForVisible: 1, autoscrollToTopThreshold: FOLLOW_WITHIN };
+/** Android takes the distance in pixels. */
+const KEEP_PLACE = {
+  minIndexForVisible: 1,
+  autoscrollToTopThreshold: PixelRatio.getPixelSizeForLayoutSize(FOLLOW_WITHIN),
+};
 
 const styles = StyleSheet.create({
   content: { paddingVertical: TOKENS.space[3], paddingHorizontal: TOKENS.space[4] },
