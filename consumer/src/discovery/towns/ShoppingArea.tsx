@@ -1,0 +1,49 @@
+import { Button } from '@marevo/ui';
+import { queryOptions, useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { getShoppingCities } from '../../api/calls/areas';
+import { TownCard } from './TownCard';
+import type { TownChoice } from './townChoice';
+
+const townsQuery = queryOptions({
+  queryKey: ['shopping-cities'],
+  queryFn: getShoppingCities,
+  staleTime: 60_000,
+  retry: false,
+});
+
+interface ShoppingAreaProps {
+  value: TownChoice;
+  onChange: (town?: TownChoice) => void;
+  /** Takes the place of the chosen town's name on the button. */
+  areaLabel?: string;
+}
+
+/** Says where a search looks, and lets the customer choose another town. */
+export function ShoppingArea({ value, onChange, areaLabel }: ShoppingAreaProps) {
+  const [open, setOpen] = useState(false);
+  // A chosen town is read too: the button names it.
+  const towns = useQuery({ ...townsQuery, enabled: open || value !== undefined });
+  const named = towns.data?.cities.find(({ city_id }) => city_id === value)?.name;
+  const label = value === undefined ? 'Near me' : value === 'NEARBY' ? 'My town' : (named ?? 'Chosen town');
+  const choose = (town?: TownChoice) => {
+    setOpen(false);
+    onChange(town);
+  };
+  return (
+    <View style={styles.column}>
+      <View style={styles.button}>
+        <Button variant="secondary" size="sm" icon="location" testID="shopping-area" onPress={() => setOpen(!open)}>
+          {areaLabel ?? label}
+        </Button>
+      </View>
+      {open && <TownCard towns={towns} onChoose={choose} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { gap: 8 },
+  button: { alignItems: 'flex-start' },
+});

@@ -1,0 +1,73 @@
+import { Button, Card, LoadError, TextInput, ThemedText, useNetworkStatus } from '@marevo/ui';
+import type { UseQueryResult } from '@tanstack/react-query';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { getShoppingCities } from '../../api/calls/areas';
+import { FOLDED_TOWNS, shownTowns } from './shownTowns';
+import type { TownChoice } from './townChoice';
+
+interface TownCardProps {
+  towns: UseQueryResult<Awaited<ReturnType<typeof getShoppingCities>>>;
+  onChoose: (town?: TownChoice) => void;
+}
+
+/** The areas and towns to choose from. */
+export function TownCard({ towns, onChoose }: TownCardProps) {
+  const { online } = useNetworkStatus();
+  const [filter, setFilter] = useState('');
+  const [folded, setFolded] = useState(true);
+  const all = towns.isError ? [] : (towns.data?.cities ?? []);
+  const shown = shownTowns(all, filter, folded);
+  const typed = filter.trim() !== '';
+  return (
+    <Card padding="md" style={styles.card}>
+      <ThemedText variant="subheading">Where do you want to search?</ThemedText>
+      <View style={styles.row}>
+        <Button variant="secondary" size="sm" onPress={() => onChoose()}>
+          Automatic area
+        </Button>
+        <Button
+          variant="secondary"
+          size="sm"
+          disabled={!online || !towns.data?.home_city_id}
+          onPress={() => onChoose('NEARBY')}
+        >
+          My town
+        </Button>
+      </View>
+      {towns.isError && (
+        <LoadError error={towns.error} onRetry={() => void towns.refetch()} retrying={towns.isFetching} />
+      )}
+      {towns.isLoading && <ThemedText tone="muted">Loading towns…</ThemedText>}
+      {all.length > FOLDED_TOWNS && (
+        <TextInput
+          id="town-filter"
+          label="Find a town"
+          placeholder="Type a town name"
+          value={filter}
+          onChangeText={setFilter}
+        />
+      )}
+      <View style={styles.row}>
+        {shown.map(({ city_id, name, country }) => (
+          <Button key={city_id} variant="secondary" size="sm" disabled={!online} onPress={() => onChoose(city_id)}>
+            {country ? `${name}, ${country}` : name}
+          </Button>
+        ))}
+      </View>
+      {folded && !typed && all.length > FOLDED_TOWNS && (
+        <Button variant="secondary" size="sm" onPress={() => setFolded(false)}>
+          {`See all towns (${all.length})`}
+        </Button>
+      )}
+      {typed && shown.length === 0 && !towns.isError && (
+        <ThemedText tone="muted">No matching town. Try another name.</ThemedText>
+      )}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 12 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+});

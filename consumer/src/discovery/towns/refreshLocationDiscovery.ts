@@ -1,0 +1,19 @@
+import type { QueryClient, QueryKey } from '@tanstack/react-query';
+
+const LOCATION_SENSITIVE: ReadonlySet<unknown> = new Set([
+  'home-recommendations',
+  'search',
+  'explore',
+  'shopping-cities',
+  'listings',
+  'restaurants',
+  'product-detail',
+  'offer-0161',
+]);
+
+/** Whether an answer depends on where the customer's orders go. */
+export const locationSensitiveDiscovery = ([head]: QueryKey): boolean => LOCATION_SENSITIVE.has(head);
+
+/** After a change of that place: forgets these answers, and asks again for those on screen. */
+export const refreshLocationDiscovery = (queries: QueryClient): Promise<void> =>
+  queries.resetQueries({ predicate: ({ queryKey }) => locationSensitiveDiscovery(queryKey) });

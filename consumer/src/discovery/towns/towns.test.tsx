@@ -1,0 +1,81 @@
+import { resetDevice } from '@marevo/device/testing';
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { refreshLocationDiscovery } from './refreshLocationDiscovery';
+import { ShoppingArea } from './ShoppingArea';
+import { searchAreaLabel, shoppingLocationLabel } from './townChoice';
+
+const towns = (count: number) => ({
+  cities: Array.from({ length: count }, (_, index) => ({
+    city_id: `c${index}`,
+    name: `Town ${index}`,
+    country: index === 8 ? 'Kenya' : 'Uganda',
+  })),
+  home_city_id: 'c1',
+});
+
+async function open(value: string | undefined, answer: () => Response) {
+  resetDevice();
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async () => answer());
+  const onChange = jest.fn();
+  render(
+    <QueryClientProvider client={new QueryClient({ defaultOptions: { queries: { gcTime: 0 } } })}>
+      <ShoppingArea value={value} onChange={onChange} />
+    </QueryClientProvider>,
+  );
+  await press(await screen.findByTestId('shopping-area'));
+  return onChange;
+}
+
+const press = (target: Parameters<typeof fireEvent.press>[0]) => act(async () => void fireEvent.press(target));
+const named = (name: string) => screen.getByRole('button', { name });
+const json = (answer: unknown) => () => new Response(JSON.stringify(answer));
+
+it('folds a long list of towns, finds one by its country, and closes after the choice', async () => {
+  const onChange = await open('c2', json(towns(9)));
+  expect(screen.getByTestId('shopping-area')).toHaveTextContent('Town 2');
+  expect(screen.queryByText('Town 8, Kenya')).toBeNull();
+  named('See all towns (9)');
+  fireEvent.changeText(screen.getByLabelText('Find a town'), ' kenya ');
+  await press(named('Town 8, Kenya'));
+  expect(onChange).toHaveBeenCalledWith('c8');
+  expect(screen.queryByText('Where do you want to search?')).toBeNull();
+  await press(screen.getByTestId('shopping-area'));
+  expect(screen.getByLabelText('Find a town')).toHaveProp('value', '');
+});
+
+it('still offers the automatic area when the towns can’t be loaded', async () => {
+  const onChange = await open('c2', () => new Response('{}', { status: 500 }));
+  expect(screen.getByTestId('shopping-area')).toHaveTextContent('Chosen town');
+  expect(named('My town')).toBeDisabled();
+  named('Try again');
+  expect(screen.queryByText('No matching town. Try another name.')).toBeNull();
+  await press(named('Automatic area'));
+  expect(onChange).toHaveBeenCalledWith(undefined);
+});
+
+it('says in words where a search looks and where orders go', () => {
+  expect([
+    searchAreaLabel({ label: 'Kampala', expanded: true }),
+    searchAreaLabel({ label: 'Kampala', expanded: false }),
+    searchAreaLabel({ label: '', expanded: true }),
+    shoppingLocationLabel({ active: { saved_location_id: 'p1', label: 'Home' }, basis: 'SAVED_LOCATION' }),
+    shoppingLocationLabel({ active: null, basis: 'WARD' }),
+    shoppingLocationLabel(null),
+  ]).toEqual([
+    'Search expanded to Kampala. Delivery options are checked at checkout.',
+    'Search area: Kampala. Delivery options are checked at checkout.',
+    undefined,
+    'Deliver to: Home',
+    'Your area',
+    'Choose place',
+  ]);
+});
+
+it('forgets what was found for the old place, in every marketplace', async () => {
+  const queries = new QueryClient({ defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY } } });
+  const keys = [['search', 'rice'], ['explore', 'market', 'rice'], ['restaurants', '', '', ''], ['cart']];
+  for (const key of keys) queries.setQueryData(key, 'old');
+  await refreshLocationDiscovery(queries);
+  expect(keys.map((key) => queries.getQueryData(key))).toEqual([undefined, undefined, undefined, 'old']);
+});
