@@ -40,6 +40,12 @@ export const THUMBNAIL_PICTURES: Record<string, () => ImageRequireSource> = {
   'animal-feeds--fish-feeds': () => require('../../../assets/catalogue-thumbnails/animal-feeds--fish-feeds.jpg'),
   'animal-feeds--pig-feeds': () => require('../../../assets/catalogue-thumbnails/animal-feeds--pig-feeds.jpg'),
   'animal-feeds--poultry-feeds': () => require('../../../assets/catalogue-thumbnails/animal-feeds--poultry-feeds.jpg'),
+  'art-supplies--clay-and-craft-paper': () =>
+    require('../../../assets/catalogue-thumbnails/art-supplies--clay-and-craft-paper.jpg'),
+  'art-supplies--crayons-and-colours': () =>
+    require('../../../assets/catalogue-thumbnails/art-supplies--crayons-and-colours.jpg'),
+  'art-supplies--paints-and-brushes': () =>
+    require('../../../assets/catalogue-thumbnails/art-supplies--paints-and-brushes.jpg'),
   'audio-and-speakers--amplifiers-and-mixers': () =>
     require('../../../assets/catalogue-thumbnails/audio-and-speakers--amplifiers-and-mixers.jpg'),
   'audio-and-speakers--bluetooth-speakers': () =>
@@ -71,6 +77,14 @@ export const THUMBNAIL_PICTURES: Record<string, () => ImageRequireSource> = {
     require('../../../assets/catalogue-thumbnails/automotive-motorcycle--truck-and-heavy-vehicle-parts.jpg'),
   'automotive-motorcycle--tyres-tubes': () =>
     require('../../../assets/catalogue-thumbnails/automotive-motorcycle--tyres-tubes.jpg'),
+  'baby-bath-and-skin--baby-bathtubs': () =>
+    require('../../../assets/catalogue-thumbnails/baby-bath-and-skin--baby-bathtubs.jpg'),
+  'baby-bath-and-skin--baby-oils-and-lotions': () =>
+    require('../../../assets/catalogue-thumbnails/baby-bath-and-skin--baby-oils-and-lotions.jpg'),
+  'baby-food-and-formula--baby-porridge-and-cereals': () =>
+    require('../../../assets/catalogue-thumbnails/baby-food-and-formula--baby-porridge-and-cereals.jpg'),
+  'baby-food-and-formula--infant-formula': () =>
+    require('../../../assets/catalogue-thumbnails/baby-food-and-formula--infant-formula.jpg'),
   'baby-kids-maternity': () => require('../../../assets/catalogue-thumbnails/baby-kids-maternity.jpg'),
   'baby-kids-maternity--baby-bath-and-skin': () =>
     require('../../../assets/catalogue-thumbnails/baby-kids-maternity--baby-bath-and-skin.jpg'),
@@ -88,22 +102,41 @@ export const THUMBNAIL_PICTURES: Record<string, () => ImageRequireSource> = {
     require('../../../assets/catalogue-thumbnails/baby-kids-maternity--maternity-wear.jpg'),
   'baby-kids-maternity--prams-and-carriers': () =>
     require('../../../assets/catalogue-thumbnails/baby-kids-maternity--prams-and-carriers.jpg'),
+  'backpacks-and-school-bags--laptop-backpacks': () =>
+    require('../../../assets/catalogue-thumbnails/backpacks-and-school-bags--laptop-backpacks.jpg'),
+  'backpacks-and-school-bags--school-bags': () =>
+    require('../../../assets/catalogue-thumbnails/backpacks-and-school-bags--school-bags.jpg'),
   'bakery--baking-supplies': () => require('../../../assets/catalogue-thumbnails/bakery--baking-supplies.jpg'),
   'bakery--biscuits': () => require('../../../assets/catalogue-thumbnails/bakery--biscuits.jpg'),
   'bakery--bread': () => require('../../../assets/catalogue-thumbnails/bakery--bread.jpg'),
   'bakery--buns-and-doughnuts': () => require('../../../assets/catalogue-thumbnails/bakery--buns-and-doughnuts.jpg'),
   'bakery--cakes': () => require('../../../assets/catalogue-thumbnails/bakery--cakes.jpg'),
   'bakery--chapati-and-samosas': () => require('../../../assets/catalogue-thumbnails/bakery--chapati-and-samosas.jpg'),
+  'basins-and-buckets--basins': () => require('../../../assets/catalogue-thumbnails/basins-and-buckets--basins.jpg'),
+  'basins-and-buckets--jerrycans': () =>
+    require('../../../assets/catalogue-thumbnails/basins-and-buckets--jerrycans.jpg'),
   'bath-and-body--shower-gels': () => require('../../../assets/catalogue-thumbnails/bath-and-body--shower-gels.jpg'),
   'bath-and-body--soaps': () => require('../../../assets/catalogue-thumbnails/bath-and-body--soaps.jpg'),
   'bath-and-body--sponges-and-towels': () =>
     require('../../../assets/catalogue-thumbnails/bath-and-body--sponges-and-towels.jpg'),
+  'bathroom-accessories--bath-mats': () =>
+    require('../../../assets/catalogue-thumbnails/bathroom-accessories--bath-mats.jpg'),
+  'bathroom-accessories--shower-curtains': () =>
+    require('../../../assets/catalogue-thumbnails/bathroom-accessories--shower-curtains.jpg'),
+  'bathroom-accessories--soap-dishes-and-holders': () =>
+    require('../../../assets/catalogue-thumbnails/bathroom-accessories--soap-dishes-and-holders.jpg'),
   'batteries--deep-cycle-and-gel-batteries': () =>
     require('../../../assets/catalogue-thumbnails/batteries--deep-cycle-and-gel-batteries.jpg'),
   'batteries--lithium-batteries': () =>
     require('../../../assets/catalogue-thumbnails/batteries--lithium-batteries.jpg'),
   'batteries--portable-power-stations': () =>
     require('../../../assets/catalogue-thumbnails/batteries--portable-power-stations.jpg'),
+  'batteries-and-chargers--battery-chargers': () =>
+    require('../../../assets/catalogue-thumbnails/batteries-and-chargers--battery-chargers.jpg'),
+  'batteries-and-chargers--disposable-batteries': () =>
+    require('../../../assets/catalogue-thumbnails/batteries-and-chargers--disposable-batteries.jpg'),
+  'batteries-and-chargers--rechargeable-batteries': () =>
+    require('../../../assets/catalogue-thumbnails/batteries-and-chargers--rechargeable-batteries.jpg'),
   'beauty-personal-care': () => require('../../../assets/catalogue-thumbnails/beauty-personal-care.jpg'),
   'beauty-personal-care--bath-and-body': () =>
     require('../../../assets/catalogue-thumbnails/beauty-personal-care--bath-and-body.jpg'),
@@ -138,20 +171,42 @@ export const THUMBNAIL_PICTURES: Record<string, () => ImageRequireSource> = {
     require('../../../assets/catalogue-thumbnails/bedding--blankets-and-duvets.jpg'),
   'bedding--pillows': () => require('../../../assets/catalogue-thumbnails/bedding--pillows.jpg'),
   'bedding--towels': () => require('../../../assets/catalogue-thumbnails/bedding--towels.jpg'),
+  'beds--double-beds': () => require('../../../assets/catalogue-thumbnails/beds--double-beds.jpg'),
+  'beds--double-decker-beds': () => require('../../../assets/catalogue-thumbnails/beds--double-decker-beds.jpg'),
+  'beds--headboards': () => require('../../../assets/catalogue-thumbnails/beds--headboards.jpg'),
+  'beds--single-beds': () => require('../../../assets/catalogue-thumbnails/beds--single-beds.jpg'),
   'beekeeping-and-fish-farming--beehives-and-equipment': () =>
     require('../../../assets/catalogue-thumbnails/beekeeping-and-fish-farming--beehives-and-equipment.jpg'),
   'beekeeping-and-fish-farming--fish-farming-equipment': () =>
     require('../../../assets/catalogue-thumbnails/beekeeping-and-fish-farming--fish-farming-equipment.jpg'),
+  'belts-and-ties--belts': () => require('../../../assets/catalogue-thumbnails/belts-and-ties--belts.jpg'),
+  'belts-and-ties--ties-and-bow-ties': () =>
+    require('../../../assets/catalogue-thumbnails/belts-and-ties--ties-and-bow-ties.jpg'),
   'beverages--bottled-water': () => require('../../../assets/catalogue-thumbnails/beverages--bottled-water.jpg'),
   'beverages--energy-drinks': () => require('../../../assets/catalogue-thumbnails/beverages--energy-drinks.jpg'),
   'beverages--juice': () => require('../../../assets/catalogue-thumbnails/beverages--juice.jpg'),
+  'beverages--malt-drinks': () => require('../../../assets/catalogue-thumbnails/beverages--malt-drinks.jpg'),
   'beverages--soda': () => require('../../../assets/catalogue-thumbnails/beverages--soda.jpg'),
+  'beverages--squash-and-concentrates': () =>
+    require('../../../assets/catalogue-thumbnails/beverages--squash-and-concentrates.jpg'),
+  'bicycle-parts--bicycle-brakes': () =>
+    require('../../../assets/catalogue-thumbnails/bicycle-parts--bicycle-brakes.jpg'),
+  'bicycle-parts--bicycle-chains-and-gears': () =>
+    require('../../../assets/catalogue-thumbnails/bicycle-parts--bicycle-chains-and-gears.jpg'),
+  'bicycle-parts--bicycle-seats-and-pedals': () =>
+    require('../../../assets/catalogue-thumbnails/bicycle-parts--bicycle-seats-and-pedals.jpg'),
   'bicycles--bicycle-helmets-and-locks': () =>
     require('../../../assets/catalogue-thumbnails/bicycles--bicycle-helmets-and-locks.jpg'),
   'bicycles--childrens-bicycles': () =>
     require('../../../assets/catalogue-thumbnails/bicycles--childrens-bicycles.jpg'),
   'bicycles--mountain-bikes': () => require('../../../assets/catalogue-thumbnails/bicycles--mountain-bikes.jpg'),
   'bicycles--road-bikes': () => require('../../../assets/catalogue-thumbnails/bicycles--road-bikes.jpg'),
+  'blenders-and-juicers--blenders': () =>
+    require('../../../assets/catalogue-thumbnails/blenders-and-juicers--blenders.jpg'),
+  'blenders-and-juicers--juice-extractors': () =>
+    require('../../../assets/catalogue-thumbnails/blenders-and-juicers--juice-extractors.jpg'),
+  'blenders-and-juicers--mixers-and-beaters': () =>
+    require('../../../assets/catalogue-thumbnails/blenders-and-juicers--mixers-and-beaters.jpg'),
   'books-stationery': () => require('../../../assets/catalogue-thumbnails/books-stationery.jpg'),
   'books-stationery--art-supplies': () =>
     require('../../../assets/catalogue-thumbnails/books-stationery--art-supplies.jpg'),
@@ -176,6 +231,12 @@ export const THUMBNAIL_PICTURES: Record<string, () => ImageRequireSource> = {
     require('../../../assets/catalogue-thumbnails/books-stationery--school-books.jpg'),
   'books-stationery--school-sets-and-geometry': () =>
     require('../../../assets/catalogue-thumbnails/books-stationery--school-sets-and-geometry.jpg'),
+  'breakfast-foods--jam-and-peanut-butter': () =>
+    require('../../../assets/catalogue-thumbnails/breakfast-foods--jam-and-peanut-butter.jpg'),
+  'breakfast-foods--oats-and-muesli': () =>
+    require('../../../assets/catalogue-thumbnails/breakfast-foods--oats-and-muesli.jpg'),
+  'breakfast-foods--porridge-flour': () =>
+    require('../../../assets/catalogue-thumbnails/breakfast-foods--porridge-flour.jpg'),
   'bulbs-lamps--ceiling-and-wall-lights': () =>
     require('../../../assets/catalogue-thumbnails/bulbs-lamps--ceiling-and-wall-lights.jpg'),
   'bulbs-lamps--floor-and-table-lamps': () =>
@@ -183,6 +244,10 @@ export const THUMBNAIL_PICTURES: Record<string, () => ImageRequireSource> = {
   'bulbs-lamps--led-bulbs': () => require('../../../assets/catalogue-thumbnails/bulbs-lamps--led-bulbs.jpg'),
   'bulbs-lamps--tubes-and-fittings': () =>
     require('../../../assets/catalogue-thumbnails/bulbs-lamps--tubes-and-fittings.jpg'),
+  'calculators--desk-calculators': () =>
+    require('../../../assets/catalogue-thumbnails/calculators--desk-calculators.jpg'),
+  'calculators--scientific-calculators': () =>
+    require('../../../assets/catalogue-thumbnails/calculators--scientific-calculators.jpg'),
   'cameras-and-photography--camera-bags-and-batteries': () =>
     require('../../../assets/catalogue-thumbnails/cameras-and-photography--camera-bags-and-batteries.jpg'),
   'cameras-and-photography--digital-cameras': () =>
@@ -193,30 +258,76 @@ export const THUMBNAIL_PICTURES: Record<string, () => ImageRequireSource> = {
     require('../../../assets/catalogue-thumbnails/cameras-and-photography--lighting-and-studio.jpg'),
   'cameras-and-photography--video-cameras': () =>
     require('../../../assets/catalogue-thumbnails/cameras-and-photography--video-cameras.jpg'),
+  'camping-and-hiking--hiking-gear': () =>
+    require('../../../assets/catalogue-thumbnails/camping-and-hiking--hiking-gear.jpg'),
+  'camping-and-hiking--sleeping-bags': () =>
+    require('../../../assets/catalogue-thumbnails/camping-and-hiking--sleeping-bags.jpg'),
+  'camping-and-hiking--tents': () => require('../../../assets/catalogue-thumbnails/camping-and-hiking--tents.jpg'),
+  'candles-and-lamps--candles': () => require('../../../assets/catalogue-thumbnails/candles-and-lamps--candles.jpg'),
+  'candles-and-lamps--paraffin-lamps': () =>
+    require('../../../assets/catalogue-thumbnails/candles-and-lamps--paraffin-lamps.jpg'),
+  'canned-and-packaged-food--canned-beans-and-vegetables': () =>
+    require('../../../assets/catalogue-thumbnails/canned-and-packaged-food--canned-beans-and-vegetables.jpg'),
+  'canned-and-packaged-food--canned-fish': () =>
+    require('../../../assets/catalogue-thumbnails/canned-and-packaged-food--canned-fish.jpg'),
+  'canned-and-packaged-food--canned-meat': () =>
+    require('../../../assets/catalogue-thumbnails/canned-and-packaged-food--canned-meat.jpg'),
+  'canned-and-packaged-food--canned-tomatoes': () =>
+    require('../../../assets/catalogue-thumbnails/canned-and-packaged-food--canned-tomatoes.jpg'),
+  'car-accessories--car-covers': () => require('../../../assets/catalogue-thumbnails/car-accessories--car-covers.jpg'),
   'car-accessories--car-electronics': () =>
     require('../../../assets/catalogue-thumbnails/car-accessories--car-electronics.jpg'),
   'car-accessories--car-safety-and-emergency': () =>
     require('../../../assets/catalogue-thumbnails/car-accessories--car-safety-and-emergency.jpg'),
   'car-accessories--seat-covers-and-mats': () =>
     require('../../../assets/catalogue-thumbnails/car-accessories--seat-covers-and-mats.jpg'),
+  'car-accessories--steering-and-interior-covers': () =>
+    require('../../../assets/catalogue-thumbnails/car-accessories--steering-and-interior-covers.jpg'),
+  'car-care--car-wash-and-polish': () =>
+    require('../../../assets/catalogue-thumbnails/car-care--car-wash-and-polish.jpg'),
+  'car-care--tyre-pumps-and-gauges': () =>
+    require('../../../assets/catalogue-thumbnails/car-care--tyre-pumps-and-gauges.jpg'),
   'car-parts--body-parts-and-mirrors': () =>
     require('../../../assets/catalogue-thumbnails/car-parts--body-parts-and-mirrors.jpg'),
   'car-parts--brakes-and-suspension': () =>
     require('../../../assets/catalogue-thumbnails/car-parts--brakes-and-suspension.jpg'),
+  'car-parts--car-batteries': () => require('../../../assets/catalogue-thumbnails/car-parts--car-batteries.jpg'),
+  'car-parts--cooling-and-radiators': () =>
+    require('../../../assets/catalogue-thumbnails/car-parts--cooling-and-radiators.jpg'),
   'car-parts--electrical-and-lighting': () =>
     require('../../../assets/catalogue-thumbnails/car-parts--electrical-and-lighting.jpg'),
   'car-parts--engine-parts': () => require('../../../assets/catalogue-thumbnails/car-parts--engine-parts.jpg'),
+  'car-parts--exhausts': () => require('../../../assets/catalogue-thumbnails/car-parts--exhausts.jpg'),
   'car-parts--filters': () => require('../../../assets/catalogue-thumbnails/car-parts--filters.jpg'),
+  'car-parts--gearbox-and-clutch': () =>
+    require('../../../assets/catalogue-thumbnails/car-parts--gearbox-and-clutch.jpg'),
+  'car-parts--steering-parts': () => require('../../../assets/catalogue-thumbnails/car-parts--steering-parts.jpg'),
+  'carpets-and-mats--carpets': () => require('../../../assets/catalogue-thumbnails/carpets-and-mats--carpets.jpg'),
+  'carpets-and-mats--door-mats': () => require('../../../assets/catalogue-thumbnails/carpets-and-mats--door-mats.jpg'),
+  'carpets-and-mats--traditional-mats': () =>
+    require('../../../assets/catalogue-thumbnails/carpets-and-mats--traditional-mats.jpg'),
   'cars--pick-ups': () => require('../../../assets/catalogue-thumbnails/cars--pick-ups.jpg'),
   'cars--saloon-cars': () => require('../../../assets/catalogue-thumbnails/cars--saloon-cars.jpg'),
   'cars--suvs-and-4x4': () => require('../../../assets/catalogue-thumbnails/cars--suvs-and-4x4.jpg'),
   'cars--vans-and-minibuses': () => require('../../../assets/catalogue-thumbnails/cars--vans-and-minibuses.jpg'),
+  'cat-food-and-supplies--cat-food': () =>
+    require('../../../assets/catalogue-thumbnails/cat-food-and-supplies--cat-food.jpg'),
+  'cat-food-and-supplies--cat-litter': () =>
+    require('../../../assets/catalogue-thumbnails/cat-food-and-supplies--cat-litter.jpg'),
   'cement-sand--aggregates-and-stones': () =>
     require('../../../assets/catalogue-thumbnails/cement-sand--aggregates-and-stones.jpg'),
   'cement-sand--bricks-and-blocks': () =>
     require('../../../assets/catalogue-thumbnails/cement-sand--bricks-and-blocks.jpg'),
   'cement-sand--cement': () => require('../../../assets/catalogue-thumbnails/cement-sand--cement.jpg'),
   'cement-sand--sand': () => require('../../../assets/catalogue-thumbnails/cement-sand--sand.jpg'),
+  'chargers-and-cables--car-phone-chargers': () =>
+    require('../../../assets/catalogue-thumbnails/chargers-and-cables--car-phone-chargers.jpg'),
+  'chargers-and-cables--charging-cables': () =>
+    require('../../../assets/catalogue-thumbnails/chargers-and-cables--charging-cables.jpg'),
+  'chargers-and-cables--wall-chargers': () =>
+    require('../../../assets/catalogue-thumbnails/chargers-and-cables--wall-chargers.jpg'),
+  'chargers-and-cables--wireless-chargers': () =>
+    require('../../../assets/catalogue-thumbnails/chargers-and-cables--wireless-chargers.jpg'),
   'childrens-clothing--baby-clothes': () =>
     require('../../../assets/catalogue-thumbnails/childrens-clothing--baby-clothes.jpg'),
   'childrens-clothing--boys-clothes': () =>
@@ -249,6 +360,8 @@ export const THUMBNAIL_PICTURES: Record<string, () => ImageRequireSource> = {
     require('../../../assets/catalogue-thumbnails/cleaning-supplies--sponges-and-cloths.jpg'),
   'cleaning-supplies--toilet-paper': () =>
     require('../../../assets/catalogue-thumbnails/cleaning-supplies--toilet-paper.jpg'),
+  'clocks--alarm-clocks': () => require('../../../assets/catalogue-thumbnails/clocks--alarm-clocks.jpg'),
+  'clocks--wall-clocks': () => require('../../../assets/catalogue-thumbnails/clocks--wall-clocks.jpg'),
   'commercial-property--hotels-and-schools': () =>
     require('../../../assets/catalogue-thumbnails/commercial-property--hotels-and-schools.jpg'),
   'commercial-property--shops-and-offices': () =>
@@ -264,6 +377,15 @@ export const THUMBNAIL_PICTURES: Record<string, () => ImageRequireSource> = {
     require('../../../assets/catalogue-thumbnails/computer-accessories--usb-hubs-and-adapters.jpg'),
   'computer-accessories--webcams': () =>
     require('../../../assets/catalogue-thumbnails/computer-accessories--webcams.jpg'),
+  'computer-parts--computer-memory': () =>
+    require('../../../assets/catalogue-thumbnails/computer-parts--computer-memory.jpg'),
+  'computer-parts--graphics-cards': () =>
+    require('../../../assets/catalogue-thumbnails/computer-parts--graphics-cards.jpg'),
+  'computer-parts--laptop-batteries-and-screens': () =>
+    require('../../../assets/catalogue-thumbnails/computer-parts--laptop-batteries-and-screens.jpg'),
+  'computer-parts--power-supplies': () =>
+    require('../../../assets/catalogue-thumbnails/computer-parts--power-supplies.jpg'),
+  'computer-parts--processors': () => require('../../../assets/catalogue-thumbnails/computer-parts--processors.jpg'),
   'computers-office-equipment': () => require('../../../assets/catalogue-thumbnails/computers-office-equipment.jpg'),
   'computers-office-equipment--calculators': () =>
     require('../../../assets/catalogue-thumbnails/computers-office-equipment--calculators.jpg'),
@@ -316,6 +438,23 @@ export const THUMBNAIL_PICTURES: Record<string, () => ImageRequireSource> = {
   'cookware--pressure-cookers': () => require('../../../assets/catalogue-thumbnails/cookware--pressure-cookers.jpg'),
   'cookware--saucepans-and-pots': () =>
     require('../../../assets/catalogue-thumbnails/cookware--saucepans-and-pots.jpg'),
+  'cots-and-bedding--baby-blankets': () =>
+    require('../../../assets/catalogue-thumbnails/cots-and-bedding--baby-blankets.jpg'),
+  'cots-and-bedding--baby-cots': () => require('../../../assets/catalogue-thumbnails/cots-and-bedding--baby-cots.jpg'),
+  'cots-and-bedding--baby-mosquito-nets': () =>
+    require('../../../assets/catalogue-thumbnails/cots-and-bedding--baby-mosquito-nets.jpg'),
+  'crafts-and-souvenirs--barkcloth-crafts': () =>
+    require('../../../assets/catalogue-thumbnails/crafts-and-souvenirs--barkcloth-crafts.jpg'),
+  'crafts-and-souvenirs--baskets': () =>
+    require('../../../assets/catalogue-thumbnails/crafts-and-souvenirs--baskets.jpg'),
+  'crafts-and-souvenirs--wood-carvings': () =>
+    require('../../../assets/catalogue-thumbnails/crafts-and-souvenirs--wood-carvings.jpg'),
+  'curtains-and-blinds--curtain-rods-and-rails': () =>
+    require('../../../assets/catalogue-thumbnails/curtains-and-blinds--curtain-rods-and-rails.jpg'),
+  'curtains-and-blinds--curtains': () =>
+    require('../../../assets/catalogue-thumbnails/curtains-and-blinds--curtains.jpg'),
+  'curtains-and-blinds--window-blinds': () =>
+    require('../../../assets/catalogue-thumbnails/curtains-and-blinds--window-blinds.jpg'),
   'dairy-eggs--butter-and-margarine': () =>
     require('../../../assets/catalogue-thumbnails/dairy-eggs--butter-and-margarine.jpg'),
   'dairy-eggs--cheese': () => require('../../../assets/catalogue-thumbnails/dairy-eggs--cheese.jpg'),
@@ -344,11 +483,44 @@ export const THUMBNAIL_PICTURES: Record<string, () => ImageRequireSource> = {
     require('../../../assets/catalogue-thumbnails/decorative-lighting-and-ambient-lights--premium-bedside-lamp.jpg'),
   'decorative-lighting-and-ambient-lights--solar-decorative-string-lights': () =>
     require('../../../assets/catalogue-thumbnails/decorative-lighting-and-ambient-lights--solar-decorative-string-lights.jpg'),
+  'desktop-computers--all-in-one-computers': () =>
+    require('../../../assets/catalogue-thumbnails/desktop-computers--all-in-one-computers.jpg'),
+  'desktop-computers--mini-computers': () =>
+    require('../../../assets/catalogue-thumbnails/desktop-computers--mini-computers.jpg'),
+  'desktop-computers--refurbished-desktop-computers': () =>
+    require('../../../assets/catalogue-thumbnails/desktop-computers--refurbished-desktop-computers.jpg'),
+  'desktop-computers--tower-computers': () =>
+    require('../../../assets/catalogue-thumbnails/desktop-computers--tower-computers.jpg'),
+  'diapers-and-wipes--baby-wipes': () =>
+    require('../../../assets/catalogue-thumbnails/diapers-and-wipes--baby-wipes.jpg'),
+  'diapers-and-wipes--cloth-diapers': () =>
+    require('../../../assets/catalogue-thumbnails/diapers-and-wipes--cloth-diapers.jpg'),
+  'diapers-and-wipes--disposable-diapers': () =>
+    require('../../../assets/catalogue-thumbnails/diapers-and-wipes--disposable-diapers.jpg'),
+  'dining-tables-and-chairs--bar-stools': () =>
+    require('../../../assets/catalogue-thumbnails/dining-tables-and-chairs--bar-stools.jpg'),
+  'dining-tables-and-chairs--coffee-tables': () =>
+    require('../../../assets/catalogue-thumbnails/dining-tables-and-chairs--coffee-tables.jpg'),
+  'dining-tables-and-chairs--dining-sets': () =>
+    require('../../../assets/catalogue-thumbnails/dining-tables-and-chairs--dining-sets.jpg'),
+  'dog-food-and-supplies--dog-food': () =>
+    require('../../../assets/catalogue-thumbnails/dog-food-and-supplies--dog-food.jpg'),
+  'dog-food-and-supplies--leads-and-collars': () =>
+    require('../../../assets/catalogue-thumbnails/dog-food-and-supplies--leads-and-collars.jpg'),
+  'dolls-and-soft-toys--dolls': () => require('../../../assets/catalogue-thumbnails/dolls-and-soft-toys--dolls.jpg'),
+  'dolls-and-soft-toys--teddy-bears': () =>
+    require('../../../assets/catalogue-thumbnails/dolls-and-soft-toys--teddy-bears.jpg'),
   'doors-windows-locks--doors': () => require('../../../assets/catalogue-thumbnails/doors-windows-locks--doors.jpg'),
   'doors-windows-locks--locks-and-handles': () =>
     require('../../../assets/catalogue-thumbnails/doors-windows-locks--locks-and-handles.jpg'),
   'doors-windows-locks--windows-and-glass': () =>
     require('../../../assets/catalogue-thumbnails/doors-windows-locks--windows-and-glass.jpg'),
+  'earphones-and-headsets--phone-headsets': () =>
+    require('../../../assets/catalogue-thumbnails/earphones-and-headsets--phone-headsets.jpg'),
+  'earphones-and-headsets--wired-earphones': () =>
+    require('../../../assets/catalogue-thumbnails/earphones-and-headsets--wired-earphones.jpg'),
+  'earphones-and-headsets--wireless-earbuds': () =>
+    require('../../../assets/catalogue-thumbnails/earphones-and-headsets--wireless-earbuds.jpg'),
   'electrical-lighting': () => require('../../../assets/catalogue-thumbnails/electrical-lighting.jpg'),
   'electrical-lighting--bulbs-lamps': () =>
     require('../../../assets/catalogue-thumbnails/electrical-lighting--bulbs-lamps.jpg'),
@@ -406,6 +578,9 @@ export const THUMBNAIL_PICTURES: Record<string, () => ImageRequireSource> = {
     require('../../../assets/catalogue-thumbnails/family-planning-sexual-health--lubricants-and-intimate-health.jpg'),
   'family-planning-sexual-health--pregnancy-and-ovulation-tests': () =>
     require('../../../assets/catalogue-thumbnails/family-planning-sexual-health--pregnancy-and-ovulation-tests.jpg'),
+  'fans--ceiling-fans': () => require('../../../assets/catalogue-thumbnails/fans--ceiling-fans.jpg'),
+  'fans--rechargeable-fans': () => require('../../../assets/catalogue-thumbnails/fans--rechargeable-fans.jpg'),
+  'fans--standing-fans': () => require('../../../assets/catalogue-thumbnails/fans--standing-fans.jpg'),
   'farm-machinery--maize-mills-and-processing-machines': () =>
     require('../../../assets/catalogue-thumbnails/farm-machinery--maize-mills-and-processing-machines.jpg'),
   'farm-machinery--tractors-implements': () =>
@@ -497,6 +672,12 @@ export const THUMBNAIL_PICTURES: Record<string, () => ImageRequireSource> = {
   'fire-safety--fire-extinguishers': () =>
     require('../../../assets/catalogue-thumbnails/fire-safety--fire-extinguishers.jpg'),
   'fire-safety--smoke-alarms': () => require('../../../assets/catalogue-thumbnails/fire-safety--smoke-alarms.jpg'),
+  'fishing--fishing-nets': () => require('../../../assets/catalogue-thumbnails/fishing--fishing-nets.jpg'),
+  'fishing--fishing-rods-and-lines': () =>
+    require('../../../assets/catalogue-thumbnails/fishing--fishing-rods-and-lines.jpg'),
+  'flowers--artificial-flowers': () => require('../../../assets/catalogue-thumbnails/flowers--artificial-flowers.jpg'),
+  'flowers--fresh-flowers': () => require('../../../assets/catalogue-thumbnails/flowers--fresh-flowers.jpg'),
+  'flowers--wreaths': () => require('../../../assets/catalogue-thumbnails/flowers--wreaths.jpg'),
   food: () => require('../../../assets/catalogue-thumbnails/food.jpg'),
   'food--alcoholic-drinks': () => require('../../../assets/catalogue-thumbnails/food--alcoholic-drinks.jpg'),
   'food--baby-food': () => require('../../../assets/catalogue-thumbnails/food--baby-food.jpg'),
@@ -517,6 +698,18 @@ export const THUMBNAIL_PICTURES: Record<string, () => ImageRequireSource> = {
   'food--spices-and-sauces': () => require('../../../assets/catalogue-thumbnails/food--spices-and-sauces.jpg'),
   'food--sugar-tea-and-coffee': () => require('../../../assets/catalogue-thumbnails/food--sugar-tea-and-coffee.jpg'),
   'food--water': () => require('../../../assets/catalogue-thumbnails/food--water.jpg'),
+  'food-storage-and-flasks--hot-pots': () =>
+    require('../../../assets/catalogue-thumbnails/food-storage-and-flasks--hot-pots.jpg'),
+  'food-storage-and-flasks--lunch-boxes': () =>
+    require('../../../assets/catalogue-thumbnails/food-storage-and-flasks--lunch-boxes.jpg'),
+  'food-storage-and-flasks--storage-containers': () =>
+    require('../../../assets/catalogue-thumbnails/food-storage-and-flasks--storage-containers.jpg'),
+  'food-storage-and-flasks--water-bottles': () =>
+    require('../../../assets/catalogue-thumbnails/food-storage-and-flasks--water-bottles.jpg'),
+  'football--footballs': () => require('../../../assets/catalogue-thumbnails/football--footballs.jpg'),
+  'football--goalkeeper-gloves-and-guards': () =>
+    require('../../../assets/catalogue-thumbnails/football--goalkeeper-gloves-and-guards.jpg'),
+  'football--goals-and-nets': () => require('../../../assets/catalogue-thumbnails/football--goals-and-nets.jpg'),
   'fresh-produce-fruits-vegetables--fruits': () =>
     require('../../../assets/catalogue-thumbnails/fresh-produce-fruits-vegetables--fruits.jpg'),
   'fresh-produce-fruits-vegetables--matooke-and-plantain': () =>
@@ -525,6 +718,11 @@ export const THUMBNAIL_PICTURES: Record<string, () => ImageRequireSource> = {
     require('../../../assets/catalogue-thumbnails/fresh-produce-fruits-vegetables--tubers-cassava-potatoes.jpg'),
   'fresh-produce-fruits-vegetables--vegetables': () =>
     require('../../../assets/catalogue-thumbnails/fresh-produce-fruits-vegetables--vegetables.jpg'),
+  'frozen-food--frozen-chips': () => require('../../../assets/catalogue-thumbnails/frozen-food--frozen-chips.jpg'),
+  'frozen-food--frozen-meat-and-fish': () =>
+    require('../../../assets/catalogue-thumbnails/frozen-food--frozen-meat-and-fish.jpg'),
+  'frozen-food--frozen-vegetables': () =>
+    require('../../../assets/catalogue-thumbnails/frozen-food--frozen-vegetables.jpg'),
   furniture: () => require('../../../assets/catalogue-thumbnails/furniture.jpg'),
   'furniture--beds': () => require('../../../assets/catalogue-thumbnails/furniture--beds.jpg'),
   'furniture--bookshelves': () => require('../../../assets/catalogue-thumbnails/furniture--bookshelves.jpg'),
@@ -558,6 +756,12 @@ export const THUMBNAIL_PICTURES: Record<string, () => ImageRequireSource> = {
     require('../../../assets/catalogue-thumbnails/garden-and-outdoor--plants-and-pots.jpg'),
   'garden-and-outdoor--tents-and-shade': () =>
     require('../../../assets/catalogue-thumbnails/garden-and-outdoor--tents-and-shade.jpg'),
+  'gas-cylinders-and-burners--gas-cylinders': () =>
+    require('../../../assets/catalogue-thumbnails/gas-cylinders-and-burners--gas-cylinders.jpg'),
+  'gas-cylinders-and-burners--gas-refills': () =>
+    require('../../../assets/catalogue-thumbnails/gas-cylinders-and-burners--gas-refills.jpg'),
+  'gas-cylinders-and-burners--regulators-and-pipes': () =>
+    require('../../../assets/catalogue-thumbnails/gas-cylinders-and-burners--regulators-and-pipes.jpg'),
   'generators--diesel-generators': () =>
     require('../../../assets/catalogue-thumbnails/generators--diesel-generators.jpg'),
   'generators--petrol-generators': () =>
@@ -581,6 +785,8 @@ export const THUMBNAIL_PICTURES: Record<string, () => ImageRequireSource> = {
     require('../../../assets/catalogue-thumbnails/grains-flour-cereals--beans-and-peas.jpg'),
   'grains-flour-cereals--breakfast-cereals': () =>
     require('../../../assets/catalogue-thumbnails/grains-flour-cereals--breakfast-cereals.jpg'),
+  'grains-flour-cereals--cassava-flour': () =>
+    require('../../../assets/catalogue-thumbnails/grains-flour-cereals--cassava-flour.jpg'),
   'grains-flour-cereals--groundnuts-and-simsim': () =>
     require('../../../assets/catalogue-thumbnails/grains-flour-cereals--groundnuts-and-simsim.jpg'),
   'grains-flour-cereals--maize': () => require('../../../assets/catalogue-thumbnails/grains-flour-cereals--maize.jpg'),
@@ -593,6 +799,16 @@ export const THUMBNAIL_PICTURES: Record<string, () => ImageRequireSource> = {
   'grains-flour-cereals--rice': () => require('../../../assets/catalogue-thumbnails/grains-flour-cereals--rice.jpg'),
   'grains-flour-cereals--wheat-flour': () =>
     require('../../../assets/catalogue-thumbnails/grains-flour-cereals--wheat-flour.jpg'),
+  'guitars--acoustic-guitars': () => require('../../../assets/catalogue-thumbnails/guitars--acoustic-guitars.jpg'),
+  'guitars--electric-guitars': () => require('../../../assets/catalogue-thumbnails/guitars--electric-guitars.jpg'),
+  'guitars--guitar-strings-and-parts': () =>
+    require('../../../assets/catalogue-thumbnails/guitars--guitar-strings-and-parts.jpg'),
+  'gym-and-weights--dumbbells-and-weights': () =>
+    require('../../../assets/catalogue-thumbnails/gym-and-weights--dumbbells-and-weights.jpg'),
+  'gym-and-weights--treadmills-and-exercise-bikes': () =>
+    require('../../../assets/catalogue-thumbnails/gym-and-weights--treadmills-and-exercise-bikes.jpg'),
+  'gym-and-weights--yoga-and-skipping': () =>
+    require('../../../assets/catalogue-thumbnails/gym-and-weights--yoga-and-skipping.jpg'),
   'hair-care--combs-and-brushes': () =>
     require('../../../assets/catalogue-thumbnails/hair-care--combs-and-brushes.jpg'),
   'hair-care--hair-dryers-and-clippers': () =>
@@ -603,6 +819,9 @@ export const THUMBNAIL_PICTURES: Record<string, () => ImageRequireSource> = {
     require('../../../assets/catalogue-thumbnails/hair-care--relaxers-and-dyes.jpg'),
   'hair-care--shampoos-and-conditioners': () =>
     require('../../../assets/catalogue-thumbnails/hair-care--shampoos-and-conditioners.jpg'),
+  'handbags--clutch-bags': () => require('../../../assets/catalogue-thumbnails/handbags--clutch-bags.jpg'),
+  'handbags--laptop-handbags': () => require('../../../assets/catalogue-thumbnails/handbags--laptop-handbags.jpg'),
+  'handbags--shoulder-bags': () => require('../../../assets/catalogue-thumbnails/handbags--shoulder-bags.jpg'),
   'hardware-building-materials': () => require('../../../assets/catalogue-thumbnails/hardware-building-materials.jpg'),
   'hardware-building-materials--adhesives-and-sealants': () =>
     require('../../../assets/catalogue-thumbnails/hardware-building-materials--adhesives-and-sealants.jpg'),
@@ -630,6 +849,10 @@ export const THUMBNAIL_PICTURES: Record<string, () => ImageRequireSource> = {
     require('../../../assets/catalogue-thumbnails/harvest-and-storage--storage-bags-and-silos.jpg'),
   'harvest-and-storage--tarpaulins': () =>
     require('../../../assets/catalogue-thumbnails/harvest-and-storage--tarpaulins.jpg'),
+  'hats-scarves-and-gloves--caps-and-hats': () =>
+    require('../../../assets/catalogue-thumbnails/hats-scarves-and-gloves--caps-and-hats.jpg'),
+  'hats-scarves-and-gloves--scarves-and-shawls': () =>
+    require('../../../assets/catalogue-thumbnails/hats-scarves-and-gloves--scarves-and-shawls.jpg'),
   'home-appliances': () => require('../../../assets/catalogue-thumbnails/home-appliances.jpg'),
   'home-appliances--appliance-parts': () =>
     require('../../../assets/catalogue-thumbnails/home-appliances--appliance-parts.jpg'),
@@ -660,6 +883,14 @@ export const THUMBNAIL_PICTURES: Record<string, () => ImageRequireSource> = {
     require('../../../assets/catalogue-thumbnails/home-appliances--washing-machines.jpg'),
   'home-appliances--water-dispensers-and-purifiers': () =>
     require('../../../assets/catalogue-thumbnails/home-appliances--water-dispensers-and-purifiers.jpg'),
+  'home-decor--cushions-and-throws': () =>
+    require('../../../assets/catalogue-thumbnails/home-decor--cushions-and-throws.jpg'),
+  'home-decor--vases-and-artificial-flowers': () =>
+    require('../../../assets/catalogue-thumbnails/home-decor--vases-and-artificial-flowers.jpg'),
+  'home-decor--wall-art-and-frames': () =>
+    require('../../../assets/catalogue-thumbnails/home-decor--wall-art-and-frames.jpg'),
+  'home-decor--wallpaper-and-stickers': () =>
+    require('../../../assets/catalogue-thumbnails/home-decor--wallpaper-and-stickers.jpg'),
   'home-kitchen': () => require('../../../assets/catalogue-thumbnails/home-kitchen.jpg'),
   'home-kitchen--basins-and-buckets': () =>
     require('../../../assets/catalogue-thumbnails/home-kitchen--basins-and-buckets.jpg'),
@@ -734,6 +965,9 @@ export const THUMBNAIL_PICTURES: Record<string, () => ImageRequireSource> = {
     require('../../../assets/catalogue-thumbnails/iron-sheets-roofing--iron-sheets.jpg'),
   'iron-sheets-roofing--tiles-roofing': () =>
     require('../../../assets/catalogue-thumbnails/iron-sheets-roofing--tiles-roofing.jpg'),
+  'irons--charcoal-irons': () => require('../../../assets/catalogue-thumbnails/irons--charcoal-irons.jpg'),
+  'irons--dry-irons': () => require('../../../assets/catalogue-thumbnails/irons--dry-irons.jpg'),
+  'irons--steam-irons': () => require('../../../assets/catalogue-thumbnails/irons--steam-irons.jpg'),
   'irrigation-sprayers--irrigation-kits-and-pumps': () =>
     require('../../../assets/catalogue-thumbnails/irrigation-sprayers--irrigation-kits-and-pumps.jpg'),
   'irrigation-sprayers--knapsack-sprayers': () =>
@@ -743,6 +977,20 @@ export const THUMBNAIL_PICTURES: Record<string, () => ImageRequireSource> = {
   'jewellery--necklaces': () => require('../../../assets/catalogue-thumbnails/jewellery--necklaces.jpg'),
   'jewellery--rings': () => require('../../../assets/catalogue-thumbnails/jewellery--rings.jpg'),
   'jewellery--wedding-rings': () => require('../../../assets/catalogue-thumbnails/jewellery--wedding-rings.jpg'),
+  'kettles-and-flasks--electric-kettles': () =>
+    require('../../../assets/catalogue-thumbnails/kettles-and-flasks--electric-kettles.jpg'),
+  'kettles-and-flasks--percolators-and-coffee-makers': () =>
+    require('../../../assets/catalogue-thumbnails/kettles-and-flasks--percolators-and-coffee-makers.jpg'),
+  'kettles-and-flasks--vacuum-flasks': () =>
+    require('../../../assets/catalogue-thumbnails/kettles-and-flasks--vacuum-flasks.jpg'),
+  'kitchen-tools--graters-and-peelers': () =>
+    require('../../../assets/catalogue-thumbnails/kitchen-tools--graters-and-peelers.jpg'),
+  'kitchen-tools--kitchen-scales': () =>
+    require('../../../assets/catalogue-thumbnails/kitchen-tools--kitchen-scales.jpg'),
+  'kitchen-tools--knives-and-chopping-boards': () =>
+    require('../../../assets/catalogue-thumbnails/kitchen-tools--knives-and-chopping-boards.jpg'),
+  'kitchen-tools--mingling-sticks-and-ladles': () =>
+    require('../../../assets/catalogue-thumbnails/kitchen-tools--mingling-sticks-and-ladles.jpg'),
   'land-and-plots--agricultural-land': () =>
     require('../../../assets/catalogue-thumbnails/land-and-plots--agricultural-land.jpg'),
   'land-and-plots--commercial-land': () =>
@@ -756,6 +1004,14 @@ export const THUMBNAIL_PICTURES: Record<string, () => ImageRequireSource> = {
   'laptops--refurbished-laptops': () =>
     require('../../../assets/catalogue-thumbnails/laptops--refurbished-laptops.jpg'),
   'laptops--student-laptops': () => require('../../../assets/catalogue-thumbnails/laptops--student-laptops.jpg'),
+  'laundry-supplies--clothes-lines-and-pegs': () =>
+    require('../../../assets/catalogue-thumbnails/laundry-supplies--clothes-lines-and-pegs.jpg'),
+  'laundry-supplies--ironing-boards': () =>
+    require('../../../assets/catalogue-thumbnails/laundry-supplies--ironing-boards.jpg'),
+  'laundry-supplies--laundry-baskets': () =>
+    require('../../../assets/catalogue-thumbnails/laundry-supplies--laundry-baskets.jpg'),
+  'laundry-supplies--washing-powder': () =>
+    require('../../../assets/catalogue-thumbnails/laundry-supplies--washing-powder.jpg'),
   'lifting-and-material-handling--hoists-and-jacks': () =>
     require('../../../assets/catalogue-thumbnails/lifting-and-material-handling--hoists-and-jacks.jpg'),
   'lifting-and-material-handling--trolleys-and-pallets': () =>
@@ -765,6 +1021,10 @@ export const THUMBNAIL_PICTURES: Record<string, () => ImageRequireSource> = {
   'make-up--lips': () => require('../../../assets/catalogue-thumbnails/make-up--lips.jpg'),
   'make-up--make-up-brushes-and-bags': () =>
     require('../../../assets/catalogue-thumbnails/make-up--make-up-brushes-and-bags.jpg'),
+  'mattresses--foam-mattresses': () => require('../../../assets/catalogue-thumbnails/mattresses--foam-mattresses.jpg'),
+  'mattresses--mattress-covers': () => require('../../../assets/catalogue-thumbnails/mattresses--mattress-covers.jpg'),
+  'mattresses--spring-mattresses': () =>
+    require('../../../assets/catalogue-thumbnails/mattresses--spring-mattresses.jpg'),
   'meat-poultry-fish--beef-and-goat': () =>
     require('../../../assets/catalogue-thumbnails/meat-poultry-fish--beef-and-goat.jpg'),
   'meat-poultry-fish--chicken': () => require('../../../assets/catalogue-thumbnails/meat-poultry-fish--chicken.jpg'),
@@ -831,6 +1091,12 @@ export const THUMBNAIL_PICTURES: Record<string, () => ImageRequireSource> = {
     require('../../../assets/catalogue-thumbnails/mobile-phones-accessories--smartwatches-and-bands.jpg'),
   'mobile-phones-accessories--tablets': () =>
     require('../../../assets/catalogue-thumbnails/mobile-phones-accessories--tablets.jpg'),
+  'mosquito-nets-and-pest-control--insect-sprays': () =>
+    require('../../../assets/catalogue-thumbnails/mosquito-nets-and-pest-control--insect-sprays.jpg'),
+  'mosquito-nets-and-pest-control--mosquito-nets': () =>
+    require('../../../assets/catalogue-thumbnails/mosquito-nets-and-pest-control--mosquito-nets.jpg'),
+  'mosquito-nets-and-pest-control--rat-traps-and-poisons': () =>
+    require('../../../assets/catalogue-thumbnails/mosquito-nets-and-pest-control--rat-traps-and-poisons.jpg'),
   'mother-and-baby-health--baby-medicines-and-care': () =>
     require('../../../assets/catalogue-thumbnails/mother-and-baby-health--baby-medicines-and-care.jpg'),
   'mother-and-baby-health--breastfeeding-health': () =>
@@ -853,6 +1119,10 @@ export const THUMBNAIL_PICTURES: Record<string, () => ImageRequireSource> = {
     require('../../../assets/catalogue-thumbnails/motorcycle-boda-boda-parts--electrical-and-lights.jpg'),
   'motorcycle-boda-boda-parts--engine-parts': () =>
     require('../../../assets/catalogue-thumbnails/motorcycle-boda-boda-parts--engine-parts.jpg'),
+  'motorcycle-boda-boda-parts--exhausts-and-carburettors': () =>
+    require('../../../assets/catalogue-thumbnails/motorcycle-boda-boda-parts--exhausts-and-carburettors.jpg'),
+  'motorcycle-boda-boda-parts--motorcycle-batteries': () =>
+    require('../../../assets/catalogue-thumbnails/motorcycle-boda-boda-parts--motorcycle-batteries.jpg'),
   'musical-instruments': () => require('../../../assets/catalogue-thumbnails/musical-instruments.jpg'),
   'musical-instruments--accessories': () =>
     require('../../../assets/catalogue-thumbnails/musical-instruments--accessories.jpg'),
@@ -869,6 +1139,10 @@ export const THUMBNAIL_PICTURES: Record<string, () => ImageRequireSource> = {
     require('../../../assets/catalogue-thumbnails/musical-instruments--traditional-drums-and-instruments.jpg'),
   'musical-instruments--violins-and-strings': () =>
     require('../../../assets/catalogue-thumbnails/musical-instruments--violins-and-strings.jpg'),
+  'nail-care--artificial-nails': () => require('../../../assets/catalogue-thumbnails/nail-care--artificial-nails.jpg'),
+  'nail-care--manicure-and-pedicure-tools': () =>
+    require('../../../assets/catalogue-thumbnails/nail-care--manicure-and-pedicure-tools.jpg'),
+  'nail-care--nail-polish': () => require('../../../assets/catalogue-thumbnails/nail-care--nail-polish.jpg'),
   'networking-and-wi-fi--mobile-wi-fi-and-modems': () =>
     require('../../../assets/catalogue-thumbnails/networking-and-wi-fi--mobile-wi-fi-and-modems.jpg'),
   'networking-and-wi-fi--routers': () =>
@@ -877,6 +1151,14 @@ export const THUMBNAIL_PICTURES: Record<string, () => ImageRequireSource> = {
     require('../../../assets/catalogue-thumbnails/networking-and-wi-fi--switches-and-cables.jpg'),
   'networking-and-wi-fi--wi-fi-extenders': () =>
     require('../../../assets/catalogue-thumbnails/networking-and-wi-fi--wi-fi-extenders.jpg'),
+  'office-furniture--filing-cabinets': () =>
+    require('../../../assets/catalogue-thumbnails/office-furniture--filing-cabinets.jpg'),
+  'office-furniture--office-chairs': () =>
+    require('../../../assets/catalogue-thumbnails/office-furniture--office-chairs.jpg'),
+  'office-furniture--office-desks': () =>
+    require('../../../assets/catalogue-thumbnails/office-furniture--office-desks.jpg'),
+  'office-furniture--reception-furniture': () =>
+    require('../../../assets/catalogue-thumbnails/office-furniture--reception-furniture.jpg'),
   'office-supplies--envelopes-and-labels': () =>
     require('../../../assets/catalogue-thumbnails/office-supplies--envelopes-and-labels.jpg'),
   'office-supplies--files-and-folders': () =>
@@ -891,6 +1173,7 @@ export const THUMBNAIL_PICTURES: Record<string, () => ImageRequireSource> = {
     require('../../../assets/catalogue-thumbnails/office-supplies--whiteboards.jpg'),
   'oils-lubricants--brake-and-gear-fluids': () =>
     require('../../../assets/catalogue-thumbnails/oils-lubricants--brake-and-gear-fluids.jpg'),
+  'oils-lubricants--coolants': () => require('../../../assets/catalogue-thumbnails/oils-lubricants--coolants.jpg'),
   'oils-lubricants--engine-oil': () => require('../../../assets/catalogue-thumbnails/oils-lubricants--engine-oil.jpg'),
   'oils-lubricants--grease': () => require('../../../assets/catalogue-thumbnails/oils-lubricants--grease.jpg'),
   'oral-care--mouthwash': () => require('../../../assets/catalogue-thumbnails/oral-care--mouthwash.jpg'),
@@ -912,6 +1195,14 @@ export const THUMBNAIL_PICTURES: Record<string, () => ImageRequireSource> = {
     require('../../../assets/catalogue-thumbnails/over-the-counter-medicines--oral-rehydration.jpg'),
   'over-the-counter-medicines--pain-and-fever': () =>
     require('../../../assets/catalogue-thumbnails/over-the-counter-medicines--pain-and-fever.jpg'),
+  'packaging-supplies--bottles-and-jars': () =>
+    require('../../../assets/catalogue-thumbnails/packaging-supplies--bottles-and-jars.jpg'),
+  'packaging-supplies--carrier-bags': () =>
+    require('../../../assets/catalogue-thumbnails/packaging-supplies--carrier-bags.jpg'),
+  'packaging-supplies--cartons-and-boxes': () =>
+    require('../../../assets/catalogue-thumbnails/packaging-supplies--cartons-and-boxes.jpg'),
+  'packaging-supplies--tapes-and-wrapping': () =>
+    require('../../../assets/catalogue-thumbnails/packaging-supplies--tapes-and-wrapping.jpg'),
   'paint-finishes--brushes-and-rollers': () =>
     require('../../../assets/catalogue-thumbnails/paint-finishes--brushes-and-rollers.jpg'),
   'paint-finishes--exterior-paint': () =>
@@ -920,6 +1211,13 @@ export const THUMBNAIL_PICTURES: Record<string, () => ImageRequireSource> = {
     require('../../../assets/catalogue-thumbnails/paint-finishes--interior-paint.jpg'),
   'paint-finishes--varnish-and-wood-finishes': () =>
     require('../../../assets/catalogue-thumbnails/paint-finishes--varnish-and-wood-finishes.jpg'),
+  'party-and-disposables--disposable-cups-and-plates': () =>
+    require('../../../assets/catalogue-thumbnails/party-and-disposables--disposable-cups-and-plates.jpg'),
+  'party-and-disposables--serviettes': () =>
+    require('../../../assets/catalogue-thumbnails/party-and-disposables--serviettes.jpg'),
+  'perfumes--body-sprays': () => require('../../../assets/catalogue-thumbnails/perfumes--body-sprays.jpg'),
+  'perfumes--mens-perfumes': () => require('../../../assets/catalogue-thumbnails/perfumes--mens-perfumes.jpg'),
+  'perfumes--womens-perfumes': () => require('../../../assets/catalogue-thumbnails/perfumes--womens-perfumes.jpg'),
   'pesticides-herbicides--fungicides': () =>
     require('../../../assets/catalogue-thumbnails/pesticides-herbicides--fungicides.jpg'),
   'pesticides-herbicides--herbicides': () =>
@@ -984,6 +1282,26 @@ export const THUMBNAIL_PICTURES: Record<string, () => ImageRequireSource> = {
     require('../../../assets/catalogue-thumbnails/pharmacy-personal-care-and-cosmetics--medicated-skin-care.jpg'),
   'pharmacy-personal-care-and-cosmetics--oral-and-dental-health': () =>
     require('../../../assets/catalogue-thumbnails/pharmacy-personal-care-and-cosmetics--oral-and-dental-health.jpg'),
+  'phone-cases-and-screen-protectors--phone-cases': () =>
+    require('../../../assets/catalogue-thumbnails/phone-cases-and-screen-protectors--phone-cases.jpg'),
+  'phone-cases-and-screen-protectors--screen-protectors': () =>
+    require('../../../assets/catalogue-thumbnails/phone-cases-and-screen-protectors--screen-protectors.jpg'),
+  'phone-cases-and-screen-protectors--tablet-cases': () =>
+    require('../../../assets/catalogue-thumbnails/phone-cases-and-screen-protectors--tablet-cases.jpg'),
+  'phone-parts-and-repair--phone-batteries': () =>
+    require('../../../assets/catalogue-thumbnails/phone-parts-and-repair--phone-batteries.jpg'),
+  'phone-parts-and-repair--phone-screens': () =>
+    require('../../../assets/catalogue-thumbnails/phone-parts-and-repair--phone-screens.jpg'),
+  'phone-parts-and-repair--repair-tools-for-phones': () =>
+    require('../../../assets/catalogue-thumbnails/phone-parts-and-repair--repair-tools-for-phones.jpg'),
+  'plants-and-pots--flower-pots': () =>
+    require('../../../assets/catalogue-thumbnails/plants-and-pots--flower-pots.jpg'),
+  'plants-and-pots--flower-seeds-and-bulbs': () =>
+    require('../../../assets/catalogue-thumbnails/plants-and-pots--flower-seeds-and-bulbs.jpg'),
+  'plants-and-pots--house-plants': () =>
+    require('../../../assets/catalogue-thumbnails/plants-and-pots--house-plants.jpg'),
+  'plants-and-pots--tree-seedlings': () =>
+    require('../../../assets/catalogue-thumbnails/plants-and-pots--tree-seedlings.jpg'),
   'plates-cups-and-cutlery--cups-and-mugs': () =>
     require('../../../assets/catalogue-thumbnails/plates-cups-and-cutlery--cups-and-mugs.jpg'),
   'plates-cups-and-cutlery--cutlery': () =>
@@ -1000,10 +1318,22 @@ export const THUMBNAIL_PICTURES: Record<string, () => ImageRequireSource> = {
     require('../../../assets/catalogue-thumbnails/plumbing--sinks-toilets-and-showers.jpg'),
   'plumbing--taps-and-mixers': () => require('../../../assets/catalogue-thumbnails/plumbing--taps-and-mixers.jpg'),
   'plumbing--water-tanks': () => require('../../../assets/catalogue-thumbnails/plumbing--water-tanks.jpg'),
+  'point-of-sale-equipment--barcode-scanners': () =>
+    require('../../../assets/catalogue-thumbnails/point-of-sale-equipment--barcode-scanners.jpg'),
+  'point-of-sale-equipment--cash-drawers': () =>
+    require('../../../assets/catalogue-thumbnails/point-of-sale-equipment--cash-drawers.jpg'),
+  'point-of-sale-equipment--receipt-printers': () =>
+    require('../../../assets/catalogue-thumbnails/point-of-sale-equipment--receipt-printers.jpg'),
   'poultry-equipment--feeders-and-drinkers': () =>
     require('../../../assets/catalogue-thumbnails/poultry-equipment--feeders-and-drinkers.jpg'),
   'poultry-equipment--incubators-and-brooders': () =>
     require('../../../assets/catalogue-thumbnails/poultry-equipment--incubators-and-brooders.jpg'),
+  'prams-and-carriers--baby-carriers': () =>
+    require('../../../assets/catalogue-thumbnails/prams-and-carriers--baby-carriers.jpg'),
+  'prams-and-carriers--car-seats': () =>
+    require('../../../assets/catalogue-thumbnails/prams-and-carriers--car-seats.jpg'),
+  'prams-and-carriers--prams-and-strollers': () =>
+    require('../../../assets/catalogue-thumbnails/prams-and-carriers--prams-and-strollers.jpg'),
   'prescription-medicines--antibiotics-and-anti-infectives': () =>
     require('../../../assets/catalogue-thumbnails/prescription-medicines--antibiotics-and-anti-infectives.jpg'),
   'prescription-medicines--antimalarials': () =>
@@ -1044,6 +1374,8 @@ export const THUMBNAIL_PICTURES: Record<string, () => ImageRequireSource> = {
   'property--houses-and-apartments-for-sale': () =>
     require('../../../assets/catalogue-thumbnails/property--houses-and-apartments-for-sale.jpg'),
   'property--land-and-plots': () => require('../../../assets/catalogue-thumbnails/property--land-and-plots.jpg'),
+  'racket-sports--badminton': () => require('../../../assets/catalogue-thumbnails/racket-sports--badminton.jpg'),
+  'racket-sports--tennis': () => require('../../../assets/catalogue-thumbnails/racket-sports--tennis.jpg'),
   'refrigerators-and-freezers--chest-freezers': () =>
     require('../../../assets/catalogue-thumbnails/refrigerators-and-freezers--chest-freezers.jpg'),
   'refrigerators-and-freezers--display-coolers': () =>
@@ -1052,6 +1384,8 @@ export const THUMBNAIL_PICTURES: Record<string, () => ImageRequireSource> = {
     require('../../../assets/catalogue-thumbnails/refrigerators-and-freezers--double-door-refrigerators.jpg'),
   'refrigerators-and-freezers--single-door-refrigerators': () =>
     require('../../../assets/catalogue-thumbnails/refrigerators-and-freezers--single-door-refrigerators.jpg'),
+  'religious-books--bibles': () => require('../../../assets/catalogue-thumbnails/religious-books--bibles.jpg'),
+  'religious-books--qurans': () => require('../../../assets/catalogue-thumbnails/religious-books--qurans.jpg'),
   restaurants: () => require('../../../assets/catalogue-thumbnails/restaurants.jpg'),
   'restaurants--alcohol': () => require('../../../assets/catalogue-thumbnails/restaurants--alcohol.jpg'),
   'restaurants--bakery-pastry': () => require('../../../assets/catalogue-thumbnails/restaurants--bakery-pastry.jpg'),
@@ -1083,6 +1417,43 @@ export const THUMBNAIL_PICTURES: Record<string, () => ImageRequireSource> = {
     require('../../../assets/catalogue-thumbnails/safety-and-ppe--helmets-and-hi-vis.jpg'),
   'safety-and-ppe--safety-boots': () =>
     require('../../../assets/catalogue-thumbnails/safety-and-ppe--safety-boots.jpg'),
+  'salon-equipment--barbers-tools': () =>
+    require('../../../assets/catalogue-thumbnails/salon-equipment--barbers-tools.jpg'),
+  'salon-equipment--hair-steamers-and-dryers': () =>
+    require('../../../assets/catalogue-thumbnails/salon-equipment--hair-steamers-and-dryers.jpg'),
+  'salon-equipment--salon-chairs': () =>
+    require('../../../assets/catalogue-thumbnails/salon-equipment--salon-chairs.jpg'),
+  'salt-and-seasoning--salt': () => require('../../../assets/catalogue-thumbnails/salt-and-seasoning--salt.jpg'),
+  'salt-and-seasoning--stock-cubes': () =>
+    require('../../../assets/catalogue-thumbnails/salt-and-seasoning--stock-cubes.jpg'),
+  'sandals-slippers--crafts-sandals': () =>
+    require('../../../assets/catalogue-thumbnails/sandals-slippers--crafts-sandals.jpg'),
+  'sandals-slippers--slippers': () => require('../../../assets/catalogue-thumbnails/sandals-slippers--slippers.jpg'),
+  'school-books--nursery-books': () => require('../../../assets/catalogue-thumbnails/school-books--nursery-books.jpg'),
+  'school-books--past-papers-and-revision': () =>
+    require('../../../assets/catalogue-thumbnails/school-books--past-papers-and-revision.jpg'),
+  'school-books--primary-school-books': () =>
+    require('../../../assets/catalogue-thumbnails/school-books--primary-school-books.jpg'),
+  'school-books--secondary-school-books': () =>
+    require('../../../assets/catalogue-thumbnails/school-books--secondary-school-books.jpg'),
+  'school-books--university-books': () =>
+    require('../../../assets/catalogue-thumbnails/school-books--university-books.jpg'),
+  'school-uniforms--school-shirts-and-blouses': () =>
+    require('../../../assets/catalogue-thumbnails/school-uniforms--school-shirts-and-blouses.jpg'),
+  'school-uniforms--school-skirts-and-trousers': () =>
+    require('../../../assets/catalogue-thumbnails/school-uniforms--school-skirts-and-trousers.jpg'),
+  'school-uniforms--school-sweaters': () =>
+    require('../../../assets/catalogue-thumbnails/school-uniforms--school-sweaters.jpg'),
+  'school-uniforms--school-ties-and-badges': () =>
+    require('../../../assets/catalogue-thumbnails/school-uniforms--school-ties-and-badges.jpg'),
+  'second-hand-clothes--clothes-in-bales': () =>
+    require('../../../assets/catalogue-thumbnails/second-hand-clothes--clothes-in-bales.jpg'),
+  'second-hand-clothes--second-hand-childrens-clothes': () =>
+    require('../../../assets/catalogue-thumbnails/second-hand-clothes--second-hand-childrens-clothes.jpg'),
+  'second-hand-clothes--second-hand-mens-clothes': () =>
+    require('../../../assets/catalogue-thumbnails/second-hand-clothes--second-hand-mens-clothes.jpg'),
+  'second-hand-clothes--second-hand-womens-clothes': () =>
+    require('../../../assets/catalogue-thumbnails/second-hand-clothes--second-hand-womens-clothes.jpg'),
   'security-equipment--alarms-and-access-control': () =>
     require('../../../assets/catalogue-thumbnails/security-equipment--alarms-and-access-control.jpg'),
   'security-equipment--safes': () => require('../../../assets/catalogue-thumbnails/security-equipment--safes.jpg'),
@@ -1094,7 +1465,16 @@ export const THUMBNAIL_PICTURES: Record<string, () => ImageRequireSource> = {
     require('../../../assets/catalogue-thumbnails/seeds-seedlings--seedlings-and-cuttings.jpg'),
   'seeds-seedlings--vegetable-seeds': () =>
     require('../../../assets/catalogue-thumbnails/seeds-seedlings--vegetable-seeds.jpg'),
+  'shaving-and-grooming--electric-shavers': () =>
+    require('../../../assets/catalogue-thumbnails/shaving-and-grooming--electric-shavers.jpg'),
+  'shaving-and-grooming--razors-and-blades': () =>
+    require('../../../assets/catalogue-thumbnails/shaving-and-grooming--razors-and-blades.jpg'),
+  'shaving-and-grooming--shaving-creams': () =>
+    require('../../../assets/catalogue-thumbnails/shaving-and-grooming--shaving-creams.jpg'),
   shoes: () => require('../../../assets/catalogue-thumbnails/shoes.jpg'),
+  'shoes--football-boots': () => require('../../../assets/catalogue-thumbnails/shoes--football-boots.jpg'),
+  'shoes--gumboots': () => require('../../../assets/catalogue-thumbnails/shoes--gumboots.jpg'),
+  'shoes--running-shoes': () => require('../../../assets/catalogue-thumbnails/shoes--running-shoes.jpg'),
   'shoes-bags-accessories': () => require('../../../assets/catalogue-thumbnails/shoes-bags-accessories.jpg'),
   'shoes-bags-accessories--backpacks-and-school-bags': () =>
     require('../../../assets/catalogue-thumbnails/shoes-bags-accessories--backpacks-and-school-bags.jpg'),
@@ -1144,6 +1524,10 @@ export const THUMBNAIL_PICTURES: Record<string, () => ImageRequireSource> = {
   'smartphones--iphones': () => require('../../../assets/catalogue-thumbnails/smartphones--iphones.jpg'),
   'smartphones--refurbished-smartphones': () =>
     require('../../../assets/catalogue-thumbnails/smartphones--refurbished-smartphones.jpg'),
+  'smartwatches-and-bands--fitness-bands': () =>
+    require('../../../assets/catalogue-thumbnails/smartwatches-and-bands--fitness-bands.jpg'),
+  'smartwatches-and-bands--smartwatches': () =>
+    require('../../../assets/catalogue-thumbnails/smartwatches-and-bands--smartwatches.jpg'),
   'snacks-and-sweets--biscuits': () => require('../../../assets/catalogue-thumbnails/snacks-and-sweets--biscuits.jpg'),
   'snacks-and-sweets--chocolate': () =>
     require('../../../assets/catalogue-thumbnails/snacks-and-sweets--chocolate.jpg'),
@@ -1151,6 +1535,10 @@ export const THUMBNAIL_PICTURES: Record<string, () => ImageRequireSource> = {
   'snacks-and-sweets--nuts': () => require('../../../assets/catalogue-thumbnails/snacks-and-sweets--nuts.jpg'),
   'snacks-and-sweets--popcorn': () => require('../../../assets/catalogue-thumbnails/snacks-and-sweets--popcorn.jpg'),
   'snacks-and-sweets--sweets': () => require('../../../assets/catalogue-thumbnails/snacks-and-sweets--sweets.jpg'),
+  'sofas--armchairs': () => require('../../../assets/catalogue-thumbnails/sofas--armchairs.jpg'),
+  'sofas--corner-sofas': () => require('../../../assets/catalogue-thumbnails/sofas--corner-sofas.jpg'),
+  'sofas--sofa-beds': () => require('../../../assets/catalogue-thumbnails/sofas--sofa-beds.jpg'),
+  'sofas--sofa-sets': () => require('../../../assets/catalogue-thumbnails/sofas--sofa-sets.jpg'),
   'software--accounting-software': () =>
     require('../../../assets/catalogue-thumbnails/software--accounting-software.jpg'),
   'software--antivirus-and-security': () =>
@@ -1178,6 +1566,14 @@ export const THUMBNAIL_PICTURES: Record<string, () => ImageRequireSource> = {
     require('../../../assets/catalogue-thumbnails/solar-backup-power--solar-water-pumps.jpg'),
   'solar-backup-power--ups-stabilizers': () =>
     require('../../../assets/catalogue-thumbnails/solar-backup-power--ups-stabilizers.jpg'),
+  'spices-and-sauces--chilli-sauces': () =>
+    require('../../../assets/catalogue-thumbnails/spices-and-sauces--chilli-sauces.jpg'),
+  'spices-and-sauces--curry-and-mixed-spices': () =>
+    require('../../../assets/catalogue-thumbnails/spices-and-sauces--curry-and-mixed-spices.jpg'),
+  'spices-and-sauces--soy-sauce-and-vinegar': () =>
+    require('../../../assets/catalogue-thumbnails/spices-and-sauces--soy-sauce-and-vinegar.jpg'),
+  'spices-and-sauces--tomato-sauce-and-ketchup': () =>
+    require('../../../assets/catalogue-thumbnails/spices-and-sauces--tomato-sauce-and-ketchup.jpg'),
   'sports-fitness': () => require('../../../assets/catalogue-thumbnails/sports-fitness.jpg'),
   'sports-fitness--bicycles': () => require('../../../assets/catalogue-thumbnails/sports-fitness--bicycles.jpg'),
   'sports-fitness--boxing-and-martial-arts': () =>
@@ -1200,6 +1596,8 @@ export const THUMBNAIL_PICTURES: Record<string, () => ImageRequireSource> = {
   'sports-fitness--swimming': () => require('../../../assets/catalogue-thumbnails/sports-fitness--swimming.jpg'),
   'sports-fitness--trophies-and-medals': () =>
     require('../../../assets/catalogue-thumbnails/sports-fitness--trophies-and-medals.jpg'),
+  'sportswear--gym-wear': () => require('../../../assets/catalogue-thumbnails/sportswear--gym-wear.jpg'),
+  'sportswear--tracksuits': () => require('../../../assets/catalogue-thumbnails/sportswear--tracksuits.jpg'),
   'steel-and-iron-bars--reinforcement-bars': () =>
     require('../../../assets/catalogue-thumbnails/steel-and-iron-bars--reinforcement-bars.jpg'),
   'steel-and-iron-bars--steel-sections-and-pipes': () =>
@@ -1222,6 +1620,9 @@ export const THUMBNAIL_PICTURES: Record<string, () => ImageRequireSource> = {
     require('../../../assets/catalogue-thumbnails/sugar-tea-and-coffee--honey-and-sweeteners.jpg'),
   'sugar-tea-and-coffee--sugar': () => require('../../../assets/catalogue-thumbnails/sugar-tea-and-coffee--sugar.jpg'),
   'sugar-tea-and-coffee--tea': () => require('../../../assets/catalogue-thumbnails/sugar-tea-and-coffee--tea.jpg'),
+  'swimming--floats-and-life-jackets': () =>
+    require('../../../assets/catalogue-thumbnails/swimming--floats-and-life-jackets.jpg'),
+  'swimming--swimming-goggles': () => require('../../../assets/catalogue-thumbnails/swimming--swimming-goggles.jpg'),
   'tablets--android-tablets': () => require('../../../assets/catalogue-thumbnails/tablets--android-tablets.jpg'),
   'tablets--childrens-tablets': () => require('../../../assets/catalogue-thumbnails/tablets--childrens-tablets.jpg'),
   'tablets--ipads': () => require('../../../assets/catalogue-thumbnails/tablets--ipads.jpg'),
@@ -1257,6 +1658,16 @@ export const THUMBNAIL_PICTURES: Record<string, () => ImageRequireSource> = {
   'toys-games--party-supplies': () => require('../../../assets/catalogue-thumbnails/toys-games--party-supplies.jpg'),
   'toys-games--ride-on-toys': () => require('../../../assets/catalogue-thumbnails/toys-games--ride-on-toys.jpg'),
   'toys-games--toy-cars': () => require('../../../assets/catalogue-thumbnails/toys-games--toy-cars.jpg'),
+  'travel-bags-and-suitcases--duffel-bags': () =>
+    require('../../../assets/catalogue-thumbnails/travel-bags-and-suitcases--duffel-bags.jpg'),
+  'travel-bags-and-suitcases--suitcases': () =>
+    require('../../../assets/catalogue-thumbnails/travel-bags-and-suitcases--suitcases.jpg'),
+  'truck-and-heavy-vehicle-parts--truck-body-parts': () =>
+    require('../../../assets/catalogue-thumbnails/truck-and-heavy-vehicle-parts--truck-body-parts.jpg'),
+  'truck-and-heavy-vehicle-parts--truck-brakes-and-suspension': () =>
+    require('../../../assets/catalogue-thumbnails/truck-and-heavy-vehicle-parts--truck-brakes-and-suspension.jpg'),
+  'truck-and-heavy-vehicle-parts--truck-engine-parts': () =>
+    require('../../../assets/catalogue-thumbnails/truck-and-heavy-vehicle-parts--truck-engine-parts.jpg'),
   'trucks-and-commercial-vehicles--buses': () =>
     require('../../../assets/catalogue-thumbnails/trucks-and-commercial-vehicles--buses.jpg'),
   'trucks-and-commercial-vehicles--tippers': () =>
@@ -1270,9 +1681,12 @@ export const THUMBNAIL_PICTURES: Record<string, () => ImageRequireSource> = {
   'tv-accessories--streaming-devices': () =>
     require('../../../assets/catalogue-thumbnails/tv-accessories--streaming-devices.jpg'),
   'tv-accessories--wall-mounts': () => require('../../../assets/catalogue-thumbnails/tv-accessories--wall-mounts.jpg'),
+  'tyres-tubes--bicycle-tyres': () => require('../../../assets/catalogue-thumbnails/tyres-tubes--bicycle-tyres.jpg'),
   'tyres-tubes--car-tyres': () => require('../../../assets/catalogue-thumbnails/tyres-tubes--car-tyres.jpg'),
   'tyres-tubes--motorcycle-tyres': () =>
     require('../../../assets/catalogue-thumbnails/tyres-tubes--motorcycle-tyres.jpg'),
+  'tyres-tubes--rims': () => require('../../../assets/catalogue-thumbnails/tyres-tubes--rims.jpg'),
+  'tyres-tubes--truck-tyres': () => require('../../../assets/catalogue-thumbnails/tyres-tubes--truck-tyres.jpg'),
   'tyres-tubes--tubes': () => require('../../../assets/catalogue-thumbnails/tyres-tubes--tubes.jpg'),
   'underwear-sleepwear--bras-and-lingerie': () =>
     require('../../../assets/catalogue-thumbnails/underwear-sleepwear--bras-and-lingerie.jpg'),
@@ -1326,23 +1740,70 @@ export const THUMBNAIL_PICTURES: Record<string, () => ImageRequireSource> = {
     require('../../../assets/catalogue-thumbnails/video-systems--solar-powered-security-cameras.jpg'),
   'video-systems--wi-fi-and-smart-security-cameras': () =>
     require('../../../assets/catalogue-thumbnails/video-systems--wi-fi-and-smart-security-cameras.jpg'),
+  'wardrobes-and-cabinets--chests-of-drawers': () =>
+    require('../../../assets/catalogue-thumbnails/wardrobes-and-cabinets--chests-of-drawers.jpg'),
+  'wardrobes-and-cabinets--kitchen-cabinets': () =>
+    require('../../../assets/catalogue-thumbnails/wardrobes-and-cabinets--kitchen-cabinets.jpg'),
+  'wardrobes-and-cabinets--shoe-racks': () =>
+    require('../../../assets/catalogue-thumbnails/wardrobes-and-cabinets--shoe-racks.jpg'),
+  'wardrobes-and-cabinets--wardrobes': () =>
+    require('../../../assets/catalogue-thumbnails/wardrobes-and-cabinets--wardrobes.jpg'),
+  'washing-machines--clothes-dryers': () =>
+    require('../../../assets/catalogue-thumbnails/washing-machines--clothes-dryers.jpg'),
+  'washing-machines--front-load-washing-machines': () =>
+    require('../../../assets/catalogue-thumbnails/washing-machines--front-load-washing-machines.jpg'),
+  'washing-machines--top-load-washing-machines': () =>
+    require('../../../assets/catalogue-thumbnails/washing-machines--top-load-washing-machines.jpg'),
+  'washing-machines--twin-tub-washing-machines': () =>
+    require('../../../assets/catalogue-thumbnails/washing-machines--twin-tub-washing-machines.jpg'),
+  'watches--mens-watches': () => require('../../../assets/catalogue-thumbnails/watches--mens-watches.jpg'),
+  'watches--womens-watches': () => require('../../../assets/catalogue-thumbnails/watches--womens-watches.jpg'),
+  'water-dispensers-and-purifiers--water-dispensers': () =>
+    require('../../../assets/catalogue-thumbnails/water-dispensers-and-purifiers--water-dispensers.jpg'),
+  'water-dispensers-and-purifiers--water-filters': () =>
+    require('../../../assets/catalogue-thumbnails/water-dispensers-and-purifiers--water-filters.jpg'),
   'water-heaters-and-hot-water-systems': () =>
     require('../../../assets/catalogue-thumbnails/water-heaters-and-hot-water-systems.jpg'),
   'water-heaters-and-hot-water-systems--electric-water-heaters-and': () =>
     require('../../../assets/catalogue-thumbnails/water-heaters-and-hot-water-systems--electric-water-heaters-and.jpg'),
   'water-heaters-and-hot-water-systems--solar-water-heaters': () =>
     require('../../../assets/catalogue-thumbnails/water-heaters-and-hot-water-systems--solar-water-heaters.jpg'),
+  'wedding-dresses-and-bridal-wear--bridesmaids-dresses': () =>
+    require('../../../assets/catalogue-thumbnails/wedding-dresses-and-bridal-wear--bridesmaids-dresses.jpg'),
+  'wedding-dresses-and-bridal-wear--changing-dresses': () =>
+    require('../../../assets/catalogue-thumbnails/wedding-dresses-and-bridal-wear--changing-dresses.jpg'),
+  'wedding-dresses-and-bridal-wear--wedding-gowns': () =>
+    require('../../../assets/catalogue-thumbnails/wedding-dresses-and-bridal-wear--wedding-gowns.jpg'),
+  'wedding-supplies--decoration-and-flowers': () =>
+    require('../../../assets/catalogue-thumbnails/wedding-supplies--decoration-and-flowers.jpg'),
+  'wedding-supplies--introduction-ceremony-gifts': () =>
+    require('../../../assets/catalogue-thumbnails/wedding-supplies--introduction-ceremony-gifts.jpg'),
+  'wedding-supplies--invitation-cards': () =>
+    require('../../../assets/catalogue-thumbnails/wedding-supplies--invitation-cards.jpg'),
+  'weighing-scales--digital-hanging-scales': () =>
+    require('../../../assets/catalogue-thumbnails/weighing-scales--digital-hanging-scales.jpg'),
+  'weighing-scales--platform-scales': () =>
+    require('../../../assets/catalogue-thumbnails/weighing-scales--platform-scales.jpg'),
+  'weighing-scales--shop-scales': () =>
+    require('../../../assets/catalogue-thumbnails/weighing-scales--shop-scales.jpg'),
   'wellness--immunity': () => require('../../../assets/catalogue-thumbnails/wellness--immunity.jpg'),
   'wellness--sleep-and-stress': () => require('../../../assets/catalogue-thumbnails/wellness--sleep-and-stress.jpg'),
   'wellness--weight-management': () => require('../../../assets/catalogue-thumbnails/wellness--weight-management.jpg'),
+  'wigs-and-braids--braids': () => require('../../../assets/catalogue-thumbnails/wigs-and-braids--braids.jpg'),
+  'wigs-and-braids--weaves-and-extensions': () =>
+    require('../../../assets/catalogue-thumbnails/wigs-and-braids--weaves-and-extensions.jpg'),
+  'wigs-and-braids--wigs': () => require('../../../assets/catalogue-thumbnails/wigs-and-braids--wigs.jpg'),
   'womens-clothing--blouses-and-shirts': () =>
     require('../../../assets/catalogue-thumbnails/womens-clothing--blouses-and-shirts.jpg'),
   'womens-clothing--dresses-and-gowns': () =>
     require('../../../assets/catalogue-thumbnails/womens-clothing--dresses-and-gowns.jpg'),
   'womens-clothing--gomesis': () => require('../../../assets/catalogue-thumbnails/womens-clothing--gomesis.jpg'),
+  'womens-clothing--hijabs-and-abayas': () =>
+    require('../../../assets/catalogue-thumbnails/womens-clothing--hijabs-and-abayas.jpg'),
   'womens-clothing--jackets-and-coats': () =>
     require('../../../assets/catalogue-thumbnails/womens-clothing--jackets-and-coats.jpg'),
   'womens-clothing--jeans': () => require('../../../assets/catalogue-thumbnails/womens-clothing--jeans.jpg'),
+  'womens-clothing--jumpsuits': () => require('../../../assets/catalogue-thumbnails/womens-clothing--jumpsuits.jpg'),
   'womens-clothing--skirts': () => require('../../../assets/catalogue-thumbnails/womens-clothing--skirts.jpg'),
   'womens-clothing--sweaters-and-knitwear': () =>
     require('../../../assets/catalogue-thumbnails/womens-clothing--sweaters-and-knitwear.jpg'),
