@@ -1,13 +1,11 @@
 import { isRouteValue } from '../navigation/params/isRouteValue';
 import { mayHaveOneOf, needsOneOf, paramsOf } from '../navigation/params/paramRules';
+import { validMotorsSection } from './motorsSection';
 
 /** The screens that serve vehicles and property alike must be told which. */
 export const needsAssetVertical = needsOneOf('vertical', 'MOTORS', 'PROPERTY');
 
 export const mayHaveAssetVertical = mayHaveOneOf('vertical', 'MOTORS', 'PROPERTY');
-
-export const validMotorsSection = (value: unknown): boolean =>
-  value === 'home' || value === 'vehicles' || value === 'parts';
 
 export function validMarketParams(params: unknown): boolean {
   const { vertical, motorSection } = paramsOf(params);

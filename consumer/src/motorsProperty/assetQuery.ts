@@ -1,0 +1,32 @@
+import type { AssetVertical } from '../api/calls/assets';
+import { formQuery } from '../api/path';
+import { cutText } from '../texts/cutText';
+
+/** What the markets of vehicles and of property both filter by. An empty text is no filter. */
+export interface AssetFilters {
+  /** The search as typed. */
+  q: string;
+  /** The `kinds` of a group. */
+  kind: string;
+  /** In whole shillings. */
+  maxPrice: string;
+  district: string;
+  cityId?: string;
+  sort: string;
+}
+
+/**
+ * The query of a search, without "?". The same filters always give the same text, so it also tells whether filters
+ * differ, and names the answer in the cache. Without an offset it holds the filters alone.
+ */
+export function assetQuery(
+  asked: { vertical: AssetVertical } & Record<string, string | undefined>,
+  { limit, offset }: { limit: number; offset?: number },
+) {
+  const page = offset === undefined ? {} : { view: 'cards', limit, offset };
+  return formQuery({ ...asked, ...page }).slice(1);
+}
+
+export const searchWords = (typed: string): string => cutText(typed.trim(), 120);
+
+export const districtName = (typed: string): string => cutText(typed.trim(), 80);

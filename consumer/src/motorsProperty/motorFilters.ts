@@ -1,0 +1,65 @@
+import { formatNumber } from '@marevo/ui';
+import { type AssetFilters, assetQuery, districtName, searchWords } from './assetQuery';
+import { VEHICLE_CHOICES, vehicleChoiceLabel } from './vehicleWords';
+
+/** What the market of vehicles is filtered by. */
+export interface MotorFilters extends AssetFilters {
+  /** The earliest year made. */
+  minYear?: string;
+  fuel?: string;
+  transmission?: string;
+  importStatus?: string;
+}
+
+/** Results on a page. */
+export const MOTOR_PAGE_SIZE = 20;
+
+const isPrice = (text: string) => /^\d{1,14}$/.test(text) && Number(text) > 0;
+
+const isYear = (text: string) => /^\d{4}$/.test(text) && Number(text) >= 1900 && Number(text) <= 2100;
+
+const SORT_LABELS = new Map([
+  ['price_asc', 'Lowest price first'],
+  ['price_desc', 'Highest price first'],
+]);
+
+/** The query of a search. A filter that makes no sense is left out. */
+export function motorQuery(filters: MotorFilters, offset?: number): string {
+  const { maxPrice, sort, minYear = '', fuel = '', transmission = '', importStatus = '' } = filters;
+  const asked = {
+    vertical: 'MOTORS' as const,
+    q: searchWords(filters.q),
+    kind: filters.kind,
+    max_price: isPrice(maxPrice) ? maxPrice : '',
+    district: districtName(filters.district),
+    city_id: filters.cityId,
+    sort: SORT_LABELS.has(sort) ? sort : '',
+    min_year: isYear(minYear) ? minYear : '',
+    fuel: VEHICLE_CHOICES.fuel_type.includes(fuel) ? fuel : '',
+    transmission: VEHICLE_CHOICES.transmission.includes(transmission) ? transmission : '',
+    import_status: VEHICLE_CHOICES.import_status.includes(importStatus) ? importStatus : '',
+  };
+  return assetQuery(asked, { limit: MOTOR_PAGE_SIZE, offset });
+}
+
+/** What must be put right before the filters can be used. */
+export function motorFilterError({ maxPrice, minYear }: MotorFilters): string | undefined {
+  if (maxPrice && !isPrice(maxPrice)) return 'Enter a positive price in shillings.';
+  if (minYear && !isYear(minYear)) return 'Enter a four-digit year between 1900 and 2100.';
+}
+
+/** The filters in short texts. */
+export function motorFilterSummary(filters: MotorFilters): string[] {
+  const { maxPrice, district, cityId, minYear, fuel, transmission, importStatus, sort } = filters;
+  return [
+    maxPrice && `Up to UGX ${formatNumber(maxPrice)}`,
+    district,
+    cityId && 'Selected town',
+    minYear && `${minYear} or newer`,
+    ...[fuel, transmission, importStatus].map((value) => value && vehicleChoiceLabel(value)),
+    SORT_LABELS.get(sort),
+  ].filter((text): text is string => Boolean(text));
+}
+
+/** No filter but the search. */
+export const clearMotorFilters = (q: string): MotorFilters => ({ q, kind: '', maxPrice: '', district: '', sort: '' });
