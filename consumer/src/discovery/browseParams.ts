@@ -1,3 +1,4 @@
+import { isRouteValue } from '../navigation/params/isRouteValue';
 import { hasOnly, isRecord, mayHaveId, paramsOf } from '../navigation/params/paramRules';
 import { healthNavigationEnabled } from '../verticals/activeVerticals';
 import type { ConsumerVerticalKey } from '../verticals/consumerVerticalContract';
@@ -17,8 +18,7 @@ const DOMAINS: Record<ConsumerVerticalKey, readonly string[]> = {
 
 const verticalOf = (value: unknown) => HOME_VERTICAL_ORDER.find((vertical) => vertical === value);
 
-const isText = (value: unknown, maxLength: number) =>
-  typeof value === 'string' && value.trim() !== '' && value.length <= maxLength;
+const isText = (value: unknown, maxLength: number) => isRouteValue(value) && value.length <= maxLength;
 
 /** One category of a marketplace, whose offers are shown. */
 export function validBrowseSelection(params: unknown): boolean {

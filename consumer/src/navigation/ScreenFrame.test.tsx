@@ -47,6 +47,7 @@ const EXPECTED: Record<ConsumerRoute, Expected> = {
     recovers: [
       undefined,
       { ...result, title: ' ' },
+      { ...result, category: 'c\n1' },
       { ...result, category: 'c'.repeat(161) },
       { ...result, vertical: 'EATS' },
       { ...result, vertical: 'constructor' },

@@ -1,0 +1,40 @@
+import type { IconName } from '@marevo/ui';
+import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
+import type { DiscoveryOffer } from '../discoveryOffer';
+
+/** What is sold: goods of businesses, used things of people, meals, or vehicles and property. */
+export type BrowseDomain = DiscoveryOffer['kind'];
+
+/** One category of any marketplace, in the menu or among the tiles. */
+export interface BrowseNode {
+  /** A category, a kind of food, vehicle or property, or "group:" with the kinds in it. */
+  id: string;
+  name: string;
+  domain: BrowseDomain;
+  image_url?: string | null;
+  image_fallback_url?: string | null;
+  /** The category whose built-in picture shows this one. */
+  imageCategoryId?: string;
+  /** None below a leaf. */
+  children: BrowseNode[];
+  /** The picture of a vehicle or property, and the icon in case it is missing. */
+  photoId?: string;
+  assetIcon?: IconName;
+  /** A farm group without categories: it opens the Farm home. */
+  farmGroup?: string;
+}
+
+/** A tapped leaf, whose offers are shown next. */
+export interface BrowseSelection {
+  vertical: ConsumerVerticalKey;
+  domain: BrowseDomain;
+  category: string;
+  title: string;
+}
+
+/** Tells a node from the others of its marketplace. */
+export const nodeKey = ({ domain, id }: Pick<BrowseNode, 'domain' | 'id'>): string => `${domain}:${id}`;
+
+/** All that can be chosen in a node; a leaf holds itself. */
+export const leaves = (node: BrowseNode): BrowseNode[] =>
+  node.children.length > 0 ? node.children.flatMap(leaves) : [node];
