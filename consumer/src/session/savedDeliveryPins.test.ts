@@ -48,10 +48,24 @@ it('tries a silent store once more, and then leaves it alone', async () => {
   expect([await getDeliveryPin('o1'), await getDeliveryPin('o2')]).toEqual(['1234', null]);
 });
 
+it('keeps the earlier PINs when a save fails', async () => {
+  await saveDeliveryPin('o1', '1234');
+  jest.mocked(secureStore.set).mockRejectedValueOnce(new Error('Busy'));
+  await saveDeliveryPin('o2', '5678');
+  await saveDeliveryPin('o3', '9012');
+  expect(await Promise.all(['o1', 'o2', 'o3'].map(getDeliveryPin))).toEqual(['1234', null, '9012']);
+});
+
 it('forgets at the end of a sign-in, although the account has gone', async () => {
   await saveDeliveryPin('o1', '1234');
   const clearing = clearDeliveryPins();
   setDeliveryPinAccount(null);
   await clearing;
   expect(stored()).toBeUndefined();
+
+  setDeliveryPinAccount('a');
+  await saveDeliveryPin('o1', '1234');
+  jest.mocked(secureStore.remove).mockRejectedValueOnce(new Error('Busy'));
+  await clearDeliveryPins();
+  expect(await getDeliveryPin('o1')).toBeNull();
 });

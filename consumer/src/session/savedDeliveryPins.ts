@@ -32,8 +32,8 @@ function inOrder<Answer>(operation: () => Promise<Answer>): Promise<Answer | und
 
 function vaultOf(name: string): Vault {
   const key = `marevo_consumer_delivery_pins_v2-${storageName(name)}`;
-  const vault =
-    vaults.get(key) ?? createSessionVault(key, keyValueStore, { strict: true, preventRestoreAfterRemove: true });
+  // Without the marker of `preventRestoreAfterRemove`: it is set before each write, and would hide all PINs if one failed.
+  const vault = vaults.get(key) ?? createSessionVault(key, keyValueStore, { strict: true });
   vaults.set(key, vault);
   return vault;
 }
@@ -88,5 +88,8 @@ export async function getDeliveryPin(orderId: string): Promise<string | null> {
 /** At the end of a customer's own sign-in; it goes ahead although the account has changed meanwhile. */
 export async function clearDeliveryPins(): Promise<void> {
   const captured = capture();
-  if (captured) await inOrder(() => captured.vault.remove());
+  if (!captured) return;
+  const { vault } = captured;
+  // What can't be deleted is overwritten, so that it is never read again.
+  await inOrder(() => vault.remove().catch(() => vault.set('{}')));
 }
