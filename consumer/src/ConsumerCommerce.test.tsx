@@ -37,7 +37,7 @@ it('serves one customer at a time', async () => {
   expect([first.onExit, second.onExit].map((exit) => jest.mocked(exit).mock.calls.length)).toEqual([0, 1]);
 });
 
-it('takes the phone’s way back for "Not now" while it asks for an area', async () => {
+it('closes the question for an area, the screen above Home and then the shop by the phone’s way back', async () => {
   const needsArea = '{"name":"AreaSelectionRequiredError","error":"No area."}';
   jest
     .spyOn(globalThis, 'fetch')
@@ -45,12 +45,16 @@ it('takes the phone’s way back for "Not now" while it asks for an area', async
       String(url).endsWith('/wards') ? new Response('[]') : new Response(needsArea, { status: 409 }),
     );
   const leave = jest.spyOn(BackHandler, 'exitApp');
-  render(<ConsumerCommerce {...session('Amina')} />);
+  const amina = session('Amina');
+  render(<ConsumerCommerce {...amina} />);
   await screen.findByText('Choose your area');
   const pressBack = () => act(() => void DeviceEventEmitter.emit('hardwareBackPress'));
   pressBack();
   expect(screen.queryByText('Choose your area')).toBeNull();
-  expect(leave).not.toHaveBeenCalled();
+  fireEvent.press(screen.getByRole('button', { name: 'Cart' }));
   pressBack();
-  expect(leave).toHaveBeenCalledTimes(1);
+  expect(amina.onExit).not.toHaveBeenCalled();
+  pressBack();
+  expect(amina.onExit).toHaveBeenCalledTimes(1);
+  expect(leave).not.toHaveBeenCalled();
 });

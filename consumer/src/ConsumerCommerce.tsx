@@ -7,6 +7,7 @@ import {
   PALETTE,
   ThemedText,
   ThemeProvider,
+  usePhoneBack,
   useSafeInsets,
 } from '@marevo/ui';
 import { CategoryPicturesProvider } from '@marevo/ui/catalogue';
@@ -37,15 +38,25 @@ export function ConsumerCommerce({ name, ...session }: AssistedCommerceProps) {
   // The header stands clear of the status bar; what is below it need not.
   const belowHeader = useMemo(() => ({ ...insets, top: 0 }), [insets]);
   const { context, onExit } = session;
+  // Asked last: first the phone's way back closes what stands above the first screen.
+  usePhoneBack(() => {
+    onExit();
+    return true;
+  });
   return (
     <ThemeProvider theme={customerTheme}>
       <Header name={name} onExit={onExit} />
       {typeof start === 'object' && (
-        <InlineAlert tone="alert" style={styles.error}>
+        <InlineAlert tone="alert" style={styles.notice}>
           {start.error}
         </InlineAlert>
       )}
-      {start === 'open' && (
+      {start === 'ending' && (
+        <InlineAlert style={styles.notice}>
+          The time is over. The shop closes when the last answer has arrived.
+        </InlineAlert>
+      )}
+      {(start === 'open' || start === 'ending') && (
         <ErrorBoundary>
           <QueryClientProvider client={queries}>
             <CategoryPicturesProvider lookup={catalogueThumbnail} baseUrl={getApiBaseUrl}>
@@ -86,6 +97,6 @@ const AREA_PADDING = 12;
 
 const styles = StyleSheet.create({
   header: { padding: HEADER_PADDING, gap: 6 },
-  error: { marginHorizontal: HEADER_PADDING },
+  notice: { marginHorizontal: HEADER_PADDING, marginBottom: HEADER_PADDING },
   area: { position: 'absolute', left: 0, right: 0, bottom: 0, padding: AREA_PADDING, backgroundColor: PALETTE.paper },
 });

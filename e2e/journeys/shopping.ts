@@ -44,6 +44,7 @@ test.describe('two customers', () => {
     await expect(page.getByRole('button', { name: 'Cart, 5 items' })).toBeVisible();
     await expect(page.getByText('Shopping for')).toBeHidden({ timeout: 12_000 });
     await expect(page.getByText('Recent orders')).toBeVisible();
+    await expect(page.getByText('The shop closed because its time was over')).toBeVisible();
     expect(await world.requests(ENDED)).toHaveLength(1);
   });
 

@@ -8,4 +8,6 @@ export interface AssistedOverlay {
   /** Addresses the context on the server. */
   tab: string;
   mode: 'consumer' | 'wholesale';
+  /** The session ended because its time was over. */
+  onTimeOver: () => void;
 }

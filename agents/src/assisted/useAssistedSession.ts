@@ -1,3 +1,4 @@
+import { serverNow } from '@marevo/ui';
 import { useQueryClient } from '@tanstack/react-query';
 import { useCallback, useRef, useState } from 'react';
 import { endAssistance } from '../customers/assistance';
@@ -24,6 +25,7 @@ export function useAssistedSession() {
     if (!ended) return;
     open.current = undefined;
     setOverlay(undefined);
+    if (serverNow() >= Date.parse(ended.context.expires_at)) ended.onTimeOver();
     setExiting(true);
     await Promise.race([endAssistance(ended.tab), new Promise((resolve) => setTimeout(resolve, EXIT_MS))]);
     startServices();

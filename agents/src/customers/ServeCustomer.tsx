@@ -1,5 +1,5 @@
-import { AssistedInstalments, Button, Stack } from '@marevo/ui';
-import type { Dispatch } from 'react';
+import { AssistedInstalments, Button, InlineAlert, Stack } from '@marevo/ui';
+import { type Dispatch, useState } from 'react';
 import { FailureOf } from '../actions/FailureOf';
 import { useAgentAction } from '../actions/useAgentAction';
 import type { AssistedOverlay } from '../assisted/AssistedOverlay';
@@ -22,13 +22,16 @@ interface ServeCustomerProps {
 export function ServeCustomer({ tab, view, orders, move, onShop }: ServeCustomerProps) {
   const { customer, contextId } = view;
   const { busy, failure, act, buttonState } = useAgentAction();
+  const [timeWasOver, setTimeWasOver] = useState(false);
   useStartAtTop();
   const openContext = () => openAssistance(tab, customer.reference);
 
   const shop = (mode: AssistedOverlay['mode']) => () =>
     act(mode, openContext, (context) => {
       move({ type: 'hold', contextId: context.id, contextState: 'shopped' });
-      onShop({ context, name: customer.customer.display_name, tab, mode });
+      setTimeWasOver(false);
+      const onTimeOver = () => setTimeWasOver(true);
+      onShop({ context, name: customer.customer.display_name, tab, mode, onTimeOver });
     });
   const readOrdersAgain = () =>
     act('orders', openContext, ({ id }) => move({ type: 'hold', contextId: id, contextState: 'fresh' }));
@@ -41,6 +44,7 @@ export function ServeCustomer({ tab, view, orders, move, onShop }: ServeCustomer
   return (
     <Stack gap={5}>
       <Stack gap={3}>
+        {timeWasOver && <InlineAlert>The shop closed because its time was over: open it again to go on.</InlineAlert>}
         <Button size="lg" block icon="cart" {...buttonState('consumer')} onPress={shop('consumer')}>
           Shop for customer
         </Button>

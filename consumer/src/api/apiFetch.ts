@@ -5,9 +5,16 @@ import { ApiError } from './ApiError';
 import { isOpenToAssisted, isPublicRead } from './assistedPaths';
 import { getApiBaseUrl } from './baseUrl';
 import { callHeaders } from './callHeaders';
-import { captureSessionGuard, currentSession, isAssistedCommerce, type SessionGuard } from './clientSession';
+import {
+  captureSessionGuard,
+  currentSession,
+  isAssistedCommerce,
+  type SessionGuard,
+  takesNewCalls,
+} from './clientSession';
 import { isAlwaysLive } from './isAlwaysLive';
 import { readAnswer, refusal } from './readAnswer';
+import { noteWrite } from './runningWrites';
 import { rejectSession } from './sessionRejection';
 
 export interface CallOptions {
@@ -38,8 +45,14 @@ export async function apiFetch<Answer = unknown>(path: string, options: CallOpti
 }
 
 /** The same, always from the network. */
-export async function apiFetchLive<Answer = unknown>(path: string, options: CallOptions = {}): Promise<Answer> {
+export function apiFetchLive<Answer = unknown>(path: string, options: CallOptions = {}): Promise<Answer> {
+  const answer = exchange<Answer>(path, options);
+  return (options.method ?? 'GET') === 'GET' ? answer : noteWrite(answer);
+}
+
+async function exchange<Answer>(path: string, options: CallOptions): Promise<Answer> {
   const { method = 'GET', challenged = false } = options;
+  if (!takesNewCalls()) throw new ApiError(403, 'The time to shop for this customer is over.');
   if (method !== 'GET') requireOnline('do this');
 
   const session = currentSession();
@@ -62,7 +75,7 @@ export async function apiFetchLive<Answer = unknown>(path: string, options: Call
   if (challenge && !challenged && (!isAssisted || challenge.kind === 'AREA')) {
     const met = await resolveAuthChallenge(challenge);
     requireSession(isSameSession);
-    if (met) return apiFetchLive(path, { ...options, challenged: true });
+    if (met) return exchange(path, { ...options, challenged: true });
   }
   if (answer.status === 401 && session.token !== null && !path.startsWith('/auth/consumer/login')) rejectSession();
   throw refusal(answer);

@@ -16,6 +16,7 @@ const SIGNED_OUT: ClientSession = { token: null, customerScope: null, assistance
 
 let session = SIGNED_OUT;
 let revision = 0;
+let isTimeUp = false;
 
 export const currentSession = () => session;
 
@@ -51,8 +52,16 @@ export function beginAssistedCommerce(agentToken: string, assistanceId: string):
   };
 }
 
+/** Lets the calls of this session end that are on their way, and begins no other. */
+export function refuseNewCalls(): void {
+  isTimeUp = true;
+}
+
+export const takesNewCalls = () => !isTimeUp;
+
 function replace(next: ClientSession): void {
   session = next;
   revision += 1;
+  isTimeUp = false;
   setOfflineQueueSession(next.customerScope === null ? null : String(revision));
 }

@@ -97,5 +97,30 @@ it.each([
     expect(onExit).not.toHaveBeenCalled();
     await jest.advanceTimersByTimeAsync(1);
   }
+  await jest.advanceTimersByTimeAsync(0);
   expect(onExit).toHaveBeenCalledTimes(1);
+});
+
+it('lets an order that is being placed come to its end, keeps its PIN, and begins nothing else', async () => {
+  open(20);
+  server.mockImplementationOnce(async () => {
+    await new Promise((resolve) => setTimeout(resolve, 10_000));
+    return new Response('{"deliveryPin":"4821"}');
+  });
+  const placeOrder = async () => {
+    const { deliveryPin } = await apiFetch<{ deliveryPin: string }>('/consumer/checkout', { method: 'POST' });
+    await saveDeliveryPin('o1', deliveryPin);
+  };
+  await jest.advanceTimersByTimeAsync(19_000);
+  const placing = placeOrder();
+  await jest.advanceTimersByTimeAsync(5_000);
+  await expect(apiFetch('/consumer/cart')).rejects.toThrow('The time to shop for this customer is over.');
+  expect([server.mock.calls.length, onExit.mock.calls.length]).toEqual([1, 0]);
+
+  await jest.advanceTimersByTimeAsync(6_000);
+  await placing;
+  expect(onExit).toHaveBeenCalledTimes(1);
+  close();
+  open();
+  expect(await getDeliveryPin('o1')).toBe('4821');
 });

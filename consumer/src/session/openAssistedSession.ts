@@ -1,10 +1,11 @@
 import { type AssistedCommerceProps, setAuthChallengeHandler } from '@marevo/ui';
 import type { QueryClient } from '@tanstack/react-query';
 import { setBaseUrl } from '../api/baseUrl';
-import { beginAssistedCommerce } from '../api/clientSession';
+import { beginAssistedCommerce, captureSessionGuard, refuseNewCalls } from '../api/clientSession';
 import { startProcessServices } from '../api/processServices';
+import { isWriting, writesEnded } from '../api/runningWrites';
 import { type AreaPrompt, areaQuestion } from './areaQuestion';
-import { setDeliveryPinAccount } from './savedDeliveryPins';
+import { deliveryPinsSettled, setDeliveryPinAccount } from './savedDeliveryPins';
 import { watchExpiry } from './watchExpiry';
 
 interface AssistedSessionOptions extends Omit<AssistedCommerceProps, 'name'> {
@@ -12,21 +13,39 @@ interface AssistedSessionOptions extends Omit<AssistedCommerceProps, 'name'> {
   queries: QueryClient;
   /** Null: the question is answered. */
   showAreaPrompt: (prompt: AreaPrompt | null) => void;
+  /** The time is up, but something that was sent still waits for its answer. */
+  onEnding?: () => void;
 }
 
+/** The screen that sent something keeps of the answer what must not be lost, such as a delivery PIN. */
+const TAKE_ANSWER_MS = 300;
+
 /**
- * Lets the agent shop for the customer until the returned function is called. `onExit` is called when the time is up.
- * Fails while another customer is being served.
+ * Lets the agent shop for the customer until the returned function is called. `onExit` is called when the time is up
+ * and all that was sent before has been answered. Fails while another customer is being served.
  */
 export function openAssistedSession(options: AssistedSessionOptions): () => void {
-  const { context, agentToken, apiBase, onExit, queries, showAreaPrompt } = options;
+  const { context, agentToken, apiBase, onExit, queries, showAreaPrompt, onEnding } = options;
   setBaseUrl(apiBase);
   const closeSession = beginAssistedCommerce(agentToken, context.id);
   startProcessServices();
+  const isOpen = captureSessionGuard();
   const area = areaQuestion(showAreaPrompt);
   setAuthChallengeHandler(area.ask);
   setDeliveryPinAccount(`agent:${context.membership_id}:${context.customer_id}`);
-  const stopWatching = watchExpiry(context.expires_at, onExit);
+
+  const end = async () => {
+    refuseNewCalls();
+    area.drop();
+    if (isWriting()) {
+      onEnding?.();
+      await writesEnded();
+      await new Promise((resolve) => setTimeout(resolve, TAKE_ANSWER_MS));
+    }
+    await deliveryPinsSettled();
+    if (isOpen()) onExit();
+  };
+  const stopWatching = watchExpiry(context.expires_at, () => void end());
 
   return () => {
     stopWatching();

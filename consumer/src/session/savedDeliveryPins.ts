@@ -30,6 +30,9 @@ function inOrder<Answer>(operation: () => Promise<Answer>): Promise<Answer | und
   return next;
 }
 
+/** Waits until all that was asked for so far is done. */
+export const deliveryPinsSettled = (): Promise<unknown> => lastOperation;
+
 function vaultOf(name: string): Vault {
   const key = `marevo_consumer_delivery_pins_v2-${storageName(name)}`;
   // Without the marker of `preventRestoreAfterRemove`: it is set before each write, and would hide all PINs if one failed.

@@ -4,7 +4,7 @@ import { useEffect, useState } from 'react';
 import type { AreaPrompt } from './areaQuestion';
 import { openAssistedSession } from './openAssistedSession';
 
-type Start = 'waiting' | 'open' | { error: string };
+type Start = 'waiting' | 'open' | 'ending' | { error: string };
 
 /** The assisted session for as long as the screen stands, and the question for an area that waits for an answer. */
 export function useAssistedSession(
@@ -18,7 +18,15 @@ export function useAssistedSession(
   useEffect(() => {
     try {
       const customer = { id, membership_id, customer_id, expires_at };
-      const close = openAssistedSession({ context: customer, agentToken, apiBase, onExit, queries, showAreaPrompt });
+      const close = openAssistedSession({
+        context: customer,
+        agentToken,
+        apiBase,
+        onExit,
+        queries,
+        showAreaPrompt,
+        onEnding: () => setStart('ending'),
+      });
       setStart('open');
       return close;
     } catch (error) {
