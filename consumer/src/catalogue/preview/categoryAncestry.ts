@@ -1,9 +1,7 @@
+import { MOTORS_PARTS_ROOT } from '../../motorsProperty/motorGroups';
 import { CATALOGUE_PREVIEW_ROWS } from './cataloguePreviewRows';
 
 const PARENTS = new Map(CATALOGUE_PREVIEW_ROWS.map(({ id, parent }) => [id, parent]));
-
-/** Below it stands all that is a part of a vehicle. */
-export const MOTOR_PARTS_ROOT = 'automotive-motorcycle';
 
 const LONGEST = 16;
 
@@ -19,4 +17,4 @@ export function categoryWordingAncestry(categoryId: string | null | undefined): 
 }
 
 export const isMotorPartsCategoryId = (categoryId: string | null | undefined): boolean =>
-  categoryWordingAncestry(categoryId).includes(MOTOR_PARTS_ROOT);
+  categoryWordingAncestry(categoryId).includes(MOTORS_PARTS_ROOT);

@@ -1,4 +1,5 @@
-import { type BrowseNode, nodeKey } from './browseNode';
+import { assetNodes } from './assetNodes';
+import { type BrowseNode, leaves, nodeKey } from './browseNode';
 import { categorySections } from './categorySections';
 import { goodsNodes } from './goodsNodes';
 import { completeRestaurantCategories, recommendedLeaves } from './recommendedLeaves';
@@ -13,6 +14,17 @@ it('browses the categories of a catalogue', () => {
   expect(food).toMatchObject({ id: 'food', domain: 'USED', image_url: '/food.webp' });
   const leaf = { id: 'rice', name: 'Rice', domain: 'USED', imageCategoryId: 'grains', children: [] };
   expect(food?.children).toEqual([leaf]);
+});
+
+it('browses vehicles and property by their kinds', () => {
+  const names = (vertical: 'MOTORS' | 'PROPERTY') =>
+    assetNodes(vertical)
+      .flatMap(leaves)
+      .map(({ name }) => name);
+  expect(names('MOTORS')).toHaveLength(11);
+  expect(names('MOTORS')).toEqual(expect.arrayContaining(['SUV / 4x4', 'Tricycle', 'Heavy equipment']));
+  expect(names('PROPERTY')).toHaveLength(11);
+  expect(names('PROPERTY')).toContain('Residential plot');
 });
 
 it.each([
