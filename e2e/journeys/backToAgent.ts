@@ -30,7 +30,10 @@ test('a slow server does not keep the agent, nor end the next session', async ({
   expect(Date.now() - started).toBeLessThan(3500);
 
   await expect(button(page, 'Back to Agent')).toBeVisible();
-  const calls = (await world.requests({ path: CONTEXT })).filter(({ method }) => method !== 'GET');
-  expect(calls.at(-1)?.method).toBe('PUT');
-  expect(Date.now() - started).toBeGreaterThan(4000);
+  expect(Date.now() - started).toBeLessThan(4000);
+  // The late end would else take the new session with it.
+  await expect.poll(() => world.requests({ method: 'DELETE', path: CONTEXT })).toHaveLength(1);
+  const [ended] = await world.requests({ method: 'DELETE', path: CONTEXT });
+  const opened = await world.requests({ method: 'PUT', path: CONTEXT });
+  expect(opened.at(-1)?.path).not.toBe(ended?.path);
 });
