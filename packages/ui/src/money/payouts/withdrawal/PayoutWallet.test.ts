@@ -104,20 +104,15 @@ it.each<[string, Error | null, boolean]>([
   expect(new Set(keys()).size).toBe(kept ? 1 : 2);
 });
 
-it('sends nothing while offline, and holds only what was sent before', async () => {
+it('sends no new withdrawal while offline, and leaves its amount free', async () => {
   setOnline(false);
   await wallet.withdraw(api);
+  expect(request).not.toHaveBeenCalled();
   expect(wallet.getView()).toMatchObject({
     withdrawal: undefined,
     result: { text: expect.stringMatching(/^No conn/) },
   });
   setOnline(true);
-  await withdraw(refusal(503));
-  setOnline(false);
-  await wallet.withdraw(api);
-  setOnline(true);
-  expect(wallet.getView().withdrawal).toMatchObject({ amount: '700', sending: false });
-  expect(request).toHaveBeenCalledTimes(1);
 });
 
 it('keeps an unconfirmed withdrawal when the card closes, and nothing else', async () => {

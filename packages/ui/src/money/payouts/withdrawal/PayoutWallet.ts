@@ -74,7 +74,8 @@ export class PayoutWallet {
     };
     this.show({ withdrawal: { ...withdrawal, sending: true }, result: undefined });
     try {
-      requireOnline('withdraw money');
+      // One that was sent before may always be sent again, and learns from it whether the connection is back.
+      if (!unconfirmed) requireOnline('withdraw money');
       const answer = readPayoutSummary(await api.request(withdrawal.amount, withdrawal.key));
       this.newest = ++this.started;
       this.show({ summary: answer, ...recorded(answer.payout) });
