@@ -30,8 +30,7 @@ test('a customer finds a shop and writes to it: a lost answer makes no second me
   await button('Send').dblclick();
   await expect(page.getByText('Not sent', { exact: true })).toBeVisible();
   await page.clock.fastForward(NEXT_PROBE_MS);
-  await button('Retry').dblclick();
-  await expect(button('Retry')).toBeHidden();
+  await expect(page.getByText('Not sent', { exact: true })).toBeHidden();
   await expect(page.getByText('Do you have beans?')).toHaveCount(1);
 
   const sent = await world.requests({ method: 'POST', path: chat });
