@@ -17,7 +17,7 @@ export function AuthProvider({ onSessionChange, children }: AuthProviderProps) {
     latest.current = onSessionChange;
   });
   const [signIn] = useState(() => new CustomerSignIn(() => latest.current()));
-  const view = useSyncExternalStore(signIn.subscribe, signIn.current);
+  const view = useSyncExternalStore(signIn.subscribe, signIn.getView);
 
   useEffect(() => {
     setSessionRejectedHandler(signIn.end);

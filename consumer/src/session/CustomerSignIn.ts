@@ -1,3 +1,4 @@
+import { ViewStore } from '@marevo/ui/writes';
 import { apiFetch } from '../api/apiFetch';
 import { setAuthToken } from '../api/clientSession';
 import type { ConsumerAuthContext } from './ConsumerAuthContext';
@@ -34,23 +35,16 @@ const ignore = () => undefined;
  * The sign-in of a customer on this device, from its restore to its end. Each sign-in, sign-out and new try begins a
  * chapter; a step that ends in a later chapter than it began changes nothing.
  */
-export class CustomerSignIn {
-  private view: SignInView = { ...SIGNED_OUT, loading: true };
+export class CustomerSignIn extends ViewStore<SignInView> {
   private chapter = 0;
   private isResetting = false;
-  private readonly listeners = new Set<() => void>();
 
   constructor(
     /** Called before the client learns of a sign-in or sign-out. */
     private readonly onSessionChange: () => void,
-  ) {}
-
-  readonly current = () => this.view;
-
-  readonly subscribe = (listener: () => void) => {
-    this.listeners.add(listener);
-    return () => void this.listeners.delete(listener);
-  };
+  ) {
+    super({ ...SIGNED_OUT, loading: true });
+  }
 
   /** Stops when the returned function is called. */
   readonly start = () => {
@@ -110,11 +104,6 @@ export class CustomerSignIn {
   private sameChapter(): () => boolean {
     const { chapter } = this;
     return () => chapter === this.chapter;
-  }
-
-  private show(change: Partial<SignInView>): void {
-    this.view = { ...this.view, ...change };
-    for (const listener of [...this.listeners]) listener();
   }
 
   private apply(session: ConsumerSession): void {

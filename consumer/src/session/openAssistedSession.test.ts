@@ -1,5 +1,6 @@
+import { keyValueStore } from '@marevo/device';
 import { resetDevice } from '@marevo/device/testing';
-import { setOnline } from '@marevo/ui';
+import { configureOfflineStorage, scopedKey, setOnline } from '@marevo/ui';
 import { QueryClient } from '@tanstack/react-query';
 import { apiFetch } from '../api/apiFetch';
 import { isAssistedCommerce } from '../api/clientSession';
@@ -73,6 +74,12 @@ it('ends a waiting call with the session, and serves the next customer', async (
   expect([prompt, isAssistedCommerce()]).toEqual([null, false]);
   open();
   expect(isAssistedCommerce()).toBe(true);
+});
+
+it('keeps the customer’s data apart from what the phone keeps for the agent', () => {
+  configureOfflineStorage({ storage: keyValueStore, app: 'agents', scope: () => 'grace' });
+  open();
+  expect(scopedKey('chat', 't1')).toBe('marevo_consumer_chat_anon_t1');
 });
 
 it('finds the delivery PINs of a customer again, and of no other', async () => {

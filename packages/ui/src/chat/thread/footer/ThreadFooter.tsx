@@ -25,7 +25,10 @@ export function ThreadFooter(props: ThreadFooterProps) {
   const warning = useUnsent(chat, (view) => view.warning);
   const draftProblem = useUnsent(chat, (view) => view.draftProblem);
   const saved = useUnsent(chat, (view) => view.saved);
-  const isWaiting = useUnsent(chat, ({ messages }) => messages.some(({ delivery }) => delivery.state === 'queued'));
+  const isWaiting = useUnsent(
+    chat,
+    ({ isKept, messages }) => isKept && messages.some(({ delivery }) => delivery.state === 'queued'),
+  );
   const notes = (
     <>
       {warning && <FooterNote text={warning} />}

@@ -1,6 +1,7 @@
 import { requireOnline } from '../../../network/requireOnline';
 import { errorMessage } from '../../../states/errorMessage';
 import { shortRequestKey } from '../../../writes/requestKey';
+import { ViewStore } from '../../../writes/ViewStore';
 import type { PayoutApi } from '../PayoutApi';
 import type { PayoutSummary } from '../PayoutSummary';
 import { readPayoutSummary } from '../readPayoutSummary';
@@ -22,24 +23,19 @@ export interface WalletView {
  * without a known outcome keeps its key and amount when the card closes, or the next one would pay the money again.
  * Everything else is forgotten with the card.
  */
-export class PayoutWallet {
-  private view: WalletView = { amount: '' };
-  private readonly listeners = new Set<() => void>();
+export class PayoutWallet extends ViewStore<WalletView> {
   /** Calls are numbered as they start; an answer is dropped when a newer state is already known. */
   private started = 0;
   private newest = 0;
 
-  getView = () => this.view;
+  constructor() {
+    super({ amount: '' });
+  }
 
-  subscribe = (listener: () => void) => {
-    this.listeners.add(listener);
-    return () => {
-      this.listeners.delete(listener);
-      if (this.listeners.size > 0) return;
-      const { withdrawal } = this.view;
-      this.view = { amount: withdrawal?.amount ?? '', withdrawal };
-    };
-  };
+  protected onHidden(): void {
+    const { withdrawal } = this.view;
+    this.view = { amount: withdrawal?.amount ?? '', withdrawal };
+  }
 
   type(amount: string): void {
     if (!this.view.withdrawal) this.show({ amount });
@@ -47,7 +43,7 @@ export class PayoutWallet {
 
   async read(api: PayoutApi): Promise<void> {
     // The next card reads for itself. Until then somebody else may sign in, and the answer would be about their money.
-    if (this.listeners.size === 0) return;
+    if (!this.isShown()) return;
     const number = ++this.started;
     this.show({ readFailed: false });
     try {
@@ -101,10 +97,8 @@ export class PayoutWallet {
     return true;
   }
 
-  private show(change: Partial<WalletView>): void {
-    const closed = this.listeners.size === 0 && { summary: undefined, readFailed: false };
-    this.view = { ...this.view, ...change, ...closed };
-    for (const listener of this.listeners) listener();
+  protected show(change: Partial<WalletView>): void {
+    super.show({ ...change, ...(!this.isShown() && { summary: undefined, readFailed: false }) });
   }
 }
 
