@@ -1,6 +1,6 @@
 import { resetDevice } from '@marevo/device/testing';
 import { setAuthChallengeHandler, setOnline } from '@marevo/ui';
-import { apiFetch, apiFetchLive } from './apiFetch';
+import { apiFetch, apiFetchLive, type CallOptions } from './apiFetch';
 import { setBaseUrl } from './baseUrl';
 import { beginAssistedCommerce, getAuthToken, isAssistedCommerce, setAuthToken } from './clientSession';
 import { startProcessServices } from './processServices';
@@ -91,12 +91,16 @@ describe('the assisted session', () => {
   });
 });
 
-it.each([
-  ['nothing', 200, '', null],
-  ['a list', 201, [1], [1]],
-])('answers %s', async (_, status, body, value) => {
+it.each<[string, number, unknown, CallOptions, unknown]>([
+  ['a list', 201, [1], {}, [1]],
+  ['a write without a body', 200, '', { method: 'POST' }, null],
+  ['an order without a body', 200, '', { method: 'POST', mayBeEmpty: false }, 'No connection'],
+  ['a read that found nothing', 200, '', { mayBeEmpty: true }, null],
+  ['a read that says it is empty', 204, '', {}, null],
+  ['a read that broke off after the headers', 200, '', {}, 'No connection'],
+])('answers %s', async (_, status, body, options, value) => {
   reply(status, body);
-  expect(await apiFetch('/consumer/cart')).toEqual(value);
+  expect(await apiFetch('/consumer/cart', options).catch((error: Error) => error.message)).toEqual(value);
 });
 
 it.each([

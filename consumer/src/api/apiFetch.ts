@@ -1,4 +1,11 @@
-import { cachedGet, challengeFromError, requireOnline, resolveAuthChallenge, trackedFetchText } from '@marevo/ui';
+import {
+  cachedGet,
+  challengeFromError,
+  NetworkUnavailableError,
+  requireOnline,
+  resolveAuthChallenge,
+  trackedFetchText,
+} from '@marevo/ui';
 import { callTimeoutMs } from '@marevo/ui/writes';
 import { acceptCachedDiscoveryAnswer } from '../discovery/acceptCachedDiscoveryAnswer';
 import { ApiError } from './ApiError';
@@ -22,6 +29,8 @@ export interface CallOptions {
   /** Any JSON value. */
   body?: unknown;
   headers?: Record<string, string>;
+  /** Whether an answer without a body is a whole one, and null; else it counts as lost. By itself only a write's is. */
+  mayBeEmpty?: boolean;
   /** Set by the client alone, on the one repetition after the user has met the server's challenge. */
   challenged?: boolean;
 }
@@ -51,7 +60,7 @@ export function apiFetchLive<Answer = unknown>(path: string, options: CallOption
 }
 
 async function exchange<Answer>(path: string, options: CallOptions): Promise<Answer> {
-  const { method = 'GET', challenged = false } = options;
+  const { method = 'GET', challenged = false, mayBeEmpty = method !== 'GET' } = options;
   if (!takesNewCalls()) throw new ApiError(403, 'The time to shop for this customer is over.');
   if (method !== 'GET') requireOnline('do this');
 
@@ -68,6 +77,9 @@ async function exchange<Answer>(path: string, options: CallOptions): Promise<Ans
   });
   requireSession(isSameSession);
   const answer = readAnswer(res, text);
+  // A connection that breaks right after the headers leaves an empty text, and the phone's `fetch` says nothing of it.
+  if (res.ok && text === '' && res.status !== 204 && !mayBeEmpty)
+    throw new NetworkUnavailableError(undefined, method !== 'GET');
   if (res.ok) return answer.body as Answer;
 
   const challenge = challengeFromError(answer.status, answer.body);

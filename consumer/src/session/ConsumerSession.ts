@@ -1,3 +1,5 @@
+import { serverNow } from '@marevo/ui';
+
 /** The sign-in of a customer on this device. */
 export interface ConsumerSession {
   token: string;
@@ -13,14 +15,14 @@ export const CANNOT_SIGN_IN = 'Could not sign in. Continue with Google to try ag
 const isFilled = (value: unknown) => typeof value === 'string' && value.trim() !== '';
 
 /** Whether somebody may be signed in with it. Takes any value. */
-export function isRestorableSession(value: unknown, now = Date.now()): value is ConsumerSession {
+export function isRestorableSession(value: unknown, now = serverNow()): value is ConsumerSession {
   const { token, customerId, expiresAt, provisional } = (value ?? {}) as Partial<ConsumerSession>;
   const expiry = typeof expiresAt === 'string' ? Date.parse(expiresAt) : Number.NaN;
   return isFilled(token) && isFilled(customerId) && expiry > now && !provisional;
 }
 
 /** The session in the answer to a sign-in. It fails for anybody but a customer. */
-export function consumerSessionFromResponse(answer: unknown, now = Date.now()): ConsumerSession {
+export function consumerSessionFromResponse(answer: unknown, now = serverNow()): ConsumerSession {
   const { token, actor, expiresAt } = (answer ?? {}) as {
     token?: string;
     actor?: { type?: string; id?: string } | null;

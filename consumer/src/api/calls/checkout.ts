@@ -1,3 +1,4 @@
+import { apiFetch, apiFetchLive } from '../apiFetch';
 import { getLive, post } from '../call';
 import { path } from '../path';
 
@@ -10,13 +11,14 @@ interface CheckoutResult {
   recovered?: boolean;
 }
 
-export const checkout = (request: object) => post<CheckoutResult>('/consumer/checkout', request);
+export const checkout = (request: object) =>
+  apiFetch<CheckoutResult>('/consumer/checkout', { method: 'POST', body: request, mayBeEmpty: false });
 
 /** Whether a cart became an order although the answer was lost. */
 type CheckoutOutcome = { order_id?: string | null } | null;
 
 export const recoverBuildCheckout = async (cartId: string) =>
-  getLive<CheckoutOutcome>(path`/consumer/build-checkout/${cartId}`);
+  apiFetchLive<CheckoutOutcome>(path`/consumer/build-checkout/${cartId}`, { mayBeEmpty: true });
 
 export const recoverFoodCheckout = async (cartId: string) =>
   getLive<CheckoutOutcome>(path`/consumer/food-checkout/${cartId}`);

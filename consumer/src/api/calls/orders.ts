@@ -1,11 +1,13 @@
 import { cachedRead, cardPaymentBody, isCardBrand, openCardCheckout } from '@marevo/ui';
+import { apiFetch } from '../apiFetch';
 import { get, post } from '../call';
 import { path, query } from '../path';
 
 export const listOrders = () => cachedRead('orders', () => get<unknown[]>('/consumer/orders'));
 
+/** Null when the customer has no such order. */
 export const getOrderDetail = (orderId: string) =>
-  cachedRead(`order:${orderId}`, async () => get(path`/consumer/orders/${orderId}`));
+  cachedRead(`order:${orderId}`, async () => apiFetch(path`/consumer/orders/${orderId}`, { mayBeEmpty: true }));
 
 export const getOrderStatus = async (orderId: string) => get(path`/consumer/orders/${orderId}/status`);
 
