@@ -1,5 +1,5 @@
-// Draws the five logo marks and writes them as data addresses, so that a logo shows without file or network; and the
-// icons of the agents app for the phone's start screen and its notifications.
+// Draws the five logo marks and writes them as data addresses, so that a logo shows without file or network, each in a
+// module of its own, since an app shows one of them; and the icons of the agents app for the phone's start screen and its notifications.
 // Run again, it changes nothing: npm run logos
 import { writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
@@ -12,11 +12,11 @@ const [deepTeal, peach, stone] = ['#008678', '#FFC4B3', '#D8D2C5'];
 
 /** One letter on five grounds; each stands out from the header and from the page of its own app. */
 const MARKS = {
-  LOGO_IMAGE_URI: { ground: ink, letter: paper, spark: coral },
-  MERCHANTS_LOGO_URI: { ground: deepTeal, letter: paper, spark: peach },
-  DELIVERY_PARTNERS_LOGO_URI: { ground: coral, letter: ink, spark: paper },
-  PUDO_PARTNERS_LOGO_URI: { ground: teal, letter: ink, spark: paper },
-  OPERATIONS_LOGO_URI: { ground: stone, letter: navy, spark: coral },
+  consumer: { uri: 'LOGO_IMAGE_URI', ground: ink, letter: paper, spark: coral },
+  merchants: { uri: 'MERCHANTS_LOGO_URI', ground: deepTeal, letter: paper, spark: peach },
+  'delivery-partners': { uri: 'DELIVERY_PARTNERS_LOGO_URI', ground: coral, letter: ink, spark: paper },
+  'pudo-partners': { uri: 'PUDO_PARTNERS_LOGO_URI', ground: teal, letter: ink, spark: paper },
+  operations: { uri: 'OPERATIONS_LOGO_URI', ground: stone, letter: navy, spark: coral },
 };
 
 /** An M that is also a person with raised arms: the agent between customer and market. `inset` leaves room around it. */
@@ -29,18 +29,18 @@ const drawing = ({ ground, letter, spark }, { size = SIZE, inset = 0 } = {}) => 
     <circle cx="84" cy="56" r="14" fill="${spark}"/>
   </svg>`;
 
-const lines = await Promise.all(
-  Object.entries(MARKS).map(async ([name, colors]) => {
-    const picture = await sharp(Buffer.from(drawing(colors)))
-      .png({ palette: true, compressionLevel: 9 })
-      .toBuffer();
-    return `export const ${name} =\n  'data:image/png;base64,${picture.toString('base64')}';\n`;
-  }),
-);
-const head = '// Written by scripts/drawLogos.mjs: change the drawing there.\n';
-await writeFile(join(ROOT, 'packages/ui/src/brand/logoPictures.ts'), head + lines.join(''));
+for (const [brand, { uri, ...colors }] of Object.entries(MARKS)) {
+  const picture = await sharp(Buffer.from(drawing(colors)))
+    .png({ palette: true, compressionLevel: 9 })
+    .toBuffer();
+  await writeFile(
+    join(ROOT, 'packages/ui/src/brand/logoPictures', `${brand}.ts`),
+    `// Written by scripts/drawLogos.mjs: change the drawing there.
+export const ${uri} =\n  'data:image/png;base64,${picture.toString('base64')}';\n`,
+  );
+}
 
-const APP = MARKS.PUDO_PARTNERS_LOGO_URI;
+const APP = MARKS['pudo-partners'];
 const ICONS = {
   'icon.png': drawing(APP, { size: 1024 }),
   // Android cuts its own shape out of this one, and moves it over the colour of app.json.

@@ -47,6 +47,53 @@ async function open(browser, url) {
   return { firstText, memory: usedSize };
 }
 
+/** Stops the page with its first text, and adds up the code that ran until then. */
+async function codeBeforeFirstText(browser, url) {
+  const page = await browser.newPage({ viewport: { width: 412, height: 915 } });
+  await page.addInitScript(() => {
+    new MutationObserver((_, observer) => {
+      if (!document.getElementById('root')?.textContent) return;
+      observer.disconnect();
+      // biome-ignore lint/suspicious/noDebugger: the measurement waits for it
+      debugger;
+    }).observe(document, { childList: true, subtree: true });
+  });
+  const session = await page.context().newCDPSession(page);
+  await session.send('Debugger.enable');
+  await session.send('Profiler.enable');
+  await session.send('Profiler.startPreciseCoverage', { callCount: true, detailed: true });
+  const firstText = new Promise((resolve) => session.once('Debugger.paused', resolve));
+  await page.goto(url, { waitUntil: 'commit' });
+  await firstText;
+  const { result } = await session.send('Profiler.takePreciseCoverage');
+  await session.send('Debugger.resume');
+  await page.close();
+  return result.filter((script) => script.url.endsWith('.js')).reduce((sum, script) => sum + codeThatRan(script), 0);
+}
+
+/** Each range tells whether its code ran; those inside it tell it more exactly for their own part. */
+function codeThatRan({ functions }) {
+  const ranges = functions.flatMap((one) => one.ranges);
+  const edges = ranges.flatMap(({ startOffset, endOffset, count }) => {
+    const length = endOffset - startOffset;
+    return [
+      { at: startOffset, length, count, opens: true },
+      { at: endOffset, length, count, opens: false },
+    ];
+  });
+  edges.sort((a, b) => a.at - b.at || a.opens - b.opens || (a.opens ? b.length - a.length : a.length - b.length));
+  const around = [];
+  let ran = 0;
+  let last = 0;
+  for (const { at, count, opens } of edges) {
+    if (around.at(-1) > 0) ran += at - last;
+    if (opens) around.push(count);
+    else around.pop();
+    last = at;
+  }
+  return ran;
+}
+
 const median = (values) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)];
 
 ensureInstalled();
@@ -59,6 +106,8 @@ const seen = [[], []];
 for (let round = 0; round < ROUNDS; round++) {
   for (const [index, server] of servers.entries()) seen[index].push(await open(browser, server.url));
 }
+const ran = [];
+for (const { url } of servers) ran.push(await codeBeforeFirstText(browser, url));
 await browser.close();
 for (const server of servers) server.close();
 
@@ -70,6 +119,7 @@ const pick = (index, key) => median(seen[index].map((one) => one[key]));
 console.log(`${' '.repeat(28)}    ours   empty     ratio`);
 row('first scripts', ours.size / 1024, empty.size / 1024, 'KB');
 row('first scripts, compressed', ours.packed / 1024, empty.packed / 1024, 'KB');
+row('ran before the first text', ran[0] / 1024, ran[1] / 1024, 'KB');
 row('first text (4 × slowed)', pick(0, 'firstText'), pick(1, 'firstText'), 'ms');
 row('memory after the start', pick(0, 'memory') / 1024, pick(1, 'memory') / 1024, 'KB');
 console.log(`scripts loaded on first use: ${ours.later}`);

@@ -1,4 +1,4 @@
-import { pudoPartnersTheme, ThemeProvider } from '@marevo/ui';
+import { ErrorBoundary, pudoPartnersTheme, ThemeProvider } from '@marevo/ui';
 import { QueryClientProvider } from '@tanstack/react-query';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { queryCache } from './session/queryCache';
@@ -9,7 +9,9 @@ export function Root() {
     <SafeAreaProvider>
       <ThemeProvider theme={pudoPartnersTheme}>
         <QueryClientProvider client={queryCache}>
-          <SessionGate />
+          <ErrorBoundary>
+            <SessionGate />
+          </ErrorBoundary>
         </QueryClientProvider>
       </ThemeProvider>
     </SafeAreaProvider>

@@ -1,8 +1,7 @@
-import { Button, InlineAlert, LoadError, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { Button, InlineAlert, LoadError, Spinner, Stack, TextInput, ThemedText } from '@marevo/ui';
 import type { UseQueryResult } from '@tanstack/react-query';
 import { type Dispatch, useEffect } from 'react';
 import { useAgentAction } from '../actions/useAgentAction';
-import { Spinner } from '../Spinner';
 import { useStartAtTop } from '../workspace/ScrolledPage';
 import { openAssistance } from './assistance';
 import { CustomerRow } from './CustomerRow';

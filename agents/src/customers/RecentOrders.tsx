@@ -1,5 +1,4 @@
-import { ListGroup, ListRow, LoadError, Section, ThemedText } from '@marevo/ui';
-import { Spinner } from '../Spinner';
+import { ListGroup, ListRow, LoadError, Section, Spinner, ThemedText } from '@marevo/ui';
 import { type AssistedOrderSummary, orderLine } from './recentOrders';
 
 interface RecentOrdersProps {

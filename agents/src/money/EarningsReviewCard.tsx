@@ -1,7 +1,18 @@
-import { Button, Card, formatDateTime, formatNumber, Icon, Row, Stack, Text, ThemedText, useTheme } from '@marevo/ui';
+import {
+  Button,
+  Card,
+  formatDateTime,
+  formatNumber,
+  Icon,
+  Row,
+  Spinner,
+  Stack,
+  Text,
+  ThemedText,
+  useTheme,
+} from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
-import { Spinner } from '../Spinner';
 import { type EarningsReview, earningsReviewQuery } from './moneyCalls';
 
 interface EarningsReviewCardProps {

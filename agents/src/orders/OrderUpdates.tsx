@@ -1,6 +1,5 @@
-import { InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { InlineAlert, Spinner, Stack, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
-import { Spinner } from '../Spinner';
 import { OrderUpdateCard } from './OrderUpdateCard';
 import { orderUpdatesQuery } from './orderUpdate';
 

@@ -1,15 +1,11 @@
-import { AppLockGate, type SessionRecord } from '@marevo/ui';
-import { Suspense, useEffect, useState } from 'react';
-import { lazyPart } from '../lazyPart';
-import { BusyView } from './BusyView';
+import { AppLockGate, BusyView, lazyPart, MarevoAccountFlow, type SessionRecord } from '@marevo/ui';
+import { useEffect, useState } from 'react';
 import { bearerToken, holdToken } from './bearerToken';
 import { finishEndingAlerts } from './endAlerts';
 import { leaveServer } from './leaveServer';
 import { queryCache } from './queryCache';
 import { forgetStoredSession, isUsableSession, readStoredSession, storeSession } from './storedSession';
 
-// Only one of the two is needed at a start.
-const SignInFlow = lazyPart('SignInFlow', () => import('./SignInFlow'));
 const WorkspaceView = lazyPart('WorkspaceView', () => import('../workspace/WorkspaceView'));
 
 type Gate = { state: 'reading' } | { state: 'signedOut' } | { state: 'signedIn' };
@@ -49,15 +45,10 @@ export function SessionGate() {
   };
 
   if (gate.state === 'reading') return <BusyView />;
+  if (gate.state === 'signedOut') return <MarevoAccountFlow onSignedIn={signIn} />;
   return (
-    <Suspense fallback={<BusyView />}>
-      {gate.state === 'signedOut' ? (
-        <SignInFlow onSignedIn={signIn} />
-      ) : (
-        <AppLockGate>
-          <WorkspaceView onSignOut={signOut} />
-        </AppLockGate>
-      )}
-    </Suspense>
+    <AppLockGate>
+      <WorkspaceView onSignOut={signOut} />
+    </AppLockGate>
   );
 }

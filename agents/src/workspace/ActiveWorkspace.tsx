@@ -1,9 +1,8 @@
-import { AssistantFab, ErrorBoundary, StatusBarOn, usePhoneBack, useTheme } from '@marevo/ui';
-import { Suspense, useReducer } from 'react';
+import { AssistantFab, BusyView, ErrorBoundary, StatusBarOn, usePhoneBack, useTheme } from '@marevo/ui';
+import { useReducer } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AssistedRoot } from '../assisted/AssistedRoot';
 import { useAssistedSession } from '../assisted/useAssistedSession';
-import { BusyView } from '../session/BusyView';
 import type { AgentMe } from './AgentMe';
 import { AgentShell } from './AgentShell';
 import { RefreshFailed } from './RefreshFailed';
@@ -49,9 +48,7 @@ export function ActiveWorkspace(props: ActiveWorkspaceProps) {
         >
           {props.refreshFailed && <RefreshFailed retrying={props.refreshing} onRetry={props.onRefresh} />}
           <ErrorBoundary resetKey={route}>
-            <Suspense fallback={<BusyView />}>
-              <RouteContent {...props} state={state} move={move} reading={!hidden} onShop={start} />
-            </Suspense>
+            <RouteContent {...props} state={state} move={move} reading={!hidden} onShop={start} />
           </ErrorBoundary>
           {showAgentAssistant(route) && (
             <AssistantFab routeKey={route} onPress={() => move({ type: 'go', to: 'ai' })} />

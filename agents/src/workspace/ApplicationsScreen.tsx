@@ -1,10 +1,9 @@
-import { Button, InlineAlert, KeyboardFrame, ThemedText, TOKENS } from '@marevo/ui';
+import { Button, InlineAlert, KeyboardFrame, Spinner, ThemedText, TOKENS } from '@marevo/ui';
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { Admission } from '../applications/Admission';
 import { QuickAdmission } from '../applications/QuickAdmission';
-import { Spinner } from '../Spinner';
 import type { AgentMe } from './AgentMe';
 
 interface ApplicationsScreenProps {

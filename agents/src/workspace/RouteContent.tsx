@@ -1,8 +1,7 @@
-import { ASSISTANT_FAB_CLEARANCE, TOKENS } from '@marevo/ui';
+import { ASSISTANT_FAB_CLEARANCE, lazyPart, TOKENS } from '@marevo/ui';
 import type { Dispatch } from 'react';
 import { StyleSheet } from 'react-native';
 import type { AssistedOverlay } from '../assisted/AssistedOverlay';
-import { lazyPart } from '../lazyPart';
 import { AgentOrderAlerts } from '../orders/AgentOrderAlerts';
 import { OrderUpdates } from '../orders/OrderUpdates';
 import { AccountActions } from './AccountActions';

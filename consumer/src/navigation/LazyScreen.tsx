@@ -1,42 +1,14 @@
-import { type ComponentType, lazy, Suspense, useState } from 'react';
+import { LoadError, useLazyPart } from '@marevo/ui';
 import type { ConsumerScreen, ConsumerScreenProps } from './ConsumerScreen';
 import type { ConsumerRoute } from './routes';
 
-type Load = ConsumerScreen<ConsumerRoute>['load'];
-
 interface LazyScreenProps extends ConsumerScreenProps {
-  load: Load;
+  load: ConsumerScreen<ConsumerRoute>['load'];
 }
 
 /** A screen that is brought in when it is first drawn. */
 export function LazyScreen({ load, ...props }: LazyScreenProps) {
-  // Kept for as long as this one is shown, so that a failure reaches the error view before the next try.
-  const [{ Screen }] = useState(() => screenOf(load));
-  return (
-    <Suspense>
-      <Screen {...props} />
-    </Suspense>
-  );
-}
-
-interface Loaded {
-  Screen: ComponentType<ConsumerScreenProps>;
-}
-
-const screens = new Map<Load, Loaded>();
-
-function screenOf(load: Load): Loaded {
-  const known = screens.get(load);
-  if (known) return known;
-  // `lazy` alone would keep a failure for ever.
-  const Screen = lazy(async () => {
-    try {
-      return { default: await load() };
-    } catch (error) {
-      screens.delete(load);
-      throw error;
-    }
-  });
-  screens.set(load, { Screen });
-  return { Screen };
+  const { part: Screen, failure } = useLazyPart(load);
+  if (Screen) return <Screen {...props} />;
+  return failure ? <LoadError {...failure} /> : null;
 }

@@ -301,15 +301,19 @@ export { PatternGrid } from './security/stepUp/PatternGrid';
 export { SecurityProvider, useSecurityApi } from './security/stepUp/SecurityProvider';
 export { StepUpSheet } from './security/stepUp/StepUpSheet';
 export { createSecurityApi, type SecurityApi } from './security/stepUp/securityApi';
+export { BusyView } from './states/BusyView';
 export { EmptyState } from './states/EmptyState';
 export { ErrorBoundary } from './states/ErrorBoundary';
 export { errorMessage } from './states/errorMessage';
 export { LoadError } from './states/LoadError';
 export { LoadingSkeleton } from './states/LoadingSkeleton';
+export { lazyPart } from './states/lazyPart';
 export { MediaPlaceholder } from './states/MediaPlaceholder';
 export { QueryState } from './states/QueryState';
 export { SectionBoundary } from './states/SectionBoundary';
 export { Skeleton } from './states/Skeleton';
+export { Spinner } from './states/Spinner';
+export { useLazyPart } from './states/useLazyPart';
 export { buildTheme, type Theme } from './theme/buildTheme';
 export {
   colorMix,

@@ -3,7 +3,9 @@ import { Image } from 'react-native';
 import { ThemeProvider } from '../theme/ThemeProvider';
 import { customerTheme, pudoPartnersTheme } from '../theme/themes';
 import { Logo } from './Logo';
-import { LOGO_IMAGE_URI, OPERATIONS_LOGO_URI, PUDO_PARTNERS_LOGO_URI } from './logoPictures';
+import { LOGO_IMAGE_URI } from './logoPictures/consumer';
+import { OPERATIONS_LOGO_URI } from './logoPictures/operations';
+import { PUDO_PARTNERS_LOGO_URI } from './logoPictures/pudo-partners';
 
 it.each([
   ['agents', pudoPartnersTheme, PUDO_PARTNERS_LOGO_URI],

@@ -3,7 +3,8 @@ import { EmptyState } from './EmptyState';
 import { errorMessage } from './errorMessage';
 
 interface LoadErrorProps {
-  error: unknown;
+  /** Without one, the text asks to check the connection. */
+  error?: unknown;
   onRetry?: () => unknown;
   title?: string;
   retrying?: boolean;
