@@ -1,40 +1,49 @@
-// Draws the pictures of the categories, and the table by which the bundler finds them.
-import { mkdirSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
+// Draws the pictures of categories, marketplaces and property, and the tables by which the bundler finds the many.
+import { copyFileSync, mkdirSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { drawPicture } from './lib/drawPicture.mjs';
 import { ROOT } from './lib/root.mjs';
-import { THUMBNAILS } from './thumbnails.mjs';
+import { PICTURE_SETS } from './pictureSets.mjs';
 
-const PICTURES = join(ROOT, 'packages/ui/assets/catalogue-thumbnails');
-const TABLE = join(ROOT, 'packages/ui/src/catalogue/thumbnails/thumbnailPictures.ts');
+const LICENSE = join(ROOT, 'scripts/lib/emojiLicense.txt');
 
-mkdirSync(PICTURES, { recursive: true });
-const slugs = [];
-for (const [ground, categories] of Object.entries(THUMBNAILS)) {
-  const drawn = Object.entries(categories).map(async ([slug, emoji]) => {
-    writeFileSync(join(PICTURES, `${slug}.jpg`), await drawPicture(emoji, ground));
-    return slug;
-  });
-  slugs.push(...(await Promise.all(drawn)));
+async function draw({ pictures, folder, type }) {
+  const target = join(ROOT, folder);
+  mkdirSync(target, { recursive: true });
+  copyFileSync(LICENSE, join(target, 'LICENSE'));
+  const names = [];
+  for (const [ground, entries] of Object.entries(pictures)) {
+    const drawn = Object.entries(entries).map(async ([name, emoji]) => {
+      writeFileSync(join(target, `${name}.${type}`), await drawPicture(emoji, ground, type));
+      return name;
+    });
+    names.push(...(await Promise.all(drawn)));
+  }
+  const wanted = new Set(['LICENSE', ...names.map((name) => `${name}.${type}`)]);
+  for (const file of readdirSync(target)) if (!wanted.has(file)) rmSync(join(target, file));
+  return names.sort();
 }
 
-const wanted = new Set(['LICENSE', ...slugs.map((slug) => `${slug}.jpg`)]);
-for (const file of readdirSync(PICTURES)) if (!wanted.has(file)) rmSync(join(PICTURES, file));
-
-const entries = slugs.sort().map((slug) => {
-  const key = slug.includes('-') ? `'${slug}'` : slug;
-  const picture = `require('../../../assets/catalogue-thumbnails/${slug}.jpg'),`;
-  const line = `  ${key}: () => ${picture}`;
-  return line.length > 120 ? `  ${key}: () =>\n    ${picture}\n` : `${line}\n`;
-});
-writeFileSync(
-  TABLE,
-  `// Written by \`npm run thumbnails\`.
+/** The file that names each picture to the bundler. */
+function tableText(names, { folder, type, table }) {
+  const path = `${'../'.repeat(table.file.split('/').length - 3)}${folder.replace('packages/ui/', '')}`;
+  const entries = names.map((name) => {
+    const key = table.keyOf?.(name) ?? name;
+    const start = `  ${key.includes('-') ? `'${key}'` : key}: () =>`;
+    const picture = `require('${path}/${name}.${type}'),`;
+    return `${start}${start.length + picture.length >= 120 ? '\n    ' : ' '}${picture}\n`;
+  });
+  return `// Written by \`npm run thumbnails\`.
 import type { ImageRequireSource } from 'react-native';
 
 /** Each picture is brought in when it is first drawn. */
-export const THUMBNAIL_PICTURES: Record<string, () => ImageRequireSource> = {
+export const ${table.name}: Record<string, () => ImageRequireSource> = {
 ${entries.join('')}};
-`,
-);
-console.log(`${slugs.length} thumbnails drawn.`);
+`;
+}
+
+for (const set of PICTURE_SETS) {
+  const names = await draw(set);
+  if (set.table) writeFileSync(join(ROOT, set.table.file), tableText(names, set));
+  console.log(`${set.folder}: ${names.length} pictures drawn.`);
+}

@@ -1,9 +1,9 @@
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
-import { THUMBNAILS } from './thumbnails.mjs';
+import { PICTURE_SETS } from './pictureSets.mjs';
 
-it('has drawn the picture of every category in the table: if not, run `npm run thumbnails`', () => {
-  const slugs = Object.values(THUMBNAILS).flatMap((categories) => Object.keys(categories));
-  const files = readdirSync(join(__dirname, '../packages/ui/assets/catalogue-thumbnails'));
-  expect(files.filter((file) => file !== 'LICENSE')).toEqual(slugs.map((slug) => `${slug}.jpg`).sort());
+it.each(PICTURE_SETS)('has drawn all pictures of $folder: if not, run `npm run thumbnails`', (set) => {
+  const names = Object.values<object>(set.pictures).flatMap((pictures) => Object.keys(pictures));
+  const files = readdirSync(join(__dirname, '..', set.folder));
+  expect(files.filter((file) => file !== 'LICENSE')).toEqual(names.map((name) => `${name}.${set.type}`).sort());
 });

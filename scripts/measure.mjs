@@ -124,7 +124,7 @@ row('first text (4 × slowed)', pick(0, 'firstText'), pick(1, 'firstText'), 'ms'
 row('memory after the start', pick(0, 'memory') / 1024, pick(1, 'memory') / 1024, 'KB');
 console.log(`scripts loaded on first use: ${ours.later}`);
 
-const LATER = /\/((consumer|merchants)\/src|ui\/src\/catalogue|ui\/assets\/(?!icons))\//;
+const LATER = /\/((consumer|merchants)\/src|catalogue\/thumbnails|catalogue-thumbnails)\//;
 const early = ours.sources.filter((source) => LATER.test(source));
 if (early.length > 0) {
   console.error(

@@ -15,6 +15,14 @@ const GROUNDS = {
   stone: '#dadfe7',
 };
 
+const EMPTY = { create: { width: SIZE, height: SIZE, channels: 4, background: '#0000' } };
+
+const ENCODERS = {
+  jpg: (picture) => picture.jpeg({ quality: 80, mozjpeg: true }),
+  webp: (picture) => picture.webp({ quality: 80, effort: 6 }),
+  png: (picture) => picture.png({ palette: true, colours: 128, effort: 10 }),
+};
+
 /** A drawing alone, or a smaller one with a second in its corner. */
 const ALONE = [{ size: 176, left: 40, top: 36 }];
 const WITH_CORNER = [
@@ -22,18 +30,21 @@ const WITH_CORNER = [
   { size: 104, left: 142, top: 138 },
 ];
 
-/** Draws one or two emoji, such as "🚗" or "🚗 🔧", on a soft ground, as a JPEG of 256 × 256. */
-export async function drawPicture(emoji, ground) {
+/**
+ * Draws one or two emoji, such as "🚗" or "🚗 🔧", in 256 × 256, as the picture's file wants it. The ground "none" leaves
+ * the drawings as they are.
+ */
+export async function drawPicture(emoji, ground, type) {
   const files = emoji.split(' ').map(drawingFile);
   const places = files.length > 1 ? WITH_CORNER : ALONE;
   const layers = files.map(async (file, index) => {
     const { size, left, top } = places[index];
     return { input: await sharp(file).resize(size, size).toBuffer(), left, top };
   });
-  return sharp(paintGround(GROUNDS[ground], places))
-    .composite(await Promise.all(layers))
-    .jpeg({ quality: 80, mozjpeg: true })
-    .toBuffer();
+  const picture = sharp(ground === 'none' ? EMPTY : paintGround(GROUNDS[ground], places)).composite(
+    await Promise.all(layers),
+  );
+  return ENCODERS[type](picture).toBuffer();
 }
 
 function drawingFile(emoji) {

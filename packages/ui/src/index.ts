@@ -155,6 +155,7 @@ export { SplitView } from './layout/SplitView';
 export { Stack } from './layout/Stack';
 export { StatusBarOn } from './layout/StatusBarOn';
 export { Toolbar } from './layout/Toolbar';
+export { DiscoveryPhoto } from './media/DiscoveryPhoto';
 export { PinInput } from './media/PinInput';
 export { type PickedImage, pickImage } from './media/pickImage';
 export { type PickedVideo, pickVideo } from './media/pickVideo';

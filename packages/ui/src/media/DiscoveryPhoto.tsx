@@ -1,5 +1,6 @@
-import { RemoteImage, useNetworkStatus } from '@marevo/ui';
 import { type ComponentProps, type ReactNode, useEffect, useRef, useState } from 'react';
+import { useNetworkStatus } from '../network/useNetworkStatus';
+import { RemoteImage } from './RemoteImage';
 
 interface DiscoveryPhotoProps extends ComponentProps<typeof RemoteImage> {
   retryKey?: string | number;

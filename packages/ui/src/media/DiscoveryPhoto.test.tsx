@@ -1,6 +1,6 @@
-import { setOnline } from '@marevo/ui';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
+import { setOnline } from '../network/networkMonitor';
 import { DiscoveryPhoto } from './DiscoveryPhoto';
 
 it('tries a failed photo again each time the connection returns, and not before', () => {

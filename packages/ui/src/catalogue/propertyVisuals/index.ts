@@ -1,0 +1,4 @@
+// The pictures of property: its kinds, its papers, and what people do with it.
+
+export { propertyVisualKey } from './propertyVisualKey';
+export { PROPERTY_VISUALS } from './propertyVisuals';

@@ -1,0 +1,25 @@
+import { MOTORS_PHOTOS, PROPERTY_VISUALS, VERTICAL_ART, VERTICAL_PHOTOS } from './marketPictures.mjs';
+import { THUMBNAILS } from './thumbnails.mjs';
+
+/** What `npm run thumbnails` draws, and where it goes. A table is written for the bundler where a set is large. */
+export const PICTURE_SETS = [
+  {
+    pictures: THUMBNAILS,
+    folder: 'packages/ui/assets/catalogue-thumbnails',
+    type: 'jpg',
+    table: { file: 'packages/ui/src/catalogue/thumbnails/thumbnailPictures.ts', name: 'THUMBNAIL_PICTURES' },
+  },
+  {
+    pictures: PROPERTY_VISUALS,
+    folder: 'packages/ui/assets/property-visuals',
+    type: 'webp',
+    table: {
+      file: 'packages/ui/src/catalogue/propertyVisuals/propertyVisuals.ts',
+      name: 'PROPERTY_VISUALS',
+      keyOf: (name) => name.toUpperCase().replaceAll('-', '_'),
+    },
+  },
+  { pictures: VERTICAL_PHOTOS, folder: 'consumer/src/assets/vertical-photos', type: 'jpg' },
+  { pictures: VERTICAL_ART, folder: 'consumer/src/assets/vertical-art', type: 'png' },
+  { pictures: MOTORS_PHOTOS, folder: 'consumer/src/assets/asset-discovery-photos', type: 'jpg' },
+];
