@@ -48,6 +48,16 @@ test.describe('two customers', () => {
     expect(await world.requests(ENDED)).toHaveLength(1);
   });
 
+  test('the shop stays open on a phone whose clock is two hours fast', async ({ page, openSignedIn }) => {
+    await page.addInitScript(() => {
+      const now = Date.now;
+      Date.now = () => now() + 7_200_000;
+    });
+    await openSignedIn();
+    await shopFor(page, 'Amina Nansubuga');
+    await expect(page.getByRole('button', { name: 'Cart, 5 items' })).toBeVisible();
+  });
+
   test('nothing of one customer shows or is sent for the next', async ({ page, openSignedIn, world }) => {
     await openSignedIn();
     await world.answerLate({ method: 'GET', path: '/consumer/cart', ms: 2500 });
