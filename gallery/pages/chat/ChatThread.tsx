@@ -43,6 +43,12 @@ function answersOnce(api: HumanChatApi): HumanChatApi['thread'] {
   return (id) => (count++ === 0 ? api.thread(id) : fail());
 }
 
+/** The other side closes the chat after the first answer. */
+function closes(api: HumanChatApi): HumanChatApi['thread'] {
+  let count = 0;
+  return async (id) => ({ ...(await api.thread(id)), access: count++ === 0 ? 'OPEN' : 'READ_ONLY' });
+}
+
 /** All pages in one. */
 async function whole(api: HumanChatApi, id: string): Promise<Thread> {
   const newest = await api.thread(id);
@@ -77,6 +83,7 @@ const STATES: Record<string, State> = {
   },
   'Customer, guarded': { api: () => chats(), find: 'MRV-104226', simple: true },
   Closed: { api: () => chats(), find: 'Account problem' },
+  'Closed while writing': { api: () => chats(undefined, (api) => ({ thread: closes(api) })) },
   Restricted: {
     api: () =>
       chats(undefined, () => ({

@@ -1,6 +1,7 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { DeviceEventEmitter } from 'react-native';
+import { setOnline } from '../../network/networkMonitor';
 import * as dates from '../conversation/deviceDateText';
 import type { HumanChatApi } from '../humanChatApi';
 import type { HumanChatThread } from '../humanChatThread';
@@ -68,6 +69,21 @@ it('still has what was typed after a look elsewhere, and draws no message for a 
   first.unmount();
   await openThread();
   expect(screen.getByLabelText('Message')).toHaveProp('value', 'Is the order ready?');
+});
+
+it('promises nothing offline where the phone keeps nothing', async () => {
+  const note = 'Your message is still here. Send it when you are connected.';
+  await openThread();
+  act(() => setOnline(false));
+  expect(screen.queryByText(/storage|save|still here/i)).toBeNull();
+  fireEvent.changeText(screen.getByLabelText('Message'), 'Is it ready?');
+  fireEvent.press(screen.getByRole('button', { name: 'Send' }));
+  await pass(1);
+  screen.getByText(note);
+  expect(screen.getByLabelText('Message')).toHaveProp('value', 'Is it ready?');
+  act(() => setOnline(true));
+  await pass(1);
+  expect(screen.queryByText(note)).toBeNull();
 });
 
 it('leaves what was typed to be read when the chat closes', async () => {
