@@ -9,15 +9,18 @@ export interface ChatStorage {
   valid(): boolean;
   /** Valid, and what a signed-in person writes is kept sealed. */
   secure(): boolean;
+  /** Whether the phone gives out the key for that. */
+  canSeal(): Promise<boolean>;
 }
 
 export function captureChatStorage(threadKey: string): ChatStorage {
-  const { storage, valid, hasAccount, encrypted } = captureAccount();
+  const { storage, valid, hasAccount, encrypted, canSeal } = captureAccount();
   return {
     storage,
     key: scopedKey('chat_journal_v1', threadKey),
     legacyKey: scopedKey('chat_outbox', threadKey),
     valid,
     secure: () => hasAccount && encrypted && valid(),
+    canSeal,
   };
 }

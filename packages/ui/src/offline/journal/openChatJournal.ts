@@ -21,6 +21,8 @@ export interface ChatJournalHandle {
   valid(): boolean;
   /** Valid, and able to keep things; otherwise every operation fails. */
   secure(): boolean;
+  /** Some phones never give out the key with which things are kept. */
+  canSeal(): Promise<boolean>;
   load(): Promise<SavedChat>;
   draft(text: string): Promise<void>;
   saveDraftPhotos(photos: DraftPhoto[]): Promise<void>;
@@ -59,6 +61,7 @@ export function openChatJournal(threadKey: string): ChatJournalHandle {
   return {
     valid: chat.valid,
     secure: chat.secure,
+    canSeal: chat.canSeal,
 
     load: onJournal(async ({ draft, draftMedia = [], messages }) => {
       const draftPhotos: DraftPhoto[] = [];

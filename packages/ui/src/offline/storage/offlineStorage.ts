@@ -39,6 +39,7 @@ interface Configuration {
   /** Account data is kept sealed or not at all. */
   guarded: boolean;
   encryption: OfflineEncryptionState;
+  sealer?: OfflineSealer;
   migrate?: () => ReturnType<typeof sealPlainValues>;
 }
 
@@ -68,9 +69,10 @@ export function configureOfflineStorage(options: OfflineStorageOptions): void {
 
   if (sealer) {
     const migrate = exactScope ? undefined : () => sealPlainValues(base, sealer, accountPrefix);
-    current = { ...shared, storage: sealWith(sealer), encryption: 'PLAINTEXT_MIGRATION_PENDING', migrate };
+    current = { ...shared, storage: sealWith(sealer), encryption: 'PLAINTEXT_MIGRATION_PENDING', sealer, migrate };
   } else if (encryptionKey && hasWebCipher()) {
-    current = { ...shared, storage: sealWith(createWebSealer(encryptionKey)), encryption: 'ENCRYPTED' };
+    const webSealer = createWebSealer(encryptionKey);
+    current = { ...shared, storage: sealWith(webSealer), encryption: 'ENCRYPTED', sealer: webSealer };
   } else {
     const storage = guarded ? guardedStorage(base, accountPrefix) : base;
     current = { ...shared, storage, encryption: hasWebCipher() ? 'PLAINTEXT_NO_KEY' : 'PLAINTEXT_NO_WEBCRYPTO' };
@@ -105,6 +107,8 @@ export interface AccountCapture {
   hasAccount: boolean;
   /** Whether the store seals what it keeps. */
   encrypted: boolean;
+  /** Some phones never give out the key for it. */
+  canSeal(): Promise<boolean>;
   /** Whether data of this account may be kept on the device. */
   mayKeep: boolean;
 }
@@ -112,7 +116,7 @@ export interface AccountCapture {
 /** The store and the account of this moment. Test `valid()` after every wait before you use what came back. */
 export function captureAccount(): AccountCapture {
   const configuration = current;
-  const { storage, guarded, encryption } = configuration;
+  const { storage, guarded, encryption, sealer } = configuration;
   const account = configuration.scope();
   const revision = configuration.scopeRevision();
   const hasAccount = Boolean(account);
@@ -123,6 +127,10 @@ export function captureAccount(): AccountCapture {
       configuration === current && configuration.scope() === account && configuration.scopeRevision() === revision,
     hasAccount,
     encrypted,
+    canSeal: async () => {
+      const sealed = await sealer?.seal('', '').catch(() => undefined);
+      return sealed !== undefined;
+    },
     mayKeep: !guarded || (hasAccount && encrypted),
   };
 }

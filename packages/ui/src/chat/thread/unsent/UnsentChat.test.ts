@@ -209,6 +209,17 @@ it('takes in the photo that was being taken when the app ended', async () => {
   expect((await openChat()).chat.getView().photos).toEqual(lost);
 });
 
+it('sends without keeping anything on a phone that never gives out its key', async () => {
+  storeOnDevice();
+  jest.mocked(secureStore.get).mockRejectedValue(new Error('Broken'));
+  const { chat, write, shown } = await openChat();
+  await chat.setPhotos([PHOTO]);
+  await write('one');
+  expect(shown()).toEqual(['one sent']);
+  expect(chat.getView()).toMatchObject({ isKept: false, draftProblem: false, note: undefined, warning: undefined });
+  jest.mocked(secureStore.get).mockImplementation(async (key) => answers.secureItems.get(key)?.value ?? null);
+});
+
 it('hears what became of a message although the storage was set up anew meanwhile', async () => {
   const { chat, close, write, shown } = await openChat();
   const sending = write('one');

@@ -61,6 +61,7 @@ export class UnsentChat extends ViewStore<UnsentView> {
     try {
       await this.draftWriting;
       const saved = await this.journal.load();
+      const canKeep = await this.journal.canSeal();
       const messages = saved.messages.map(fromSaved);
       const { text, photos, composing, draftProblem } = this.view;
       const unsaved = composing.state === 'unsaved' ? composing.message.cid : undefined;
@@ -68,6 +69,7 @@ export class UnsentChat extends ViewStore<UnsentView> {
         !messages.some(({ cid }) => cid === unsaved) && Boolean(text || photos.length || draftProblem);
       this.show({
         saved: 'ready',
+        isKept: canKeep,
         text: isInComposer ? text : saved.draft,
         photos: isInComposer ? photos : saved.draftPhotos,
         messages: withSaved(this.view.messages, messages),
@@ -88,7 +90,7 @@ export class UnsentChat extends ViewStore<UnsentView> {
   /** Fails when the device can't keep the photos; they are then as before. */
   setPhotos = async (photos: PickedImage[]): Promise<void> => {
     if (!this.isCurrent()) throw new Error('Session changed. Reopen this chat.');
-    if (this.journal.secure()) await this.journal.saveDraftPhotos(photos);
+    if (this.keeps()) await this.journal.saveDraftPhotos(photos);
     this.show({ photos });
   };
 
@@ -102,10 +104,10 @@ export class UnsentChat extends ViewStore<UnsentView> {
     if (saved !== 'ready' || !mayStart || !this.isCurrent() || !(text.trim() || photos.length)) return;
     if (photos.length > 0 && !photosAllowed) return this.show({ note: NO_PHOTOS });
     // The composer says that it keeps the message until there is a connection.
-    if (!this.journal.secure() && !isOnline()) return;
+    if (!this.keeps() && !isOnline()) return;
 
     const message = composing.state === 'unsaved' ? composing.message : outgoingMessage(text, photos);
-    if (this.journal.secure() && !(await this.save(message))) return;
+    if (this.keeps() && !(await this.save(message))) return;
     const messages = [...this.view.messages, message];
     const composer = { text: '', photos: [], draftProblem: false, note: undefined, policyRefusal: false };
     this.show({ ...composer, messages, composing: { state: 'sending' } });
@@ -180,6 +182,8 @@ export class UnsentChat extends ViewStore<UnsentView> {
     this.show({ messages: this.view.messages.filter(({ cid }) => !cids.includes(cid)) });
   }
 
+  private keeps = () => this.view.isKept && this.journal.secure();
+
   private async save(message: OutgoingMessage): Promise<boolean> {
     this.show({ composing: { state: 'saving' } });
     try {
@@ -242,7 +246,7 @@ export class UnsentChat extends ViewStore<UnsentView> {
   /** Changes what the device keeps, if it keeps anything. */
   private async keep(change: () => Promise<void>, problem: string): Promise<boolean> {
     try {
-      if (this.journal.secure()) await change();
+      if (this.keeps()) await change();
       return true;
     } catch {
       this.show({ warning: problem });
@@ -251,7 +255,7 @@ export class UnsentChat extends ViewStore<UnsentView> {
   }
 
   private keepDraft(): void {
-    if (this.journal.secure()) this.draftWriting ??= this.writeDraft();
+    if (this.keeps()) this.draftWriting ??= this.writeDraft();
   }
 
   /** One writing at a time; what was typed meanwhile follows in one go. */
