@@ -3,6 +3,12 @@
 import { startProcessServices } from './api/processServices';
 
 export { setBaseUrl } from './api/baseUrl';
+export { HomeVerticalArt } from './discovery/verticalTiles/HomeVerticalArt';
+export { HomeVerticalGrid } from './discovery/verticalTiles/HomeVerticalGrid';
+export { PersonalSellRow } from './discovery/verticalTiles/PersonalSellRow';
+export { VerticalIllustration } from './discovery/verticalTiles/VerticalIllustration';
+export { VerticalTile } from './discovery/verticalTiles/VerticalTile';
+export { AssetDiscoveryGroupPicture } from './motorsProperty/AssetDiscoveryGroupPicture';
 export { BrowseFloatingCart } from './navigation/browseCart/BrowseFloatingCart';
 export { BrowseHeaderCart } from './navigation/browseCart/BrowseHeaderCart';
 export { ConsumerNavigation } from './navigation/ConsumerNavigation';
@@ -11,6 +17,7 @@ export { AuthProvider } from './session/AuthProvider';
 export { useAuth } from './session/ConsumerAuthContext';
 export { consumerSessionFromResponse } from './session/ConsumerSession';
 export { openAssistedSession } from './session/openAssistedSession';
+export { VERTICALS } from './verticals/verticals';
 
 // Here a customer may sign in without an assisted session.
 startProcessServices();
