@@ -12,7 +12,7 @@ export function CommerceRequestForm({ request, busy, onSubmit }: CommerceRequest
   const [typedCode, setTypedCode] = useState('');
   const [response, setResponse] = useState('');
   const { note, needsResponse, button } = request;
-  const invitationCode = request.invitationCode || typedCode.trim();
+  const invitationCode = request.invitationCode || typedCode.trim().toUpperCase();
   return (
     <>
       {note && <InlineAlert>{note}</InlineAlert>}
@@ -23,7 +23,7 @@ export function CommerceRequestForm({ request, busy, onSubmit }: CommerceRequest
         autoCorrect={false}
         maxLength={100}
         value={request.invitationCode || typedCode}
-        onChangeText={(text) => setTypedCode(text.toUpperCase())}
+        onChangeText={setTypedCode}
         editable={!request.invitationCode && !busy}
       />
       {needsResponse && (

@@ -34,6 +34,8 @@ it('verifies six digits at once and takes nothing else meanwhile', async () => {
   show();
   await type('12 34-567');
   await type('999999');
+  // A phone closes the keyboard over a field that can't be edited.
+  expect(field()).toBeEnabled();
   await press('code-resend');
   expect(onVerify.mock.calls).toEqual([['123456']]);
   expect(onResend).not.toHaveBeenCalled();

@@ -88,7 +88,6 @@ export function CodeEntry(props: CodeEntryProps) {
         keyboardType="number-pad"
         autoComplete="one-time-code"
         textContentType="oneTimeCode"
-        editable={!busy}
         error={error}
         testID={`${testID}-code`}
       />

@@ -31,6 +31,8 @@ it.each<[string, Props, { sends: boolean; types: boolean }]>([
   expect(onSend).toHaveBeenCalledTimes(sends ? 2 : 0);
   fireEvent.changeText(box(), 'New');
   expect(onChangeText).toHaveBeenCalledTimes(types ? 1 : 0);
+  // A phone closes the keyboard over a field that can't be edited, so only a disabled one is.
+  expect(box()).toHaveProp('editable', !props.disabled);
 });
 
 it('grows with its text and shrinks when it is sent', () => {

@@ -61,8 +61,9 @@ export function ChatComposer(props: ChatComposerProps) {
       testID={props.inputTestID}
       multiline
       value={value}
-      onChangeText={props.onChangeText}
-      editable={!disabled && !lockInput}
+      // A phone closes the keyboard over a field that can't be edited: a short lock only ignores what is typed.
+      onChangeText={(text) => !lockInput && props.onChangeText(text)}
+      editable={!disabled}
       maxLength={props.maxLength}
       placeholder={placeholder}
       placeholderTextColor={theme.textMuted}

@@ -38,7 +38,7 @@ export function SendButton({ label, enabled, busy, comfortable, onPress, testID 
       ]}
     >
       {busy ? (
-        <ActivityIndicator size="small" color={color} />
+        <ActivityIndicator aria-hidden size="small" color={color} />
       ) : (
         <Icon name="send" size={comfortable ? 20 : 16} color={color} />
       )}
