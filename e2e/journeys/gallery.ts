@@ -67,3 +67,39 @@ test('Enter opens the row of a list', async ({ page, openGallery }) => {
   await page.getByRole('link', { name: /^Orders/ }).press('Enter');
   await expect(page.getByText('Opened 1 times')).toBeVisible();
 });
+
+test('controls keep their place and height beside and above others', async ({ page, openGallery }) => {
+  await openGallery('layout/Stack');
+  const middle = async (text: string) => {
+    const box = await page.getByText(text, { exact: true }).boundingBox();
+    return Math.round((box?.y ?? 0) + (box?.height ?? 0) / 2);
+  };
+  expect(await middle('Beside a button')).toBe(await middle('Pay'));
+  await openGallery('controls/SearchField');
+  const field = await page.getByTestId('search-in-column').locator('..').boundingBox();
+  expect(field?.height).toBe(44);
+});
+
+test('an amount stays on one line with letters twice as large, and grows again with its room', async ({
+  page,
+  openGallery,
+}) => {
+  await page.setViewportSize({ width: 360, height: 915 });
+  await openGallery('controls/StatCard', { textScale: '2' });
+  const amount = page.getByText('UGX 112,500,000').first();
+  const figures = () =>
+    amount.evaluate((text) => {
+      const range = document.createRange();
+      range.selectNodeContents(text);
+      const room = text.parentElement as HTMLElement;
+      return {
+        lines: range.getClientRects().length,
+        fits: text.clientWidth <= room.clientWidth,
+        size: Number.parseFloat(getComputedStyle(text).fontSize),
+      };
+    });
+  await expect.poll(figures).toMatchObject({ lines: 1, fits: true });
+  expect((await figures()).size).toBeLessThan(60);
+  await page.setViewportSize({ width: 800, height: 915 });
+  await expect.poll(figures).toMatchObject({ lines: 1, fits: true, size: 60 });
+});

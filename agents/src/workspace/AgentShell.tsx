@@ -1,4 +1,4 @@
-import { Icon, type IconName, StatusBarOn, Text, ThemedText, TOKENS, TYPE, useTheme } from '@marevo/ui';
+import { FittingText, Icon, type IconName, StatusBarOn, Text, TOKENS, TYPE, useTheme } from '@marevo/ui';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -111,9 +111,9 @@ function ShellTab({ tab: { route, label, icon }, wide, selected, onPress }: Shel
       ]}
     >
       <Icon name={icon} size={24} />
-      <ThemedText variant="bodySmall" numberOfLines={1} style={selected ? styles.selectedLabel : styles.label}>
+      <FittingText variant="bodySmall" numberOfLines={1} style={selected ? styles.selectedLabel : styles.label}>
         {label}
-      </ThemedText>
+      </FittingText>
     </Pressable>
   );
 }

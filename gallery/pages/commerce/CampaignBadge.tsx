@@ -1,4 +1,5 @@
 import { CampaignBadge, CampaignSavings, Row, ThemedText } from '@marevo/ui';
+import { StyleSheet, View } from 'react-native';
 import { Sample } from '../../frame/Sample';
 
 const CAMPAIGN = { name: 'Harvest week', reference_price: '25000', savings: '5000', discount_percent: 20 };
@@ -16,9 +17,16 @@ export function Page() {
           <CampaignSavings label={CAMPAIGN} />
         </Row>
       </Sample>
+      <Sample name="In little room">
+        <View style={styles.narrow}>
+          <CampaignSavings label={CAMPAIGN} />
+        </View>
+      </Sample>
       <Sample name="Reference price only">
         <CampaignSavings label={{ name: 'Harvest week', reference_price: '25000', discount_percent: 0 }} />
       </Sample>
     </>
   );
 }
+
+const styles = StyleSheet.create({ narrow: { width: 130 } });

@@ -27,8 +27,16 @@ export function Page() {
           <Button variant="secondary" icon="filter" accessibilityLabel="Filter" />
         </View>
       </Sample>
+      <Sample name="In a column with room to spare">
+        <View style={styles.column}>
+          <SearchField label="Search orders" value="" onChangeText={() => undefined} testID="search-in-column" />
+        </View>
+      </Sample>
     </>
   );
 }
 
-const styles = StyleSheet.create({ row: { flexDirection: 'row', gap: 8 } });
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 8 },
+  column: { height: 120 },
+});

@@ -36,6 +36,7 @@ export function Page() {
         <TextInput label="Amount" defaultValue="1,2500" helperText="Not shown" error="Enter an amount in UGX." />
         <TextInput
           icon="phone"
+          accessibilityLabel="Phone"
           defaultValue="0772"
           error="This number is too short: enter all ten digits, beginning with 0, or start with +256."
         />

@@ -1,4 +1,4 @@
-import { Badge, Divider, Row, Stack, ThemedText } from '@marevo/ui';
+import { Badge, Button, Divider, Row, Stack, ThemedText } from '@marevo/ui';
 import { Sample } from '../../frame/Sample';
 
 const WORDS = ['Paid', 'Packed', 'On the way', 'At the collection point', 'Collected', 'Rated'];
@@ -18,6 +18,14 @@ export function Page() {
       </Sample>
       <Sample name="Row">
         <Row>{badges(2)}</Row>
+      </Sample>
+      <Sample name="Row with items of different heights">
+        <Row>
+          <Badge tone="success">Beside a button</Badge>
+          <Button size="lg" onPress={() => undefined}>
+            Pay
+          </Button>
+        </Row>
       </Sample>
       <Sample name="Row that wraps">
         <Row wrap gap={2}>

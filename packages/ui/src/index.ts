@@ -127,6 +127,7 @@ export { Table } from './controls/tables/Table';
 export type { TableColumn } from './controls/tables/tableColumn';
 export { Tabs } from './controls/tabs/Tabs';
 export type { TabItem } from './controls/tabs/tabItem';
+export { FittingText } from './controls/text/FittingText';
 export { Text } from './controls/text/Text';
 export { ThemedText } from './controls/text/ThemedText';
 export { campaignDiscount } from './format/campaignDiscount';

@@ -1,5 +1,5 @@
 import { Icon, ThemedText, TOKENS, useTheme } from '@marevo/ui';
-import { useHighlight } from '@marevo/ui/useHighlight';
+import { INNER_RING, useHighlight } from '@marevo/ui/useHighlight';
 import { Pressable, StyleSheet } from 'react-native';
 import { shortOrderNumber } from './shortOrderNumber';
 
@@ -13,7 +13,7 @@ export interface MessageSubjectProps {
 /** Says what the shop will take the next message to be about, and leads there. */
 export function MessageSubject({ orderId, productId, onOpenOrder, onOpenProduct }: MessageSubjectProps) {
   const { surface, neutralBg, border, textMuted } = useTheme();
-  const { hovered, focusRing, handlers } = useHighlight();
+  const { hovered, focusRing, handlers } = useHighlight(INNER_RING);
   if (!orderId && !productId) return null;
   const open = orderId
     ? onOpenOrder && (() => onOpenOrder(orderId))
@@ -28,7 +28,7 @@ export function MessageSubject({ orderId, productId, onOpenOrder, onOpenProduct 
       style={[
         styles.line,
         { backgroundColor: hovered && open ? neutralBg : surface, borderBottomColor: border },
-        focusRing && [focusRing, styles.innerRing],
+        focusRing,
       ]}
     >
       <Icon name={orderId ? 'package' : 'tag'} size={16} color={textMuted} />
@@ -51,7 +51,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: TOKENS.space[4],
     borderBottomWidth: 1,
   },
-  // The line fills the width: a ring around it would be cut off.
-  innerRing: { outlineOffset: -2 },
   text: { flex: 1 },
 });

@@ -13,13 +13,13 @@ interface BrowseFloatingCartProps {
 /** Stands above the browse screens after something was added there. */
 export function BrowseFloatingCart({ kind, count, onCheckout, onDismiss }: BrowseFloatingCartProps) {
   const theme = useTheme();
-  const checkout = useHighlight();
-  const dismiss = useHighlight();
+  const ring = { offset: -4, color: theme.chromeText };
+  const checkout = useHighlight(ring);
+  const dismiss = useHighlight(ring);
   if (count <= 0) return null;
 
   const items = itemsText(count);
   const ink = { color: theme.chromeText };
-  const ring = { outlineColor: theme.chromeText, outlineOffset: -4 };
   return (
     <View style={styles.place}>
       <View style={[styles.pill, { backgroundColor: theme.chrome }]}>
@@ -28,11 +28,7 @@ export function BrowseFloatingCart({ kind, count, onCheckout, onDismiss }: Brows
           accessibilityRole="button"
           accessibilityLabel={`${items} in ${kind === 'used' ? 'basket' : 'cart'}, Checkout`}
           onPress={onCheckout}
-          style={({ pressed }) => [
-            styles.checkout,
-            pressed && styles.pressed,
-            checkout.focusRing && [checkout.focusRing, ring],
-          ]}
+          style={({ pressed }) => [styles.checkout, pressed && styles.pressed, checkout.focusRing]}
         >
           <Icon name="cart" size={20} color={theme.chromeText} />
           <Text numberOfLines={1} style={[TYPE.label, styles.count, ink]}>
@@ -48,11 +44,7 @@ export function BrowseFloatingCart({ kind, count, onCheckout, onDismiss }: Brows
           accessibilityRole="button"
           accessibilityLabel="Hide cart shortcut, keep items in cart"
           onPress={onDismiss}
-          style={({ pressed }) => [
-            styles.dismiss,
-            pressed && styles.pressed,
-            dismiss.focusRing && [dismiss.focusRing, ring],
-          ]}
+          style={({ pressed }) => [styles.dismiss, pressed && styles.pressed, dismiss.focusRing]}
         >
           <Icon name="close" size={20} color={theme.chromeText} />
         </Pressable>

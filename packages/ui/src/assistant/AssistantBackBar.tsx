@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Icon } from '../controls/icons/Icon';
 import { ThemedText } from '../controls/text/ThemedText';
-import { useHighlight } from '../controls/useHighlight';
+import { INNER_RING, useHighlight } from '../controls/useHighlight';
 import { useTheme } from '../theme/ThemeProvider';
 import { TOKENS } from '../theme/tokens';
 
@@ -14,7 +14,7 @@ interface AssistantBackBarProps {
 /** Stands above an assistant screen and leads back to where it was opened. */
 export function AssistantBackBar({ onBack, label = 'Back', testID = 'assistant-back' }: AssistantBackBarProps) {
   const { border } = useTheme();
-  const { focusRing, handlers } = useHighlight();
+  const { focusRing, handlers } = useHighlight(INNER_RING);
   return (
     <View style={[styles.bar, { borderBottomColor: border }]}>
       <Pressable
@@ -23,7 +23,7 @@ export function AssistantBackBar({ onBack, label = 'Back', testID = 'assistant-b
         accessibilityLabel={`${label}, close Marevo AI`}
         onPress={onBack}
         {...handlers}
-        style={({ pressed }) => [styles.back, pressed && styles.pressed, focusRing && [focusRing, styles.focused]]}
+        style={({ pressed }) => [styles.back, pressed && styles.pressed, focusRing]}
       >
         <Icon name="chevron-left" />
         <ThemedText variant="button" numberOfLines={1} style={styles.label}>
@@ -45,7 +45,6 @@ const styles = StyleSheet.create({
     paddingLeft: TOKENS.space[2],
     paddingRight: TOKENS.space[4],
   },
-  focused: { outlineOffset: -2 },
   pressed: { opacity: 0.7 },
   label: { flexShrink: 1 },
 });

@@ -12,22 +12,31 @@ export function CampaignSavings({ label, testID }: { label: CampaignLabel; testI
   if (savings != null && savings !== '') parts.push(`Save ${formatUgx(savings)}`);
   if (typeof percent === 'number' && percent > 0) parts.push(`${percent}% off`);
   return (
-    // Two texts, as a phone does not read out the label of a text inside a text.
     <View testID={testID} style={styles.line}>
-      <ThemedText variant="bodySmall" tone="muted" accessibilityLabel={`Was ${price}`} style={styles.before}>
-        {price}
-      </ThemedText>
-      {parts.length > 0 && (
-        <ThemedText variant="bodySmall" tone="muted" style={styles.saving}>
-          {['', ...parts].join(' · ')}
+      <View style={styles.first}>
+        {/* A text of its own, as a phone does not read out the label of a text inside a text. */}
+        <ThemedText variant="bodySmall" tone="muted" accessibilityLabel={`Was ${price}`} style={styles.before}>
+          {price}
         </ThemedText>
-      )}
+        {parts.length > 0 && <Saving text={`${DOT}\u00a0`} />}
+      </View>
+      {parts.length > 0 && <Saving text={parts.join(`${DOT} `)} />}
     </View>
   );
 }
 
+const Saving = ({ text }: { text: string }) => (
+  <ThemedText variant="bodySmall" tone="muted" style={styles.saving}>
+    {text}
+  </ThemedText>
+);
+
+/** Stays with the text before it, so that no line starts with it. */
+const DOT = '\u00a0·';
+
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', flexWrap: 'wrap', flexShrink: 1 },
+  first: { flexDirection: 'row' },
   before: { textDecorationLine: 'line-through' },
   saving: { flexShrink: 1 },
 });

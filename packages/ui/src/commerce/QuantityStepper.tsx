@@ -1,8 +1,10 @@
+import { useContext } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Icon } from '../controls/icons/Icon';
 import type { IconName } from '../controls/icons/iconNames';
 import { ThemedText } from '../controls/text/ThemedText';
 import { useHighlight } from '../controls/useHighlight';
+import { RowContext } from '../layout/RowContext';
 import { useTheme } from '../theme/ThemeProvider';
 import { TOKENS } from '../theme/tokens';
 
@@ -36,7 +38,7 @@ export function QuantityStepper({
   const atMin = value <= min;
   const atMax = max !== undefined && value >= max;
   return (
-    <View testID={testID} style={[styles.stepper, { borderColor: border }]}>
+    <View testID={testID} style={[styles.stepper, useContext(RowContext), { borderColor: border }]}>
       {atMin && onBelowMin ? (
         <StepButton
           icon="trash"

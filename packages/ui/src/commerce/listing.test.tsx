@@ -52,7 +52,7 @@ it.each([
 ])('savings with %s', (_, label, text) => {
   render(<CampaignSavings label={{ name: 'Harvest', ...label }} />);
   const texts = screen.queryAllByText(/./).map((element) => element.props.children);
-  expect(texts.join('')).toBe(text);
+  expect(texts.join('').replace(/\s/g, ' ')).toBe(text);
 });
 
 describe('facts', () => {

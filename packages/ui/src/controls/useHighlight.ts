@@ -3,19 +3,29 @@ import { type NativeSyntheticEvent, Platform, type TargetedEvent, type ViewStyle
 import { useTheme } from '../theme/ThemeProvider';
 import { tintForeground } from '../theme/tints';
 
+/** Stays inside the control, where a list or a strip would cut off what reaches over its edge. */
+export const INNER_RING = { offset: -2 };
+
+interface FocusRing {
+  /** From the edge of the control outwards. */
+  offset?: number;
+  /** The accent colour unless given. */
+  color?: string;
+}
+
 /**
  * Whether a pointer rests on a control, and the outline that shows keyboard focus. Spread `handlers` on the control's
  * Pressable and put `focusRing` into its style.
  */
-export function useHighlight() {
+export function useHighlight({ offset = 2, color }: FocusRing = {}) {
   const theme = useTheme();
   const [hovered, setHovered] = useState(false);
   const [focused, setFocused] = useState(false);
   const focusRing: ViewStyle | false = focused && {
     outlineStyle: 'solid',
     outlineWidth: 2,
-    outlineOffset: 2,
-    outlineColor: tintForeground(theme.primaryAction, theme),
+    outlineOffset: offset,
+    outlineColor: color ?? tintForeground(theme.primaryAction, theme),
   };
   const handlers = {
     onHoverIn: () => setHovered(true),

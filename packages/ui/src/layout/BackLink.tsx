@@ -14,7 +14,7 @@ interface BackLinkProps {
 /** Leads from a page to the one that it belongs to. */
 export function BackLink({ label, onPress, testID }: BackLinkProps) {
   const { text, textMuted, neutralBg } = useTheme();
-  const { hovered, focusRing, handlers } = useHighlight();
+  const { hovered, focusRing, handlers } = useHighlight({ offset: 0, color: text });
   return (
     <Pressable
       testID={testID}
@@ -22,11 +22,7 @@ export function BackLink({ label, onPress, testID }: BackLinkProps) {
       accessibilityLabel={label}
       onPress={onPress}
       {...handlers}
-      style={[
-        styles.link,
-        hovered && { backgroundColor: neutralBg },
-        focusRing && [focusRing, { outlineOffset: 0, outlineColor: text }],
-      ]}
+      style={[styles.link, hovered && { backgroundColor: neutralBg }, focusRing]}
     >
       <Icon name="chevron-left" size={18} color={textMuted} />
       <ThemedText variant="label" tone="muted" style={styles.label}>

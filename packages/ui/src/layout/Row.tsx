@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { type Gap, gapSize } from './gapSize';
+import { IN_LINES, IN_ONE_LINE, RowContext } from './RowContext';
 
 interface RowProps {
   gap?: Gap;
@@ -30,9 +31,10 @@ export function Row({
     justifyContent: justify,
     gap: gapSize(gap),
   };
+  const centred = wrap ? IN_LINES : IN_ONE_LINE;
   return (
     <View testID={testID} style={[row, style]}>
-      {children}
+      <RowContext.Provider value={align === 'center' ? centred : undefined}>{children}</RowContext.Provider>
     </View>
   );
 }

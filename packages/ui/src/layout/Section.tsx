@@ -77,7 +77,7 @@ interface ToggleProps {
 
 function Toggle({ title = '', open, onPress, children }: ToggleProps) {
   const { text, textMuted } = useTheme();
-  const { focusRing, handlers } = useHighlight();
+  const { focusRing, handlers } = useHighlight({ offset: 0, color: text });
   return (
     <Pressable
       accessibilityRole="button"
@@ -85,7 +85,7 @@ function Toggle({ title = '', open, onPress, children }: ToggleProps) {
       aria-expanded={open}
       onPress={onPress}
       {...handlers}
-      style={[styles.heading, styles.toggle, focusRing && [focusRing, { outlineOffset: 0, outlineColor: text }]]}
+      style={[styles.heading, styles.toggle, focusRing]}
     >
       {children}
       <Icon name={open ? 'chevron-up' : 'chevron-down'} size={18} color={textMuted} />

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { type Gap, gapSize } from './gapSize';
+import { RowContext } from './RowContext';
 
 interface StackProps {
   gap?: Gap;
@@ -13,7 +14,7 @@ interface StackProps {
 export function Stack({ gap = 4, children, style, testID }: StackProps) {
   return (
     <View testID={testID} style={[{ gap: gapSize(gap) }, style]}>
-      {children}
+      <RowContext.Provider value={undefined}>{children}</RowContext.Provider>
     </View>
   );
 }

@@ -2,6 +2,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Icon } from '../controls/icons/Icon';
 import type { IconName } from '../controls/icons/iconNames';
 import { ThemedText } from '../controls/text/ThemedText';
+import { accentOf } from '../theme/accentOf';
 import { useTheme } from '../theme/ThemeProvider';
 import { tintBackground, tintForeground } from '../theme/tints';
 import { TOKENS } from '../theme/tokens';
@@ -23,7 +24,7 @@ export function MediaPlaceholder({
   testID,
 }: MediaPlaceholderProps) {
   const theme = useTheme();
-  const accent = theme.chromeAccent ?? theme.primaryAction;
+  const accent = accentOf(theme);
   const color = tintForeground(accent, theme, 35);
   return (
     <View testID={testID} style={[styles.box, { height, backgroundColor: tintBackground(accent, theme, 10) }, style]}>

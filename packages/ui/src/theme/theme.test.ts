@@ -1,7 +1,7 @@
 import { colorMix, contrastRatio, meetsAA, pickAccessibleTextColor } from './colorMath';
 import { PALETTE } from './palette';
 import { customerTheme, deliveryPartnersTheme, merchantsTheme, operationsTheme, pudoPartnersTheme } from './themes';
-import { logoColors, statusColors, tintBackground, tintForeground } from './tints';
+import { logoColors, readableOn, statusColors, tintBackground, tintForeground } from './tints';
 
 it.each([
   ['#1E2528', 18, '#F7F5F0', '#d0d0cc'],
@@ -33,6 +33,16 @@ it('derives the colours of light and dark themes', () => {
   expect({ ...merchantsTheme, brand: 'operations' }).toEqual(operationsTheme);
   expect(customerTheme.chromeAccent).toBe('#73cfc5');
 });
+
+it.each([operationsTheme, deliveryPartnersTheme, customerTheme])(
+  'keeps a text readable on a fill, and leaves it as it is where it is readable',
+  (theme) => {
+    for (const fill of [theme.neutralBg, tintBackground(theme.chromeAccent ?? theme.primaryAction, theme, 22)]) {
+      expect(meetsAA(readableOn(fill, theme.textMuted, theme), fill)).toBe(true);
+    }
+    expect(readableOn(theme.surface, theme.textMuted, theme)).toBe(theme.textMuted);
+  },
+);
 
 it('tints statuses, accents and the logo', () => {
   expect(statusColors(operationsTheme, 'success')).toMatchObject({ fg: '#1e6844', bg: '#ddebde', border: '#a0d2b4' });

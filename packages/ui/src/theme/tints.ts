@@ -1,5 +1,5 @@
 import type { Theme } from './buildTheme';
-import { colorMix, contrastRatio } from './colorMath';
+import { colorMix, contrastRatio, meetsAA } from './colorMath';
 import { PALETTE } from './palette';
 
 export type StatusTone = 'neutral' | 'success' | 'warning' | 'info' | 'error';
@@ -26,6 +26,13 @@ export function tintBackground(color: string, theme: Theme, percent = 16): strin
 /** The colour moved towards the text colour, so that it reads as text. */
 export function tintForeground(color: string, theme: Theme, percent = 55): string {
   return colorMix(color, percent, theme.text);
+}
+
+/** The colour as it can be read on this fill: moved towards the text colour no further than that takes. */
+export function readableOn(fill: string, color: string, theme: Theme): string {
+  let percent = 100;
+  while (percent > 0 && !meetsAA(tintForeground(color, theme, percent), fill)) percent -= 10;
+  return tintForeground(color, theme, percent);
 }
 
 export function tintChrome(color: string, theme: Theme, percent: number): string {

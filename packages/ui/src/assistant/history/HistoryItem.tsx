@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Badge } from '../../controls/cards/Badge';
 import { ThemedText } from '../../controls/text/ThemedText';
-import { useHighlight } from '../../controls/useHighlight';
+import { INNER_RING, useHighlight } from '../../controls/useHighlight';
 import { formatDateTime } from '../../format/formatDate';
 import { useTheme } from '../../theme/ThemeProvider';
 import { TOKENS } from '../../theme/tokens';
@@ -15,7 +15,7 @@ interface HistoryItemProps {
 
 export function HistoryItem({ row, first, onPress }: HistoryItemProps) {
   const { border, neutralBg } = useTheme();
-  const { hovered, focusRing, handlers } = useHighlight();
+  const { hovered, focusRing, handlers } = useHighlight(INNER_RING);
   const { contextKind, preview, lastMessageAt, unreadCount } = row;
   const title = historyTitle(row);
   const unread = unreadCount > 0;
@@ -29,7 +29,7 @@ export function HistoryItem({ row, first, onPress }: HistoryItemProps) {
         styles.row,
         !first && { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: border },
         (pressed || hovered) && { backgroundColor: neutralBg },
-        focusRing && [focusRing, styles.focused],
+        focusRing,
       ]}
     >
       <View style={styles.line}>
@@ -55,8 +55,6 @@ const sentenceCase = (word: string) => word.charAt(0) + word.slice(1).toLowerCas
 
 const styles = StyleSheet.create({
   row: { minHeight: 64, justifyContent: 'center', gap: TOKENS.space[1], padding: TOKENS.space[2] },
-  // The list clips its rows: the ring stays inside.
-  focused: { outlineOffset: -2 },
   line: { flexDirection: 'row', alignItems: 'center', gap: TOKENS.space[2] },
   title: { flexShrink: 1, marginRight: 'auto', fontWeight: '500' },
   time: { flexShrink: 0 },

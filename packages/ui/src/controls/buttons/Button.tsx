@@ -1,5 +1,6 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useContext } from 'react';
 import { ActivityIndicator, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { RowContext } from '../../layout/RowContext';
 import type { Theme } from '../../theme/buildTheme';
 import { useTheme } from '../../theme/ThemeProvider';
 import { TOKENS } from '../../theme/tokens';
@@ -50,6 +51,7 @@ export function Button({
 }: ButtonProps) {
   const theme = useTheme();
   const { focusRing, handlers } = useHighlight();
+  const inRow = useContext(RowContext);
   const inactive = disabled || loading;
   const { fill, border, content, pressedStyle } = variantColors(theme, variant);
   const { labelSize, iconSize, warningSize, frame } = SIZES[size];
@@ -70,6 +72,7 @@ export function Button({
       style={({ pressed }) => [
         styles.frame,
         frame,
+        inRow,
         block && styles.block,
         { backgroundColor: fill, borderColor: border },
         pressed && !inactive && pressedStyle,
@@ -78,7 +81,7 @@ export function Button({
         style,
       ]}
     >
-      {loading && <ActivityIndicator size="small" color={content} />}
+      {loading && <ActivityIndicator aria-hidden size="small" color={content} />}
       {!loading && variant === 'danger' && <WarningIcon size={warningSize} color={content} />}
       {!loading && icon && <Icon name={icon} size={iconSize} color={content} />}
       {!isIconOnly && isTextOnly(children) ? (

@@ -1,5 +1,6 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { RowContext } from '../../layout/RowContext';
 import type { Theme } from '../../theme/buildTheme';
 import { useTheme } from '../../theme/ThemeProvider';
 import { statusColors, tintBackground, tintForeground } from '../../theme/tints';
@@ -26,7 +27,7 @@ const ICONS: Partial<Record<BadgeTone, IconName>> = { success: 'check-circle', w
 export function Badge({ tone = 'neutral', icon = ICONS[tone], children, testID }: BadgeProps) {
   const { color, backgroundColor } = badgeColors(useTheme(), tone);
   return (
-    <View testID={testID} style={[styles.pill, { backgroundColor }]}>
+    <View testID={testID} style={[styles.pill, useContext(RowContext), { backgroundColor }]}>
       {tone === 'alert' ? (
         <WarningIcon size={12} color={color} />
       ) : (

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { RowContext } from '../../layout/RowContext';
 import { useTheme } from '../../theme/ThemeProvider';
 import { TOKENS } from '../../theme/tokens';
 
@@ -24,7 +25,7 @@ export function Card({ elevation = 'resting', padding = 'md', style, children, t
   };
   return (
     <View testID={testID} style={[styles.card, TOKENS.elevation[elevation], look, style]}>
-      {children}
+      <RowContext.Provider value={undefined}>{children}</RowContext.Provider>
     </View>
   );
 }

@@ -5,7 +5,7 @@ import { TOKENS } from '../../theme/tokens';
 import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/iconNames';
 import { ThemedText } from '../text/ThemedText';
-import { useHighlight } from '../useHighlight';
+import { INNER_RING, useHighlight } from '../useHighlight';
 
 interface DialogOptionProps {
   role: 'menuitem' | 'button';
@@ -22,7 +22,7 @@ interface DialogOptionProps {
 /** One row of a pop-up list; the selected one has a check mark. */
 export function DialogOption({ role, label, icon, detail, selected, selectedFill, onPress }: DialogOptionProps) {
   const theme = useTheme();
-  const { hovered, focusRing, handlers } = useHighlight();
+  const { hovered, focusRing, handlers } = useHighlight(INNER_RING);
   const color = selected ? tintForeground(theme.primaryAction, theme) : theme.text;
   return (
     <Pressable
@@ -35,7 +35,6 @@ export function DialogOption({ role, label, icon, detail, selected, selectedFill
         selected && { backgroundColor: selectedFill },
         (pressed || hovered) && { backgroundColor: theme.neutralBg },
         focusRing,
-        styles.ring,
       ]}
     >
       {icon && <Icon name={icon} size={18} color={color} />}
@@ -60,7 +59,6 @@ const styles = StyleSheet.create({
     paddingVertical: 10,
   },
   // Inside the row, since the sheet cuts off what reaches over its edge.
-  ring: { outlineOffset: -2 },
   label: { flex: 1 },
   selected: { fontWeight: '600' },
 });

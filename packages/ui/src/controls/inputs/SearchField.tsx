@@ -91,7 +91,9 @@ const styles = StyleSheet.create({
     flexGrow: 1,
     flexShrink: 1,
     gap: 8,
-    height: TOKENS.touchTarget,
+    // In a column, growing and shrinking would change the height.
+    minHeight: TOKENS.touchTarget,
+    maxHeight: TOKENS.touchTarget,
     minWidth: 200,
     paddingLeft: 12,
     paddingRight: 4,

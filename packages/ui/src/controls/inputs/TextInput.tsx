@@ -48,6 +48,7 @@ export function TextInput({
     <NativeTextInput
       testID={id ?? madeId}
       editable={editable}
+      aria-disabled={!editable}
       multiline={multiline}
       accessibilityLabel={label}
       accessibilityHint={error || helperText}

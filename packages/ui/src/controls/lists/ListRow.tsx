@@ -1,5 +1,6 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { type AccessibilityRole, Pressable, StyleSheet, View } from 'react-native';
+import { accentOf } from '../../theme/accentOf';
 import { useTheme } from '../../theme/ThemeProvider';
 import { tintBackground, tintForeground } from '../../theme/tints';
 import { TOKENS } from '../../theme/tokens';
@@ -8,7 +9,7 @@ import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/iconNames';
 import { FittingText } from '../text/FittingText';
 import { ThemedText } from '../text/ThemedText';
-import { useHighlight } from '../useHighlight';
+import { INNER_RING, useHighlight } from '../useHighlight';
 
 interface ListRowProps {
   title: ReactNode;
@@ -43,7 +44,7 @@ export function ListRow({
   testID,
 }: ListRowProps) {
   const theme = useTheme();
-  const { hovered, focusRing, handlers } = useHighlight();
+  const { hovered, focusRing, handlers } = useHighlight(INNER_RING);
   const content = (
     <>
       {leading || (icon && <IconTile icon={icon} tone={iconTone} />)}
@@ -98,7 +99,7 @@ export function ListRow({
         styles.row,
         (pressed || hovered) && { backgroundColor: theme.neutralBg },
         selected && { backgroundColor: tintBackground(theme.primaryAction, theme, 10) },
-        focusRing && [focusRing, styles.focused],
+        focusRing,
         disabled && styles.disabled,
       ]}
     >
@@ -114,7 +115,7 @@ function TextOrContent({ children, ...look }: ComponentProps<typeof ThemedText>)
 
 function IconTile({ icon, tone }: { icon: IconName; tone: ListRowProps['iconTone'] }) {
   const theme = useTheme();
-  const color = tone === 'alert' ? theme.alert : (theme.chromeAccent ?? theme.primaryAction);
+  const color = tone === 'alert' ? theme.alert : accentOf(theme);
   return (
     <View style={[styles.tile, { backgroundColor: tintBackground(color, theme, 14) }]}>
       <Icon name={icon} size={18} color={tintForeground(color, theme)} />
@@ -133,8 +134,6 @@ const styles = StyleSheet.create({
     paddingVertical: 12,
     paddingHorizontal: 16,
   },
-  // The group clips its rows: the ring stays inside.
-  focused: { outlineOffset: -2 },
   disabled: { opacity: 0.5 },
   tile: { width: 36, height: 36, borderRadius: TOKENS.radius.md, alignItems: 'center', justifyContent: 'center' },
   body: { flex: 1, minWidth: 0, gap: 2 },

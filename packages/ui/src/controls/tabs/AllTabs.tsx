@@ -8,7 +8,7 @@ import { DialogOption } from '../dialogs/DialogOption';
 import { DialogSheet } from '../dialogs/DialogSheet';
 import { Icon } from '../icons/Icon';
 import { ThemedText } from '../text/ThemedText';
-import { useHighlight } from '../useHighlight';
+import { INNER_RING, useHighlight } from '../useHighlight';
 import type { TabItem } from './tabItem';
 
 interface AllTabsProps {
@@ -22,7 +22,7 @@ interface AllTabsProps {
 export function AllTabs({ tabs, active, onChange, testID }: AllTabsProps) {
   const theme = useTheme();
   const window = useWindowDimensions();
-  const { focusRing, handlers } = useHighlight();
+  const { focusRing, handlers } = useHighlight(INNER_RING);
   const [open, setOpen] = useState(false);
   const current = tabs.find((tab) => tab.key === active)?.label ?? '';
   return (
@@ -33,7 +33,7 @@ export function AllTabs({ tabs, active, onChange, testID }: AllTabsProps) {
         accessibilityLabel={`All sections (${tabs.length}). Current: ${current}`}
         onPress={() => setOpen(true)}
         {...handlers}
-        style={[styles.button, { borderLeftColor: theme.border }, focusRing, styles.ring]}
+        style={[styles.button, { borderLeftColor: theme.border }, focusRing]}
       >
         <Icon name="menu" size={16} />
         <ThemedText variant="label">All</ThemedText>
@@ -83,7 +83,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: TOKENS.space[3],
     borderLeftWidth: 1,
   },
-  ring: { outlineOffset: -2 },
   heading: { paddingHorizontal: TOKENS.space[4], paddingTop: TOKENS.space[4], paddingBottom: TOKENS.space[2] },
   list: { flexGrow: 0 },
   content: { paddingBottom: TOKENS.space[2] },

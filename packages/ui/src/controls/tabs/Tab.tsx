@@ -1,11 +1,11 @@
 import { type LayoutChangeEvent, Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { Theme } from '../../theme/buildTheme';
 import { useTheme } from '../../theme/ThemeProvider';
-import { tintBackground, tintForeground } from '../../theme/tints';
+import { readableOn, tintBackground, tintForeground } from '../../theme/tints';
 import { TOKENS } from '../../theme/tokens';
 import { Icon } from '../icons/Icon';
 import { ThemedText } from '../text/ThemedText';
-import { useHighlight } from '../useHighlight';
+import { INNER_RING, useHighlight } from '../useHighlight';
 import type { TabItem, TabsVariant } from './tabItem';
 
 interface TabProps {
@@ -19,10 +19,11 @@ interface TabProps {
 /** One tab of a strip. */
 export function Tab({ tab: { label, icon, count, testID }, variant, selected, onPress, onLayout }: TabProps) {
   const theme = useTheme();
-  const { hovered, focusRing, handlers } = useHighlight();
+  const { hovered, focusRing, handlers } = useHighlight(INNER_RING);
   const accent = tintForeground(theme.primaryAction, theme);
   const color = selected ? accent : theme.textMuted;
   const labelColor = selected || variant === 'underline' ? color : theme.text;
+  const countFill = selected ? tintBackground(theme.primaryAction, theme, 22) : theme.neutralBg;
   return (
     <Pressable
       testID={testID}
@@ -38,7 +39,6 @@ export function Tab({ tab: { label, icon, count, testID }, variant, selected, on
         styles[variant],
         variant === 'pill' ? pillColors(theme, selected, hovered) : underlineColor(theme, selected),
         focusRing,
-        styles.ring,
       ]}
     >
       {icon && <Icon name={icon} size={18} color={color} strokeWidth={selected ? 2.25 : 2} />}
@@ -46,13 +46,8 @@ export function Tab({ tab: { label, icon, count, testID }, variant, selected, on
         {label}
       </ThemedText>
       {count !== undefined && (
-        <View
-          style={[
-            styles.count,
-            { backgroundColor: selected ? tintBackground(theme.primaryAction, theme, 22) : theme.neutralBg },
-          ]}
-        >
-          <ThemedText variant="caption" style={[styles.figures, { color }]}>
+        <View style={[styles.count, { backgroundColor: countFill }]}>
+          <ThemedText variant="caption" style={[styles.figures, { color: readableOn(countFill, color, theme) }]}>
             {count > 999 ? '999+' : count}
           </ThemedText>
         </View>
@@ -81,8 +76,6 @@ const styles = StyleSheet.create({
   tab: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   underline: { minHeight: TOKENS.touchTarget, paddingHorizontal: 4, borderBottomWidth: 2 },
   pill: { minHeight: PILL_HEIGHT, paddingHorizontal: 14, borderWidth: 1, borderRadius: TOKENS.radius.pill },
-  // Inside the tab, since the strip cuts off what reaches over its edge.
-  ring: { outlineOffset: -2 },
   count: {
     minWidth: 20,
     minHeight: 20,

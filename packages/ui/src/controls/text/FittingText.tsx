@@ -1,7 +1,18 @@
 import type { ComponentProps } from 'react';
 import { ThemedText } from './ThemedText';
+import { unbroken } from './unbroken';
 
-/** A figure that shrinks where it would not fit: an amount broken within its digits reads as another amount. */
-export function FittingText(props: ComponentProps<typeof ThemedText>) {
-  return <ThemedText adjustsFontSizeToFit numberOfLines={2} minimumFontScale={0.4} {...props} />;
+/**
+ * A text that shrinks where it would not fit, such as a figure: an amount broken within its digits reads as another
+ * amount. Give it `numberOfLines={1}` to keep several words on one line.
+ */
+export function FittingText({ children, numberOfLines, ...rest }: ComponentProps<typeof ThemedText>) {
+  const text = unbroken(children, numberOfLines === 1);
+  // A phone shrinks a text until it has no more than so many lines, and breaks words on the way.
+  const lines = String(text).includes(' ') ? 2 : 1;
+  return (
+    <ThemedText adjustsFontSizeToFit numberOfLines={lines} minimumFontScale={0.4} {...rest}>
+      {text}
+    </ThemedText>
+  );
 }

@@ -2,24 +2,45 @@ import { type ComponentProps, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { FittingText as phone } from './FittingText';
 import { ThemedText } from './ThemedText';
+import { unbroken } from './unbroken';
 
 /** A browser does not shrink texts by itself, but it tells when a word is wider than the room for it. */
 export const FittingText: typeof phone = (props) => <Fitted key={String(props.children)} {...props} />;
 
-function Fitted({ style, ...rest }: ComponentProps<typeof ThemedText>) {
+interface Size {
+  width: number;
+  fontSize: number;
+  lineHeight: number;
+}
+
+function Fitted({ style, children, numberOfLines, ...rest }: ComponentProps<typeof ThemedText>) {
   const room = useRef<View>(null);
-  const [fitting, setFitting] = useState<{ fontSize: number; lineHeight: number }>();
+  const [available, setAvailable] = useState(0);
+  // What the text would be unshrunk, once it was too wide.
+  const [full, setFull] = useState<Size>();
+  const scale = full ? Math.min(1, available / full.width) : 1;
+
   const fit = () => {
-    const { clientWidth, scrollWidth, firstElementChild } = room.current as unknown as HTMLElement;
-    if (scrollWidth <= clientWidth || !firstElementChild) return;
-    const { fontSize, lineHeight } = getComputedStyle(firstElementChild);
-    const shrunk = (size: string) => (Number.parseFloat(size) * clientWidth) / scrollWidth;
-    setFitting({ fontSize: shrunk(fontSize), lineHeight: shrunk(lineHeight) });
+    const { clientWidth, firstElementChild: text } = room.current as unknown as HTMLElement;
+    if (!(text instanceof HTMLElement)) return;
+    setAvailable(clientWidth);
+    if (text.offsetWidth <= clientWidth) return;
+    const { fontSize, lineHeight } = getComputedStyle(text);
+    setFull({
+      width: text.offsetWidth / scale,
+      fontSize: Number.parseFloat(fontSize) / scale,
+      lineHeight: Number.parseFloat(lineHeight) / scale,
+    });
   };
+  const fitting = full && { fontSize: full.fontSize * scale, lineHeight: full.lineHeight * scale };
   return (
     <View ref={room} onLayout={fit} style={styles.room}>
       {/* The font may arrive late: it changes the text, but not the room. */}
-      <ThemedText onLayout={fit} style={[style, styles.text, fitting]} {...rest} />
+      <ThemedText onLayout={fit} style={[style, styles.text, fitting]} {...rest}>
+        {unbroken(children, numberOfLines === 1)}
+      </ThemedText>
+      {/* Asks for the full width, so that the text can grow again with the room. */}
+      {full && <View style={[styles.claim, { width: full.width }]} />}
     </View>
   );
 }
@@ -28,4 +49,5 @@ const styles = StyleSheet.create({
   room: { flexShrink: 1, maxWidth: '100%' },
   // As wide as its longest word, even beyond the room: stretched, it would break the word.
   text: { alignSelf: 'flex-start' },
+  claim: { height: 0, maxWidth: '100%' },
 });

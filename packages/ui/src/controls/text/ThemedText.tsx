@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import type { Theme } from '../../theme/buildTheme';
 import { useTheme } from '../../theme/ThemeProvider';
-import { tintForeground } from '../../theme/tints';
+import { readableOn, tintForeground } from '../../theme/tints';
 import { type TypeVariant, textStyle } from '../../theme/typeScale';
 import { Text } from './Text';
 
@@ -10,6 +10,8 @@ export type TextTone = 'default' | 'muted' | 'accent' | 'alert';
 interface ThemedTextProps extends ComponentProps<typeof Text> {
   variant?: TypeVariant;
   tone?: TextTone;
+  /** The fill behind the text, where that is not the page's surface: the tone stays readable on it. */
+  on?: string;
 }
 
 const HEADERS: readonly TypeVariant[] = ['display', 'title', 'heading'];
@@ -18,11 +20,14 @@ const HEADERS: readonly TypeVariant[] = ['display', 'title', 'heading'];
 export function ThemedText({
   variant = 'body',
   tone = 'default',
+  on,
   style,
   accessibilityRole = HEADERS.includes(variant) ? 'header' : undefined,
   ...rest
 }: ThemedTextProps) {
-  const color = toneColor(useTheme(), tone);
+  const theme = useTheme();
+  const plain = toneColor(theme, tone);
+  const color = on ? readableOn(on, plain, theme) : plain;
   return <Text accessibilityRole={accessibilityRole} style={[textStyle(variant), { color }, style]} {...rest} />;
 }
 

@@ -1,10 +1,9 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Icon } from '../../controls/icons/Icon';
-import { Text } from '../../controls/text/Text';
+import { FittingText } from '../../controls/text/FittingText';
 import { useHighlight } from '../../controls/useHighlight';
 import { useTheme } from '../../theme/ThemeProvider';
 import { TOKENS } from '../../theme/tokens';
-import { FONT_SIZE } from '../../theme/typeScale';
 import { CountBadge } from './CountBadge';
 import { navColors } from './navColors';
 import type { NavItem, NavListProps } from './navItem';
@@ -37,7 +36,7 @@ interface BarItemProps extends Required<Pick<NavListProps, 'itemRole'>> {
 
 function BarItem({ item, itemRole, colors }: BarItemProps) {
   const { label, icon, count, active = false, onPress, testID } = item;
-  const { focusRing, handlers } = useHighlight();
+  const { focusRing, handlers } = useHighlight({ offset: 0, color: colors.active });
   const color = active ? colors.active : colors.inactive;
   return (
     <Pressable
@@ -46,15 +45,19 @@ function BarItem({ item, itemRole, colors }: BarItemProps) {
       accessibilityRole={itemRole}
       aria-selected={itemRole === 'tab' ? active : undefined}
       onPress={onPress}
-      style={[styles.item, focusRing, focusRing && { outlineColor: colors.active, outlineOffset: 0 }]}
+      style={[styles.item, focusRing]}
     >
       <View style={[styles.indicator, active && { backgroundColor: colors.indicator }]}>
         <Icon name={icon} size={22} color={color} strokeWidth={active ? 2.25 : 1.9} />
         <CountBadge count={count} size={16} style={styles.count} />
       </View>
-      <Text numberOfLines={1} style={[styles.label, { color, fontWeight: active ? '600' : '500' }]}>
+      <FittingText
+        variant="caption"
+        numberOfLines={1}
+        style={[styles.label, { color, fontWeight: active ? '600' : '500' }]}
+      >
         {label}
-      </Text>
+      </FittingText>
     </Pressable>
   );
 }
@@ -65,6 +68,7 @@ const styles = StyleSheet.create({
     flex: 1,
     minWidth: 0,
     minHeight: 56,
+    paddingHorizontal: 2,
     alignItems: 'center',
     justifyContent: 'center',
     gap: 4,
@@ -78,5 +82,5 @@ const styles = StyleSheet.create({
     borderRadius: TOKENS.radius.pill,
   },
   count: { position: 'absolute', top: -2, right: 8 },
-  label: { maxWidth: '100%', fontSize: FONT_SIZE.caption, lineHeight: 16, letterSpacing: -0.2, textAlign: 'center' },
+  label: { letterSpacing: -0.2, textAlign: 'center' },
 });

@@ -32,8 +32,8 @@ export function HeaderAction({
   children,
 }: HeaderActionProps) {
   const theme = useTheme();
-  const { hovered, focusRing, handlers } = useHighlight();
   const color = onChrome ? theme.chromeText : theme.text;
+  const { hovered, focusRing, handlers } = useHighlight({ offset: 0, color });
   const touched = onChrome ? tintChrome(theme.chromeText, theme, 12) : theme.neutralBg;
   return (
     <Pressable
@@ -42,12 +42,7 @@ export function HeaderAction({
       accessibilityRole="button"
       accessibilityLabel={accessibilityLabel}
       onPress={onPress}
-      style={({ pressed }) => [
-        styles.action,
-        (pressed || hovered) && { backgroundColor: touched },
-        focusRing,
-        focusRing && { outlineColor: color, outlineOffset: 0 },
-      ]}
+      style={({ pressed }) => [styles.action, (pressed || hovered) && { backgroundColor: touched }, focusRing]}
     >
       <Icon name={icon} size={18} color={color} />
       <Text style={[styles.label, { color }]}>{label}</Text>

@@ -30,7 +30,7 @@ function ListItem({ item, tone, itemRole }: ListItemProps) {
   const theme = useTheme();
   const colors = navColors(theme, tone);
   const touched = tone === 'surface' ? theme.neutralBg : tintChrome(theme.chromeText, theme, 8);
-  const { hovered, focusRing, handlers } = useHighlight();
+  const { hovered, focusRing, handlers } = useHighlight({ offset: 0, color: colors.active });
   const color = active ? colors.active : colors.inactive;
   return (
     <Pressable
@@ -44,7 +44,6 @@ function ListItem({ item, tone, itemRole }: ListItemProps) {
         (pressed || hovered) && { backgroundColor: touched },
         active && { backgroundColor: colors.indicator },
         focusRing,
-        focusRing && { outlineColor: colors.active, outlineOffset: 0 },
       ]}
     >
       <Icon name={icon} size={18} color={color} />

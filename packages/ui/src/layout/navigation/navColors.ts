@@ -1,9 +1,10 @@
+import { accentOf } from '../../theme/accentOf';
 import type { Theme } from '../../theme/buildTheme';
 import { tintBackground, tintChrome, tintForeground } from '../../theme/tints';
 import type { NavTone } from './navItem';
 
 export function navColors(theme: Theme, tone: NavTone = 'chrome') {
-  const accent = theme.chromeAccent ?? theme.primaryAction;
+  const accent = accentOf(theme);
   if (tone === 'surface') {
     return {
       bar: theme.surface,

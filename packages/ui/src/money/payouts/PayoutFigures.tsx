@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Card } from '../../controls/cards/Card';
 import { StatCard } from '../../controls/cards/StatCard';
 import { Icon } from '../../controls/icons/Icon';
+import { FittingText } from '../../controls/text/FittingText';
 import { ThemedText } from '../../controls/text/ThemedText';
 import { formatUgx } from '../../format/formatUgx';
 import { Grid } from '../../layout/Grid';
@@ -58,9 +59,11 @@ function FigureRow({ icon, label, caption, amount, tone }: PayoutFigure) {
           {caption}
         </ThemedText>
       </View>
-      <ThemedText variant="numeric" tone={tone} style={styles.amount}>
-        {formatUgx(amount)}
-      </ThemedText>
+      <View style={styles.amount}>
+        <FittingText variant="numeric" tone={tone} style={styles.figure}>
+          {formatUgx(amount)}
+        </FittingText>
+      </View>
     </View>
   );
 }
@@ -70,5 +73,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: TOKENS.space[3] },
   icon: { width: 32, height: 32, alignItems: 'center', justifyContent: 'center', borderRadius: TOKENS.radius.md },
   texts: { flex: 1, gap: 2 },
-  amount: { flexShrink: 0, maxWidth: '50%', textAlign: 'right', fontWeight: '700' },
+  amount: { flexShrink: 0, maxWidth: '50%', alignItems: 'flex-end' },
+  figure: { textAlign: 'right', fontWeight: '700' },
 });
