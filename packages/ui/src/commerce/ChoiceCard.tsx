@@ -69,7 +69,7 @@ export function ChoiceCard({
       <View style={styles.texts}>
         <ThemedText style={styles.label}>{label}</ThemedText>
         {typeof hint === 'string' && hint ? (
-          <ThemedText variant="caption" tone="muted">
+          <ThemedText variant="caption" tone="muted" on={selected ? chosen.backgroundColor : undefined}>
             {hint}
           </ThemedText>
         ) : (

@@ -4,7 +4,7 @@ import { Text } from '../../controls/text/Text';
 import { RemoteImage } from '../../media/RemoteImage';
 import { accentOf } from '../../theme/accentOf';
 import { useTheme } from '../../theme/ThemeProvider';
-import { tintBackground, tintForeground } from '../../theme/tints';
+import { readableOn, tintBackground, tintForeground } from '../../theme/tints';
 import { TYPE } from '../../theme/typeScale';
 import { AVATAR_KIND_ICON, type AvatarKind } from './avatarKind';
 import { initialsOf } from './initialsOf';
@@ -42,7 +42,8 @@ interface DiscProps {
 function Disc({ name, kind, size, circle }: DiscProps) {
   const theme = useTheme();
   const tint = kind === 'support' ? theme.info : accentOf(theme);
-  const color = tintForeground(tint, theme);
+  const fill = tintBackground(tint, theme, 20);
+  const color = readableOn(fill, tintForeground(tint, theme), theme);
   const initials = initialsOf(name);
   const icon = AVATAR_KIND_ICON[kind] ?? (initials ? undefined : 'profile');
   const fontSize = Math.round(size * 0.36);
@@ -50,7 +51,7 @@ function Disc({ name, kind, size, circle }: DiscProps) {
     <View
       aria-hidden
       importantForAccessibility="no-hide-descendants"
-      style={[styles.disc, circle, { backgroundColor: tintBackground(tint, theme, 20) }]}
+      style={[styles.disc, circle, { backgroundColor: fill }]}
     >
       {icon ? (
         <Icon name={icon} size={Math.round(size * 0.46)} color={color} />

@@ -31,7 +31,7 @@ export function ChatBubble({ mine = false, children, meta, testID }: ChatBubbleP
     >
       {isTextOnly(children) ? <ThemedText selectable>{children}</ThemedText> : children}
       {meta ? (
-        <ThemedText variant="caption" tone="muted" style={mine && styles.metaOfMine}>
+        <ThemedText variant="caption" tone="muted" on={mine ? fill : theme.elevated} style={mine && styles.metaOfMine}>
           {meta}
         </ThemedText>
       ) : null}

@@ -1,7 +1,7 @@
 import { ActivityIndicator, Pressable, StyleSheet } from 'react-native';
 import { Icon } from '../../controls/icons/Icon';
 import type { IconName } from '../../controls/icons/iconNames';
-import { useHighlight } from '../../controls/useHighlight';
+import { INNER_RING, useHighlight } from '../../controls/useHighlight';
 import { useTheme } from '../../theme/ThemeProvider';
 import { TOKENS } from '../../theme/tokens';
 
@@ -18,7 +18,7 @@ interface ChatIconButtonProps {
 /** A round button beside the composer or in a conversation's head. */
 export function ChatIconButton({ icon, label, onPress, disabled = false, busy = false, testID }: ChatIconButtonProps) {
   const { neutralBg, textMuted } = useTheme();
-  const { hovered, focusRing, handlers } = useHighlight();
+  const { hovered, focusRing, handlers } = useHighlight(INNER_RING);
   const inactive = disabled || busy;
   return (
     <Pressable
@@ -33,11 +33,15 @@ export function ChatIconButton({ icon, label, onPress, disabled = false, busy = 
       style={({ pressed }) => [
         styles.button,
         (pressed || hovered) && !inactive && { backgroundColor: neutralBg },
-        focusRing && [focusRing, styles.focused],
+        focusRing,
         disabled && styles.disabled,
       ]}
     >
-      {busy ? <ActivityIndicator size="small" color={textMuted} /> : <Icon name={icon} size={20} color={textMuted} />}
+      {busy ? (
+        <ActivityIndicator aria-hidden size="small" color={textMuted} />
+      ) : (
+        <Icon name={icon} size={20} color={textMuted} />
+      )}
     </Pressable>
   );
 }
@@ -50,6 +54,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  focused: { outlineOffset: -2 },
   disabled: { opacity: 0.45 },
 });

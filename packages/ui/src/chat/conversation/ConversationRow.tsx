@@ -2,10 +2,10 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Text } from '../../controls/text/Text';
 import { ThemedText } from '../../controls/text/ThemedText';
-import { useHighlight } from '../../controls/useHighlight';
+import { INNER_RING, useHighlight } from '../../controls/useHighlight';
 import { accentOf } from '../../theme/accentOf';
 import { useTheme } from '../../theme/ThemeProvider';
-import { tintBackground, tintForeground } from '../../theme/tints';
+import { readableOn, tintBackground, tintForeground } from '../../theme/tints';
 import { TOKENS } from '../../theme/tokens';
 import { textStyle } from '../../theme/typeScale';
 
@@ -40,9 +40,10 @@ export function ConversationRow({
   unreadTestID,
 }: ConversationRowProps) {
   const theme = useTheme();
-  const { hovered, focusRing, handlers } = useHighlight();
+  const { hovered, focusRing, handlers } = useHighlight(INNER_RING);
   const accent = accentOf(theme);
   const unread = unreadCount > 0;
+  const fill = selected ? tintBackground(accent, theme, 12) : theme.surface;
   return (
     <Pressable
       testID={testID}
@@ -53,9 +54,9 @@ export function ConversationRow({
       {...handlers}
       style={({ pressed }) => [
         styles.row,
-        selected && { backgroundColor: tintBackground(accent, theme, 12) },
+        selected && { backgroundColor: fill },
         (pressed || hovered) && { backgroundColor: theme.neutralBg },
-        focusRing && [focusRing, styles.focused],
+        focusRing,
       ]}
     >
       {avatar}
@@ -68,14 +69,21 @@ export function ConversationRow({
             <ThemedText
               variant="caption"
               tone="muted"
-              style={unread && [styles.strong, { color: tintForeground(accent, theme) }]}
+              on={fill}
+              style={unread && [styles.strong, { color: readableOn(fill, tintForeground(accent, theme), theme) }]}
             >
               {time}
             </ThemedText>
           ) : null}
         </View>
         <View style={styles.line}>
-          <ThemedText variant="bodySmall" tone={unread ? 'default' : 'muted'} numberOfLines={2} style={styles.preview}>
+          <ThemedText
+            variant="bodySmall"
+            tone={unread ? 'default' : 'muted'}
+            on={fill}
+            numberOfLines={2}
+            style={styles.preview}
+          >
             {preview || ' '}
           </ThemedText>
           {unread && (
@@ -101,8 +109,6 @@ const styles = StyleSheet.create({
     paddingVertical: 10,
     paddingHorizontal: TOKENS.space[4],
   },
-  // Lists clip their rows: the ring stays inside.
-  focused: { outlineOffset: -2 },
   body: { flex: 1, minWidth: 0, gap: 2 },
   line: { flexDirection: 'row', alignItems: 'flex-start', gap: TOKENS.space[2] },
   title: { flex: 1 },

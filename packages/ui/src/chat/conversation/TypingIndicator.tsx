@@ -10,7 +10,7 @@ const DIM = 0.35;
 
 /** Shown while the other side or the assistant is working. */
 export function TypingIndicator({ label, testID }: { label: string; testID?: string }) {
-  const { textMuted } = useTheme();
+  const { textMuted, conversationSurface } = useTheme();
   const dots = useWave();
   return (
     <View accessibilityLiveRegion="polite" style={styles.row}>
@@ -19,7 +19,7 @@ export function TypingIndicator({ label, testID }: { label: string; testID?: str
           <Animated.View key={key} style={[styles.dot, { backgroundColor: textMuted, opacity }]} />
         ))}
       </View>
-      <ThemedText variant="caption" tone="muted" testID={testID} style={styles.label}>
+      <ThemedText variant="caption" tone="muted" on={conversationSurface} testID={testID} style={styles.label}>
         {label}
       </ThemedText>
     </View>

@@ -7,7 +7,14 @@ export function DaySeparator({ day }: { day: string }) {
   const { neutralBg } = useTheme();
   return (
     <View style={[styles.pill, { backgroundColor: neutralBg }]}>
-      <ThemedText variant="caption" tone="muted" accessibilityRole="header" aria-level={3} style={styles.text}>
+      <ThemedText
+        variant="caption"
+        tone="muted"
+        on={neutralBg}
+        accessibilityRole="header"
+        aria-level={3}
+        style={styles.text}
+      >
         {day}
       </ThemedText>
     </View>

@@ -35,6 +35,7 @@ function Message({ message, tight, continued, comfortable }: MessageItemProps) {
   const theme = useTheme();
   const { author, senderLabel, body, context, state, testID } = message;
   const mine = author === 'me';
+  const colors = bubbleColors(theme, message);
   const side = mine ? styles.mine : styles.theirs;
   const isText = typeof body === 'string';
   const time = deviceDateText(new Date(message.createdAt), 'time');
@@ -42,12 +43,12 @@ function Message({ message, tight, continued, comfortable }: MessageItemProps) {
   return (
     <View testID={testID} style={tight ? styles.tight : styles.first}>
       {context ? (
-        <ThemedText variant="caption" tone="muted" style={side}>
+        <ThemedText variant="caption" tone="muted" on={theme.conversationSurface} style={side}>
           {context}
         </ThemedText>
       ) : null}
       {!tight && !mine && senderLabel ? (
-        <ThemedText variant="caption" tone="muted" style={[side, styles.strong]}>
+        <ThemedText variant="caption" tone="muted" on={theme.conversationSurface} style={[side, styles.strong]}>
           {senderLabel}
         </ThemedText>
       ) : null}
@@ -58,17 +59,16 @@ function Message({ message, tight, continued, comfortable }: MessageItemProps) {
           side,
           comfortable && styles.wide,
           !tight && (mine ? styles.mineFirst : styles.theirsFirst),
-          bubbleColors(theme, message),
-          state === 'sending' && styles.sending,
+          colors,
         ]}
       >
         {isText ? <MessageText comfortable={comfortable}>{body}</MessageText> : body}
         {showMeta && (
           <View style={styles.meta}>
-            <ThemedText variant="caption" tone="muted">
+            <ThemedText variant="caption" tone="muted" on={colors.backgroundColor}>
               {time}
             </ThemedText>
-            {mine && state && <MessageStateMark state={state} />}
+            {mine && state && <MessageStateMark state={state} on={colors.backgroundColor} />}
           </View>
         )}
       </View>
@@ -89,7 +89,8 @@ function bubbleColors(theme: Theme, { author, state }: ChatListMessage) {
   if (state === 'failed') {
     return { backgroundColor: tintBackground(theme.alert, theme, 10), borderColor: statusColors(theme, 'error').fg };
   }
-  const fill = tintBackground(accentOf(theme), theme, 22);
+  // Paler while it is on its way. Fading the whole bubble would make its text hard to read.
+  const fill = tintBackground(accentOf(theme), theme, state === 'sending' ? 12 : 22);
   return { backgroundColor: fill, borderColor: fill };
 }
 
@@ -110,6 +111,5 @@ const styles = StyleSheet.create({
   wide: { maxWidth: '90%' },
   mineFirst: { borderBottomRightRadius: 6 },
   theirsFirst: { borderBottomLeftRadius: 6 },
-  sending: { opacity: 0.75 },
   meta: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', alignSelf: 'flex-end', columnGap: 6 },
 });

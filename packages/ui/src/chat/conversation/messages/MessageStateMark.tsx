@@ -5,7 +5,7 @@ import { ThemedText } from '../../../controls/text/ThemedText';
 import { accentOf } from '../../../theme/accentOf';
 import type { Theme } from '../../../theme/buildTheme';
 import { useTheme } from '../../../theme/ThemeProvider';
-import { statusColors, tintForeground } from '../../../theme/tints';
+import { readableOn, statusColors, tintForeground } from '../../../theme/tints';
 import { MESSAGE_STATE_LABEL, type MessageState } from './chatListMessage';
 
 const ICONS: Record<MessageState, IconName> = {
@@ -16,9 +16,10 @@ const ICONS: Record<MessageState, IconName> = {
   failed: 'alert-circle',
 };
 
-/** How far an own message has come. */
-export function MessageStateMark({ state }: { state: MessageState }) {
-  const color = stateColor(useTheme(), state);
+/** How far an own message has come; `on` is the colour of its bubble. */
+export function MessageStateMark({ state, on }: { state: MessageState; on: string }) {
+  const theme = useTheme();
+  const color = readableOn(on, stateColor(theme, state), theme);
   return (
     <View style={styles.mark}>
       <Icon name={ICONS[state]} size={13} color={color} strokeWidth={state === 'read' ? 2.6 : 2} />

@@ -15,7 +15,7 @@ export function SystemNotice({ message: { text, body, testID } }: { message: Cha
       style={[styles.notice, { backgroundColor: neutralBg }]}
     >
       {typeof body === 'string' ? (
-        <ThemedText variant="bodySmall" tone="muted" style={styles.text}>
+        <ThemedText variant="bodySmall" tone="muted" on={neutralBg} style={styles.text}>
           {body}
         </ThemedText>
       ) : (
