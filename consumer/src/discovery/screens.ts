@@ -10,6 +10,6 @@ export const discoveryScreens = {
   Browse: { load: comingLater },
   BrowseHub: { load: comingLater, accepts: validHubParams },
   BrowseResults: { load: comingLater, ids: ['vertical', 'domain', 'category'], accepts: validBrowseSelection },
-  Listings: { load: comingLater, accepts: validListingsParams },
+  Listings: { load: async () => (await import('./listings/Listings')).Listings, accepts: validListingsParams },
   ProductRequests: { load: comingLater },
 } satisfies Partial<ConsumerScreens>;

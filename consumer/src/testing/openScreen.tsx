@@ -80,8 +80,11 @@ export async function openScreen<Route extends ConsumerRoute>(
   return { sent, container, queries, calls: (call: string) => sent.filter((one) => one.call === call) };
 }
 
-/** Lets what is under way arrive. */
-export const settle = () => act(async () => void (await new Promise((resolve) => setTimeout(resolve, 0))));
+/** Lets what is under way arrive: a screen is loaded, it asks, and draws the answer. */
+export const settle = () =>
+  act(async () => {
+    for (let turn = 0; turn < 5; turn++) await new Promise((resolve) => setTimeout(resolve, 0));
+  });
 
 /** Taps a button or link by its name and waits for what follows. */
 export async function press(name: string | RegExp, role: 'button' | 'link' = 'button'): Promise<void> {

@@ -139,6 +139,7 @@ export { Divider } from './layout/Divider';
 export { Grid } from './layout/Grid';
 export { GridCellContext } from './layout/GridCellContext';
 export { KeyboardFrame } from './layout/KeyboardFrame';
+export { LongList } from './layout/LongList';
 export { BottomNav } from './layout/navigation/BottomNav';
 export { HeaderAction } from './layout/navigation/HeaderAction';
 export { NavShell } from './layout/navigation/NavShell';

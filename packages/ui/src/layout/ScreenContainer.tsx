@@ -1,10 +1,11 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { ErrorBoundary } from '../states/ErrorBoundary';
 import { useTheme } from '../theme/ThemeProvider';
 import { TOKENS } from '../theme/tokens';
 import { useBreakpoint, type WidthClass } from './breakpoints';
 import { KeyboardFrame } from './KeyboardFrame';
+import { makeScrollWatch, ScrollWatchContext } from './ScrollWatchContext';
 
 interface ScreenContainerProps {
   /** "fixed" is for screens that scroll inside their own views. */
@@ -32,6 +33,7 @@ export function ScreenContainer({
 }: ScreenContainerProps) {
   const { surface } = useTheme();
   const widthClass = useBreakpoint();
+  const [{ watch, scrolled }] = useState(makeScrollWatch);
   const padding = padded ? screenPadding(widthClass) : 0;
   const fill = [styles.fill, { backgroundColor: surface }];
   const content = (
@@ -51,10 +53,12 @@ export function ScreenContainer({
           testID={testID}
           keyboardShouldPersistTaps="handled"
           keyboardDismissMode={DISMISS_MODE}
+          onScroll={scrolled}
+          scrollEventThrottle={SCROLL_MS}
           style={fill}
           contentContainerStyle={[styles.grow, { padding, paddingBottom: padding + TOKENS.space[5] + bottomInset }]}
         >
-          {content}
+          <ScrollWatchContext value={watch}>{content}</ScrollWatchContext>
         </ScrollView>
       )}
     </KeyboardFrame>
@@ -68,6 +72,9 @@ function screenPadding(widthClass: WidthClass): number {
 
 // A browser scrolls a field into view when it gets the focus, and "on-drag" there takes the focus away on any scroll.
 const DISMISS_MODE = Platform.OS === 'web' ? 'none' : 'on-drag';
+
+// Often enough for a list that draws what comes near the screen.
+const SCROLL_MS = 64;
 
 const styles = StyleSheet.create({
   fill: { flex: 1, minHeight: 0 },

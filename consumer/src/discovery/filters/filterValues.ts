@@ -1,0 +1,28 @@
+import type { FilterDefinition, FilterValues } from '../filterDefinition';
+
+/** Sets what a filter sends; with nothing to send, the key goes. */
+export function withValue(values: FilterValues, key: string, value: string | undefined): FilterValues {
+  const { [key]: _, ...others } = values;
+  return value ? { ...others, [key]: value } : others;
+}
+
+type OptionFilter = Pick<FilterDefinition, 'type'> & { param: string };
+
+/** The chosen options. A single choice may hold a comma of its own. */
+export function chosenOptions(values: FilterValues, { type, param }: OptionFilter): string[] {
+  const entry = values[param] ?? '';
+  return type === 'OPTIONS_SINGLE' ? [entry].filter(Boolean) : entry.split(',').filter(Boolean);
+}
+
+/** After a tap on an option: chosen, or no longer. */
+export function withOptionPressed(values: FilterValues, filter: OptionFilter, option: string): FilterValues {
+  const chosen = chosenOptions(values, filter);
+  if (chosen.includes(option)) {
+    return withValue(values, filter.param, chosen.filter((one) => one !== option).join(','));
+  }
+  const next = filter.type === 'OPTIONS_SINGLE' ? [option] : [...chosen, option];
+  return withValue(values, filter.param, next.join(','));
+}
+
+/** How long the words of a text filter may be. */
+export const textFilterLength = (param: string): number => (param === 'make' || param === 'model' ? 60 : 500);

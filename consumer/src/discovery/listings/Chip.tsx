@@ -1,0 +1,42 @@
+import { Text, TOKENS, TYPE, useTheme } from '@marevo/ui';
+import { useHighlight } from '@marevo/ui/useHighlight';
+import { Pressable, StyleSheet } from 'react-native';
+
+interface ChipProps {
+  label: string;
+  selected?: boolean;
+  onPress: () => void;
+  testID?: string;
+}
+
+/** One of several short choices beside each other; the chosen one is filled. */
+export function Chip({ label, selected = false, onPress, testID }: ChipProps) {
+  const { text, surface, border } = useTheme();
+  const { focusRing, handlers } = useHighlight();
+  const colors = selected ? { backgroundColor: text, borderColor: text } : { borderColor: border };
+  return (
+    <Pressable
+      testID={testID}
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      aria-selected={selected}
+      onPress={onPress}
+      {...handlers}
+      style={[styles.chip, colors, focusRing]}
+    >
+      <Text style={[TYPE.label, { color: selected ? surface : text }]}>{label}</Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  chip: {
+    minHeight: TOKENS.touchTarget,
+    maxWidth: '100%',
+    justifyContent: 'center',
+    paddingHorizontal: 14,
+    paddingVertical: 6,
+    borderWidth: 1,
+    borderRadius: TOKENS.radius.pill,
+  },
+});

@@ -1,0 +1,88 @@
+import { formatNumber, formatUgx, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { StyleSheet, View } from 'react-native';
+import type { FilterDefinition, FilterValues } from '../filterDefinition';
+import { chosenOptions, textFilterLength, withOptionPressed, withValue } from '../filters/filterValues';
+import { Chip } from './Chip';
+
+interface ListingFilterProps {
+  filter: FilterDefinition;
+  values: FilterValues;
+  onChange: (values: FilterValues) => void;
+}
+
+/** One filter in the card of choices. */
+export function ListingFilter(props: ListingFilterProps) {
+  const { label, unit } = props.filter;
+  return (
+    <Stack gap={2}>
+      <ThemedText variant="subheading">{unit ? `${label} (${unit})` : label}</ThemedText>
+      {props.filter.type === 'RANGE' ? <Bounds {...props} /> : <Choice {...props} />}
+    </Stack>
+  );
+}
+
+function Bounds({ filter, values, onChange }: ListingFilterProps) {
+  const { key, label, min, max, param_min, param_max } = filter;
+  const shown = (bound: number) => (key === 'price' ? formatUgx(bound) : formatNumber(bound));
+  const bounds = [
+    { param: param_min, name: 'From', hint: min === undefined ? '' : ` (lowest ${shown(min)})` },
+    { param: param_max, name: 'To', hint: max === undefined ? '' : ` (highest ${shown(max)})` },
+  ];
+  return (
+    <Row align="flex-end">
+      {bounds.map(
+        ({ param, name, hint }) =>
+          param && (
+            <View key={param} style={styles.bound}>
+              <TextInput
+                label={name + hint}
+                accessibilityLabel={`${label}: ${name}${hint}`}
+                keyboardType="numeric"
+                value={values[param] ?? ''}
+                onChangeText={(text) => onChange(withValue(values, param, text.trim()))}
+              />
+            </View>
+          ),
+      )}
+    </Row>
+  );
+}
+
+function Choice({ filter, values, onChange }: ListingFilterProps) {
+  const { type, label, param, options = [] } = filter;
+  if (!param) return null;
+  if (type === 'TEXT') {
+    return (
+      <TextInput
+        accessibilityLabel={label}
+        maxLength={textFilterLength(param)}
+        value={values[param] ?? ''}
+        onChangeText={(text) => onChange(withValue(values, param, text))}
+      />
+    );
+  }
+  if (type === 'TOGGLE') {
+    const isOn = values[param] === 'true';
+    const toggle = () => onChange(withValue(values, param, isOn ? undefined : 'true'));
+    return (
+      <Row>
+        <Chip label={label} selected={isOn} onPress={toggle} />
+      </Row>
+    );
+  }
+  const chosen = chosenOptions(values, { type, param });
+  return (
+    <Row wrap gap={2}>
+      {options.map((option) => (
+        <Chip
+          key={option.value}
+          label={option.count != null ? `${option.label} (${option.count})` : option.label}
+          selected={chosen.includes(option.value)}
+          onPress={() => onChange(withOptionPressed(values, { type, param }, option.value))}
+        />
+      ))}
+    </Row>
+  );
+}
+
+const styles = StyleSheet.create({ bound: { flex: 1 } });

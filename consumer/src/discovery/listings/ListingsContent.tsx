@@ -1,0 +1,60 @@
+import { Button, Screen } from '@marevo/ui';
+import { useNavigation } from '@react-navigation/native';
+import { useReducer, useState } from 'react';
+import { isMotorPartsCategoryId } from '../../catalogue/preview/categoryAncestry';
+import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
+import { backOr } from '../../navigation/params/shellBack';
+import { isActiveConsumerVerticalKey } from '../../verticals/activeVerticals';
+import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
+import { ListingsPage } from './ListingsPage';
+import { listingPresentation } from './listingPresentations';
+import { listingsState, startListings } from './listingsState';
+
+export interface ListingsStart {
+  q?: string;
+  cityId?: string;
+  categoryId?: string;
+  title?: string;
+  presentation?: ConsumerVerticalKey;
+}
+
+interface ListingsContentProps {
+  /** Read once. To start with something else, give the content another key. */
+  initial?: ListingsStart;
+  /** Another screen holds it, with a title and a way back of its own. */
+  embedded?: boolean;
+  /** Told the search that the user has changed here, "" when it was cleared. */
+  onSearchChange?: (q: string) => void;
+}
+
+/** The goods of a marketplace as shops offer them: searched, filtered, sorted, page by page. */
+export function ListingsContent({ initial = {}, embedded = false, onSearchChange }: ListingsContentProps) {
+  const navigation = useNavigation<ConsumerNavigation>();
+  // Another category chosen here does not lead into another marketplace.
+  const [presentation] = useState(() =>
+    isMotorPartsCategoryId(initial.categoryId) ? 'MOTORS' : (initial.presentation ?? 'SHOP'),
+  );
+  const [state, dispatch] = useReducer(listingsState, initial, startListings);
+  const { title, home, categories } = listingPresentation(presentation);
+
+  if (categories && !isActiveConsumerVerticalKey(presentation)) {
+    return (
+      <Screen title={title}>
+        <Button onPress={() => navigation.navigate('Home')}>Back to Home</Button>
+      </Screen>
+    );
+  }
+  const page = (
+    <ListingsPage state={state} dispatch={dispatch} presentation={presentation} onSearchChange={onSearchChange} />
+  );
+  if (embedded) return page;
+  return (
+    <Screen
+      title={state.title ?? title}
+      subtitle="Find products"
+      back={{ label: 'Back', onPress: () => backOr(navigation, () => navigation.navigate(home)) }}
+    >
+      {page}
+    </Screen>
+  );
+}

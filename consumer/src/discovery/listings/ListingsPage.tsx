@@ -1,0 +1,123 @@
+import { Button, LoadError, Row, Skeleton, Stack, ThemedText, TOKENS } from '@marevo/ui';
+import { useNavigation } from '@react-navigation/native';
+import { type Dispatch, useCallback } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { ListingSearchRow } from '../../api/calls/listings';
+import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
+import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
+import { ShoppingArea } from '../towns/ShoppingArea';
+import { BudgetRow } from './BudgetRow';
+import { CategoryCard } from './CategoryCard';
+import { FilterCard } from './FilterCard';
+import { ListingCards } from './ListingCards';
+import { ListingsSearch } from './ListingsSearch';
+import { type ListingsAction, type ListingsState, searchWords } from './listingsState';
+import { NothingMatches } from './NothingMatches';
+import { QuickChoices } from './QuickChoices';
+import { priceFilterOf } from './quickBudget';
+import { useListings } from './useListings';
+
+interface ListingsPageProps {
+  state: ListingsState;
+  dispatch: Dispatch<ListingsAction>;
+  presentation: ConsumerVerticalKey;
+  onSearchChange?: (q: string) => void;
+}
+
+/** The controls over a list of goods, and the list. */
+export function ListingsPage({ state, dispatch, presentation, onSearchChange }: ListingsPageProps) {
+  const navigation = useNavigation<ConsumerNavigation>();
+  const list = useListings(state, presentation);
+  const { applied, openCard } = state;
+  const price = priceFilterOf(list.offered?.filters);
+
+  const search = (text: string) => {
+    const q = searchWords(text);
+    if (q === state.q) return list.readAgain();
+    dispatch({ type: 'searched', text });
+    onSearchChange?.(q);
+  };
+  const openListing = useCallback(
+    ({ product_id: productId, merchant_product_id: merchantProductId }: ListingSearchRow) => {
+      const own = presentation === 'HEALTH' || presentation === 'FARM' ? { presentation } : {};
+      navigation.navigate('ProductDetail', { productId, merchantProductId, ...own });
+    },
+    [navigation, presentation],
+  );
+
+  return (
+    <Stack>
+      <ShoppingArea value={state.cityId} onChange={(cityId) => dispatch({ type: 'townChosen', cityId })} />
+      <ListingsSearch state={state} dispatch={dispatch} presentation={presentation} onSearch={search} />
+      {openCard === 'categories' && (
+        <CategoryCard
+          presentation={presentation}
+          path={state.drilled}
+          onDrill={(path) => dispatch({ type: 'drilled', path })}
+          onChoose={(category) => dispatch({ type: 'categoryChosen', category })}
+        />
+      )}
+      {price && (
+        <BudgetRow
+          price={price}
+          values={applied.values}
+          onChange={(values) => dispatch({ type: 'valuesApplied', values })}
+        />
+      )}
+      <QuickChoices state={state} dispatch={dispatch} offered={list.offered} />
+      {openCard === 'filters' && (
+        <FilterCard
+          offered={list.offered}
+          applied={applied}
+          pending={state.pending}
+          onChange={(change) => dispatch({ type: 'pendingChanged', change })}
+          onApply={() => dispatch({ type: 'pendingApplied' })}
+        />
+      )}
+      {list.error && (
+        <LoadError
+          testID="listings-error"
+          title={list.errorTitle}
+          error={list.error}
+          onRetry={list.tryAgain}
+          retrying={list.isReading}
+        />
+      )}
+      {list.isWaiting && <ThemedText tone="muted">Waiting for a connection.</ThemedText>}
+      {list.isLoading && (
+        <View aria-busy accessibilityLabel="Loading" style={styles.loading}>
+          {['1', '2', '3'].map((one) => (
+            <Skeleton key={one} height={84} radius={TOKENS.radius.lg} />
+          ))}
+        </View>
+      )}
+      {list.total !== undefined && (
+        <ThemedText variant="subheading">{`${list.total} ${list.total === 1 ? 'result' : 'results'}`}</ThemedText>
+      )}
+      {list.isEmpty && (
+        <NothingMatches
+          isHealth={presentation === 'HEALTH'}
+          q={state.q}
+          hasFilters={Object.keys(applied.values).length > 0}
+          onSearch={search}
+          onClear={() => dispatch({ type: 'choicesCleared' })}
+        />
+      )}
+      {list.rows.length > 0 && <ListingCards rows={list.rows} onOpen={openListing} />}
+      {list.hasMore && (
+        <Row justify="center">
+          <Button
+            variant="secondary"
+            loading={list.isLoadingMore}
+            disabled={!list.canShowMore && !list.isLoadingMore}
+            onPress={list.showMore}
+          >
+            Show more
+          </Button>
+        </Row>
+      )}
+    </Stack>
+  );
+}
+
+const styles = StyleSheet.create({ loading: { gap: TOKENS.space[3] } });

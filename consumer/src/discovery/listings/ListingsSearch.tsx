@@ -1,0 +1,58 @@
+import { Button, Row, SearchField, Stack } from '@marevo/ui';
+import { useNavigation } from '@react-navigation/native';
+import type { Dispatch } from 'react';
+import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
+import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
+import { listingPresentation } from './listingPresentations';
+import type { ListingsAction, ListingsState } from './listingsState';
+
+interface ListingsSearchProps {
+  state: ListingsState;
+  dispatch: Dispatch<ListingsAction>;
+  presentation: ConsumerVerticalKey;
+  onSearch: (text: string) => void;
+}
+
+/** The search box, and the ways to other categories. */
+export function ListingsSearch({ state, dispatch, presentation, onSearch }: ListingsSearchProps) {
+  const navigation = useNavigation<ConsumerNavigation>();
+  const { searchLabel, categories } = listingPresentation(presentation);
+  const submit = () => onSearch(state.typed);
+  return (
+    <Stack gap={3}>
+      <Row gap={2}>
+        <SearchField
+          testID="listings-search"
+          label={searchLabel}
+          value={state.typed}
+          onChangeText={(text) => dispatch({ type: 'typed', text })}
+          onSubmit={submit}
+        />
+        <Button testID="listings-search-submit" onPress={submit}>
+          Search
+        </Button>
+      </Row>
+      <Row wrap gap={2}>
+        {categories ? (
+          <Button variant="secondary" size="sm" onPress={() => navigation.navigate(categories.route)}>
+            {categories.label}
+          </Button>
+        ) : (
+          <Button variant="secondary" size="sm" icon="grid" onPress={() => dispatch({ type: 'categoriesToggled' })}>
+            {state.openCard === 'categories' ? 'Hide categories' : 'Change category'}
+          </Button>
+        )}
+        {categories && state.categoryId && (
+          <Button variant="secondary" size="sm" onPress={() => dispatch({ type: 'categoryChosen' })}>
+            {categories.all}
+          </Button>
+        )}
+        {state.q !== '' && (
+          <Button variant="secondary" size="sm" onPress={() => onSearch('')}>
+            Clear search
+          </Button>
+        )}
+      </Row>
+    </Stack>
+  );
+}

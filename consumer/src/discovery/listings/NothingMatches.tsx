@@ -1,0 +1,34 @@
+import { Button, EmptyState } from '@marevo/ui';
+import { healthSearchCorrection } from './healthSearchCorrection';
+
+interface NothingMatchesProps {
+  isHealth: boolean;
+  q: string;
+  hasFilters: boolean;
+  onSearch: (text: string) => void;
+  onClear: () => void;
+}
+
+/** Says why the list is empty as far as we know, and what to try. */
+export function NothingMatches({ isHealth, q, hasFilters, onSearch, onClear }: NothingMatchesProps) {
+  const isHealthSearch = isHealth && q !== '';
+  const correction = isHealthSearch ? healthSearchCorrection(q) : null;
+  const advice = isHealthSearch
+    ? 'Check the name or strength on the pack, or try another town.'
+    : 'Try another product or town.';
+  return (
+    <EmptyState
+      compact
+      icon="store"
+      title={isHealthSearch ? 'No matching health products' : 'Nothing matches'}
+      description={hasFilters ? 'Try removing your choices.' : advice}
+      action={hasFilters ? { label: 'Show all matching products', onPress: onClear } : undefined}
+    >
+      {correction && (
+        <Button variant="secondary" size="sm" style={{ alignSelf: 'center' }} onPress={() => onSearch(correction)}>
+          {`Search for ${correction} instead`}
+        </Button>
+      )}
+    </EmptyState>
+  );
+}

@@ -1,0 +1,39 @@
+import { infiniteQueryOptions } from '@tanstack/react-query';
+import { browseListings, type ListingSearchPage, type ListingSearchRow } from '../../api/calls/listings';
+import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
+import { nextDiscoveryCursor, uniqueDiscoveryRows } from '../discoveryPaging';
+import { discoveryReadOptions } from '../discoveryReads';
+import type { ListingsState } from './listingsState';
+
+/** What goes into the call. */
+function listingParameters(
+  { q, categoryId, cityId, applied }: ListingsState,
+  presentation: ConsumerVerticalKey,
+): Record<string, string | undefined> {
+  return { q, category: categoryId, ...applied.values, sort: applied.sort, city_id: cityId, presentation };
+}
+
+export function listingsQuery(state: ListingsState, presentation: ConsumerVerticalKey) {
+  const parameters = listingParameters(state, presentation);
+  const { q, categoryId, cityId } = state;
+  // Lists of the same goods differ only by the choices made among them.
+  const goods = JSON.stringify([q, categoryId, cityId, presentation]);
+  return infiniteQueryOptions({
+    queryKey: ['listings', parameters],
+    queryFn: ({ pageParam: cursor }) => browseListings({ ...parameters, cursor }),
+    initialPageParam: undefined as string | undefined,
+    getNextPageParam: (last, _pages, _cursor, used) => nextDiscoveryCursor(last.next_cursor, used),
+    // The filters offered for these goods stay in place while the goods themselves are chosen anew.
+    placeholderData: (before, query) => (query?.meta?.goods === goods ? before : undefined),
+    meta: { goods },
+    staleTime: 30_000,
+    ...discoveryReadOptions,
+  });
+}
+
+/** The offers of all pages, each once. */
+export const uniqueListingRows = (pages: readonly ListingSearchPage[]): ListingSearchRow[] =>
+  uniqueDiscoveryRows(
+    pages.flatMap(({ listings }) => listings),
+    ({ merchant_product_id }) => merchant_product_id,
+  );

@@ -1,0 +1,67 @@
+import { type ReactNode, useCallback, useContext, useEffect, useRef, useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { rowsNear } from './rowsNear';
+import { ScrollWatchContext } from './ScrollWatchContext';
+
+interface LongListProps<Row> {
+  rows: readonly Row[];
+  keyOf: (row: Row) => string;
+  /** Give it a memoised component: rows that stay are then not drawn again. */
+  renderRow: (row: Row) => ReactNode;
+  /** About how high a row is, for those that were never drawn. */
+  rowHeight: number;
+  gap?: number;
+}
+
+/** So many rows are drawn before the list knows its place on the screen. */
+const FIRST_ROWS = 8;
+
+/**
+ * A list that is part of a longer page and scrolls with it. Only the rows near the screen are drawn; the others keep
+ * their room.
+ */
+export function LongList<Row>({ rows, keyOf, renderRow, rowHeight, gap = 12 }: LongListProps<Row>) {
+  const window = useWindowDimensions().height;
+  const watch = useContext(ScrollWatchContext);
+  const list = useRef<View>(null);
+  const [heights] = useState(() => new Map<string, number>());
+  const [near, setNear] = useState({ from: 0, to: FIRST_ROWS, above: 0, below: 0 });
+
+  const look = useCallback(() => {
+    list.current?.measureInWindow((_x, y, _width, height) => {
+      if (!height) return; // Behind another screen the list has no place.
+      const known = rows.map((row) => heights.get(keyOf(row)) ?? rowHeight + gap);
+      // A screen's height more on both sides, so that a quick finger meets no gap.
+      const next = rowsNear(known, [-y - window, -y + 2 * window]);
+      setNear((now) => (isSame(now, next) ? now : next));
+    });
+  }, [rows, keyOf, heights, rowHeight, gap, window]);
+
+  useEffect(() => watch(look), [watch, look]);
+  useEffect(look, [look]);
+
+  return (
+    <View ref={list} onLayout={look} style={{ marginBottom: -gap }}>
+      <View style={{ height: near.above }} />
+      {rows.slice(near.from, near.to).map((row) => {
+        const key = keyOf(row);
+        return (
+          <View
+            key={key}
+            onLayout={({ nativeEvent }) => heights.set(key, nativeEvent.layout.height)}
+            style={[styles.row, { paddingBottom: gap }]}
+          >
+            {renderRow(row)}
+          </View>
+        );
+      })}
+      <View style={{ height: near.below }} />
+    </View>
+  );
+}
+
+const isSame = (a: ReturnType<typeof rowsNear>, b: ReturnType<typeof rowsNear>) =>
+  a.from === b.from && a.to === b.to && a.above === b.above && a.below === b.below;
+
+// The layout engine must not squeeze a row when the page is shorter than its content.
+const styles = StyleSheet.create({ row: { flexShrink: 0 } });
