@@ -1,21 +1,20 @@
 import { Button, Row, TextInput, ThemedText } from '@marevo/ui';
-import { type ComponentProps, useEffect, useReducer } from 'react';
+import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
 import type { AgentApplication } from '../workspace/AgentMe';
 import { saveMasterDraft, submitMasterApplication } from './applicationCalls';
 import { CityChoice } from './CityChoice';
 import {
-  changeMasterForm,
   hasDetails,
   isOpenApplication,
   MASTER_FIELDS,
   type MasterField,
   newerDetails,
-  openMasterForm,
   versionToSave,
 } from './masterForm';
 import { NewerDetails } from './NewerDetails';
 import type { useApplicationWrite } from './useApplicationWrite';
+import { useMasterForm } from './useMasterForm';
 import { WardChoice } from './WardChoice';
 
 const KEYBOARDS: Partial<Record<MasterField, ComponentProps<typeof TextInput>>> = {
@@ -30,13 +29,11 @@ type MasterApplicationFormProps = Omit<ReturnType<typeof useApplicationWrite>, '
 };
 
 export function MasterApplicationForm({ application, running, write, keep, dropFailure }: MasterApplicationFormProps) {
-  const [form, change] = useReducer(changeMasterForm, application, openMasterForm);
+  const [form, change] = useMasterForm(application);
   const { details } = form;
   const newer = newerDetails(form);
   const busy = Boolean(running);
   const blocked = busy || newer.length > 0;
-
-  useEffect(() => change({ type: 'read', application }), [application]);
 
   const save = async (known?: AgentApplication) => {
     const saved = await saveMasterDraft({ details, version: versionToSave(form, known) });

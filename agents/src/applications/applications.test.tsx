@@ -57,6 +57,7 @@ beforeEach(() => {
   jest.useFakeTimers();
   [applications, writes, lost, cut] = [[], [], [], []];
   queryCache.clear();
+  holdToken('t1');
   setBaseUrl('https://api.test');
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, options) => {
     const path = String(url).replace('https://api.test', '');
@@ -112,6 +113,19 @@ it('submits nothing for somebody who has signed in meanwhile', async () => {
   holdToken('t2');
   await settle();
   expect(writes.map(([path]) => path)).toEqual(['/agents/applications/MASTER']);
+});
+
+it('keeps a half-filled master application while the agent is signed in', async () => {
+  const name = () => screen.getByLabelText('Registered business name');
+  await open();
+  fireEvent.changeText(name(), 'Akello');
+  screen.unmount();
+  await open();
+  expect(name()).toHaveProp('value', 'Akello');
+  screen.unmount();
+  holdToken('t2');
+  await open();
+  expect(name()).toHaveProp('value', '');
 });
 
 it('saves and submits a master application, and offers what was changed elsewhere', async () => {

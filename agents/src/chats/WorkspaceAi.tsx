@@ -1,4 +1,4 @@
-import { Button, ScreenContainer, StaffAssistantThread, StaffChatHistory, TOKENS } from '@marevo/ui';
+import { Button, ScreenContainer, StaffAssistantThread, StaffChatHistory, TOKENS, usePhoneBack } from '@marevo/ui';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { workspaceAssistant } from './workspaceAssistant';
@@ -8,6 +8,10 @@ export function WorkspaceAi({ base }: { base: string }) {
   const api = workspaceAssistant(base);
   const [conversationId, setConversationId] = useState<string>();
   const [history, setHistory] = useState(false);
+  usePhoneBack(() => {
+    setHistory(false);
+    return history;
+  });
   return (
     <ScreenContainer
       mode={history ? 'scroll' : 'fixed'}

@@ -1,4 +1,4 @@
-import { Button, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { Button, Stack, TextInput, ThemedText, usePhoneBack } from '@marevo/ui';
 import { useState } from 'react';
 import { FailureOf } from '../actions/FailureOf';
 import type { useAgentAction } from '../actions/useAgentAction';
@@ -19,6 +19,10 @@ const EMPTY: CustomerDetails = { name: '', phone: '', address: '' };
 export function CustomerForm({ title, start = EMPTY, action: { busy, failure }, onSave, onCancel }: CustomerFormProps) {
   const [details, setDetails] = useState(start);
   useStartAtTop();
+  usePhoneBack(() => {
+    if (!busy) onCancel();
+    return true;
+  });
   const field = (name: keyof CustomerDetails) => ({
     value: details[name],
     onChangeText: (text: string) => setDetails((current) => ({ ...current, [name]: text })),

@@ -14,10 +14,11 @@ interface CustomerPageProps {
   /** False while an assisted session hides the directory. */
   visible: boolean;
   move: Dispatch<DirectoryMove>;
+  onLeave: () => void;
   onShop: (session: AssistedOverlay) => void;
 }
 
-export function CustomerPage({ visible, onShop, ...page }: CustomerPageProps) {
+export function CustomerPage({ visible, onLeave, onShop, ...page }: CustomerPageProps) {
   const { view, tab, move } = page;
   const orders = useRecentOrders({ ...page, visible });
   if (view.show === 'edit') return <EditCustomer customer={view.customer} move={move} />;
@@ -27,7 +28,7 @@ export function CustomerPage({ visible, onShop, ...page }: CustomerPageProps) {
       {view.show === 'delete' ? (
         <DeleteCustomer tab={tab} customer={view.customer} move={move} />
       ) : (
-        <ServeCustomer {...page} orders={orders} onShop={onShop} />
+        <ServeCustomer {...page} orders={orders} onLeave={onLeave} onShop={onShop} />
       )}
     </Stack>
   );

@@ -1,4 +1,4 @@
-import { Button, Stack, ThemedText } from '@marevo/ui';
+import { Button, Stack, ThemedText, usePhoneBack } from '@marevo/ui';
 import type { Dispatch } from 'react';
 import { FailureOf } from '../actions/FailureOf';
 import { useAgentAction } from '../actions/useAgentAction';
@@ -23,6 +23,11 @@ export function DeleteCustomer({ tab, customer, move }: DeleteCustomerProps) {
     void endAssistance(tab);
     move({ type: 'deleted' });
   };
+  const cancel = () => move({ type: 'show', part: 'customer' });
+  usePhoneBack(() => {
+    if (!busy) cancel();
+    return true;
+  });
   return (
     <Stack gap={3}>
       <ThemedText variant="heading">Delete this customer?</ThemedText>
@@ -39,7 +44,7 @@ export function DeleteCustomer({ tab, customer, move }: DeleteCustomerProps) {
         Delete customer
       </Button>
       <FailureOf action="delete" failure={failure} />
-      <Button variant="secondary" block disabled={busy} onPress={() => move({ type: 'show', part: 'customer' })}>
+      <Button variant="secondary" block disabled={busy} onPress={cancel}>
         Cancel
       </Button>
     </Stack>

@@ -1,6 +1,7 @@
 import { links } from '@marevo/device';
 import { QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { DeviceEventEmitter } from 'react-native';
 import type { AssistedOverlay } from '../assisted/AssistedOverlay';
 import { setBaseUrl } from '../session/apiAddress';
 import { holdToken } from '../session/bearerToken';
@@ -31,9 +32,9 @@ function answer(method: string, path: string): [status: number, body?: unknown] 
 }
 
 const onShop = jest.fn<void, [AssistedOverlay]>();
-const directory = (visible = true) => (
+const directory = ({ visible = true, askedAgain = 0 } = {}) => (
   <QueryClientProvider client={queryCache}>
-    <Directory visible={visible} onShop={onShop} />
+    <Directory visible={visible} askedAgain={askedAgain} onShop={onShop} />
   </QueryClientProvider>
 );
 
@@ -108,6 +109,34 @@ it('opens a customer, and always leads back, ending what was open', async () => 
   expect(changes()).toEqual([put, end, put, end]);
 });
 
+const pressBack = async () => {
+  act(() => DeviceEventEmitter.emit('hardwareBackPress'));
+  await settle();
+};
+
+it('closes the innermost view with the back button of the phone, and all of them with its tab', async () => {
+  render(directory());
+  await settle();
+  await tap('Add a customer');
+  await pressBack();
+  await openAmina();
+  for (const inner of ['Edit details', 'Delete customer details']) {
+    await tap(inner);
+    await pressBack();
+    expect(screen.getByRole('button', { name: 'Shop for customer' })).toBeOnTheScreen();
+  }
+  await pressBack();
+  expect(screen.getByRole('button', { name: /^Charles/ })).toBeOnTheScreen();
+  expect(context).toBeUndefined();
+
+  await openAmina();
+  await tap('Edit details');
+  screen.rerender(directory({ askedAgain: 1 }));
+  await settle();
+  expect(screen.getByRole('button', { name: /^Charles/ })).toBeOnTheScreen();
+  expect(context).toBeUndefined();
+});
+
 it('leads back while the server is silent, and opens no session afterwards', async () => {
   render(directory());
   await openAmina();
@@ -140,7 +169,7 @@ it('reads the orders after a shopping session, with a new context only once the 
   await openAmina();
   await tap('Shop for customer');
   expect(onShop.mock.calls).toMatchObject([[{ context: { id: 'c2' }, name: 'Amina', mode: 'consumer' }]]);
-  screen.rerender(directory(false));
+  screen.rerender(directory({ visible: false }));
   context = undefined;
   await settle(30_100);
   expect(changes()).toHaveLength(2);

@@ -1,7 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
-import { useReducer } from 'react';
+import { useEffect, useEffectEvent, useReducer } from 'react';
 import type { AssistedOverlay } from '../assisted/AssistedOverlay';
 import { AddCustomer } from './AddCustomer';
+import { endAssistance } from './assistance';
 import { CustomerList } from './CustomerList';
 import { CustomerPage } from './CustomerPage';
 import { customersQuery } from './customerCalls';
@@ -11,11 +12,13 @@ import { useAssistanceTab } from './useAssistanceTab';
 interface DirectoryProps {
   /** False while an assisted session hides the directory. */
   visible: boolean;
+  /** Goes up when the agent asks for the list of customers from within the directory. */
+  askedAgain: number;
   onShop: (session: AssistedOverlay) => void;
 }
 
 /** The agent's customers, and the way to shop for one of them. */
-export function Directory({ visible, onShop }: DirectoryProps) {
+export function Directory({ visible, askedAgain, onShop }: DirectoryProps) {
   const [{ search, view }, move] = useReducer(moveDirectory, START);
   const tab = useAssistanceTab();
   // Asked here, so that the list is still there when the agent comes back from a customer.
@@ -24,9 +27,20 @@ export function Directory({ visible, onShop }: DirectoryProps) {
     enabled: view.show === 'list' && isSettled(search),
   });
 
+  // Open at all times, whatever runs and whether the server can be reached.
+  const toList = () => {
+    if (view.show === 'list') return;
+    void endAssistance(tab);
+    move({ type: 'list' });
+  };
+  const followTab = useEffectEvent(toList);
+  useEffect(() => {
+    if (askedAgain > 0) followTab();
+  }, [askedAgain]);
+
   if (view.show === 'list') {
     return <CustomerList tab={tab} search={search} list={list} notice={view.notice} move={move} />;
   }
   if (view.show === 'add') return <AddCustomer tab={tab} move={move} />;
-  return <CustomerPage tab={tab} view={view} visible={visible} move={move} onShop={onShop} />;
+  return <CustomerPage tab={tab} view={view} visible={visible} move={move} onLeave={toList} onShop={onShop} />;
 }

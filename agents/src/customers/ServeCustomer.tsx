@@ -1,10 +1,10 @@
-import { AssistedInstalments, Button, InlineAlert, Stack } from '@marevo/ui';
+import { AssistedInstalments, Button, InlineAlert, Stack, usePhoneBack } from '@marevo/ui';
 import { type Dispatch, useState } from 'react';
 import { FailureOf } from '../actions/FailureOf';
 import { useAgentAction } from '../actions/useAgentAction';
 import type { AssistedOverlay } from '../assisted/AssistedOverlay';
 import { useStartAtTop } from '../workspace/ScrolledPage';
-import { endAssistance, openAssistance } from './assistance';
+import { openAssistance } from './assistance';
 import type { DirectoryMove, OpenCustomer } from './directoryState';
 import { instalmentReader } from './instalmentReader';
 import { RecentOrders } from './RecentOrders';
@@ -15,11 +15,12 @@ interface ServeCustomerProps {
   view: OpenCustomer;
   orders: ReturnType<typeof useRecentOrders>;
   move: Dispatch<DirectoryMove>;
+  onLeave: () => void;
   onShop: (session: AssistedOverlay) => void;
 }
 
 /** What an agent does for the customer beside them. */
-export function ServeCustomer({ tab, view, orders, move, onShop }: ServeCustomerProps) {
+export function ServeCustomer({ tab, view, orders, move, onLeave, onShop }: ServeCustomerProps) {
   const { customer, contextId } = view;
   const { busy, failure, act, buttonState } = useAgentAction();
   const [timeWasOver, setTimeWasOver] = useState(false);
@@ -35,11 +36,10 @@ export function ServeCustomer({ tab, view, orders, move, onShop }: ServeCustomer
     });
   const readOrdersAgain = () =>
     act('orders', openContext, ({ id }) => move({ type: 'hold', contextId: id, contextState: 'fresh' }));
-  // Open at all times, whatever runs and whether the server can be reached.
-  const goBack = () => {
-    void endAssistance(tab);
-    move({ type: 'list' });
-  };
+  usePhoneBack(() => {
+    onLeave();
+    return true;
+  });
 
   return (
     <Stack gap={5}>
@@ -85,7 +85,7 @@ export function ServeCustomer({ tab, view, orders, move, onShop }: ServeCustomer
         >
           Delete customer details
         </Button>
-        <Button variant="secondary" block onPress={goBack}>
+        <Button variant="secondary" block onPress={onLeave}>
           Back to customers
         </Button>
       </Stack>

@@ -2,6 +2,7 @@ import { QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { BackHandler, DeviceEventEmitter } from 'react-native';
 import { setBaseUrl } from '../session/apiAddress';
+import { holdToken } from '../session/bearerToken';
 import { queryCache } from '../session/queryCache';
 import { ActiveWorkspace } from './ActiveWorkspace';
 import { COMMERCE } from './workspaceChoice';
@@ -13,10 +14,19 @@ const thread = {
   access: 'OPEN',
   messages: [],
 };
-const answers: Record<string, unknown> = { 'chat/network': { thread_id: 't1' }, 'threads/t1': thread };
+const amina = { reference: 'r1', customer: { display_name: 'Amina' }, contact_phone: '' };
+const answers: Record<string, unknown> = {
+  'chat/network': { thread_id: 't1' },
+  'threads/t1': thread,
+  'customers?q=': { customers: [amina] },
+};
+
+jest.mock('../assisted/featureSets', () => {
+  throw new Error('Loading module failed');
+});
 
 const settle = () => act(() => jest.advanceTimersByTimeAsync(100));
-const tap = async (role: 'tab' | 'button', name: string) => {
+const tap = async (role: 'tab' | 'button', name: string | RegExp) => {
   fireEvent.press(screen.getByRole(role, { name }));
   await settle();
 };
@@ -25,14 +35,18 @@ const pressBack = async () => {
   await settle();
 };
 
-it('lets the back button of the phone close an open chat, and the app only from home and the inbox', async () => {
+let leave: jest.SpyInstance;
+
+beforeEach(async () => {
   jest.useFakeTimers();
   setBaseUrl('');
+  holdToken('t1');
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (url) => {
     const known = Object.keys(answers).find((path) => String(url).endsWith(path));
     return new Response(JSON.stringify(known ? answers[known] : []));
   });
-  const leave = jest.spyOn(BackHandler, 'exitApp').mockImplementation(() => undefined);
+  leave = jest.spyOn(BackHandler, 'exitApp').mockImplementation(() => undefined);
+  leave.mockClear();
   const me = { applications: [], commerce: { id: 'm1' }, master: [] };
   const nothing = () => undefined;
   render(
@@ -49,6 +63,9 @@ it('lets the back button of the phone close an open chat, and the app only from 
     </QueryClientProvider>,
   );
   await settle();
+});
+
+it('lets the back button of the phone close an open chat, and the app only from home and the inbox', async () => {
   await tap('button', 'Account');
   await pressBack();
   expect(screen.getByText('What do you want to do?')).toBeOnTheScreen();
@@ -61,4 +78,17 @@ it('lets the back button of the phone close an open chat, and the app only from 
   expect(leave).not.toHaveBeenCalled();
   await pressBack();
   expect(leave).toHaveBeenCalledTimes(1);
+});
+
+it('leads from a shop that could not be loaded back to the customer, not out of the app', async () => {
+  const log = jest.spyOn(console, 'error').mockImplementation();
+  await tap('tab', 'Customers');
+  await settle();
+  await tap('button', /^Amina/);
+  await tap('button', 'Shop for customer');
+  expect(screen.getByRole('button', { name: 'Back to Agent' })).toBeOnTheScreen();
+  await pressBack();
+  expect(screen.getByRole('button', { name: 'Shop for customer' })).toBeOnTheScreen();
+  expect(leave).not.toHaveBeenCalled();
+  log.mockRestore();
 });

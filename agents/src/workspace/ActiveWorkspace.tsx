@@ -32,7 +32,7 @@ export function ActiveWorkspace(props: ActiveWorkspaceProps) {
   const hidden = Boolean(overlay) || exiting;
 
   usePhoneBack(() => {
-    if (hidden || route === 'home' || route === 'chat') return false;
+    if (route === 'home' || route === 'chat') return false;
     move({ type: 'back' });
     return true;
   });
@@ -56,10 +56,23 @@ export function ActiveWorkspace(props: ActiveWorkspaceProps) {
         </AgentShell>
       </View>
       {hidden && <StatusBarOn color={surface} />}
+      {hidden && <BackToAgent onBack={exit} />}
       {overlay && <AssistedRoot overlay={overlay} onExit={exit} />}
       {exiting && <BusyView />}
     </View>
   );
+}
+
+/**
+ * The phone's way back out of what covers the workspace. It stands before the feature set, which is therefore asked
+ * first, and after the hidden screens, which must not hear of it.
+ */
+function BackToAgent({ onBack }: { onBack: () => void }) {
+  usePhoneBack(() => {
+    onBack();
+    return true;
+  });
+  return null;
 }
 
 const styles = StyleSheet.create({ fill: { flex: 1, minHeight: 0 }, hidden: { display: 'none' } });

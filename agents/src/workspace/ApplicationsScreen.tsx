@@ -1,4 +1,4 @@
-import { Button, InlineAlert, KeyboardFrame, Spinner, ThemedText, TOKENS } from '@marevo/ui';
+import { Button, InlineAlert, KeyboardFrame, Spinner, ThemedText, TOKENS, usePhoneBack } from '@marevo/ui';
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
@@ -51,6 +51,10 @@ interface ApplicationsProps {
 
 function Applications({ me, refreshing, onRefresh }: ApplicationsProps) {
   const [asMaster, setAsMaster] = useState(false);
+  usePhoneBack(() => {
+    setAsMaster(false);
+    return asMaster;
+  });
   const application = (workspace: 'COMMERCE' | 'MASTER') => me.applications.find((one) => one.workspace === workspace);
   return (
     <>

@@ -75,7 +75,7 @@ function ScrolledRoute({ me, choice, state, move, reading, onShop, ...actions }:
         </>
       );
     case 'commerce':
-      return <Directory visible={reading} onShop={onShop} />;
+      return <Directory visible={reading} askedAgain={state.askedAgain} onShop={onShop} />;
     case 'bdp':
       return <InviteAndEarn memberKey={workspaceKey(me, choice)} onOpenMoney={() => go('money')} />;
     case 'money':

@@ -13,6 +13,12 @@ it.each<[string, RouteMove[], AgentRouteKey]>([
   expect(moves.reduce(moveRoute, START).route).toBe(route);
 });
 
+it('counts how often an open screen is asked for again', () => {
+  const asked = [go('commerce'), go('commerce'), go('commerce')].reduce(moveRoute, START);
+  expect(asked.askedAgain).toBe(2);
+  expect([go('home'), go('commerce')].reduce(moveRoute, asked).askedAgain).toBe(0);
+});
+
 it('keeps a chat to open on the way back only', () => {
   const chat = moveRoute(START, { type: 'openChat', thread: 't1' });
   expect(chat).toMatchObject({ route: 'chat', chatToOpen: 't1' });

@@ -1,0 +1,18 @@
+import { useEffect, useReducer } from 'react';
+import { perAgent } from '../session/perAgent';
+import type { AgentApplication } from '../workspace/AgentMe';
+import { changeMasterForm, type MasterForm, openMasterForm } from './masterForm';
+
+const keptForm = perAgent((): { form?: MasterForm } => ({}));
+
+/** The master application as it is typed. A form that was left half-filled is still there when it opens again. */
+export function useMasterForm(application?: AgentApplication) {
+  const kept = keptForm('master application');
+  const [form, change] = useReducer(changeMasterForm, kept.form ?? openMasterForm(application));
+
+  useEffect(() => {
+    kept.form = form;
+  }, [kept, form]);
+  useEffect(() => change({ type: 'read', application }), [application]);
+  return [form, change] as const;
+}
