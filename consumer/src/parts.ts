@@ -2,7 +2,7 @@
 
 import { startProcessServices } from './api/processServices';
 
-export { setBaseUrl } from './api/baseUrl';
+export { getApiBaseUrl, setBaseUrl } from './api/baseUrl';
 export { HomeVerticalArt } from './discovery/verticalTiles/HomeVerticalArt';
 export { HomeVerticalGrid } from './discovery/verticalTiles/HomeVerticalGrid';
 export { PersonalSellRow } from './discovery/verticalTiles/PersonalSellRow';

@@ -3,11 +3,14 @@ import {
   AuthProvider,
   ConsumerNavigation,
   consumerSessionFromResponse,
+  getApiBaseUrl,
   openAssistedSession,
   setBaseUrl,
   useAuth,
 } from '@marevo/consumer/parts';
 import { type AssistanceContext, customerTheme, LoadError, LoadingSkeleton, ThemeProvider } from '@marevo/ui';
+import { CategoryPicturesProvider } from '@marevo/ui/catalogue';
+import { catalogueThumbnail } from '@marevo/ui/thumbnails';
 import { QueryClient, QueryClientProvider, useQuery } from '@tanstack/react-query';
 import { type ComponentProps, type ReactNode, useEffect } from 'react';
 import { signInToSandbox } from './openSandboxWorld';
@@ -25,9 +28,11 @@ export function CustomerShop({ assisted, initialState }: CustomerShopProps) {
   return (
     <ThemeProvider theme={customerTheme}>
       <QueryClientProvider client={queries}>
-        <SignIn assisted={assisted}>
-          <ConsumerNavigation initialState={initialState} />
-        </SignIn>
+        <CategoryPicturesProvider lookup={catalogueThumbnail} baseUrl={getApiBaseUrl}>
+          <SignIn assisted={assisted}>
+            <ConsumerNavigation initialState={initialState} />
+          </SignIn>
+        </CategoryPicturesProvider>
       </QueryClientProvider>
     </ThemeProvider>
   );

@@ -53,6 +53,7 @@ export type { AssistedCommerceProps } from './assisted/AssistedCommerceProps';
 export type { AssistedInstalmentPage } from './assisted/AssistedInstalmentPage';
 export { AssistedInstalments } from './assisted/AssistedInstalments';
 export { Logo } from './brand/Logo';
+export { CategorySearch } from './catalogue/CategorySearch';
 export { ChatSupportDialog } from './chat/ChatSupportDialog';
 export { CHAT_KIND_LABEL, type ChatKind } from './chat/chatKind';
 export { Avatar } from './chat/conversation/Avatar';

@@ -1,9 +1,9 @@
 import { type ReactNode, useContext, useState } from 'react';
-import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { RemoteImage } from '../media/RemoteImage';
+import type { StyleProp, ViewStyle } from 'react-native';
 import { serverAddressOf } from '../media/serverAddressOf';
 import { CategoryPicturesContext } from './CategoryPicturesContext';
 import { categoryPicturePlan } from './categoryPicturePlan';
+import { PictureLayers } from './PictureLayers';
 
 interface CategoryPictureProps {
   node: { id: string; image_url?: string | null; image_fallback_url?: string | null };
@@ -26,7 +26,6 @@ export function CategoryPicture({ retryKey, ...picture }: CategoryPictureProps) 
 function PictureAttempt({ node, style, baseUrl, resolveUri, fallback }: Omit<CategoryPictureProps, 'retryKey'>) {
   const pictures = useContext(CategoryPicturesContext);
   const [isPackagedBroken, setPackagedBroken] = useState(false);
-  const [loaded, setLoaded] = useState<string>();
 
   const thumbnail = pictures.lookup(node.id);
   const packaged = isPackagedBroken ? undefined : thumbnail;
@@ -37,41 +36,14 @@ function PictureAttempt({ node, style, baseUrl, resolveUri, fallback }: Omit<Cat
     packagedShown: packaged !== undefined,
     resolve: resolveUri ?? ((path) => serverAddressOf(path, baseUrl || pictures.baseUrl())),
   });
-  const nothing = packaged ? null : fallback;
-
   return (
-    <View style={[styles.box, style]}>
-      {packaged && (
-        <Image
-          source={packaged.source}
-          resizeMode="contain"
-          // A picture over it that is transparent or of another shape must not let it show through.
-          style={[styles.picture, remote.primary !== undefined && loaded === remote.primary && styles.covered]}
-          onError={() => setPackagedBroken(true)}
-          accessible={false}
-        />
-      )}
-      {remote.primary ? (
-        <RemoteImage
-          // Without the packaged picture the remote ones are tried from the first again.
-          retryKey={packaged !== undefined}
-          uri={remote.primary}
-          fallbackUri={remote.fallback}
-          resizeMode="contain"
-          style={styles.picture}
-          fallback={nothing}
-          onLoad={() => setLoaded(remote.primary)}
-          accessible={false}
-        />
-      ) : (
-        nothing
-      )}
-    </View>
+    <PictureLayers
+      packaged={packaged?.source}
+      onPackagedError={() => setPackagedBroken(true)}
+      uri={remote.primary}
+      fallbackUri={remote.fallback}
+      fallback={fallback}
+      style={style}
+    />
   );
 }
-
-const styles = StyleSheet.create({
-  box: { overflow: 'hidden', alignItems: 'center', justifyContent: 'center' },
-  picture: { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%' },
-  covered: { opacity: 0 },
-});

@@ -1,6 +1,9 @@
 // Category pictures, for the roots of the feature packages and their catalogue screens.
+
 export type { CatalogueNode } from './CatalogueNode';
+export { CataloguePhoto } from './CataloguePhoto';
 export { CategoryPicture } from './CategoryPicture';
 export type { CategoryThumbnail } from './CategoryPicturesContext';
 export { CategoryPicturesProvider } from './CategoryPicturesProvider';
 export { categoryPicturePlan } from './categoryPicturePlan';
+export { isBundledDefault } from './isBundledDefault';
