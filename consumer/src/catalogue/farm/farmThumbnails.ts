@@ -1,4 +1,4 @@
-import type { CategoryThumbnail } from '@marevo/ui/catalogue';
+import type { CatalogueThumbnailEntry } from '@marevo/ui/catalogue';
 import { catalogueThumbnail } from '@marevo/ui/thumbnails';
 import { lookUp } from '../../texts/lookUp';
 
@@ -13,12 +13,12 @@ const FARM_GROUP_THUMBNAILS = {
 };
 
 /** The picture of a produce, such as "farm-produce:cattle". */
-export function farmProduceThumbnail(key: string): CategoryThumbnail | undefined {
+export function farmProduceThumbnail(key: string): CatalogueThumbnailEntry | undefined {
   const [kind, produce] = key.split(':');
   return kind === 'farm-produce' ? catalogueThumbnail(`farm-produce--${produce}`) : undefined;
 }
 
-export function farmGroupThumbnail(groupId: string): CategoryThumbnail | undefined {
+export function farmGroupThumbnail(groupId: string): CatalogueThumbnailEntry | undefined {
   const produce = lookUp(FARM_GROUP_THUMBNAILS, groupId);
   return produce ? farmProduceThumbnail(produce) : undefined;
 }

@@ -2,14 +2,14 @@ import { createContext } from 'react';
 import type { ImageSourcePropType } from 'react-native';
 
 /** A category's picture that the app carries itself. */
-export interface CategoryThumbnail {
+export interface CatalogueThumbnailEntry {
   source: ImageSourcePropType;
   /** Where the server keeps its own copy, so that it need not be loaded. */
   defaultPath: string;
 }
 
 export interface CategoryPictures {
-  lookup: (nodeId: string) => CategoryThumbnail | undefined;
+  lookup: (nodeId: string) => CatalogueThumbnailEntry | undefined;
   /** Asked at each use: the address can change while the app runs. */
   baseUrl: () => string;
 }

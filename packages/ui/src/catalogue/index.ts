@@ -3,7 +3,7 @@
 export type { CatalogueNode } from './CatalogueNode';
 export { CataloguePhoto } from './CataloguePhoto';
 export { CategoryPicture } from './CategoryPicture';
-export type { CategoryThumbnail } from './CategoryPicturesContext';
+export type { CatalogueThumbnailEntry } from './CategoryPicturesContext';
 export { CategoryPicturesProvider } from './CategoryPicturesProvider';
 export { categoryPicturePlan } from './categoryPicturePlan';
 export { isBundledDefault } from './isBundledDefault';
