@@ -1,12 +1,5 @@
-import type { Page } from '@playwright/test';
+import { shopFor } from '../support/shopFor';
 import { expect, test } from '../support/test';
-
-async function shopFor(page: Page, customer: string) {
-  await page.getByRole('tab', { name: 'Customers' }).click();
-  await page.getByRole('button', { name: customer }).click();
-  await page.getByRole('button', { name: 'Shop for customer' }).click();
-  await expect(page.getByText(`Shopping for ${customer}`)).toBeVisible();
-}
 
 const ENDED = { method: 'DELETE', path: '/agents/assistance/*' };
 

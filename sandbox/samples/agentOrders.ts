@@ -57,7 +57,7 @@ const ORDERS: Row[] = [
     { state: 'NEW', payment: 'AWAITING_PAYMENT' },
     { 'cement-50-kg--bukoto-hardware': 10 },
   ],
-  ['MRV-104224', 'Amina', 3 * 60 * MINUTE, { state: 'PREPARING' }, { 'steam-iron--kasozi': 1 }],
+  ['MRV-104224', 'Amina', 3 * 60 * MINUTE, { state: 'SUBSTITUTION_OFFERED' }, { 'steam-iron--kasozi': 1 }],
   [
     'MRV-104218',
     'John',

@@ -3,7 +3,7 @@ import { comingLater } from '../navigation/comingLater';
 import { validBrowseSelection, validHubParams, validListingsParams } from './browseParams';
 
 export const discoveryScreens = {
-  Home: { load: comingLater },
+  Home: { load: async () => (await import('./home/Home')).Home },
   HomeRecommendationList: { load: comingLater, ids: ['vertical'] },
   SellOptions: { load: comingLater },
   Explore: { load: comingLater },

@@ -3,7 +3,17 @@ import { apiFetch } from '../apiFetch';
 import { get, post } from '../call';
 import { path, query } from '../path';
 
-export const listOrders = () => cachedRead('orders', () => get<unknown[]>('/consumer/orders'));
+/** A row in the customer's list of orders. */
+export interface OrderSummary {
+  order_id: string;
+  state: string;
+  /** What all parts of the order come to. It says more than `state`. */
+  rollup_state?: string | null;
+  created_at: string;
+  fulfillment_type?: string;
+}
+
+export const listOrders = () => cachedRead('orders', () => get<OrderSummary[]>('/consumer/orders'));
 
 /** Null when the customer has no such order. */
 export const getOrderDetail = (orderId: string) =>

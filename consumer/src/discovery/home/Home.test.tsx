@@ -1,0 +1,50 @@
+import { screen } from '@testing-library/react-native';
+import { type Answers, openScreen, press, refusal, settle } from '../../testing/openScreen';
+
+const ORDERS = 'GET /consumer/orders';
+const PLACE = 'GET /consumer/delivery-location';
+const home = { active: { saved_location_id: 'p1', label: 'Home' } };
+
+/** Opens Home and waits for what it reads. */
+async function openHome(answers: Answers, options = { assisted: true }) {
+  const opened = await openScreen('Home', undefined, answers, options);
+  await screen.findByTestId('home-screen');
+  await settle();
+  return opened;
+}
+
+const order = (state: string, rollup_state?: string) => ({ order_id: state, state, rollup_state });
+
+it.each([
+  [[order('SUBSTITUTION_OFFERED')], '1 order needs your attention'],
+  [[order('PAID', 'DELIVERY_FAILED'), order('CUSTOMER_CONFIRMATION_PENDING')], '2 orders need your attention'],
+  [[order('SUBSTITUTION_OFFERED', 'COMPLETE'), order('PREPARING')], null],
+  [null, null],
+])('tells of orders that wait for the customer: %j', async (orders, title) => {
+  await openHome({ [ORDERS]: orders, [PLACE]: home });
+  screen.getByText('Deliver to: Home');
+  if (title) screen.getByText(title);
+  else expect(screen.queryByTestId('home-needs-you')).toBeNull();
+});
+
+it('keeps the rest when a part fails, and reads only that part again', async () => {
+  const answers = { [ORDERS]: [order('SUBSTITUTION_OFFERED')], [PLACE]: () => refusal(500, 'Broken') as unknown };
+  const { calls } = await openHome(answers);
+  screen.getByText('1 order needs your attention');
+  screen.getByText('Choose place');
+  answers[PLACE] = () => home;
+  await press('Try again');
+  await settle();
+  screen.getByText('Deliver to: Home');
+  expect(screen.queryByTestId('home-load-error')).toBeNull();
+  expect([calls(ORDERS).length, calls(PLACE).length]).toEqual([1, 2]);
+});
+
+it.each([
+  [true, { name: 'AssetMarket', params: { vertical: 'MOTORS' } }],
+  [false, { name: 'BrowseHub', params: { vertical: 'MOTORS' } }],
+])('with an agent: %s, leads from a marketplace to what is open there', async (assisted, target) => {
+  const { container } = await openHome({ [ORDERS]: [], [PLACE]: home }, { assisted });
+  await press(/^Marevo Motors/, 'link');
+  expect(container.getCurrentRoute()).toMatchObject(target);
+});

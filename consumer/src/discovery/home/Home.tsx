@@ -1,0 +1,72 @@
+import { InlineAlert, Screen, TOKENS, tintBackground, useTheme } from '@marevo/ui';
+import { useQuery } from '@tanstack/react-query';
+import { StyleSheet, View } from 'react-native';
+import { isAssistedCommerce } from '../../api/clientSession';
+import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
+import { openScreen } from '../../navigation/openScreen';
+import { ordersQuery } from '../../orders/ordersQuery';
+import { deliveryLocationQuery } from '../../places/deliveryLocationQuery';
+import { shoppingLocationLabel } from '../towns/townChoice';
+import { HomeVerticalGrid } from '../verticalTiles/HomeVerticalGrid';
+import { attentionTitle } from './attentionTitle';
+import { DeliverTo } from './DeliverTo';
+import { SellSomething } from './SellSomething';
+
+/** Where shopping begins. Nothing on it waits for the server: what arrives is added. */
+export function Home({ navigation }: ConsumerScreenProps<'Home'>) {
+  const theme = useTheme();
+  const orders = useQuery({ ...ordersQuery, staleTime: 60_000 });
+  const place = useQuery(deliveryLocationQuery);
+  const failed = [orders, place].filter(({ isError }) => isError);
+  const retry = () => {
+    for (const { fetchStatus, refetch } of failed) if (fetchStatus === 'idle') void refetch();
+  };
+  const attention = attentionTitle(orders.data);
+  return (
+    <Screen title="Home" testID="home-screen">
+      {attention && (
+        <InlineAlert
+          tone="warning"
+          title={attention}
+          action={{ label: 'Open Orders', onPress: () => navigation.navigate('Orders') }}
+          testID="home-needs-you"
+        >
+          Check the next step in Orders.
+        </InlineAlert>
+      )}
+      <View
+        style={[
+          styles.panel,
+          { backgroundColor: tintBackground(theme.chromeAccent ?? theme.primaryAction, theme, 30) },
+        ]}
+      >
+        <DeliverTo label={shoppingLocationLabel(place.data)} onPress={() => navigation.navigate('SavedLocations')} />
+        <HomeVerticalGrid
+          onOpen={(vertical) =>
+            isAssistedCommerce()
+              ? openScreen(navigation, vertical)
+              : navigation.navigate('BrowseHub', { vertical: vertical.key })
+          }
+        />
+        <SellSomething onPress={() => navigation.push('SellOptions')} />
+      </View>
+      {failed.length > 0 && (
+        <InlineAlert
+          testID="home-load-error"
+          action={{
+            label: 'Try again',
+            onPress: retry,
+            loading: failed.some(({ isFetching }) => isFetching),
+            testID: 'home-retry',
+          }}
+        >
+          Some personal information could not load. You can still shop.
+        </InlineAlert>
+      )}
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { gap: 16, paddingVertical: 12, paddingHorizontal: 8, borderRadius: TOKENS.radius.xl },
+});
