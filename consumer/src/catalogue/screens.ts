@@ -10,11 +10,15 @@ import {
 } from './homeParams';
 
 export const catalogueScreens = {
-  Build: { load: comingLater, accepts: validBuildParams },
-  Health: { load: comingLater, accepts: validHealthParams },
+  Build: { load: async () => (await import('./build/Build')).Build, accepts: validBuildParams },
+  Health: { load: async () => (await import('./health/Health')).Health, accepts: validHealthParams },
   Farm: { load: comingLater, accepts: validFarmParams },
   FarmProductDetail: { load: comingLater, ids: ['listingId'], accepts: validFarmProductParams },
   FarmCart: { load: comingLater, accepts: validFarmCartParams },
-  Category: { load: comingLater, ids: ['nodeId', 'channel'], accepts: validCategoryParams },
+  Category: {
+    load: async () => (await import('./categories/CategoryScreen')).CategoryScreen,
+    ids: ['nodeId', 'channel'],
+    accepts: validCategoryParams,
+  },
   WantedAlerts: { load: comingLater },
 } satisfies Partial<ConsumerScreens>;

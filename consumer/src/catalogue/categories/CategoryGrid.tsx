@@ -1,0 +1,66 @@
+import { CategorySearch, EmptyState, LoadError, Section, TOKENS, useNetworkStatus } from '@marevo/ui';
+import { CataloguePhoto } from '@marevo/ui/catalogue';
+import { useNavigation } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+import { StyleSheet } from 'react-native';
+import { canConfirmDiscoveryEmpty, readableDiscoveryData } from '../../discovery/discoveryAnswer';
+import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
+import { openScreen } from '../../navigation/openScreen';
+import type { CatalogueChannel, CatalogueNode } from '../tree/CatalogueTree';
+import { catalogueTreeQuery } from '../tree/treeQueries';
+import { categoryTarget } from './categoryTarget';
+import { OfflineCatalogue } from './OfflineCatalogue';
+import { Tile } from './Tile';
+import { TilePlaceholders, TileRows } from './TileRows';
+
+/** What the shops sell, by category. */
+export const CatalogueHome = () => <CategoryGrid channel="B2C" />;
+
+/** The topmost categories of a sales channel, with a search over all of them. */
+export function CategoryGrid({ channel }: { channel: CatalogueChannel }) {
+  const navigation = useNavigation<ConsumerNavigation>();
+  const { online } = useNetworkStatus();
+  // Watched offline too: when the connection is back, the categories are there at once.
+  const tree = useQuery({ ...catalogueTreeQuery(channel), enabled: online });
+  if (!online) return <OfflineCatalogue key={channel} channel={channel} />;
+
+  const roots = readableDiscoveryData(tree)?.categories ?? [];
+  const reload = () => void tree.refetch();
+  const open = (node: CatalogueNode) => openScreen(navigation, categoryTarget(channel, node));
+  return (
+    <Section title={channel === 'B2C' ? 'Shop by category' : 'Second Hand categories'}>
+      {tree.isError && (
+        <LoadError
+          title="Couldn't load categories"
+          error={tree.error}
+          onRetry={reload}
+          retrying={tree.isFetching}
+          compact={roots.length > 0}
+        />
+      )}
+      {roots.length === 0 && canConfirmDiscoveryEmpty(online, tree) && (
+        <EmptyState
+          compact
+          title="No categories available"
+          description="Try again later."
+          action={{ label: 'Refresh', onPress: reload }}
+        />
+      )}
+      {roots.length > 0 && (
+        <CategorySearch
+          roots={roots}
+          onSelect={open}
+          renderPicture={(node) => <CataloguePhoto node={node} style={styles.hit} />}
+        />
+      )}
+      {tree.isLoading && <TilePlaceholders count={9} />}
+      <TileRows>
+        {roots.map((node) => (
+          <Tile key={node.id} node={node} shop={channel === 'B2C'} onPress={() => open(node)} />
+        ))}
+      </TileRows>
+    </Section>
+  );
+}
+
+const styles = StyleSheet.create({ hit: { width: 64, height: 64, borderRadius: TOKENS.radius.md } });

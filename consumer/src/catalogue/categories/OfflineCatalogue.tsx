@@ -1,0 +1,41 @@
+import { Button, Stack, ThemedText } from '@marevo/ui';
+import { useState } from 'react';
+import { previewPath } from '../preview/findNodes';
+import { previewTree } from '../preview/previewTree';
+import type { CatalogueChannel } from '../tree/CatalogueTree';
+import { Tile } from './Tile';
+import { TileRows } from './TileRows';
+
+interface OfflineCatalogueProps {
+  channel: CatalogueChannel;
+  /** Where to begin; the top, if the built-in list doesn't have it. */
+  categoryId?: string;
+}
+
+/** The categories that the app carries itself, to look around in while there is no connection. */
+export function OfflineCatalogue({ channel, categoryId }: OfflineCatalogueProps) {
+  const [path, setPath] = useState(() => previewPath(channel, categoryId));
+  const shown = path.at(-1);
+  const nodes = shown?.children ?? previewTree(channel);
+  return (
+    <Stack gap={3}>
+      <ThemedText variant="bodySmall" tone="muted">
+        Offline catalogue preview. Categories may have changed. Connect to see available items and prices.
+      </ThemedText>
+      {shown && (
+        <>
+          <Button variant="secondary" icon="arrow-left" onPress={() => setPath(path.slice(0, -1))}>
+            {`Back to ${path.at(-2)?.name ?? 'all categories'}`}
+          </Button>
+          <ThemedText variant="heading">{shown.name}</ThemedText>
+        </>
+      )}
+      <TileRows>
+        {nodes.map((node) => (
+          <Tile key={node.id} node={node} shop role="button" onPress={() => setPath([...path, node])} />
+        ))}
+      </TileRows>
+      {nodes.length === 0 && <ThemedText tone="muted">Connect to the internet to see items here.</ThemedText>}
+    </Stack>
+  );
+}

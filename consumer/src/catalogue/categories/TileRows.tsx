@@ -1,0 +1,34 @@
+import { Skeleton, TOKENS } from '@marevo/ui';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+/** Holds tiles, as many to a row as fit. */
+export function TileRows({ children }: { children: ReactNode }) {
+  return <View style={styles.rows}>{children}</View>;
+}
+
+/** Stands where tiles will be. */
+export function TilePlaceholders({ count }: { count: number }) {
+  return (
+    <View
+      accessible
+      accessibilityRole="progressbar"
+      accessibilityLabel="Loading categories"
+      aria-busy
+      style={styles.rows}
+    >
+      {Array.from({ length: count }, (_, place) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: they are all alike
+        <View key={place} style={styles.placeholder}>
+          <Skeleton radius={TOKENS.radius.md} style={styles.fill} />
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  rows: { flexDirection: 'row', flexWrap: 'wrap', gap: TOKENS.space[3] },
+  placeholder: { width: '30%', aspectRatio: 1 },
+  fill: { flex: 1 },
+});

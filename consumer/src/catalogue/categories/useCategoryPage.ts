@@ -1,0 +1,38 @@
+import { useNetworkStatus } from '@marevo/ui';
+import { queryOptions, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { defaultPresentation, fetchTree } from '../../api/calls/catalogue';
+import { isTransportFailure } from '../../discovery/discoveryAnswer';
+import { discoveryReadOptions } from '../../discovery/discoveryReads';
+import type { CatalogueChannel } from '../tree/CatalogueTree';
+import { cachedCategoryPage } from '../tree/categoryPage';
+import { catalogueTreeQuery, TREE_FRESH_MS } from '../tree/treeQueries';
+
+const categoryPageQuery = (nodeId: string, channel: CatalogueChannel) =>
+  queryOptions({
+    queryKey: ['catalogue-node', 'vertical-isolation-v2', nodeId, channel, defaultPresentation(channel)],
+    queryFn: async () => {
+      const { categories } = await fetchTree(channel);
+      const now = Date.now();
+      const page = cachedCategoryPage(categories, nodeId, { storedAt: now, now });
+      if (!page) throw new Error('This category is no longer available here.');
+      return page;
+    },
+    ...discoveryReadOptions,
+    // What people sell changes faster than what shops do.
+    staleTime: channel === 'B2C' ? TREE_FRESH_MS : 0,
+  });
+
+/** A category with the way to it: at once from the grid that led here, if it is still open, and then afresh. */
+export function useCategoryPage(nodeId: string, channel: CatalogueChannel) {
+  const queries = useQueryClient();
+  const { online } = useNetworkStatus();
+  const [known] = useState(() => {
+    const tree = queries.getQueryState(catalogueTreeQuery(channel).queryKey);
+    const storedAt = tree?.dataUpdatedAt ?? 0;
+    return cachedCategoryPage(tree?.data?.categories, nodeId, { storedAt, now: Date.now(), offline: !online });
+  });
+  const query = useQuery({ ...categoryPageQuery(nodeId, channel), enabled: online });
+  const isRefused = query.isError && !isTransportFailure(query.error);
+  return { query, page: isRefused ? undefined : (query.data ?? known) };
+}

@@ -1,0 +1,47 @@
+import { TOKENS } from '@marevo/ui';
+import { StyleSheet, View } from 'react-native';
+import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
+import type { CatalogueNode } from '../tree/CatalogueTree';
+import type { TilePlace } from '../tree/CategoryTileDestination';
+import type { GroupMarketplace } from './GroupMarketplace';
+import { GroupTile } from './GroupTile';
+
+interface GroupTilesProps {
+  marketplace: GroupMarketplace;
+  nodes: readonly CatalogueNode[];
+  place: TilePlace;
+  navigation: ConsumerNavigation;
+}
+
+/** The groups of a marketplace or the categories of one, each leading to its page or its goods. */
+export function GroupTiles({ marketplace, nodes, place, navigation }: GroupTilesProps) {
+  const { route, presentation, labelOf, spokenLabelOf, destinationOf } = marketplace;
+  const name = route.toLowerCase();
+  const open = (node: CatalogueNode) => {
+    const destination = destinationOf(node, place);
+    if (destination.kind === 'group') navigation.push(route, { groupId: destination.groupId });
+    if (destination.kind === 'listings') {
+      const { categoryId, title } = destination;
+      navigation.navigate('Listings', { categoryId, title, presentation });
+    }
+  };
+  return (
+    <View testID={`${name}-category-grid`} style={styles.grid}>
+      {nodes.map((node) => (
+        <GroupTile
+          key={node.id}
+          node={node}
+          label={labelOf(node)}
+          spokenLabel={spokenLabelOf(node)}
+          disabled={destinationOf(node, place).kind === 'connect'}
+          onPress={() => open(node)}
+          testID={`${name}-category-${node.id}`}
+        />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', columnGap: TOKENS.space[2], rowGap: TOKENS.space[4] },
+});
