@@ -24,6 +24,7 @@ export function PictureLayers({ packaged, onPackagedError, uri, fallbackUri, fal
         <Image
           source={packaged}
           resizeMode="contain"
+          resizeMethod="resize"
           // A picture over it that is transparent or of another shape must not let it show through.
           style={[styles.picture, uri !== undefined && loaded === uri && styles.covered]}
           onError={onPackagedError}
