@@ -5,7 +5,7 @@ import { validBrowseSelection, validHubParams, validListingsParams } from './bro
 export const discoveryScreens = {
   Home: { load: async () => (await import('./home/Home')).Home },
   HomeRecommendationList: { load: comingLater, ids: ['vertical'] },
-  SellOptions: { load: comingLater },
+  SellOptions: { load: async () => (await import('./SellOptions')).SellOptions },
   Explore: { load: comingLater },
   Browse: { load: comingLater },
   BrowseHub: { load: comingLater, accepts: validHubParams },
