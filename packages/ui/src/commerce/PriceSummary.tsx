@@ -1,6 +1,8 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { FittingText } from '../controls/text/FittingText';
 import { ThemedText } from '../controls/text/ThemedText';
+import { AmountBeside } from '../layout/AmountBeside';
 import { useTheme } from '../theme/ThemeProvider';
 import { statusColors } from '../theme/tints';
 import { TYPE } from '../theme/typeScale';
@@ -30,29 +32,34 @@ export function PriceSummary({ lines, total, note, style, testID }: PriceSummary
   return (
     <View testID={testID} style={style}>
       {lines.map((line) => (
-        <View key={line.label} style={styles.line}>
-          <View style={styles.label}>
-            <ThemedText>{line.label}</ThemedText>
-            {line.hint ? (
-              <ThemedText variant="caption" tone="muted">
-                {line.hint}
-              </ThemedText>
-            ) : null}
-          </View>
-          <ThemedText variant="numeric" testID={line.testID} style={[styles.value, line.saving && saving]}>
-            {line.value}
-          </ThemedText>
-        </View>
+        <AmountBeside
+          key={line.label}
+          style={styles.line}
+          amount={
+            <FittingText variant="numeric" testID={line.testID} style={[styles.value, line.saving && saving]}>
+              {line.value}
+            </FittingText>
+          }
+        >
+          <ThemedText>{line.label}</ThemedText>
+          {line.hint ? (
+            <ThemedText variant="caption" tone="muted">
+              {line.hint}
+            </ThemedText>
+          ) : null}
+        </AmountBeside>
       ))}
       {total && (
-        <View style={[styles.line, styles.total, { borderColor: theme.border }]}>
-          <ThemedText variant="subheading" style={styles.label}>
-            {total.label}
-          </ThemedText>
-          <ThemedText variant="numeric" testID={total.testID} style={[styles.value, styles.totalValue]}>
-            {total.value}
-          </ThemedText>
-        </View>
+        <AmountBeside
+          style={[styles.line, styles.total, { borderColor: theme.border }]}
+          amount={
+            <FittingText variant="numeric" testID={total.testID} style={[styles.value, styles.totalValue]}>
+              {total.value}
+            </FittingText>
+          }
+        >
+          <ThemedText variant="subheading">{total.label}</ThemedText>
+        </AmountBeside>
       )}
       {typeof note === 'string' && note ? (
         <ThemedText variant="caption" tone="muted" style={styles.note}>
@@ -66,10 +73,8 @@ export function PriceSummary({ lines, total, note, style, testID }: PriceSummary
 }
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'baseline', gap: 12, paddingVertical: 4 },
-  label: { flex: 1 },
-  // An amount stays on one line; a long label wraps beside it.
-  value: { flexShrink: 0, maxWidth: '70%', textAlign: 'right' },
+  line: { paddingVertical: 4 },
+  value: { textAlign: 'right' },
   total: { marginTop: 8, paddingTop: 12, borderTopWidth: 1 },
   totalValue: { fontSize: TYPE.title.fontSize, lineHeight: TYPE.title.lineHeight, fontWeight: '800' },
   note: { marginTop: 8 },

@@ -5,6 +5,7 @@ import { Icon } from '../../controls/icons/Icon';
 import { FittingText } from '../../controls/text/FittingText';
 import { ThemedText } from '../../controls/text/ThemedText';
 import { formatUgx } from '../../format/formatUgx';
+import { AmountBeside } from '../../layout/AmountBeside';
 import { Grid } from '../../layout/Grid';
 import { useTheme } from '../../theme/ThemeProvider';
 import { tintBackground, tintForeground } from '../../theme/tints';
@@ -53,17 +54,19 @@ function FigureRow({ icon, label, caption, amount, tone }: PayoutFigure) {
       <View style={[styles.icon, { backgroundColor: tintBackground(accent, theme, 14) }]}>
         <Icon name={icon} size={16} color={tintForeground(accent, theme)} />
       </View>
-      <View style={styles.texts}>
+      <AmountBeside
+        style={styles.texts}
+        amount={
+          <FittingText variant="numeric" tone={tone} style={styles.amount}>
+            {formatUgx(amount)}
+          </FittingText>
+        }
+      >
         <ThemedText variant="label">{label}</ThemedText>
         <ThemedText variant="caption" tone="muted">
           {caption}
         </ThemedText>
-      </View>
-      <View style={styles.amount}>
-        <FittingText variant="numeric" tone={tone} style={styles.figure}>
-          {formatUgx(amount)}
-        </FittingText>
-      </View>
+      </AmountBeside>
     </View>
   );
 }
@@ -72,7 +75,6 @@ const styles = StyleSheet.create({
   card: { gap: TOKENS.space[4] },
   row: { flexDirection: 'row', alignItems: 'center', gap: TOKENS.space[3] },
   icon: { width: 32, height: 32, alignItems: 'center', justifyContent: 'center', borderRadius: TOKENS.radius.md },
-  texts: { flex: 1, gap: 2 },
-  amount: { flexShrink: 0, maxWidth: '50%', alignItems: 'flex-end' },
-  figure: { textAlign: 'right', fontWeight: '700' },
+  texts: { flex: 1, alignItems: 'center' },
+  amount: { textAlign: 'right', fontWeight: '700' },
 });
