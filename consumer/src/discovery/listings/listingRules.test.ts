@@ -29,9 +29,9 @@ it('sets a budget in place of both bounds, and only one that is on offer', () =>
   }
 });
 
-it.each<[string, string, string?]>([
-  ['', ''],
-  ['1000.25', '1000000000'],
+it.each<[string, string, string | undefined]>([
+  ['', '', undefined],
+  ['1000.25', '1000000000', undefined],
   ['5000', '3000', 'Price: From must not be greater than To.'],
   ...['1,000', '-5', '.5', '1e3', '1000000001'].map((typed): [string, string, string] => [
     typed,
