@@ -1,3 +1,4 @@
+import { FARM_PRODUCE } from '../samples/farmCategories';
 import { testSandbox } from '../testWorld';
 
 let sandbox: Awaited<ReturnType<typeof testSandbox>>;
@@ -107,8 +108,11 @@ test('every product is found by its name, its category and at its shop', async (
   for (const presentation of ['SHOP', 'BUILD', 'HEALTH', 'FARM', 'MOTORS']) {
     const { listings, total } = await read(`/listings?presentation=${presentation}`);
     const { body: tree } = await call('GET', `/catalogue/tree?channel=B2C&presentation=${presentation}`);
+    const groups = presentation === 'FARM' ? FARM_PRODUCE.map(([id]) => ({ id })) : [];
     const pages = await Promise.all(
-      tree.categories.map(({ id }: Row) => read(`/listings?presentation=${presentation}&category=${id}`)),
+      [...tree.categories, ...groups].map(({ id }: Row) =>
+        read(`/listings?presentation=${presentation}&category=${id}`),
+      ),
     );
     expect(pages.reduce((sum, page) => sum + page.total, 0)).toBe(total);
     const { results } = await read(`/search?presentation=${presentation}&q=${encodeURIComponent(listings[0].name)}`);

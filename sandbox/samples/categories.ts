@@ -1,4 +1,6 @@
-type Row = [id: string, name: string, children?: Row[]];
+import { FARM, FARM_PRODUCE } from './farmCategories';
+
+export type Row = [id: string, name: string, children?: Row[]];
 
 const PHONES: Row = [
   'mobile-phones-accessories',
@@ -102,19 +104,6 @@ const HEALTH: Row[] = [
   ['pharmacy-health-wellness--first-aid', 'First Aid'],
 ];
 
-const FARM: Row[] = [
-  [
-    'farm-crops',
-    'Crops & Food',
-    [
-      ['fresh-produce-fruits-vegetables--vegetables', 'Vegetables'],
-      ['fresh-produce-fruits-vegetables--matooke-and-plantain', 'Matooke & Plantain'],
-    ],
-  ],
-  ['farm-seeds', 'Seeds & Seedlings', [['seeds-seedlings--maize-and-cereal-seeds', 'Maize & Cereal Seeds']]],
-  ['farm-tools', 'Farm Tools', [['farm-tools--hoes-pangas-and-slashers', 'Hoes, Pangas & Slashers']]],
-];
-
 const MOTORS: Row[] = [
   ['automotive-motorcycle--car-parts', 'Car Parts', [['car-parts--brakes', 'Brakes']]],
   ['automotive-motorcycle--oils-lubricants', 'Oils & Lubricants'],
@@ -150,7 +139,7 @@ export function categoryTree(channel: string, vertical: string) {
   return rows?.map((row) => node(row, vertical));
 }
 
-const ROWS = Object.values(TREES).flatMap(Object.values).flat() as Row[];
+const ROWS = [...Object.values(TREES).flatMap(Object.values).flat(), ...FARM_PRODUCE] as Row[];
 
 function find(id: string, rows = ROWS): Row | undefined {
   for (const row of rows) {

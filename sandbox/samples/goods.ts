@@ -1,5 +1,6 @@
 import type { GoodsVertical, Product } from '../records/product';
 import type { Shop } from '../records/shop';
+import { FARM_GOODS } from './farmGoods';
 
 export const SHOPS: Shop[] = [
   {
@@ -26,7 +27,7 @@ export const SHOPS: Shop[] = [
   { id: 'jinja-farm', name: 'Jinja Farm Supplies', wardId: 'bugembe', description: 'Seeds, feeds and tools.' },
 ];
 
-type Row = [name: string, categoryId: string, prices: Record<string, number>];
+export type Row = [name: string, categoryId: string, prices: Record<string, number>];
 
 /** The price at each shop that sells the product. */
 const GOODS: Record<GoodsVertical, Row[]> = {
@@ -53,10 +54,7 @@ const GOODS: Record<GoodsVertical, Row[]> = {
     ['Rehydration salts, 5 sachets', 'over-the-counter-medicines--oral-rehydration', { 'family-pharmacy': 2_500 }],
     ['Sanitary pads, 10 pieces', 'feminine-care--sanitary-pads', { 'family-pharmacy': 4_500 }],
   ],
-  FARM: [
-    ['Maize seed 2 kg', 'seeds-seedlings--maize-and-cereal-seeds', { 'jinja-farm': 16_000 }],
-    ['Hand hoe', 'farm-tools--hoes-pangas-and-slashers', { 'jinja-farm': 13_500 }],
-  ],
+  FARM: FARM_GOODS,
   MOTORS: [
     ['Front brake pads for saloon cars', 'car-parts--brakes', { 'motor-spares': 75_000 }],
     ['Engine oil 4 litres', 'automotive-motorcycle--oils-lubricants', { 'motor-spares': 92_000 }],

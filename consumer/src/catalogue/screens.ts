@@ -13,8 +13,12 @@ export const catalogueScreens = {
   Build: { load: async () => (await import('./build/Build')).Build, accepts: validBuildParams },
   Health: { load: async () => (await import('./health/Health')).Health, accepts: validHealthParams },
   Farm: { load: comingLater, accepts: validFarmParams },
-  FarmProductDetail: { load: comingLater, ids: ['listingId'], accepts: validFarmProductParams },
-  FarmCart: { load: comingLater, accepts: validFarmCartParams },
+  FarmProductDetail: {
+    load: async () => (await import('./farm/product/FarmProductDetail')).FarmProductDetail,
+    ids: ['listingId'],
+    accepts: validFarmProductParams,
+  },
+  FarmCart: { load: async () => (await import('./farm/cart/FarmCart')).FarmCart, accepts: validFarmCartParams },
   Category: {
     load: async () => (await import('./categories/CategoryScreen')).CategoryScreen,
     ids: ['nodeId', 'channel'],

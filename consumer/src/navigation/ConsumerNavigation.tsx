@@ -1,6 +1,6 @@
 import { NavigationContainer, useNavigationContainerRef } from '@react-navigation/native';
 import { type ComponentProps, useState } from 'react';
-import { FarmCartProvider } from '../catalogue/farm/FarmCartProvider';
+import { FarmCartProvider } from '../catalogue/farm/cart/FarmCartProvider';
 import { useAuth } from '../session/ConsumerAuthContext';
 import { AppStack } from './AppStack';
 import { Layout } from './layout/Layout';

@@ -4,6 +4,7 @@ import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { setBaseUrl } from '../api/baseUrl';
 import { beginAssistedCommerce, setAuthToken } from '../api/clientSession';
+import { FarmCartProvider } from '../catalogue/farm/cart/FarmCartProvider';
 import { AppStack } from '../navigation/AppStack';
 import type { ConsumerRoute, ConsumerRouteParams } from '../navigation/routes';
 import { AssistedAuthProvider } from '../session/AssistedAuthProvider';
@@ -71,7 +72,9 @@ export async function openScreen<Route extends ConsumerRoute>(
     <QueryClientProvider client={queries}>
       <AssistedAuthProvider customerId="customer-1" expiresAt="2099-01-01T00:00:00Z" onExit={() => undefined}>
         <NavigationContainer ref={container} initialState={initialState}>
-          <AppStack assisted={assisted} />
+          <FarmCartProvider>
+            <AppStack assisted={assisted} />
+          </FarmCartProvider>
         </NavigationContainer>
       </AssistedAuthProvider>
     </QueryClientProvider>,

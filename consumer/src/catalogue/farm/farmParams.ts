@@ -1,9 +1,16 @@
 import { isRouteValue } from '../../navigation/params/isRouteValue';
 import { hasOnly, isRecord } from '../../navigation/params/paramRules';
-import { FARM_GROUP_IDS } from './farmGroups';
+import { farmHomeGroup } from './farmGroups';
 import { farmSearchQuery } from './farmSearchQuery';
 
 const MAX_CITY_LENGTH = 100;
+
+/** A farm product, and the group and town in which it was found. */
+export interface FarmDetailScope {
+  listingId: string;
+  groupId?: string;
+  cityId?: string;
+}
 
 export function validFarmHomeParams(params: unknown): boolean {
   if (params === undefined) return true;
@@ -15,13 +22,14 @@ export function validFarmHomeParams(params: unknown): boolean {
 export function validFarmDetailParams(params: unknown): boolean {
   if (!isRecord(params) || !hasOnly(params, 'listingId', 'groupId', 'cityId')) return false;
   const { listingId, groupId, cityId } = params;
-  return isListingId(listingId) && isGroup(groupId) && (cityId === undefined || (isCity(cityId) && isTrimmed(cityId)));
+  return validFarmListingId(listingId) && isGroup(groupId) && (cityId === undefined || validFarmDetailCity(cityId));
 }
 
-const isGroup = (id: unknown) => id === undefined || FARM_GROUP_IDS.some((group) => group === id);
+export const validFarmListingId = (id: unknown): id is string =>
+  typeof id === 'string' && /^[A-Za-z0-9_-]{1,128}$/.test(id);
 
-const isListingId = (id: unknown) => typeof id === 'string' && /^[A-Za-z0-9_-]{1,128}$/.test(id);
+export const validFarmDetailCity = (id: unknown): id is string => isCity(id) && id === id.trim();
+
+const isGroup = (id: unknown) => id === undefined || farmHomeGroup(id) !== undefined;
 
 const isCity = (id: unknown): id is string => isRouteValue(id) && id.length <= MAX_CITY_LENGTH;
-
-const isTrimmed = (text: string) => text === text.trim();

@@ -1,0 +1,35 @@
+import { Button, Row, Stack, TextInput } from '@marevo/ui';
+import { useState } from 'react';
+import { parseFarmQuantityInput } from './farmCart';
+
+interface FarmQuantityEditorProps {
+  quantity: number;
+  onQuantity: (quantity: number) => void;
+  onCancel: () => void;
+}
+
+/** For quantities that would take many taps. */
+export function FarmQuantityEditor({ quantity, onQuantity, onCancel }: FarmQuantityEditorProps) {
+  const [text, setText] = useState(String(quantity));
+  const typed = parseFarmQuantityInput(text);
+  return (
+    <Stack gap={3}>
+      <TextInput
+        label="How many?"
+        value={text}
+        onChangeText={setText}
+        keyboardType="number-pad"
+        maxLength={5}
+        autoFocus
+      />
+      <Row wrap gap={2}>
+        <Button size="sm" disabled={typed === null} onPress={() => typed !== null && onQuantity(typed)}>
+          Update quantity
+        </Button>
+        <Button size="sm" variant="secondary" onPress={onCancel}>
+          Cancel
+        </Button>
+      </Row>
+    </Stack>
+  );
+}
