@@ -2,7 +2,13 @@
 
 import { startProcessServices } from './api/processServices';
 
+export { NavigationContainer } from '@react-navigation/native';
 export { getApiBaseUrl, setBaseUrl } from './api/baseUrl';
+export { CatalogueHome, CategoryGrid } from './catalogue/categories/CategoryGrid';
+export { ChannelSwitch } from './catalogue/categories/ChannelSwitch';
+export { EverydayShortcuts } from './catalogue/categories/EverydayShortcuts';
+export { previewTree } from './catalogue/preview/previewTree';
+export { catalogueTreeKey } from './catalogue/tree/treeQueries';
 export { HomeVerticalArt } from './discovery/verticalTiles/HomeVerticalArt';
 export { HomeVerticalGrid } from './discovery/verticalTiles/HomeVerticalGrid';
 export { PersonalSellRow } from './discovery/verticalTiles/PersonalSellRow';

@@ -29,7 +29,7 @@ export function GroupSearch({ label, placeholder, onSearch, testID }: GroupSearc
         onSubmit={search}
         testID={testID}
       />
-      <Button disabled={!canSearch} onPress={search} testID={`${testID}-submit`}>
+      <Button size="sm" disabled={!canSearch} onPress={search} testID={`${testID}-submit`}>
         Search
       </Button>
     </View>

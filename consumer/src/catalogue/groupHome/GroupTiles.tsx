@@ -43,5 +43,6 @@ export function GroupTiles({ marketplace, nodes, place, navigation }: GroupTiles
 }
 
 const styles = StyleSheet.create({
-  grid: { flexDirection: 'row', flexWrap: 'wrap', columnGap: TOKENS.space[2], rowGap: TOKENS.space[4] },
+  // The tiles leave so much of each row.
+  grid: { flexDirection: 'row', flexWrap: 'wrap', columnGap: '3.4%', rowGap: TOKENS.space[4] },
 });

@@ -1,0 +1,54 @@
+import { shopFor } from '../support/shopFor';
+import { expect, test } from '../support/test';
+
+test.use({ situation: 'two customers' });
+
+test('an agent walks from a category to its goods, and through the built-in ones without a connection', async ({
+  page,
+  context,
+  openGallery,
+  world,
+}) => {
+  const params = JSON.stringify({ nodeId: 'mobile-phones-accessories', channel: 'B2C' });
+  await openGallery('consumer/AppStack', { world: world.url, assisted: '', route: 'Category', params });
+  await expect(page.getByRole('heading', { name: 'Phones & Tablets' })).toBeVisible();
+  await expect(page.getByRole('link', { name: 'Smartphones' })).toBeVisible();
+  await page.getByRole('button', { name: 'Shop all Phones & Tablets' }).click();
+  await expect(page.getByText('Not available in assisted shopping yet')).toBeVisible();
+  await page.getByRole('button', { name: 'Back to shopping' }).click();
+  await expect(page.getByTestId('home-screen')).toBeVisible();
+  await openGallery('consumer/AppStack', { world: world.url, assisted: '', route: 'Category', params });
+  await expect(page.getByRole('link', { name: 'Smartphones' })).toBeVisible();
+
+  await context.setOffline(true);
+  await expect(page.getByText('Offline catalogue preview.')).toBeVisible();
+  await page.getByRole('button', { name: 'Feature Phones' }).click();
+  await expect(page.getByText('Connect to the internet to see items here.')).toBeVisible();
+  await page.getByRole('button', { name: 'Back to Phones & Tablets' }).click();
+  await page.getByRole('button', { name: 'Back to all categories' }).click();
+  await expect(page.getByRole('button', { name: 'Food & Groceries' })).toBeVisible();
+  await context.setOffline(false);
+  await expect(page.getByRole('button', { name: 'Shop all Phones & Tablets' })).toBeVisible();
+});
+
+test('building supplies can be looked through offline, and are sold again with the connection', async ({
+  page,
+  context,
+  openSignedIn,
+}) => {
+  await openSignedIn();
+  await shopFor(page, 'Amina Nansubuga');
+  await context.setOffline(true);
+  await page.getByTestId('vertical-BUILD').click();
+  const tiles = page.getByTestId('build-category-grid').last().getByRole('button');
+  await expect(tiles).toHaveCount(15);
+  await expect(page.getByText('Connect to see products and prices.')).toBeVisible();
+  await page.getByRole('button', { name: 'Cement, Sand & Bricks' }).click();
+  await expect(tiles.filter({ hasText: 'Cement' })).toBeDisabled();
+
+  await context.setOffline(false);
+  await page.getByRole('button', { name: 'Try again' }).last().click();
+  await expect(page.getByText('Connect to see products and prices.')).toBeHidden();
+  await tiles.filter({ hasText: 'Cement' }).click();
+  await expect(page.getByText('Not available in assisted shopping yet')).toBeVisible();
+});
