@@ -121,6 +121,34 @@ test('every product is found by its name, its category and at its shop', async (
   expect((await read('/merchants/kasozi/catalog?paged=1&q=rice')).items).toHaveLength(1);
 });
 
+test('a category of many goods is filtered, sorted and paged', async () => {
+  const { shopFor } = await enter('two customers');
+  const { read } = await shopFor('Amina');
+  const phones = '/listings?category=smartphones--android-smartphones';
+  const ids: string[] = [];
+  let cursor: string | null = '';
+  while (cursor !== null) {
+    const page = await read(`${phones}&sort=RATING&cursor=${cursor}`);
+    ids.push(...page.listings.map(({ merchant_product_id }: Row) => merchant_product_id));
+    cursor = page.next_cursor;
+  }
+  const { total, filters } = await read(phones);
+  expect([ids.length, new Set(ids).size]).toEqual([total, total]);
+  expect(total).toBeGreaterThan(40);
+  expect(filters.map(({ type }: Row) => type)).toEqual(['RANGE', 'OPTIONS', 'TOGGLE', 'OPTIONS_SINGLE']);
+
+  const chosen = '&price_max=600000&attr.brand=Simba,Zuri&in_stock=true&ratingMin=4&sort=PRICE_ASC';
+  const { listings } = await read(phones + chosen);
+  const prices = listings.map(({ price }: Row) => Number(price));
+  expect(prices).toEqual([...prices].sort((a, b) => a - b));
+  expect(prices.at(-1)).toBeLessThanOrEqual(600_000);
+  for (const { name, availability, rating } of listings) {
+    expect(name).toMatch(/^(Simba|Zuri) /);
+    expect(availability).not.toBe('OUT_OF_STOCK');
+    expect(rating.average).toBeGreaterThanOrEqual(4);
+  }
+});
+
 test('shops and support answer in the customer’s chats', async () => {
   const { shopFor, pull } = await enter('two customers');
   const { shop, read } = await shopFor('Charles');

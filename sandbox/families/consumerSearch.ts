@@ -6,38 +6,11 @@ import { text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
 import { pageOf } from '../services/pageOf';
 import { areaRoutes, customerRoutes } from '../services/shopping/customerRoutes';
-import { cityOf, findSales, matches, merchantOffer, photoOf } from '../services/shopping/goods';
+import { findSales, matches, merchantOffer, photoOf } from '../services/shopping/goods';
+import { filtered, filtersFor, inOrder, listing, SORTS } from '../services/shopping/listings';
 import { productsIn, type Sale, salesIn } from '../services/shopping/marketplace';
 
 const PAGE = 20;
-
-const SORTS = [
-  { value: 'RELEVANCE', label: 'Best match' },
-  { value: 'PRICE_ASC', label: 'Cheapest first' },
-  { value: 'PRICE_DESC', label: 'Most expensive first' },
-];
-
-function listing(sale: Sale) {
-  const { product, offer, shop } = sale;
-  return {
-    merchant_product_id: offer.id,
-    product_id: product.id,
-    name: product.name,
-    price: String(offer.price),
-    on_offer: false,
-    merchant_name: shop.name,
-    merchant_city: cityOf(sale)?.name,
-    merchant_verified: true,
-    photo_url: photoOf(product),
-    availability: offer.stock > 0 ? 'IN_STOCK' : 'OUT_OF_STOCK',
-    rating: { average: null, count: 0 },
-  };
-}
-
-function sorted(sales: Sale[], sort?: string): Sale[] {
-  const direction = { PRICE_ASC: 1, PRICE_DESC: -1 }[sort ?? ''] ?? 0;
-  return [...sales].sort((a, b) => direction * (a.offer.price - b.offer.price));
-}
 
 /** Which marketplaces have something under these words. */
 function marketplaces(sales: Sale[], q: string): string[] {
@@ -81,13 +54,14 @@ export const family: Family = {
       },
       'GET /listings': ({ world, query }) => {
         const { q, presentation = 'SHOP', city_id: cityId, category: categoryId, sort, cursor, limit } = query;
-        const found = sorted(findSales(world, { q, vertical: presentation, cityId, categoryId }), sort);
+        const goods = findSales(world, { q, vertical: presentation, cityId, categoryId });
+        const found = inOrder(filtered(goods, query), sort);
         const size = Number(limit) || PAGE;
         const { page, next } = pageOf(found, { after: cursor, size, key: ({ offer }) => offer.id });
         return {
           presentation,
           listings: page.map(listing),
-          filters: [],
+          filters: filtersFor(goods),
           sorts: SORTS,
           total: found.length,
           next_cursor: next ?? null,

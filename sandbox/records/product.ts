@@ -7,6 +7,8 @@ export interface Offer {
   shopId: string;
   price: number;
   stock: number;
+  /** Why the price is lower than usual. */
+  campaign?: { name: string; priceBefore: number };
 }
 
 export interface Product {
@@ -14,5 +16,7 @@ export interface Product {
   name: string;
   categoryId: string;
   vertical: GoodsVertical;
+  brand?: string;
+  rating?: { average: number; count: number };
   offers: Offer[];
 }

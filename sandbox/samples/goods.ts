@@ -1,6 +1,7 @@
-import type { GoodsVertical, Product } from '../records/product';
+import type { GoodsVertical, Offer, Product } from '../records/product';
 import type { Shop } from '../records/shop';
 import { FARM_GOODS } from './farmGoods';
+import { samplePhones } from './phones';
 
 export const SHOPS: Shop[] = [
   {
@@ -63,20 +64,24 @@ const GOODS: Record<GoodsVertical, Row[]> = {
 
 const slug = (name: string) => name.toLowerCase().replace(/[^a-z0-9]+/g, '-');
 
+/** Offers whose price is part of a campaign. */
+const CAMPAIGNS: Partial<Record<string, Offer['campaign']>> = {
+  'super-rice-5-kg--kasozi': { name: 'Harvest prices', priceBefore: 27_000 },
+};
+
 /** "Sugar 1 kg" at Kasozi's is the offer "sugar-1-kg--kasozi". */
 export function sampleProducts(): Product[] {
-  return Object.entries(GOODS).flatMap(([vertical, rows]) =>
+  const goods = Object.entries(GOODS).flatMap(([vertical, rows]) =>
     rows.map(([name, categoryId, prices]) => ({
       id: slug(name),
       name,
       categoryId,
       vertical: vertical as GoodsVertical,
-      offers: Object.entries(prices).map(([shopId, price]) => ({
-        id: `${slug(name)}--${shopId}`,
-        shopId,
-        price,
-        stock: 40,
-      })),
+      offers: Object.entries(prices).map(([shopId, price]) => {
+        const id = `${slug(name)}--${shopId}`;
+        return { id, shopId, price, stock: 40, campaign: CAMPAIGNS[id] };
+      }),
     })),
   );
+  return [...goods, ...samplePhones()];
 }

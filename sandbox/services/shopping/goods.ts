@@ -1,5 +1,5 @@
 import { CITIES, WARDS } from '../../records/places';
-import type { Product } from '../../records/product';
+import type { Offer, Product } from '../../records/product';
 import { soldIn } from '../../samples/categories';
 import type { World } from '../../server/World';
 import { type Sale, salesIn } from './marketplace';
@@ -38,6 +38,21 @@ export function findSales(world: World, { vertical, q, categoryId, cityId }: Wan
   });
 }
 
+/** The campaign behind a price, as it is told to buyers. */
+export function campaignOf({ price, campaign }: Offer) {
+  if (!campaign) return null;
+  const { name, priceBefore } = campaign;
+  return {
+    name,
+    campaign_price: String(price),
+    reference_price: String(priceBefore),
+    savings: String(priceBefore - price),
+    discount_percent: Math.round((100 * (priceBefore - price)) / priceBefore),
+    min_quantity: 1,
+    conditions: ['While stocks last'],
+  };
+}
+
 /** What a shop asks for a product, as search and product page show it. */
 export function merchantOffer(sale: Sale) {
   const { offer, shop } = sale;
@@ -46,7 +61,8 @@ export function merchantOffer(sale: Sale) {
     merchant_id: shop.id,
     business_name: shop.name,
     merchant_city: cityOf(sale)?.name,
-    price: String(offer.price),
+    price: String(offer.campaign?.priceBefore ?? offer.price),
+    campaign_label: campaignOf(offer),
     availability_status: offer.stock > 0 ? 'AVAILABLE' : 'UNAVAILABLE',
     sponsored: false,
     highlights: [],

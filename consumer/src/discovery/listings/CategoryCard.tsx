@@ -1,9 +1,23 @@
-import { Button, Card, LoadError, Row, Skeleton, Stack, ThemedText, TOKENS, useNetworkStatus } from '@marevo/ui';
-import { type CatalogueNode, CategoryPicture } from '@marevo/ui/catalogue';
+import {
+  Button,
+  Card,
+  CategorySearch,
+  LoadError,
+  Row,
+  Skeleton,
+  Stack,
+  ThemedText,
+  TOKENS,
+  useNetworkStatus,
+} from '@marevo/ui';
+import { type CatalogueNode, CataloguePhoto } from '@marevo/ui/catalogue';
 import { useQuery } from '@tanstack/react-query';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { Tile } from '../../catalogue/categories/Tile';
+import { TileRows } from '../../catalogue/categories/TileRows';
 import { catalogueTreeQuery } from '../../catalogue/tree/treeQueries';
 import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
+import { readableDiscoveryData } from '../discoveryAnswer';
 
 interface CategoryCardProps {
   presentation: ConsumerVerticalKey;
@@ -18,7 +32,7 @@ interface CategoryCardProps {
 export function CategoryCard({ presentation, path, onDrill, onChoose }: CategoryCardProps) {
   const { online } = useNetworkStatus();
   const tree = useQuery(catalogueTreeQuery('B2C', presentation));
-  const roots = tree.data?.categories;
+  const roots = readableDiscoveryData(tree)?.categories ?? [];
   const last = path.at(-1);
   const open = (node: CatalogueNode) => (node.children.length > 0 ? onDrill([...path, node]) : onChoose(node));
   return (
@@ -38,6 +52,13 @@ export function CategoryCard({ presentation, path, onDrill, onChoose }: Category
         <Button variant="secondary" size="sm" onPress={() => onChoose()}>
           All products
         </Button>
+        {roots.length > 0 && (
+          <CategorySearch
+            roots={roots}
+            onSelect={(node) => onChoose(node)}
+            renderPicture={(node) => <CataloguePhoto node={node} style={styles.hit} />}
+          />
+        )}
         {last && (
           <Row wrap gap={2}>
             <Button variant="secondary" size="sm" icon="arrow-left" onPress={() => onDrill(path.slice(0, -1))}>
@@ -48,29 +69,14 @@ export function CategoryCard({ presentation, path, onDrill, onChoose }: Category
             </Button>
           </Row>
         )}
-        <Row wrap gap={2} align="flex-start">
-          {(last?.children ?? roots ?? []).map((node) => (
-            <CategoryTile key={node.id} node={node} onPress={() => open(node)} />
+        <TileRows>
+          {(last?.children ?? roots).map((node) => (
+            <Tile key={node.id} node={node} role="button" shop onPress={() => open(node)} />
           ))}
-        </Row>
+        </TileRows>
       </Stack>
     </Card>
   );
 }
 
-function CategoryTile({ node, onPress }: { node: CatalogueNode; onPress: () => void }) {
-  return (
-    <Pressable accessibilityRole="button" accessibilityLabel={node.name} onPress={onPress} style={styles.tile}>
-      <CategoryPicture node={node} style={styles.picture} />
-      <ThemedText variant="bodySmall" style={styles.name}>
-        {node.name}
-      </ThemedText>
-    </Pressable>
-  );
-}
-
-const styles = StyleSheet.create({
-  tile: { width: '30%', flexGrow: 1, maxWidth: 160, gap: 6, alignItems: 'center' },
-  picture: { width: '100%', aspectRatio: 1, borderRadius: TOKENS.radius.md },
-  name: { textAlign: 'center' },
-});
+const styles = StyleSheet.create({ hit: { width: 64, height: 64, borderRadius: TOKENS.radius.md } });

@@ -1,0 +1,37 @@
+import type { Offer, Product } from '../records/product';
+
+const BRANDS = ['Kirabo', 'Nalubaale', 'Simba', 'Tembo', 'Zuri'];
+const SIZES = [
+  { storage: '32 GB', price: 285_000 },
+  { storage: '64 GB', price: 365_000 },
+  { storage: '128 GB', price: 520_000 },
+  { storage: '256 GB', price: 790_000 },
+];
+const COLOURS = ['black', 'blue', 'gold'];
+
+/** Sixty phones: enough to scroll, to filter and for several pages of one category. */
+export function samplePhones(): Product[] {
+  const models = BRANDS.flatMap((brand) =>
+    SIZES.flatMap((size) => COLOURS.map((colour) => ({ ...size, brand, name: `${brand} ${size.storage} ${colour}` }))),
+  );
+  return models.map(({ brand, name, price }, index): Product => {
+    const id = name.toLowerCase().replaceAll(' ', '-');
+    const offer: Offer = {
+      id: `${id}--phone-centre`,
+      shopId: 'phone-centre',
+      price: price + (index % 7) * 5_000,
+      stock: index % 10 === 9 ? 0 : index % 10 === 4 ? 2 : 25,
+    };
+    // Every fourth one is too new to be rated.
+    const rating = index % 4 === 3 ? undefined : { average: 3 + (index % 5) * 0.5, count: 4 + index };
+    return {
+      id,
+      name,
+      categoryId: 'smartphones--android-smartphones',
+      vertical: 'SHOP',
+      brand,
+      rating,
+      offers: [offer],
+    };
+  });
+}
