@@ -1,4 +1,4 @@
-import { Button, Row, Stack } from '@marevo/ui';
+import { Button, Row } from '@marevo/ui';
 import type { Dispatch } from 'react';
 import type { ListingSearchPage } from '../../api/calls/listings';
 import { Chip } from './Chip';
@@ -23,31 +23,26 @@ export function QuickChoices({ state: { applied, openCard }, dispatch, offered }
   const more = count > 0 ? `More choices (${count})` : 'More choices';
   if (!offered && !isOpen && !hasChoices) return null;
   return (
-    <Stack gap={3}>
-      {sorts.length === QUICK_SORTS.length && (
-        <Row wrap gap={2}>
-          {sorts.map(({ value, label }) => (
-            <Chip
-              key={value}
-              label={shoppingSortLabel(value, label)}
-              selected={value === applied.sort}
-              onPress={() => dispatch({ type: 'sortApplied', sort: value })}
-            />
-          ))}
-        </Row>
+    <Row wrap gap={2}>
+      {sorts.length === QUICK_SORTS.length &&
+        sorts.map(({ value, label }) => (
+          <Chip
+            key={value}
+            label={shoppingSortLabel(value, label)}
+            selected={value === applied.sort}
+            onPress={() => dispatch({ type: 'sortApplied', sort: value })}
+          />
+        ))}
+      {(offered || isOpen) && (
+        <Button variant="secondary" size="sm" icon="sliders" onPress={() => dispatch({ type: 'filtersToggled' })}>
+          {isOpen ? 'Close choices' : more}
+        </Button>
       )}
-      <Row wrap gap={2}>
-        {(offered || isOpen) && (
-          <Button variant="secondary" size="sm" icon="sliders" onPress={() => dispatch({ type: 'filtersToggled' })}>
-            {isOpen ? 'Close choices' : more}
-          </Button>
-        )}
-        {hasChoices && (
-          <Button variant="secondary" size="sm" onPress={() => dispatch({ type: 'choicesCleared' })}>
-            Clear choices
-          </Button>
-        )}
-      </Row>
-    </Stack>
+      {hasChoices && (
+        <Button variant="secondary" size="sm" onPress={() => dispatch({ type: 'choicesCleared' })}>
+          Clear choices
+        </Button>
+      )}
+    </Row>
   );
 }
