@@ -6,6 +6,7 @@ import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
 import { openScreen } from '../../navigation/openScreen';
 import { ordersQuery } from '../../orders/ordersQuery';
 import { deliveryLocationQuery } from '../../places/deliveryLocationQuery';
+import { MarevoShoppingSearch } from '../searchBar/MarevoShoppingSearch';
 import { shoppingLocationLabel } from '../towns/townChoice';
 import { HomeVerticalGrid } from '../verticalTiles/HomeVerticalGrid';
 import { attentionTitle } from './attentionTitle';
@@ -41,6 +42,7 @@ export function Home({ navigation }: ConsumerScreenProps<'Home'>) {
         ]}
       >
         <DeliverTo label={shoppingLocationLabel(place.data)} onPress={() => navigation.navigate('SavedLocations')} />
+        <MarevoShoppingSearch />
         <HomeVerticalGrid
           onOpen={(vertical) =>
             isAssistedCommerce()

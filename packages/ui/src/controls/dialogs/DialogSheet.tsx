@@ -23,12 +23,14 @@ interface DialogSheetProps {
   /** The largest share of the window's height. */
   maxHeight?: number;
   padding?: 'none' | 'lg';
+  /** Slides up and stays at the bottom, within reach of a thumb. */
+  atBottom?: boolean;
   children: ReactNode;
   testID?: string;
 }
 
 /**
- * A centred sheet over a dimmed screen. Mount it to open and unmount it to close: what has left the screen takes no
+ * A sheet over a dimmed screen, in its middle unless told otherwise. Mount it to open and unmount it to close: what has left the screen takes no
  * second tap. The sheet stays clear of the edges of the display and of the keyboard.
  */
 export function DialogSheet({
@@ -41,6 +43,7 @@ export function DialogSheet({
   maxWidth = '92%',
   maxHeight = 1,
   padding = 'none',
+  atBottom = false,
   children,
   testID,
 }: DialogSheetProps) {
@@ -58,7 +61,7 @@ export function DialogSheet({
       transparent
       statusBarTranslucent
       navigationBarTranslucent
-      animationType={useReducedMotion() ? 'none' : 'fade'}
+      animationType={useReducedMotion() ? 'none' : atBottom ? 'slide' : 'fade'}
       onRequestClose={onClose}
       accessibilityLabel={label}
     >
@@ -67,7 +70,7 @@ export function DialogSheet({
         onLayout={onLayout}
         // In a browser the layer itself is the dialog, and two would be announced.
         {...(Platform.OS !== 'web' && { role: 'dialog', accessibilityLabel: label, 'aria-modal': true })}
-        style={[styles.screen, edges]}
+        style={[styles.screen, atBottom && styles.bottom, edges]}
       >
         <View style={[styles.sheet, { width, maxWidth, maxHeight: window.height * maxHeight }]}>
           <Card testID={testID} elevation="raised" padding={padding} style={styles.card}>
@@ -95,6 +98,7 @@ const MARGIN = TOKENS.space[4];
 
 const styles = StyleSheet.create({
   screen: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  bottom: { justifyContent: 'flex-end' },
   backdrop: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
   sheet: { zIndex: 1, flexShrink: 1 },
   card: { flexShrink: 1, overflow: 'hidden' },

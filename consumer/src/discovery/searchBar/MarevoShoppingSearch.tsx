@@ -1,0 +1,74 @@
+import { useNavigation } from '@react-navigation/native';
+import { type ReactNode, useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
+import { cutText } from '../../texts/cutText';
+import { PhotoSearchSheet } from './PhotoSearchSheet';
+import { SearchBar } from './SearchBar';
+import { useOpenHere } from './useOpenHere';
+
+interface MarevoShoppingSearchProps {
+  /** Begins the names by which tests find the parts. */
+  idPrefix?: string;
+  placeholder?: string;
+  /** Takes every search, also an empty one. Without it, a search opens the one over all marketplaces. */
+  onSearch?: (q: string) => void;
+  leading?: ReactNode;
+  trailing?: ReactNode;
+}
+
+const LONGEST = 100;
+
+/** Searches for typed words, or for what a photo shows. */
+export function MarevoShoppingSearch({
+  idPrefix = 'home',
+  placeholder = 'Search Marevo',
+  onSearch,
+  leading,
+  trailing,
+}: MarevoShoppingSearchProps) {
+  const navigation = useNavigation<ConsumerNavigation>();
+  const [text, setText] = useState('');
+  const photoSearch = useOpenHere();
+  const canSearch = onSearch !== undefined || text.trim() !== '';
+
+  const search = (words: string) => {
+    const q = cutText(words.trim(), LONGEST);
+    if (!onSearch && q === '') return;
+    Keyboard.dismiss();
+    if (onSearch) onSearch(q);
+    else navigation.navigate('Explore', { q });
+  };
+  const takeWords = (words: string) => {
+    setText(words);
+    photoSearch.close();
+  };
+
+  return (
+    <View testID={`${idPrefix}-search-row`} style={styles.row}>
+      {leading}
+      <SearchBar
+        idPrefix={idPrefix}
+        placeholder={placeholder}
+        text={text}
+        onChangeText={setText}
+        canSearch={canSearch}
+        onSubmit={() => search(text)}
+        onPhoto={photoSearch.open}
+      />
+      {trailing}
+      {photoSearch.isOpen && (
+        <PhotoSearchSheet
+          onClose={photoSearch.close}
+          onChange={takeWords}
+          onFind={(words) => {
+            takeWords(words);
+            search(words);
+          }}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ row: { flexDirection: 'row', alignItems: 'center', gap: 8 } });

@@ -1,0 +1,60 @@
+import { type PickedImage, pickImage, useNetworkStatus } from '@marevo/ui';
+import { useIsOpen, useOneAction } from '@marevo/ui/writes';
+import { useState } from 'react';
+import { identifyShoppingPhoto } from '../../api/calls/assistant';
+import { captureSessionGuard } from '../../api/clientSession';
+import { photoFailure, photoProblem } from './photoProblem';
+
+interface Lookup {
+  photo?: PickedImage;
+  /** What the photo shows. */
+  words?: string;
+  error?: string;
+}
+
+/**
+ * Has the platform name what a photo shows. It ends with the sheet that uses it: a sheet opened again starts at once,
+ * whatever an earlier lookup still waits for.
+ */
+export function usePhotoLookup() {
+  const { online } = useNetworkStatus();
+  const isOpen = useIsOpen();
+  const { busy, run } = useOneAction();
+  const [lookup, setLookup] = useState<Lookup>({});
+
+  async function look(source: 'camera' | 'gallery') {
+    const isSameSession = captureSessionGuard();
+    const isCurrent = () => isOpen() && isSameSession();
+    let photo: PickedImage | undefined;
+    setLookup({});
+    try {
+      photo = (await pickImage({ source, searchPhoto: true })) ?? undefined;
+      if (!photo || !isCurrent()) return;
+      const error = photoProblem(photo);
+      if (error) return setLookup({ error });
+      setLookup({ photo });
+      const { base64, mediaType } = photo;
+      const answer = await identifyShoppingPhoto({ image_base64: base64, media_type: mediaType });
+      const words = namedItem(answer);
+      if (isCurrent()) setLookup({ photo, words, error: words ? undefined : NOT_RECOGNISED });
+    } catch (error) {
+      if (isCurrent()) setLookup({ photo, error: photoFailure(error) });
+    }
+  }
+
+  return {
+    ...lookup,
+    online,
+    looking: busy,
+    findPhoto: (source: 'camera' | 'gallery') => {
+      if (online) void run(source, () => look(source));
+    },
+  };
+}
+
+const NOT_RECOGNISED = 'I could not recognise the item. Try a clear photo or type its name.';
+
+function namedItem(answer: Awaited<ReturnType<typeof identifyShoppingPhoto>> | null): string {
+  const named: unknown = answer?.description?.query;
+  return typeof named === 'string' ? named.trim() : '';
+}
