@@ -1,7 +1,9 @@
 import { resetDevice } from '@marevo/device/testing';
 import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
 import { setBaseUrl } from '../api/baseUrl';
 import { beginAssistedCommerce, setAuthToken } from '../api/clientSession';
 import { FarmCartProvider } from '../catalogue/farm/cart/FarmCartProvider';
@@ -35,12 +37,34 @@ export const noAnswer = (): never => {
 let closeSession = () => undefined as unknown;
 
 /** Opens a screen of the shop as an agent sees it, or the signed-in customer, against these answers. */
-export async function openScreen<Route extends ConsumerRoute>(
+export function openScreen<Route extends ConsumerRoute>(
   route: Route,
   params: ConsumerRouteParams[Route],
   answers: Answers,
   { assisted = true } = {},
 ) {
+  const routes = [{ name: 'Home' }, { name: route, params }].slice(route === 'Home' ? 1 : 0);
+  return openShop(<AppStack assisted={assisted} />, { answers, assisted, initialState: { routes } });
+}
+
+/** The same for a part of a screen, alone on its page. */
+export const openPart = (part: ReactNode, answers: Answers) =>
+  openShop(
+    <Stack.Navigator>
+      <Stack.Screen name="Home">{() => part}</Stack.Screen>
+    </Stack.Navigator>,
+    { answers, assisted: true },
+  );
+
+const Stack = createNativeStackNavigator<ConsumerRouteParams>();
+
+interface Shop {
+  answers: Answers;
+  assisted: boolean;
+  initialState?: { routes: { name: string; params?: object }[] };
+}
+
+async function openShop(stack: ReactNode, { answers, assisted, initialState }: Shop) {
   closeSession();
   resetDevice();
   setBaseUrl('https://api.test');
@@ -67,14 +91,11 @@ export async function openScreen<Route extends ConsumerRoute>(
       mutations: { networkMode: 'always' },
     },
   });
-  const initialState = { routes: [{ name: 'Home' }, { name: route, params }].slice(route === 'Home' ? 1 : 0) };
   render(
     <QueryClientProvider client={queries}>
       <AssistedAuthProvider customerId="customer-1" expiresAt="2099-01-01T00:00:00Z" onExit={() => undefined}>
         <NavigationContainer ref={container} initialState={initialState}>
-          <FarmCartProvider>
-            <AppStack assisted={assisted} />
-          </FarmCartProvider>
+          <FarmCartProvider>{stack}</FarmCartProvider>
         </NavigationContainer>
       </AssistedAuthProvider>
     </QueryClientProvider>,

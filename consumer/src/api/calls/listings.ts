@@ -1,5 +1,7 @@
 import type { FilterDefinition } from '../../discovery/filterDefinition';
+import type { ListingImage } from '../../product/listingImages';
 import type { OfferCampaign } from '../../product/merchantOffer';
+import type { OfferTypeRecord } from '../../product/offerType/offerTypeRecord';
 import { get, post, remove } from '../call';
 import { path, query } from '../path';
 import { assertGoodsPresentation } from './goodsPresentation';
@@ -43,7 +45,12 @@ export async function browseListings(parameters: ListingParameters): Promise<Lis
   return assertGoodsPresentation(page, parameters.presentation);
 }
 
-export const getListingImages = async (listingId: string) => get(path`/consumer/listings/${listingId}/images`);
+export const getListingImages = async (listingId: string) =>
+  get<{ images?: ListingImage[] } | null>(path`/consumer/listings/${listingId}/images`);
+
+/** What kind of offer it is, and what the buyer can choose. */
+export const getListingOffer = async (listingId: string) =>
+  get<OfferTypeRecord | null>(path`/consumer/listings/${listingId}/offer`);
 
 export const getListingVariants = async (listingId: string) => get(path`/consumer/listings/${listingId}/variants`);
 

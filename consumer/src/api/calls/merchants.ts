@@ -1,3 +1,4 @@
+import type { MerchantProfile } from '../../product/merchantProfile';
 import { get, put } from '../call';
 import { formQuery, path } from '../path';
 
@@ -13,7 +14,7 @@ export const getMerchantCatalogPage = async (merchantId: string, { cursor, q }: 
   get<CatalogPage>(path`/consumer/merchants/${merchantId}/catalog` + formQuery({ paged: 1, cursor, q }));
 
 export const getMerchantProfile = async (merchantId: string) =>
-  get<{ business_name: string }>(path`/consumer/merchants/${merchantId}/profile`);
+  get<MerchantProfile>(path`/consumer/merchants/${merchantId}/profile`);
 
 export const getMerchantTrust = async (merchantId: string) => get(path`/consumer/merchants/${merchantId}/trust`);
 

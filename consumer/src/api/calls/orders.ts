@@ -1,4 +1,5 @@
 import { cachedRead, cardPaymentBody, isCardBrand, openCardCheckout } from '@marevo/ui';
+import type { DigitalOpenResult, NonPhysicalOrderItems } from '../../orders/nonPhysical/nonPhysicalItems';
 import { apiFetch } from '../apiFetch';
 import { get, post } from '../call';
 import { path, query } from '../path';
@@ -25,6 +26,13 @@ export const getOrderPickup = async (orderId: string) =>
   get<{ pickups: { stationId: string }[] }>(path`/consumer/orders/${orderId}/pickup`);
 
 export const getOrderPricing = async (orderId: string) => get(path`/consumer/orders/${orderId}/pricing`);
+
+/** The digital items and services of an order. */
+export const getNonPhysicalItems = async (orderId: string) =>
+  get<NonPhysicalOrderItems | null>(path`/consumer/orders/${orderId}/non-physical`);
+
+export const openDigitalItem = async (itemId: string) =>
+  post<DigitalOpenResult | null>(path`/consumer/digital-items/${itemId}/open`, {});
 
 /** What the customer bought before, and usually buys. */
 export const getPurchaseHistory = (productId?: string | null) =>

@@ -2,13 +2,14 @@ import { Avatar, ConversationHeader, LoadingSkeleton, MerchantChatNotice, QueryS
 import { useIsFocused } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
+import { merchantProfileQuery } from '../../product/merchantProfile';
 import { VisitStoreLink } from '../../product/VisitStoreLink';
 import { POLL_MS } from '../pollMs';
 import { MerchantFooter } from './MerchantFooter';
 import { MerchantMessages } from './MerchantMessages';
 import { MerchantWarning } from './MerchantWarning';
 import { MessageSubject, type MessageSubjectProps } from './MessageSubject';
-import { merchantProfileQuery, merchantStateQuery, merchantThreadQuery } from './merchantQueries';
+import { merchantStateQuery, merchantThreadQuery } from './merchantQueries';
 import { useMerchantReadMark } from './useMerchantReadMark';
 
 interface MerchantConversationProps extends MessageSubjectProps {

@@ -1,5 +1,4 @@
 import { queryOptions } from '@tanstack/react-query';
-import { getMerchantProfile } from '../../api/calls/merchants';
 import {
   getMerchantChatState,
   getMerchantThread,
@@ -26,9 +25,6 @@ export const merchantThreadQuery = (threadId: string) =>
 
 export const merchantStateQuery = (threadId: string) =>
   queryOptions({ queryKey: ['merchant-thread-state', threadId], queryFn: () => getMerchantChatState(threadId) });
-
-export const merchantProfileQuery = (merchantId: string) =>
-  queryOptions({ queryKey: ['merchant-profile', merchantId], queryFn: () => getMerchantProfile(merchantId) });
 
 export const merchantSearchQuery = (words: string) =>
   queryOptions({ queryKey: ['merchant-search', words], queryFn: () => searchMerchantsToMessage(words) });

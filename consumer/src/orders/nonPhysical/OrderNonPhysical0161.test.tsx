@@ -1,0 +1,32 @@
+import { links } from '@marevo/device';
+import { screen } from '@testing-library/react-native';
+import { openPart, press, refusal } from '../../testing/openScreen';
+import { OrderNonPhysical0161 } from './OrderNonPhysical0161';
+
+const ITEM = { id: 'd1', kind: 'DIGITAL', state: 'READY_TO_OPEN', can_open: true };
+
+const openItem = async (opened: unknown) => {
+  const shop = await openPart(<OrderNonPhysical0161 orderId="o1" />, {
+    'GET /consumer/orders/o1/non-physical': { paid: true, items: [ITEM] },
+    'POST /consumer/digital-items/d1/open': opened,
+  });
+  await press('Open');
+  return shop;
+};
+
+it('opens a download in the browser and reads the list again', async () => {
+  const { calls } = await openItem({ kind: 'DOWNLOAD', url: 'https://files.test/book.pdf' });
+  expect(screen.getByText('Digital item · ready_to_open')).toBeTruthy();
+  expect(links.open).toHaveBeenCalledWith('https://files.test/book.pdf');
+  expect(calls('GET /consumer/orders/o1/non-physical')).toHaveLength(2);
+});
+
+it.each([
+  ['how to get at it', { kind: 'ACCESS', access_instructions: 'Use the code 4711.' }, 'Use the code 4711.'],
+  ['a refusal', refusal(409, 'This item was opened too often.'), 'This item was opened too often.'],
+  ['an address of another app', { kind: 'DOWNLOAD', url: 'intent://pay' }, 'This download could not be opened.'],
+])('shows %s', async (_, opened, text) => {
+  await openItem(opened);
+  expect(screen.getByText(text)).toBeTruthy();
+  expect(links.open).not.toHaveBeenCalled();
+});

@@ -1,0 +1,34 @@
+import { Button, errorMessage, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { useQuery } from '@tanstack/react-query';
+import { nonPhysicalLine, nonPhysicalQuery } from './nonPhysicalItems';
+import { useOpenDigitalItem } from './useOpenDigitalItem';
+
+/** The digital items and services of an order; nothing for an order without any. */
+export function OrderNonPhysical0161({ orderId }: { orderId: string }) {
+  const { data } = useQuery(nonPhysicalQuery(orderId));
+  const { open, opening, instructions, error } = useOpenDigitalItem(orderId);
+  if (!data?.items?.length) return null;
+  return (
+    <Stack gap={3}>
+      <ThemedText variant="heading">Digital items and services</ThemedText>
+      {!data.paid && <ThemedText tone="muted">Available once your payment is confirmed.</ThemedText>}
+      {data.items.map((item) => (
+        <Stack key={item.id} gap={2}>
+          <ThemedText>{nonPhysicalLine(item)}</ThemedText>
+          {item.can_open && (
+            <Button
+              variant="secondary"
+              loading={opening === item.id}
+              disabled={opening !== undefined}
+              onPress={() => void open(item.id)}
+            >
+              Open
+            </Button>
+          )}
+        </Stack>
+      ))}
+      {instructions && <InlineAlert>{instructions}</InlineAlert>}
+      {error !== undefined && <InlineAlert tone="alert">{errorMessage(error, 'Could not open')}</InlineAlert>}
+    </Stack>
+  );
+}

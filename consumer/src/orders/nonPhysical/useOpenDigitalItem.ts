@@ -1,0 +1,38 @@
+import { links } from '@marevo/device';
+import { useOneAction } from '@marevo/ui/writes';
+import { useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { openDigitalItem } from '../../api/calls/orders';
+import { nonPhysicalQuery } from './nonPhysicalItems';
+
+/** Opens a download in the browser, or answers how to get at what was bought. */
+export function useOpenDigitalItem(orderId: string) {
+  const queries = useQueryClient();
+  const { running: opening, run } = useOneAction();
+  const [{ instructions, error }, setOutcome] = useState<{ instructions?: string | null; error?: unknown }>({});
+
+  const open = (itemId: string) =>
+    run(itemId, async () => {
+      setOutcome({});
+      try {
+        const answer = await openDigitalItem(itemId);
+        if (answer?.kind === 'ACCESS') setOutcome({ instructions: answer.access_instructions });
+        if (answer?.kind === 'DOWNLOAD' && answer.url) await openWebAddress(answer.url);
+      } catch (failure) {
+        setOutcome({ error: failure });
+      }
+      void queries.invalidateQueries({ queryKey: nonPhysicalQuery(orderId).queryKey });
+    });
+
+  return { open, opening, instructions, error };
+}
+
+/** The address comes from a seller: anything but a web page could start another app with it. */
+async function openWebAddress(address: string): Promise<void> {
+  if (!/^https?:\/\//i.test(address)) throw new Error(NOT_OPENED);
+  await links.open(address).catch(() => {
+    throw new Error(NOT_OPENED);
+  });
+}
+
+const NOT_OPENED = 'This download could not be opened.';

@@ -1,0 +1,45 @@
+import { Button, InlineAlert, Row, Stack } from '@marevo/ui';
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { serverMessage } from '../../api/serverMessage';
+import { useOpenMerchantChat } from '../../chats/merchant/useOpenMerchantChat';
+import { merchantProfileQuery } from '../merchantProfile';
+import { ShopProfile } from './ShopProfile';
+
+interface MerchantPanelProps {
+  merchantId: string;
+  productId: string;
+  /** The product is a spare part. */
+  parts?: boolean;
+}
+
+/** Who sells this, and a way to ask them. */
+export function MerchantPanel({ merchantId, productId, parts = false }: MerchantPanelProps) {
+  const [open, setOpen] = useState(false);
+  const { data: profile, isLoading } = useQuery({ ...merchantProfileQuery(merchantId), enabled: open });
+  const { openChat, busy, error } = useOpenMerchantChat();
+  const ask = () => openChat({ merchantId, productId, parts, title: profile?.business_name ?? '' });
+  return (
+    <Stack gap={3}>
+      <Row gap={2} wrap>
+        <Button
+          variant="secondary"
+          size="sm"
+          icon="store"
+          selected={open}
+          loading={open && isLoading}
+          onPress={() => setOpen(!open)}
+        >
+          {parts ? 'About this shop' : 'Merchant info'}
+        </Button>
+        <Button variant="secondary" size="sm" icon="message" disabled={busy} onPress={() => void ask()}>
+          {parts ? 'Ask seller about this part' : 'Ask the merchant'}
+        </Button>
+      </Row>
+      {open && profile && <ShopProfile profile={profile} />}
+      {error !== undefined && (
+        <InlineAlert tone="alert">{serverMessage(error, 'Could not open the chat with the merchant.')}</InlineAlert>
+      )}
+    </Stack>
+  );
+}

@@ -1,0 +1,61 @@
+import {
+  Button,
+  CustomizationPicker,
+  type CustomizationValue,
+  customizationProblem,
+  Stack,
+  ThemedText,
+} from '@marevo/ui';
+import { useQuery } from '@tanstack/react-query';
+import type { ReactNode } from 'react';
+import { effectiveChoices } from './effectiveChoices';
+import { OfferTypeFacts } from './OfferTypeFacts';
+import { offerTypeQuery } from './offerTypeQuery';
+
+interface OfferTypeProps {
+  merchantProductId: string;
+  /** The buyer's choices, by option. */
+  value: CustomizationValue;
+  onChange: (value: CustomizationValue) => void;
+  /** Draws the controls to buy, with the choices that count and what they still lack. */
+  renderPurchase?: (choices: CustomizationValue, problem: string | undefined) => ReactNode;
+}
+
+/** What kind of offer it is and its options. Nothing can be bought before these are known. */
+export function OfferType0161({ merchantProductId, value, onChange, renderPurchase }: OfferTypeProps) {
+  const { data: offer, isLoading, isError, isFetching, refetch } = useQuery(offerTypeQuery(merchantProductId));
+
+  if (isError || !offer?.product_type) {
+    if (!renderPurchase) return null;
+    if (isLoading) {
+      return (
+        <ThemedText tone="muted" accessibilityLiveRegion="polite">
+          Loading item choices…
+        </ThemedText>
+      );
+    }
+    return (
+      <Stack gap={2}>
+        <ThemedText accessibilityRole="alert">Could not load item choices.</ThemedText>
+        <Button variant="secondary" icon="refresh" loading={isFetching} onPress={() => void refetch()}>
+          Try again
+        </Button>
+      </Stack>
+    );
+  }
+
+  const options = offer.customization?.options ?? [];
+  const choices = effectiveChoices(options, value);
+  return (
+    <Stack gap={3}>
+      <OfferTypeFacts offer={offer} />
+      {options.length > 0 && (
+        <Stack gap={2}>
+          <ThemedText variant="subheading">Choose your options</ThemedText>
+          <CustomizationPicker options={options} value={choices} onChange={onChange} largeChoices />
+        </Stack>
+      )}
+      {renderPurchase?.(choices, customizationProblem(options, choices))}
+    </Stack>
+  );
+}

@@ -1,0 +1,26 @@
+import type { CustomizationOption } from '@marevo/ui';
+
+interface ServiceTerms {
+  duration_minutes?: number | null;
+  service_area?: string | null;
+  availability?: string | null;
+  includes?: readonly string[];
+  excludes?: readonly string[];
+  preparation?: string | null;
+  cancellation_terms: string;
+}
+
+/** What kind of offer it is: a good, something digital, a service; new or used; with or without choices. */
+export interface OfferTypeRecord {
+  /** "PHYSICAL" for an ordinary good. Without it the record counts as not loaded. */
+  product_type?: string;
+  product_type_label?: string;
+  /** How it reaches the buyer. */
+  delivery_note?: string | null;
+  condition_grade_label?: string | null;
+  condition_notes?: string | null;
+  digital?: { delivery_label?: string | null; description?: string | null } | null;
+  service?: ServiceTerms | null;
+  service_model_label?: string | null;
+  customization?: { options?: CustomizationOption[] } | null;
+}
