@@ -12,7 +12,7 @@ import {
 export const catalogueScreens = {
   Build: { load: async () => (await import('./build/Build')).Build, accepts: validBuildParams },
   Health: { load: async () => (await import('./health/Health')).Health, accepts: validHealthParams },
-  Farm: { load: comingLater, accepts: validFarmParams },
+  Farm: { load: async () => (await import('./farm/Farm')).Farm, accepts: validFarmParams },
   FarmProductDetail: {
     load: async () => (await import('./farm/product/FarmProductDetail')).FarmProductDetail,
     ids: ['listingId'],

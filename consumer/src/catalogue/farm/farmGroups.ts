@@ -1,4 +1,4 @@
-import type { ListedCategory } from '../tree/listedCategory';
+import { type ListedCategory, listedId } from '../tree/listedCategory';
 
 export type FarmSection = 'FOOD_ANIMALS' | 'SUPPLIES';
 
@@ -190,3 +190,8 @@ export const farmHomeGroup = (id: unknown): FarmGroup | undefined => FARM_GROUPS
 
 export const farmHomeGroups = (section: FarmSection): FarmGroup[] =>
   FARM_GROUPS.filter((group) => group.section === section);
+
+/** The group that a category stands for or belongs to. */
+export const farmGroupOf = (categoryId: string | undefined): FarmGroup | undefined =>
+  farmHomeGroup(categoryId) ??
+  FARM_GROUPS.find(({ categories }) => categories?.some((category) => listedId(category) === categoryId));

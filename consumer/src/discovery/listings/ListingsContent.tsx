@@ -8,7 +8,7 @@ import { isActiveConsumerVerticalKey } from '../../verticals/activeVerticals';
 import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
 import { ListingsPage } from './ListingsPage';
 import { listingPresentation } from './listingPresentations';
-import { listingsState, startListings } from './listingsState';
+import { type ListingsAction, listingsState, startListings } from './listingsState';
 
 export interface ListingsStart {
   q?: string;
@@ -25,10 +25,17 @@ interface ListingsContentProps {
   embedded?: boolean;
   /** Told the search that the user has changed here, "" when it was cleared. */
   onSearchChange?: (q: string) => void;
+  /** Told the category that the user has chosen here, nothing when all are shown again. */
+  onCategoryChange?: (category?: { id: string; name: string }) => void;
 }
 
 /** The goods of a marketplace as shops offer them: searched, filtered, sorted, page by page. */
-export function ListingsContent({ initial = {}, embedded = false, onSearchChange }: ListingsContentProps) {
+export function ListingsContent({
+  initial = {},
+  embedded = false,
+  onSearchChange,
+  onCategoryChange,
+}: ListingsContentProps) {
   const navigation = useNavigation<ConsumerNavigation>();
   // Another category chosen here does not lead into another marketplace.
   const [presentation] = useState(() =>
@@ -36,6 +43,10 @@ export function ListingsContent({ initial = {}, embedded = false, onSearchChange
   );
   const [state, dispatch] = useReducer(listingsState, initial, startListings);
   const { title, home, categories } = listingPresentation(presentation);
+  const change = (action: ListingsAction) => {
+    dispatch(action);
+    if (action.type === 'categoryChosen') onCategoryChange?.(action.category);
+  };
 
   if (categories && !isActiveConsumerVerticalKey(presentation)) {
     return (
@@ -45,7 +56,7 @@ export function ListingsContent({ initial = {}, embedded = false, onSearchChange
     );
   }
   const page = (
-    <ListingsPage state={state} dispatch={dispatch} presentation={presentation} onSearchChange={onSearchChange} />
+    <ListingsPage state={state} dispatch={change} presentation={presentation} onSearchChange={onSearchChange} />
   );
   if (embedded) return page;
   return (

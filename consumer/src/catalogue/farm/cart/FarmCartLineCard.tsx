@@ -55,7 +55,6 @@ export function FarmCartLineCard({ line, review, locked, editing, ...on }: FarmC
             </ThemedText>
           </Stack>
         </Row>
-        <FarmLinePrice line={line} review={review} />
         {editing ? (
           <FarmQuantityEditor quantity={quantity} onQuantity={on.onQuantity} onCancel={on.onCancel} />
         ) : (
@@ -70,11 +69,17 @@ export function FarmCartLineCard({ line, review, locked, editing, ...on }: FarmC
             <Button size="sm" variant="secondary" disabled={locked} onPress={on.onEdit}>
               Enter quantity
             </Button>
-            <Button size="sm" variant="secondary" disabled={locked} onPress={() => on.onQuantity(0)}>
-              Remove
-            </Button>
           </Row>
         )}
+        {/* Below the stepper, which must not move under the finger when a change takes the price away. */}
+        <Row justify="space-between" align="flex-end">
+          <View style={styles.facts}>
+            <FarmLinePrice line={line} review={review} />
+          </View>
+          <Button size="sm" variant="secondary" disabled={locked} onPress={() => on.onQuantity(0)}>
+            Remove
+          </Button>
+        </Row>
       </Stack>
     </Card>
   );

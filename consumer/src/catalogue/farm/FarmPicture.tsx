@@ -1,0 +1,34 @@
+import { catalogueThumbnail } from '@marevo/ui/thumbnails';
+import { useState } from 'react';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { farmHomeVisual } from './farmCataloguePreview';
+import type { FarmGroup } from './farmGroups';
+import { farmGroupThumbnail } from './farmThumbnails';
+
+/** The picture of a group, or its symbol where there is none. The tile around it has the name. */
+export function FarmPicture({ group }: { group: FarmGroup }) {
+  const [isBroken, setBroken] = useState(false);
+  const { symbol, photoId } = farmHomeVisual(group);
+  const picture = farmGroupThumbnail(group.id) ?? (photoId ? catalogueThumbnail(photoId) : undefined);
+  return (
+    <View aria-hidden style={styles.frame}>
+      {picture && !isBroken ? (
+        <Image
+          source={picture.source}
+          resizeMode="contain"
+          resizeMethod="resize"
+          style={styles.picture}
+          onError={() => setBroken(true)}
+        />
+      ) : (
+        <Text style={styles.symbol}>{symbol}</Text>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { width: '100%', aspectRatio: 4 / 3, alignItems: 'center', justifyContent: 'center' },
+  picture: { width: '100%', height: '100%' },
+  symbol: { fontSize: 56, lineHeight: 72 },
+});
