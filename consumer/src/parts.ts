@@ -9,6 +9,7 @@ export { ChannelSwitch } from './catalogue/categories/ChannelSwitch';
 export { EverydayShortcuts } from './catalogue/categories/EverydayShortcuts';
 export { previewTree } from './catalogue/preview/previewTree';
 export { catalogueTreeKey } from './catalogue/tree/treeQueries';
+export { SearchClarification } from './discovery/clarification/SearchClarification';
 export { HomeVerticalArt } from './discovery/verticalTiles/HomeVerticalArt';
 export { HomeVerticalGrid } from './discovery/verticalTiles/HomeVerticalGrid';
 export { PersonalSellRow } from './discovery/verticalTiles/PersonalSellRow';
