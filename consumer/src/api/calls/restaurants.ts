@@ -1,3 +1,4 @@
+import type { RestaurantListReply } from '../../restaurants/restaurantRecord';
 import { get, getLive } from '../call';
 import { formQuery, path } from '../path';
 
@@ -8,7 +9,7 @@ interface RestaurantSearch {
 }
 
 export const listRestaurants = ({ foodType, q, cityId }: RestaurantSearch = {}) =>
-  get(`/consumer/restaurants${formQuery({ foodType, q, city_id: cityId })}`);
+  get<RestaurantListReply>(`/consumer/restaurants${formQuery({ foodType, q, city_id: cityId })}`);
 
 /** One restaurant with its menu. */
 export const getRestaurant = async (storeRef: string) => get(path`/consumer/restaurants/${storeRef}`);

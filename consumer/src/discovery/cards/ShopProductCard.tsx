@@ -1,0 +1,45 @@
+import { Badge, CampaignBadge, CampaignSavings, formatUgx } from '@marevo/ui';
+import type { FoundOffer, FoundProduct } from '../../api/calls/search';
+import { campaignFromOnePiece, effectivePrice } from '../../product/merchantOffer';
+import { MetaText, NameText, PriceText } from './cardTexts';
+import { Frame } from './Frame';
+import { Photo } from './Photo';
+
+interface ShopProductCardProps {
+  product: FoundProduct;
+  onPress: () => void;
+}
+
+/** A product with the first shop's offer. */
+export function ShopProductCard({ product, onPress }: ShopProductCardProps) {
+  const { product_id, name, photo_url, merchants } = product;
+  const offer = merchants[0];
+  const price = offer ? formatUgx(effectivePrice(offer)) : 'Price unavailable';
+  const seller = offer ? ` from ${offer.business_name}${offer.sponsored ? ', Sponsored' : ''}` : '';
+  return (
+    <Frame testID={`shop-card-${product_id}`} label={`${name}, ${price}${seller}`} onPress={onPress}>
+      <Photo uri={photo_url} />
+      <NameText>{name}</NameText>
+      {offer?.sponsored && <Badge>Sponsored</Badge>}
+      <PriceText>{price}</PriceText>
+      {offer && <Offer offer={offer} others={merchants.length - 1} />}
+    </Frame>
+  );
+}
+
+function Offer({ offer, others }: { offer: FoundOffer; others: number }) {
+  const { budget_status, availability_status, business_name } = offer;
+  const campaign = campaignFromOnePiece(offer.campaign_label);
+  return (
+    <>
+      {campaign && <CampaignSavings label={campaign} />}
+      {campaign && <CampaignBadge label={campaign} />}
+      {budget_status === 'OVER' && <Badge tone="alert">Over your budget</Badge>}
+      {budget_status === 'UNKNOWN' && <Badge>Budget not confirmed</Badge>}
+      {availability_status !== 'AVAILABLE' && (
+        <Badge>{availability_status === 'UNAVAILABLE' ? 'Unavailable' : 'Stock not confirmed'}</Badge>
+      )}
+      <MetaText>{others > 0 ? `${business_name} + ${others} more offers` : business_name}</MetaText>
+    </>
+  );
+}

@@ -1,0 +1,112 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import type { ComponentProps } from 'react';
+import type { AssetListingSummary } from '../../api/calls/assets';
+import type { FoundOffer } from '../../api/calls/search';
+import type { OfferCampaign } from '../../product/merchantOffer';
+import type { RestaurantRecord } from '../../restaurants/restaurantRecord';
+import { AssetListingTile } from './AssetListingTile';
+import { PropertyListingTile } from './PropertyListingTile';
+import { RestaurantTile } from './RestaurantTile';
+import { ShopProductCard } from './ShopProductCard';
+
+const nothing = () => undefined;
+
+const offer: FoundOffer = {
+  merchant_product_id: 'rice--owino',
+  merchant_id: 'owino',
+  business_name: 'Owino Traders',
+  price: '26000',
+  availability_status: 'AVAILABLE',
+};
+
+const campaign: OfferCampaign = {
+  name: 'Harvest',
+  campaign_price: '24000',
+  reference_price: '26000',
+  savings: '2000',
+  min_quantity: 1,
+};
+
+const showProduct = (...merchants: FoundOffer[]) =>
+  render(<ShopProductCard product={{ product_id: 'rice', name: 'Rice', merchants }} onPress={nothing} />);
+
+const cardName = () => screen.getByRole('link').props.accessibilityLabel;
+
+it('shows the price of one piece, and a campaign only when one piece gets it', () => {
+  showProduct({ ...offer, campaign_label: campaign }, offer, offer);
+  expect(cardName()).toBe('Rice, UGX 24,000 from Owino Traders');
+  screen.getByText('Campaign: Harvest');
+  screen.getByText('Owino Traders + 2 more offers');
+
+  showProduct({ ...offer, campaign_label: { ...campaign, min_quantity: 3 }, availability_status: 'UNCONFIRMED' });
+  expect(cardName()).toBe('Rice, UGX 26,000 from Owino Traders');
+  expect(screen.queryByText('Campaign: Harvest')).toBeNull();
+  screen.getByText('Stock not confirmed');
+
+  showProduct();
+  expect(cardName()).toBe('Rice, Price unavailable');
+});
+
+const car: AssetListingSummary = {
+  listingId: 'car',
+  vertical: 'MOTORS',
+  title: 'Saloon car',
+  kind: 'CAR',
+  state: 'LIVE',
+  askingPrice: null,
+  town: 'Jinja',
+  seller: { channel: 'C2C' },
+  vehicle: { make: 'Toyota', mileage: 0, mileage_unit: 'KM', fuel_type: 'STEAM_POWER', import_status: 'UNKNOWN' },
+};
+const house: AssetListingSummary = { ...car, vertical: 'PROPERTY', kind: 'HOUSE', title: 'House', askingPrice: '5000' };
+
+it.each<[string, Partial<ComponentProps<typeof AssetListingTile>>, string]>([
+  ['a vehicle', { listing: car }, 'Toyota, price on request, 0 km, steam power, Jinja, Private seller'],
+  [
+    'one without a unit for its mileage, in a comparison',
+    { listing: { ...car, vehicle: { mileage: 9, model_year: 2012 } }, compareSelected: false },
+    'Tap to compare, Saloon car, price on request, 2012, Jinja, Private seller',
+  ],
+  [
+    'a property',
+    { listing: { ...house, property: { area_sqm: '1012', bedrooms: 0, bathrooms: 2, tenure: 'MAILO' } } },
+    'House, UGX 5,000, 1,012 m², 2 bath, mailo, Jinja, Private seller',
+  ],
+])('reads out %s', (_, { listing = car, compareSelected }, sentence) => {
+  render(<AssetListingTile listing={listing} compareSelected={compareSelected} onPress={nothing} />);
+  expect(cardName()).toBe(sentence);
+});
+
+it('shows a property as a choice while listings are compared', () => {
+  const listing = { ...house, town: null, state: 'UNDER_OFFER', property: { bedrooms: 1 } };
+  render(<PropertyListingTile listing={listing} compareSelected onPress={nothing} />);
+  const name = 'Selected for comparison, House, UGX 5,000, Location not provided, 1 bedroom, Under offer';
+  screen.getByRole('button', { name, selected: true });
+});
+
+it('reports a tap on a sponsored restaurant, and then opens it', () => {
+  const fetched = jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response('null'));
+  const restaurant: RestaurantRecord = {
+    merchant_id: 'kitchen',
+    name: 'Kitchen',
+    open_now: false,
+    rating: 4.44,
+    review_count: 0,
+    food_types: [{ category_id: 'chicken', name: 'Chicken' }],
+    sponsored: true,
+    ad_campaign_id: 'campaign',
+    ad_placement_code: 'SEARCH',
+    ad_subject_type: 'MERCHANT',
+  };
+  const onPress = jest.fn();
+  render(<RestaurantTile restaurant={restaurant} onPress={onPress} />);
+  screen.getByText('Chicken');
+  fireEvent.press(screen.getByRole('link', { name: 'Kitchen, Closed when checked, Sponsored' }));
+  expect(JSON.parse(String(fetched.mock.calls[0]?.[1]?.body))).toEqual({
+    campaignId: 'campaign',
+    placementCode: 'SEARCH',
+    subjectType: 'MERCHANT',
+    subjectId: 'kitchen',
+  });
+  expect(onPress).toHaveBeenCalled();
+});

@@ -1,0 +1,51 @@
+/** A dish that stands for a restaurant in lists. */
+export interface DishPreview {
+  merchant_product_id: string;
+  name: string;
+  usual_price?: number | string | null;
+  /** The dish costs at least this; some choices cost more. */
+  from_price?: boolean;
+  photo_url?: string | null;
+}
+
+export interface FoodType {
+  category_id: string;
+  name: string;
+  image_url?: string | null;
+  image_fallback_url?: string | null;
+}
+
+/** A restaurant, as lists show it. */
+export interface RestaurantRecord {
+  merchant_id: string;
+  /** Opens the menu, before `merchant_id`. */
+  store_slug?: string | null;
+  name: string;
+  ward_name?: string | null;
+  /** Takes orders now. */
+  open_now: boolean;
+  /** "MANUAL_OVERRIDE": the restaurant said so itself. */
+  open_reason?: string;
+  next_opening_at?: string | null;
+  rating?: number | null;
+  review_count: number;
+  sponsored?: boolean;
+  ad_campaign_id?: string | null;
+  ad_placement_code?: string | null;
+  ad_subject_type?: string | null;
+  banner_url?: string | null;
+  logo_url?: string | null;
+  prep_minutes_estimate?: number | null;
+  food_types?: FoodType[] | null;
+  food_preview?: DishPreview[] | null;
+}
+
+export interface RestaurantListReply {
+  restaurants: RestaurantRecord[];
+  food_types: FoodType[];
+  /** The area that was searched. */
+  search_area?: { name: string } | null;
+  checked_at: string;
+  /** There are more restaurants than these. */
+  truncated?: boolean;
+}

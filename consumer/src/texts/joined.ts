@@ -1,0 +1,4 @@
+/** Those parts that there are, in one text. */
+export const joined = (parts: readonly unknown[], between: string): string => parts.filter(isText).join(between);
+
+const isText = (value: unknown): value is string => typeof value === 'string' && value !== '';
