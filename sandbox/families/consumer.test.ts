@@ -200,3 +200,19 @@ test('a customer of the agent’s list can sign in on a development build', asyn
   expect(actor.type).toBe('CUSTOMER');
   expect((await call('GET', '/consumer/profile', { token })).body).toMatchObject({ display_name: 'Amina Nansubuga' });
 });
+
+test('a search tells the product from the budget, the amount and the brand, and asks what it can’t tell', async () => {
+  const { shopFor } = await enter('two customers');
+  const { read } = await shopFor('Amina');
+  const search = (q: string) => read(`/search?q=${encodeURIComponent(q)}`);
+  const { results, intent, budget } = await search('under 24000 including delivery 5 kg rice');
+  expect(intent).toEqual({
+    budget: { max: 24_000, basis: 'DELIVERED_TOTAL' },
+    quantity: { amount: 5, unit: 'KG' },
+    brand: null,
+  });
+  expect(budget).toMatchObject({ within: 3, none_within: false });
+  expect(results[0].merchants.map((one: Row) => one.budget_status)).toEqual([undefined, 'OVER']);
+  expect((await search('oil')).match.clarification.choices).toContain('cooking oil');
+  expect((await search('under 20000 cooking oil')).results).toHaveLength(1);
+});

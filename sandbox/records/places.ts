@@ -15,7 +15,7 @@ export const REGIONS = [
 
 const NAMES: Record<string, { CITY: string[]; DISTRICT: string[] }> = {
   CENTRAL: {
-    CITY: ['Kampala', 'Masaka'],
+    CITY: ['Entebbe', 'Kampala', 'Masaka'],
     DISTRICT: ['Buikwe', 'Kalangala', 'Kayunga', 'Luwero', 'Mityana', 'Mpigi', 'Mukono', 'Rakai', 'Wakiso'],
   },
   EASTERN: {
@@ -46,6 +46,7 @@ export const CITIES = UNITS.filter(({ type }) => type === 'CITY').map(({ unitId,
 
 const WARD_NAMES: Record<string, string[]> = {
   kampala: ['Bukoto', 'Kabalagala', 'Kisenyi', 'Nakasero', 'Ntinda', 'Wandegeya'],
+  entebbe: ['Kigungu', 'Kitooro', 'Nkumba'],
   masaka: ['Katwe Butego', 'Kimaanya', 'Nyendo'],
   jinja: ['Bugembe', 'Mpumudde', 'Walukuba'],
   mbale: ['Namakwekwe', 'Namatala', 'Wanale'],

@@ -30,6 +30,11 @@ const SHOP: Row[] = [
         ],
       ],
       [
+        'food--cooking-oil-and-fats',
+        'Cooking Oil',
+        [['cooking-oil-and-fats--sunflower-and-vegetable-oil', 'Sunflower & Vegetable Oil']],
+      ],
+      [
         'food--sugar-tea-and-coffee',
         'Sugar, Tea & Coffee',
         [

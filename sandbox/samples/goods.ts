@@ -10,6 +10,7 @@ export const SHOPS: Shop[] = [
     wardId: 'wandegeya',
     description: 'Rice, sugar, soap and all that a kitchen needs.',
   },
+  { id: 'owino', name: 'Owino Traders', wardId: 'kisenyi', description: 'Food and household goods at market prices.' },
   {
     id: 'nakasero-fresh',
     name: 'Nakasero Fresh Market',
@@ -26,6 +27,7 @@ export const SHOPS: Shop[] = [
   { id: 'family-pharmacy', name: 'Ntinda Family Pharmacy', wardId: 'ntinda', description: 'Licensed pharmacy.' },
   { id: 'motor-spares', name: 'Kisenyi Motor Spares', wardId: 'kisenyi', description: 'Parts and oils for cars.' },
   { id: 'jinja-farm', name: 'Jinja Farm Supplies', wardId: 'bugembe', description: 'Seeds, feeds and tools.' },
+  { id: 'pece-traders', name: 'Pece Traders', wardId: 'pece', description: 'Food and household goods in Gulu.' },
 ];
 
 export type Row = [name: string, categoryId: string, prices: Record<string, number>];
@@ -33,10 +35,12 @@ export type Row = [name: string, categoryId: string, prices: Record<string, numb
 /** The price at each shop that sells the product. */
 const GOODS: Record<GoodsVertical, Row[]> = {
   SHOP: [
-    ['Super rice 5 kg', 'grains-flour-cereals--rice', { kasozi: 24_500, 'nakasero-fresh': 26_000 }],
+    ['Super Rice 5 kg', 'grains-flour-cereals--rice', { owino: 24_000, kasozi: 24_500 }],
+    ['Brown Rice 1 kg', 'grains-flour-cereals--rice', { 'nakasero-fresh': 6_500, 'pece-traders': 5_800 }],
     ['Maize flour 2 kg', 'grains-flour-cereals--maize-flour', { kasozi: 6_800 }],
     ['Sugar 1 kg', 'sugar-tea-and-coffee--sugar', { kasozi: 4_800, 'nakasero-fresh': 5_000 }],
     ['Black tea 250 g', 'sugar-tea-and-coffee--tea', { kasozi: 3_500 }],
+    ['Cooking oil 2 litres', 'cooking-oil-and-fats--sunflower-and-vegetable-oil', { owino: 15_500, kasozi: 16_000 }],
     ['Fresh milk 1 litre', 'dairy-eggs--milk', { 'nakasero-fresh': 3_200 }],
     ['Tray of 30 eggs', 'dairy-eggs--eggs', { 'nakasero-fresh': 14_000 }],
     ['Sliced bread 1 kg', 'bakery--bread', { kasozi: 6_000 }],
@@ -66,7 +70,7 @@ const slug = (name: string) => name.toLowerCase().replace(/[^a-z0-9]+/g, '-');
 
 /** Offers whose price is part of a campaign. */
 const CAMPAIGNS: Partial<Record<string, Offer['campaign']>> = {
-  'super-rice-5-kg--kasozi': { name: 'Harvest prices', priceBefore: 27_000 },
+  'super-rice-5-kg--owino': { name: 'Harvest prices', priceBefore: 27_000 },
 };
 
 /** "Sugar 1 kg" at Kasozi's is the offer "sugar-1-kg--kasozi". */

@@ -57,7 +57,12 @@ export const RESTAURANTS = [
     prep_minutes_estimate: 25,
     food_types: FOOD_TYPES,
     food_preview: [
-      { merchant_product_id: 'beef-pilau', name: 'Beef pilau', usual_price: 12_000, from_price: false },
+      {
+        merchant_product_id: 'rice-with-beef-stew',
+        name: 'Rice with beef stew',
+        usual_price: 12_000,
+        from_price: false,
+      },
       { merchant_product_id: 'fried-chicken', name: 'Fried chicken with chips', usual_price: 18_000, from_price: true },
     ],
   },

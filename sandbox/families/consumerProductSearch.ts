@@ -1,0 +1,66 @@
+import { CITIES } from '../records/places';
+import { ASSETS, RESTAURANTS, USED_ITEMS } from '../samples/otherMarkets';
+import type { Family } from '../server/Family';
+import { text } from '../server/fields';
+import { areaRoutes, customerRoutes } from '../services/shopping/customerRoutes';
+import { findSales, matches, merchantOffer, photoOf } from '../services/shopping/goods';
+import type { Sale } from '../services/shopping/marketplace';
+import { readSearch } from '../services/shopping/readSearch';
+
+/** Which marketplaces have something under these words. */
+function marketplaces(sales: Sale[], q: string): string[] {
+  return [
+    ...new Set([
+      ...sales.map(({ product }) => product.vertical),
+      ...USED_ITEMS.filter(({ title }) => matches(title, q)).map(({ presentation }) => presentation),
+      ...ASSETS.filter(({ title }) => matches(title, q)).map(({ vertical }) => vertical),
+      ...(RESTAURANTS.some((one) => matches(JSON.stringify(one), q)) ? ['EATS'] : []),
+    ]),
+  ];
+}
+
+/** How the offers stand against the budget that the customer has typed. */
+function againstBudget(sales: Sale[], budget: { max: number; basis: string }) {
+  const within = sales.filter(({ offer }) => offer.price <= budget.max).length;
+  return { ...budget, within, unknown: 0, none_within: within === 0 && sales.length > 0 };
+}
+
+/** The search for products, which reads amounts, brands and budgets out of the words. */
+export const family: Family = {
+  base: '/consumer',
+  signedIn: {
+    ...customerRoutes({
+      'POST /search-intent': ({ world, body }) => {
+        const { words } = readSearch(text(body.q));
+        return { verticals: marketplaces(findSales(world, { q: words }), words) };
+      },
+    }),
+    ...areaRoutes({
+      'GET /search': ({ world, query }) => {
+        const { q, presentation = 'SHOP', city_id: cityId } = query;
+        const { words, intent, choices } = readSearch(q);
+        const { budget } = intent;
+        const sales = findSales(world, { q: words, vertical: presentation, cityId });
+        const products = new Set(sales.map(({ product }) => product));
+        return {
+          presentation,
+          results: [...products].map((product) => ({
+            product_id: product.id,
+            name: product.name,
+            photo_url: photoOf(product),
+            merchants: sales
+              .filter((sale) => sale.product === product)
+              .map((sale) => ({
+                ...merchantOffer(sale),
+                ...(budget && sale.offer.price > budget.max && { budget_status: 'OVER' }),
+              })),
+          })),
+          match: choices && presentation === 'SHOP' ? { clarification: { reason: 'AMBIGUOUS_PRODUCT', choices } } : {},
+          intent,
+          budget: budget && againstBudget(sales, budget),
+          scope: { label: CITIES.find(({ id }) => id === cityId)?.name ?? 'Kampala', expanded: false },
+        };
+      },
+    }),
+  },
+};
