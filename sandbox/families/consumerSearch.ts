@@ -1,11 +1,11 @@
 import { categoriesBelow } from '../samples/categories';
 import type { Family } from '../server/Family';
-import { Refusal } from '../server/Refusal';
 import { pageOf } from '../services/pageOf';
 import { areaRoutes, customerRoutes } from '../services/shopping/customerRoutes';
-import { findSales, merchantOffer, photoOf } from '../services/shopping/goods';
+import { findSales } from '../services/shopping/goods';
 import { filtered, filtersFor, inOrder, listing, SORTS } from '../services/shopping/listings';
-import { productsIn, salesIn } from '../services/shopping/marketplace';
+import { saleOf } from '../services/shopping/marketplace';
+import { offerType, productPage } from '../services/shopping/productPage';
 
 const PAGE = 20;
 
@@ -33,24 +33,8 @@ export const family: Family = {
           next_cursor: next ?? null,
         };
       },
-      'GET /products/:product': ({ world, params }) => {
-        const product = productsIn(world).find(({ id }) => id === params.product);
-        if (!product) throw new Refusal(404, 'This product is no longer sold.');
-        return {
-          product: {
-            product_id: product.id,
-            name: product.name,
-            category_id: product.categoryId,
-            subcategory_id: product.categoryId,
-            attributes: { photo_url: photoOf(product) },
-            requires_license: false,
-          },
-          merchants: salesIn(world)
-            .filter((sale) => sale.product === product)
-            .map(merchantOffer),
-          offer_details: {},
-        };
-      },
+      'GET /products/:product': ({ world, params }) => productPage(world, params.product),
+      'GET /listings/:offer/offer': ({ world, params }) => offerType(saleOf(world, params.offer)),
     }),
   },
 };

@@ -7,6 +7,12 @@ import { stateOf, type World } from '../../server/World';
 /** The same shops and goods in every world at its start. */
 export const productsIn = stateOf(sampleProducts);
 
+export function productById(world: World, id: unknown): Product {
+  const product = productsIn(world).find((one) => one.id === id);
+  if (!product) throw new Refusal(404, 'This product is no longer sold.');
+  return product;
+}
+
 export function shopById(id: unknown): Shop {
   const shop = SHOPS.find((one) => one.id === id);
   if (!shop) throw new Refusal(404, 'This shop does not exist.');

@@ -1,0 +1,84 @@
+interface Choice {
+  key: string;
+  label: string;
+  type: 'TEXT' | 'MULTI' | 'CHOICE';
+  required?: boolean;
+  values?: string[];
+  prices?: number[];
+  max_select?: number;
+}
+
+/** What shops state about a product. */
+export interface GoodsFacts {
+  brand?: string;
+  description?: string;
+  specifications?: { key: string; label: string; value: string }[];
+  included?: string[];
+  /** What one item holds. */
+  pack?: { quantity: number; unit: 'KG' | 'G' | 'L' | 'ML' | 'UNIT' };
+  /** A medicine must be compared with what the customer needs. */
+  isMedicine?: boolean;
+  /** How a spare part is told from others. */
+  part?: { mode: 'VEHICLE' | 'SIZE' | 'SPECIFICATION'; primary: string[]; facts: Record<string, string> };
+  options?: Choice[];
+}
+
+/** By product; the others are new and say no more. */
+export const GOODS_FACTS: Record<string, GoodsFacts> = {
+  'super-rice-5-kg': {
+    brand: 'Super',
+    description: 'Long grain rice from Eastern Uganda, cleaned and free of stones.',
+    specifications: [{ key: 'weight', label: 'Weight', value: '5 kg' }],
+    included: ['One bag of rice'],
+  },
+  'android-phone-128-gb': {
+    description: 'Dual SIM, with a battery for two days.',
+    specifications: [
+      { key: 'storage', label: 'Storage', value: '128 GB' },
+      { key: 'screen', label: 'Screen', value: '6.5 inches' },
+    ],
+    included: ['Phone', 'Charger', 'Cable'],
+    options: [
+      { key: 'colour', label: 'Colour', type: 'CHOICE', required: true, values: ['Black', 'Blue'] },
+      {
+        key: 'extras',
+        label: 'Extras',
+        type: 'MULTI',
+        values: ['Screen cover', 'Case'],
+        prices: [15_000, 20_000],
+        max_select: 2,
+      },
+    ],
+  },
+  'cement-50-kg': {
+    brand: 'Tororo',
+    description: 'For walls, floors and plaster.',
+    specifications: [{ key: 'grade', label: 'Strength', value: '32.5' }],
+    pack: { quantity: 50, unit: 'KG' },
+  },
+  'paracetamol-20-tablets': {
+    isMedicine: true,
+    specifications: [
+      { key: 'strength', label: 'Strength', value: '500 mg' },
+      { key: 'pack_size', label: 'In the pack', value: '20 tablets' },
+    ],
+  },
+  'rehydration-salts-5-sachets': {
+    isMedicine: true,
+    specifications: [{ key: 'pack_size', label: 'In the pack', value: '5 sachets' }],
+  },
+  'front-brake-pads-for-saloon-cars': {
+    description: 'A set of four pads for the front wheels.',
+    part: {
+      mode: 'VEHICLE',
+      primary: ['part_number', 'model'],
+      facts: { vehicle_make: 'Toyota', model: 'Corolla', year: '2008', part_number: 'D2118-02' },
+    },
+  },
+};
+
+/** The facts that matter for a health product, in the order of their weight. */
+export const HEALTH_QUESTIONS = [
+  { key: 'strength', label: 'Strength' },
+  { key: 'pack_size', label: 'Amount in the pack' },
+];

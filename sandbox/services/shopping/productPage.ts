@@ -1,0 +1,73 @@
+import { GOODS_FACTS, HEALTH_QUESTIONS } from '../../samples/goodsFacts';
+import type { World } from '../../server/World';
+import { merchantOffer, photoOf } from './goods';
+import { productById, type Sale, salesIn } from './marketplace';
+
+function stockOf({ offer: { stock } }: Sale) {
+  if (stock === 0) return { state: 'OUT_OF_STOCK', label: 'Sold out', restock_note: 'Expected again next week' };
+  return stock < 5 ? { state: 'LOW_STOCK', label: `Only ${stock} left` } : { state: 'IN_STOCK', label: 'In stock' };
+}
+
+function factsOf({ product }: Sale) {
+  const { part, ...stated } = GOODS_FACTS[product.id] ?? {};
+  return {
+    brand: product.brand ?? stated.brand,
+    description: stated.description,
+    condition: { value: 'NEW', label: 'New', definition: 'Never used, in its original packing.' },
+    specifications: stated.specifications ?? [],
+    measurements: [],
+    included_items: stated.included ?? [],
+    excluded_items: [],
+    return_policy: { disclosure: 'The shop takes it back within 7 days if it is unused.' },
+    motors_compatibility: part && {
+      evidence: 'SELLER_DECLARED',
+      fit_verified: false,
+      profile: { mode: part.mode, primary_fields: part.primary },
+      facts: part.facts,
+    },
+  };
+}
+
+/** What the page of a product shows: the offers of all shops, with what each states. */
+export function productPage(world: World, productId: unknown) {
+  const product = productById(world, productId);
+  const { isMedicine = false, pack = null } = GOODS_FACTS[product.id] ?? {};
+  const sales = salesIn(world).filter((sale) => sale.product === product);
+  return {
+    product: {
+      product_id: product.id,
+      name: product.name,
+      category_id: product.categoryId,
+      subcategory_id: product.categoryId,
+      attributes: { photo_url: photoOf(product) },
+      requires_license: false,
+    },
+    merchants: sales.map(merchantOffer),
+    offer_details: Object.fromEntries(
+      sales.map((sale) => [
+        sale.offer.id,
+        {
+          facts: factsOf(sale),
+          availability: { ...stockOf(sale), orderable: sale.offer.stock > 0 },
+          stock_alert: false,
+          merchant_verified: true,
+        },
+      ]),
+    ),
+    ...(product.vertical === 'HEALTH' && {
+      health_detail: { medicine: isMedicine, preferred_questions: HEALTH_QUESTIONS },
+    }),
+    ...(product.vertical === 'BUILD' && { build_purchase: { pack } }),
+  };
+}
+
+/** What kind of offer it is, and what its buyer can choose. */
+export function offerType({ product }: Sale) {
+  const { options } = GOODS_FACTS[product.id] ?? {};
+  return {
+    product_type: 'PHYSICAL',
+    product_type_label: 'Product',
+    delivery_note: null,
+    customization: options ? { options } : null,
+  };
+}
