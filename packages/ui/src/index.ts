@@ -119,6 +119,7 @@ export { ICON_NAMES, type IconName } from './controls/icons/iconNames';
 export { NumberInput } from './controls/inputs/NumberInput';
 export { SearchField } from './controls/inputs/SearchField';
 export { Select } from './controls/inputs/Select';
+export { Switch } from './controls/inputs/Switch';
 export type { SelectOption } from './controls/inputs/selectOption';
 export { TextInput } from './controls/inputs/TextInput';
 export { KeyValueList } from './controls/lists/KeyValueList';

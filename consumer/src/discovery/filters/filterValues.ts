@@ -20,7 +20,7 @@ export function withOptionPressed(values: FilterValues, filter: OptionFilter, op
   if (chosen.includes(option)) {
     return withValue(values, filter.param, chosen.filter((one) => one !== option).join(','));
   }
-  const next = filter.type === 'OPTIONS_SINGLE' ? [option] : [...chosen, option];
+  const next = filter.type === 'OPTIONS' ? [...chosen, option] : [option];
   return withValue(values, filter.param, next.join(','));
 }
 

@@ -26,7 +26,7 @@ export function ListingCards({ rows, onOpen }: ListingCardsProps) {
 const CardPair = memo(({ first, second, onOpen }: Pair & Pick<ListingCardsProps, 'onOpen'>) => (
   <View style={styles.pair}>
     <ListingCard listing={first} onOpen={onOpen} />
-    {second && <ListingCard listing={second} onOpen={onOpen} />}
+    {second ? <ListingCard listing={second} onOpen={onOpen} /> : <View style={styles.noCard} />}
   </View>
 ));
 
@@ -35,4 +35,8 @@ const keyOf = ({ first }: Pair) => first.merchant_product_id;
 const pairsOf = (rows: readonly ListingSearchRow[]): Pair[] =>
   rows.flatMap((first, index) => (index % 2 === 0 ? [{ first, second: rows[index + 1] }] : []));
 
-const styles = StyleSheet.create({ pair: { flexDirection: 'row', gap: 12 } });
+const styles = StyleSheet.create({
+  pair: { flexDirection: 'row', gap: 12 },
+  // The last card of an odd number keeps to its column, also when the next page brings it a neighbour.
+  noCard: { flexGrow: 1, flexBasis: '47%', maxWidth: 320 },
+});

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Button } from '../../../controls/buttons/Button';
 import { InlineAlert } from '../../../controls/cards/InlineAlert';
+import { Switch } from '../../../controls/inputs/Switch';
 import {
   type AppLockStatus,
   appLockStatus,
@@ -10,7 +11,6 @@ import {
   unlockWithDevice,
 } from '../../../security/appLock/appLock';
 import { SecurityRow } from '../parts/SecurityRow';
-import { SecuritySwitch } from '../parts/SecuritySwitch';
 import { useSecurityScreen } from '../securityScreen';
 
 interface DeviceLock extends AppLockStatus {
@@ -62,7 +62,7 @@ export function BiometricsRow() {
         {...row}
         subtitle="Unlock Marevo with your device"
         trailing={
-          <SecuritySwitch
+          <Switch
             testID="biometrics-switch"
             label="Use biometrics to unlock Marevo"
             on={lock.on}

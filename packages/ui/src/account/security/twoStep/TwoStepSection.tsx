@@ -2,12 +2,12 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { Badge } from '../../../controls/cards/Badge';
 import { ConfirmDialog } from '../../../controls/dialogs/ConfirmDialog';
+import { Switch } from '../../../controls/inputs/Switch';
 import { Row } from '../../../layout/Row';
 import { messageOf } from '../../messageOf';
 import { securitySettingsApi } from '../../securitySettingsApi';
 import { NoticeAlert } from '../parts/NoticeAlert';
 import { SecurityRow } from '../parts/SecurityRow';
-import { SecuritySwitch } from '../parts/SecuritySwitch';
 import { turnOffTwoStep, turnOnTwoStep } from '../securityChange';
 import { useSecurityScreen } from '../securityScreen';
 import { useCodeForm } from '../useCodeForm';
@@ -52,7 +52,7 @@ export function TwoStepSection() {
                 <Badge>Optional</Badge>
               </View>
             )}
-            <SecuritySwitch
+            <Switch
               testID="two-step-switch"
               label="Two-step verification"
               on={enabled || open}

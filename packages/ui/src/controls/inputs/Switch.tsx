@@ -1,9 +1,9 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useHighlight } from '../../../controls/useHighlight';
-import { useTheme } from '../../../theme/ThemeProvider';
-import { TOKENS } from '../../../theme/tokens';
+import { useTheme } from '../../theme/ThemeProvider';
+import { TOKENS } from '../../theme/tokens';
+import { useHighlight } from '../useHighlight';
 
-interface SecuritySwitchProps {
+interface SwitchProps {
   label: string;
   on: boolean;
   /** Asks for the other position; the switch moves when `on` does. */
@@ -12,7 +12,8 @@ interface SecuritySwitchProps {
   testID?: string;
 }
 
-export function SecuritySwitch({ label, on, onChange, disabled = false, testID }: SecuritySwitchProps) {
+/** Turns something on or off at once. */
+export function Switch({ label, on, onChange, disabled = false, testID }: SwitchProps) {
   const { primaryAction, onPrimaryAction, neutralBg, textMuted } = useTheme();
   const { focusRing, handlers } = useHighlight();
   const [track, knob] = on ? [primaryAction, onPrimaryAction] : [neutralBg, textMuted];

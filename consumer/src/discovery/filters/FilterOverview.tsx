@@ -1,0 +1,100 @@
+import { Badge, Divider, Row, Stack, Switch, ThemedText } from '@marevo/ui';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import type { BrowseDomain, BrowseSelection } from '../browseNodes/browseNode';
+import type { FilterDefinition, FilterValues } from '../filterDefinition';
+import { ShoppingArea } from '../towns/ShoppingArea';
+import { BoundFields } from './BoundFields';
+import { DrawerRow } from './DrawerRow';
+import { filterSections, filterSummary } from './filterSections';
+import { withValue } from './filterValues';
+
+interface FilterOverviewProps {
+  filters: readonly FilterDefinition[];
+  draft: FilterValues;
+  setDraft: (draft: FilterValues) => void;
+  /** Opens the choices of the filter with this key. */
+  onOpen: (key: string) => void;
+  scope: BrowseSelection;
+}
+
+const LOCATION_LABELS: Partial<Record<BrowseDomain, string>> = {
+  MEAL: 'Restaurant location',
+  ASSET: 'Listing location',
+};
+
+/** All filters of a category at a glance. */
+export function FilterOverview({ filters, draft, setDraft, onOpen, scope }: FilterOverviewProps) {
+  const [choosesTown, setChoosesTown] = useState(false);
+  const { price, switches, hasFourStars, rows } = filterSections(filters);
+  const set = (key: string, value?: string) => setDraft(withValue(draft, key, value));
+  const town = draft.city_id;
+  return (
+    <>
+      {price && (
+        <Stack gap={2}>
+          <ThemedText variant="subheading">{price.label}</ThemedText>
+          <BoundFields filter={price} draft={draft} setDraft={setDraft} />
+        </Stack>
+      )}
+      {switches.map(({ key, label, param = key }) => (
+        <SwitchRow
+          key={key}
+          text={label}
+          label={label}
+          on={draft[param] === 'true'}
+          onChange={(on) => set(param, on ? 'true' : undefined)}
+        />
+      ))}
+      {hasFourStars && (
+        <SwitchRow
+          text="★★★★ & up"
+          label="Four stars and above"
+          on={draft.ratingMin === '4'}
+          onChange={(on) => set('ratingMin', on ? '4' : undefined)}
+        />
+      )}
+      <Divider />
+      <Stack gap={2}>
+        <ThemedText variant="subheading">Selected category</ThemedText>
+        <Badge>{scope.title}</Badge>
+      </Stack>
+      <DrawerRow
+        label={LOCATION_LABELS[scope.domain] ?? 'Seller location'}
+        value={town ? 'Selected' : 'Automatic'}
+        expanded={choosesTown}
+        onPress={() => setChoosesTown(!choosesTown)}
+      />
+      {choosesTown && <ShoppingArea value={town} onChange={(chosen) => set('city_id', chosen)} />}
+      {rows.map((filter) => (
+        <DrawerRow
+          key={filter.key}
+          label={filter.label}
+          accessibilityLabel={`Filter by ${filter.label}`}
+          value={filterSummary(filter, draft)}
+          onPress={() => onOpen(filter.key)}
+        />
+      ))}
+      {filters.length === 0 && (
+        <ThemedText tone="muted">{`No additional filters are available for ${scope.title}.`}</ThemedText>
+      )}
+    </>
+  );
+}
+
+interface SwitchRowProps {
+  text: string;
+  /** What screen readers say. */
+  label: string;
+  on: boolean;
+  onChange: (on: boolean) => void;
+}
+
+const SwitchRow = ({ text, ...control }: SwitchRowProps) => (
+  <Row>
+    <ThemedText style={styles.text}>{text}</ThemedText>
+    <Switch {...control} />
+  </Row>
+);
+
+const styles = StyleSheet.create({ text: { flex: 1 } });
