@@ -1,5 +1,6 @@
 import { Button, Card, InlineAlert, Row, Stack, ThemedText } from '@marevo/ui';
 import type { ListingSearchPage } from '../../api/calls/listings';
+import type { FilterDefinition } from '../filterDefinition';
 import { Chip } from './Chip';
 import { ListingFilter } from './ListingFilter';
 import { validateListingRanges } from './listingRanges';
@@ -20,17 +21,18 @@ export function FilterCard({ offered, applied, pending, onChange, onApply }: Fil
   const { filters = [], sorts = [] } = offered ?? {};
   const problem = validateListingRanges(filters, pending.values);
   const hasSort = pending.sort === applied.sort || sorts.some(({ value }) => value === pending.sort);
+  const renderFilter = (filter: FilterDefinition) => (
+    <ListingFilter
+      key={filter.key}
+      filter={filter}
+      values={pending.values}
+      onChange={(values) => onChange({ values })}
+    />
+  );
   return (
     <Card testID="listings-filters">
       <Stack>
-        {filters.map((filter) => (
-          <ListingFilter
-            key={filter.key}
-            filter={filter}
-            values={pending.values}
-            onChange={(values) => onChange({ values })}
-          />
-        ))}
+        {filters.map(renderFilter)}
         {sorts.length > 1 && (
           <Stack gap={2}>
             <ThemedText variant="subheading">Show first</ThemedText>

@@ -31,7 +31,7 @@ export function ListingsPage({ state, dispatch, presentation, onSearchChange }: 
   const { applied, openCard } = state;
   const price = priceFilterOf(list.offered?.filters);
 
-  const search = (text: string) => {
+  const submitSearch = (text: string) => {
     const q = searchWords(text);
     if (q === state.q) return list.readAgain();
     dispatch({ type: 'searched', text });
@@ -48,7 +48,7 @@ export function ListingsPage({ state, dispatch, presentation, onSearchChange }: 
   return (
     <Stack>
       <ShoppingArea value={state.cityId} onChange={(cityId) => dispatch({ type: 'townChosen', cityId })} />
-      <ListingsSearch state={state} dispatch={dispatch} presentation={presentation} onSearch={search} />
+      <ListingsSearch state={state} dispatch={dispatch} presentation={presentation} onSearch={submitSearch} />
       {openCard === 'categories' && (
         <CategoryCard
           presentation={presentation}
@@ -99,7 +99,7 @@ export function ListingsPage({ state, dispatch, presentation, onSearchChange }: 
           isHealth={presentation === 'HEALTH'}
           q={state.q}
           hasFilters={Object.keys(applied.values).length > 0}
-          onSearch={search}
+          onSearch={submitSearch}
           onClear={() => dispatch({ type: 'choicesCleared' })}
         />
       )}
