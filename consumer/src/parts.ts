@@ -19,6 +19,7 @@ export { SearchClarification } from './discovery/clarification/SearchClarificati
 export { BrowseFilterDrawer } from './discovery/filters/BrowseFilterDrawer';
 export { Chip } from './discovery/listings/Chip';
 export { ListingCards } from './discovery/listings/ListingCards';
+export { BrowseOfferCard } from './discovery/offerCard/BrowseOfferCard';
 export { HomeVerticalArt } from './discovery/verticalTiles/HomeVerticalArt';
 export { HomeVerticalGrid } from './discovery/verticalTiles/HomeVerticalGrid';
 export { PersonalSellRow } from './discovery/verticalTiles/PersonalSellRow';
@@ -28,6 +29,7 @@ export { AssetDiscoveryGroupPicture } from './motorsProperty/AssetDiscoveryGroup
 export { BrowseFloatingCart } from './navigation/browseCart/BrowseFloatingCart';
 export { BrowseHeaderCart } from './navigation/browseCart/BrowseHeaderCart';
 export { ConsumerNavigation } from './navigation/ConsumerNavigation';
+export { ProductVideoGallery } from './product/videos/ProductVideoGallery';
 export { AssistedAuthProvider } from './session/AssistedAuthProvider';
 export { AuthProvider } from './session/AuthProvider';
 export { useAuth } from './session/ConsumerAuthContext';

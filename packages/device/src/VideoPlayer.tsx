@@ -29,7 +29,6 @@ export function VideoPlayer({ url, muted, accessibilityLabel, onFail, style }: V
     return () => subscription.remove();
   }, [player, onFail]);
 
-  // The browser's video element takes no label, so the frame carries it.
   return (
     <View role="group" accessibilityLabel={accessibilityLabel} style={style}>
       <VideoView player={player} contentFit="contain" style={StyleSheet.absoluteFill} />

@@ -1,0 +1,89 @@
+import { Badge, DiscoveryPhoto, MediaPlaceholder, TOKENS, useTheme } from '@marevo/ui';
+import { INNER_RING, useHighlight } from '@marevo/ui/useHighlight';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { getApiBaseUrl } from '../../api/baseUrl';
+import { joined } from '../../texts/joined';
+import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
+import type { DiscoveryOffer } from '../discoveryOffer';
+import { OfferTexts } from './OfferTexts';
+import { offerPrice } from './offerPrice';
+
+const LIST_HEIGHT = 132;
+
+interface BrowseOfferCardProps {
+  item: DiscoveryOffer;
+  /** "list": the picture stands beside the text. */
+  mode: 'grid' | 'list';
+  width: number;
+  /** The screen opens the offer and reports the tap. */
+  onOpen: () => void;
+  /** The marketplace in which the card stands. */
+  vertical: ConsumerVerticalKey;
+  compact?: boolean;
+}
+
+/** An offer of any marketplace. */
+export function BrowseOfferCard({ item, mode, width, onOpen, compact = false }: BrowseOfferCardProps) {
+  const { elevated, border } = useTheme();
+  const isList = mode === 'list';
+  const side = isList ? Math.min(LIST_HEIGHT, 0.38 * width) : width - 2;
+  return (
+    <View
+      style={[
+        styles.card,
+        { width, backgroundColor: elevated, borderColor: border },
+        isList && { flexDirection: 'row', minHeight: LIST_HEIGHT },
+      ]}
+    >
+      <Picture item={item} side={side} onOpen={onOpen} />
+      <View style={styles.beside}>
+        <OfferTexts
+          item={item}
+          isList={isList}
+          padding={textPadding(compact, width)}
+          compact={compact}
+          onOpen={onOpen}
+        />
+      </View>
+    </View>
+  );
+}
+
+const textPadding = (compact: boolean, width: number) => (compact ? (width < 100 ? 3 : 6) : 10);
+
+function Picture({ item, side, onOpen }: { item: DiscoveryOffer; side: number; onOpen: () => void }) {
+  const { focusRing, handlers } = useHighlight(INNER_RING);
+  return (
+    <Pressable
+      {...handlers}
+      accessibilityRole="link"
+      accessibilityLabel={joined([item.title, offerPrice(item), item.sponsored && 'Sponsored'], ', ')}
+      onPress={onOpen}
+      style={({ pressed }) => [{ width: side, height: side }, pressed && styles.pressed, focusRing]}
+    >
+      <DiscoveryPhoto
+        aria-hidden
+        importantForAccessibility="no"
+        uri={item.photo}
+        baseUrl={getApiBaseUrl()}
+        resizeMode="contain"
+        fallback={<MediaPlaceholder label="" height={side} style={styles.placeholder} />}
+        style={styles.photo}
+      />
+      {item.sponsored && (
+        <View style={styles.tag}>
+          <Badge>Sponsored</Badge>
+        </View>
+      )}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { overflow: 'hidden', borderWidth: 1, borderRadius: TOKENS.radius.lg },
+  beside: { flexGrow: 1, flexShrink: 1 },
+  pressed: { opacity: 0.8 },
+  photo: { width: '100%', height: '100%' },
+  placeholder: { borderRadius: 0 },
+  tag: { position: 'absolute', top: 6, left: 6 },
+});

@@ -1,0 +1,60 @@
+import { ThemedText } from '@marevo/ui';
+import { INNER_RING, useHighlight } from '@marevo/ui/useHighlight';
+import { Pressable, StyleSheet, View } from 'react-native';
+import type { DiscoveryOffer } from '../discoveryOffer';
+import { priceLine, reduction } from './offerPrice';
+
+interface OfferTextsProps {
+  item: DiscoveryOffer;
+  isList: boolean;
+  compact: boolean;
+  padding: number;
+  onOpen: () => void;
+}
+
+/** What an offer is and costs. */
+export function OfferTexts({ item, isList, compact, padding, onOpen }: OfferTextsProps) {
+  const { focusRing, handlers } = useHighlight(INNER_RING);
+  const { title, rating, meta } = item;
+  const reduced = reduction(item);
+  return (
+    <Pressable
+      {...handlers}
+      accessibilityRole="link"
+      accessibilityLabel={`Open ${title}`}
+      onPress={onOpen}
+      style={({ pressed }) => [styles.block, { padding }, pressed && styles.pressed, focusRing]}
+    >
+      <ThemedText variant="label" numberOfLines={isList ? 3 : 2} style={!isList && styles.twoLines}>
+        {title}
+      </ThemedText>
+      <ThemedText variant="numeric" numberOfLines={compact ? 2 : undefined} style={compact && styles.compactPrice}>
+        {priceLine(item)}
+      </ThemedText>
+      {reduced && (
+        <View style={styles.reduced}>
+          <ThemedText variant="caption" tone="muted" style={styles.before}>
+            {reduced.before}
+          </ThemedText>
+          <ThemedText variant="caption" tone="accent">{`-${reduced.percent}%`}</ThemedText>
+        </View>
+      )}
+      {rating ? <ThemedText variant="caption" tone="muted">{`★ ${rating.toFixed(1)}`}</ThemedText> : null}
+      {meta ? (
+        <ThemedText variant="caption" tone="muted" numberOfLines={isList ? 4 : 2}>
+          {meta}
+        </ThemedText>
+      ) : null}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { flexGrow: 1, gap: 2 },
+  pressed: { opacity: 0.8 },
+  // The prices of a row of cards stand at one height.
+  twoLines: { minHeight: 36 },
+  compactPrice: { fontSize: 13, lineHeight: 18 },
+  reduced: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 6 },
+  before: { textDecorationLine: 'line-through' },
+});

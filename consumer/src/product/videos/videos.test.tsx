@@ -1,0 +1,42 @@
+import { loadVideoPlayer } from '@marevo/device';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { ProductVideoGallery } from './ProductVideoGallery';
+import { videoLength } from './videoLength';
+
+const clip = (name: string) => ({ url: `https://videos.test/${name}.mp4`, duration_seconds: 75 });
+
+it.each([
+  [75, '1:15'],
+  [5, '0:05'],
+  [0, '0:00'],
+  [59.6, '1:00'],
+  [3600, '60:00'],
+  [null, ''],
+])('writes %s seconds as "%s"', (seconds, text) => expect(videoLength(seconds)).toBe(text));
+
+// Before the others: a player that has come in once stays.
+it('asks for a newer app where this one has no player', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  jest.mocked(loadVideoPlayer).mockRejectedValueOnce(new Error('no native module'));
+  render(<ProductVideoGallery videos={[clip('a')]} title="Rice" />);
+  fireEvent.press(screen.getByRole('button', { name: 'Play video: Rice, 1:15' }));
+  await act(async () => undefined);
+  screen.getByText('Update the Marevo app to watch product videos.');
+});
+
+it('plays the chosen video, and says when it can not be played', async () => {
+  render(<ProductVideoGallery videos={[clip('a'), clip('b'), clip('c')]} title="Rice" />);
+  screen.getByText('Product videos (3)');
+  fireEvent.press(screen.getByRole('button', { name: 'Video 2' }));
+  fireEvent.press(screen.getByRole('button', { name: 'Play video: Rice, video 2, 1:15' }));
+  const player = await screen.findByLabelText('Video: Rice, video 2');
+  expect(player).toHaveProp('url', clip('b').url);
+
+  fireEvent.press(screen.getByRole('button', { name: 'Mute video' }));
+  expect(screen.getByLabelText('Video: Rice, video 2')).toHaveProp('muted', true);
+  fireEvent(player, 'fail');
+  screen.getByText('This video could not be played. Try again later.');
+
+  fireEvent.press(screen.getByRole('button', { name: 'Video 1' }));
+  screen.getByRole('button', { name: 'Play video: Rice, video 1, 1:15' });
+});
