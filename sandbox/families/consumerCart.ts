@@ -1,3 +1,4 @@
+import { isDeepStrictEqual } from 'node:util';
 import { type Cart, type CartLine, cart, cartLine, cartsIn } from '../records/cart';
 import type { Shopper } from '../records/shopper';
 import type { Family } from '../server/Family';
@@ -8,10 +9,11 @@ import { areaRoutes } from '../services/shopping/customerRoutes';
 import { photoOf } from '../services/shopping/goods';
 import { type Sale, saleOf } from '../services/shopping/marketplace';
 import { cartPricing, isPromoCode } from '../services/shopping/pricing';
+import { chosenOptions } from '../services/shopping/productPage';
 
 const cartOf = (world: World, { customerId }: Shopper) => cartsIn(world).get(customerId);
 
-function lineView(world: World, { id, offerId, quantity, price }: CartLine) {
+function lineView(world: World, { id, offerId, quantity, price, choices }: CartLine) {
   const { product, shop } = saleOf(world, offerId);
   return {
     cart_item_id: id,
@@ -24,6 +26,7 @@ function lineView(world: World, { id, offerId, quantity, price }: CartLine) {
     price_at_add: String(price),
     price_version_at_add: 1,
     conditionLabel: 'New',
+    customization: choices ?? null,
   };
 }
 
@@ -62,10 +65,13 @@ export const family: Family = {
     'POST /items': ({ world, body }, customer) => {
       const sale = saleOf(world, body.merchant_product_id);
       const held = cartOf(world, customer) ?? cart({ version: 0 });
-      const known = held.lines.find(({ offerId }) => offerId === sale.offer.id);
+      const { choices, extra } = chosenOptions(sale, body.customization);
+      const known = held.lines.find(
+        (line) => line.offerId === sale.offer.id && isDeepStrictEqual(line.choices, choices),
+      );
       const quantity = checkQuantity(sale, checkQuantity(sale, body.quantity) + (known?.quantity ?? 0));
       if (known) known.quantity = quantity;
-      else held.lines.push(cartLine({ offerId: sale.offer.id, price: sale.offer.price, quantity }));
+      else held.lines.push(cartLine({ offerId: sale.offer.id, price: sale.offer.price + extra, quantity, choices }));
       held.version += 1;
       cartsIn(world).set(customer.customerId, held);
       return view(world, held);

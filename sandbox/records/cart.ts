@@ -7,6 +7,8 @@ export interface CartLine {
   quantity: number;
   /** One piece, when it was added. */
   price: number;
+  /** What its buyer chose, as the cart shows it. */
+  choices?: { label: string; value: string }[];
 }
 
 export interface Cart {

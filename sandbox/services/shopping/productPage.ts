@@ -1,4 +1,6 @@
 import { GOODS_FACTS, HEALTH_QUESTIONS } from '../../samples/goodsFacts';
+import { record } from '../../server/fields';
+import { Refusal } from '../../server/Refusal';
 import type { World } from '../../server/World';
 import { merchantOffer, photoOf } from './goods';
 import { productById, type Sale, salesIn } from './marketplace';
@@ -69,5 +71,19 @@ export function offerType({ product }: Sale) {
     product_type_label: 'Product',
     delivery_note: null,
     customization: options ? { options } : null,
+  };
+}
+
+/** A buyer's choices in words, and what they cost on top of the price. */
+export function chosenOptions({ product }: Sale, customization: unknown) {
+  const chosen = record(customization);
+  const picked = (GOODS_FACTS[product.id]?.options ?? []).flatMap(({ key, label, required, values = [], prices }) => {
+    const names = [chosen[key]].flat().filter((one) => typeof one === 'string' && one !== '') as string[];
+    if (required && names.length === 0) throw new Refusal(400, `${label} is required`);
+    return names.map((value) => ({ label, value, extra: prices?.[values.indexOf(value)] ?? 0 }));
+  });
+  return {
+    choices: picked.length > 0 ? picked.map(({ label, value }) => ({ label, value })) : undefined,
+    extra: picked.reduce((sum, { extra }) => sum + extra, 0),
   };
 }
