@@ -6,7 +6,7 @@ export const discoveryScreens = {
   Home: { load: async () => (await import('./home/Home')).Home },
   HomeRecommendationList: { load: comingLater, ids: ['vertical'] },
   SellOptions: { load: async () => (await import('./SellOptions')).SellOptions },
-  Explore: { load: comingLater },
+  Explore: { load: async () => (await import('./explore/Explore')).Explore },
   Browse: { load: comingLater },
   BrowseHub: { load: comingLater, accepts: validHubParams },
   BrowseResults: { load: comingLater, ids: ['vertical', 'domain', 'category'], accepts: validBrowseSelection },

@@ -7,10 +7,12 @@ import { type Sale, salesIn } from './marketplace';
 /** A product shows the picture of its category. */
 export const photoOf = ({ categoryId }: Product) => `/category-images/nodes/${categoryId}.webp`;
 
-/** Whether the text holds all words of a search. */
+const wordsOf = (text: string) => text.toLowerCase().match(/[a-z0-9]+/g) ?? [];
+
+/** Whether the text holds all words of a search, or words that begin like them. */
 export function matches(text: string, search = ''): boolean {
-  const words = search.toLowerCase().split(/\s+/);
-  return words.every((word) => text.toLowerCase().includes(word));
+  const words = wordsOf(text);
+  return wordsOf(search).every((wanted) => words.some((word) => word.startsWith(wanted)));
 }
 
 const wardOf = ({ shop }: Sale) => WARDS.find(({ id }) => id === shop.wardId);

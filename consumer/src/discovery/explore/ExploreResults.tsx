@@ -1,0 +1,113 @@
+import { Button, EmptyState, InlineAlert, LoadingSkeleton, Row, Stack, ThemedText } from '@marevo/ui';
+import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
+import { SPONSORED_DISCLOSURE } from '../../texts/offerComparison';
+import { budgetNote } from '../../texts/searchOffer';
+import { SearchClarification } from '../clarification/SearchClarification';
+import { clarificationQuery } from '../clarification/searchClarification';
+import { ShoppingArea } from '../towns/ShoppingArea';
+import { searchAreaLabel, type TownChoice } from '../towns/townChoice';
+import { groupId, type Search } from './ExploreGroup';
+import { ExploreSection } from './ExploreSection';
+import { SearchAreaNote } from './SearchAreaNote';
+import type { Explored } from './useExplore';
+
+interface ExploreResultsProps {
+  search: Search;
+  explored: Explored;
+  navigation: ConsumerNavigation;
+  onSearch: (q: string) => void;
+  onTown: (town: TownChoice) => void;
+  onHome: () => void;
+}
+
+/** What was found, marketplace by marketplace, and what is still missing. */
+export function ExploreResults({ search, explored, navigation, onSearch, onTown, onHome }: ExploreResultsProps) {
+  const { found, clarification } = explored;
+  const shown = found.filter(({ cards, refusal }) => cards.length > 0 || refusal);
+  const shop = found.find(({ group }) => group.key === 'SHOP');
+  const areaNote = searchAreaLabel(shop?.products?.scope);
+  const hasSponsored = found.some(
+    ({ group, products, cards }) => products && group.key !== 'FARM' && cards.some(({ sponsored }) => sponsored),
+  );
+  return (
+    <Stack testID="explore-results" gap={5}>
+      <Stack gap={3}>
+        <ThemedText variant="heading">{`Results for "${search.q}"`}</ThemedText>
+        <Row wrap gap={2} align="flex-start">
+          <ShoppingArea value={search.cityId} onChange={onTown} />
+          <Button variant="secondary" size="sm" icon="close" testID="explore-clear" onPress={onHome}>
+            Back to Home
+          </Button>
+        </Row>
+        {shop?.cards.length === 0 && <SearchAreaNote>{areaNote}</SearchAreaNote>}
+      </Stack>
+      {clarification && (
+        <SearchClarification
+          value={clarification.prompt}
+          presentation={clarification.presentation}
+          onChoose={(choice) => onSearch(clarificationQuery(choice, clarification.reply))}
+        />
+      )}
+      {shop?.products?.budget && <ThemedText testID="budget-note">{budgetNote(shop.products.budget)}</ThemedText>}
+      {shown.map(({ group, cards, refusal }) => (
+        <ExploreSection
+          key={groupId(group)}
+          group={group}
+          cards={cards}
+          refusal={refusal}
+          areaNote={group === shop?.group ? areaNote : undefined}
+          search={search}
+          navigation={navigation}
+        />
+      ))}
+      {hasSponsored && (
+        <ThemedText variant="bodySmall" tone="muted" testID="explore-sponsored-disclosure">
+          {SPONSORED_DISCLOSURE}
+        </ThemedText>
+      )}
+      {explored.canSearchAll && (
+        <Button variant="secondary" icon="search" testID="explore-search-all" onPress={explored.searchAllVerticals}>
+          Search all of Marevo
+        </Button>
+      )}
+      {explored.isLoading && <LoadingSkeleton label="Searching Marevo" />}
+      <ExploreNotes explored={explored} q={search.q} />
+    </Stack>
+  );
+}
+
+function ExploreNotes({ explored, q }: { explored: Explored; q: string }) {
+  const isRefused = explored.found.some(({ refusal }) => refusal);
+  return (
+    <>
+      {!explored.online && (
+        <InlineAlert testID="explore-waiting">
+          Waiting for your internet connection. Search will continue when you are online.
+        </InlineAlert>
+      )}
+      {explored.hasFailed && (
+        <InlineAlert
+          tone="alert"
+          title="Some searches could not finish"
+          testID="explore-load-error"
+          action={{
+            label: 'Try again',
+            onPress: explored.retryFailed,
+            loading: explored.isRetrying,
+            testID: 'explore-retry',
+          }}
+        >
+          Check your connection and try again. Results already found are still shown.
+        </InlineAlert>
+      )}
+      {explored.isEmpty && (
+        <EmptyState
+          icon="search"
+          title={`${isRefused ? 'No matches in the other marketplaces for' : 'Nothing on Marevo matched'} "${q}"`}
+          description="Try another word."
+          testID="explore-no-results"
+        />
+      )}
+    </>
+  );
+}

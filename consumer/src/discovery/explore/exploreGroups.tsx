@@ -1,0 +1,131 @@
+import { type AssetListingSummary, type AssetVertical, searchAssets } from '../../api/calls/assets';
+import { searchUsed, type UsedListingPage } from '../../api/calls/secondhand';
+import { restaurantsQuery } from '../../restaurants/restaurantsQuery';
+import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
+import { AssetListingTile } from '../cards/AssetListingTile';
+import { MarketListingCard } from '../cards/MarketListingCard';
+import { RestaurantTile } from '../cards/RestaurantTile';
+import { ShopProductCard } from '../cards/ShopProductCard';
+import { uniqueDiscoveryRows } from '../discoveryPaging';
+import { openFoundProduct } from '../openFoundProduct';
+import { offeredProducts, productSearchQuery } from '../productSearchQuery';
+import { type ExploreGroup, exploreGroup, type GroupOf } from './ExploreGroup';
+
+/** Cards of one group; the rest stands behind "See all". */
+const SHOWN = 4;
+
+type Place = Pick<ExploreGroup, 'title' | 'seeAll'>;
+
+const products = (key: ConsumerVerticalKey, place: Place) =>
+  exploreGroup({
+    key,
+    ...place,
+    query: ({ q, cityId }) => productSearchQuery(key, q, cityId),
+    preview: (reply) => ({
+      products: reply,
+      cards: offeredProducts(reply)
+        .slice(0, SHOWN)
+        .map((product) => ({
+          id: product.product_id,
+          sponsored: product.merchants[0]?.sponsored,
+          draw: (navigation) => (
+            <ShopProductCard product={product} onPress={() => openFoundProduct(navigation, product, key)} />
+          ),
+        })),
+    }),
+  });
+
+const usedItems = (key: 'MARKET' | 'MOTORS', place: Place & Pick<GroupOf<UsedListingPage>, 'query'>) =>
+  exploreGroup({
+    key,
+    ...place,
+    preview: ({ items }) => ({
+      cards: items.map((listing) => ({
+        id: listing.listing_id,
+        draw: (navigation) => (
+          <MarketListingCard
+            listing={listing}
+            onPress={() => navigation.navigate('UsedListing', { listingId: listing.listing_id })}
+          />
+        ),
+      })),
+    }),
+  });
+
+const assets = (key: AssetVertical) =>
+  exploreGroup({
+    key,
+    query: ({ q, cityId }) => ({
+      queryKey: ['explore', key.toLowerCase(), q, cityId ?? null],
+      queryFn: () => searchAssets(key, { q, limit: SHOWN, cityId }),
+    }),
+    preview: ({ results }) => ({
+      cards: selectHomeAssets(results, key, SHOWN).map((listing) => ({
+        id: listing.listingId,
+        draw: (navigation) => (
+          <AssetListingTile
+            listing={listing}
+            onPress={() => navigation.navigate('AssetListing', { listingId: listing.listingId })}
+          />
+        ),
+      })),
+    }),
+    seeAll: (search) => ({ route: 'AssetMarket', params: { vertical: key, ...search } }),
+  });
+
+/** The first listings of a vertical, each once. */
+export const selectHomeAssets = (results: readonly AssetListingSummary[], vertical: AssetVertical, limit = 2) =>
+  uniqueDiscoveryRows(
+    results.filter((listing) => listing.vertical === vertical),
+    ({ listingId }) => listingId,
+  ).slice(0, limit);
+
+const restaurants = exploreGroup({
+  key: 'EATS',
+  query: restaurantsQuery,
+  preview: (reply) => ({
+    cards: reply.restaurants.slice(0, SHOWN).map((restaurant) => ({
+      id: restaurant.merchant_id,
+      draw: (navigation) => {
+        const { store_slug, merchant_id, name, food_preview } = restaurant;
+        const dish = food_preview?.[0];
+        const ofDish = dish && { dishId: dish.merchant_product_id, dishName: dish.name };
+        const params = { storeRef: store_slug || merchant_id, name, ...ofDish };
+        return <RestaurantTile restaurant={restaurant} onPress={() => navigation.navigate('RestaurantMenu', params)} />;
+      },
+    })),
+  }),
+  seeAll: (params) => ({ route: 'Restaurants', params }),
+});
+
+const spareParts: ExploreGroup['seeAll'] = (search) => ({
+  route: 'AssetMarket',
+  params: { vertical: 'MOTORS', motorSection: 'parts', ...search },
+});
+
+/** All that a search may ask, in the order in which the groups of one marketplace are shown. */
+export const EXPLORE_GROUPS: readonly ExploreGroup[] = [
+  products('SHOP', { seeAll: (params) => ({ route: 'Browse', params }) }),
+  products('BUILD', { seeAll: (search) => ({ route: 'Browse', params: { ...search, presentation: 'BUILD' } }) }),
+  products('HEALTH', { seeAll: (search) => ({ route: 'Listings', params: { ...search, presentation: 'HEALTH' } }) }),
+  products('FARM', { seeAll: (search) => ({ route: 'Listings', params: { ...search, presentation: 'FARM' } }) }),
+  usedItems('MARKET', {
+    query: ({ q, cityId }) => ({
+      queryKey: ['explore', 'market', 'MARKET', q, cityId ?? null],
+      queryFn: () => searchUsed({ presentation: 'MARKET', q, limit: SHOWN, cityId }),
+    }),
+    seeAll: (params) => ({ route: 'Used', params }),
+  }),
+  restaurants,
+  assets('MOTORS'),
+  products('MOTORS', { title: 'Spare parts from shops', seeAll: spareParts }),
+  usedItems('MOTORS', {
+    title: 'Spare parts from people',
+    query: ({ q, cityId }) => ({
+      queryKey: ['explore', 'parts-people', q, cityId ?? null],
+      queryFn: () => searchUsed({ presentation: 'MOTORS', q, limit: SHOWN, cityId }),
+    }),
+    seeAll: spareParts,
+  }),
+  assets('PROPERTY'),
+];

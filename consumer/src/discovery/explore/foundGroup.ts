@@ -1,0 +1,29 @@
+import type { UseQueryResult } from '@tanstack/react-query';
+import { readableDiscoveryData } from '../discoveryAnswer';
+import type { ExploreGroup, Preview } from './ExploreGroup';
+import type { ReadState } from './homeDiscoveryState';
+import { propertySearchRefusal } from './propertySearchRefusal';
+
+/** A group with what is known of it so far. */
+export interface FoundGroup extends Preview {
+  group: ExploreGroup;
+  /** The server does not search for this here, and says why. */
+  refusal?: string;
+  state: ReadState;
+  readAgain: () => void;
+}
+
+export function foundGroup(group: ExploreGroup, read: UseQueryResult<Preview>): FoundGroup {
+  const { status, fetchStatus, error, refetch } = read;
+  const refusal = group.key === 'PROPERTY' ? propertySearchRefusal(error) : undefined;
+  return {
+    cards: [],
+    ...readableDiscoveryData(read),
+    group,
+    refusal,
+    state: { status: refusal ? 'success' : status, fetchStatus },
+    readAgain: () => {
+      if (fetchStatus === 'idle' && !refusal) void refetch();
+    },
+  };
+}
