@@ -26,6 +26,11 @@ test('Home tells what waits, where goods go, and leads into the marketplaces', a
   // Nothing is recommended while an agent shops.
   expect(await world.requests({ path: '/consumer/home/recommendations' })).toEqual([]);
 
+  await home.getByTestId('home-search').fill('rice');
+  await home.getByTestId('home-search-submit').click();
+  await expect(home).toBeHidden();
+  await page.getByRole('tab', { name: 'Home' }).click();
+
   await home.getByRole('button', { name: 'Sell something' }).click();
   await page.getByRole('button', { name: 'Back to shopping' }).click();
   await home.getByRole('button', { name: 'Open Orders' }).click();

@@ -1,5 +1,6 @@
 import { ThemedText } from '@marevo/ui';
 import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { AppStack } from './AppStack';
@@ -20,11 +21,16 @@ jest.mock('../orders/screens', () => {
 const container = createNavigationContainerRef<ConsumerRouteParams>();
 const open = () => container.getRootState()?.routes.map(({ name }) => name);
 
+/** The screens read nothing here. */
+const queries = new QueryClient({ defaultOptions: { queries: { enabled: false, gcTime: Number.POSITIVE_INFINITY } } });
+
 async function start(assisted: boolean, ...routes: { name: ConsumerRoute; params?: object }[]) {
   render(
-    <NavigationContainer ref={container} initialState={routes.length > 0 ? { routes } : undefined}>
-      <AppStack assisted={assisted} />
-    </NavigationContainer>,
+    <QueryClientProvider client={queries}>
+      <NavigationContainer ref={container} initialState={routes.length > 0 ? { routes } : undefined}>
+        <AppStack assisted={assisted} />
+      </NavigationContainer>
+    </QueryClientProvider>,
   );
   await act(async () => undefined);
 }
