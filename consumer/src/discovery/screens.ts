@@ -4,7 +4,10 @@ import { validBrowseSelection, validHubParams, validListingsParams } from './bro
 
 export const discoveryScreens = {
   Home: { load: async () => (await import('./home/Home')).Home },
-  HomeRecommendationList: { load: comingLater, ids: ['vertical'] },
+  HomeRecommendationList: {
+    load: async () => (await import('./recommendations/HomeRecommendationList')).HomeRecommendationList,
+    ids: ['vertical'],
+  },
   SellOptions: { load: async () => (await import('./SellOptions')).SellOptions },
   Explore: { load: async () => (await import('./explore/Explore')).Explore },
   Browse: { load: comingLater },

@@ -1,5 +1,5 @@
 import { screen } from '@testing-library/react-native';
-import { type Answers, openScreen, press, refusal, settle } from '../../testing/openScreen';
+import { type Answers, openScreen, press, refusal, type SentCall, settle } from '../../testing/openScreen';
 
 const ORDERS = 'GET /consumer/orders';
 const PLACE = 'GET /consumer/delivery-location';
@@ -20,6 +20,7 @@ it.each([
   [[order('PAID', 'DELIVERY_FAILED'), order('CUSTOMER_CONFIRMATION_PENDING')], '2 orders need your attention'],
   [[order('SUBSTITUTION_OFFERED', 'COMPLETE'), order('PREPARING')], null],
   [null, null],
+  [{ message: 'Later' }, null],
 ])('tells of orders that wait for the customer: %j', async (orders, title) => {
   await openHome({ [ORDERS]: orders, [PLACE]: home });
   screen.getByText('Deliver to: Home');
@@ -40,11 +41,25 @@ it('keeps the rest when a part fails, and reads only that part again', async () 
   expect([calls(ORDERS).length, calls(PLACE).length]).toEqual([1, 2]);
 });
 
+const FEED = 'GET /consumer/home/recommendations';
+const VERTICAL = /vertical=([A-Z]+)/;
+
+/** One offer in Farm, nothing elsewhere. */
+const recommended = ({ query }: SentCall) => {
+  const vertical = VERTICAL.exec(query)?.[1];
+  const offer = { id: 'hoe', kind: 'GOODS', title: 'Hoe', productId: 'p', merchantProductId: 'm' };
+  return { vertical, items: vertical === 'FARM' ? [offer] : [] };
+};
+
 it.each([
-  [true, { name: 'AssetMarket', params: { vertical: 'MOTORS' } }],
-  [false, { name: 'BrowseHub', params: { vertical: 'MOTORS' } }],
-])('with an agent: %s, leads from a marketplace to what is open there', async (assisted, target) => {
-  const { container } = await openHome({ [ORDERS]: [], [PLACE]: home }, { assisted });
+  [true, [], { name: 'AssetMarket', params: { vertical: 'MOTORS' } }],
+  [false, ['home-recommendations-FARM'], { name: 'BrowseHub', params: { vertical: 'MOTORS' } }],
+])('with an agent: %s, recommends %j and opens what is open there', async (assisted, rails, target) => {
+  const answers = { [ORDERS]: [], [PLACE]: home, [FEED]: recommended };
+  const { container, calls } = await openHome(answers, { assisted });
+  await settle();
+  expect(screen.queryAllByTestId(/^home-recommendations-/).map(({ props }) => props.testID)).toEqual(rails);
+  expect(calls(FEED)).toHaveLength(assisted ? 0 : 8);
   await press(/^Marevo Motors/, 'link');
   expect(container.getCurrentRoute()).toMatchObject(target);
 });

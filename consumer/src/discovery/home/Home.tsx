@@ -1,4 +1,5 @@
 import { InlineAlert, Screen, TOKENS, tintBackground, useTheme } from '@marevo/ui';
+import { useIsFocused } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 import { isAssistedCommerce } from '../../api/clientSession';
@@ -11,11 +12,13 @@ import { shoppingLocationLabel } from '../towns/townChoice';
 import { HomeVerticalGrid } from '../verticalTiles/HomeVerticalGrid';
 import { attentionTitle } from './attentionTitle';
 import { DeliverTo } from './DeliverTo';
+import { HomeRails } from './HomeRails';
 import { SellSomething } from './SellSomething';
 
 /** Where shopping begins. Nothing on it waits for the server: what arrives is added. */
 export function Home({ navigation }: ConsumerScreenProps<'Home'>) {
   const theme = useTheme();
+  const isFocused = useIsFocused();
   const orders = useQuery({ ...ordersQuery, staleTime: 60_000 });
   const place = useQuery(deliveryLocationQuery);
   const failed = [orders, place].filter(({ isError }) => isError);
@@ -52,6 +55,7 @@ export function Home({ navigation }: ConsumerScreenProps<'Home'>) {
         />
         <SellSomething onPress={() => navigation.push('SellOptions')} />
       </View>
+      {isFocused && !place.isLoading && !isAssistedCommerce() && <HomeRails navigation={navigation} />}
       {failed.length > 0 && (
         <InlineAlert
           testID="home-load-error"

@@ -2,17 +2,13 @@ import { LongList } from '@marevo/ui';
 import { memo, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ListingSearchRow } from '../../api/calls/listings';
+import { type Pair, pairsOf } from '../pairsOf';
 import { ListingCard } from './ListingCard';
 
 interface ListingCardsProps {
   rows: readonly ListingSearchRow[];
   /** Keep it the same from draw to draw, so that no card is drawn again for it. */
   onOpen: (listing: ListingSearchRow) => void;
-}
-
-interface Pair {
-  first: ListingSearchRow;
-  second?: ListingSearchRow;
 }
 
 /** Offers side by side, in pairs. */
@@ -23,17 +19,14 @@ export function ListingCards({ rows, onOpen }: ListingCardsProps) {
   );
 }
 
-const CardPair = memo(({ first, second, onOpen }: Pair & Pick<ListingCardsProps, 'onOpen'>) => (
+const CardPair = memo(({ first, second, onOpen }: Pair<ListingSearchRow> & Pick<ListingCardsProps, 'onOpen'>) => (
   <View style={styles.pair}>
     <ListingCard listing={first} onOpen={onOpen} />
     {second ? <ListingCard listing={second} onOpen={onOpen} /> : <View style={styles.noCard} />}
   </View>
 ));
 
-const keyOf = ({ first }: Pair) => first.merchant_product_id;
-
-const pairsOf = (rows: readonly ListingSearchRow[]): Pair[] =>
-  rows.flatMap((first, index) => (index % 2 === 0 ? [{ first, second: rows[index + 1] }] : []));
+const keyOf = ({ first }: Pair<ListingSearchRow>) => first.merchant_product_id;
 
 const styles = StyleSheet.create({
   pair: { flexDirection: 'row', gap: 12 },
