@@ -53,3 +53,34 @@ test('Home offers all marketplaces while the customer’s records can’t be rea
   await expect(page.getByText('1 order needs your attention')).toBeVisible();
   await expect(page.getByTestId('home-load-error')).toBeHidden();
 });
+
+test('a customer who shops alone is recommended offers, and each is counted once when it was seen', async ({
+  page,
+  openGallery,
+  world,
+}) => {
+  await openGallery('consumer/AppStack', { world: world.url });
+  const seen = async () =>
+    (await world.requests({ method: 'POST', path: '/consumer/home/recommendations/event' })).map(
+      ({ body }) => (body as { token: string }).token,
+    );
+  const shop = page.getByTestId('home-recommendations-SHOP');
+  await expect(shop.getByText('Recommended for you')).toBeVisible();
+  await page.waitForTimeout(1500); // the rail is cut by the lower edge: nobody has seen it whole
+  expect(await seen()).toEqual([]);
+  await shop
+    .getByRole('link', { name: /^Open / })
+    .first()
+    .scrollIntoViewIfNeeded();
+  await page.mouse.move(200, 500);
+  await page.mouse.wheel(0, 300);
+  await expect.poll(async () => (await seen()).length).toBeGreaterThan(1);
+  await page.waitForTimeout(1500);
+  const tokens = await seen();
+  expect(new Set(tokens).size).toBe(tokens.length);
+
+  await page.getByRole('link', { name: 'See all Marevo Shop' }).click();
+  await expect(
+    page.getByTestId('home-recommendation-list').getByRole('button', { name: 'Browse all Shop' }),
+  ).toBeVisible();
+});

@@ -1,18 +1,13 @@
 import { useQuery } from '@tanstack/react-query';
-import { getCustomerScope } from '../api/clientSession';
 import { deliveryLocationQuery } from '../places/deliveryLocationQuery';
-import { useOptionalAuth } from '../session/ConsumerAuthContext';
+import { useServedCustomer } from './useServedCustomer';
 
 /**
- * Whom the screens serve, for the keys of what is read for them. Unlike `getCustomerScope` it also names the customer
- * for whom an agent shops.
+ * Keys what is recommended, which depends on the customer and on where the orders go. None while that place is read for
+ * the first time: asking already would mean asking twice.
  */
-export const useServedCustomer = (): string =>
-  useOptionalAuth()?.session?.customerId || getCustomerScope() || 'session';
-
-/** Keys what is recommended, which depends on the customer and on where the orders go. */
-export function useFeedScope(): string {
+export function useFeedScope(): string | undefined {
   const customer = useServedCustomer();
-  const { data } = useQuery(deliveryLocationQuery);
-  return `${customer}:${data?.active?.saved_location_id || 'default'}`;
+  const { data, isLoading } = useQuery(deliveryLocationQuery);
+  return isLoading ? undefined : `${customer}:${data?.active?.saved_location_id || 'default'}`;
 }

@@ -55,7 +55,7 @@ export function Home({ navigation }: ConsumerScreenProps<'Home'>) {
         />
         <SellSomething onPress={() => navigation.push('SellOptions')} />
       </View>
-      {isFocused && !place.isLoading && !isAssistedCommerce() && <HomeRails navigation={navigation} />}
+      {isFocused && !isAssistedCommerce() && <HomeRails navigation={navigation} />}
       {failed.length > 0 && (
         <InlineAlert
           testID="home-load-error"

@@ -18,6 +18,7 @@ export function HomeRails({ navigation }: { navigation: Pick<ConsumerNavigation,
     },
     [navigation, online],
   );
+  if (!scope) return null;
   return homeVerticalRows()
     .flat()
     .map(({ vertical }) => (

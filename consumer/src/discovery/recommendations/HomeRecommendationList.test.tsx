@@ -37,7 +37,7 @@ it('shows page after page, tries a failed one again, and opens an offer', async 
   ]);
   // The server names the last cursor again: that is the end.
   expect(screen.queryByRole('button', { name: 'Show more' })).toBeNull();
-  await press(/house/, 'link');
+  await press('Open house', 'link');
   expect(container.getCurrentRoute()).toMatchObject({ name: 'AssetListing', params: { listingId: 'house' } });
   expect(calls('POST /consumer/home/recommendations/event').map(({ body }) => body)).toEqual([
     { event: 'click', token: 'house' },

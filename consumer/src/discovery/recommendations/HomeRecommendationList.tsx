@@ -1,4 +1,4 @@
-import { Button, Screen, ThemedText } from '@marevo/ui';
+import { Button, LoadingSkeleton, Screen, ThemedText } from '@marevo/ui';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
 import { VERTICALS } from '../../verticals/verticals';
 import { useFeedScope } from '../useFeedScope';
@@ -8,14 +8,17 @@ import { RecommendationGrid } from './RecommendationGrid';
 export function HomeRecommendationList({ route, navigation }: ConsumerScreenProps<'HomeRecommendationList'>) {
   const scope = useFeedScope();
   const vertical = VERTICALS.find(({ key }) => key === route.params?.vertical);
+  if (!vertical) {
+    return (
+      <Screen title="Recommendations">
+        <ThemedText>This section is unavailable.</ThemedText>
+        <Button variant="secondary" onPress={() => navigation.navigate('Home')}>
+          Home
+        </Button>
+      </Screen>
+    );
+  }
+  if (!scope) return <LoadingSkeleton />;
   // What was seen belongs to one customer at one place.
-  if (vertical) return <RecommendationGrid key={scope} scope={scope} vertical={vertical} navigation={navigation} />;
-  return (
-    <Screen title="Recommendations">
-      <ThemedText>This section is unavailable.</ThemedText>
-      <Button variant="secondary" onPress={() => navigation.navigate('Home')}>
-        Home
-      </Button>
-    </Screen>
-  );
+  return <RecommendationGrid key={scope} scope={scope} vertical={vertical} navigation={navigation} />;
 }

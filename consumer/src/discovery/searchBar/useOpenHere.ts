@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
-import { useServedCustomer } from '../useFeedScope';
+import { useServedCustomer } from '../useServedCustomer';
 
 /** Whether something is open above this screen. It closes with the screen, and when another customer is served. */
 export function useOpenHere() {

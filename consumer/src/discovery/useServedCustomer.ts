@@ -1,0 +1,9 @@
+import { getCustomerScope } from '../api/clientSession';
+import { useOptionalAuth } from '../session/ConsumerAuthContext';
+
+/**
+ * Whom the screens serve, for the keys of what is read for them. Unlike `getCustomerScope` it also names the customer
+ * for whom an agent shops.
+ */
+export const useServedCustomer = (): string =>
+  useOptionalAuth()?.session?.customerId || getCustomerScope() || 'session';
