@@ -8,7 +8,7 @@ import { ROOT } from './lib/root.mjs';
 import { run } from './lib/run.mjs';
 import { serveWeb } from './lib/serveWeb.mjs';
 
-const ROUNDS = 7;
+const ROUNDS = 12;
 const APPS = { ours: join(ROOT, 'agents'), empty: join(ROOT, 'scripts', 'emptyApp') };
 
 async function build(name) {
@@ -94,7 +94,8 @@ function codeThatRan({ functions }) {
   return ran;
 }
 
-const median = (values) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)];
+/** Other work on the machine only ever adds to a figure. */
+const least = (values) => Math.min(...values);
 
 ensureInstalled();
 const executablePath = await findChromium();
@@ -115,7 +116,7 @@ const row = (name, a, b, unit) =>
   console.log(
     `${name.padEnd(28)} ${a.toFixed(0).padStart(7)} ${b.toFixed(0).padStart(7)} ${unit.padEnd(3)} ${(a / b).toFixed(2)} ×`,
   );
-const pick = (index, key) => median(seen[index].map((one) => one[key]));
+const pick = (index, key) => least(seen[index].map((one) => one[key]));
 console.log(`${' '.repeat(28)}    ours   empty     ratio`);
 row('first scripts', ours.size / 1024, empty.size / 1024, 'KB');
 row('first scripts, compressed', ours.packed / 1024, empty.packed / 1024, 'KB');

@@ -3,7 +3,7 @@ import { QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { holdToken } from '../session/bearerToken';
 import { queryCache } from '../session/queryCache';
-import { startServices } from '../session/startServices';
+import { startAgentStorage } from '../session/startAgentStorage';
 import { WorkspaceChat } from './WorkspaceChat';
 
 const THREAD = {
@@ -46,7 +46,7 @@ it('shows the next agent nothing of what the last one wrote', async () => {
 
 it('still has what an agent typed after the app has ended, and for them alone', async () => {
   jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response(JSON.stringify(THREAD)));
-  startServices();
+  startAgentStorage();
   holdToken('t1', 'grace');
   fireEvent.changeText(await openThread(), 'Where is it?');
   expect(screen.queryByText(/storage/i)).toBeNull();

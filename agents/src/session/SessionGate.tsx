@@ -1,12 +1,13 @@
-import { AppLockGate, BusyView, lazyPart, MarevoAccountFlow, type SessionRecord } from '@marevo/ui';
-import { useEffect, useState } from 'react';
+import { BusyView, lazyPart, MarevoAccountFlow, type SessionRecord } from '@marevo/ui';
+import { useCallback, useEffect, useState } from 'react';
 import { bearerToken, holdToken } from './bearerToken';
 import { finishEndingAlerts } from './endAlerts';
 import { leaveServer } from './leaveServer';
 import { queryCache } from './queryCache';
+import { startAgentStorage } from './startAgentStorage';
 import { forgetStoredSession, isUsableSession, readStoredSession, storeSession } from './storedSession';
 
-const WorkspaceView = lazyPart('WorkspaceView', () => import('../workspace/WorkspaceView'));
+const SignedIn = lazyPart('SignedIn', () => import('./SignedIn'));
 
 type Gate = { state: 'reading' } | { state: 'signedOut' } | { state: 'signedIn' };
 
@@ -14,24 +15,29 @@ type Gate = { state: 'reading' } | { state: 'signedOut' } | { state: 'signedIn' 
 export function SessionGate() {
   const [gate, setGate] = useState<Gate>({ state: 'reading' });
 
+  const enter = useCallback(({ token, actor }: SessionRecord) => {
+    holdToken(token, actor.id);
+    startAgentStorage();
+    setGate({ state: 'signedIn' });
+  }, []);
+
   useEffect(() => {
     let open = true;
     void readStoredSession().then((session) => {
       if (!open) return;
-      holdToken(session?.token, session?.actor.id);
-      setGate(session ? { state: 'signedIn' } : { state: 'signedOut' });
+      if (session) enter(session);
+      else setGate({ state: 'signedOut' });
       void finishEndingAlerts();
     });
     return () => {
       open = false;
     };
-  }, []);
+  }, [enter]);
 
   const signIn = (session: SessionRecord) => {
     if (!isUsableSession(session)) return;
     queryCache.clear();
-    holdToken(session.token, session.actor.id);
-    setGate({ state: 'signedIn' });
+    enter(session);
     void storeSession(session);
   };
 
@@ -46,9 +52,5 @@ export function SessionGate() {
 
   if (gate.state === 'reading') return <BusyView />;
   if (gate.state === 'signedOut') return <MarevoAccountFlow onSignedIn={signIn} />;
-  return (
-    <AppLockGate>
-      <WorkspaceView onSignOut={signOut} />
-    </AppLockGate>
-  );
+  return <SignedIn onSignOut={signOut} />;
 }

@@ -10,6 +10,7 @@ export const queryCache = new QueryClient({
 });
 
 /** In the background nothing is polled; on return the screens read again. */
-export function followAppState(): void {
-  AppState.addEventListener('change', (state) => focusManager.setFocused(state === 'active'));
+export function followAppState(): () => void {
+  const subscription = AppState.addEventListener('change', (state) => focusManager.setFocused(state === 'active'));
+  return () => subscription.remove();
 }

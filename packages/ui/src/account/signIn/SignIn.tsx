@@ -99,11 +99,7 @@ export function SignIn({ Frame = AuthScreen, intro }: SignInProps) {
         device={deviceInfo}
         onResult={follow}
         onError={(error) => setNotice(error ? { error } : undefined)}
-        onUnavailable={
-          <InlineAlert testID="sign-in-unavailable">
-            Sign-in is unavailable on this device. Open Marevo in a browser or the mobile app.
-          </InlineAlert>
-        }
+        onUnavailable={<Unavailable />}
       />
       {intro}
       <View style={styles.legal}>
@@ -111,6 +107,14 @@ export function SignIn({ Frame = AuthScreen, intro }: SignInProps) {
       </View>
       {loginFooter}
     </Frame>
+  );
+}
+
+function Unavailable() {
+  return (
+    <InlineAlert testID="sign-in-unavailable">
+      Sign-in is unavailable on this device. Open Marevo in a browser or the mobile app.
+    </InlineAlert>
   );
 }
 

@@ -1,4 +1,5 @@
-import { ActivityIndicator, Pressable, StyleSheet } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
+import { BusyMark } from '../../controls/buttons/BusyMark';
 import { Icon } from '../../controls/icons/Icon';
 import type { IconName } from '../../controls/icons/iconNames';
 import { INNER_RING, useHighlight } from '../../controls/useHighlight';
@@ -37,11 +38,7 @@ export function ChatIconButton({ icon, label, onPress, disabled = false, busy = 
         disabled && styles.disabled,
       ]}
     >
-      {busy ? (
-        <ActivityIndicator aria-hidden size="small" color={textMuted} />
-      ) : (
-        <Icon name={icon} size={20} color={textMuted} />
-      )}
+      {busy ? <BusyMark color={textMuted} /> : <Icon name={icon} size={20} color={textMuted} />}
     </Pressable>
   );
 }

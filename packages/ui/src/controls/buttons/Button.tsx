@@ -1,5 +1,5 @@
 import { type ReactNode, useContext } from 'react';
-import { ActivityIndicator, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { RowContext } from '../../layout/RowContext';
 import type { Theme } from '../../theme/buildTheme';
 import { useTheme } from '../../theme/ThemeProvider';
@@ -9,6 +9,7 @@ import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/iconNames';
 import { Text } from '../text/Text';
 import { useHighlight } from '../useHighlight';
+import { BusyMark } from './BusyMark';
 import { isTextOnly } from './isTextOnly';
 import { WarningIcon } from './WarningIcon';
 
@@ -81,7 +82,7 @@ export function Button({
         style,
       ]}
     >
-      {loading && <ActivityIndicator aria-hidden size="small" color={content} />}
+      {loading && <BusyMark color={content} />}
       {!loading && variant === 'danger' && <WarningIcon size={warningSize} color={content} />}
       {!loading && icon && <Icon name={icon} size={iconSize} color={content} />}
       {!isIconOnly && isTextOnly(children) ? (

@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { ThemeProvider } from '../../theme/ThemeProvider';
 import { deliveryPartnersTheme } from '../../theme/themes';
 import { ICON_PICTURES_COMPLETE, Icon } from './Icon';
@@ -8,7 +8,11 @@ import { ICON_IMAGES } from './iconImages';
 import { ICON_NAMES, type IconName } from './iconNames';
 
 const picture = () => screen.queryByTestId('icon-picture', { includeHiddenElements: true });
-const drawn = (icon: React.ReactElement) => render(icon).toJSON();
+const drawn = async (icon: React.ReactElement) => {
+  const { toJSON } = render(icon);
+  await act(async () => undefined);
+  return toJSON();
+};
 
 it('has a glyph and a picture for every name', () => {
   expect(new Set(ICON_NAMES).size).toBe(148);
@@ -32,10 +36,10 @@ it('draws a hidden picture in the text colour, and speaks once it has a label', 
   expect(screen.getByRole('image', { name: 'Alerts' })).toBeTruthy();
 });
 
-it('draws the glyph when it is filled, and a price tag for an unknown name', () => {
-  expect(drawn(<Icon name="star" fill="" />)).not.toEqual(drawn(<Icon name="star" fill="none" />));
-  const tag = drawn(<Icon name="tag" fill="none" />);
-  expect(drawn(<Icon name={'constructor' as IconName} />)).toEqual(tag);
+it('draws the glyph when it is filled, and a price tag for an unknown name', async () => {
+  expect(await drawn(<Icon name="star" fill="" />)).not.toEqual(await drawn(<Icon name="star" fill="none" />));
+  const tag = await drawn(<Icon name="tag" fill="none" />);
+  expect(await drawn(<Icon name={'constructor' as IconName} />)).toEqual(tag);
 });
 
 it('falls back to the glyph of a picture that cannot be loaded, until it shows another', () => {

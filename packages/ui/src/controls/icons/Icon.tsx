@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { Image, type ImageRequireSource, View } from 'react-native';
+import { useLazyPart } from '../../states/useLazyPart';
 import { useTheme } from '../../theme/ThemeProvider';
-import { ICON_GLYPHS } from './iconGlyphs';
+import type { GlyphProps } from './iconGlyphs';
 import { ICON_IMAGES } from './iconImages';
 import { ICON_NAMES, type IconName } from './iconNames';
 
@@ -26,14 +27,19 @@ export function Icon({ name, size = 20, color, strokeWidth = 2, fill, accessibil
   const { text } = useTheme();
   const [failed, setFailed] = useState<ImageRequireSource>();
   const box = { width: size, height: size };
-  const known = Object.hasOwn(ICON_GLYPHS, name);
+  const known = Object.hasOwn(ICON_IMAGES, name);
   const picture = !fill && known && ICON_PICTURES_COMPLETE ? ICON_IMAGES[name]() : undefined;
-  const Glyph = picture && picture !== failed ? undefined : ICON_GLYPHS[known ? name : 'tag']();
 
   return (
     <View testID={testID} style={box} {...(accessibilityLabel ? { ...spoken, accessibilityLabel } : silent)}>
-      {Glyph ? (
-        <Glyph size={size} color={color ?? text} strokeWidth={strokeWidth} fill={fill || 'none'} />
+      {!picture || picture === failed ? (
+        <Glyph
+          name={known ? name : 'tag'}
+          size={size}
+          color={color ?? text}
+          strokeWidth={strokeWidth}
+          fill={fill || 'none'}
+        />
       ) : (
         <Image
           testID={testID && `${testID}-picture`}
@@ -48,6 +54,14 @@ export function Icon({ name, size = 20, color, strokeWidth = 2, fill, accessibil
       )}
     </View>
   );
+}
+
+// Pictures do for most icons, so the drawings and their library come in with the first one that needs them.
+const loadGlyphs = async () => (await import('./iconGlyphs')).ICON_GLYPHS;
+
+function Glyph({ name, ...look }: { name: IconName } & GlyphProps) {
+  const Drawing = useLazyPart(loadGlyphs).part?.[name]();
+  return Drawing && <Drawing {...look} />;
 }
 
 const spoken = { accessible: true, accessibilityRole: 'image', importantForAccessibility: 'yes' } as const;

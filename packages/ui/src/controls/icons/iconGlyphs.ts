@@ -1,7 +1,14 @@
 import type { ComponentType } from 'react';
 import type { IconName } from './iconNames';
 
-type Glyph = ComponentType<{ size: number; color: string; strokeWidth: number; fill: string }>;
+export interface GlyphProps {
+  size: number;
+  color: string;
+  strokeWidth: number;
+  fill: string;
+}
+
+type Glyph = ComponentType<GlyphProps>;
 
 /**
  * The line drawing of each icon, loaded when it is first drawn: 148 of them would hold up the start.

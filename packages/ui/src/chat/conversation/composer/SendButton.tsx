@@ -1,4 +1,5 @@
-import { ActivityIndicator, Pressable, StyleSheet } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
+import { BusyMark } from '../../../controls/buttons/BusyMark';
 import { Icon } from '../../../controls/icons/Icon';
 import { ThemedText } from '../../../controls/text/ThemedText';
 import { useHighlight } from '../../../controls/useHighlight';
@@ -37,11 +38,7 @@ export function SendButton({ label, enabled, busy, comfortable, onPress, testID 
         focusRing,
       ]}
     >
-      {busy ? (
-        <ActivityIndicator aria-hidden size="small" color={color} />
-      ) : (
-        <Icon name="send" size={comfortable ? 20 : 16} color={color} />
-      )}
+      {busy ? <BusyMark color={color} /> : <Icon name="send" size={comfortable ? 20 : 16} color={color} />}
       <ThemedText variant="label" style={{ color }}>
         {label}
       </ThemedText>

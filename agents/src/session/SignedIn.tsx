@@ -1,0 +1,17 @@
+import { AppLockGate } from '@marevo/ui';
+import { QueryClientProvider } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import { WorkspaceView } from '../workspace/WorkspaceView';
+import { followAppState, queryCache } from './queryCache';
+
+/** What a signed-in agent works with. A start without a session does not load it. */
+export function SignedIn({ onSignOut }: { onSignOut: () => void }) {
+  useEffect(followAppState, []);
+  return (
+    <QueryClientProvider client={queryCache}>
+      <AppLockGate>
+        <WorkspaceView onSignOut={onSignOut} />
+      </AppLockGate>
+    </QueryClientProvider>
+  );
+}
