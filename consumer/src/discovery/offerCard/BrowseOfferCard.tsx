@@ -29,6 +29,7 @@ export function BrowseOfferCard({ item, mode, width, onOpen, compact = false }: 
   const side = isList ? Math.min(LIST_HEIGHT, 0.38 * width) : width - 2;
   return (
     <View
+      testID={`browse-result-${item.id}`}
       style={[
         styles.card,
         { width, backgroundColor: elevated, borderColor: border },
