@@ -20,6 +20,8 @@ export { BrowseFilterDrawer } from './discovery/filters/BrowseFilterDrawer';
 export { Chip } from './discovery/listings/Chip';
 export { ListingCards } from './discovery/listings/ListingCards';
 export { BrowseOfferCard } from './discovery/offerCard/BrowseOfferCard';
+export { BrowseTile } from './discovery/productSearch/BrowseTile';
+export { ProductTiles } from './discovery/productSearch/ProductTiles';
 export { HomeVerticalArt } from './discovery/verticalTiles/HomeVerticalArt';
 export { HomeVerticalGrid } from './discovery/verticalTiles/HomeVerticalGrid';
 export { PersonalSellRow } from './discovery/verticalTiles/PersonalSellRow';

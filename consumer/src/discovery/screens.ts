@@ -10,7 +10,7 @@ export const discoveryScreens = {
   },
   SellOptions: { load: async () => (await import('./SellOptions')).SellOptions },
   Explore: { load: async () => (await import('./explore/Explore')).Explore },
-  Browse: { load: comingLater },
+  Browse: { load: async () => (await import('./productSearch/Browse')).Browse },
   BrowseHub: { load: comingLater, accepts: validHubParams },
   BrowseResults: { load: comingLater, ids: ['vertical', 'domain', 'category'], accepts: validBrowseSelection },
   Listings: { load: async () => (await import('./listings/Listings')).Listings, accepts: validListingsParams },

@@ -4,6 +4,7 @@ import { campaignFromOnePiece, effectivePrice } from '../../product/merchantOffe
 import { MetaText, NameText, PriceText } from './cardTexts';
 import { Frame } from './Frame';
 import { Photo } from './Photo';
+import { StockBadge } from './StockBadge';
 
 interface ShopProductCardProps {
   product: FoundProduct;
@@ -36,9 +37,7 @@ function Offer({ offer, others }: { offer: FoundOffer; others: number }) {
       {campaign && <CampaignBadge label={campaign} />}
       {budget_status === 'OVER' && <Badge tone="alert">Over your budget</Badge>}
       {budget_status === 'UNKNOWN' && <Badge>Budget not confirmed</Badge>}
-      {availability_status !== 'AVAILABLE' && (
-        <Badge>{availability_status === 'UNAVAILABLE' ? 'Unavailable' : 'Stock not confirmed'}</Badge>
-      )}
+      <StockBadge availability_status={availability_status} />
       <MetaText>{others > 0 ? `${business_name} + ${others} more offers` : business_name}</MetaText>
     </>
   );

@@ -52,6 +52,8 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     alignSelf: 'flex-start',
+    // A browser would let a long label run over the edge of a row.
+    maxWidth: '100%',
     gap: 5,
     paddingVertical: 3,
     paddingHorizontal: 10,

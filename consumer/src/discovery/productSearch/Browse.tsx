@@ -1,0 +1,51 @@
+import { Button, Screen } from '@marevo/ui';
+import { usePreventRemove } from '@react-navigation/native';
+import { useReducer } from 'react';
+import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
+import { isActiveConsumerVerticalKey } from '../../verticals/activeVerticals';
+import { ListingsContent } from '../listings/ListingsContent';
+import { ProductSearch } from './ProductSearch';
+import { productSearchState, startProductSearch } from './productSearchState';
+import { productSearchWords } from './productSearchWords';
+
+// The same object each time: the state follows the route by it.
+const NO_PARAMS = {};
+
+/** The search for new goods of one marketplace. All its goods, with their filters, open in the same place. */
+export function Browse({ route: { params = NO_PARAMS }, navigation }: ConsumerScreenProps<'Browse'>) {
+  const [state, dispatch] = useReducer(productSearchState, params, startProductSearch);
+  if (state.route !== params) dispatch({ type: 'routeChanged', route: params });
+  const { presentation = 'SHOP' } = params;
+  const { title } = productSearchWords(presentation);
+  const { listings, cityId } = state;
+
+  // "Back", on the screen and on the phone, first leads from the listings to the search.
+  usePreventRemove(listings !== undefined, ({ data: { action } }) => {
+    if (action.type === 'GO_BACK' || action.type === 'POP') dispatch({ type: 'listingsClosed' });
+    else navigation.dispatch(action);
+  });
+
+  if (!isActiveConsumerVerticalKey(presentation)) {
+    return (
+      <Screen title={title}>
+        <Button onPress={() => navigation.navigate('Home')}>Back to Home</Button>
+      </Screen>
+    );
+  }
+  if (listings) {
+    return (
+      <Screen title={title} subtitle="Find products">
+        <ListingsContent
+          embedded
+          initial={{ q: listings.q, cityId, presentation }}
+          onSearchChange={(q) => dispatch({ type: 'listingsSearched', q })}
+        />
+      </Screen>
+    );
+  }
+  return (
+    <Screen title={title}>
+      <ProductSearch state={state} dispatch={dispatch} presentation={presentation} />
+    </Screen>
+  );
+}

@@ -1,0 +1,114 @@
+import {
+  Button,
+  Card,
+  EmptyState,
+  LoadError,
+  Row,
+  Section,
+  Skeleton,
+  Stack,
+  ThemedText,
+  TOKENS,
+  useNetworkStatus,
+} from '@marevo/ui';
+import type { UseQueryResult } from '@tanstack/react-query';
+import { useMemo } from 'react';
+import { View } from 'react-native';
+import type { ProductSearchReply } from '../../api/calls/search';
+import { SPONSORED_DISCLOSURE } from '../../texts/offerComparison';
+import { budgetNote } from '../../texts/searchOffer';
+import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
+import { SearchClarification } from '../clarification/SearchClarification';
+import { clarificationQuery, searchClarification } from '../clarification/searchClarification';
+import { canConfirmDiscoveryEmpty, readableDiscoveryData } from '../discoveryAnswer';
+import { searchAreaLabel } from '../towns/townChoice';
+import { ProductTiles } from './ProductTiles';
+
+interface FoundProductsProps {
+  q: string;
+  presentation: ConsumerVerticalKey;
+  found: UseQueryResult<ProductSearchReply>;
+  onSearch: (q: string) => void;
+  /** Opens all goods under this search, with their filters. */
+  onMore: () => void;
+}
+
+/** What a search found, with what is to be said about it. */
+export function FoundProducts({ q, presentation, found, onSearch, onMore }: FoundProductsProps) {
+  const { online } = useNetworkStatus();
+  const reply = readableDiscoveryData(found);
+  const products = useMemo(() => (reply?.results ?? []).filter(({ merchants }) => merchants.length > 0), [reply]);
+  const clarification = searchClarification(reply, q);
+  const area = searchAreaLabel(reply?.scope);
+  const isEmpty = products.length === 0 && !clarification && canConfirmDiscoveryEmpty(online, found);
+  const count = `${products.length} ${products.length === 1 ? 'product' : 'products'}`;
+
+  return (
+    <Section
+      title={found.isLoading ? 'Searching…' : `Results for "${q}"`}
+      actions={products.length > 0 && <ThemedText tone="muted">{count}</ThemedText>}
+    >
+      {found.isLoading && <TilePlaceholders />}
+      {found.isError && online && (
+        <LoadError
+          title="Could not load products"
+          error={found.error}
+          onRetry={() => void found.refetch()}
+          retrying={found.isFetching}
+          compact={products.length > 0}
+        />
+      )}
+      {(!online || found.fetchStatus === 'paused') && <ThemedText tone="muted">Waiting for a connection.</ThemedText>}
+      {isEmpty && (
+        <Card>
+          <Stack gap={3}>
+            <EmptyState compact icon="search" title={`No products matched "${q}"`} description="Try another word." />
+            {presentation === 'BUILD' && <Button onPress={onMore}>Look in building supplies</Button>}
+          </Stack>
+        </Card>
+      )}
+      {area && (
+        <ThemedText variant="bodySmall" tone="muted" testID="browse-search-area">
+          {area}
+        </ThemedText>
+      )}
+      {reply?.budget && (
+        <ThemedText variant="bodySmall" testID="budget-note">
+          {budgetNote(reply.budget)}
+        </ThemedText>
+      )}
+      {clarification && (
+        <SearchClarification
+          value={clarification}
+          presentation={presentation}
+          onChoose={(choice) => onSearch(clarificationQuery(choice, reply))}
+        />
+      )}
+      {products.length > 0 && (
+        <>
+          <Row>
+            <Button variant="secondary" size="sm" icon="filter" testID="filter-sort" onPress={onMore}>
+              More choices
+            </Button>
+          </Row>
+          <ProductTiles products={products} />
+        </>
+      )}
+      {products.some(({ merchants }) => merchants[0]?.sponsored) && (
+        <ThemedText variant="caption" tone="muted" testID="sponsored-disclosure">
+          {SPONSORED_DISCLOSURE}
+        </ThemedText>
+      )}
+    </Section>
+  );
+}
+
+const TilePlaceholders = () => (
+  <View aria-busy accessibilityLabel="Loading">
+    <Row wrap>
+      {['1', '2', '3', '4'].map((one) => (
+        <Skeleton key={one} width={156} height={220} radius={TOKENS.radius.lg} />
+      ))}
+    </Row>
+  </View>
+);

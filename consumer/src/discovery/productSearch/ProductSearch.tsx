@@ -1,0 +1,112 @@
+import { Button, Row, SearchField, Stack } from '@marevo/ui';
+import { useNavigation } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+import type { Dispatch } from 'react';
+import { CatalogueHome } from '../../catalogue/categories/CategoryGrid';
+import type { ConsumerNavigation, ConsumerScreenProps } from '../../navigation/ConsumerScreen';
+import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
+import { automotivePartsQuery } from '../goodsQueries';
+import { ShoppingArea } from '../towns/ShoppingArea';
+import { FoundProducts } from './FoundProducts';
+import { productSearchQuery } from './productSearchQuery';
+import type { ProductSearchAction, ProductSearchState } from './productSearchState';
+import { productSearchWords } from './productSearchWords';
+
+interface ProductSearchProps {
+  state: ProductSearchState;
+  dispatch: Dispatch<ProductSearchAction>;
+  presentation: ConsumerVerticalKey;
+}
+
+/** The search row with what was found, or with the categories while nothing is searched. */
+export function ProductSearch({ state, dispatch, presentation }: ProductSearchProps) {
+  const navigation = useNavigation<ConsumerScreenProps<'Browse'>['navigation']>();
+  const { typed, q, cityId } = state;
+  const isSearching = q !== '';
+  const found = useQuery({ ...productSearchQuery({ q, cityId, presentation }), enabled: isSearching });
+
+  const search = (text: string) => {
+    if (text !== '' && text === q && found.fetchStatus === 'idle') void found.refetch();
+    dispatch({ type: 'searched', q: text });
+    navigation.setParams({ q: text || undefined, cityId });
+  };
+  const clear = () => {
+    dispatch({ type: 'searched', q: '' });
+    if (presentation === 'BUILD') navigation.navigate('Build');
+    else navigation.setParams({ q: undefined });
+  };
+  const openListings = (words: string) => dispatch({ type: 'listingsOpened', q: words });
+
+  return (
+    <Stack>
+      <Row gap={2}>
+        <SearchField
+          id="search"
+          label="Search products"
+          placeholder={productSearchWords(presentation).examples}
+          value={typed}
+          onChangeText={(text) => dispatch({ type: 'typed', text })}
+          onSubmit={() => search(typed.trim())}
+        />
+        <Button
+          icon="search"
+          testID="browse-search"
+          accessibilityLabel="Search"
+          disabled={typed.trim() === ''}
+          onPress={() => search(typed.trim())}
+        >
+          Search
+        </Button>
+      </Row>
+      {presentation === 'SHOP' && automotivePartsQuery(q) && (
+        <Button
+          variant="secondary"
+          onPress={() => navigation.navigate('AssetMarket', { vertical: 'MOTORS', motorSection: 'parts', q, cityId })}
+        >
+          Find spare parts in Motors
+        </Button>
+      )}
+      {isSearching && (
+        <ShoppingArea value={cityId} onChange={(town) => dispatch({ type: 'townChosen', cityId: town })} />
+      )}
+      <Row>
+        {isSearching ? (
+          <Button variant="secondary" size="sm" icon="close" testID="browse-clear-search" onPress={clear}>
+            Clear search
+          </Button>
+        ) : (
+          <Button
+            variant="secondary"
+            size="sm"
+            icon="filter"
+            testID="browse-all-filters"
+            onPress={() => openListings('')}
+          >
+            All products
+          </Button>
+        )}
+      </Row>
+      {isSearching ? (
+        <FoundProducts
+          q={q}
+          presentation={presentation}
+          found={found}
+          onSearch={search}
+          onMore={() => openListings(q)}
+        />
+      ) : (
+        <Categories presentation={presentation} />
+      )}
+    </Stack>
+  );
+}
+
+function Categories({ presentation }: Pick<ProductSearchProps, 'presentation'>) {
+  const navigation = useNavigation<ConsumerNavigation>();
+  if (presentation === 'BUILD')
+    return <Button onPress={() => navigation.navigate('Build')}>Building categories</Button>;
+  if (presentation === 'MOTORS') {
+    return <Button onPress={() => navigation.navigate('AssetMarket', { vertical: 'MOTORS' })}>Marevo Motors</Button>;
+  }
+  return <CatalogueHome />;
+}

@@ -1,0 +1,121 @@
+import {
+  Badge,
+  CampaignBadge,
+  CampaignSavings,
+  Card,
+  DiscoveryPhoto,
+  formatUgx,
+  MediaPlaceholder,
+  Row,
+  ThemedText,
+  TOKENS,
+} from '@marevo/ui';
+import { useHighlight } from '@marevo/ui/useHighlight';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { getApiBaseUrl } from '../../api/baseUrl';
+import type { FoundOffer, FoundProduct } from '../../api/calls/search';
+import { campaignFromOnePiece, effectivePrice } from '../../product/merchantOffer';
+import { VisitStoreLink } from '../../product/VisitStoreLink';
+import { ProductVideo } from '../../product/videos/ProductVideo';
+import { joined } from '../../texts/joined';
+import { lookUp } from '../../texts/lookUp';
+import { HIGHLIGHT_LABEL, offerFacts } from '../../texts/searchOffer';
+import { StockBadge } from '../cards/StockBadge';
+
+interface ProductTileProps {
+  product: FoundProduct;
+  onOpen: (product: FoundProduct) => void;
+}
+
+/** A product that was found, with its first offer, that shop and its video. */
+export function ProductTile({ product, onOpen }: ProductTileProps) {
+  const { product_id, name, photo_url, merchants } = product;
+  const { focusRing, handlers } = useHighlight();
+  const offer = merchants[0];
+  const price = offer ? formatUgx(effectivePrice(offer)) : '—';
+  const sellers = sellersText(merchants.length);
+  return (
+    <View style={styles.tile}>
+      <Pressable
+        {...handlers}
+        testID={`product-${product_id}`}
+        accessibilityRole="link"
+        accessibilityLabel={joined([name, price, offer?.sponsored && 'Sponsored', sellers], ', ')}
+        onPress={() => onOpen(product)}
+        style={({ pressed }) => [styles.link, pressed && styles.pressed, focusRing]}
+      >
+        <Card padding="sm" style={styles.card}>
+          <DiscoveryPhoto
+            uri={photo_url}
+            baseUrl={getApiBaseUrl()}
+            resizeMode="contain"
+            accessibilityLabel={name}
+            fallback={<MediaPlaceholder label="No product photo" height={140} />}
+            style={styles.photo}
+          />
+          {offer?.sponsored && <Badge testID={`sponsored-${product_id}`}>Sponsored</Badge>}
+          <ThemedText variant="subheading" numberOfLines={2}>
+            {name}
+          </ThemedText>
+          <ThemedText variant="numeric">{price}</ThemedText>
+          {offer && <Campaign offer={offer} testID={`campaign-${product_id}`} />}
+          <ThemedText variant="bodySmall" tone="muted">
+            {sellers}
+          </ThemedText>
+          {offer && <OfferNotes offer={offer} testID={`facts-${product_id}`} />}
+        </Card>
+      </Pressable>
+      {offer && (
+        <VisitStoreLink merchantId={offer.merchant_id} merchantName={offer.business_name} label={offer.business_name} />
+      )}
+      {offer?.video && (
+        <ProductVideo key={offer.video.url} compact video={offer.video} title={`${name} from ${offer.business_name}`} />
+      )}
+    </View>
+  );
+}
+
+const sellersText = (count: number) =>
+  count === 0 ? 'Unavailable' : count === 1 ? '1 merchant' : `${count} merchants`;
+
+function Campaign({ offer, testID }: { offer: FoundOffer; testID: string }) {
+  const campaign = campaignFromOnePiece(offer.campaign_label);
+  if (!campaign) return null;
+  return (
+    <View testID={testID} style={styles.campaign}>
+      <CampaignSavings label={campaign} />
+      <CampaignBadge label={campaign} />
+    </View>
+  );
+}
+
+function OfferNotes({ offer, testID }: { offer: FoundOffer; testID: string }) {
+  const facts = offerFacts(offer);
+  const highlights = (offer.highlights ?? []).flatMap((one) => lookUp(HIGHLIGHT_LABEL, one) ?? []);
+  return (
+    <>
+      <StockBadge availability_status={offer.availability_status} />
+      {facts.length > 0 && (
+        <ThemedText variant="bodySmall" tone="muted" testID={testID}>
+          {facts.join(' · ')}
+        </ThemedText>
+      )}
+      {highlights.length > 0 && (
+        <Row wrap gap={1}>
+          {highlights.map((label) => (
+            <Badge key={label}>{label}</Badge>
+          ))}
+        </Row>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  tile: { flexGrow: 1, flexShrink: 1, flexBasis: 156, maxWidth: 260, gap: 4 },
+  link: { flexGrow: 1, borderRadius: TOKENS.radius.lg },
+  pressed: { opacity: 0.8 },
+  card: { flexGrow: 1, gap: 4 },
+  photo: { width: '100%', aspectRatio: 1 },
+  campaign: { gap: 4 },
+});

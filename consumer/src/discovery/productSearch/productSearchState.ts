@@ -1,0 +1,56 @@
+import type { ConsumerRouteParams } from '../../navigation/routes';
+import type { TownChoice } from '../towns/townChoice';
+
+type RouteParams = NonNullable<ConsumerRouteParams['Browse']>;
+
+export interface ProductSearchState {
+  /** What stands in the field. */
+  typed: string;
+  /** What is searched; "": nothing, and the categories are shown. */
+  q: string;
+  cityId: TownChoice;
+  /** Takes the place of the results: all goods with their filters, opened with this search. */
+  listings?: { q: string };
+  /** The parameters that the rest follows. */
+  route: RouteParams;
+}
+
+export type ProductSearchAction =
+  | { type: 'typed'; text: string }
+  | { type: 'searched'; q: string }
+  | { type: 'townChosen'; cityId: TownChoice }
+  | { type: 'listingsOpened'; q: string }
+  /** The search was changed in the listings, which stay open. */
+  | { type: 'listingsSearched'; q: string }
+  | { type: 'listingsClosed' }
+  | { type: 'routeChanged'; route: RouteParams };
+
+export const startProductSearch = (route: RouteParams): ProductSearchState => ({
+  typed: route.q ?? '',
+  q: (route.q ?? '').trim(),
+  cityId: route.cityId,
+  route,
+});
+
+export function productSearchState(state: ProductSearchState, action: ProductSearchAction): ProductSearchState {
+  switch (action.type) {
+    case 'typed':
+      return { ...state, typed: action.text };
+    case 'searched':
+      return { ...state, typed: action.q, q: action.q };
+    case 'townChosen':
+      return { ...state, cityId: action.cityId };
+    case 'listingsOpened':
+      return { ...state, listings: { q: action.q } };
+    case 'listingsSearched':
+      return { ...state, typed: action.q, q: action.q.trim() };
+    case 'listingsClosed':
+      return { ...state, listings: undefined };
+    case 'routeChanged': {
+      const { route } = action;
+      const cityId = route.cityId === state.route.cityId ? state.cityId : route.cityId;
+      const isSame = route.q === state.route.q && route.presentation === state.route.presentation;
+      return isSame ? { ...state, cityId, route } : { ...startProductSearch(route), cityId };
+    }
+  }
+}
