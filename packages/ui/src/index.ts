@@ -341,3 +341,4 @@ export { logoColors, statusColors, tintBackground, tintChrome, tintForeground } 
 export { BREAKPOINTS, TOKENS } from './theme/tokens';
 export { FONT_SIZE, TYPE, textStyle } from './theme/typeScale';
 export { useReducedMotion } from './theme/useReducedMotion';
+export { useSlideIn } from './theme/useSlideIn';

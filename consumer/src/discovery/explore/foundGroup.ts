@@ -1,5 +1,5 @@
 import type { UseQueryResult } from '@tanstack/react-query';
-import { readableDiscoveryData } from '../discoveryAnswer';
+import { isTransportFailure, readableDiscoveryData } from '../discoveryAnswer';
 import type { ExploreGroup, Preview } from './ExploreGroup';
 import type { ReadState } from './homeDiscoveryState';
 import { propertySearchRefusal } from './propertySearchRefusal';
@@ -10,6 +10,8 @@ export interface FoundGroup extends Preview {
   /** The server does not search for this here, and says why. */
   refusal?: string;
   state: ReadState;
+  /** No answer came. */
+  isCutOff: boolean;
   readAgain: () => void;
 }
 
@@ -22,6 +24,7 @@ export function foundGroup(group: ExploreGroup, read: UseQueryResult<Preview>): 
     group,
     refusal,
     state: { status: refusal ? 'success' : status, fetchStatus },
+    isCutOff: isTransportFailure(error),
     readAgain: () => {
       if (fetchStatus === 'idle' && !refusal) void refetch();
     },

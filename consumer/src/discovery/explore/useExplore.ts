@@ -73,7 +73,8 @@ export function useExplore(search: Search) {
     isEmpty: isEmpty && online && allSearched && !intent.isFetching,
     canSearchAll: !allSearched && (hasCards || prompt !== undefined || failed.length > 0),
     searchAllVerticals: () => setAsked({ q, all: true }),
-    hasFailed: failed.length > 0,
+    // Without a connection a search only waits for it.
+    hasFailed: failed.some(({ isCutOff }) => online || !isCutOff),
     isRetrying: failed.some(({ state }) => state.fetchStatus === 'fetching'),
     readAgain: () => readEach(found),
     retryFailed: () => readEach(failed),

@@ -1,6 +1,6 @@
-import { KeyboardFrame, Modal, useReducedMotion, useSafeInsets, useTheme } from '@marevo/ui';
-import { type ReactNode, useEffect, useState } from 'react';
-import { Animated, Platform, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { KeyboardFrame, Modal, useSafeInsets, useSlideIn, useTheme } from '@marevo/ui';
+import type { ReactNode } from 'react';
+import { Animated, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 interface SidePanelProps {
   label: string;
@@ -11,8 +11,6 @@ interface SidePanelProps {
   onBack: () => void;
   children: ReactNode;
 }
-
-const SLIDE_MS = 180;
 
 /** Slides in from the right edge, over the darkened screen. */
 export function SidePanel({ label, closeLabel, onClose, onBack, children }: SidePanelProps) {
@@ -51,19 +49,6 @@ export function SidePanel({ label, closeLabel, onClose, onBack, children }: Side
       </View>
     </Modal>
   );
-}
-
-/** From the panel's width to 0, and again when the window gets another size. */
-function useSlideIn(width: number) {
-  const [offset] = useState(() => new Animated.Value(width));
-  const duration = useReducedMotion() ? 0 : SLIDE_MS;
-  useEffect(() => {
-    offset.setValue(width);
-    const slide = Animated.timing(offset, { toValue: 0, duration, useNativeDriver: Platform.OS !== 'web' });
-    slide.start();
-    return () => slide.stop();
-  }, [offset, width, duration]);
-  return offset;
 }
 
 const styles = StyleSheet.create({

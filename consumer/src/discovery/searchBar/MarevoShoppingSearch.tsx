@@ -29,7 +29,7 @@ export function MarevoShoppingSearch({
 }: MarevoShoppingSearchProps) {
   const navigation = useNavigation<ConsumerNavigation>();
   const [text, setText] = useState('');
-  const photoSearch = useOpenHere();
+  const { isOpen, open: openPhoto, close: closePhoto } = useOpenHere();
   const canSearch = onSearch !== undefined || text.trim() !== '';
 
   const search = (words: string) => {
@@ -41,7 +41,7 @@ export function MarevoShoppingSearch({
   };
   const takeWords = (words: string) => {
     setText(words);
-    photoSearch.close();
+    closePhoto();
   };
 
   return (
@@ -54,12 +54,12 @@ export function MarevoShoppingSearch({
         onChangeText={setText}
         canSearch={canSearch}
         onSubmit={() => search(text)}
-        onPhoto={photoSearch.open}
+        onPhoto={openPhoto}
       />
       {trailing}
-      {photoSearch.isOpen && (
+      {isOpen && (
         <PhotoSearchSheet
-          onClose={photoSearch.close}
+          onClose={closePhoto}
           onChange={takeWords}
           onFind={(words) => {
             takeWords(words);

@@ -1,9 +1,18 @@
 import type { ReactNode } from 'react';
-import { type DimensionValue, Platform, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import {
+  Animated,
+  type DimensionValue,
+  Platform,
+  Pressable,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+} from 'react-native';
 import { useSafeInsets } from '../../layout/navigation/useSafeInsets';
 import { useKeyboardOverlap } from '../../layout/useKeyboardOverlap';
 import { TOKENS } from '../../theme/tokens';
 import { useReducedMotion } from '../../theme/useReducedMotion';
+import { useSlideIn } from '../../theme/useSlideIn';
 import { Card } from '../cards/Card';
 import { Modal } from './Modal';
 import { TapShield } from './TapShield';
@@ -47,7 +56,8 @@ export function DialogSheet({
   children,
   testID,
 }: DialogSheetProps) {
-  const window = useWindowDimensions();
+  const height = useWindowDimensions().height * maxHeight;
+  const translateY = useSlideIn(atBottom ? height : 0);
   const { top, right, bottom, left } = useSafeInsets();
   const { view, overlap, onLayout } = useKeyboardOverlap();
   const edges = {
@@ -61,7 +71,7 @@ export function DialogSheet({
       transparent
       statusBarTranslucent
       navigationBarTranslucent
-      animationType={useReducedMotion() ? 'none' : atBottom ? 'slide' : 'fade'}
+      animationType={useReducedMotion() ? 'none' : 'fade'}
       onRequestClose={onClose}
       accessibilityLabel={label}
     >
@@ -72,11 +82,11 @@ export function DialogSheet({
         {...(Platform.OS !== 'web' && { role: 'dialog', accessibilityLabel: label, 'aria-modal': true })}
         style={[styles.screen, atBottom && styles.bottom, edges]}
       >
-        <View style={[styles.sheet, { width, maxWidth, maxHeight: window.height * maxHeight }]}>
+        <Animated.View style={[styles.sheet, { width, maxWidth, maxHeight: height }, { transform: [{ translateY }] }]}>
           <Card testID={testID} elevation="raised" padding={padding} style={styles.card}>
             {children}
           </Card>
-        </View>
+        </Animated.View>
         {/* Behind the sheet but after it, so that the focus of a keyboard starts in the sheet. */}
         {dismissible ? (
           <Pressable
