@@ -63,7 +63,7 @@ export function Page() {
     <CategoryPicturesProvider lookup={catalogueThumbnail} baseUrl={() => ''}>
       <NavigationContainer documentTitle={{ enabled: false }}>
         <Sample name="Products under a search">
-          <ProductTiles products={PRODUCTS} />
+          <ProductTiles products={PRODUCTS} presentation="SHOP" />
         </Sample>
         <Sample name="Categories as cards" row>
           {['mobile-phones-accessories', 'unknown'].map((id) => (

@@ -21,6 +21,7 @@ import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContra
 import { SearchClarification } from '../clarification/SearchClarification';
 import { clarificationQuery, searchClarification } from '../clarification/searchClarification';
 import { canConfirmDiscoveryEmpty, readableDiscoveryData } from '../discoveryAnswer';
+import { offeredProducts } from '../productSearchQuery';
 import { searchAreaLabel } from '../towns/townChoice';
 import { ProductTiles } from './ProductTiles';
 
@@ -37,7 +38,7 @@ interface FoundProductsProps {
 export function FoundProducts({ q, presentation, found, onSearch, onMore }: FoundProductsProps) {
   const { online } = useNetworkStatus();
   const reply = readableDiscoveryData(found);
-  const products = useMemo(() => (reply?.results ?? []).filter(({ merchants }) => merchants.length > 0), [reply]);
+  const products = useMemo(() => (reply ? offeredProducts(reply) : []), [reply]);
   const clarification = searchClarification(reply, q);
   const area = searchAreaLabel(reply?.scope);
   const isEmpty = products.length === 0 && !clarification && canConfirmDiscoveryEmpty(online, found);
@@ -91,7 +92,7 @@ export function FoundProducts({ q, presentation, found, onSearch, onMore }: Foun
               More choices
             </Button>
           </Row>
-          <ProductTiles products={products} />
+          <ProductTiles products={products} presentation={presentation} />
         </>
       )}
       {products.some(({ merchants }) => merchants[0]?.sponsored) && (

@@ -6,9 +6,10 @@ import { CatalogueHome } from '../../catalogue/categories/CategoryGrid';
 import type { ConsumerNavigation, ConsumerScreenProps } from '../../navigation/ConsumerScreen';
 import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
 import { automotivePartsQuery } from '../goodsQueries';
+import { productSearchQuery } from '../productSearchQuery';
 import { ShoppingArea } from '../towns/ShoppingArea';
+import { useRefreshOnReconnect } from '../useRefreshOnReconnect';
 import { FoundProducts } from './FoundProducts';
-import { productSearchQuery } from './productSearchQuery';
 import type { ProductSearchAction, ProductSearchState } from './productSearchState';
 import { productSearchWords } from './productSearchWords';
 
@@ -21,9 +22,10 @@ interface ProductSearchProps {
 /** The search row with what was found, or with the categories while nothing is searched. */
 export function ProductSearch({ state, dispatch, presentation }: ProductSearchProps) {
   const navigation = useNavigation<ConsumerScreenProps<'Browse'>['navigation']>();
+  useRefreshOnReconnect();
   const { typed, q, cityId } = state;
   const isSearching = q !== '';
-  const found = useQuery({ ...productSearchQuery({ q, cityId, presentation }), enabled: isSearching });
+  const found = useQuery({ ...productSearchQuery(presentation, q, cityId), enabled: isSearching });
 
   const search = (text: string) => {
     if (text !== '' && text === q && found.fetchStatus === 'idle') void found.refetch();
@@ -66,14 +68,14 @@ export function ProductSearch({ state, dispatch, presentation }: ProductSearchPr
           Find spare parts in Motors
         </Button>
       )}
-      {isSearching && (
-        <ShoppingArea value={cityId} onChange={(town) => dispatch({ type: 'townChosen', cityId: town })} />
-      )}
-      <Row>
+      <Row wrap gap={2} align="flex-start">
         {isSearching ? (
-          <Button variant="secondary" size="sm" icon="close" testID="browse-clear-search" onPress={clear}>
-            Clear search
-          </Button>
+          <>
+            <ShoppingArea value={cityId} onChange={(town) => dispatch({ type: 'townChosen', cityId: town })} />
+            <Button variant="secondary" size="sm" icon="close" testID="browse-clear-search" onPress={clear}>
+              Clear search
+            </Button>
+          </>
         ) : (
           <Button
             variant="secondary"

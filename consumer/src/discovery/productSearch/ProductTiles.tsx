@@ -2,22 +2,25 @@ import { LongList } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { memo, useCallback, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { recordSponsoredClick } from '../../api/calls/advertising';
 import type { FoundProduct } from '../../api/calls/search';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
+import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
+import { openFoundProduct } from '../openFoundProduct';
 import { type Pair, pairsOf } from '../pairsOf';
 import { ProductTile } from './ProductTile';
 
+interface ProductTilesProps {
+  products: readonly FoundProduct[];
+  presentation: ConsumerVerticalKey;
+}
+
 /** Products side by side, in pairs. */
-export function ProductTiles({ products }: { products: readonly FoundProduct[] }) {
+export function ProductTiles({ products, presentation }: ProductTilesProps) {
   const navigation = useNavigation<ConsumerNavigation>();
   const pairs = useMemo(() => pairsOf(products), [products]);
   const open = useCallback(
-    ({ product_id: productId, merchants: [offer] }: FoundProduct) => {
-      if (offer?.sponsored && offer.paid_placement_id) recordSponsoredClick(offer.paid_placement_id);
-      navigation.navigate('ProductDetail', { productId, merchantProductId: offer?.merchant_product_id });
-    },
-    [navigation],
+    (product: FoundProduct) => openFoundProduct(navigation, product, presentation),
+    [navigation, presentation],
   );
   return (
     <View testID="search-results">
