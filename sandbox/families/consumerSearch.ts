@@ -6,6 +6,7 @@ import { findSales } from '../services/shopping/goods';
 import { filtered, filtersFor, inOrder, listing, SORTS } from '../services/shopping/listings';
 import { saleOf } from '../services/shopping/marketplace';
 import { offerType, productPage } from '../services/shopping/productPage';
+import { readSearch } from '../services/shopping/readSearch';
 
 const PAGE = 20;
 
@@ -20,7 +21,7 @@ export const family: Family = {
     ...areaRoutes({
       'GET /listings': ({ world, query }) => {
         const { q, presentation = 'SHOP', city_id: cityId, category: categoryId, sort, cursor, limit } = query;
-        const goods = findSales(world, { q, vertical: presentation, cityId, categoryId });
+        const goods = findSales(world, { q: readSearch(q).words, vertical: presentation, cityId, categoryId });
         const found = inOrder(filtered(goods, query), sort);
         const size = Number(limit) || PAGE;
         const { page, next } = pageOf(found, { after: cursor, size, key: ({ offer }) => offer.id });
