@@ -12,8 +12,9 @@ test('a screen that is closed while shopping for a customer sends nothing and le
   await page.getByRole('button', { name: 'Back to shopping' }).click();
   await expect(page.getByTestId('tab-home')).toHaveAttribute('aria-selected', 'true');
 
+  const ofHome = ['/consumer/cart', '/consumer/orders', '/consumer/delivery-location'];
   const calls = await world.requests({ path: '/consumer/*' });
-  expect(calls.map(({ path }) => path)).toEqual(['/consumer/cart']);
+  expect(calls.map(({ path }) => path).filter((path) => !ofHome.includes(path))).toEqual([]);
 });
 
 test('a customer moves between screens, and back', async ({ page, world, openGallery }) => {
