@@ -7,6 +7,10 @@ const validProductParams = (params: unknown) =>
   needsId('productId')(params) && (paramsOf(params).presentation !== 'HEALTH' || healthNavigationEnabled());
 
 export const productScreens = {
-  ProductDetail: { load: comingLater, ids: ['productId'], accepts: validProductParams },
+  ProductDetail: {
+    load: async () => (await import('./productPage/ProductDetail')).ProductDetail,
+    ids: ['productId', 'merchantId', 'merchantProductId'],
+    accepts: validProductParams,
+  },
   Store: { load: comingLater, ids: ['merchantId'], accepts: needsId('merchantId') },
 } satisfies Partial<ConsumerScreens>;

@@ -1,4 +1,5 @@
 import { Badge, ThemedText } from '@marevo/ui';
+import { FactLines } from '../FactLines';
 import type { OfferTypeRecord } from './offerTypeRecord';
 import { serviceLines } from './serviceLines';
 
@@ -9,7 +10,7 @@ export function OfferTypeFacts({ offer }: { offer: OfferTypeRecord }) {
     condition_grade_label && `Used · grade ${condition_grade_label}${condition_notes ? `: ${condition_notes}` : ''}`,
     digital?.delivery_label && [digital.delivery_label, digital.description].filter(Boolean).join(' · '),
     ...serviceLines(offer),
-  ].filter(Boolean);
+  ];
   return (
     <>
       {product_type !== 'PHYSICAL' && <Badge>{product_type_label}</Badge>}
@@ -18,11 +19,7 @@ export function OfferTypeFacts({ offer }: { offer: OfferTypeRecord }) {
           {delivery_note}
         </ThemedText>
       ) : null}
-      {lines.map((line) => (
-        <ThemedText key={line} variant="bodySmall">
-          {line}
-        </ThemedText>
-      ))}
+      <FactLines lines={lines} />
     </>
   );
 }

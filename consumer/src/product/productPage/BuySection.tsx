@@ -1,0 +1,77 @@
+import { Button, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { useNavigation } from '@react-navigation/native';
+import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
+import { openScreen } from '../../navigation/openScreen';
+import { SPONSORED_DISCLOSURE } from '../../texts/offerComparison';
+import { BUYER_PROTECTION_COPY } from '../../texts/paymentTexts';
+import type { MerchantOffer } from '../merchantOffer';
+import { isOrderable, type ProductDetailRecord } from '../productDetail';
+import { isBestMatch } from './defaultOffer';
+import { ProductOfferCard } from './ProductOfferCard';
+import type { ProductKind } from './productKind';
+import { ShopComparison } from './ShopComparison';
+import { similarProducts } from './similarProducts';
+import type { ProductPageModel } from './useProductPage';
+
+interface BuySectionProps {
+  page: ProductPageModel;
+  record: ProductDetailRecord;
+  kind: ProductKind;
+  /** Those that can be chosen. */
+  offers: readonly MerchantOffer[];
+  /** The chosen one, unless it is gone. */
+  offer?: MerchantOffer;
+  presentation?: string;
+}
+
+/** Where the product can be had, and the chosen offer. */
+export function BuySection({ page, record, kind, offers, offer, presentation }: BuySectionProps) {
+  const navigation = useNavigation<ConsumerNavigation>();
+  const { state, adding } = page;
+  const details = offer && record.offer_details?.[offer.merchant_product_id];
+  const showsSponsored = offer?.sponsored || (state.isComparing && offers.some(({ sponsored }) => sponsored));
+  const similar = similarProducts({ product: record.product, kind, presentation });
+  return (
+    <Stack>
+      <ThemedText variant="heading">{headingOf(offer, state.selectedId)}</ThemedText>
+      <ShopComparison page={page} kind={kind} offers={offers} offer={offer} />
+      {offer && (
+        <ThemedText variant="bodySmall" tone="muted">
+          {BUYER_PROTECTION_COPY}
+        </ThemedText>
+      )}
+      {showsSponsored && (
+        <ThemedText variant="caption" tone="muted">
+          {SPONSORED_DISCLOSURE}
+        </ThemedText>
+      )}
+      {state.error && <InlineAlert tone="alert">{state.error}</InlineAlert>}
+      {offer && (
+        <ProductOfferCard
+          key={offer.merchant_product_id}
+          page={page}
+          record={record}
+          kind={kind}
+          offer={offer}
+          details={details}
+          isBestMatch={!kind.isSparePart && offer === offers.find(isBestMatch)}
+        />
+      )}
+      {!(offer && isOrderable(offer, details)) && (
+        <Button
+          variant="secondary"
+          icon="search"
+          disabled={adding !== undefined}
+          onPress={() => openScreen(navigation, similar.target)}
+        >
+          {similar.label}
+        </Button>
+      )}
+    </Stack>
+  );
+}
+
+function headingOf(offer: MerchantOffer | undefined, selectedId: string): string {
+  if (offer) return 'Buy from this shop';
+  return selectedId ? 'This offer is no longer available' : 'No shops currently offer this item';
+}

@@ -1,0 +1,56 @@
+import { Badge, CampaignSavings, formatUgx, Row, Stack, ThemedText } from '@marevo/ui';
+import { FactLines } from '../FactLines';
+import { campaignFromOnePiece, effectivePrice, type MerchantOffer } from '../merchantOffer';
+import type { OfferDetails } from '../productDetail';
+import { VisitStoreLink } from '../VisitStoreLink';
+import { offerStockLabel } from './offerStockLabel';
+
+interface OfferHeadProps {
+  offer: MerchantOffer;
+  details?: OfferDetails;
+  isSparePart: boolean;
+  isBestMatch: boolean;
+}
+
+/** Price, shop, stock and campaign of an offer. */
+export function OfferHead({ offer, details, isSparePart, isBestMatch }: OfferHeadProps) {
+  const { merchant_id, business_name, merchant_city, availability_status, sponsored } = offer;
+  const campaign = campaignFromOnePiece(offer.campaign_label);
+  const stock = (isSparePart && details?.availability?.label) || offerStockLabel(availability_status);
+  return (
+    <Stack gap={3}>
+      <Stack gap={1}>
+        <ThemedText variant="title" accessibilityRole="text">
+          {formatUgx(effectivePrice(offer))}
+        </ThemedText>
+        {campaign && <CampaignSavings label={campaign} />}
+      </Stack>
+      <Stack gap={1}>
+        <ThemedText variant="subheading" accessibilityRole="text">
+          {isBestMatch ? `${business_name} · Best match` : business_name}
+        </ThemedText>
+        {merchant_city ? <ThemedText variant="bodySmall">{`Store town: ${merchant_city}`}</ThemedText> : null}
+        <ThemedText variant="bodySmall" tone="muted">
+          Delivery options and fees at checkout.
+        </ThemedText>
+      </Stack>
+      <Row gap={2} wrap>
+        {sponsored && <Badge>Sponsored</Badge>}
+        <Badge tone={availability_status === 'AVAILABLE' ? 'success' : 'neutral'}>{stock}</Badge>
+      </Row>
+      {!isSparePart && <VisitStoreLink merchantId={merchant_id} merchantName={business_name} />}
+      <FactLines lines={campaignLines(offer)} />
+    </Stack>
+  );
+}
+
+function campaignLines({ campaign_label }: MerchantOffer): (string | false)[] {
+  if (!campaign_label) return [];
+  const { name, campaign_price, min_quantity, conditions = [] } = campaign_label;
+  return [
+    min_quantity > 1 && `${formatUgx(campaign_price)} each when you buy ${min_quantity} or more`,
+    name,
+    // The line above says this one.
+    ...conditions.filter((condition) => !condition.startsWith('Campaign price when')),
+  ];
+}

@@ -1,0 +1,66 @@
+import { Button, Row } from '@marevo/ui';
+import type { MerchantOffer } from '../merchantOffer';
+import type { MerchantProfile } from '../merchantProfile';
+import type { ProductDetailRecord } from '../productDetail';
+import type { ProductKind } from './productKind';
+import { shareProduct } from './shareProduct';
+import type { ProductPageModel } from './useProductPage';
+
+interface ProductActionsProps {
+  page: ProductPageModel;
+  record: ProductDetailRecord;
+  kind: ProductKind;
+  offer?: MerchantOffer;
+  /** The one that the page is limited to. */
+  shop?: MerchantProfile;
+}
+
+/** What else can be done with a product, and what others say of it. */
+export function ProductActions({ page, record, kind, offer, shop }: ProductActionsProps) {
+  const { state, saveForLater, saving, askAboutThis, asking } = page;
+  const { product, merchants } = record;
+  const { isHealth } = kind;
+
+  const save = () => {
+    const selected = merchants?.find(({ merchant_product_id }) => merchant_product_id === state.selectedId);
+    void saveForLater(state.selectedId ? selected?.merchant_id : shop?.merchant_id);
+  };
+
+  return (
+    <Row gap={2} wrap>
+      <Button
+        size="sm"
+        variant="secondary"
+        icon={state.isSaved ? 'check' : 'saved'}
+        loading={saving}
+        disabled={state.isSaved}
+        onPress={save}
+      >
+        {state.isSaved ? 'Saved for later' : 'Save for later'}
+      </Button>
+      {!isHealth && (
+        <Button
+          size="sm"
+          variant="secondary"
+          icon="assistant"
+          loading={asking}
+          onPress={() => void askAboutThis(product.name)}
+        >
+          Ask about this
+        </Button>
+      )}
+      {offer && (
+        <Button
+          size="sm"
+          variant="secondary"
+          icon="send"
+          onPress={() =>
+            void shareProduct({ productId: product.product_id, name: product.name, merchantId: offer.merchant_id })
+          }
+        >
+          Share
+        </Button>
+      )}
+    </Row>
+  );
+}

@@ -1,0 +1,122 @@
+import { setOnline } from '@marevo/ui';
+import { act, screen } from '@testing-library/react-native';
+import { noAnswer, openScreen, press, refusal, settle } from '../../testing/openScreen';
+
+const SHOPS = ['kasozi', 'owino'].map((id, place) => ({
+  merchant_product_id: `sugar--${id}`,
+  merchant_id: id,
+  business_name: id,
+  price: String(5000 + place),
+  availability_status: 'AVAILABLE',
+}));
+const SUGAR = {
+  product: { product_id: 'sugar', name: 'Sugar 1 kg', category_id: 'food', subcategory_id: 'sugar', attributes: {} },
+  merchants: SHOPS,
+  offer_details: {},
+};
+const ADD = 'POST /consumer/cart/items';
+const READ = 'GET /consumer/products/sugar';
+const cartOf = (quantity: number) => ({
+  items: [{ merchant_product_id: 'sugar--kasozi', quantity, cart_item_id: '1' }],
+});
+
+const answers = (): Record<string, unknown> => ({
+  [READ]: SUGAR,
+  'GET /consumer/cart': { items: [] },
+  'GET /consumer/listings/sugar--kasozi/offer': { product_type: 'PHYSICAL' },
+  'GET /consumer/listings/sugar--owino/offer': { product_type: 'PHYSICAL' },
+  [ADD]: {},
+});
+
+async function openSugar(given: Record<string, unknown>, params: object = {}) {
+  const shop = await openScreen('ProductDetail', { productId: 'sugar', ...params }, given);
+  await settle(); // the offer's type is asked for when the product is there
+  return shop;
+}
+
+it('adds once for two quick taps, then leads to the cart until something changes', async () => {
+  const { calls, container } = await openSugar(answers());
+  await press('Increase quantity');
+  const button = screen.getByRole('button', { name: 'Add to cart' });
+  act(() => {
+    button.props.onClick();
+    button.props.onClick();
+  });
+  await settle();
+  expect(calls(ADD).map(({ body }) => body)).toEqual([{ merchant_product_id: 'sugar--kasozi', quantity: 2 }]);
+  expect(screen.getByText('Added to your cart.')).toBeTruthy();
+  await press('Decrease quantity');
+  await press('Add to cart');
+  await press('Go to cart');
+  expect(calls(ADD)).toHaveLength(2);
+  expect(container.getCurrentRoute()?.name).toBe('Cart');
+});
+
+it.each([
+  ['the cart holds it', cartOf(1), 'Added to your cart.'],
+  ['the cart does not', { items: [] }, 'We could not confirm the addition. Check your cart before adding more.'],
+])('reads the cart after a lost answer: %s', async (_, cart, text) => {
+  const given = answers();
+  const { queries } = await openSugar(given);
+  queries.setQueryData(['cart'], { items: [] });
+  given['GET /consumer/cart'] = cart;
+  given[ADD] = noAnswer;
+  await press('Add to cart');
+  expect(screen.getByText(text)).toBeTruthy();
+});
+
+it('shows what the server refused, and keeps the quantity', async () => {
+  await openSugar({ ...answers(), [ADD]: refusal(409, 'Only 1 is left.') });
+  await press('Increase quantity');
+  await press('Add to cart');
+  expect(screen.getByText('Only 1 is left.')).toBeTruthy();
+  expect(screen.getByLabelText('Quantity 2')).toBeTruthy();
+});
+
+it('stays with the chosen shop when the product is read again', async () => {
+  const given = answers();
+  const { queries } = await openSugar(given);
+  await press('Compare shops (2)');
+  await press(/owino/);
+  given[READ] = { ...SUGAR, merchants: [SHOPS[0]] };
+  await act(() => queries.invalidateQueries({ queryKey: ['product-detail'] }));
+  await settle();
+  expect(screen.getByText('This offer is no longer available')).toBeTruthy();
+  await press('Compare shops (1)');
+  await press(/kasozi/);
+  expect(screen.getByText('Buy from this shop')).toBeTruthy();
+});
+
+it('shows only the shop that it was opened for', async () => {
+  const profile = { merchant_id: 'owino', business_name: 'owino' };
+  await openSugar({ ...answers(), 'GET /consumer/merchants/ow/profile': profile }, { merchantId: 'ow' });
+  expect(screen.getAllByText('UGX 5,001')).not.toHaveLength(0);
+  expect(screen.queryByText(/Compare shops/)).toBeNull();
+});
+
+it.each([
+  ['gone', { [READ]: refusal(404, 'Gone') }, {}, 'This item is no longer available.'],
+  ['of a shop that is gone', {}, { merchantId: 'm' }, 'This item is no longer available.'],
+  ['not answered', { [READ]: refusal(503, 'Busy') }, {}, "Couldn't load this item"],
+  ['not for Health', {}, { presentation: 'HEALTH' }, 'This item is not available in Health.'],
+])('says that a product is %s', async (_, given, params, text) => {
+  await openSugar({ ...answers(), ...given }, params);
+  expect(screen.getByText(text)).toBeTruthy();
+});
+
+it('adds nothing without a connection, and reads again when it returns', async () => {
+  const { calls } = await openSugar(answers());
+  act(() => setOnline(false));
+  expect(screen.getByText('Reconnect to add this item.')).toBeTruthy();
+  await press('Add to cart');
+  act(() => setOnline(true));
+  await settle();
+  expect([calls(ADD).length, calls(READ).length]).toEqual([0, 2]);
+});
+
+it('sends no question to the assistant that an agent could not see answered', async () => {
+  const { calls, container } = await openSugar(answers());
+  await press('Ask about this');
+  expect(container.getCurrentRoute()?.name).toBe('Assistant');
+  expect(calls('POST /consumer/assistant/turn')).toEqual([]);
+});

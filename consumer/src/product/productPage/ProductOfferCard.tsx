@@ -1,0 +1,57 @@
+import { Card, Divider, tintForeground, useTheme } from '@marevo/ui';
+import { StyleSheet } from 'react-native';
+import type { MerchantOffer } from '../merchantOffer';
+import { MerchantPanel } from '../merchantPanel/MerchantPanel';
+import { OfferType0161 } from '../offerType/OfferType0161';
+import type { OfferDetails, ProductDetailRecord } from '../productDetail';
+import { ProductVideoGallery } from '../videos/ProductVideoGallery';
+import { OfferHead } from './OfferHead';
+import { PurchaseBlock } from './PurchaseBlock';
+import type { ProductKind } from './productKind';
+import { NOTHING_SET } from './productPageState';
+import type { ProductPageModel } from './useProductPage';
+
+interface ProductOfferCardProps {
+  page: ProductPageModel;
+  record: ProductDetailRecord;
+  kind: ProductKind;
+  offer: MerchantOffer;
+  details?: OfferDetails;
+  isBestMatch: boolean;
+}
+
+/** What one shop offers: its price, what must be known of it, and the way into the cart. */
+export function ProductOfferCard({ page, record, kind, offer, details, isBestMatch }: ProductOfferCardProps) {
+  const theme = useTheme();
+  const { merchant_product_id: offerId, merchant_id: merchantId, business_name, videos, video } = offer;
+  const { isSparePart } = kind;
+  const { product_id: productId, name } = record.product;
+  const wanted = page.state.wanted[offerId] ?? NOTHING_SET;
+  const accent = { borderWidth: 2, borderColor: tintForeground(theme.chromeAccent ?? theme.text, theme) };
+
+  return (
+    <Card style={[styles.card, isBestMatch && accent]}>
+      <OfferHead offer={offer} details={details} isSparePart={isSparePart} isBestMatch={isBestMatch} />
+      <Divider />
+      <OfferType0161
+        merchantProductId={offerId}
+        value={wanted.choices}
+        onChange={(choices) => page.dispatch({ type: 'wantedChanged', offerId, change: { choices } })}
+        renderPurchase={(choices, problem) => (
+          <PurchaseBlock
+            page={page}
+            offer={offer}
+            details={details}
+            wanted={{ ...wanted, choices }}
+            problem={problem}
+          />
+        )}
+      />
+      <Divider />
+      <ProductVideoGallery videos={videos ?? (video ? [video] : [])} title={`${name} from ${business_name}`} />
+      {!isSparePart && <MerchantPanel merchantId={merchantId} productId={productId} />}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({ card: { gap: 16 } });

@@ -1,0 +1,75 @@
+import { Button, InlineAlert, QuantityStepper, Stack, ThemedText } from '@marevo/ui';
+import { useNavigation } from '@react-navigation/native';
+import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
+import type { MerchantOffer } from '../merchantOffer';
+import { isOrderable, type OfferDetails } from '../productDetail';
+import type { Wanted } from './productPageState';
+import type { ProductPageModel } from './useProductPage';
+
+interface PurchaseBlockProps {
+  page: ProductPageModel;
+  offer: MerchantOffer;
+  details?: OfferDetails;
+  wanted: Wanted;
+  /** What the chosen options still lack. */
+  problem?: string;
+}
+
+/** How many, and into the cart. */
+export function PurchaseBlock({ page, offer, details, wanted, problem }: PurchaseBlockProps) {
+  const navigation = useNavigation<ConsumerNavigation>();
+  const { state, dispatch, adding, addToCart, isWaiting, isReading } = page;
+  const { merchant_product_id: offerId } = offer;
+  const busy = adding !== undefined;
+  const canOrder = isOrderable(offer, details);
+  const isAdded = state.addedId === offerId;
+  const quantity = wanted.quantity;
+  const isHeld = isWaiting || isReading || problem !== undefined || !canOrder || quantity < 1;
+  const change = (part: Partial<Wanted>) => dispatch({ type: 'wantedChanged', offerId, change: part });
+
+  return (
+    <Stack gap={3}>
+      {canOrder && (
+        <Stack gap={2}>
+          <ThemedText variant="subheading">How many?</ThemedText>
+          <QuantityStepper
+            value={quantity}
+            max={99}
+            disabled={busy}
+            onChange={(changed) => change({ quantity: changed })}
+          />
+        </Stack>
+      )}
+      {(isWaiting || isReading) && (
+        <ThemedText variant="bodySmall" tone="muted" accessibilityLiveRegion="polite">
+          {isWaiting ? 'Reconnect to add this item.' : 'Checking price and availability…'}
+        </ThemedText>
+      )}
+      {problem && <ThemedText variant="bodySmall">{problem}</ThemedText>}
+      {isAdded ? (
+        <Button
+          block
+          size="lg"
+          variant="secondary"
+          icon="check"
+          disabled={busy}
+          onPress={() => navigation.navigate('Cart')}
+        >
+          Go to cart
+        </Button>
+      ) : (
+        <Button
+          block
+          size="lg"
+          icon="cart"
+          loading={adding === offerId}
+          disabled={busy || isHeld}
+          onPress={() => void addToCart({ offer, quantity, choices: wanted.choices })}
+        >
+          Add to cart
+        </Button>
+      )}
+      {isAdded && <InlineAlert tone="success">Added to your cart.</InlineAlert>}
+    </Stack>
+  );
+}

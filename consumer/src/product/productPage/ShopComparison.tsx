@@ -1,0 +1,98 @@
+import { Badge, Button, formatUgx, Row, Stack, ThemedText, TOKENS, useTheme } from '@marevo/ui';
+import { useHighlight } from '@marevo/ui/useHighlight';
+import { Pressable, StyleSheet } from 'react-native';
+import { effectivePrice, type MerchantOffer } from '../merchantOffer';
+import { offerStockLabel } from './offerStockLabel';
+import type { ProductKind } from './productKind';
+import type { ProductPageModel } from './useProductPage';
+
+interface ShopComparisonProps {
+  page: ProductPageModel;
+  kind: ProductKind;
+  offers: readonly MerchantOffer[];
+  offer?: MerchantOffer;
+}
+
+/** The shops that sell the product, to choose another one. */
+export function ShopComparison({ page, kind: { isSparePart }, offers, offer: shown }: ShopComparisonProps) {
+  const { state, dispatch, adding } = page;
+  const busy = adding !== undefined;
+  if (offers.length === 0 || (offers.length === 1 && shown)) return null;
+  return (
+    <Stack gap={3}>
+      <Button
+        variant="secondary"
+        trailingIcon={state.isComparing ? 'chevron-up' : 'chevron-down'}
+        disabled={busy}
+        onPress={() => dispatch({ type: 'comparisonToggled' })}
+      >
+        {state.isComparing ? 'Hide other shops' : `${isSparePart ? 'Other shops' : 'Compare shops'} (${offers.length})`}
+      </Button>
+      {state.isComparing && isSparePart && (
+        <ThemedText variant="bodySmall">Check each shop’s part details separately.</ThemedText>
+      )}
+      {state.isComparing &&
+        offers.map((offer) => (
+          <ShopCard
+            key={offer.merchant_product_id}
+            offer={offer}
+            isShown={offer === shown}
+            disabled={busy}
+            onPress={() => dispatch({ type: 'shopChosen', offerId: offer.merchant_product_id })}
+          />
+        ))}
+    </Stack>
+  );
+}
+
+interface ShopCardProps {
+  offer: MerchantOffer;
+  isShown: boolean;
+  disabled: boolean;
+  onPress: () => void;
+}
+
+function ShopCard({ offer, isShown, disabled, onPress }: ShopCardProps) {
+  const { elevated, neutralBg, border, text } = useTheme();
+  const { focusRing, handlers } = useHighlight();
+  const { business_name, merchant_city, availability_status, sponsored } = offer;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      aria-selected={isShown}
+      aria-disabled={disabled}
+      disabled={disabled}
+      onPress={onPress}
+      {...handlers}
+      style={({ pressed }) => [
+        styles.card,
+        { backgroundColor: pressed ? neutralBg : elevated, borderColor: isShown ? text : border },
+        disabled && styles.disabled,
+        focusRing,
+      ]}
+    >
+      <Row gap={2} wrap justify="space-between" align="flex-start">
+        <ThemedText variant="subheading" accessibilityRole="text" style={styles.name}>
+          {business_name}
+        </ThemedText>
+        <ThemedText variant="numeric">{formatUgx(effectivePrice(offer))}</ThemedText>
+      </Row>
+      {merchant_city ? <ThemedText variant="bodySmall">{`Store town: ${merchant_city}`}</ThemedText> : null}
+      <ThemedText variant="bodySmall" tone="muted">
+        {offerStockLabel(availability_status)}
+      </ThemedText>
+      {(sponsored || isShown) && (
+        <Row gap={2} wrap>
+          {sponsored && <Badge>Sponsored</Badge>}
+          {isShown && <Badge tone="success">Selected shop</Badge>}
+        </Row>
+      )}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { padding: TOKENS.space[4], gap: TOKENS.space[1], borderWidth: 1, borderRadius: TOKENS.radius.lg },
+  disabled: { opacity: 0.5 },
+  name: { flexShrink: 1 },
+});

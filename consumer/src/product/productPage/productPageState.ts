@@ -1,0 +1,72 @@
+import type { CustomizationValue } from '@marevo/ui';
+
+/** What the buyer has set for one offer. */
+export interface Wanted {
+  quantity: number;
+  /** The number of items as typed, where large numbers are bought. */
+  typed: string;
+  choices: CustomizationValue;
+}
+
+export const NOTHING_SET: Wanted = { quantity: 1, typed: '1', choices: {} };
+
+export interface ProductPageState {
+  /** Empty until the product is in, unless the page was opened for one offer. */
+  selectedId: string;
+  isComparing: boolean;
+  showsReviews: boolean;
+  wanted: Record<string, Wanted | undefined>;
+  /** The offer that was put into the cart last, as it is set now. */
+  addedId?: string;
+  isSaved: boolean;
+  error?: string;
+  assistantFailed: boolean;
+}
+
+export type ProductPageAction =
+  | { type: 'offerFound' | 'shopChosen' | 'added'; offerId: string }
+  | { type: 'wantedChanged'; offerId: string; change: Partial<Wanted> }
+  | { type: 'comparisonToggled' | 'reviewsToggled' | 'addStarted' | 'saved' | 'askStarted' | 'askFailed' }
+  | { type: 'failed'; text: string };
+
+export const startState = (offerId = ''): ProductPageState => ({
+  selectedId: offerId,
+  isComparing: false,
+  showsReviews: false,
+  wanted: {},
+  isSaved: false,
+  assistantFailed: false,
+});
+
+export function productPageState(state: ProductPageState, action: ProductPageAction): ProductPageState {
+  switch (action.type) {
+    case 'offerFound':
+      return { ...state, selectedId: action.offerId };
+    case 'shopChosen': {
+      const isSame = action.offerId === state.selectedId;
+      const error = isSame ? state.error : undefined;
+      return { ...state, selectedId: action.offerId, isComparing: false, error };
+    }
+    case 'comparisonToggled':
+      return { ...state, isComparing: !state.isComparing };
+    case 'reviewsToggled':
+      return { ...state, showsReviews: !state.showsReviews };
+    case 'wantedChanged': {
+      const { offerId, change } = action;
+      const wanted = { ...state.wanted, [offerId]: { ...NOTHING_SET, ...state.wanted[offerId], ...change } };
+      return { ...state, wanted, addedId: undefined };
+    }
+    case 'addStarted':
+      return { ...state, error: undefined };
+    case 'added':
+      return { ...state, error: undefined, addedId: action.offerId };
+    case 'saved':
+      return { ...state, error: undefined, isSaved: true };
+    case 'failed':
+      return { ...state, error: action.text };
+    case 'askStarted':
+      return { ...state, assistantFailed: false };
+    case 'askFailed':
+      return { ...state, assistantFailed: true };
+  }
+}

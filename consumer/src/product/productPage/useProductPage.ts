@@ -1,0 +1,29 @@
+import { useReducer } from 'react';
+import type { ConsumerRouteParams } from '../../navigation/routes';
+import { defaultOffer } from './defaultOffer';
+import { productPageState, startState } from './productPageState';
+import { useAddToCart } from './useAddToCart';
+import { useAskAboutThis } from './useAskAboutThis';
+import { useProductReads } from './useProductReads';
+import { useSaveForLater } from './useSaveForLater';
+
+/** All that the page knows and can do. What the buyer has set stays, whatever happens to a later read. */
+export function useProductPage(params: ConsumerRouteParams['ProductDetail']) {
+  const reads = useProductReads(params);
+  const [state, dispatch] = useReducer(productPageState, params.merchantProductId, startState);
+
+  // Chosen once: a later read must not move the page to another shop.
+  const first = reads.view.show === 'product' && !state.selectedId && defaultOffer(reads.view.offers);
+  if (first) dispatch({ type: 'offerFound', offerId: first.merchant_product_id });
+
+  return {
+    ...reads,
+    state,
+    dispatch,
+    ...useAddToCart(dispatch),
+    ...useSaveForLater(params.productId, dispatch),
+    ...useAskAboutThis(dispatch),
+  };
+}
+
+export type ProductPageModel = ReturnType<typeof useProductPage>;

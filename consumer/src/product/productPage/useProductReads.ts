@@ -1,0 +1,40 @@
+import { useNetworkStatus } from '@marevo/ui';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useEffect, useRef } from 'react';
+import { isTransportFailure } from '../../discovery/discoveryAnswer';
+import type { ConsumerRouteParams } from '../../navigation/routes';
+import { merchantProfileQuery } from '../merchantProfile';
+import { productDetailQuery } from '../productDetailQuery';
+import { productView } from './productView';
+
+/** The product, and the shop that the page may be limited to. */
+export function useProductReads({ productId, merchantId = '', presentation }: ConsumerRouteParams['ProductDetail']) {
+  const { online } = useNetworkStatus();
+  const product = useQuery(productDetailQuery(productId));
+  const shop = useQuery({ ...merchantProfileQuery(merchantId), enabled: merchantId !== '' });
+  useReadOnReconnect(productId, online);
+  return {
+    online,
+    view: productView({ online, product, shop: merchantId ? shop : undefined, presentation }),
+    /** The connection is gone, or the query cache waits for it. */
+    isWaiting: !online || product.isPaused,
+    isReading: product.isFetching,
+    readProduct: () => void product.refetch({ cancelRefetch: false }),
+    readShop: () => void shop.refetch({ cancelRefetch: false }),
+  };
+}
+
+/** Asks again when the phone is back online, unless the server itself has refused the product. */
+function useReadOnReconnect(productId: string, online: boolean): void {
+  const queries = useQueryClient();
+  const wasOnline = useRef(online);
+  useEffect(() => {
+    const isBack = online && !wasOnline.current;
+    wasOnline.current = online;
+    if (!isBack) return;
+    const { queryKey } = productDetailQuery(productId);
+    const error = queries.getQueryState(queryKey)?.error;
+    if (error && !isTransportFailure(error)) return;
+    void queries.refetchQueries({ queryKey, exact: true }, { cancelRefetch: false });
+  }, [online, productId, queries]);
+}

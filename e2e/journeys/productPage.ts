@@ -1,0 +1,36 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from '../support/test';
+
+test.use({ situation: 'two customers' });
+
+const ADD = { method: 'POST', path: '/consumer/cart/items' };
+
+const product = (productId: string, params: object = {}) => ({
+  assisted: '',
+  route: 'ProductDetail',
+  params: JSON.stringify({ productId, ...params }),
+});
+
+/** By the name of the button, or of a part of it. */
+const tap = (page: Page, name: string) => page.getByRole('button', { name }).first().click();
+
+test('two pieces go into the cart once, however fast the taps are', async ({ page, openGallery, world }) => {
+  await openGallery('consumer/AppStack', { world: world.url, ...product('super-rice-5-kg') });
+  await tap(page, 'Compare shops (2)');
+  await tap(page, 'Kasozi General Store');
+  await tap(page, 'Increase quantity');
+  await page.getByRole('button', { name: 'Add to cart' }).dblclick();
+  await expect(page.getByText('Added to your cart.')).toBeVisible();
+  const added = await world.requests(ADD);
+  expect(added.map(({ body }) => body)).toEqual([{ merchant_product_id: 'super-rice-5-kg--kasozi', quantity: 2 }]);
+  await expect(page.getByRole('button', { name: 'Cart, 7 items' })).toBeVisible();
+});
+
+test('an addition whose answer is lost is found in the cart', async ({ page, openGallery, world }) => {
+  await openGallery('consumer/AppStack', { world: world.url, ...product('steam-iron') });
+  await expect(page.getByRole('button', { name: 'Cart, 5 items' })).toBeVisible();
+  await world.loseAnswer(ADD);
+  await tap(page, 'Add to cart');
+  await expect(page.getByText('Added to your cart.')).toBeVisible();
+  expect(await world.requests(ADD)).toHaveLength(1);
+});
