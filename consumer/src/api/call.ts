@@ -12,7 +12,8 @@ export const getLive = <Answer = unknown>(path: string) => apiFetchLive<Answer>(
 export const post = <Answer = unknown>(path: string, body?: object) =>
   apiFetch<Answer>(path, { method: 'POST', ...(body && { body }) });
 
-export const put = <Answer = unknown>(path: string, body: object) => apiFetch<Answer>(path, { method: 'PUT', body });
+export const put = <Answer = unknown>(path: string, body?: object) =>
+  apiFetch<Answer>(path, { method: 'PUT', ...(body && { body }) });
 
 export const patch = <Answer = unknown>(path: string, body: object) =>
   apiFetch<Answer>(path, { method: 'PATCH', body });

@@ -40,6 +40,27 @@ export interface RestaurantRecord {
   food_preview?: DishPreview[] | null;
 }
 
+export interface MenuDish {
+  merchant_product_id: string;
+  name: string;
+  description?: string | null;
+  price: string;
+  photo_url?: string | null;
+  sold_out: boolean;
+  /** A dish without a valid price can't be ordered. */
+  menu_price_valid: boolean;
+  options: readonly unknown[];
+  ingredients?: readonly string[] | null;
+  allergens?: readonly string[] | null;
+  portion_note?: string | null;
+}
+
+/** A restaurant with its menu. */
+export interface RestaurantMenuRecord extends RestaurantRecord {
+  /** Without an id: dishes outside any section. */
+  sections: { menu_section_id: string | null; name: string; items: MenuDish[] }[];
+}
+
 export interface RestaurantListReply {
   restaurants: RestaurantRecord[];
   food_types: FoodType[];

@@ -1,5 +1,6 @@
 import { BrowseOfferCard } from '@marevo/consumer/parts';
-import type { ComponentProps } from 'react';
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { type ComponentProps, useState } from 'react';
 import { drawnPicture } from '../../frame/drawnPicture';
 import { Sample } from '../../frame/Sample';
 
@@ -32,13 +33,25 @@ const OFFERS: Offer[] = [
     price: 168_500,
     fromPrice: true,
   },
+  { id: 'soap', kind: 'GOODS', productId: 'soap', merchantProductId: 'soap--owino', title: 'Bar soap', price: 4500 },
+  { id: 'sofa', kind: 'USED', listingId: 'sofa', title: 'Sofa for three, brown', price: 380_000 },
   { id: 'plot', kind: 'ASSET', listingId: 'plot', title: 'Plot near Mukono', price: 45_000_000 },
   { id: 'car', kind: 'ASSET', listingId: 'car', title: 'Saloon car' },
 ];
 
+function sampleQueries(): QueryClient {
+  const queries = new QueryClient({ defaultOptions: { queries: { staleTime: Number.POSITIVE_INFINITY } } });
+  queries.setQueryData(['cart'], {
+    items: [{ merchant_product_id: 'soap--owino', cart_item_id: 'line', quantity: 2, customization: null }],
+  });
+  queries.setQueryData(['c2c-basket'], { items: [{ listing_id: 'sofa' }] });
+  return queries;
+}
+
 export function Page() {
+  const [queries] = useState(sampleQueries);
   return (
-    <>
+    <QueryClientProvider client={queries}>
       <Sample name="Two to a row" row>
         {OFFERS.map((item) => (
           <BrowseOfferCard key={item.id} item={item} mode="grid" width={184} vertical="SHOP" onOpen={nothing} />
@@ -54,6 +67,6 @@ export function Page() {
           <BrowseOfferCard key={item.id} item={item} mode="list" width={380} vertical="SHOP" onOpen={nothing} />
         ))}
       </Sample>
-    </>
+    </QueryClientProvider>
   );
 }

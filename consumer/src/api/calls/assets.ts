@@ -1,5 +1,5 @@
-import { get } from '../call';
-import { formQuery } from '../path';
+import { get, getLive, put, remove } from '../call';
+import { formQuery, path, query } from '../path';
 
 export type AssetVertical = 'MOTORS' | 'PROPERTY';
 
@@ -57,6 +57,13 @@ export async function searchAssets(vertical: AssetVertical, { q, limit, cityId }
   if (Array.isArray(answer?.results)) return answer;
   throw new Error('Could not load items for this marketplace. Try again.');
 }
+
+export const getSavedAssets = (vertical: string) =>
+  getLive<{ saved: { listingId: string }[] }>(`/consumer/assets/saved${query({ vertical })}`);
+
+export const saveAsset = async (listingId: string) => put(path`/consumer/assets/saved/${listingId}`);
+
+export const removeSavedAsset = async (listingId: string) => remove(path`/consumer/assets/saved/${listingId}`);
 
 /** A sale of a vehicle or property that the customer takes part in. */
 export interface AssetDealSummary {

@@ -2,7 +2,7 @@ import type { FilterDefinition } from '../../discovery/filterDefinition';
 import type { ListingImage } from '../../product/listingImages';
 import type { OfferCampaign } from '../../product/merchantOffer';
 import type { OfferTypeRecord } from '../../product/offerType/offerTypeRecord';
-import { get, post, remove } from '../call';
+import { get, getLive, post, remove } from '../call';
 import { path, query } from '../path';
 import { assertGoodsPresentation } from './goodsPresentation';
 
@@ -51,6 +51,9 @@ export const getListingImages = async (listingId: string) =>
 /** What kind of offer it is, and what the buyer can choose. */
 export const getListingOffer = async (listingId: string) =>
   get<OfferTypeRecord | null>(path`/consumer/listings/${listingId}/offer`);
+
+export const getListingOfferLive = async (listingId: string) =>
+  getLive<OfferTypeRecord | null>(path`/consumer/listings/${listingId}/offer`);
 
 export const getListingVariants = async (listingId: string) => get(path`/consumer/listings/${listingId}/variants`);
 

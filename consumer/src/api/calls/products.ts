@@ -1,9 +1,13 @@
 import type { ProductDetailRecord } from '../../product/productDetail';
-import { get, post } from '../call';
+import { get, getLive, post } from '../call';
 import { path } from '../path';
 
 export const getProductDetail = async (productId: string) =>
   get<ProductDetailRecord>(path`/consumer/products/${productId}`);
+
+/** Read before the product goes into the cart without a look at its page. */
+export const getProductDetailLive = async (productId: string) =>
+  getLive<ProductDetailRecord>(path`/consumer/products/${productId}`);
 
 interface ProductReviews {
   aggregate: { count: number; rating: number | null };

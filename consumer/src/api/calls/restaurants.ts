@@ -1,4 +1,4 @@
-import type { RestaurantListReply } from '../../restaurants/restaurantRecord';
+import type { RestaurantListReply, RestaurantMenuRecord } from '../../restaurants/restaurantRecord';
 import { get, getLive } from '../call';
 import { formQuery, path } from '../path';
 
@@ -15,4 +15,5 @@ export const listRestaurants = ({ foodType, q, cityId }: RestaurantSearch = {}) 
 export const getRestaurant = async (storeRef: string) => get(path`/consumer/restaurants/${storeRef}`);
 
 /** Read before a dish goes into the cart. */
-export const getRestaurantLive = async (storeRef: string) => getLive(path`/consumer/restaurants/${storeRef}`);
+export const getRestaurantLive = async (storeRef: string) =>
+  getLive<RestaurantMenuRecord>(path`/consumer/restaurants/${storeRef}`);

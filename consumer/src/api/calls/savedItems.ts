@@ -1,7 +1,13 @@
-import { get, post, put, remove } from '../call';
+import { get, getLive, post, put, remove } from '../call';
 import { path } from '../path';
 
-export const getSavedItems = () => get<{ saved_items: { saved_item_id: string }[] }>('/consumer/saved-items');
+interface SavedItems {
+  saved_items: { saved_item_id: string; product_id: string }[];
+}
+
+export const getSavedItems = () => get<SavedItems>('/consumer/saved-items');
+
+export const getSavedItemsLive = () => getLive<SavedItems>('/consumer/saved-items');
 
 interface NewSavedItem {
   productId: string;

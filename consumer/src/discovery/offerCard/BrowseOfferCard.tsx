@@ -7,6 +7,8 @@ import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContra
 import type { DiscoveryOffer } from '../discoveryOffer';
 import { OfferTexts } from './OfferTexts';
 import { offerPrice } from './offerPrice';
+import { QuickCart } from './QuickCart';
+import { QuickSave } from './QuickSave';
 
 const LIST_HEIGHT = 132;
 
@@ -23,10 +25,12 @@ interface BrowseOfferCardProps {
 }
 
 /** An offer of any marketplace. */
-export function BrowseOfferCard({ item, mode, width, onOpen, compact = false }: BrowseOfferCardProps) {
+export function BrowseOfferCard({ item, mode, width, onOpen, vertical, compact = false }: BrowseOfferCardProps) {
   const { elevated, border } = useTheme();
   const isList = mode === 'list';
   const side = isList ? Math.min(LIST_HEIGHT, 0.38 * width) : width - 2;
+  const padding = textPadding(compact, width);
+  const isSmall = compact || width < 145;
   return (
     <View
       testID={`browse-result-${item.id}`}
@@ -38,13 +42,13 @@ export function BrowseOfferCard({ item, mode, width, onOpen, compact = false }: 
     >
       <Picture item={item} side={side} onOpen={onOpen} />
       <View style={styles.beside}>
-        <OfferTexts
-          item={item}
-          isList={isList}
-          padding={textPadding(compact, width)}
-          compact={compact}
-          onOpen={onOpen}
-        />
+        <OfferTexts item={item} isList={isList} padding={padding} compact={compact} onOpen={onOpen} />
+        <View style={[styles.controls, { padding }]}>
+          <QuickSave key={`save-${item.id}`} item={item} vertical={vertical} small={isSmall} />
+          {item.kind !== 'ASSET' && (
+            <QuickCart key={`cart-${item.id}`} item={item} vertical={vertical} onOpen={onOpen} compact={isSmall} />
+          )}
+        </View>
       </View>
     </View>
   );
@@ -82,6 +86,7 @@ function Picture({ item, side, onOpen }: { item: DiscoveryOffer; side: number; o
 
 const styles = StyleSheet.create({
   card: { overflow: 'hidden', borderWidth: 1, borderRadius: TOKENS.radius.lg },
+  controls: { flexDirection: 'row', alignItems: 'flex-start', gap: 4, paddingTop: 0 },
   beside: { flexGrow: 1, flexShrink: 1 },
   pressed: { opacity: 0.8 },
   photo: { width: '100%', height: '100%' },

@@ -1,9 +1,8 @@
 import { memo, useCallback } from 'react';
-import { reportAdTap } from '../../api/calls/advertising';
-import { reportHomeRecommendationEvent } from '../../api/calls/recommendations';
 import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
 import type { DiscoveryOffer } from '../discoveryOffer';
 import { BrowseOfferCard } from '../offerCard/BrowseOfferCard';
+import { reportOfferTap } from '../reportOfferTap';
 
 interface HomeOfferCardProps {
   item: DiscoveryOffer;
@@ -17,15 +16,7 @@ interface HomeOfferCardProps {
 /** A recommended offer, which tells the server when it is opened. */
 export const HomeOfferCard = memo(function HomeOfferCard({ item, cardWidth, vertical, onOffer }: HomeOfferCardProps) {
   const open = useCallback(() => {
-    reportHomeRecommendationEvent(item, 'click');
-    if (item.sponsored) {
-      reportAdTap({
-        campaignId: item.ad_campaign_id,
-        placementCode: item.ad_placement_code,
-        subjectType: item.ad_subject_type,
-        subjectId: item.ad_subject_id,
-      });
-    }
+    reportOfferTap(item);
     onOffer(item);
   }, [item, onOffer]);
   return <BrowseOfferCard item={item} mode="grid" width={cardWidth} vertical={vertical} onOpen={open} />;

@@ -1,12 +1,18 @@
 import { queryOptions } from '@tanstack/react-query';
-import { getLive } from '../../api/call';
+import { getLive, post, remove } from '../../api/call';
+import { path } from '../../api/path';
 
 /** The second-hand things that the customer wants to buy. */
 export interface BrowseBasket {
-  items?: unknown[];
+  items?: { listing_id: string }[];
 }
 
-const getBrowseBasket = () => getLive<BrowseBasket>('/consumer/c2c/basket');
+export const getBrowseBasket = () => getLive<BrowseBasket>('/consumer/c2c/basket');
+
+export const addToBasket = (listingId: string) => post<BrowseBasket>('/consumer/c2c/basket', { listingId });
+
+export const removeFromBasket = async (listingId: string) =>
+  remove<BrowseBasket>(path`/consumer/c2c/basket/${listingId}`);
 
 export const browseBasketQuery = queryOptions({
   queryKey: ['c2c-basket'],

@@ -1,0 +1,106 @@
+import { Icon, ThemedText, tintForeground, useNetworkStatus, useTheme } from '@marevo/ui';
+import { useHighlight } from '@marevo/ui/useHighlight';
+import { useOneAction } from '@marevo/ui/writes';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { captureSessionGuard, getCustomerScope, isAssistedCommerce } from '../../api/clientSession';
+import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
+import type { DiscoveryOffer } from '../discoveryOffer';
+import { takeLock } from './locks';
+import { type SavePlace, savePlace } from './savePlace';
+
+interface QuickSaveProps {
+  item: DiscoveryOffer;
+  vertical: ConsumerVerticalKey;
+  small?: boolean;
+}
+
+/** Saves an offer with one tap. An agent does not keep things for a customer. */
+export function QuickSave({ item, vertical, small = false }: QuickSaveProps) {
+  const scope = isAssistedCommerce() ? null : getCustomerScope();
+  const place = scope ? savePlace(item, vertical, scope) : undefined;
+  if (!scope || !place) return null;
+  return <SaveButton place={place} lock={`save:${scope}:${item.kind}:${place.id}`} title={item.title} small={small} />;
+}
+
+interface SaveButtonProps {
+  place: SavePlace;
+  lock: string;
+  title: string;
+  small: boolean;
+}
+
+function SaveButton({ place, lock, title, small }: SaveButtonProps) {
+  const { queryKey, read, holds, staleTime, isLocal } = place;
+  const theme = useTheme();
+  const { focusRing, handlers } = useHighlight();
+  const queries = useQueryClient();
+  const { online } = useNetworkStatus();
+  const { busy, run } = useOneAction();
+  const [failed, setFailed] = useState(false);
+  const canChange = online || isLocal;
+  const { data: isSaved = false } = useQuery({
+    queryKey,
+    queryFn: read,
+    select: holds,
+    enabled: canChange,
+    networkMode: 'always',
+    staleTime,
+    retry: false,
+  });
+
+  const toggle = () =>
+    run('save', async () => {
+      const release = takeLock(lock);
+      if (!release) return;
+      const isSame = captureSessionGuard();
+      setFailed(false);
+      try {
+        const list = await place.change(!isSaved);
+        if (isSame()) queries.setQueryData(queryKey, list);
+      } catch {
+        if (!isSame()) return;
+        setFailed(true);
+        void queries.invalidateQueries({ queryKey });
+      } finally {
+        release();
+      }
+    });
+
+  const color = isSaved ? tintForeground(theme.primaryAction, theme) : theme.textMuted;
+  return (
+    <View style={styles.column}>
+      <Pressable
+        {...handlers}
+        accessibilityRole="button"
+        accessibilityLabel={`${isSaved ? 'Remove saved' : 'Save'} ${title}${isLocal ? ' on this device' : ''}`}
+        accessibilityState={{ selected: isSaved, busy, disabled: busy || !canChange }}
+        disabled={busy || !canChange}
+        hitSlop={7}
+        onPress={() => void toggle()}
+        style={[
+          styles.button,
+          { borderColor: isSaved ? color : theme.border, width: small ? 28 : 34 },
+          (busy || !canChange) && styles.off,
+          focusRing,
+        ]}
+      >
+        <Icon name="saved" size={16} color={color} />
+        {isSaved && <View style={[styles.dot, { backgroundColor: color }]} />}
+      </Pressable>
+      {failed && (
+        <ThemedText variant="caption" tone="alert" accessibilityRole="alert">
+          Could not confirm Save.
+        </ThemedText>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { flexShrink: 1, gap: 2 },
+  button: { height: 34, alignItems: 'center', justifyContent: 'center', borderWidth: 1, borderRadius: 17 },
+  off: { opacity: 0.5 },
+  dot: { position: 'absolute', top: 5, right: 5, width: 5, height: 5, borderRadius: 3 },
+});

@@ -1,0 +1,60 @@
+import type { ConsumerCart } from '../../api/calls/cart';
+import { getListingOfferLive } from '../../api/calls/listings';
+import { getProductDetailLive } from '../../api/calls/products';
+import { getRestaurantLive } from '../../api/calls/restaurants';
+import { effectivePrice } from '../../product/merchantOffer';
+import type { OfferTypeRecord } from '../../product/offerType/offerTypeRecord';
+import { isOrderable } from '../../product/productDetail';
+import type { DiscoveryOffer } from '../discoveryOffer';
+
+/** Asks the server whether the offer still is what its card shows, and can join this cart without a question. */
+export const isAsShown = (offer: DiscoveryOffer, cart: ConsumerCart): Promise<boolean> =>
+  offer.kind === 'MEAL' ? isMealAsShown(offer, cart) : isGoodAsShown(offer, cart);
+
+async function isMealAsShown({ storeRef, merchantProductId, price }: DiscoveryOffer, { items = [] }: ConsumerCart) {
+  if (!storeRef) return false;
+  const { open_now, merchant_id, sections } = await getRestaurantLive(storeRef);
+  const dish = sections
+    .flatMap((section) => section.items)
+    .find((one) => one.merchant_product_id === merchantProductId);
+  return (
+    open_now &&
+    dish !== undefined &&
+    !dish.sold_out &&
+    dish.menu_price_valid &&
+    dish.options.length === 0 &&
+    !dish.allergens?.length &&
+    !dish.ingredients?.length &&
+    !dish.portion_note &&
+    Number(dish.price) === price &&
+    items.every(({ isRestaurant, merchantId }) => isRestaurant && merchantId === merchant_id)
+  );
+}
+
+async function isGoodAsShown(
+  { productId, merchantProductId = '', price }: DiscoveryOffer,
+  { items = [] }: ConsumerCart,
+) {
+  if (!productId) return false;
+  const [page, type] = await Promise.all([getProductDetailLive(productId), getListingOfferLive(merchantProductId)]);
+  const offer = page.merchants?.find((one) => one.merchant_product_id === merchantProductId);
+  const details = page.offer_details?.[merchantProductId];
+  const asksForMore =
+    page.health_detail ||
+    page.build_purchase ||
+    page.product.requires_license ||
+    details?.facts?.motors_compatibility ||
+    details?.facts?.prepared_food ||
+    hasChoices(type);
+  return (
+    offer !== undefined &&
+    isOrderable(offer, details) &&
+    !asksForMore &&
+    type?.product_type === 'PHYSICAL' &&
+    Number(effectivePrice(offer)) === price &&
+    !items.some(({ isRestaurant }) => isRestaurant)
+  );
+}
+
+const hasChoices = (type: OfferTypeRecord | null) =>
+  Boolean(type?.customization) && type?.customization?.options?.length !== 0;

@@ -1,0 +1,83 @@
+import type { QueryKey } from '@tanstack/react-query';
+import { getSavedAssets, removeSavedAsset, saveAsset } from '../../api/calls/assets';
+import { deleteSavedItem, getSavedItemsLive, saveItem } from '../../api/calls/savedItems';
+import type { DiscoveryOffer } from '../discoveryOffer';
+import { changeUsedSaved, readUsedSaved, usedSavedKey } from '../usedSaved';
+
+/** Where an offer is kept when the customer saves it. */
+export interface SavePlace {
+  /** What is kept: the product or the listing. */
+  id: string;
+  /** On the device, and so without a connection too. */
+  isLocal: boolean;
+  queryKey: QueryKey;
+  staleTime: number;
+  /** The list of all that is saved there. */
+  read: () => Promise<unknown>;
+  holds: (list: unknown) => boolean;
+  /** Saves or removes the offer, and answers the new list. */
+  change: (save: boolean) => Promise<unknown>;
+}
+
+interface ServerList<List> {
+  id: string;
+  queryKey: QueryKey;
+  read: () => Promise<List>;
+  holds: (list: List) => boolean;
+  save: () => Promise<unknown>;
+  remove: (list: List) => Promise<unknown>;
+}
+
+/** Another device may have changed the list, so it is read before and after. */
+const onServer = <List>({ id, queryKey, read, holds, save, remove }: ServerList<List>): SavePlace => ({
+  id,
+  isLocal: false,
+  queryKey,
+  staleTime: 30_000,
+  read,
+  holds: (list) => holds(list as List),
+  change: async (wanted) => {
+    const list = await read();
+    if (holds(list) !== wanted) await (wanted ? save() : remove(list));
+    return read();
+  },
+});
+
+export function savePlace(offer: DiscoveryOffer, vertical: string, scope: string): SavePlace | undefined {
+  const { kind, productId, listingId, title } = offer;
+  if (kind === 'GOODS' || kind === 'MEAL') return productId ? savedItem(productId) : undefined;
+  if (!listingId) return undefined;
+  if (kind === 'ASSET') return savedAsset(listingId, vertical);
+  return {
+    id: listingId,
+    isLocal: true,
+    queryKey: usedSavedKey(scope),
+    staleTime: 0,
+    read: () => readUsedSaved(scope),
+    holds: (list) => (list as { listingId: string }[]).some((one) => one.listingId === listingId),
+    change: (save) => changeUsedSaved(scope, { listingId, title }, save),
+  };
+}
+
+const savedItem = (productId: string) =>
+  onServer({
+    id: productId,
+    queryKey: ['saved-items'],
+    read: getSavedItemsLive,
+    holds: ({ saved_items }) => saved_items.some((one) => one.product_id === productId),
+    save: () => saveItem({ productId, quantity: 1 }),
+    remove: async ({ saved_items }) => {
+      const saved = saved_items.find((one) => one.product_id === productId);
+      if (saved) await deleteSavedItem(saved.saved_item_id);
+    },
+  });
+
+const savedAsset = (listingId: string, vertical: string) =>
+  onServer({
+    id: listingId,
+    queryKey: ['asset-saved', vertical],
+    read: () => getSavedAssets(vertical),
+    holds: ({ saved }) => saved.some((one) => one.listingId === listingId),
+    save: () => saveAsset(listingId),
+    remove: () => removeSavedAsset(listingId),
+  });

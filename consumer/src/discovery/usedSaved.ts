@@ -1,0 +1,79 @@
+import { keyValueStore } from '@marevo/device';
+import { captureSessionGuard, getCustomerScope, isAssistedCommerce } from '../api/clientSession';
+
+// The second-hand listings that a customer has saved stand on this device only.
+
+export interface UsedSavedListing {
+  listingId: string;
+  title: string;
+}
+
+const MOST = 500;
+
+export const usedSavedKey = (scope: string) => ['browse-used-saved-device', scope] as const;
+
+const storageKey = (scope: string) => `marevo.browse.used-saved.v1:${encodeURIComponent(scope)}`;
+
+const isCurrent = (scope: string) => scope !== '' && scope === getCustomerScope() && !isAssistedCommerce();
+
+/** Newest first; none for anybody but the customer who is signed in. */
+export async function readUsedSaved(scope: string): Promise<UsedSavedListing[]> {
+  if (!isCurrent(scope)) return [];
+  const isSame = captureSessionGuard();
+  const list = parse(await keyValueStore.getItem(storageKey(scope)));
+  requireSame(isSame);
+  if (!list) throw new Error('Could not read saved listings.');
+  return list;
+}
+
+let lastChange: Promise<unknown> = Promise.resolve();
+
+/** Saves or removes a listing, and answers the new list. Changes wait for each other. */
+export async function changeUsedSaved(
+  scope: string,
+  listing: UsedSavedListing,
+  save: boolean,
+): Promise<UsedSavedListing[]> {
+  if (!isCurrent(scope)) throw new Error('Sign in to save listings.');
+  const isSame = captureSessionGuard();
+  const change = lastChange.then(async () => {
+    requireSame(isSame);
+    const others = (await readForChange(scope)).filter(({ listingId }) => listingId !== listing.listingId);
+    requireSame(isSame);
+    const { listingId, title } = listing;
+    const list = save ? [{ listingId, title }, ...others] : others;
+    if (list.length > MOST) throw new Error('Remove a saved listing before saving another.');
+    await keyValueStore.setItem(storageKey(scope), JSON.stringify(list));
+    requireSame(isSame);
+    return list;
+  });
+  lastChange = change.catch(() => undefined);
+  return change;
+}
+
+/** A record that can't be read is put aside: the customer could never save anything again. */
+async function readForChange(scope: string): Promise<UsedSavedListing[]> {
+  const key = storageKey(scope);
+  const text = await keyValueStore.getItem(key);
+  const list = parse(text);
+  if (list) return list;
+  await keyValueStore.setItem(`${key}.unreadable`, text ?? '');
+  return [];
+}
+
+function requireSame(isSame: () => boolean): void {
+  if (!isSame()) throw new Error('Account changed.');
+}
+
+function parse(text: string | null): UsedSavedListing[] | undefined {
+  if (text === null) return [];
+  try {
+    const list: unknown = JSON.parse(text);
+    if (Array.isArray(list) && list.every(isListing)) return list;
+  } catch {
+    // Not readable either.
+  }
+}
+
+const isListing = (entry: Partial<UsedSavedListing> | null): boolean =>
+  typeof entry?.listingId === 'string' && typeof entry.title === 'string';
