@@ -3,38 +3,50 @@ import { expect, test } from '../support/test';
 
 test.use({ situation: 'two customers' });
 
-test('an agent finds goods in the shop, and goes back to the categories', async ({ page, openSignedIn, world }) => {
+test('an agent sees all that the shop has under a search, and goes back to its categories', async ({
+  page,
+  openSignedIn,
+}) => {
   await openSignedIn();
   await shopFor(page, 'Amina Nansubuga');
-  await page.getByTestId('vertical-SHOP').click();
-  await page.getByPlaceholder('Search for rice, soap, cooking oil…').fill('rice');
-  await world.answerLate({ path: '/consumer/search', ms: 1000 });
-  await page.getByTestId('browse-search').click();
-  await expect(page.getByText('Searching…')).toBeVisible();
-  await expect(page.getByRole('heading', { name: 'Results for "rice"' })).toBeVisible();
-  await expect(page.getByText('2 products')).toBeVisible();
+  await page.getByTestId('home-search').fill('rice');
+  await page.getByTestId('home-search-submit').click();
+  await page.getByRole('button', { name: 'See all in Marevo Shop' }).click();
+
   const rice = page.getByTestId('product-super-rice-5-kg');
   await expect(rice.getByText('UGX 24,000')).toBeVisible();
   await expect(rice.getByText('Campaign: Harvest prices')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Results for "rice"' })).toBeVisible();
+  await expect(page.getByText('2 products')).toBeVisible();
 
   await page.getByTestId('browse-clear-search').click();
   await expect(page.getByText('Shop by category')).toBeVisible();
 });
 
-test('the listings open in place of the results, and hand their search back', async ({ page, openSignedIn }) => {
+test('all products open in place of the search, and hand their own search back', async ({ page, openSignedIn }) => {
   await openSignedIn();
   await shopFor(page, 'Amina Nansubuga');
   await page.getByTestId('vertical-SHOP').click();
-  await page.getByPlaceholder('Search for rice, soap, cooking oil…').fill('rice');
-  await page.keyboard.press('Enter');
-  await page.getByTestId('filter-sort').click();
-  await expect(page.getByText('4 results')).toBeVisible();
-  await page.getByTestId('listings-search').fill('sugar');
+  await page.getByTestId('browse-all-filters').click();
+  const cards = page.getByTestId(/^listing-.*--/);
+  const back = page.getByRole('button', { name: 'Back', exact: true });
+  const count = page.getByText(/^\d+ results$/);
+  const all = await count.innerText();
+
+  await page
+    .getByRole('button', { name: /or less$/ })
+    .first()
+    .click();
+  await expect(count).not.toHaveText(all);
+  await expect(page.getByRole('button', { name: 'More choices (1)' })).toBeVisible();
+  const first = (await cards.first().getAttribute('data-testid')) ?? '';
+  await page.getByRole('button', { name: 'Cheapest first' }).click();
+  await expect(cards.first()).not.toHaveAttribute('data-testid', first);
+
+  await page.getByTestId('listings-search').fill('rice');
   await page.getByTestId('listings-search-submit').click();
-  await expect(page.getByText('3 results')).toBeVisible();
-  await page.getByRole('button', { name: 'Back', exact: true }).click();
-  await expect(page.getByRole('heading', { name: 'Results for "sugar"' })).toBeVisible();
-  await expect(page.getByText('2 products')).toBeVisible();
-  await page.getByRole('button', { name: 'Back', exact: true }).click();
+  await back.click();
+  await expect(page.getByRole('heading', { name: 'Results for "rice"' })).toBeVisible();
+  await back.click();
   await expect(page.getByTestId('home-screen')).toBeVisible();
 });

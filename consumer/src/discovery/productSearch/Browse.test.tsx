@@ -53,6 +53,7 @@ it('shows the products that somebody sells, at the price of one piece', async ()
   screen.getByTestId('sponsored-disclosure');
 
   await press('one, UGX 24,000, Sponsored, 2 merchants', 'link');
+  await settle();
   expect(calls('POST /consumer/paid-placements/place/click')).toHaveLength(1);
   expect(container.getCurrentRoute()).toMatchObject({
     name: 'ProductDetail',
@@ -113,11 +114,17 @@ it.each([
   expect(container.getCurrentRoute()?.name).toBe(route);
 });
 
-it('follows a link that opens it with another search', async () => {
-  const { container } = await openScreen('Browse', { q: 'rice' }, { [SEARCH]: reply([]) });
+it('follows a link that opens it again, also with a search that was cleared here', async () => {
+  const { container } = await openScreen(
+    'Browse',
+    { q: 'cement', presentation: 'BUILD' },
+    { [SEARCH]: reply([], { presentation: 'BUILD' }) },
+  );
   fireEvent.press(screen.getByTestId('browse-clear-search'));
-  act(() => container.navigate('Browse', { q: 'soap ', cityId: 'gulu' }));
   await settle();
-  expect(field()).toHaveProp('value', 'soap ');
-  screen.getByText('Results for "soap"');
+  expect(container.getCurrentRoute()?.name).toBe('Build');
+  act(() => container.navigate('Browse', { q: 'cement ', presentation: 'BUILD' }, { pop: true }));
+  await settle();
+  expect(field()).toHaveProp('value', 'cement ');
+  screen.getByText('Results for "cement"');
 });

@@ -34,8 +34,8 @@ export function ProductSearch({ state, dispatch, presentation }: ProductSearchPr
   };
   const clear = () => {
     dispatch({ type: 'searched', q: '' });
+    navigation.setParams({ q: undefined });
     if (presentation === 'BUILD') navigation.navigate('Build');
-    else navigation.setParams({ q: undefined });
   };
   const openListings = (words: string) => dispatch({ type: 'listingsOpened', q: words });
 

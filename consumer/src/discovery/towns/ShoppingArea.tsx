@@ -44,6 +44,7 @@ export function ShoppingArea({ value, onChange, areaLabel }: ShoppingAreaProps) 
 }
 
 const styles = StyleSheet.create({
-  column: { gap: 8 },
+  // In a row that wraps, the open card would run over the edge.
+  column: { gap: 8, maxWidth: '100%' },
   button: { alignItems: 'flex-start' },
 });
