@@ -22,6 +22,7 @@ import * as memory from './memory';
 import * as merchants from './merchants';
 import * as messages from './messages';
 import * as missions from './missions';
+import * as orderPayment from './orderPayment';
 import * as orders from './orders';
 import * as paymentMethods from './paymentMethods';
 import * as productRequests from './productRequests';
@@ -317,6 +318,34 @@ describe('orders', () => {
     expect(await orders.initiatePayment('o1', { amount: 500, provider: 'VISA' })).toBe(answer);
     expect(links.open).toHaveBeenCalledWith('https://cards.marevo.test/1');
   });
+});
+
+describe('order payment', () => {
+  const payment = { amount: '95000.00', provider: 'MTN' };
+  sends(orderPayment, [
+    ['getOrderPayment', [ID], 'live GET /consumer/orders/{}/payment'],
+    ['checkOrderPayment', [ID], 'live POST /consumer/orders/{}/payment/check'],
+    ['payOrder', [ID, payment], 'POST /consumer/orders/{}/payment/attempts', payment],
+    [
+      'payOrderByCard',
+      [ID, 'VISA', '500.00'],
+      'POST /consumer/orders/{}/payment/attempts',
+      { provider: 'CARD', cardBrand: 'VISA', amount: '500.00' },
+    ],
+    [
+      'payOrderByCard',
+      [ID, 'VISA'],
+      'POST /consumer/orders/{}/payment/attempts',
+      { provider: 'CARD', cardBrand: 'VISA' },
+    ],
+    ['resumeOrderCard', [ID], 'live POST /consumer/orders/{}/payment/resume-card'],
+    ['createPaymentRequest', [ID], 'POST /consumer/orders/{}/payment-request'],
+    ['cancelPaymentRequest', [ID], 'DELETE /consumer/orders/{}/payment-request'],
+    ['getPaymentReceipts', [ID], 'live GET /consumer/orders/{}/payment/receipts'],
+    ['getPaymentReceiptPdf', ['o1', ID], 'live GET /consumer/orders/o1/payment/receipts/{}/pdf'],
+    ['getOrderTracking', [ID], 'GET /consumer/orders/{}/tracking'],
+    ['getDeliveryContact', [ID], 'GET /consumer/orders/{}/delivery-contact'],
+  ]);
 });
 
 describe('refunds', () => {

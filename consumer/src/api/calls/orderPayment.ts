@@ -1,0 +1,63 @@
+import { type CardBrand, cardPaymentBody } from '@marevo/ui';
+import type { OrderPaymentSummary } from '../../payments/orderPaymentSummary';
+import type { DeliveryPartnerContact, OrderTracking } from '../../payments/orderTracking';
+import type { PaymentReceipt } from '../../payments/receipts/paymentReceipt';
+import type { ReceiptDocument } from '../../payments/receipts/receiptDocument';
+import { apiFetch, apiFetchLive } from '../apiFetch';
+import { get, getLive, post, remove } from '../call';
+import { path } from '../path';
+
+export const getOrderPayment = async (orderId: string) =>
+  getLive<OrderPaymentSummary>(path`/consumer/orders/${orderId}/payment`);
+
+/** Has the server ask the provider first. */
+export const checkOrderPayment = async (orderId: string) =>
+  apiFetchLive<OrderPaymentSummary>(path`/consumer/orders/${orderId}/payment/check`, {
+    method: 'POST',
+    mayBeEmpty: false,
+  });
+
+interface MobileMoneyPayment {
+  /** The summary's `amount_due`, as it came. */
+  amount: string;
+  provider?: string;
+  /** Another number than the customer's own. */
+  msisdn?: string;
+}
+
+export const payOrder = async (orderId: string, payment: MobileMoneyPayment) =>
+  post(path`/consumer/orders/${orderId}/payment/attempts`, payment);
+
+/** For `openCardCheckout`. */
+type CardPage = { checkout_url?: string | null } | null;
+
+export const payOrderByCard = async (orderId: string, brand: CardBrand, amount?: string) =>
+  post<CardPage>(path`/consumer/orders/${orderId}/payment/attempts`, {
+    ...cardPaymentBody(brand),
+    ...(amount !== undefined && { amount }),
+  });
+
+export const resumeOrderCard = async (orderId: string) =>
+  apiFetchLive<CardPage>(path`/consumer/orders/${orderId}/payment/resume-card`, { method: 'POST' });
+
+/** A link through which somebody else pays. Its address is the API's, followed by `path`. */
+export const createPaymentRequest = async (orderId: string) =>
+  apiFetch<{ path: string; payment_request_id: string }>(path`/consumer/orders/${orderId}/payment-request`, {
+    method: 'POST',
+    mayBeEmpty: false,
+  });
+
+export const cancelPaymentRequest = async (orderId: string) =>
+  remove(path`/consumer/orders/${orderId}/payment-request`);
+
+export const getPaymentReceipts = async (orderId: string) =>
+  getLive<{ receipts: PaymentReceipt[] }>(path`/consumer/orders/${orderId}/payment/receipts`);
+
+export const getPaymentReceiptPdf = async (orderId: string, reference: string) =>
+  getLive<ReceiptDocument>(path`/consumer/orders/${orderId}/payment/receipts/${reference}/pdf`);
+
+export const getOrderTracking = async (orderId: string) =>
+  get<OrderTracking>(path`/consumer/orders/${orderId}/tracking`);
+
+export const getDeliveryContact = async (orderId: string) =>
+  get<DeliveryPartnerContact>(path`/consumer/orders/${orderId}/delivery-contact`);

@@ -1,0 +1,17 @@
+import type { OrderPaymentSummary, PaymentAttempt } from './orderPaymentSummary';
+
+const CONFIRMING = ['PROCESSING', 'REQUIRES_ACTION', 'STILL_BEING_CONFIRMED'];
+const STARTABLE = ['NOT_STARTED', 'FAILED', 'CANCELLED', 'EXPIRED'];
+
+/** The provider has yet to say what became of the payment. */
+export const checkingOrderPayment = (status?: string | null): boolean => CONFIRMING.includes(status ?? '');
+
+/** Whether a new payment may begin. `isCurrent`: the summary was just read, and no other read is under way. */
+export function canStartOrderPayment(summary: OrderPaymentSummary | null | undefined, isCurrent: boolean): boolean {
+  if (!summary || !isCurrent || summary.paid) return false;
+  return summary.can_pay && summary.can_change_method && STARTABLE.includes(summary.status);
+}
+
+/** The card page of a payment that is being confirmed can be opened again. */
+export const isCardBeingConfirmed = (attempts: readonly PaymentAttempt[]): boolean =>
+  attempts.some(({ provider, status }) => provider === 'CARD' && checkingOrderPayment(status));
