@@ -1,0 +1,80 @@
+import { newId } from '../records/newId';
+import type { Order } from '../records/order';
+import { paymentAttempt } from '../records/orderPayment';
+import type { Family } from '../server/Family';
+import { text } from '../server/fields';
+import { Refusal } from '../server/Refusal';
+import type { World } from '../server/World';
+import { customerRoutes } from '../services/shopping/customerRoutes';
+import { orderOf } from '../services/shopping/orderOf';
+import { paymentOf, paymentSummary } from '../services/shopping/orderPayment';
+import { receiptPdf } from '../services/shopping/receiptPdf';
+
+/** How long the customer takes to approve a payment. */
+const APPROVED_AFTER = 4;
+const LINK_ENDS_AFTER = 24 * 60 * 60;
+const PROVIDERS = ['MTN', 'AIRTEL', 'CARD'];
+
+/** Where the card provider asks for the card. */
+const cardPage = (attemptId: string) => ({ checkout_url: `https://pay.cards.marevo.test/${attemptId}` });
+
+function receiptsOf(world: World, order: Order) {
+  const paid = paymentOf(world, order).attempts.filter(({ status }) => status === 'SUCCEEDED');
+  return paid.map(({ id, amount, provider, decidedAt }) => ({
+    reference: id,
+    currency: 'UGX',
+    amount: amount.toFixed(2),
+    date: decidedAt,
+    text: `Marevo payment record\nOrder ${order.number}\nUGX ${amount} by ${provider}\nReference ${id}`,
+  }));
+}
+
+/** The payment of one order. The customer approves it four seconds after it began. */
+export const family: Family = {
+  base: '/consumer/orders/:order',
+  signedIn: customerRoutes({
+    'GET /payment': (call, customer) => paymentSummary(call.world, orderOf(call, customer)),
+    'POST /payment/check': (call, customer) => paymentSummary(call.world, orderOf(call, customer)),
+    'POST /payment/attempts': (call, customer) => {
+      const { world, body } = call;
+      const order = orderOf(call, customer);
+      const { can_pay, amount_due } = paymentSummary(world, order);
+      if (!can_pay) throw new Refusal(409, 'This order takes no payment now.');
+      if (body.amount !== undefined && body.amount !== amount_due) throw new Refusal(409, 'The amount has changed.');
+      const provider = text(body.provider) || 'MTN';
+      if (!PROVIDERS.includes(provider)) throw new Refusal(400, 'Choose another way to pay.');
+      const attempt = paymentAttempt({
+        provider,
+        amount: Number(amount_due),
+        startedAt: world.timeIn(0),
+        decidedAt: world.timeIn(APPROVED_AFTER),
+        payingNumber: provider === 'CARD' ? undefined : text(body.msisdn) || (customer.phone ?? undefined),
+      });
+      paymentOf(world, order).attempts.unshift(attempt);
+      return provider === 'CARD' ? cardPage(attempt.id) : {};
+    },
+    'POST /payment/resume-card': (call, customer) => {
+      const [newest] = paymentOf(call.world, orderOf(call, customer)).attempts;
+      if (newest?.provider !== 'CARD' || newest.status !== 'PROCESSING')
+        throw new Refusal(409, 'No card payment waits.');
+      return cardPage(newest.id);
+    },
+    'POST /payment-request': (call, customer) => {
+      const order = orderOf(call, customer);
+      if (!paymentSummary(call.world, order).can_pay) throw new Refusal(409, 'This order takes no payment now.');
+      const id = newId('request');
+      paymentOf(call.world, order).link = { id, endsAt: call.world.timeIn(LINK_ENDS_AFTER) };
+      return { path: `/pay/${id}`, payment_request_id: id };
+    },
+    'DELETE /payment-request': (call, customer) => {
+      paymentOf(call.world, orderOf(call, customer)).link = undefined;
+    },
+    'GET /payment/receipts': (call, customer) => ({ receipts: receiptsOf(call.world, orderOf(call, customer)) }),
+    'GET /payment/receipts/:reference/pdf': (call, customer) => {
+      const order = orderOf(call, customer);
+      const receipt = receiptsOf(call.world, order).find(({ reference }) => reference === call.params.reference);
+      if (!receipt) throw new Refusal(404, 'This payment record does not exist.');
+      return { filename: `marevo-${order.id}.pdf`, base64: receiptPdf(receipt.text.split('\n')) };
+    },
+  }),
+};

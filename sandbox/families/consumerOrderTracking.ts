@@ -1,0 +1,59 @@
+import type { Order } from '../records/order';
+import type { Family } from '../server/Family';
+import { customerRoutes } from '../services/shopping/customerRoutes';
+import { orderOf } from '../services/shopping/orderOf';
+import { shopParts } from '../services/shopping/orderView';
+
+const ON_THE_WAY = ['RIDER_ASSIGNED', 'PICKED_UP', 'OUT_FOR_DELIVERY'];
+const FINISHED = ['MARKED_DELIVERED', 'CUSTOMER_CONFIRMED', 'CUSTOMER_COLLECTED', 'COMPLETE'];
+
+const minutesAfter = (time: string, minutes: number) => new Date(Date.parse(time) + minutes * 60_000).toISOString();
+
+function timelineOf({ placedAt, changedAt, payment, state }: Order) {
+  const events = [
+    { at: placedAt, label: 'Order placed' },
+    ...(payment === 'PAID' ? [{ at: minutesAfter(placedAt, 2), label: 'Payment confirmed' }] : []),
+    ...(changedAt && ON_THE_WAY.includes(state) ? [{ at: changedAt, label: 'On the way to you' }] : []),
+    ...(changedAt && FINISHED.includes(state) ? [{ at: changedAt, label: 'Received' }] : []),
+  ];
+  return events.map((event, index) => ({ sequence: index + 1, merchant: null, ...event }));
+}
+
+/** Where the parcels of an order are, and how the customer reaches who brings them. */
+export const family: Family = {
+  base: '/consumer/orders/:order',
+  signedIn: customerRoutes({
+    'GET /tracking': (call, customer) => {
+      const order = orderOf(call, customer);
+      const parts = shopParts(order);
+      const isOnTheWay = ON_THE_WAY.includes(order.state);
+      return {
+        order_id: order.id,
+        arrives_separately: parts.length > 1,
+        parcels: parts.map(({ shop, groupId }, index) => ({
+          parcel_id: groupId,
+          merchant: shop.name,
+          label: `Parcel ${index + 1}`,
+          service: 'STANDARD',
+          estimate: {
+            earliest: minutesAfter(order.placedAt, 90),
+            latest: minutesAfter(order.placedAt, 150),
+            status: 'ESTIMATED',
+          },
+          note: order.payment === 'PAID' ? null : 'The shop begins when the order is paid.',
+          late: false,
+          finished: FINISHED.includes(order.state),
+          delivery_partner_assigned: isOnTheWay,
+          live_location: { available: isOnTheWay, updated_at: order.changedAt ?? order.placedAt, message: null },
+        })),
+        timeline: timelineOf(order),
+      };
+    },
+    'GET /delivery-contact': (call, customer) => ({
+      how: 'Your Delivery Partner writes to you in the chat of this order.',
+      phone_calls: { reason: 'Phone numbers are not shared.' },
+      delivery_partner_can_contact_you: ON_THE_WAY.includes(orderOf(call, customer).state),
+      attempts: [],
+    }),
+  }),
+};

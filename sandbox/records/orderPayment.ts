@@ -1,0 +1,42 @@
+import { stateOf } from '../server/World';
+import { newId } from './newId';
+
+/** One try to collect the money of an order. */
+export interface PaymentAttempt {
+  id: string;
+  /** "MTN", "AIRTEL" or "CARD". */
+  provider: string;
+  status: 'PROCESSING' | 'SUCCEEDED' | 'FAILED';
+  amount: number;
+  startedAt: string;
+  /** When the provider says what became of it. */
+  decidedAt: string;
+  payingNumber?: string;
+  /** Why it failed. */
+  failure?: string;
+}
+
+export function paymentAttempt(fields: Partial<PaymentAttempt> = {}): PaymentAttempt {
+  const now = new Date().toISOString();
+  return {
+    id: newId('payment'),
+    provider: 'MTN',
+    status: 'PROCESSING',
+    amount: 0,
+    startedAt: now,
+    decidedAt: now,
+    ...fields,
+  };
+}
+
+export interface OrderPayment {
+  /** Newest first. */
+  attempts: PaymentAttempt[];
+  /** Through it somebody else may pay. */
+  link?: { id: string; endsAt: string };
+  /** The provider refuses the payment that waits, or else the next one, and says this. */
+  refusal?: string;
+}
+
+/** By order. */
+export const orderPaymentsIn = stateOf(() => new Map<string, OrderPayment>());

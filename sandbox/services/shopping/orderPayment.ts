@@ -1,0 +1,75 @@
+import type { Order } from '../../records/order';
+import { type OrderPayment, orderPaymentsIn, paymentAttempt } from '../../records/orderPayment';
+import type { World } from '../../server/World';
+import { orderTotal } from './orderTotal';
+
+const CLOSED = ['CANCELLED', 'CUSTOMER_CANCELLED', 'MERCHANT_REJECTED'];
+
+const money = (amount: number) => amount.toFixed(2);
+
+/** The payment of an order as it stands now: the provider has decided on what was due. */
+export function paymentOf(world: World, order: Order): OrderPayment {
+  const payment = orderPaymentsIn(world).get(order.id) ?? firstPayment(order);
+  orderPaymentsIn(world).set(order.id, payment);
+  const [newest] = payment.attempts;
+  if (newest?.status !== 'PROCESSING' || newest.decidedAt > world.timeIn(0)) return payment;
+  newest.status = payment.refusal ? 'FAILED' : 'SUCCEEDED';
+  newest.failure = payment.refusal;
+  payment.refusal = undefined;
+  if (newest.status === 'SUCCEEDED') {
+    payment.link = undefined;
+    Object.assign(order, { payment: 'PAID', changedAt: newest.decidedAt });
+  }
+  return payment;
+}
+
+/** An order that a sample says is paid was paid when it was placed. */
+function firstPayment(order: Order): OrderPayment {
+  if (order.payment !== 'PAID') return { attempts: [] };
+  const { placedAt } = order;
+  const paid = { status: 'SUCCEEDED', amount: orderTotal(order), startedAt: placedAt, decidedAt: placedAt } as const;
+  return { attempts: [paymentAttempt(paid)] };
+}
+
+const MESSAGES = {
+  PAID: 'This order is paid.',
+  CLOSED: 'This order takes no payment.',
+  PROCESSING: 'The payment is waiting to be approved.',
+  FAILED: 'The last payment did not go through. No money was taken.',
+  NOT_STARTED: 'The shop prepares the order once it is paid.',
+};
+
+/** How far the payment is, for the customer. */
+export function paymentSummary(world: World, order: Order) {
+  const { attempts, link } = paymentOf(world, order);
+  const paid = order.payment === 'PAID';
+  const status = attempts[0]?.status ?? 'NOT_STARTED';
+  const isClosed = !paid && CLOSED.includes(order.state);
+  const isPending = !paid && status === 'PROCESSING';
+  const isOpen = !paid && !isClosed && !isPending;
+  const situation = (paid && 'PAID') || (isClosed && 'CLOSED') || (status === 'SUCCEEDED' ? 'NOT_STARTED' : status);
+  return {
+    order_id: order.id,
+    paid,
+    can_pay: isOpen,
+    can_change_method: isOpen,
+    status,
+    blocked_reason: (isPending && 'PAYMENT_PENDING') || (isClosed && 'ORDER_NOT_PAYABLE') || null,
+    amount_due: money(paid ? 0 : orderTotal(order)),
+    order_total: money(orderTotal(order)),
+    providers: ['MTN', 'AIRTEL'],
+    message: MESSAGES[situation],
+    attempts: attempts.map(({ id, provider, status, amount, startedAt, decidedAt, payingNumber, failure }) => ({
+      attempt_id: id,
+      provider,
+      status,
+      amount: money(amount),
+      created_at: startedAt,
+      resolved_at: status === 'PROCESSING' ? null : decidedAt,
+      paying_number: payingNumber ?? null,
+      paid_by_someone_else: false,
+      failure: failure ? { message: failure } : null,
+    })),
+    payment_request: link && { payment_request_id: link.id, status: 'OPEN', expires_at: link.endsAt },
+  };
+}
