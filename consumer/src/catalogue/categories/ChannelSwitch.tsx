@@ -26,7 +26,7 @@ export function ChannelSwitch({ value, onChange }: ChannelSwitchProps) {
 }
 
 function Channel({ label, selected, onPress }: { label: string; selected: boolean; onPress: () => void }) {
-  const { surface } = useTheme();
+  const { surface, neutralBg } = useTheme();
   const { focusRing, handlers } = useHighlight();
   return (
     <Pressable
@@ -36,7 +36,7 @@ function Channel({ label, selected, onPress }: { label: string; selected: boolea
       {...handlers}
       style={[styles.tab, selected && { backgroundColor: surface }, focusRing]}
     >
-      <ThemedText variant="label" tone={selected ? 'default' : 'muted'}>
+      <ThemedText variant="label" tone={selected ? 'default' : 'muted'} on={selected ? surface : neutralBg}>
         {label}
       </ThemedText>
     </Pressable>
