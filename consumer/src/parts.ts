@@ -31,6 +31,8 @@ export { AssetDiscoveryGroupPicture } from './motorsProperty/AssetDiscoveryGroup
 export { BrowseFloatingCart } from './navigation/browseCart/BrowseFloatingCart';
 export { BrowseHeaderCart } from './navigation/browseCart/BrowseHeaderCart';
 export { ConsumerNavigation } from './navigation/ConsumerNavigation';
+export { FoodPayment } from './payments/orderCard/FoodPayment';
+export { attempt, PENDING, paymentSummary } from './payments/testing/paymentSummary';
 export { ProductVideoGallery } from './product/videos/ProductVideoGallery';
 export { AssistedAuthProvider } from './session/AssistedAuthProvider';
 export { AuthProvider } from './session/AuthProvider';

@@ -32,6 +32,7 @@ export function attempt(fields: Partial<PaymentAttempt> = {}): PaymentAttempt {
 export const PENDING: Partial<OrderPaymentSummary> = {
   status: 'PROCESSING',
   can_pay: false,
+  can_change_method: false,
   blocked_reason: 'PAYMENT_PENDING',
   message: 'We are waiting for the payment to be approved.',
   attempts: [attempt()],

@@ -1,0 +1,53 @@
+import { ViewStore } from '@marevo/ui/writes';
+import { isOutcomeOpen } from '../api/isOutcomeOpen';
+
+interface PaymentWorkView {
+  /** The action on its way. */
+  running?: string;
+  /** The answer to a payment was lost: no other may begin until the provider was asked. */
+  isUnclear: boolean;
+}
+
+/**
+ * What this phone does about the payment of one order. Everything on screen that can pay the order shares it, and it
+ * outlives the screens: only one action runs at a time, and a payment that may have gone through is not made again.
+ */
+class PaymentWork extends ViewStore<PaymentWorkView> {
+  constructor() {
+    super({ isUnclear: false });
+  }
+
+  /** Taken at the tap, before the first wait. Another one meanwhile is dropped. */
+  async run(name: string, action: () => Promise<void>): Promise<void> {
+    if (this.view.running) return;
+    this.show({ running: name });
+    try {
+      await action();
+    } finally {
+      this.show({ running: undefined });
+    }
+  }
+
+  /** For the one call that takes money. */
+  async pay<Answer>(call: () => Promise<Answer>): Promise<Answer> {
+    try {
+      return await call();
+    } catch (error) {
+      if (isOutcomeOpen(error)) this.show({ isUnclear: true });
+      throw error;
+    }
+  }
+
+  /** The provider was asked. */
+  noteChecked(): void {
+    this.show({ isUnclear: false });
+  }
+}
+
+const works = new Map<string, PaymentWork>();
+
+export function paymentWork(orderId: string): PaymentWork {
+  const work = works.get(orderId) ?? new PaymentWork();
+  works.set(orderId, work);
+  return work;
+}

@@ -1,0 +1,150 @@
+import { links, share } from '@marevo/device';
+import { setOnline } from '@marevo/ui';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { AuthContext, useAuth } from '../../session/ConsumerAuthContext';
+import { type Answers, noAnswer, openPart, press, refusal, settle } from '../../testing/openScreen';
+import type { OrderPaymentSummary } from '../orderPaymentSummary';
+import { attempt, PENDING, paymentSummary } from '../testing/paymentSummary';
+import { FoodPayment } from './FoodPayment';
+import { foodPaymentMethods } from './foodPaymentMethods';
+
+const METHODS = 'GET /consumer/payment-methods/available';
+let made = 0;
+
+/** The card of a new order, and the server's summary of its payment, which a test may change on the way. */
+async function openCard(first: Partial<OrderPaymentSummary> = {}, { own = false, answers = {} as Answers } = {}) {
+  const orderId = `order-${++made}`;
+  const at = `/consumer/orders/${orderId}/payment`;
+  let summary = paymentSummary({ order_id: orderId, ...first });
+  const given: Answers = {
+    [METHODS]: { providers: [{ provider: 'MTN' }], card_brands: [{ brand: 'VISA' }] },
+    [`GET ${at}`]: () => summary,
+    [`POST ${at}/check`]: () => summary,
+    [`POST ${at}/attempts`]: () => {
+      summary = { ...summary, ...PENDING };
+      return {};
+    },
+    ...Object.fromEntries(Object.entries(answers).map(([call, answer]) => [call.replace('AT', at), answer])),
+  };
+  const card = <FoodPayment orderId={orderId} foodOrder={false} onTrack={() => undefined} />;
+  const shop = await openPart(own ? <OwnCustomer>{card}</OwnCustomer> : card, given);
+  return {
+    ...shop,
+    given,
+    at,
+    become: (fields: Partial<OrderPaymentSummary>) => {
+      summary = { ...summary, ...fields };
+    },
+    payments: () => shop.calls(`POST ${at}/attempts`).map(({ body }) => body),
+  };
+}
+
+/** A customer who shops alone sees every way to pay. */
+function OwnCustomer({ children }: { children: React.ReactNode }) {
+  return <AuthContext value={{ ...useAuth(), assisted: false }}>{children}</AuthContext>;
+}
+
+afterEach(() => {
+  jest.useRealTimers();
+  setOnline(true);
+});
+
+it('pays once with the customer’s mobile money, however often the button is tapped', async () => {
+  const { payments } = await openCard();
+  expect(screen.queryByText('Other ways to pay')).toBeNull();
+  expect(screen.queryByRole('button', { name: 'Visa card' })).toBeNull();
+  expect(screen.getByRole('button', { name: 'Pay UGX 95,000' })).toBeDisabled();
+  await press('MTN Mobile Money');
+  const pay = screen.getByRole('button', { name: 'Pay UGX 95,000' });
+  fireEvent.press(pay);
+  fireEvent.press(pay);
+  await settle();
+  expect(payments()).toEqual([{ amount: '95000.00', provider: 'MTN' }]);
+  expect(screen.getByText('Waiting for payment')).toBeVisible();
+  expect(screen.queryByRole('button', { name: /^Pay / })).toBeNull();
+});
+
+it.each<[string, Partial<OrderPaymentSummary>, string | RegExp]>([
+  ['somebody else has paid meanwhile', { paid: true, can_pay: false }, 'Paid'],
+  ['a payment waits already', PENDING, /Do not pay again while payment is being checked/],
+  ['the total has changed', { amount_due: '96000.00' }, /Review the new amount before paying/],
+  ['the network is gone', { providers: ['AIRTEL'] }, /no longer available/],
+  ['the answer is about another order', { order_id: 'another' }, /Please check again/],
+])('sends no payment when %s', async (_, change, text) => {
+  const { become, payments } = await openCard();
+  await press('MTN Mobile Money');
+  become(change);
+  await press('Pay UGX 95,000');
+  expect(payments()).toEqual([]);
+  expect(screen.getByText(text)).toBeVisible();
+});
+
+it('lets nobody pay again after a lost answer until the provider was asked, also on another screen', async () => {
+  const { payments, given, at } = await openCard({}, { answers: { 'POST AT/attempts': noAnswer } });
+  await press('MTN Mobile Money');
+  await press('Pay UGX 95,000');
+  expect(screen.getByText(/Check the payment status before trying again/)).toBeVisible();
+  setOnline(true);
+  await settle();
+  expect(screen.getByRole('button', { name: 'Pay UGX 95,000' })).toBeDisabled();
+
+  given[`POST ${at}/check`] = refusal(503, 'Later');
+  await press('Check payment status');
+  expect(screen.getByText(/Could not check with the payment provider/)).toBeVisible();
+  expect(screen.getByRole('button', { name: 'Pay UGX 95,000' })).toBeDisabled();
+
+  given[`POST ${at}/check`] = given[`GET ${at}`];
+  await press('Check payment status');
+  expect(screen.getByRole('button', { name: 'Pay UGX 95,000' })).toBeEnabled();
+  expect(payments()).toHaveLength(1);
+});
+
+it('follows a payment that waits every five seconds until it is confirmed', async () => {
+  jest.useFakeTimers({ advanceTimers: true });
+  const { become, calls, at } = await openCard(PENDING);
+  become({ paid: true, blocked_reason: null, attempts: [attempt({ status: 'SUCCEEDED' })] });
+  await act(() => jest.advanceTimersByTimeAsync(5100));
+  expect(screen.queryByText('Waiting for payment')).toBeNull();
+  expect(screen.getByText('Your payment is confirmed.')).toBeVisible();
+  const reads = calls(`GET ${at}`).length;
+  await act(() => jest.advanceTimersByTimeAsync(20_000));
+  expect(calls(`GET ${at}`)).toHaveLength(reads);
+  fireEvent.press(screen.getByRole('button', { name: 'See payment record' }));
+  expect(screen.getByText('Reference: attempt-1')).toBeVisible();
+});
+
+describe('a customer who shops alone', () => {
+  it('pays by card on the provider’s page', async () => {
+    const answers = { 'POST AT/attempts': { checkout_url: 'https://pay.cards.marevo.test/1' } };
+    const { payments } = await openCard({}, { own: true, answers });
+    await press('Visa card');
+    await press('Pay UGX 95,000');
+    expect(payments()).toEqual([{ provider: 'CARD', cardBrand: 'VISA', amount: '95000.00' }]);
+    expect(links.open).toHaveBeenCalledWith('https://pay.cards.marevo.test/1');
+  });
+
+  it('lets another number pay, or somebody else through a link', async () => {
+    const link = { payment_request_id: 'r1', status: 'OPEN', expires_at: '2099-01-01T00:00:00Z' };
+    const answers = { [`POST /consumer/orders/order-${made + 1}/payment-request`]: { path: '/pay/r1', ...link } };
+    const { payments, become } = await openCard({}, { own: true, answers });
+    await press('Other ways to pay');
+    become({ payment_request: link });
+    await press('Ask someone else to pay');
+    await press('Share payment link');
+    expect(share.text).toHaveBeenCalledWith({ message: 'https://api.test/pay/r1' });
+
+    await press('MTN Mobile Money');
+    fireEvent.changeText(screen.getByLabelText('Another phone number (optional)'), ' 0772 123456 ');
+    await press('Pay UGX 95,000');
+    expect(payments()).toEqual([{ amount: '95000.00', provider: 'MTN', msisdn: '0772 123456' }]);
+  });
+});
+
+it('offers the networks that it knows, once each, and then the cards', () => {
+  expect(foodPaymentMethods({ providers: ['AIRTEL', 'CASH', 'MTN', 'AIRTEL'] }, ['VISA'])).toEqual([
+    'AIRTEL',
+    'MTN',
+    'VISA',
+  ]);
+  expect(foodPaymentMethods(undefined, [])).toEqual([]);
+});

@@ -1,0 +1,133 @@
+import { Button, Card, formatUgx, Icon, InlineAlert, Row, Stack, ThemedText } from '@marevo/ui';
+import { StyleSheet } from 'react-native';
+import { ConfirmedPaymentRecords } from '../receipts/ConfirmedPaymentRecords';
+import { PaymentLinkActions } from './PaymentLinkActions';
+import { PaymentRecord } from './PaymentRecord';
+import { type FoodPaymentState, useFoodPayment } from './useFoodPayment';
+import { usePaymentLink } from './usePaymentLink';
+import { WaysToPay } from './WaysToPay';
+
+interface FoodPaymentProps {
+  orderId: string;
+  /** Opens the order. */
+  onTrack?: () => void;
+  /** Food from a restaurant, which is the rule on the screen that follows one. */
+  foodOrder?: boolean;
+}
+
+/** Pays an order that was just placed, and follows the payment until it is confirmed. Key it by the order's id. */
+export function FoodPayment({ orderId, onTrack, foodOrder = true }: FoodPaymentProps) {
+  const payment = useFoodPayment(orderId);
+  const { summary, online, readFailed, running, reading, assisted } = payment;
+  const isConfirmed = summary?.paid === true && online && !readFailed;
+  return (
+    <Card>
+      <Stack gap={4}>
+        <Header payment={payment} foodOrder={foodOrder} isConfirmed={isConfirmed} />
+        {!online && <InlineAlert>You are offline. Connect to check your payment.</InlineAlert>}
+        {readFailed && (
+          <InlineAlert tone="alert">Could not check your payment. Do not pay again until you can check.</InlineAlert>
+        )}
+        {!summary && !readFailed && <ThemedText tone="muted">Checking your payment…</ThemedText>}
+        {summary?.paid && (
+          <>
+            <Stack gap={1}>
+              <ThemedText>{isConfirmed ? 'Your payment is confirmed.' : 'Last checked: payment confirmed.'}</ThemedText>
+              <ThemedText tone="muted">See your order for the next update.</ThemedText>
+            </Stack>
+            {onTrack && (
+              <Button block size="lg" onPress={onTrack}>
+                See my order
+              </Button>
+            )}
+            <PaymentRecord attempts={summary.attempts} />
+            {isConfirmed && !assisted && <ConfirmedPaymentRecords key={orderId} orderId={orderId} />}
+          </>
+        )}
+        {summary && !summary.paid && <Unpaid payment={payment} onTrack={onTrack} />}
+        {!summary?.paid && (
+          <>
+            {payment.notice && <InlineAlert>{payment.notice}</InlineAlert>}
+            <Button
+              block
+              variant="secondary"
+              loading={running === 'check'}
+              disabled={!online || running !== undefined || reading}
+              onPress={() => void payment.check()}
+            >
+              Check payment status
+            </Button>
+          </>
+        )}
+        <ThemedText variant="caption" tone="muted">
+          Pay only in Marevo. Give your collection PIN only when you receive your order.
+        </ThemedText>
+      </Stack>
+    </Card>
+  );
+}
+
+interface HeaderProps {
+  payment: FoodPaymentState;
+  foodOrder: boolean;
+  isConfirmed: boolean;
+}
+
+function Header({ payment: { summary, waiting }, foodOrder, isConfirmed }: HeaderProps) {
+  const toPay = foodOrder ? 'Pay for your food' : 'Pay for your order';
+  const icon = (summary?.paid && 'check-circle') || (waiting && 'clock') || 'wallet';
+  return (
+    <Row gap={3} align="flex-start">
+      <Icon name={icon} size={26} />
+      <Stack gap={1} style={styles.title}>
+        <ThemedText variant="heading">
+          {(isConfirmed && 'Paid') || (waiting && 'Waiting for payment') || toPay}
+        </ThemedText>
+        {summary && (
+          <ThemedText variant="title" accessibilityRole="text">
+            {formatUgx(summary.paid ? summary.order_total : summary.amount_due)}
+          </ThemedText>
+        )}
+      </Stack>
+    </Row>
+  );
+}
+
+function Unpaid({ payment, onTrack }: { payment: FoodPaymentState; onTrack?: () => void }) {
+  const { summary, assisted, waiting, cardWaiting, locked, isChanging, setChanging } = payment;
+  const link = usePaymentLink(payment);
+  return (
+    <Stack gap={4}>
+      <ThemedText>{summary?.message}</ThemedText>
+      {waiting && (
+        <InlineAlert>
+          {cardWaiting
+            ? 'Check your secure card payment. Do not start another payment.'
+            : 'Approve the request on the paying phone if prompted. Do not send money separately.'}
+        </InlineAlert>
+      )}
+      {summary?.blocked_reason === 'ORDER_NOT_PAYABLE' && (
+        <ThemedText>This order cannot be paid now. Check its status before placing another order.</ThemedText>
+      )}
+      {!assisted && waiting && cardWaiting && (
+        <Button block disabled={locked} onPress={() => void payment.continueCard()}>
+          Continue card payment
+        </Button>
+      )}
+      {waiting && summary?.can_change_method && (
+        <Button block variant="secondary" disabled={locked} onPress={() => setChanging(!isChanging)}>
+          {isChanging ? 'Keep waiting' : 'Change how I pay'}
+        </Button>
+      )}
+      {payment.takesPayment && <WaysToPay payment={payment} onAskSomebody={link.create} />}
+      {summary?.payment_request?.status === 'OPEN' && <PaymentLinkActions link={link} disabled={locked} />}
+      {onTrack && (
+        <Button block variant="secondary" onPress={onTrack}>
+          Open my order
+        </Button>
+      )}
+    </Stack>
+  );
+}
+
+const styles = StyleSheet.create({ title: { flex: 1 } });

@@ -1,0 +1,75 @@
+import {
+  Button,
+  formatUgx,
+  InlineAlert,
+  isCardBrand,
+  PaymentMethodChoice,
+  Stack,
+  TextInput,
+  ThemedText,
+} from '@marevo/ui';
+import { useState } from 'react';
+import type { FoodPaymentState } from './useFoodPayment';
+
+interface WaysToPayProps {
+  payment: FoodPaymentState;
+  onAskSomebody: () => void;
+}
+
+/** The ways to pay an order, and the button that pays it. */
+export function WaysToPay({ payment, onAskSomebody }: WaysToPayProps) {
+  const { summary, methods, method, choose, locked, isUnclear, running, assisted, waiting, isChanging } = payment;
+  const { otherNumber, setOtherNumber, cardsUnknown } = payment;
+  const [showsMore, showMore] = useState(false);
+  return (
+    <Stack gap={3}>
+      {isChanging && waiting && (
+        <InlineAlert>
+          Marevo checks the earlier payment with the provider before allowing another. A pending payment may prevent
+          changing methods.
+        </InlineAlert>
+      )}
+      <ThemedText variant="subheading">Choose how to pay</ThemedText>
+      {methods.map((one) => (
+        <PaymentMethodChoice
+          key={one}
+          method={one}
+          selected={one === method}
+          disabled={locked || isUnclear}
+          onPress={() => choose(one)}
+        />
+      ))}
+      {methods.length === 0 && <ThemedText>No payment method confirmed. Check again.</ThemedText>}
+      {cardsUnknown && <ThemedText tone="muted">Card availability could not be checked.</ThemedText>}
+      {method && <ThemedText tone="muted">{hint(method, otherNumber)}</ThemedText>}
+      {!assisted && (
+        <Button block variant="secondary" disabled={running !== undefined} onPress={() => showMore(!showsMore)}>
+          {showsMore ? 'Hide other ways to pay' : 'Other ways to pay'}
+        </Button>
+      )}
+      {!assisted && (showsMore || otherNumber !== '') && (
+        <>
+          <TextInput
+            label="Another phone number (optional)"
+            keyboardType="phone-pad"
+            value={otherNumber}
+            onChangeText={setOtherNumber}
+          />
+          <Button block variant="secondary" disabled={locked || isUnclear || !summary?.can_pay} onPress={onAskSomebody}>
+            Ask someone else to pay
+          </Button>
+        </>
+      )}
+      <Button block size="lg" disabled={!payment.canPay} onPress={() => void payment.pay()}>
+        {running ? 'Checking…' : `Pay ${formatUgx(summary?.amount_due ?? 0)}`}
+      </Button>
+    </Stack>
+  );
+}
+
+function hint(method: string, otherNumber: string): string {
+  if (isCardBrand(method)) return 'Pay on the secure card page. Never enter card details in Marevo.';
+  return otherNumber.trim()
+    ? 'Approve the payment on the number you entered.'
+    : 'Approve the request on your registered mobile money number.';
+}

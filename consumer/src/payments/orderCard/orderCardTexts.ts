@@ -1,0 +1,16 @@
+import type { PaymentTexts } from '../paymentNotices';
+
+export const ORDER_CARD_TEXTS: PaymentTexts = {
+  unconfirmed: 'We could not confirm that action. Check the payment status before trying again.',
+  notChecked:
+    'Could not check with the payment provider. Do not pay again until your payment is confirmed or has definitely failed.',
+  noCardPage: 'No card page was returned. Check the payment status.',
+  cardPageNotOpened: 'Could not open the secure card page. Use Continue card payment below.',
+  cardPageGone: 'The card page cannot be opened. Check your payment status. Do not start another payment.',
+  tellsRefusals: false,
+};
+
+const PAID_BY: Record<string, string> = { CARD: 'Bank card', MTN: 'MTN Mobile Money', AIRTEL: 'Airtel Money' };
+
+/** How the money of an attempt came. */
+export const paidBy = (provider: string): string => PAID_BY[provider] ?? 'Payment';

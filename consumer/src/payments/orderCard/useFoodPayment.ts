@@ -1,0 +1,85 @@
+import { type CardBrand, isCardBrand } from '@marevo/ui';
+import { hundredths } from '@marevo/ui/hundredths';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { getCardBrands } from '../../api/calls/paymentMethods';
+import { useOptionalAuth } from '../../session/ConsumerAuthContext';
+import { isCardBeingConfirmed } from '../orderPaymentStates';
+import type { OrderPaymentSummary } from '../orderPaymentSummary';
+import { useOrderPayment } from '../useOrderPayment';
+import { foodPaymentMethods } from './foodPaymentMethods';
+import { ORDER_CARD_TEXTS } from './orderCardTexts';
+
+const isWaiting = ({ paid, blocked_reason }: OrderPaymentSummary) => !paid && blocked_reason === 'PAYMENT_PENDING';
+
+const cardBrandsQuery = { queryKey: ['food-payment-card-brands'], queryFn: getCardBrands, retry: false };
+
+/** What the payment card shows, and what its payer has chosen. */
+export function useFoodPayment(orderId: string) {
+  const queries = useQueryClient();
+  const assisted = useOptionalAuth()?.assisted === true;
+  const payment = useOrderPayment(orderId, { texts: ORDER_CARD_TEXTS, isWaiting });
+  const { summary, online, running, reading, readFailed, isUnclear } = payment;
+  const brands = useQuery({ ...cardBrandsQuery, enabled: online });
+  const [method, choose] = useState<string>();
+  const [isChanging, setChanging] = useState(false);
+  const [otherNumber, setOtherNumber] = useState('');
+
+  const waiting = summary !== undefined && isWaiting(summary);
+  const locked = !online || running !== undefined || reading || readFailed;
+  const methods = foodPaymentMethods(summary, assisted || !brands.isSuccess ? [] : brands.data);
+  /** Beside a payment that waits, another one may begin only after "Change how I pay". */
+  const takesPayment = (fresh: OrderPaymentSummary) =>
+    !fresh.paid && (fresh.can_pay || (isChanging && isWaiting(fresh) && fresh.can_change_method));
+
+  /** A card brand may have gone since it was chosen; a network stands in the summary. */
+  const isOffered = async (fresh: OrderPaymentSummary) => {
+    const offersCards = !assisted && isCardBrand(method ?? '');
+    const offered = offersCards ? await queries.fetchQuery(cardBrandsQuery).catch((): CardBrand[] => []) : [];
+    return foodPaymentMethods(fresh, offered).includes(method ?? '');
+  };
+
+  const pay = async () => {
+    if (!summary || !method) return;
+    const msisdn = assisted ? '' : otherNumber.trim();
+    await payment.pay({
+      amount: summary.amount_due,
+      mayPay: takesPayment,
+      isOffered,
+      by: isCardBrand(method) ? { card: method } : { provider: method, ...(msisdn && { msisdn }) },
+      onStart: () => setChanging(false),
+    });
+  };
+
+  const check = async () => {
+    void brands.refetch();
+    await payment.check();
+  };
+
+  return {
+    ...payment,
+    assisted,
+    waiting,
+    cardWaiting: isCardBeingConfirmed(summary?.attempts ?? []),
+    cardsUnknown: brands.isError,
+    locked,
+    takesPayment: summary !== undefined && takesPayment(summary),
+    canPay:
+      !locked &&
+      !isUnclear &&
+      method !== undefined &&
+      methods.includes(method) &&
+      hundredths(summary?.amount_due ?? 0) > 0,
+    methods,
+    method,
+    choose,
+    isChanging,
+    setChanging,
+    otherNumber,
+    setOtherNumber,
+    pay,
+    check,
+  };
+}
+
+export type FoodPaymentState = ReturnType<typeof useFoodPayment>;

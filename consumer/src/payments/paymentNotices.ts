@@ -1,0 +1,23 @@
+/** Ends a payment action before anything was sent; its text is for the user. */
+export class PaymentStop extends Error {}
+
+export const STOPS = {
+  notRead: 'Could not check your payment. Please check again.',
+  notNow: 'Check the current payment status. Do not pay again while payment is being checked.',
+  amountChanged: 'The total has changed. Review the new amount before paying.',
+  methodGone: 'That payment method is no longer available. Choose another.',
+};
+
+/** What the user reads after an action that went wrong. */
+export interface PaymentTexts {
+  /** It may have gone through. */
+  unconfirmed: string;
+  /** The provider could not be asked. */
+  notChecked: string;
+  noCardPage: string;
+  cardPageNotOpened: string;
+  /** The card page of a payment that is being confirmed. */
+  cardPageGone: string;
+  /** Whether a refusal is told in the server's words. */
+  tellsRefusals: boolean;
+}

@@ -1,0 +1,45 @@
+import { AssistedAuthProvider, AuthProvider, paymentSummary } from '@marevo/consumer/parts';
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { type ReactNode, useState } from 'react';
+import { Sample } from './Sample';
+
+interface OrderPaymentSampleProps {
+  name: string;
+  orderId: string;
+  /** What differs from an order that nobody has paid yet; null: the server has not answered. */
+  summary: Parameters<typeof paymentSummary>[0] | null;
+  /** Further answers, by the first word of their key. */
+  answers?: Record<string, unknown>;
+  /** A customer who shops alone; else an agent shops for one. */
+  own?: boolean;
+  children: ReactNode;
+}
+
+const nothing = () => undefined;
+
+/** An order whose payment stands still: nothing is read from a server. */
+export function OrderPaymentSample({ name, orderId, summary, answers = {}, own, children }: OrderPaymentSampleProps) {
+  const [queries] = useState(() => {
+    const client = new QueryClient({
+      defaultOptions: {
+        queries: { enabled: false, staleTime: Number.POSITIVE_INFINITY, gcTime: Number.POSITIVE_INFINITY },
+      },
+    });
+    if (summary) client.setQueryData(['order-payment', orderId], paymentSummary({ order_id: orderId, ...summary }));
+    for (const [key, answer] of Object.entries(answers)) client.setQueryData(key.split(' '), answer);
+    return client;
+  });
+  return (
+    <QueryClientProvider client={queries}>
+      <Sample name={name}>
+        {own ? (
+          <AuthProvider onSessionChange={nothing}>{children}</AuthProvider>
+        ) : (
+          <AssistedAuthProvider customerId="customer-1" expiresAt="2099-01-01T00:00:00Z" onExit={nothing}>
+            {children}
+          </AssistedAuthProvider>
+        )}
+      </Sample>
+    </QueryClientProvider>
+  );
+}
