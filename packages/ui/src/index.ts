@@ -276,10 +276,12 @@ export {
   scopedKey,
 } from './offline/storage/offlineStorage';
 export { captureHandoverPlace, setHandoverLocationSource } from './orders/handoverPlace';
+export { OrderStatusLine } from './orders/OrderStatusLine';
 export { ORDER_STATUS_LABEL, type OrderAudience, type OrderState, orderStatusLabel } from './orders/orderStatusLabel';
 export { ORDER_EXCEPTION_STATES, orderStatusTone } from './orders/orderStatusTone';
 export { ORDER_STEPS, orderStepReached } from './orders/orderSteps';
 export { orderWaitingOn } from './orders/orderWaitingOn';
+export { StatusLine } from './orders/StatusLine';
 export { AppLockGate } from './security/appLock/AppLockGate';
 export { AppLockSettings } from './security/appLock/AppLockSettings';
 export {
