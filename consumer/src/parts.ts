@@ -32,6 +32,7 @@ export { BrowseFloatingCart } from './navigation/browseCart/BrowseFloatingCart';
 export { BrowseHeaderCart } from './navigation/browseCart/BrowseHeaderCart';
 export { ConsumerNavigation } from './navigation/ConsumerNavigation';
 export { FoodPayment } from './payments/orderCard/FoodPayment';
+export { OrderPaymentDeliverySection } from './payments/orderSection/OrderPaymentDeliverySection';
 export { attempt, PENDING, paymentSummary } from './payments/testing/paymentSummary';
 export { ProductVideoGallery } from './product/videos/ProductVideoGallery';
 export { AssistedAuthProvider } from './session/AssistedAuthProvider';

@@ -26,6 +26,8 @@ interface WantedPayment {
   by: { card: CardBrand } | { provider?: string; msisdn?: string };
   /** All is as the user saw it, and the payment goes out. */
   onStart?: () => void;
+  /** The server has taken it. */
+  onSent?: () => void;
 }
 
 interface Options {
@@ -79,13 +81,6 @@ export function useOrderPayment(orderId: string, { texts, isWaiting }: Options) 
       if (isSameSession()) await action(fresh, isSameSession);
     });
 
-  const payByCard = async (brand: CardBrand, amount: string, isSameSession: SessionGuard) => {
-    const page = await work.pay(() => payOrderByCard(orderId, brand, amount));
-    if (!isSameSession()) return;
-    if (!page?.checkout_url) throw new PaymentStop(texts.noCardPage);
-    if (!(await openCardCheckout(page.checkout_url))) throw new PaymentStop(texts.cardPageNotOpened);
-  };
-
   return {
     summary: data,
     online,
@@ -96,7 +91,7 @@ export function useOrderPayment(orderId: string, { texts, isWaiting }: Options) 
     notice: notice ?? (isUnclear ? texts.unconfirmed : undefined),
     act,
 
-    pay: ({ amount, mayPay, isOffered, by, onStart }: WantedPayment) =>
+    pay: ({ amount, mayPay, isOffered, by, onStart, onSent }: WantedPayment) =>
       act('pay', async (fresh, isSameSession) => {
         if (fresh.paid || work.getView().isUnclear || !mayPay(fresh)) throw new PaymentStop(STOPS.notNow);
         if (fresh.amount_due !== amount) throw new PaymentStop(STOPS.amountChanged);
@@ -104,8 +99,16 @@ export function useOrderPayment(orderId: string, { texts, isWaiting }: Options) 
         if (!isSameSession()) return;
         if (!offered) throw new PaymentStop(STOPS.methodGone);
         onStart?.();
-        if ('card' in by) await payByCard(by.card, amount, isSameSession);
-        else await work.pay(() => payOrder(orderId, { amount, ...by }));
+        const page = await work.pay(async () => {
+          if ('card' in by) return payOrderByCard(orderId, by.card, amount);
+          await payOrder(orderId, { amount, ...by });
+          return null;
+        });
+        if (!isSameSession()) return;
+        onSent?.();
+        if (!('card' in by)) return;
+        if (!page?.checkout_url) throw new PaymentStop(texts.noCardPage);
+        if (!(await openCardCheckout(page.checkout_url))) throw new PaymentStop(texts.cardPageNotOpened);
       }),
 
     continueCard: () =>

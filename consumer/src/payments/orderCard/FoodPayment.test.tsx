@@ -1,9 +1,9 @@
 import { links, share } from '@marevo/device';
 import { setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { AuthContext, useAuth } from '../../session/ConsumerAuthContext';
 import { type Answers, noAnswer, openPart, press, refusal, settle } from '../../testing/openScreen';
 import type { OrderPaymentSummary } from '../orderPaymentSummary';
+import { OwnCustomer } from '../testing/OwnCustomer';
 import { attempt, PENDING, paymentSummary } from '../testing/paymentSummary';
 import { FoodPayment } from './FoodPayment';
 import { foodPaymentMethods } from './foodPaymentMethods';
@@ -37,11 +37,6 @@ async function openCard(first: Partial<OrderPaymentSummary> = {}, { own = false,
     },
     payments: () => shop.calls(`POST ${at}/attempts`).map(({ body }) => body),
   };
-}
-
-/** A customer who shops alone sees every way to pay. */
-function OwnCustomer({ children }: { children: React.ReactNode }) {
-  return <AuthContext value={{ ...useAuth(), assisted: false }}>{children}</AuthContext>;
 }
 
 afterEach(() => {
@@ -84,8 +79,7 @@ it('lets nobody pay again after a lost answer until the provider was asked, also
   await press('MTN Mobile Money');
   await press('Pay UGX 95,000');
   expect(screen.getByText(/Check the payment status before trying again/)).toBeVisible();
-  setOnline(true);
-  await settle();
+  act(() => setOnline(true));
   expect(screen.getByRole('button', { name: 'Pay UGX 95,000' })).toBeDisabled();
 
   given[`POST ${at}/check`] = refusal(503, 'Later');

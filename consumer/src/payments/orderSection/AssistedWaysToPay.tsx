@@ -1,0 +1,40 @@
+import { Button, formatUgx, ThemedText } from '@marevo/ui';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { getPaymentProviders, PROVIDER_LABEL } from '../../api/calls/paymentMethods';
+import type { OrderPaymentState } from './useOrderPaymentPart';
+
+const networksQuery = { queryKey: ['assisted-payment-networks'], queryFn: getPaymentProviders, retry: false };
+
+interface AssistedWaysToPayProps {
+  payment: OrderPaymentState;
+  amount: string;
+}
+
+/** An agent has the customer pay, with the customer's own mobile money. */
+export function AssistedWaysToPay({ payment, amount }: AssistedWaysToPayProps) {
+  const queries = useQueryClient();
+  const { data: networks = [], isError, isFetching, refetch } = useQuery(networksQuery);
+  return (
+    <>
+      <ThemedText>Pay using the customer’s mobile money number.</ThemedText>
+      {networks.map((provider) => {
+        const isOffered = async () => (await queries.fetchQuery(networksQuery)).includes(provider);
+        return (
+          <Button
+            key={provider}
+            block
+            disabled={!payment.canStart || isFetching}
+            onPress={() => payment.pay({ by: { provider }, isOffered })}
+          >
+            {`Pay ${formatUgx(amount)} with ${PROVIDER_LABEL[provider]}`}
+          </Button>
+        );
+      })}
+      {isError && (
+        <Button block variant="secondary" loading={isFetching} onPress={() => void refetch()}>
+          Try loading payment options again
+        </Button>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,45 @@
+import { Button, formatDateTime, Row, ThemedText } from '@marevo/ui';
+import type { OrderPaymentSummary } from '../orderPaymentSummary';
+import type { OrderPaymentState } from './useOrderPaymentPart';
+
+interface LinkForSomebodyProps {
+  payment: OrderPaymentState;
+  summary: OrderPaymentSummary;
+}
+
+/** The open link through which somebody else may pay. Only the page that made it knows its address. */
+export function LinkForSomebody({ payment, summary }: LinkForSomebodyProps) {
+  const { linkAddress, shareLink, dropLink, isBusy, reading } = payment;
+  const link = summary.payment_request;
+  if (link?.status !== 'OPEN') return null;
+  const cancel = (
+    <Button variant="secondary" disabled={isBusy || reading} onPress={dropLink}>
+      Cancel link
+    </Button>
+  );
+  if (!linkAddress || !summary.can_change_method) {
+    return (
+      <>
+        <ThemedText tone="muted">
+          {`A payment link is waiting to be paid. It ends ${formatDateTime(link.expires_at)}. Ask again to get a new link; the old one stops working.`}
+        </ThemedText>
+        {cancel}
+      </>
+    );
+  }
+  return (
+    <>
+      <ThemedText>
+        Send this link to the person who will pay. They see only the amount and pay with their own mobile money. Never
+        share your PIN or password.
+      </ThemedText>
+      <ThemedText selectable>{linkAddress}</ThemedText>
+      <Row wrap>
+        <Button icon="send" onPress={shareLink}>
+          Share link
+        </Button>
+        {cancel}
+      </Row>
+    </>
+  );
+}

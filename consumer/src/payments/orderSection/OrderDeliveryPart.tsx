@@ -1,0 +1,28 @@
+import { useQuery } from '@tanstack/react-query';
+import { getDeliveryContact, getOrderTracking } from '../../api/calls/orderPayment';
+import { ContactCard } from './ContactCard';
+import { TrackingCard } from './TrackingCard';
+
+/** Where the delivery of an order stands. What can't be read, or is broken, is left out. */
+export function OrderDeliveryPart({ orderId }: { orderId: string }) {
+  const { data: tracking } = useQuery({
+    queryKey: ['order-tracking', orderId],
+    queryFn: () => getOrderTracking(orderId),
+    retry: false,
+  });
+  const { data: contact } = useQuery({
+    queryKey: ['order-contact', orderId],
+    queryFn: () => getDeliveryContact(orderId),
+    retry: false,
+  });
+  const isTracked = Array.isArray(tracking?.parcels) && Array.isArray(tracking.timeline);
+  const hasContact = Array.isArray(contact?.attempts) && typeof contact.how === 'string';
+  return (
+    <>
+      {isTracked && tracking.parcels.length > 0 && <TrackingCard tracking={tracking} />}
+      {hasContact && (contact.delivery_partner_can_contact_you || contact.attempts.length > 0) && (
+        <ContactCard contact={contact} />
+      )}
+    </>
+  );
+}

@@ -1,0 +1,165 @@
+import { setOnline } from '@marevo/ui';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { type Answers, noAnswer, openPart, press, refusal, settle } from '../../testing/openScreen';
+import type { OrderPaymentSummary } from '../orderPaymentSummary';
+import type { OrderTracking } from '../orderTracking';
+import { OwnCustomer } from '../testing/OwnCustomer';
+import { attempt, PENDING, paymentSummary } from '../testing/paymentSummary';
+import { OrderPaymentDeliverySection } from './OrderPaymentDeliverySection';
+
+const NOT_NOW = /Do not pay again while payment is being checked/;
+let made = 0;
+
+interface Options {
+  own?: boolean;
+  answers?: Answers;
+  personalSale?: boolean;
+  foodOrder?: boolean;
+}
+
+async function openSection(first: Partial<OrderPaymentSummary> = {}, { own, answers, ...kind }: Options = {}) {
+  const orderId = `page-order-${++made}`;
+  const at = `/consumer/orders/${orderId}`;
+  let summary = paymentSummary({ order_id: orderId, ...first });
+  const given: Answers = {
+    'GET /consumer/payment-methods/available': {
+      providers: [{ provider: 'MTN' }, { provider: 'AIRTEL' }],
+      card_brands: [{ brand: 'VISA' }],
+    },
+    [`GET ${at}/payment`]: () => summary,
+    [`POST ${at}/payment/check`]: () => summary,
+    [`POST ${at}/payment/attempts`]: () => {
+      summary = { ...summary, ...PENDING };
+      return {};
+    },
+    ...Object.fromEntries(Object.entries(answers ?? {}).map(([call, answer]) => [call.replace('AT', at), answer])),
+  };
+  const section = <OrderPaymentDeliverySection orderId={orderId} {...kind} />;
+  const shop = await openPart(own ? <OwnCustomer>{section}</OwnCustomer> : section, given);
+  return {
+    ...shop,
+    become: (fields: Partial<OrderPaymentSummary>) => {
+      summary = { ...summary, ...fields };
+    },
+    payments: () => shop.calls(`POST ${at}/payment/attempts`).map(({ body }) => body),
+  };
+}
+
+afterEach(() => setOnline(true));
+
+it('has the customer pay once with the mobile money of a network on offer', async () => {
+  const { payments } = await openSection();
+  expect(screen.queryByText('Other ways to pay')).toBeNull();
+  fireEvent.press(screen.getByRole('button', { name: 'Pay UGX 95,000 with Airtel Money' }));
+  fireEvent.press(screen.getByRole('button', { name: 'Pay UGX 95,000 with MTN MoMo' }));
+  await settle();
+  expect(payments()).toEqual([{ amount: '95000.00', provider: 'AIRTEL' }]);
+  expect(screen.queryByRole('button', { name: /^Pay / })).toBeNull();
+  expect(screen.getByRole('button', { name: 'Check payment' })).toBeEnabled();
+});
+
+it.each<[string, Partial<OrderPaymentSummary>, string | RegExp]>([
+  ['somebody paid by link meanwhile', { paid: true }, 'Paid'],
+  ['a payment waits already', PENDING, NOT_NOW],
+  ['the total has changed', { amount_due: '96000.00' }, /Review the new amount before paying/],
+])('sends no payment when %s', async (_, change, text) => {
+  const { become, payments } = await openSection();
+  become(change);
+  await press('Pay UGX 95,000 with MTN MoMo');
+  expect(payments()).toEqual([]);
+  expect(screen.getByText(text)).toBeVisible();
+});
+
+it('tells a refusal in the server’s words, and after a lost answer asks to check first', async () => {
+  const answers: Answers = { 'POST AT/payment/attempts': refusal(409, 'This number has no mobile money.') };
+  await openSection({}, { answers });
+  await press('Pay UGX 95,000 with MTN MoMo');
+  expect(screen.getByText('This number has no mobile money.')).toBeVisible();
+  expect(screen.getByRole('button', { name: 'Pay UGX 95,000 with MTN MoMo' })).toBeEnabled();
+
+  await openSection({}, { answers: { 'POST AT/payment/attempts': noAnswer } });
+  await press('Pay UGX 95,000 with MTN MoMo');
+  act(() => setOnline(true));
+  expect(screen.getByText('Could not confirm the request. Check payment before trying again.')).toBeVisible();
+  expect(screen.getByRole('button', { name: 'Pay UGX 95,000 with MTN MoMo' })).toBeDisabled();
+  await press('Check payment');
+  expect(screen.getByRole('button', { name: 'Pay UGX 95,000 with MTN MoMo' })).toBeEnabled();
+});
+
+it.each<[string, Partial<OrderPaymentSummary>, string[], string[]]>([
+  ['takes no payment yet', { can_pay: false }, [], ['Payment']],
+  [
+    'failed and can not be paid',
+    { status: 'FAILED', can_pay: false, attempts: [attempt({ status: 'FAILED', failure: { message: 'No money.' } })] },
+    ['Payment', 'No money.'],
+    ['Payment history'],
+  ],
+  ['needs no new payment', { can_change_method: false }, ['No new payment is due now.'], []],
+  [
+    'was tried twice',
+    { attempts: [attempt(), attempt({ attempt_id: 'a2', status: 'EXPIRED' })] },
+    ['Payment history'],
+    ['Payment attempts'],
+  ],
+])('shows an order that %s', async (_, summary, there, missing) => {
+  await openSection(summary);
+  for (const text of there) expect(screen.getByText(text)).toBeVisible();
+  for (const text of missing) expect(screen.queryByText(text)).toBeNull();
+});
+
+it('lets a customer who shops alone pay with another number, which a lost connection does not take away', async () => {
+  const { payments } = await openSection({}, { own: true });
+  await press('Other ways to pay');
+  await press('Pay with another number');
+  fireEvent.changeText(screen.getByLabelText('Mobile money number'), ' 0772 123456 ');
+  act(() => setOnline(false));
+  expect(screen.getByText(/do not pay again until Marevo checks it/)).toBeVisible();
+  act(() => setOnline(true));
+  expect(screen.getByLabelText('Mobile money number').props.value).toBe(' 0772 123456 ');
+  fireEvent.press(screen.getAllByRole('button', { name: 'Pay UGX 95,000' })[1]);
+  await settle();
+  expect(payments()).toEqual([{ amount: '95000.00', msisdn: '0772 123456' }]);
+});
+
+it('tells where the parcels are', async () => {
+  const parcel = {
+    parcel_id: 'p1',
+    merchant: 'Kasozi',
+    label: 'Parcel 1',
+    finished: false,
+    delivery_partner_assigned: true,
+  };
+  const tracking: OrderTracking = {
+    order_id: 'o',
+    arrives_separately: false,
+    parcels: [
+      { ...parcel, service: 'STANDARD', estimate: { earliest: '2026-07-01T09:00:00Z', latest: null } },
+      {
+        ...parcel,
+        parcel_id: 'p2',
+        merchant: null,
+        label: 'Parcel 2',
+        live_location: { available: false, message: 'No position yet.' },
+      },
+    ],
+    timeline: [{ sequence: 1, at: '2026-07-01T09:00:00Z', label: 'Order placed', merchant: 'Kasozi' }],
+  };
+  const contact = {
+    how: 'In the chat.',
+    delivery_partner_can_contact_you: false,
+    attempts: [{ outcome: 'CUSTOMER_UNREACHABLE' }],
+  };
+  const answers = { 'GET AT/tracking': tracking, 'GET AT/delivery-contact': contact };
+  await openSection({}, { answers, foodOrder: true });
+  for (const text of [
+    'Kasozi: Parcel 1',
+    'Standard delivery',
+    'Merchant: Parcel 2',
+    'No position yet.',
+    'In the chat.',
+  ])
+    expect(screen.getByText(text)).toBeVisible();
+  expect(screen.getByText(/· Order placed$/)).toBeVisible();
+  expect(screen.getByText(/tried to reach you/)).toBeVisible();
+  for (const text of [/^Estimated/, 'Payment']) expect(screen.queryByText(text)).toBeNull();
+});

@@ -1,0 +1,75 @@
+import { Button, CARD_BRAND_LABEL, formatUgx, Row, TextInput, ThemedText } from '@marevo/ui';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { getCardBrands } from '../../api/calls/paymentMethods';
+import type { OrderPaymentState } from './useOrderPaymentPart';
+
+const cardBrandsQuery = {
+  queryKey: ['payment-card-brands'],
+  queryFn: getCardBrands,
+  staleTime: 600_000,
+  retry: false,
+};
+
+interface OwnWaysToPayProps {
+  payment: OrderPaymentState;
+  amount: string;
+}
+
+/** A customer pays with the registered number, another one or a card, or lets somebody else pay. */
+export function OwnWaysToPay({ payment, amount }: OwnWaysToPayProps) {
+  const { canStart, pay, showsMore, toggleMore, asksNumber, toggleNumber, otherNumber, setOtherNumber } = payment;
+  const queries = useQueryClient();
+  const { data: brands = [] } = useQuery(cardBrandsQuery);
+  const payLabel = `Pay ${formatUgx(amount)}`;
+  const msisdn = otherNumber.trim();
+  return (
+    <>
+      <Button block disabled={!canStart} onPress={() => pay({ by: {} })}>
+        {payLabel}
+      </Button>
+      <Button block variant="secondary" disabled={!canStart} onPress={toggleMore}>
+        {showsMore ? 'Fewer payment choices' : 'Other ways to pay'}
+      </Button>
+      {showsMore && (
+        <Row wrap>
+          <Button variant="secondary" disabled={!canStart} onPress={toggleNumber}>
+            Pay with another number
+          </Button>
+          {brands.map((card) => {
+            const isOffered = async () => (await queries.fetchQuery(cardBrandsQuery)).includes(card);
+            return (
+              <Button
+                key={card}
+                variant="secondary"
+                disabled={!canStart}
+                onPress={() => pay({ by: { card }, isOffered })}
+              >
+                {`Pay with ${CARD_BRAND_LABEL[card]}`}
+              </Button>
+            );
+          })}
+          <Button variant="secondary" disabled={!canStart} onPress={payment.makeLink}>
+            Ask someone else to pay
+          </Button>
+        </Row>
+      )}
+      {showsMore && asksNumber && (
+        <>
+          <TextInput
+            label="Mobile money number"
+            placeholder="07XXXXXXXX"
+            keyboardType="phone-pad"
+            value={otherNumber}
+            onChangeText={setOtherNumber}
+          />
+          <ThemedText variant="bodySmall" tone="muted">
+            If an earlier payment is still being confirmed, Marevo checks it first so the order is never paid twice.
+          </ThemedText>
+          <Button block disabled={!canStart || !msisdn} onPress={() => pay({ by: { msisdn } })}>
+            {payLabel}
+          </Button>
+        </>
+      )}
+    </>
+  );
+}

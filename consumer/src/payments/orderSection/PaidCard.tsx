@@ -1,0 +1,41 @@
+import { Button, Card, formatDateTime, formatUgx, Stack, ThemedText } from '@marevo/ui';
+import type { OrderPaymentSummary } from '../orderPaymentSummary';
+import { pastAttemptLabel } from './sectionTexts';
+import type { OrderPaymentState } from './useOrderPaymentPart';
+
+interface PaidCardProps {
+  payment: OrderPaymentState;
+  summary: OrderPaymentSummary;
+}
+
+export function PaidCard({ payment: { showsHistory, toggleHistory }, summary }: PaidCardProps) {
+  const { order_total, attempts } = summary;
+  return (
+    <Card>
+      <Stack gap={3}>
+        <ThemedText variant="heading">Paid</ThemedText>
+        <ThemedText variant="numeric">{formatUgx(order_total)}</ThemedText>
+        <ThemedText>Marevo has confirmed this order's payment.</ThemedText>
+        {attempts.length > 0 && (
+          <Button block variant="secondary" onPress={toggleHistory}>
+            {showsHistory ? 'Hide payment history' : 'Payment history'}
+          </Button>
+        )}
+        {showsHistory &&
+          attempts.map(({ attempt_id, amount, status, resolved_at, created_at }) => (
+            <Stack key={attempt_id} gap={1}>
+              <ThemedText variant="numeric">{`${formatUgx(amount)} · ${pastAttemptLabel(status)}`}</ThemedText>
+              <ThemedText variant="bodySmall" tone="muted">
+                {formatDateTime(resolved_at ?? created_at)}
+              </ThemedText>
+              {status === 'SUCCEEDED' && (
+                <ThemedText variant="bodySmall" tone="muted" selectable>
+                  {`Reference: ${attempt_id}`}
+                </ThemedText>
+              )}
+            </Stack>
+          ))}
+      </Stack>
+    </Card>
+  );
+}

@@ -1,0 +1,60 @@
+import { Card, formatDateTime, Stack, ThemedText } from '@marevo/ui';
+import type { OrderTracking, TrackedParcel } from '../orderTracking';
+
+/** Where the parcels of an order are, and what has happened so far. */
+export function TrackingCard({ tracking }: { tracking: OrderTracking }) {
+  const { arrives_separately, parcels, timeline } = tracking;
+  return (
+    <Card>
+      <Stack gap={4}>
+        <Stack gap={1}>
+          <ThemedText variant="heading">Tracking</ThemedText>
+          {arrives_separately && (
+            <ThemedText tone="muted">
+              This order comes from more than one merchant, so its parts arrive separately.
+            </ThemedText>
+          )}
+        </Stack>
+        {parcels.map((parcel, index) => (
+          <Parcel key={parcel.parcel_id ?? index} parcel={parcel} />
+        ))}
+        <Stack gap={1}>
+          {timeline.map(({ sequence, at, label, merchant }) => (
+            <ThemedText key={sequence} variant="bodySmall">
+              {`● ${formatDateTime(at)} · ${label}${merchant && arrives_separately ? ` (${merchant})` : ''}`}
+            </ThemedText>
+          ))}
+        </Stack>
+      </Stack>
+    </Card>
+  );
+}
+
+function Parcel({ parcel }: { parcel: TrackedParcel }) {
+  const { merchant, label, service, estimate, note } = parcel;
+  const position = positionText(parcel);
+  return (
+    <Stack gap={1}>
+      <ThemedText variant="subheading">{`${merchant || 'Merchant'}: ${label}`}</ThemedText>
+      {service === 'STANDARD' && <ThemedText>Standard delivery</ThemedText>}
+      {estimate?.earliest && estimate.latest && (
+        <ThemedText>
+          {`Estimated: ${formatDateTime(estimate.earliest)} to ${formatDateTime(estimate.latest)}`}
+        </ThemedText>
+      )}
+      {note && <ThemedText tone="muted">{note}</ThemedText>}
+      {position && (
+        <ThemedText variant="bodySmall" tone="muted">
+          {position}
+        </ThemedText>
+      )}
+    </Stack>
+  );
+}
+
+function positionText({ finished, delivery_partner_assigned, live_location }: TrackedParcel) {
+  if (finished || !delivery_partner_assigned || !live_location) return undefined;
+  return live_location.available
+    ? `Delivery Partner's position updated ${formatDateTime(live_location.updated_at)}.`
+    : live_location.message;
+}

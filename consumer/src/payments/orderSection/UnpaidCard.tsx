@@ -1,0 +1,86 @@
+import { Button, Card, formatUgx, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import type { OrderPaymentSummary } from '../orderPaymentSummary';
+import { AssistedWaysToPay } from './AssistedWaysToPay';
+import { LinkForSomebody } from './LinkForSomebody';
+import { OwnWaysToPay } from './OwnWaysToPay';
+import { attemptLine } from './sectionTexts';
+import type { OrderPaymentState } from './useOrderPaymentPart';
+
+interface UnpaidCardProps {
+  payment: OrderPaymentState;
+  summary: OrderPaymentSummary;
+}
+
+/** The payment of an order that is not paid yet: its state, the ways to pay, and what was tried before. */
+export function UnpaidCard({ payment, summary }: UnpaidCardProps) {
+  const { assisted, checking, cardWaiting, isBusy, reading, isUnclear, notice } = payment;
+  const failure = checking ? undefined : summary.attempts[0]?.failure?.message;
+  const takesPayment = summary.can_pay && summary.can_change_method && !checking;
+  return (
+    <Card>
+      <Stack gap={3}>
+        <ThemedText variant="heading">Payment</ThemedText>
+        <ThemedText>{summary.message}</ThemedText>
+        {failure && <ThemedText>{failure}</ThemedText>}
+        <ThemedText tone="muted">
+          {summary.can_change_method
+            ? `Amount to pay: ${formatUgx(summary.amount_due)}. No Marevo payment fee.`
+            : 'No new payment is due now.'}
+        </ThemedText>
+        {notice && <InlineAlert tone="alert">{notice}</InlineAlert>}
+        {!assisted && checking && cardWaiting && (
+          <Button
+            block
+            size="lg"
+            variant="secondary"
+            disabled={isBusy || reading}
+            onPress={() => void payment.continueCard()}
+          >
+            Continue card payment
+          </Button>
+        )}
+        {(checking || isUnclear) && (
+          <Button
+            block
+            variant="secondary"
+            loading={payment.running === 'check'}
+            disabled={isBusy || reading}
+            onPress={() => void payment.check()}
+          >
+            Check payment
+          </Button>
+        )}
+        {takesPayment && assisted && <AssistedWaysToPay payment={payment} amount={summary.amount_due} />}
+        {takesPayment && !assisted && <OwnWaysToPay payment={payment} amount={summary.amount_due} />}
+        <LinkForSomebody payment={payment} summary={summary} />
+        {summary.attempts.length > 1 && <History payment={payment} attempts={summary.attempts} />}
+      </Stack>
+    </Card>
+  );
+}
+
+interface HistoryProps extends Pick<OrderPaymentSummary, 'attempts'> {
+  payment: OrderPaymentState;
+}
+
+function History({ payment: { showsHistory, toggleHistory }, attempts }: HistoryProps) {
+  return (
+    <>
+      <Button block variant="secondary" onPress={toggleHistory}>
+        {showsHistory ? 'Hide payment history' : 'Payment history'}
+      </Button>
+      {showsHistory && (
+        <Stack gap={2}>
+          <ThemedText variant="subheading" tone="muted">
+            Payment attempts
+          </ThemedText>
+          {attempts.map((attempt) => (
+            <ThemedText key={attempt.attempt_id} variant="bodySmall">
+              {attemptLine(attempt)}
+            </ThemedText>
+          ))}
+        </Stack>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,74 @@
+import { share } from '@marevo/device';
+import { useState } from 'react';
+import { getApiBaseUrl } from '../../api/baseUrl';
+import { useOptionalAuth } from '../../session/ConsumerAuthContext';
+import { canStartOrderPayment, checkingOrderPayment, isCardBeingConfirmed } from '../orderPaymentStates';
+import type { OrderPaymentSummary } from '../orderPaymentSummary';
+import { useOrderPayment } from '../useOrderPayment';
+import { SECTION_TEXTS } from './sectionTexts';
+
+const isChecking = ({ status }: OrderPaymentSummary) => checkingOrderPayment(status);
+const mayStart = (fresh: OrderPaymentSummary) => canStartOrderPayment(fresh, true);
+
+type Way = Parameters<ReturnType<typeof useOrderPayment>['pay']>[0];
+
+/** The payment on an order's page, and what its payer has opened and typed: it outlasts a card that is hidden. */
+export function useOrderPaymentPart(orderId: string) {
+  const assisted = useOptionalAuth()?.assisted === true;
+  const payment = useOrderPayment(orderId, { texts: SECTION_TEXTS, isWaiting: isChecking });
+  const { summary, online, readFailed, reading, running, isUnclear } = payment;
+  const [showsMore, showMore] = useState(false);
+  const [asksNumber, askNumber] = useState(false);
+  const [otherNumber, setOtherNumber] = useState('');
+  const [showsHistory, showHistory] = useState(false);
+  const [linkAddress, setLinkAddress] = useState<string>();
+
+  const isKnown = online && !readFailed;
+  const isCurrent = isKnown && !reading;
+  const isBusy = running !== undefined;
+
+  const pay = ({ by, isOffered }: Pick<Way, 'by' | 'isOffered'>) => {
+    if (!summary) return;
+    const close = () => {
+      showMore(false);
+      askNumber(false);
+      setOtherNumber('');
+    };
+    void payment.pay({ amount: summary.amount_due, mayPay: mayStart, isOffered, by, onSent: close });
+  };
+
+  return {
+    ...payment,
+    assisted,
+    isKnown,
+    isCurrent,
+    isBusy,
+    checking: summary !== undefined && isChecking(summary),
+    cardWaiting: isCardBeingConfirmed(summary?.attempts ?? []),
+    canStart: canStartOrderPayment(summary, isCurrent) && !isBusy && !isUnclear,
+    pay,
+
+    showsMore,
+    /** Opens or closes the further ways to pay. The field for another number starts closed. */
+    toggleMore: () => {
+      showMore(!showsMore);
+      askNumber(false);
+    },
+    asksNumber,
+    toggleNumber: () => askNumber(!asksNumber),
+    otherNumber,
+    setOtherNumber,
+    showsHistory,
+    toggleHistory: () => showHistory(!showsHistory),
+
+    linkAddress,
+    makeLink: () => void payment.createLink(({ path }) => setLinkAddress(getApiBaseUrl() + path)),
+    dropLink: () => void payment.cancelLink(() => setLinkAddress(undefined)),
+    shareLink: () => {
+      // Its address stands beside the button, to be copied.
+      if (linkAddress) void share.text({ message: linkAddress }).catch(() => undefined);
+    },
+  };
+}
+
+export type OrderPaymentState = ReturnType<typeof useOrderPaymentPart>;
