@@ -1,7 +1,5 @@
-import { type CardBrand, isOnline, openCardCheckout, useNetworkStatus } from '@marevo/ui';
-import { isDefiniteRefusal } from '@marevo/ui/writes';
-import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { useState, useSyncExternalStore } from 'react';
+import { type CardBrand, openCardCheckout } from '@marevo/ui';
+import { useQueryClient } from '@tanstack/react-query';
 import {
   cancelPaymentRequest,
   checkOrderPayment,
@@ -10,11 +8,11 @@ import {
   payOrderByCard,
   resumeOrderCard,
 } from '../api/calls/orderPayment';
-import { captureSessionGuard, type SessionGuard } from '../api/clientSession';
-import { isSummaryOf, orderPaymentQuery, PAYMENT_POLL_MS } from './orderPaymentQuery';
+import type { SessionGuard } from '../api/clientSession';
+import { isSummaryOf, orderPaymentQuery } from './orderPaymentQuery';
 import type { OrderPaymentSummary } from './orderPaymentSummary';
-import { paymentWork } from './PaymentWork';
-import { PaymentStop, type PaymentTexts, STOPS } from './paymentNotices';
+import { PaymentStop, STOPS } from './paymentNotices';
+import { type GuardedPaymentOptions, useGuardedPayment } from './useGuardedPayment';
 
 interface WantedPayment {
   /** The amount that the user saw. */
@@ -30,69 +28,27 @@ interface WantedPayment {
   onSent?: () => void;
 }
 
-interface Options {
-  texts: PaymentTexts;
-  /** The payment is followed as long as this holds. */
-  isWaiting: (summary: OrderPaymentSummary) => boolean;
-}
-
-type Action = (fresh: OrderPaymentSummary, isSameSession: SessionGuard) => Promise<unknown>;
-
-/** The payment of an order, and all that can be done about it. No action trusts the summary on screen. */
-export function useOrderPayment(orderId: string, { texts, isWaiting }: Options) {
+/** The payment of an order, and all that can be done about it. */
+export function useOrderPayment(orderId: string, options: GuardedPaymentOptions) {
+  const { texts, isWaiting } = options;
+  const { work, run, ...payment } = useGuardedPayment(orderId, options);
+  const { act } = payment;
   const queries = useQueryClient();
-  const { online } = useNetworkStatus();
-  const query = orderPaymentQuery(orderId);
-  const { data, isError, isFetching } = useQuery({
-    ...query,
-    refetchInterval: ({ state }) => (online && state.data && isWaiting(state.data) ? PAYMENT_POLL_MS : false),
-  });
-  const work = paymentWork(orderId);
-  const { running, isUnclear } = useSyncExternalStore(work.subscribe, work.getView);
-  const [notice, setNotice] = useState<string>();
+  const { queryKey } = orderPaymentQuery(orderId);
 
-  const textOf = (error: unknown, otherwise: string) => {
-    if (error instanceof PaymentStop) return error.message;
-    return texts.tellsRefusals && isDefiniteRefusal(error) ? (error as Error).message : otherwise;
+  /** Whether the server, asked after the last action, knows of a payment. */
+  const isUnderWay = () => {
+    const { data, status, isInvalidated } = queries.getQueryState(queryKey) ?? {};
+    return status === 'success' && !isInvalidated && data !== undefined && (data.paid || isWaiting(data));
   };
 
-  const run = (name: string, failure: string, action: (isSameSession: SessionGuard) => Promise<unknown>) =>
-    work.run(name, async () => {
-      if (!isOnline()) return;
-      setNotice(undefined);
-      const isSameSession = captureSessionGuard();
-      try {
-        await action(isSameSession);
-      } catch (error) {
-        if (isSameSession()) setNotice(textOf(error, failure));
-      }
-      if (!isSameSession()) return;
-      const changed = [['order-detail', orderId], ['orders']];
-      // The answer of a check is the newest summary there is.
-      if (name !== 'check') changed.push([...query.queryKey]);
-      await Promise.all(changed.map((queryKey) => queries.invalidateQueries({ queryKey })));
-    });
-
-  const act = (name: string, action: Action) =>
-    run(name, texts.unconfirmed, async (isSameSession) => {
-      const fresh = await queries.fetchQuery({ ...query, staleTime: 0 }).catch(() => {
-        throw new PaymentStop(STOPS.notRead);
-      });
-      if (isSameSession()) await action(fresh, isSameSession);
-    });
-
   return {
-    summary: data,
-    online,
-    readFailed: isError,
-    reading: isFetching,
-    running,
-    isUnclear,
-    notice: notice ?? (isUnclear ? texts.unconfirmed : undefined),
-    act,
+    ...payment,
 
-    pay: ({ amount, mayPay, isOffered, by, onStart, onSent }: WantedPayment) =>
-      act('pay', async (fresh, isSameSession) => {
+    pay: ({ amount, mayPay, isOffered, by, onStart, onSent }: WantedPayment) => {
+      let waitedBefore = true;
+      const pay = async (fresh: OrderPaymentSummary, isSameSession: SessionGuard) => {
+        waitedBefore = isWaiting(fresh);
         if (fresh.paid || work.getView().isUnclear || !mayPay(fresh)) throw new PaymentStop(STOPS.notNow);
         if (fresh.amount_due !== amount) throw new PaymentStop(STOPS.amountChanged);
         const offered = !isOffered || (await isOffered(fresh));
@@ -109,7 +65,15 @@ export function useOrderPayment(orderId: string, { texts, isWaiting }: Options) 
         if (!('card' in by)) return;
         if (!page?.checkout_url) throw new PaymentStop(texts.noCardPage);
         if (!(await openCardCheckout(page.checkout_url))) throw new PaymentStop(texts.cardPageNotOpened);
-      }),
+      };
+      // The answer was lost, but the server now shows a payment that was not there before: it has arrived.
+      const hasArrived = () => {
+        const arrived = work.getView().isUnclear && !waitedBefore && isUnderWay();
+        if (arrived) work.noteChecked();
+        return arrived;
+      };
+      return act('pay', pay, hasArrived);
+    },
 
     continueCard: () =>
       act('continueCard', async (fresh, isSameSession) => {
@@ -118,15 +82,20 @@ export function useOrderPayment(orderId: string, { texts, isWaiting }: Options) 
         if (isSameSession() && !(await openCardCheckout(page?.checkout_url))) throw new PaymentStop(texts.cardPageGone);
       }),
 
+    /** Has the server ask the provider. Its answer is the newest summary there is. */
     check: () =>
-      run('check', texts.notChecked, async (isSameSession) => {
-        const answer = await checkOrderPayment(orderId);
-        if (!isSameSession() || !isSummaryOf(orderId, answer)) return;
-        // A read that began earlier must not bring back what it saw.
-        await queries.cancelQueries({ queryKey: query.queryKey });
-        queries.setQueryData(query.queryKey, answer);
-        work.noteChecked();
-      }),
+      run(
+        'check',
+        async (isSameSession) => {
+          const answer = await checkOrderPayment(orderId);
+          if (!isSameSession() || !isSummaryOf(orderId, answer)) return;
+          // A read that began earlier must not bring back what it saw.
+          await queries.cancelQueries({ queryKey });
+          queries.setQueryData(queryKey, answer);
+          work.noteChecked();
+        },
+        texts.notChecked,
+      ),
 
     createLink: (keep: (link: { path: string; payment_request_id: string }) => void) =>
       act('createLink', async (fresh, isSameSession) => {

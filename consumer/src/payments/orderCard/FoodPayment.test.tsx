@@ -93,6 +93,25 @@ it('lets nobody pay again after a lost answer until the provider was asked, also
   expect(payments()).toHaveLength(1);
 });
 
+it('takes a payment for made when its answer was lost but the server shows it', async () => {
+  const { payments, become } = await openCard(
+    {},
+    {
+      answers: {
+        'POST AT/attempts': () => {
+          become(PENDING);
+          return refusal(502, 'Bad gateway');
+        },
+      },
+    },
+  );
+  await press('MTN Mobile Money');
+  await press('Pay UGX 95,000');
+  expect(screen.getByText('Waiting for payment')).toBeVisible();
+  expect(screen.queryByText(/We could not confirm/)).toBeNull();
+  expect(payments()).toHaveLength(1);
+});
+
 it('follows a payment that waits every five seconds until it is confirmed', async () => {
   jest.useFakeTimers({ advanceTimers: true });
   const { become, calls, at } = await openCard(PENDING);

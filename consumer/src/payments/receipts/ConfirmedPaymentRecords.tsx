@@ -86,7 +86,7 @@ function Receipt({ orderId, receipt: { reference, currency, amount, date, text }
       <ThemedText variant="bodySmall" selectable>
         {text}
       </ThemedText>
-      <Button variant="secondary" icon="send" onPress={() => void onShare(text)}>
+      <Button block variant="secondary" icon="send" onPress={() => void onShare(text)}>
         Share payment record
       </Button>
       <PaymentPdfButton load={() => getPaymentReceiptPdf(orderId, reference)} />

@@ -35,6 +35,7 @@ export function PaymentPdfButton({ load, label = 'Download PDF receipt' }: Payme
   return (
     <Stack gap={2}>
       <Button
+        block
         variant="secondary"
         size="lg"
         icon="document"

@@ -1,0 +1,97 @@
+import { isOnline, useNetworkStatus } from '@marevo/ui';
+import { isDefiniteRefusal } from '@marevo/ui/writes';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useCallback, useEffect, useRef, useState, useSyncExternalStore } from 'react';
+import { captureSessionGuard, type SessionGuard } from '../api/clientSession';
+import { orderPaymentQuery, PAYMENT_POLL_MS } from './orderPaymentQuery';
+import type { OrderPaymentSummary } from './orderPaymentSummary';
+import { paymentWork } from './PaymentWork';
+import { PaymentStop, type PaymentTexts, STOPS } from './paymentNotices';
+
+export interface GuardedPaymentOptions {
+  texts: PaymentTexts;
+  /** The payment is followed as long as this holds. */
+  isWaiting: (summary: OrderPaymentSummary) => boolean;
+}
+
+type Action = (fresh: OrderPaymentSummary, isSameSession: SessionGuard) => Promise<unknown>;
+
+/** The payment of an order as it was last read, and the frame in which each action on it runs. */
+export function useGuardedPayment(orderId: string, { texts, isWaiting }: GuardedPaymentOptions) {
+  const queries = useQueryClient();
+  const { online } = useNetworkStatus();
+  const query = orderPaymentQuery(orderId);
+  const { data, isError, isFetching } = useQuery({
+    ...query,
+    refetchInterval: ({ state }) => (online && state.data && isWaiting(state.data) ? PAYMENT_POLL_MS : false),
+  });
+  const work = paymentWork(orderId);
+  const { running, isUnclear } = useSyncExternalStore(work.subscribe, work.getView);
+  const [notice, setNotice] = useState<string>();
+
+  const refreshOrder = useCallback(
+    () =>
+      Promise.all([['order-detail', orderId], ['orders']].map((queryKey) => queries.invalidateQueries({ queryKey }))),
+    [queries, orderId],
+  );
+
+  // What else is on screen learns of a payment that was confirmed while it was followed.
+  const paid = data?.paid;
+  const wasPaid = useRef(paid);
+  useEffect(() => {
+    if (paid && wasPaid.current === false) void refreshOrder();
+    wasPaid.current = paid;
+  }, [paid, refreshOrder]);
+
+  const textOf = (error: unknown, otherwise: string) => {
+    if (error instanceof PaymentStop) return error.message;
+    return texts.tellsRefusals && isDefiniteRefusal(error) ? (error as Error).message : otherwise;
+  };
+
+  /** One action at a time. What goes wrong is told as a notice, and what is shown of the order is read again. */
+  const run = (name: string, action: (isSameSession: SessionGuard) => Promise<unknown>, failure = texts.unconfirmed) =>
+    work.run(name, async () => {
+      if (!isOnline()) return;
+      setNotice(undefined);
+      const isSameSession = captureSessionGuard();
+      try {
+        await action(isSameSession);
+      } catch (error) {
+        if (isSameSession()) setNotice(textOf(error, failure));
+      }
+      if (isSameSession()) await refreshOrder();
+    });
+
+  /**
+   * The same for what depends on the payment's state: it never trusts the summary on screen. `isDone` is asked after a
+   * failure, when the payment was read again: whether the action went through all the same.
+   */
+  const act = (name: string, action: Action, isDone = () => false) =>
+    run(name, async (isSameSession) => {
+      const fresh = await queries.fetchQuery({ ...query, staleTime: 0 }).catch(() => {
+        throw new PaymentStop(STOPS.notRead);
+      });
+      const readAgain = async () => isSameSession() && queries.invalidateQueries({ queryKey: query.queryKey });
+      try {
+        if (isSameSession()) await action(fresh, isSameSession);
+      } catch (error) {
+        await readAgain();
+        if (!isDone()) throw error;
+        return;
+      }
+      await readAgain();
+    });
+
+  return {
+    summary: data,
+    online,
+    readFailed: isError,
+    reading: isFetching,
+    running,
+    isUnclear,
+    notice: notice ?? (isUnclear ? texts.unconfirmed : undefined),
+    work,
+    run,
+    act,
+  };
+}
