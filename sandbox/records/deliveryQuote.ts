@@ -1,0 +1,22 @@
+import { stateOf } from '../server/World';
+import { newId } from './newId';
+
+/** A delivery price that was told to a customer; an order names it. */
+export interface QuotedDelivery {
+  ref: string;
+  customerId: string;
+  /** The cart as it was priced. */
+  cartId: string;
+  cartVersion: number;
+  deliveryTotal: number;
+  orderTotal: number;
+  expiresAt: string;
+}
+
+/** By ref. */
+export const quotedDeliveriesIn = stateOf(() => new Map<string, QuotedDelivery>());
+
+export const quotedDelivery = (fields: Omit<QuotedDelivery, 'ref'>): QuotedDelivery => ({
+  ref: newId('quote'),
+  ...fields,
+});

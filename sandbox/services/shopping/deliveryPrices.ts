@@ -1,0 +1,34 @@
+/** What each vehicle costs within a town. */
+const VEHICLES: Record<string, { label: string; price: number }> = {
+  MOTORCYCLE: { label: 'Motorcycle', price: 5_000 },
+  TRICYCLE: { label: 'Tricycle', price: 9_000 },
+  VAN: { label: 'Van', price: 25_000 },
+  TRUCK: { label: 'Truck', price: 60_000 },
+};
+
+export const SERVICES = [
+  { service: 'STANDARD', label: 'Standard delivery', extra: 0, hours: 4 },
+  { service: 'PRIORITY', label: 'Priority delivery', extra: 3_000, hours: 1 },
+  { service: 'NIGHT', label: 'Night delivery', extra: 6_000, hours: 10 },
+];
+
+/** Building materials and parts may need more than a motorcycle. */
+export const LARGE_VEHICLES = ['MOTORCYCLE', 'TRICYCLE', 'VAN'].map((preference) => ({
+  preference,
+  label: VEHICLES[preference]?.label ?? preference,
+  price: VEHICLES[preference]?.price ?? 0,
+}));
+
+const PICKUP_PRICE = 2_000;
+const SAME_DAY_PRICE = 3_500;
+
+/** For one way to get an order, as the client sends it. */
+export function deliveryPrice(request: Record<string, unknown>): number {
+  const { fulfillmentMode, deliveryVehiclePreference: vehicle, deliveryDoorService, deliveryService } = request;
+  if (fulfillmentMode) return PICKUP_PRICE;
+  const extra = SERVICES.find(({ service }) => service === deliveryService)?.extra ?? 0;
+  if (deliveryDoorService === 'SAME_DAY') return SAME_DAY_PRICE + extra;
+  const motorcycle = 5_000;
+  if (vehicle === 'TWO_MOTORCYCLES') return motorcycle * Number(request.deliveryRiderCount ?? 2) + extra;
+  return (VEHICLES[String(vehicle)]?.price ?? motorcycle) + extra;
+}

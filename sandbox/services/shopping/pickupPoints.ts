@@ -1,0 +1,42 @@
+import { WARDS } from '../../records/places';
+import type { Shopper } from '../../records/shopper';
+import { PICKUP_POINTS } from '../../samples/pickupPoints';
+import { Refusal } from '../../server/Refusal';
+
+const NEAR_METERS = 12_000;
+const METERS_PER_DEGREE = 111_320;
+
+/** Good enough within a town. */
+const meters = (from: { latitude: number; longitude: number }, to: { latitude: number; longitude: number }) =>
+  Math.round(METERS_PER_DEGREE * Math.hypot(from.latitude - to.latitude, from.longitude - to.longitude));
+
+/** The nearest first. */
+export function pickupPointsNear(latitude: number, longitude: number) {
+  if (!Number.isFinite(latitude) || !Number.isFinite(longitude)) throw new Refusal(400, 'Choose a place first.');
+  return PICKUP_POINTS.map((point) => ({
+    station_id: point.id,
+    operator_name: point.name,
+    address: point.address,
+    distance_meters: meters({ latitude, longitude }, point),
+  }))
+    .filter(({ distance_meters }) => distance_meters <= NEAR_METERS)
+    .sort((one, other) => one.distance_meters - other.distance_meters);
+}
+
+/** The city in which a customer shops. */
+export function cityOf({ wardId, places, deliverTo }: Shopper): string | undefined {
+  const place = places.find(({ saved_location_id }) => saved_location_id === deliverTo);
+  return WARDS.find(({ id }) => id === (place?.ward_id ?? wardId))?.cityId;
+}
+
+/** The points in the customer's city that take parcels from others. */
+export const intercityPoints = (customer: Shopper) =>
+  PICKUP_POINTS.filter(({ cityId, receivesFrom }) => cityId === cityOf(customer) && receivesFrom.length > 0).map(
+    ({ id, name, address, receivesFrom }) => ({ pudo_id: id, name, address, receives_from: receivesFrom }),
+  );
+
+export function pickupPointById(id: unknown) {
+  const point = PICKUP_POINTS.find((one) => one.id === id);
+  if (!point) throw new Refusal(404, 'This pickup point is closed.');
+  return point;
+}
