@@ -1,0 +1,7 @@
+import type { PartCompatibility } from '../product/partCompatibility';
+import { type PartRow, partDetail } from '../product/parts/partDetail';
+
+/** What a line of a cart or an order says of a vehicle part. */
+export type PartPurchase = { compatibility?: PartCompatibility | null } | null;
+
+export const purchasePartRows = (purchase?: PartPurchase): PartRow[] => partDetail(purchase?.compatibility).rows;

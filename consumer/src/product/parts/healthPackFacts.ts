@@ -1,0 +1,13 @@
+import type { Specification } from '../listingFacts';
+import type { HealthDetail } from '../productDetail';
+
+/** What a shop states of a health product, in the order and the words in which it matters. */
+export const healthPackFacts = (
+  health: Pick<HealthDetail, 'preferred_questions'>,
+  specifications: readonly Specification[] = [],
+): Specification[] =>
+  health.preferred_questions.flatMap(({ key, label }) =>
+    specifications
+      .filter((one) => one.key === key && typeof one.value === 'string' && one.value.trim() !== '')
+      .map((one) => ({ ...one, label })),
+  );
