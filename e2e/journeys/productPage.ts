@@ -34,3 +34,20 @@ test('an addition whose answer is lost is found in the cart', async ({ page, ope
   await expect(page.getByText('Added to your cart.')).toBeVisible();
   expect(await world.requests(ADD)).toHaveLength(1);
 });
+
+test('a spare part is compared with the old one', async ({ page, openGallery, world }) => {
+  await openGallery('consumer/AppStack', { world: world.url, ...product('front-brake-pads-for-saloon-cars') });
+  await tap(page, 'Check my old part');
+  await tap(page, 'Part number');
+  await page.getByLabel('What is written on your old part?').fill('D2118-03');
+  await expect(page.getByText('Different marking. Ask the seller before buying.')).toBeVisible();
+});
+
+test('cement is bought by the bag, and the page says how much that is', async ({ page, openGallery, world }) => {
+  await openGallery('consumer/AppStack', { world: world.url, ...product('cement-50-kg') });
+  await tap(page, '25 items');
+  await expect(page.getByText('Total contents: 1,250 kg')).toBeVisible();
+  await page.getByLabel('Number of items').fill('2.5');
+  await expect(page.getByText('Enter a whole number from 1 to 999.')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Add to cart' })).toBeDisabled();
+});

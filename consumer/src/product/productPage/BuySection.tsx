@@ -34,7 +34,7 @@ export function BuySection({ page, record, kind, offers, offer, presentation }: 
   return (
     <Stack>
       <ThemedText variant="heading">{headingOf(offer, state.selectedId)}</ThemedText>
-      <ShopComparison page={page} kind={kind} offers={offers} offer={offer} />
+      <ShopComparison page={page} record={record} kind={kind} offers={offers} offer={offer} />
       {offer && (
         <ThemedText variant="bodySmall" tone="muted">
           {BUYER_PROTECTION_COPY}

@@ -5,7 +5,10 @@ import { MerchantPanel } from '../merchantPanel/MerchantPanel';
 import { OfferType0161 } from '../offerType/OfferType0161';
 import type { OfferDetails, ProductDetailRecord } from '../productDetail';
 import { ProductVideoGallery } from '../videos/ProductVideoGallery';
+import { BuildFacts } from './BuildFacts';
+import { HealthFacts } from './HealthFacts';
 import { OfferHead } from './OfferHead';
+import { PartFacts } from './PartFacts';
 import { PurchaseBlock } from './PurchaseBlock';
 import type { ProductKind } from './productKind';
 import { NOTHING_SET } from './productPageState';
@@ -24,14 +27,18 @@ interface ProductOfferCardProps {
 export function ProductOfferCard({ page, record, kind, offer, details, isBestMatch }: ProductOfferCardProps) {
   const theme = useTheme();
   const { merchant_product_id: offerId, merchant_id: merchantId, business_name, videos, video } = offer;
-  const { isSparePart } = kind;
+  const { isSparePart, isBuildMaterial } = kind;
   const { product_id: productId, name } = record.product;
   const wanted = page.state.wanted[offerId] ?? NOTHING_SET;
   const accent = { borderWidth: 2, borderColor: tintForeground(theme.chromeAccent ?? theme.text, theme) };
+  const pack = isBuildMaterial ? record.build_purchase?.pack : undefined;
 
   return (
     <Card style={[styles.card, isBestMatch && accent]}>
       <OfferHead offer={offer} details={details} isSparePart={isSparePart} isBestMatch={isBestMatch} />
+      {record.health_detail && <HealthFacts health={record.health_detail} facts={details?.facts} />}
+      {isBuildMaterial && <BuildFacts facts={details?.facts} pack={pack} />}
+      {isSparePart && <PartFacts offer={offer} productId={productId} facts={details?.facts} />}
       <Divider />
       <OfferType0161
         merchantProductId={offerId}
@@ -44,6 +51,7 @@ export function ProductOfferCard({ page, record, kind, offer, details, isBestMat
             details={details}
             wanted={{ ...wanted, choices }}
             problem={problem}
+            buildPurchase={isBuildMaterial ? record.build_purchase : undefined}
           />
         )}
       />

@@ -2,7 +2,9 @@ import { Button, InlineAlert, QuantityStepper, Stack, ThemedText } from '@marevo
 import { useNavigation } from '@react-navigation/native';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import type { MerchantOffer } from '../merchantOffer';
-import { isOrderable, type OfferDetails } from '../productDetail';
+import { parseBuildQuantity } from '../parts/parseBuildQuantity';
+import { isOrderable, type OfferDetails, type ProductDetailRecord } from '../productDetail';
+import { BuildQuantity } from './BuildQuantity';
 import type { Wanted } from './productPageState';
 import type { ProductPageModel } from './useProductPage';
 
@@ -13,23 +15,34 @@ interface PurchaseBlockProps {
   wanted: Wanted;
   /** What the chosen options still lack. */
   problem?: string;
+  /** Building materials are bought in larger numbers, which are typed. */
+  buildPurchase?: ProductDetailRecord['build_purchase'];
 }
 
 /** How many, and into the cart. */
-export function PurchaseBlock({ page, offer, details, wanted, problem }: PurchaseBlockProps) {
+export function PurchaseBlock({ page, offer, details, wanted, problem, buildPurchase }: PurchaseBlockProps) {
   const navigation = useNavigation<ConsumerNavigation>();
   const { state, dispatch, adding, addToCart, isWaiting, isReading } = page;
   const { merchant_product_id: offerId } = offer;
   const busy = adding !== undefined;
   const canOrder = isOrderable(offer, details);
   const isAdded = state.addedId === offerId;
-  const quantity = wanted.quantity;
+  const quantity = buildPurchase ? (parseBuildQuantity(wanted.typed) ?? 0) : wanted.quantity;
   const isHeld = isWaiting || isReading || problem !== undefined || !canOrder || quantity < 1;
   const change = (part: Partial<Wanted>) => dispatch({ type: 'wantedChanged', offerId, change: part });
 
   return (
     <Stack gap={3}>
-      {canOrder && (
+      {canOrder && buildPurchase && (
+        <BuildQuantity
+          typed={wanted.typed}
+          quantity={quantity}
+          pack={buildPurchase.pack}
+          busy={busy}
+          onChange={(typed) => change({ typed })}
+        />
+      )}
+      {canOrder && !buildPurchase && (
         <Stack gap={2}>
           <ThemedText variant="subheading">How many?</ThemedText>
           <QuantityStepper

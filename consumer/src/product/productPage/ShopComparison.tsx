@@ -2,19 +2,23 @@ import { Badge, Button, formatUgx, Row, Stack, ThemedText, TOKENS, useTheme } fr
 import { useHighlight } from '@marevo/ui/useHighlight';
 import { Pressable, StyleSheet } from 'react-native';
 import { effectivePrice, type MerchantOffer } from '../merchantOffer';
+import type { PartCompatibility } from '../partCompatibility';
+import { partDetail } from '../parts/partDetail';
+import type { ProductDetailRecord } from '../productDetail';
 import { offerStockLabel } from './offerStockLabel';
 import type { ProductKind } from './productKind';
 import type { ProductPageModel } from './useProductPage';
 
 interface ShopComparisonProps {
   page: ProductPageModel;
+  record: ProductDetailRecord;
   kind: ProductKind;
   offers: readonly MerchantOffer[];
   offer?: MerchantOffer;
 }
 
 /** The shops that sell the product, to choose another one. */
-export function ShopComparison({ page, kind: { isSparePart }, offers, offer: shown }: ShopComparisonProps) {
+export function ShopComparison({ page, record, kind: { isSparePart }, offers, offer: shown }: ShopComparisonProps) {
   const { state, dispatch, adding } = page;
   const busy = adding !== undefined;
   if (offers.length === 0 || (offers.length === 1 && shown)) return null;
@@ -36,6 +40,9 @@ export function ShopComparison({ page, kind: { isSparePart }, offers, offer: sho
           <ShopCard
             key={offer.merchant_product_id}
             offer={offer}
+            partFacts={
+              isSparePart && partFacts(record.offer_details?.[offer.merchant_product_id]?.facts?.motors_compatibility)
+            }
             isShown={offer === shown}
             disabled={busy}
             onPress={() => dispatch({ type: 'shopChosen', offerId: offer.merchant_product_id })}
@@ -47,12 +54,13 @@ export function ShopComparison({ page, kind: { isSparePart }, offers, offer: sho
 
 interface ShopCardProps {
   offer: MerchantOffer;
+  partFacts: string | false;
   isShown: boolean;
   disabled: boolean;
   onPress: () => void;
 }
 
-function ShopCard({ offer, isShown, disabled, onPress }: ShopCardProps) {
+function ShopCard({ offer, partFacts, isShown, disabled, onPress }: ShopCardProps) {
   const { elevated, neutralBg, border, text } = useTheme();
   const { focusRing, handlers } = useHighlight();
   const { business_name, merchant_city, availability_status, sponsored } = offer;
@@ -81,6 +89,7 @@ function ShopCard({ offer, isShown, disabled, onPress }: ShopCardProps) {
       <ThemedText variant="bodySmall" tone="muted">
         {offerStockLabel(availability_status)}
       </ThemedText>
+      {partFacts && <ThemedText variant="bodySmall">{partFacts}</ThemedText>}
       {(sponsored || isShown) && (
         <Row gap={2} wrap>
           {sponsored && <Badge>Sponsored</Badge>}
@@ -89,6 +98,14 @@ function ShopCard({ offer, isShown, disabled, onPress }: ShopCardProps) {
       )}
     </Pressable>
   );
+}
+
+const COMPARED = ['part_number', 'part_size', 'vehicle_make', 'model'];
+
+/** What tells the shops' parts from each other, in one line. */
+function partFacts(part: PartCompatibility | null | undefined): string {
+  const values = partDetail(part).rows.filter(({ key }) => COMPARED.includes(key));
+  return values.map(({ value }) => value).join(' · ') || 'Part details not provided';
 }
 
 const styles = StyleSheet.create({

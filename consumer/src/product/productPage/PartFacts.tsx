@@ -1,0 +1,33 @@
+import { Stack } from '@marevo/ui';
+import { FactLines } from '../FactLines';
+import type { ListingFacts } from '../listingFacts';
+import type { MerchantOffer } from '../merchantOffer';
+import { MerchantPanel } from '../merchantPanel/MerchantPanel';
+import { PartsFitCard } from '../parts/PartsFitCard';
+
+interface PartFactsProps {
+  offer: MerchantOffer;
+  productId: string;
+  facts?: ListingFacts | null;
+}
+
+/** What helps to tell whether a spare part is the right one. */
+export function PartFacts({ offer, productId, facts }: PartFactsProps) {
+  const { merchant_id } = offer;
+  const { condition, description, authenticity, warranty, return_policy } = facts ?? {};
+  return (
+    <Stack gap={3}>
+      <FactLines lines={[condition?.label ?? 'Condition not stated', description]} />
+      <PartsFitCard compatibility={facts?.motors_compatibility} />
+      <FactLines
+        lines={[
+          authenticity?.merchant_declaration_label,
+          authenticity?.marevo_verification_label,
+          warranty?.summary,
+          return_policy?.disclosure,
+        ]}
+      />
+      <MerchantPanel merchantId={merchant_id} productId={productId} parts />
+    </Stack>
+  );
+}
