@@ -7,6 +7,7 @@ import { Refusal } from '../server/Refusal';
 import type { World } from '../server/World';
 import { areaRoutes } from '../services/shopping/customerRoutes';
 import { photoOf } from '../services/shopping/goods';
+import { makeRoomForMeal } from '../services/shopping/makeRoomForMeal';
 import { type Sale, saleOf } from '../services/shopping/marketplace';
 import { cartPricing, isPromoCode } from '../services/shopping/pricing';
 import { chosenOptions } from '../services/shopping/productPage';
@@ -14,18 +15,19 @@ import { chosenOptions } from '../services/shopping/productPage';
 const cartOf = (world: World, { customerId }: Shopper) => cartsIn(world).get(customerId);
 
 function lineView(world: World, { id, offerId, quantity, price, choices }: CartLine) {
-  const { product, shop } = saleOf(world, offerId);
+  const { product, shop, meal } = saleOf(world, offerId);
   return {
     cart_item_id: id,
     merchant_product_id: offerId,
     merchantId: shop.id,
     merchantBusinessName: shop.name,
     productName: product.name,
-    productPhotoUrl: photoOf(product),
+    isRestaurant: meal !== undefined,
+    [meal ? 'foodPhotoUrl' : 'productPhotoUrl']: photoOf(product),
     quantity,
     price_at_add: String(price),
     price_version_at_add: 1,
-    conditionLabel: 'New',
+    conditionLabel: meal ? null : 'New',
     customization: choices ?? null,
   };
 }
@@ -66,12 +68,14 @@ export const family: Family = {
       const sale = saleOf(world, body.merchant_product_id);
       const held = cartOf(world, customer) ?? cart({ version: 0 });
       const { choices, extra } = chosenOptions(sale, body.customization);
+      const price = sale.offer.price + extra;
+      if (sale.meal) makeRoomForMeal(world, held, { sale, price, body });
       const known = held.lines.find(
         (line) => line.offerId === sale.offer.id && isDeepStrictEqual(line.choices, choices),
       );
       const quantity = checkQuantity(sale, checkQuantity(sale, body.quantity) + (known?.quantity ?? 0));
       if (known) known.quantity = quantity;
-      else held.lines.push(cartLine({ offerId: sale.offer.id, price: sale.offer.price + extra, quantity, choices }));
+      else held.lines.push(cartLine({ offerId: sale.offer.id, price, quantity, choices }));
       held.version += 1;
       cartsIn(world).set(customer.customerId, held);
       return view(world, held);

@@ -1,20 +1,22 @@
 import { CITIES } from '../records/places';
-import { ASSETS, RESTAURANTS, USED_ITEMS } from '../samples/otherMarkets';
+import { ASSETS, USED_ITEMS } from '../samples/otherMarkets';
 import type { Family } from '../server/Family';
 import { text } from '../server/fields';
+import type { World } from '../server/World';
 import { areaRoutes, customerRoutes } from '../services/shopping/customerRoutes';
 import { findSales, matches, merchantOffer, photoOf } from '../services/shopping/goods';
 import type { Sale } from '../services/shopping/marketplace';
+import { findRestaurants } from '../services/shopping/menus';
 import { readSearch } from '../services/shopping/readSearch';
 
 /** Which marketplaces have something under these words. */
-function marketplaces(sales: Sale[], q: string): string[] {
+function marketplaces(world: World, q: string): string[] {
   return [
     ...new Set([
-      ...sales.map(({ product }) => product.vertical),
+      ...findSales(world, { q }).map(({ product }) => product.vertical),
       ...USED_ITEMS.filter(({ title }) => matches(title, q)).map(({ presentation }) => presentation),
       ...ASSETS.filter(({ title }) => matches(title, q)).map(({ vertical }) => vertical),
-      ...(RESTAURANTS.some((one) => matches(JSON.stringify(one), q)) ? ['EATS'] : []),
+      ...(findRestaurants(world, { q }).length > 0 ? ['EATS'] : []),
     ]),
   ];
 }
@@ -32,7 +34,7 @@ export const family: Family = {
     ...customerRoutes({
       'POST /search-intent': ({ world, body }) => {
         const { words } = readSearch(text(body.q));
-        return { verticals: marketplaces(findSales(world, { q: words }), words) };
+        return { verticals: marketplaces(world, words) };
       },
     }),
     ...areaRoutes({

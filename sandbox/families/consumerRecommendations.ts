@@ -1,15 +1,16 @@
-import { ASSETS, RESTAURANTS, USED_ITEMS } from '../samples/otherMarkets';
+import { ASSETS, USED_ITEMS } from '../samples/otherMarkets';
 import type { Family } from '../server/Family';
 import { Refusal } from '../server/Refusal';
 import type { World } from '../server/World';
 import { pageOf } from '../services/pageOf';
 import { customerRoutes } from '../services/shopping/customerRoutes';
 import { findSales, photoOf } from '../services/shopping/goods';
+import { findRestaurants } from '../services/shopping/menus';
 
 const PAGE = 10;
 
-const meals = () =>
-  RESTAURANTS.flatMap(({ store_slug, name, rating, food_preview }) =>
+const meals = (world: World) =>
+  findRestaurants(world).flatMap(({ store_slug, name, rating, food_preview }) =>
     food_preview.map((dish) => ({
       id: `meal-${dish.merchant_product_id}`,
       kind: 'MEAL',
@@ -61,7 +62,7 @@ const goods = (world: World, vertical: string) =>
   }));
 
 function offersOf(world: World, vertical: string) {
-  if (vertical === 'EATS') return meals();
+  if (vertical === 'EATS') return meals(world);
   if (vertical === 'MARKET') return usedItems();
   return [...goods(world, vertical), ...assets(vertical)];
 }

@@ -15,7 +15,8 @@ export interface Product {
   id: string;
   name: string;
   categoryId: string;
-  vertical: GoodsVertical;
+  /** "EATS": a dish of a restaurant. */
+  vertical: GoodsVertical | 'EATS';
   brand?: string;
   rating?: { average: number; count: number };
   offers: Offer[];

@@ -1,11 +1,14 @@
-interface Choice {
+/** Something that a buyer chooses. */
+export interface Choice {
   key: string;
   label: string;
   type: 'TEXT' | 'MULTI' | 'CHOICE';
   required?: boolean;
   values?: string[];
   prices?: number[];
+  min_select?: number;
   max_select?: number;
+  max_length?: number;
 }
 
 /** What shops state about a product. */

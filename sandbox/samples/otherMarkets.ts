@@ -1,4 +1,4 @@
-// What people, restaurants and dealers offer, in the form in which clients read it.
+// What people and dealers offer, in the form in which clients read it.
 
 const photoOf = (categoryId: string) => `/category-images/nodes/${categoryId}.webp`;
 
@@ -35,52 +35,6 @@ export const USED_ITEMS = [
     condition: 'NEW',
     sponsored: false,
     seller: { name: 'Ivan Mukasa' },
-  },
-];
-
-export const FOOD_TYPES = [
-  { category_id: 'restaurants--rice-pilau', name: 'Rice & Pilau' },
-  { category_id: 'restaurants--chicken', name: 'Chicken' },
-];
-
-export const RESTAURANTS = [
-  {
-    merchant_id: 'wandegeya-kitchen',
-    store_slug: 'wandegeya-kitchen',
-    name: 'Wandegeya Kitchen',
-    ward_name: 'Wandegeya',
-    open_now: true,
-    open_reason: 'SCHEDULE',
-    rating: 4.4,
-    review_count: 31,
-    sponsored: false,
-    prep_minutes_estimate: 25,
-    food_types: FOOD_TYPES,
-    food_preview: [
-      {
-        merchant_product_id: 'rice-with-beef-stew',
-        name: 'Rice with beef stew',
-        usual_price: 12_000,
-        from_price: false,
-      },
-      { merchant_product_id: 'fried-chicken', name: 'Fried chicken with chips', usual_price: 18_000, from_price: true },
-    ],
-  },
-  {
-    merchant_id: 'ntinda-grill',
-    store_slug: 'ntinda-grill',
-    name: 'Ntinda Grill',
-    ward_name: 'Ntinda',
-    open_now: false,
-    open_reason: 'SCHEDULE',
-    rating: null,
-    review_count: 0,
-    sponsored: false,
-    prep_minutes_estimate: 35,
-    food_types: FOOD_TYPES.slice(1),
-    food_preview: [
-      { merchant_product_id: 'half-chicken', name: 'Half a chicken', usual_price: 21_000, from_price: false },
-    ],
   },
 ];
 

@@ -1,3 +1,5 @@
+import type { MealOption } from './meals/mealOption';
+
 /** A dish that stands for a restaurant in lists. */
 export interface DishPreview {
   merchant_product_id: string;
@@ -49,16 +51,35 @@ export interface MenuDish {
   sold_out: boolean;
   /** A dish without a valid price can't be ordered. */
   menu_price_valid: boolean;
-  options: readonly unknown[];
+  options: readonly MealOption[];
   ingredients?: readonly string[] | null;
   allergens?: readonly string[] | null;
   portion_note?: string | null;
 }
 
+export interface MenuSection {
+  /** Null: dishes outside any section. */
+  menu_section_id: string | null;
+  name: string;
+  items: MenuDish[];
+}
+
+/** One stretch of opening hours; a day may have several. */
+export interface OpeningHoursRow {
+  /** From 0, Sunday. */
+  day_of_week: number | null;
+  closed: boolean;
+  /** Minutes after midnight, up to 1440; null when the restaurant has not said. */
+  opens_minute?: number | null;
+  closes_minute?: number | null;
+}
+
 /** A restaurant with its menu. */
 export interface RestaurantMenuRecord extends RestaurantRecord {
-  /** Without an id: dishes outside any section. */
-  sections: { menu_section_id: string | null; name: string; items: MenuDish[] }[];
+  description?: string | null;
+  checked_at: string;
+  opening_hours?: readonly OpeningHoursRow[] | null;
+  sections: MenuSection[];
 }
 
 export interface RestaurantListReply {

@@ -1,8 +1,10 @@
 import type { Offer, Product } from '../../records/product';
 import type { Shop } from '../../records/shop';
 import { SHOPS, sampleProducts } from '../../samples/goods';
+import type { Choice } from '../../samples/goodsFacts';
 import { Refusal } from '../../server/Refusal';
 import { stateOf, type World } from '../../server/World';
+import { mealSale } from './meals';
 
 /** The same shops and goods in every world at its start. */
 export const productsIn = stateOf(sampleProducts);
@@ -24,16 +26,20 @@ export interface Sale {
   product: Product;
   offer: Offer;
   shop: Shop;
+  /** Set for a dish of a restaurant. */
+  meal?: { options: Choice[]; isCooking: boolean };
 }
 
+/** The goods of all shops. */
 export function salesIn(world: World): Sale[] {
   return productsIn(world).flatMap((product) =>
     product.offers.map((offer) => ({ product, offer, shop: shopById(offer.shopId) })),
   );
 }
 
+/** What a cart may hold: goods and dishes. */
 export function saleOf(world: World, offerId: unknown): Sale {
-  const found = salesIn(world).find(({ offer }) => offer.id === offerId);
+  const found = salesIn(world).find(({ offer }) => offer.id === offerId) ?? mealSale(world, offerId);
   if (!found) throw new Refusal(404, 'This item is no longer sold.');
   return found;
 }

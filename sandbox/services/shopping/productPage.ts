@@ -75,9 +75,10 @@ export function offerType({ product }: Sale) {
 }
 
 /** A buyer's choices in words, and what they cost on top of the price. */
-export function chosenOptions({ product }: Sale, customization: unknown) {
+export function chosenOptions({ product, meal }: Sale, customization: unknown) {
   const chosen = record(customization);
-  const picked = (GOODS_FACTS[product.id]?.options ?? []).flatMap(({ key, label, required, values = [], prices }) => {
+  const options = meal?.options ?? GOODS_FACTS[product.id]?.options ?? [];
+  const picked = options.flatMap(({ key, label, required, values = [], prices }) => {
     const names = [chosen[key]].flat().filter((one) => typeof one === 'string' && one !== '') as string[];
     if (required && names.length === 0) throw new Refusal(400, `${label} is required`);
     return names.map((value) => ({ label, value, extra: prices?.[values.indexOf(value)] ?? 0 }));

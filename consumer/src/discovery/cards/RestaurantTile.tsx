@@ -1,5 +1,5 @@
 import { Badge, formatUgx } from '@marevo/ui';
-import { reportAdTap } from '../../api/calls/advertising';
+import { reportRestaurantTap } from '../../restaurants/reportRestaurantTap';
 import type { DishPreview, RestaurantRecord } from '../../restaurants/restaurantRecord';
 import { joined } from '../../texts/joined';
 import { CardBadges, MetaText, NameText } from './cardTexts';
@@ -20,14 +20,7 @@ export function RestaurantTile({ restaurant, onPress }: RestaurantTileProps) {
   const facts = joined([preparation, ratingText(restaurant)], ' · ');
 
   const open = () => {
-    if (sponsored) {
-      reportAdTap({
-        campaignId: restaurant.ad_campaign_id,
-        placementCode: restaurant.ad_placement_code,
-        subjectType: restaurant.ad_subject_type,
-        subjectId: merchant_id,
-      });
-    }
+    reportRestaurantTap(restaurant);
     onPress();
   };
 

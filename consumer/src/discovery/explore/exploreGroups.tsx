@@ -1,5 +1,6 @@
 import { type AssetListingSummary, type AssetVertical, searchAssets } from '../../api/calls/assets';
 import { searchUsed, type UsedListingPage } from '../../api/calls/secondhand';
+import { restaurantMenuParams } from '../../restaurants/restaurantMenuParams';
 import { restaurantsQuery } from '../../restaurants/restaurantsQuery';
 import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
 import { AssetListingTile } from '../cards/AssetListingTile';
@@ -87,10 +88,7 @@ const restaurants = exploreGroup({
     cards: reply.restaurants.slice(0, SHOWN).map((restaurant) => ({
       id: restaurant.merchant_id,
       draw: (navigation) => {
-        const { store_slug, merchant_id, name, food_preview } = restaurant;
-        const dish = food_preview?.[0];
-        const ofDish = dish && { dishId: dish.merchant_product_id, dishName: dish.name };
-        const params = { storeRef: store_slug || merchant_id, name, ...ofDish };
+        const params = restaurantMenuParams(restaurant, restaurant.food_preview?.[0]);
         return <RestaurantTile restaurant={restaurant} onPress={() => navigation.navigate('RestaurantMenu', params)} />;
       },
     })),

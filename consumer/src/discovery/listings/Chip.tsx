@@ -31,7 +31,7 @@ export function Chip({ label, selected = false, onPress, testID }: ChipProps) {
 
 const styles = StyleSheet.create({
   chip: {
-    minHeight: TOKENS.touchTarget,
+    minHeight: 48,
     maxWidth: '100%',
     justifyContent: 'center',
     paddingHorizontal: 14,

@@ -1,0 +1,84 @@
+import { Button, InlineAlert, LoadError, Screen, Skeleton, Stack, TextInput, TOKENS } from '@marevo/ui';
+import { useNavigation } from '@react-navigation/native';
+import { useReducer } from 'react';
+import { View } from 'react-native';
+import { ShoppingArea } from '../../discovery/towns/ShoppingArea';
+import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
+import type { ConsumerRouteParams } from '../../navigation/routes';
+import { FoodTypes } from './FoodTypes';
+import { RestaurantResults } from './RestaurantResults';
+import { firstListState, restaurantListState, searchWords } from './restaurantListState';
+import { useRestaurants } from './useRestaurants';
+
+/** The search for food, starting from what the way here has named. */
+export function RestaurantsContent(params: NonNullable<ConsumerRouteParams['Restaurants']>) {
+  const navigation = useNavigation<ConsumerNavigation>();
+  const [state, dispatch] = useReducer(restaurantListState, params, firstListState);
+  const list = useRestaurants(state);
+  const { reply, isReading, isOffline } = list;
+  const area = reply?.search_area?.name;
+
+  const search = () => {
+    if (searchWords(state) === state.words && !state.foodType) list.readAgain();
+    dispatch({ type: 'searched' });
+  };
+  return (
+    <Screen
+      testID="restaurants"
+      title="Marevo Restaurant"
+      back={{ label: 'Back', onPress: () => navigation.navigate('Browse') }}
+    >
+      <Stack>
+        <ShoppingArea
+          value={state.cityId}
+          onChange={(cityId) => dispatch({ type: 'townChosen', cityId })}
+          areaLabel={area ? `Food in ${area} · Change` : state.cityId ? undefined : 'All towns · Change'}
+        />
+        <TextInput
+          testID="restaurants-search"
+          label="Find food or a restaurant"
+          placeholder="e.g. Rolex, chicken"
+          value={state.text}
+          onChangeText={(text) => dispatch({ type: 'typed', text })}
+          onSubmitEditing={search}
+          returnKeyType="search"
+        />
+        <Button block icon="search" disabled={isOffline || isReading} onPress={search}>
+          Find food
+        </Button>
+        {(state.foodType || state.words) && (
+          <Button block variant="secondary" onPress={() => dispatch({ type: 'allFoodTapped' })}>
+            See all food
+          </Button>
+        )}
+      </Stack>
+      {reply && reply.food_types?.length > 0 && (
+        <FoodTypes foodTypes={reply.food_types} state={state} dispatch={dispatch} />
+      )}
+      {list.error && (
+        <LoadError
+          compact
+          title="Could not load food"
+          error={list.error}
+          onRetry={list.readAgain}
+          retrying={isReading}
+        />
+      )}
+      {isOffline && <InlineAlert>No internet. Saved food and prices may have changed.</InlineAlert>}
+      {!isOffline && reply && !list.isFresh && (
+        <Button variant="secondary" icon="refresh" disabled={isReading} onPress={list.readAgain}>
+          {isReading ? 'Checking food…' : 'Check latest food'}
+        </Button>
+      )}
+      {list.isLoading && (
+        <View aria-busy accessibilityLabel="Loading">
+          <Stack>
+            <Skeleton height={200} radius={TOKENS.radius.lg} />
+            <Skeleton height={200} radius={TOKENS.radius.lg} />
+          </Stack>
+        </View>
+      )}
+      {reply && <RestaurantResults reply={reply} isFresh={list.isFresh} state={state} dispatch={dispatch} />}
+    </Screen>
+  );
+}

@@ -1,0 +1,61 @@
+import type { ConsumerRouteParams } from '../../navigation/routes';
+import { cutText } from '../../texts/cutText';
+
+const ROWS = 12;
+const MAX_WORDS = 80;
+
+export interface RestaurantListState {
+  /** In the search box. */
+  text: string;
+  /** What was searched for. */
+  words: string;
+  foodType?: string;
+  cityId?: string;
+  onlyOpen: boolean;
+  allPictures: boolean;
+  /** How many restaurants are drawn. */
+  shown: number;
+}
+
+export type RestaurantListAction =
+  | { type: 'typed'; text: string }
+  | { type: 'searched' }
+  | { type: 'foodTypeTapped'; foodType: string }
+  | { type: 'allFoodTapped' }
+  | { type: 'townChosen'; cityId?: string }
+  | { type: 'openOnlyTapped' }
+  | { type: 'picturesTapped' }
+  | { type: 'moreTapped' };
+
+export function firstListState({ foodType, q = '', cityId }: NonNullable<ConsumerRouteParams['Restaurants']>) {
+  const words = q.trim();
+  return { text: words, words, foodType, cityId, onlyOpen: false, allPictures: false, shown: ROWS };
+}
+
+export const searchWords = ({ text }: RestaurantListState): string => cutText(text.trim(), MAX_WORDS);
+
+/** Another list, seen from its top. */
+const anew = { onlyOpen: false, shown: ROWS };
+
+export function restaurantListState(state: RestaurantListState, action: RestaurantListAction): RestaurantListState {
+  switch (action.type) {
+    case 'typed':
+      return { ...state, text: action.text };
+    case 'searched':
+      return { ...state, ...anew, words: searchWords(state), foodType: undefined };
+    case 'foodTypeTapped': {
+      const foodType = action.foodType === state.foodType ? undefined : action.foodType;
+      return { ...state, ...anew, text: '', words: '', foodType };
+    }
+    case 'allFoodTapped':
+      return { ...state, ...anew, text: '', words: '', foodType: undefined };
+    case 'townChosen':
+      return { ...state, ...anew, cityId: action.cityId };
+    case 'openOnlyTapped':
+      return { ...state, onlyOpen: !state.onlyOpen, shown: ROWS };
+    case 'picturesTapped':
+      return { ...state, allPictures: !state.allPictures };
+    case 'moreTapped':
+      return { ...state, shown: state.shown + ROWS };
+  }
+}

@@ -1,0 +1,29 @@
+import { useNetworkStatus } from '@marevo/ui';
+import { useQuery } from '@tanstack/react-query';
+import { canConfirmDiscoveryEmpty, readableDiscoveryData } from '../../discovery/discoveryAnswer';
+import { mealMenuFresh } from '../meals/mealMenuFresh';
+import { restaurantsQuery } from '../restaurantsQuery';
+import type { RestaurantListState } from './restaurantListState';
+
+/** Reads the restaurants for the present choices. */
+export function useRestaurants({ foodType, words, cityId }: RestaurantListState) {
+  const { online } = useNetworkStatus();
+  const query = useQuery(restaurantsQuery({ foodType, q: words, cityId }));
+  const reply = readableDiscoveryData(query);
+  const isSettled = canConfirmDiscoveryEmpty(online, query);
+  const readAgain = () => {
+    if (online && query.fetchStatus === 'idle') void query.refetch({ cancelRefetch: false });
+  };
+  return {
+    reply,
+    error: query.error,
+    isLoading: query.isLoading,
+    isReading: query.isFetching,
+    isOffline: !online || query.fetchStatus === 'paused',
+    /** Says who is open now. Everything else is shown with care. */
+    isFresh: isSettled && !query.isStale && mealMenuFresh(reply?.checked_at, online),
+    readAgain,
+  };
+}
+
+export type Restaurants = ReturnType<typeof useRestaurants>;

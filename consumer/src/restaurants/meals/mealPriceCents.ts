@@ -1,0 +1,56 @@
+import { chosenValues } from '@marevo/ui/choices';
+import { mealChoiceProblem } from './mealChoiceProblem';
+import { type MealChoices, type MealOption, mealChoiceBounds } from './mealOption';
+
+/**
+ * What one dish costs with these choices, in cents; without any, the least that it can be ordered for. Null when it has
+ * no sound price: one malformed option is enough, whatever was chosen. Such a dish can't be ordered.
+ */
+export function mealPriceCents(price: string, options: readonly MealOption[], choices?: MealChoices): number | null {
+  if (!/^\d+(\.\d{1,2})?$/.test(String(price)) || !Array.isArray(options)) return null;
+  let total = Math.round(Number(price) * 100);
+  if (total === 0) return null;
+  const keys = new Set<string>();
+  for (const option of options) {
+    if (!isNamed(option) || keys.has(option.key)) return null;
+    keys.add(option.key);
+    const extra = option.type === 'TEXT' ? noteExtra(option) : valuesExtra(option, choices);
+    if (extra === null) return null;
+    total += extra * 100;
+  }
+  if (!Number.isSafeInteger(total)) return null;
+  return choices && mealChoiceProblem(options, choices) ? null : total;
+}
+
+const isWhole = (value: unknown, least: number): value is number =>
+  Number.isSafeInteger(value) && (value as number) >= least;
+
+const isText = (value: unknown): value is string => typeof value === 'string' && value.trim() !== '';
+
+const isNamed = (option?: MealOption): option is MealOption =>
+  Boolean(option && typeof option.key === 'string' && option.key) &&
+  isText(option?.label) &&
+  typeof option?.required === 'boolean';
+
+const noteExtra = ({ max_length }: MealOption) => (max_length === undefined || isWhole(max_length, 1) ? 0 : null);
+
+/** In shillings: the chosen values, or the cheapest that must be chosen. */
+function valuesExtra(option: MealOption, choices?: MealChoices): number | null {
+  const { type, values } = option;
+  if ((type !== 'CHOICE' && type !== 'MULTI') || !Array.isArray(values) || values.length === 0) return null;
+  if (new Set(values).size < values.length) return null;
+  if (!values.every((value) => isText(value) && value === value.trim())) return null;
+
+  const { prices = values.map(() => 0) } = option;
+  if (!Array.isArray(prices) || prices.length !== values.length) return null;
+  if (!prices.every((extra) => isWhole(extra, 0))) return null;
+
+  const { least, most } = mealChoiceBounds(option);
+  if (!isWhole(least, 0) || !isWhole(most, Math.max(1, least)) || most > values.length) return null;
+
+  if (!choices) return sum([...prices].sort((a, b) => a - b).slice(0, least));
+  const places = chosenValues(option, choices).map((value) => values.indexOf(value));
+  return places.includes(-1) ? null : sum(places.map((place) => prices[place] ?? 0));
+}
+
+const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);

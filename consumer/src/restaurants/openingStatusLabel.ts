@@ -1,0 +1,28 @@
+import { type Badge, formatTime } from '@marevo/ui';
+import type { ComponentProps } from 'react';
+import type { RestaurantRecord } from './restaurantRecord';
+import { WEEKDAYS } from './weekdays';
+
+interface OpeningStatus {
+  text: string;
+  tone: ComponentProps<typeof Badge>['tone'];
+}
+
+/** Whether a restaurant takes orders, as the server says. An answer that is not fresh can't tell. */
+export function openingStatusLabel(
+  { open_now, open_reason, next_opening_at }: RestaurantRecord,
+  isFresh: boolean,
+): OpeningStatus {
+  if (!isFresh) return { text: 'Check opening status', tone: 'neutral' };
+  if (open_now) return { text: 'Open now', tone: 'healthy' };
+  if (open_reason === 'MANUAL_OVERRIDE') return { text: 'Not taking orders right now', tone: 'neutral' };
+  const day = WEEKDAYS[kampalaDay(next_opening_at)];
+  return {
+    text: day ? `Closed - opens ${day} ${formatTime(next_opening_at, 'Africa/Kampala')}` : 'Closed',
+    tone: 'neutral',
+  };
+}
+
+const KAMPALA_AHEAD_MS = 3 * 3_600_000;
+
+const kampalaDay = (moment?: string | null) => new Date(Date.parse(moment ?? '') + KAMPALA_AHEAD_MS).getUTCDay();

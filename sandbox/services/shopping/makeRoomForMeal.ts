@@ -1,0 +1,29 @@
+import type { Cart } from '../../records/cart';
+import { record } from '../../server/fields';
+import { Refusal } from '../../server/Refusal';
+import type { World } from '../../server/World';
+import { type Sale, saleOf } from './marketplace';
+
+interface NewMeal {
+  sale: Sale;
+  /** With the chosen options. */
+  price: number;
+  body: Record<string, unknown>;
+}
+
+/**
+ * Refuses a meal that its buyer has seen otherwise, or that would join somebody else's goods. With the buyer's consent
+ * it takes their place.
+ */
+export function makeRoomForMeal(world: World, held: Cart, { sale: { product, shop, meal }, price, body }: NewMeal) {
+  const seen = record(body.food_cart_revision);
+  const isSeen = held.version === 0 ? seen.cart_id === null : seen.cart_id === held.id && seen.version === held.version;
+  if (!isSeen) throw new Refusal(409, 'Your cart has changed. Check it before you add food.');
+  if (!meal?.isCooking) throw new Refusal(409, `${shop.name} takes no orders now.`);
+  if (body.expected_food_unit_price !== price) throw new Refusal(409, `The price of ${product.name} has changed.`);
+  if (held.lines.every(({ offerId }) => saleOf(world, offerId).shop.id === shop.id)) return;
+  if (body.replace_cart !== true) {
+    throw new Refusal(409, 'You can order from one restaurant at a time.', { reason_code: 'ONE_RESTAURANT_PER_ORDER' });
+  }
+  held.lines = [];
+}

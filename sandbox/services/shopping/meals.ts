@@ -1,0 +1,23 @@
+import type { Shop } from '../../records/shop';
+import { type Restaurant, sampleRestaurants } from '../../samples/restaurants';
+import { stateOf, type World } from '../../server/World';
+
+export const restaurantsIn = stateOf(sampleRestaurants);
+
+export const dishesOf = ({ menu }: Restaurant) => Object.values(menu).flat();
+
+const MOST_MEALS = 50;
+
+/** A dish in the form in which shops sell their goods, so that carts and orders can hold both. */
+export function mealSale(world: World, dishId: unknown) {
+  for (const restaurant of restaurantsIn(world)) {
+    const dish = dishesOf(restaurant).find(({ id }) => id === dishId);
+    if (!dish) continue;
+    const { id, name, categoryId, price, soldOut, options = [] } = dish;
+    const shop: Shop = { ...restaurant };
+    const offer = { id, shopId: shop.id, price, stock: soldOut ? 0 : MOST_MEALS };
+    const product = { id, name, categoryId, vertical: 'EATS' as const, offers: [offer] };
+    return { product, offer, shop, meal: { options, isCooking: restaurant.state === 'open' } };
+  }
+  return undefined;
+}

@@ -1,0 +1,93 @@
+import { WARDS } from '../../records/places';
+import { type Dish, FOOD_TYPES, type Restaurant } from '../../samples/restaurants';
+import { Refusal } from '../../server/Refusal';
+import type { World } from '../../server/World';
+import { matches } from './goods';
+import { dishesOf, restaurantsIn } from './meals';
+
+const photoOf = ({ categoryId }: Dish) => `/category-images/nodes/${categoryId}.webp`;
+const wardOf = ({ wardId }: Restaurant) => WARDS.find(({ id }) => id === wardId);
+
+function lookOf(world: World, restaurant: Restaurant) {
+  const { id, name, state, rating, reviews, sponsored = false, preparation } = restaurant;
+  return {
+    merchant_id: id,
+    store_slug: id,
+    name,
+    ward_name: wardOf(restaurant)?.name,
+    open_now: state === 'open',
+    open_reason: state === 'closedByHand' ? 'MANUAL_OVERRIDE' : 'SCHEDULE',
+    next_opening_at: state === 'open' ? null : world.timeIn(10 * 3600).replace(/:.*/, ':00:00Z'),
+    rating,
+    review_count: reviews,
+    sponsored,
+    prep_minutes_estimate: preparation,
+  };
+}
+
+const hasDearerChoice = ({ options = [] }: Dish) =>
+  options.some(({ prices = [] }) => prices.some((extra) => extra > 0));
+
+interface Wanted {
+  q?: string;
+  foodType?: string;
+  cityId?: string;
+}
+
+const isWanted = (restaurant: Restaurant, { q, foodType, cityId }: Wanted) =>
+  (!foodType || dishesOf(restaurant).some(({ categoryId }) => categoryId === foodType)) &&
+  (!cityId || cityId === 'NEARBY' || wardOf(restaurant)?.cityId === cityId) &&
+  matches([restaurant, ...dishesOf(restaurant)].map(({ name }) => name).join(' '), q);
+
+/** The restaurants as lists show them, each with two of its dishes. */
+export function findRestaurants(world: World, wanted: Wanted = {}) {
+  return restaurantsIn(world)
+    .filter((one) => isWanted(one, wanted))
+    .map((one) => ({
+      ...lookOf(world, one),
+      food_types: FOOD_TYPES.filter((type) => dishesOf(one).some((dish) => dish.categoryId === type.category_id)),
+      food_preview: dishesOf(one)
+        .slice(0, 2)
+        .map((dish) => ({
+          merchant_product_id: dish.id,
+          name: dish.name,
+          usual_price: dish.price,
+          from_price: hasDearerChoice(dish),
+          photo_url: photoOf(dish),
+        })),
+    }));
+}
+
+/** All that a restaurant cooks. */
+export function restaurantMenu(world: World, ref: unknown) {
+  const restaurant = restaurantsIn(world).find(({ id }) => id === ref);
+  if (!restaurant) throw new Refusal(404, 'This restaurant does not exist.');
+  const [opens_minute, closes_minute] = restaurant.hours;
+  return {
+    ...lookOf(world, restaurant),
+    description: restaurant.description,
+    checked_at: world.timeIn(0),
+    opening_hours: [0, 1, 2, 3, 4, 5, 6].map((day_of_week) =>
+      day_of_week === 0
+        ? { day_of_week, closed: true, opens_minute: null, closes_minute: null }
+        : { day_of_week, closed: false, opens_minute, closes_minute },
+    ),
+    sections: Object.entries(restaurant.menu).map(([name, dishes], place) => ({
+      menu_section_id: `${restaurant.id}-${place + 1}`,
+      name,
+      items: dishes.map((dish) => ({
+        merchant_product_id: dish.id,
+        name: dish.name,
+        description: dish.description ?? null,
+        price: String(dish.price),
+        photo_url: photoOf(dish),
+        sold_out: dish.soldOut === true,
+        menu_price_valid: true,
+        options: (dish.options ?? []).map((option) => ({ required: false, ...option })),
+        ingredients: dish.ingredients ?? null,
+        allergens: dish.allergens ?? null,
+        portion_note: dish.portion ?? null,
+      })),
+    })),
+  };
+}
