@@ -1,6 +1,5 @@
 import type { ConsumerScreens } from '../navigation/ConsumerScreen';
-import { comingLater } from '../navigation/comingLater';
 
 export const checkoutScreens = {
-  Checkout: { load: comingLater },
+  Checkout: { load: async () => (await import('./Checkout')).Checkout },
 } satisfies Partial<ConsumerScreens>;

@@ -1,4 +1,5 @@
 import { cachedRead } from '@marevo/ui';
+import type { CartPricing } from '../../checkout/pricing/cartPricing';
 import type { PackSize } from '../../product/packSize';
 import type { PartCompatibility } from '../../product/partCompatibility';
 import { get, getLive, post, put, remove } from '../call';
@@ -87,9 +88,9 @@ export async function removeCartItem({ merchantProductId, cartItemId, cartRevisi
 /** Empties the cart. */
 export const abandonCart = () => post('/consumer/cart/clear');
 
-export const getCartPricing = () => get('/consumer/cart/pricing');
+export const getCartPricing = () => get<CartPricing>('/consumer/cart/pricing');
 
-export const getCartPricingLive = () => getLive('/consumer/cart/pricing');
+export const getCartPricingLive = () => getLive<CartPricing>('/consumer/cart/pricing');
 
 export const applyPromoCode = (code: string) => post('/consumer/cart/promo-codes', { code });
 

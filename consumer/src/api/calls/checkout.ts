@@ -1,8 +1,9 @@
+import type { DeliveryQuote } from '../../checkout/model/deliveryQuote';
 import { apiFetch, apiFetchLive } from '../apiFetch';
 import { getLive, post } from '../call';
 import { path } from '../path';
 
-export const quoteDelivery = (request: object) => post('/consumer/delivery-quote', request);
+export const quoteDelivery = (request: object) => post<DeliveryQuote>('/consumer/delivery-quote', request);
 
 interface CheckoutResult {
   order: { order_id: string };

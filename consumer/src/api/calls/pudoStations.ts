@@ -1,9 +1,24 @@
 import { get } from '../call';
 import { query } from '../path';
 
+interface NearbyPudoStation {
+  station_id: string;
+  operator_name: string;
+  address: string;
+  distance_meters: number;
+}
+
 /** The pickup points near a place, the best one first. */
 export const listNearbyPudoStations = (latitude: number, longitude: number) =>
-  get(`/consumer/pudo-stations${query({ lat: latitude, lng: longitude })}`);
+  get<NearbyPudoStation[]>(`/consumer/pudo-stations${query({ lat: latitude, lng: longitude })}`);
+
+interface IntercityPudo {
+  pudo_id: string;
+  name: string;
+  address: string;
+  /** Names of cities. */
+  receives_from: string[];
+}
 
 /** The pickup points that take parcels from one city to another. */
-export const listIntercityPudos = () => get('/consumer/intercity-pudos');
+export const listIntercityPudos = () => get<IntercityPudo[]>('/consumer/intercity-pudos');

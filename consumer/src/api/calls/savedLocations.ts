@@ -17,6 +17,8 @@ interface SavedLocation {
   saved_location_id: string;
   version: number;
   label: string;
+  latitude: number | string;
+  longitude: number | string;
 }
 
 export const getSavedLocations = () => get<SavedLocation[]>('/consumer/saved-locations');

@@ -1,0 +1,53 @@
+import { LoadError, LoadingSkeleton, Screen, TOKENS, useIsWide } from '@marevo/ui';
+import { StyleSheet, View } from 'react-native';
+import type { ConsumerScreenProps } from '../navigation/ConsumerScreen';
+import { DoorStep } from './delivery/DoorStep';
+import { usePlaceOrder } from './placing/usePlaceOrder';
+import { PickupStep } from './receiving/PickupStep';
+import { ReceivingStep } from './receiving/ReceivingStep';
+import { OrderSummary } from './summary/OrderSummary';
+import { useCheckout } from './useCheckout';
+
+/** Turns the cart into an order: how the customer gets it, what it costs, and on to its payment. */
+export function Checkout({ navigation }: ConsumerScreenProps<'Checkout'>) {
+  const isWide = useIsWide();
+  const checkout = useCheckout();
+  const order = usePlaceOrder(checkout);
+  const { kind, choices, cart, cartRead } = checkout;
+  const frame = {
+    title: kind === 'food' ? 'Your food order' : 'Checkout',
+    back: { label: 'Cart', onPress: () => navigation.navigate('Cart') },
+  };
+  if (!cart) {
+    return (
+      <Screen {...frame}>
+        {cartRead.isError ? (
+          <LoadError error={cartRead.error} onRetry={cartRead.refetch} retrying={cartRead.isFetching} />
+        ) : (
+          <LoadingSkeleton shape="detail" />
+        )}
+      </Screen>
+    );
+  }
+  return (
+    <Screen {...frame}>
+      <View style={isWide ? styles.columns : styles.column}>
+        <View style={[styles.column, isWide && styles.choices]}>
+          <ReceivingStep checkout={checkout} />
+          {choices.mode === 'PUDO' && <PickupStep checkout={checkout} />}
+          {choices.mode === 'DOOR' && <DoorStep checkout={checkout} />}
+        </View>
+        <View style={isWide && styles.summary}>
+          <OrderSummary checkout={checkout} order={order} />
+        </View>
+      </View>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  columns: { flexDirection: 'row', alignItems: 'flex-start', gap: TOKENS.space[6] },
+  column: { gap: TOKENS.space[6] },
+  choices: { flex: 1 },
+  summary: { width: 380 },
+});

@@ -1,0 +1,45 @@
+import { Button, Select } from '@marevo/ui';
+import { isReviewed } from '../model/cartKind';
+import { VEHICLES } from '../model/vehicles';
+import type { Checkout } from '../useCheckout';
+import { RiderCount } from './RiderCount';
+
+const SERVICES = [
+  { value: 'EXPRESS', label: 'Express - straight from the store to your door' },
+  { value: 'SAME_DAY', label: 'Same-Day - through a PUDO, delivered today' },
+];
+
+/** Among "More options": how goods come to the door, unless their vehicles have prices of their own. */
+export function DoorControls({ checkout: { kind, heldQuote, choices, choose } }: { checkout: Checkout }) {
+  if (choices.mode !== 'DOOR' || kind === 'food') return null;
+  if (!isReviewed(kind) && heldQuote?.vehicle_options?.length) return null;
+  return (
+    <>
+      <Select
+        label="Door delivery"
+        options={SERVICES}
+        value={choices.doorService}
+        onValueChange={(doorService) => choose({ type: 'set', change: { doorService } })}
+      />
+      {isReviewed(kind) ? (
+        <Button
+          variant="secondary"
+          icon="refresh"
+          onPress={() => choose({ type: 'set', change: { vehicle: 'AUTO', riders: '2' } })}
+        >
+          Check suitable vehicles again
+        </Button>
+      ) : (
+        <Select
+          label="Vehicle (optional)"
+          options={VEHICLES}
+          value={choices.vehicle}
+          onValueChange={(vehicle) => choose({ type: 'set', change: { vehicle } })}
+        />
+      )}
+      {!isReviewed(kind) && choices.vehicle === 'TWO_MOTORCYCLES' && (
+        <RiderCount label="How many riders" choices={choices} choose={choose} />
+      )}
+    </>
+  );
+}

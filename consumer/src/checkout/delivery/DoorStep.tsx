@@ -1,0 +1,42 @@
+import { Button, StepSection, ThemedText } from '@marevo/ui';
+import { useState } from 'react';
+import { isAssistedCommerce } from '../../api/clientSession';
+import type { Checkout } from '../useCheckout';
+import { DeliverHere } from './DeliverHere';
+import { FoodDoorOptions } from './FoodDoorOptions';
+import { MerchantDelivery } from './MerchantDelivery';
+import { PlaceCards } from './PlaceCards';
+import { ServiceOptions } from './ServiceOptions';
+import { TimingOptions } from './TimingOptions';
+import { VehicleOptions } from './VehicleOptions';
+
+/** The second step of an order that is brought to the customer: where to, and in which way. */
+export function DoorStep({ checkout }: { checkout: Checkout }) {
+  const { kind, choices, heldQuote, places } = checkout;
+  const [isOpen, open] = useState(false);
+  const isShort = kind === 'food' || kind === 'parts';
+  const isChanged = choices.timing !== 'ASAP' || choices.doorService !== 'EXPRESS' || choices.vehicle !== 'AUTO';
+  const needsService = kind === 'parts' && Boolean(heldQuote?.requested_service_unavailable);
+  const showsOptions = !isShort || isOpen || isChanged || needsService;
+  return (
+    <StepSection step={2} title={kind === 'food' ? 'Where should we bring your food?' : 'Deliver to'}>
+      {isAssistedCommerce() && <DeliverHere choose={checkout.choose} />}
+      <PlaceCards checkout={checkout} />
+      {!places.point && (
+        <ThemedText variant="bodySmall" tone="muted">
+          Choose a place to see the delivery fee.
+        </ThemedText>
+      )}
+      <MerchantDelivery checkout={checkout} />
+      {isShort && places.point && (
+        <Button variant="secondary" icon={isOpen ? 'chevron-up' : 'chevron-down'} onPress={() => open(!isOpen)}>
+          {isOpen ? 'Hide delivery options' : 'Change delivery options'}
+        </Button>
+      )}
+      {showsOptions && <TimingOptions checkout={checkout} />}
+      {showsOptions && <ServiceOptions checkout={checkout} />}
+      {kind === 'food' && isOpen && <FoodDoorOptions checkout={checkout} />}
+      <VehicleOptions checkout={checkout} />
+    </StepSection>
+  );
+}

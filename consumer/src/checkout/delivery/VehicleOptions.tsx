@@ -1,0 +1,28 @@
+import { ChoiceCard, formatUgx, ThemedText } from '@marevo/ui';
+import { isReviewed } from '../model/cartKind';
+import type { Checkout } from '../useCheckout';
+
+/** The vehicles that can carry the order, each with its price. */
+export function VehicleOptions({ checkout: { kind, heldQuote, choices, choose } }: { checkout: Checkout }) {
+  if (!heldQuote?.vehicle_options?.length) return null;
+  return (
+    <>
+      <ThemedText variant="label">{isReviewed(kind) ? 'Choose a delivery price' : 'Delivery option'}</ThemedText>
+      {isReviewed(kind) && (
+        <ThemedText variant="bodySmall" tone="muted">
+          These vehicles can carry your order within the configured limits.
+        </ThemedText>
+      )}
+      {heldQuote.vehicle_options.map(({ preference, label, delivery_total }) => (
+        <ChoiceCard
+          key={preference}
+          icon="truck"
+          label={label}
+          trailing={formatUgx(delivery_total)}
+          selected={preference === choices.vehicle}
+          onPress={() => choose({ type: 'set', change: { vehicle: preference } })}
+        />
+      ))}
+    </>
+  );
+}

@@ -1,0 +1,80 @@
+import {
+  type CheckoutAction,
+  type CheckoutChoices,
+  checkoutChoices,
+  FIRST_CHOICES,
+  NEW_PLACE,
+} from './checkoutChoices';
+import { deliveryRequest } from './deliveryRequest';
+import { placePoint, stationInUse } from './placeInUse';
+
+const after = (...actions: CheckoutAction[]) => actions.reduce(checkoutChoices, FIRST_CHOICES);
+const set = (change: Extract<CheckoutAction, { type: 'set' }>['change']) => ({ type: 'set', change }) as const;
+const POINT = { lat: 0.31, lng: 32.58 };
+const HOME = { saved_location_id: 'h', label: ' HOME ', latitude: '0.33', longitude: 32.57 };
+
+const requestOf = (choices: CheckoutChoices) =>
+  deliveryRequest(choices, { doorPoint: placePoint(choices, [HOME]), stationId: 's1' });
+const PLAIN_DOOR = { deliveryVehiclePreference: 'AUTO', deliveryTiming: 'ASAP', deliveryService: 'STANDARD' };
+
+it('asks for the price of exactly what was chosen', () => {
+  const home = { type: 'place', placeId: 'h' } as const;
+  expect(requestOf(after())).toBeUndefined();
+  expect(requestOf(after(home))).toEqual({
+    fulfillmentType: 'DELIVERY',
+    deliverySavedLocationId: 'h',
+    ...PLAIN_DOOR,
+  });
+  const large = after({ type: 'here', point: POINT }, set({ vehicle: 'TWO_MOTORCYCLES', doorService: 'SAME_DAY' }));
+  expect(requestOf(large)).toMatchObject({ deliveryCoordinates: POINT, deliveryDoorService: 'SAME_DAY' });
+  const riders = ['', '0', '1', '-3', 'two', '3.9'].map((typed) => requestOf({ ...large, riders: typed }));
+  expect(riders.map((request) => request?.deliveryRiderCount)).toEqual([2, 2, 2, 2, 2, 3]);
+
+  const later = after(home, set({ timing: 'SCHEDULED' }), { type: 'slot', start: '10:00' });
+  expect(requestOf(later)).toMatchObject({ deliveryTiming: 'SCHEDULED', deliverySlotStart: '10:00' });
+  expect(requestOf(checkoutChoices(later, { type: 'day', day: 'Tuesday' }))).toMatchObject({ deliveryTiming: 'ASAP' });
+});
+
+it('takes nothing that was chosen for the door to a pickup point', () => {
+  const door = after({ type: 'byMerchant', wanted: true }, set({ vehicle: 'VAN', service: 'NIGHT', timing: 'LATER' }));
+  expect(requestOf(checkoutChoices(door, { type: 'mode', mode: 'PUDO' }))).toEqual({
+    fulfillmentType: 'DELIVERY',
+    fulfillmentMode: 'PUDO_PICKUP',
+    pudoStationId: 's1',
+    ...PLAIN_DOOR,
+  });
+});
+
+it('lets a tap win over what was remembered or found later', () => {
+  const remembered = { type: 'remembered', mode: 'PUDO', stationId: 's2' } as const;
+  expect(after(remembered)).toMatchObject({ mode: 'PUDO', stationId: 's2' });
+  expect(after({ type: 'mode', mode: 'MERCHANT' }, remembered).mode).toBe('MERCHANT');
+  const places = { type: 'placesRead', places: [HOME] } as const;
+  expect([after(places), after({ type: 'place', placeId: 'w' }, places)].map(({ placeId }) => placeId)).toEqual([
+    'h',
+    'w',
+  ]);
+
+  const found = { type: 'areaFound', wardId: 'found' } as const;
+  const typed = after({ type: 'details', details: { wardId: 'typed' } });
+  expect([after(found), checkoutChoices(typed, found)].map(({ details }) => details.wardId)).toEqual([
+    'found',
+    'typed',
+  ]);
+  const moved = checkoutChoices(checkoutChoices(typed, { type: 'point', point: POINT }), found);
+  expect(moved.details.wardId).toBe('found');
+});
+
+it('goes on with a new place as soon as it is saved', () => {
+  const saved = after({ type: 'here', point: POINT }, set({ saveLabel: 'Work' }), { type: 'placeSaved', placeId: 'w' });
+  expect(saved).toMatchObject({ placeId: 'w', saveLabel: undefined });
+  expect(after({ type: 'place', placeId: NEW_PLACE }, { type: 'place', placeId: NEW_PLACE }).placeId).toBeUndefined();
+});
+
+it('uses a pickup point only where it is listed, and none for food by itself', () => {
+  const stations = [{ station_id: 's1' }, { station_id: 's2' }];
+  const using = (stationId: string | undefined, kind: 'plain' | 'food', isPlaceKnown = true) =>
+    stationInUse({ ...FIRST_CHOICES, stationId }, { stations, kind, isPlaceKnown });
+  expect([using('s2', 'food'), using('gone', 'food'), using('gone', 'plain')]).toEqual(['s2', undefined, 's1']);
+  expect([using(undefined, 'plain', false), using('s2', 'plain', false)]).toEqual([undefined, 's2']);
+});

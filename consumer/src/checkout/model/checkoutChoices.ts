@@ -1,0 +1,138 @@
+/** Brought to a place, brought to a pickup point, collected from the merchant, or waiting in the customer's city. */
+export type DeliveryMode = 'DOOR' | 'PUDO' | 'MERCHANT' | 'PUDO_TRANSFER';
+
+export interface LatLng {
+  lat: number;
+  lng: number;
+}
+
+/** The place that is being added, in place of a saved one. */
+export const NEW_PLACE = 'NEW';
+
+/** What helps a rider to find a new place, as typed. */
+interface AddressDetails {
+  wardId?: string;
+  deliveryInstructions?: string;
+}
+
+/** What can be set by itself. */
+interface FreeChoices {
+  /** One of `VEHICLES`. */
+  vehicle: string;
+  /** As typed. */
+  riders: string;
+  /** Straight to the door, or "SAME_DAY" through a pickup point. */
+  doorService: string;
+  timing: string;
+  service: string;
+  recipientName: string;
+  recipientPhone: string;
+  /** The map's name for the new place. */
+  placePreview?: string;
+  captureMethod?: 'GPS' | 'PIN_DROP';
+  /** The new place is saved under this name; without it, it is used once. */
+  saveLabel?: string;
+}
+
+export interface CheckoutChoices extends FreeChoices {
+  mode: DeliveryMode;
+  /** The user has tapped a mode, so no memory of an earlier order may change it. */
+  modeIsTapped: boolean;
+  /** A saved place, or `NEW_PLACE`. */
+  placeId?: string;
+  newPoint?: LatLng;
+  details: AddressDetails;
+  areaIsTapped: boolean;
+  stationId?: string;
+  intercityId?: string;
+  /** Wanted for the door; see `isMerchantDelivery`. */
+  byMerchant: boolean;
+  day?: string;
+  slotStart?: string;
+}
+
+export const FIRST_CHOICES: CheckoutChoices = {
+  mode: 'DOOR',
+  modeIsTapped: false,
+  details: {},
+  areaIsTapped: false,
+  byMerchant: false,
+  vehicle: 'AUTO',
+  riders: '2',
+  doorService: 'EXPRESS',
+  timing: 'ASAP',
+  service: 'STANDARD',
+  recipientName: '',
+  recipientPhone: '',
+};
+
+export type CheckoutAction =
+  | { type: 'set'; change: Partial<FreeChoices> }
+  | { type: 'mode'; mode: DeliveryMode }
+  | { type: 'place'; placeId: string }
+  | { type: 'point'; point: LatLng }
+  | { type: 'here'; point: LatLng }
+  | { type: 'details'; details: AddressDetails }
+  | { type: 'areaFound'; wardId: string }
+  | { type: 'placeSaved'; placeId: string }
+  | { type: 'placesRead'; places: readonly { saved_location_id: string; label: string }[] }
+  | { type: 'station'; stationId: string }
+  | { type: 'intercity'; stationId: string }
+  | { type: 'byMerchant'; wanted: boolean }
+  | { type: 'day'; day?: string }
+  | { type: 'slot'; start?: string }
+  | { type: 'remembered'; mode: DeliveryMode; stationId?: string };
+
+/** Any order of taps and answers leads to choices that fit together. */
+export function checkoutChoices(state: CheckoutChoices, action: CheckoutAction): CheckoutChoices {
+  switch (action.type) {
+    case 'set':
+      return { ...state, ...action.change };
+    case 'mode':
+      return { ...state, mode: action.mode, modeIsTapped: true };
+    case 'place':
+      return { ...state, placeId: state.placeId === action.placeId ? undefined : action.placeId };
+    case 'point':
+      return { ...state, newPoint: action.point, details: { ...state.details, wardId: '' }, areaIsTapped: false };
+    case 'here': {
+      const moved = checkoutChoices(state, { type: 'point', point: action.point });
+      const place = { placeId: NEW_PLACE, captureMethod: 'GPS', saveLabel: undefined } as const;
+      return { ...moved, ...place, mode: 'DOOR', modeIsTapped: true };
+    }
+    case 'details': {
+      const isOther = (action.details.wardId ?? '') !== (state.details.wardId ?? '');
+      return { ...state, details: action.details, areaIsTapped: state.areaIsTapped || isOther };
+    }
+    case 'areaFound':
+      if (state.areaIsTapped || state.details.wardId) return state;
+      return { ...state, details: { ...state.details, wardId: action.wardId } };
+    case 'placeSaved':
+      return { ...state, placeId: action.placeId, newPoint: undefined, saveLabel: undefined, details: {} };
+    case 'placesRead': {
+      const home = action.places.find(({ label }) => label.trim().toLowerCase() === 'home');
+      return state.placeId ? state : { ...state, placeId: home?.saved_location_id };
+    }
+    case 'station':
+      return { ...state, stationId: action.stationId };
+    case 'intercity':
+      return { ...state, intercityId: state.intercityId === action.stationId ? undefined : action.stationId };
+    case 'byMerchant':
+      return { ...state, byMerchant: action.wanted };
+    case 'day':
+      return { ...state, day: action.day, slotStart: undefined };
+    case 'slot':
+      return { ...state, slotStart: action.start };
+    case 'remembered':
+      if (state.modeIsTapped) return state;
+      return { ...state, mode: action.mode, stationId: state.stationId ?? action.stationId };
+  }
+}
+
+/** The merchant's own team brings orders only to the door. */
+export const isMerchantDelivery = ({ mode, byMerchant }: CheckoutChoices): boolean => mode === 'DOOR' && byMerchant;
+
+export const isDelivered = ({ mode }: CheckoutChoices): boolean => mode !== 'MERCHANT';
+
+/** A day was asked for, but no time yet. */
+export const missesSlot = ({ mode, timing, slotStart }: CheckoutChoices): boolean =>
+  mode === 'DOOR' && timing === 'SCHEDULED' && !slotStart;

@@ -1,0 +1,43 @@
+import type { ConsumerCart } from '../../api/calls/cart';
+import type { CartPricing } from '../pricing/cartPricing';
+import type { CartKind } from './cartKind';
+import type { CheckoutChoices } from './checkoutChoices';
+import type { DeliveryQuote } from './deliveryQuote';
+import type { DeliveryRequest } from './deliveryRequest';
+
+/** How a read stands; the result of `useQuery` is one. */
+export interface Reading {
+  isSuccess: boolean;
+  isError: boolean;
+  isFetching: boolean;
+  isPaused: boolean;
+}
+
+/** All that decides whether the cart can be ordered, and for how much. */
+export interface CheckoutFacts {
+  online: boolean;
+  cart?: ConsumerCart;
+  kind: CartKind;
+  cartKey: string;
+  choices: CheckoutChoices;
+  /** None when the customer collects from the merchant, and as long as it is not known where to deliver. */
+  request?: DeliveryRequest;
+  pricing?: CartPricing;
+  quote?: DeliveryQuote;
+  reads: { cart: Reading; pricing: Reading; quote: Reading };
+}
+
+/** Where the order itself stands. */
+export interface OrderProgress {
+  isRunning: boolean;
+  /** The phone has told whether an earlier order of food may be on its way. */
+  isVaultRead: boolean;
+  /** The food cart that may have become an order already. */
+  foodCartInFlight?: string;
+  /** An order was sent, and it is not known whether the server has it. */
+  foodOutcomeOpen: boolean;
+  reviewOutcomeOpen: boolean;
+}
+
+export const isRead = ({ isSuccess, isError, isFetching, isPaused }: Reading): boolean =>
+  isSuccess && !isError && !isFetching && !isPaused;

@@ -1,0 +1,28 @@
+import type { ConsumerCart } from '../../api/calls/cart';
+import { isReviewed } from './cartKind';
+import { isMerchantDelivery } from './checkoutChoices';
+import type { CheckoutFacts } from './checkoutFacts';
+
+/** The order as the screen shows it. Nothing as long as it is not known where to deliver. */
+export function checkoutRequest({ cart, kind, choices, request, quote }: CheckoutFacts): object | undefined {
+  const revision = revisionOf(cart);
+  const carts = {
+    ...(kind === 'food' && { foodCart: revision }),
+    ...(isReviewed(kind) && { buildCart: revision }),
+  };
+  if (choices.mode === 'MERCHANT') return { fulfillmentType: 'PICKUP', ...carts };
+  if (!request) return undefined;
+  const ref = isMerchantDelivery(choices) ? undefined : quote?.delivery_quote?.ref;
+  const [recipientName, recipientPhone] = [choices.recipientName.trim(), choices.recipientPhone.trim()];
+  return {
+    ...request,
+    ...(ref && { deliveryQuoteRef: ref }),
+    ...(recipientName && { recipientName }),
+    ...(recipientPhone && { recipientPhone }),
+    ...carts,
+  };
+}
+
+function revisionOf(cart: ConsumerCart | undefined) {
+  return cart?.cart ? { cart_id: cart.cart.cart_id, version: cart.cart.version } : undefined;
+}

@@ -1,0 +1,157 @@
+import type { CartItem, ConsumerCart } from '../../api/calls/cart';
+import type { CartPricing } from '../pricing/cartPricing';
+import { cartKind } from './cartKind';
+import { checkoutCartKey } from './checkoutCartKey';
+import { FIRST_CHOICES } from './checkoutChoices';
+import type { CheckoutFacts, OrderProgress } from './checkoutFacts';
+import { checkoutRequest } from './checkoutRequest';
+import { checkoutTotal } from './checkoutTotal';
+import type { DeliveryQuote } from './deliveryQuote';
+import { blockerLine, canOrder } from './readiness';
+
+const READ = { isSuccess: true, isError: false, isFetching: false, isPaused: false };
+const READING = { ...READ, isFetching: true };
+const FREE: OrderProgress = {
+  isRunning: false,
+  isVaultRead: true,
+  foodOutcomeOpen: false,
+  reviewOutcomeOpen: false,
+};
+
+const ITEM = {
+  cart_item_id: 'a',
+  merchant_product_id: 'rice',
+  productName: 'Rice',
+  quantity: 2,
+  price_at_add: '500.50',
+};
+const MEAL = { isRestaurant: true, merchantId: 'r' };
+const PRICING = {
+  currency: 'UGX',
+  items_subtotal: '1001',
+  discount_total: '0',
+  goods_total: '1001',
+  payable_before_delivery: '1001',
+  tax_added_total: '0',
+  tax_included_total: '0',
+  promotions: [],
+} as CartPricing;
+const QUOTE: DeliveryQuote = {
+  currency: 'UGX',
+  mode: 'DOOR',
+  items_subtotal: '1001',
+  delivery_total: '2000',
+  order_total: '3001',
+  delivery_quote: { ref: 'q1' },
+  notices: [],
+  nearer_alternatives: [],
+};
+
+function facts(item: Partial<CartItem> = {}, change: Partial<CheckoutFacts> = {}): CheckoutFacts {
+  const cart: ConsumerCart = { cart: { cart_id: 'c', version: 1, status: 'OPEN' }, items: [{ ...ITEM, ...item }] };
+  const kind = cartKind(cart);
+  return {
+    online: true,
+    cart,
+    kind,
+    cartKey: checkoutCartKey(cart, kind),
+    choices: FIRST_CHOICES,
+    request: { fulfillmentType: 'DELIVERY' },
+    pricing: PRICING,
+    quote: QUOTE,
+    reads: { cart: READ, pricing: READ, quote: READ },
+    ...change,
+  };
+}
+
+it('knows the kind of a cart', () => {
+  const kinds = [{}, MEAL, { motors_purchase: {} }, { build_purchase: null }, { health_purchase: {} }];
+  expect(kinds.map((item) => facts(item).kind)).toEqual(['plain', 'food', 'parts', 'build', 'health']);
+});
+
+const offer = (available: boolean) => ({ ...QUOTE, merchant_provided_delivery: { available, delivery_total: '0.5' } });
+const byMerchant = { ...FIRST_CHOICES, byMerchant: true };
+const lapsed = { ...QUOTE, delivery_quote: { ref: 'q1', expires_at: '2020-01-01T00:00:00Z' } };
+
+it.each([
+  ['goods', facts(), 'UGX 3,001', true, undefined],
+  [
+    'collected',
+    facts({}, { choices: { ...FIRST_CHOICES, mode: 'MERCHANT' }, quote: undefined }),
+    'UGX 1,001',
+    true,
+    undefined,
+  ],
+  ['no place', facts({}, { request: undefined, quote: undefined }), '—', false, 'Choose where to deliver to continue.'],
+  ['by the merchant', facts({}, { choices: byMerchant, quote: offer(true) }), 'UGX 1,001.5', true, undefined],
+  ['not by the merchant', facts({}, { choices: byMerchant, quote: offer(false) }), '—', false, undefined],
+  [
+    'by the merchant, but collected',
+    facts({}, { choices: { ...byMerchant, mode: 'PUDO' }, quote: offer(false) }),
+    'UGX 3,001',
+    true,
+    undefined,
+  ],
+  [
+    'no such service',
+    facts({}, { quote: { ...QUOTE, requested_service_unavailable: {} } }),
+    'UGX 3,001',
+    false,
+    'Choose a delivery service to continue.',
+  ],
+  [
+    'a vehicle to choose',
+    facts({}, { quote: { ...QUOTE, vehicle_choice_required: true } }),
+    'UGX 3,001',
+    false,
+    'Choose a delivery option to continue.',
+  ],
+  ['food', facts(MEAL), 'UGX 3,001', true, undefined],
+  ['food offline', facts(MEAL, { online: false }), '—', false, undefined],
+  ['food whose quote has run out', facts(MEAL, { quote: lapsed }), '—', false, undefined],
+  ['food whose sums differ', facts(MEAL, { quote: { ...QUOTE, order_total: '3000' } }), '—', false, undefined],
+  ['parts', facts({ motors_purchase: {} }), 'UGX 3,001', true, undefined],
+  [
+    'parts read again',
+    facts({ motors_purchase: {} }, { reads: { cart: READING, pricing: READ, quote: READ } }),
+    '—',
+    false,
+    'Check the current order and delivery price before continuing.',
+  ],
+  ['parts offline', facts({ motors_purchase: {} }, { online: false }), '—', false, 'Connect to continue.'],
+])('%s', (_, given, total, isReady, blocker) => {
+  expect([checkoutTotal(given, FREE), canOrder(given, FREE), blockerLine(given, FREE)]).toEqual([
+    total,
+    isReady,
+    blocker,
+  ]);
+});
+
+it('sends nothing while an earlier order may be on its way', () => {
+  const changes = [
+    { foodCartInFlight: 'c' },
+    { foodOutcomeOpen: true },
+    { reviewOutcomeOpen: true },
+    { isRunning: true },
+  ];
+  for (const change of changes) expect(canOrder(facts(), { ...FREE, ...change })).toBe(false);
+  expect(canOrder(facts(MEAL), { ...FREE, isVaultRead: false })).toBe(false);
+});
+
+it('orders what the screen shows, under its quote and cart', () => {
+  const choices = { ...FIRST_CHOICES, recipientName: ' Amina ' };
+  expect(checkoutRequest(facts({}, { choices }))).toEqual({
+    fulfillmentType: 'DELIVERY',
+    deliveryQuoteRef: 'q1',
+    recipientName: 'Amina',
+  });
+  const collected = { ...choices, mode: 'MERCHANT' } as const;
+  expect(checkoutRequest(facts(MEAL, { choices: collected }))).toEqual({
+    fulfillmentType: 'PICKUP',
+    foodCart: { cart_id: 'c', version: 1 },
+  });
+  expect(checkoutRequest(facts({ build_purchase: null }, { choices: byMerchant }))).toEqual({
+    fulfillmentType: 'DELIVERY',
+    buildCart: { cart_id: 'c', version: 1 },
+  });
+});

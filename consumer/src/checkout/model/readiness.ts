@@ -1,0 +1,80 @@
+import { foodCartKey } from '../../cart/foodCartKey';
+import { foodPriceKey } from '../../cart/foodPriceKey';
+import { foodQuoteKey } from '../../cart/foodQuoteKey';
+import { foodTotalsAgree } from '../../cart/foodTotalsAgree';
+import { isOneRestaurant, isReviewed } from './cartKind';
+import { isDelivered, isMerchantDelivery, missesSlot, NEW_PLACE } from './checkoutChoices';
+import { type CheckoutFacts, isRead, type OrderProgress } from './checkoutFacts';
+
+const hasItems = ({ cart }: CheckoutFacts) => (cart?.items?.length ?? 0) > 0;
+
+/** The price on screen is the server's, whole and in force. Food is ordered at no other. */
+export function isFoodPriced({ online, choices, pricing, quote, reads }: CheckoutFacts): boolean {
+  if (!online || !isRead(reads.pricing) || foodPriceKey(pricing) === null) return false;
+  if (!isDelivered(choices)) return true;
+  const byMerchant = isMerchantDelivery(choices);
+  return isRead(reads.quote) && foodQuoteKey(quote, byMerchant) !== null && foodTotalsAgree(pricing, quote, byMerchant);
+}
+
+/** The food, its price and its delivery are known, and no earlier order of food may be on its way. */
+export function isFoodReady(facts: CheckoutFacts, progress: OrderProgress): boolean {
+  const isFree = progress.isVaultRead && progress.foodCartInFlight === undefined;
+  return isFree && foodCartKey(facts.cart) !== null && isFoodPriced(facts);
+}
+
+function isFoodBlocked(facts: CheckoutFacts, progress: OrderProgress): boolean {
+  const { cart, choices, reads } = facts;
+  if (!isFoodReady(facts, progress) || progress.foodOutcomeOpen) return true;
+  return !isOneRestaurant(cart) || !isRead(reads.cart) || missesSlot(choices);
+}
+
+/** The delivery that was asked for can be had, at the price of the quote. */
+function isQuoteUsable({ choices, quote }: CheckoutFacts): boolean {
+  if (!quote || quote.vehicle_choice_required || quote.requested_service_unavailable) return false;
+  return !isMerchantDelivery(choices) || quote.merchant_provided_delivery?.available === true;
+}
+
+/** What is ordered and what it costs stand as the server last told. */
+export function isReviewReady(facts: CheckoutFacts, { reviewOutcomeOpen }: OrderProgress): boolean {
+  const { online, cart, choices, reads } = facts;
+  if (!online || reviewOutcomeOpen || !cart?.cart || !isRead(reads.cart) || !isRead(reads.pricing)) return false;
+  if (!isDelivered(choices)) return true;
+  return isRead(reads.quote) && isQuoteUsable(facts) && !missesSlot(choices);
+}
+
+/** A place that is to be saved needs a name and an area. */
+function missesPlaceDetails({ choices }: CheckoutFacts): boolean {
+  const { mode, placeId, saveLabel, details } = choices;
+  if (mode !== 'DOOR' || placeId !== NEW_PLACE || saveLabel === undefined) return false;
+  return !saveLabel.trim() || !details.wardId;
+}
+
+/** Whether "Continue to payment" may be tapped. */
+export function canOrder(facts: CheckoutFacts, progress: OrderProgress): boolean {
+  const { kind, choices } = facts;
+  if (progress.isRunning || progress.foodCartInFlight !== undefined) return false;
+  if (progress.foodOutcomeOpen || progress.reviewOutcomeOpen) return false;
+  if (!hasItems(facts) || missesPlaceDetails(facts)) return false;
+  if (isReviewed(kind) && !isReviewReady(facts, progress)) return false;
+  if (kind === 'food' && isFoodBlocked(facts, progress)) return false;
+  if (!isDelivered(choices)) return true;
+  return isQuoteUsable(facts);
+}
+
+/** What is missing for the order, in words; nothing when it is said elsewhere on the screen. */
+export function blockerLine(facts: CheckoutFacts, progress: OrderProgress): string | undefined {
+  const { online, kind, choices, request, quote, reads } = facts;
+  if (progress.isRunning) return undefined;
+  if (isReviewed(kind) && !isReviewReady(facts, progress)) {
+    return online ? 'Check the current order and delivery price before continuing.' : 'Connect to continue.';
+  }
+  if (!hasItems(facts)) return reads.cart.isSuccess ? 'Your cart is empty.' : undefined;
+  if (!isDelivered(choices)) return undefined;
+  if (quote?.vehicle_choice_required) return 'Choose a delivery option to continue.';
+  if (quote?.requested_service_unavailable) return 'Choose a delivery service to continue.';
+  if (!request) {
+    if (choices.mode !== 'PUDO') return 'Choose where to deliver to continue.';
+    return kind === 'parts' ? 'Choose a pickup point to continue.' : 'Choose a PUDO to continue.';
+  }
+  return !quote && reads.quote.isFetching ? 'Working out the delivery total…' : undefined;
+}

@@ -1,0 +1,27 @@
+import { ChoiceCard, ThemedText } from '@marevo/ui';
+import type { Checkout } from '../useCheckout';
+
+/** The pickup points that take parcels from other cities. */
+export function IntercityPoints({ checkout: { places, choices, choose } }: { checkout: Checkout }) {
+  return (
+    <>
+      <ThemedText variant="bodySmall" tone="muted">
+        Items from another city wait for you at a Marevo PUDO in your city; there is no final delivery. Choose the PUDO,
+        or leave it and Marevo uses the nearest one.
+      </ThemedText>
+      {places.intercity.map(({ pudo_id, name, address, receives_from }) => {
+        const from = receives_from.length > 0 && `Receives from ${receives_from.join(', ')}`;
+        return (
+          <ChoiceCard
+            key={pudo_id}
+            icon="warehouse"
+            label={name}
+            hint={[address, from].filter(Boolean).join(' · ')}
+            selected={pudo_id === choices.intercityId}
+            onPress={() => choose({ type: 'intercity', stationId: pudo_id })}
+          />
+        );
+      })}
+    </>
+  );
+}

@@ -1,0 +1,50 @@
+import { Button, ChoiceCard, StepSection, ThemedText } from '@marevo/ui';
+import type { Checkout } from '../useCheckout';
+import { IntercityPoints } from './IntercityPoints';
+import { MODE_ICONS, MODE_LABELS, modeHint } from './modeTexts';
+import { shownModes } from './shownModes';
+
+/** The first step: how the customer gets the order. */
+export function ReceivingStep({ checkout }: { checkout: Checkout }) {
+  const { kind, choices, choose, heldQuote, online, doorQuote, pickupQuote, places } = checkout;
+  const { showsOtherWays, showOtherWays } = checkout;
+  const isFood = kind === 'food';
+  const modes = shownModes({
+    chosen: choices.mode,
+    isInterCity: heldQuote?.inter_city === true,
+    isShort: isFood && !showsOtherWays,
+  });
+  const prices = {
+    kind,
+    online,
+    door: doorQuote,
+    pickup: pickupQuote,
+    hasStations: Boolean(places.stations.data?.length),
+  };
+  return (
+    <StepSection step={1} title={isFood ? 'Receive your food' : 'How will you get it?'}>
+      {modes.map((mode) => (
+        <ChoiceCard
+          key={mode}
+          icon={MODE_ICONS[mode]}
+          label={MODE_LABELS[mode][kind]}
+          hint={modeHint(mode, prices)}
+          selected={mode === choices.mode}
+          onPress={() => choose({ type: 'mode', mode })}
+          testID={`mode-${mode}`}
+        />
+      ))}
+      {isFood && (
+        <Button variant="secondary" onPress={() => showOtherWays(!showsOtherWays)}>
+          {showsOtherWays ? 'Hide other ways' : 'Other ways to receive'}
+        </Button>
+      )}
+      {choices.mode === 'MERCHANT' && (
+        <ThemedText variant="bodySmall" tone="muted">
+          No delivery fee: you collect from the merchant with your PIN.
+        </ThemedText>
+      )}
+      {choices.mode === 'PUDO_TRANSFER' && <IntercityPoints checkout={checkout} />}
+    </StepSection>
+  );
+}

@@ -1,0 +1,100 @@
+import { formatUgx, type IconName } from '@marevo/ui';
+import type { CartKind } from '../model/cartKind';
+import type { DeliveryMode } from '../model/checkoutChoices';
+import type { DeliveryQuote } from '../model/deliveryQuote';
+
+export const MODE_ICONS: Record<DeliveryMode, IconName> = {
+  DOOR: 'truck',
+  PUDO: 'warehouse',
+  MERCHANT: 'store',
+  PUDO_TRANSFER: 'warehouse',
+};
+
+export const MODE_LABELS: Record<DeliveryMode, Record<CartKind, string>> = {
+  DOOR: {
+    food: 'Bring my food',
+    parts: 'Bring to me',
+    health: 'Bring to me',
+    build: 'Deliver to my door',
+    plain: 'Deliver to my door',
+  },
+  PUDO: {
+    food: 'Collect at a pickup point',
+    parts: 'Collect at a pickup point near me',
+    health: 'Collect at a pickup point',
+    build: 'Collect at a pickup point',
+    plain: 'Deliver to a PUDO near me',
+  },
+  MERCHANT: {
+    food: 'I will collect',
+    parts: 'Collect from the shop',
+    health: 'Collect from the shop',
+    build: 'Collect from the store',
+    plain: 'Collect from the store',
+  },
+  PUDO_TRANSFER: {
+    food: 'Collect at a pickup point',
+    parts: 'Collect items from another city',
+    health: 'Collect from a pickup point in my city',
+    build: 'Collect at the Marevo PUDO',
+    plain: 'Collect at the Marevo PUDO',
+  },
+};
+
+/** The price of one way, asked for apart from the chosen one. */
+interface Price {
+  data?: DeliveryQuote;
+  isFetching: boolean;
+  isError: boolean;
+}
+
+interface Prices {
+  kind: CartKind;
+  online: boolean;
+  door: Price;
+  pickup: Price;
+  /** There are pickup points, but none is chosen yet. */
+  hasStations: boolean;
+}
+
+const CHECK_PRICE = 'Check delivery price';
+
+const priceOr = ({ data, isFetching, isError }: Price, notAsked: string) => {
+  if (data) return formatUgx(data.delivery_total);
+  if (isFetching) return 'Calculating…';
+  return isError ? 'Not available for this order' : notAsked;
+};
+
+function doorHint({ kind, online, door }: Prices): string {
+  switch (kind) {
+    case 'food':
+    case 'parts':
+      if (!online || door.isFetching || door.isError) return CHECK_PRICE;
+      return priceOr(door, 'Choose your place');
+    case 'plain':
+      return `Fastest · ${priceOr(door, 'Choose where to deliver to see the fee')}`;
+    default:
+      return priceOr(door, 'Choose where to deliver');
+  }
+}
+
+function pickupHint({ kind, pickup, hasStations }: Prices): string {
+  if (kind !== 'plain') return priceOr(pickup, 'Choose a pickup point');
+  const price = priceOr(pickup, hasStations ? 'Choose a pickup point' : 'No PUDO near you yet');
+  return `Cheaper, same day (usually 1 to 4 hours) · ${price}`;
+}
+
+/** What one way of getting the order costs, or what is missing to tell. */
+export function modeHint(mode: DeliveryMode, prices: Prices): string {
+  const isFood = prices.kind === 'food';
+  switch (mode) {
+    case 'DOOR':
+      return doorHint(prices);
+    case 'PUDO':
+      return pickupHint(prices);
+    case 'MERCHANT':
+      return isFood ? 'No delivery fee' : `No delivery fee · ${formatUgx(0)}`;
+    case 'PUDO_TRANSFER':
+      return isFood ? 'Check availability' : 'For items from another city';
+  }
+}

@@ -1,0 +1,42 @@
+import { Button, Card, formatUgx, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { canOfferCheckoutAlternative } from '../../cart/healthLines';
+import { isReviewed } from '../model/cartKind';
+import { isDelivered } from '../model/checkoutChoices';
+import type { NearerAlternative } from '../model/deliveryQuote';
+import type { Checkout } from '../useCheckout';
+import { useNearerMerchant } from './useNearerMerchant';
+
+/** The same items from merchants that are nearer to the others: one delivery fewer. */
+export function NearerMerchants({ checkout: { kind, choices, quote, cart } }: { checkout: Checkout }) {
+  const { busy, problem, switchTo } = useNearerMerchant();
+  const items = cart?.items ?? [];
+  const isOffered = kind !== 'food' && !isReviewed(kind) && isDelivered(choices);
+  const nearer = (isOffered && quote ? quote.nearer_alternatives : []).filter((one) =>
+    canOfferCheckoutAlternative(items, one.current_merchant_product_id),
+  );
+  if (nearer.length === 0 && !problem) return null;
+
+  const text = ({ why, ...one }: NearerAlternative) => {
+    const item = items.find(({ merchant_product_id }) => merchant_product_id === one.current_merchant_product_id);
+    const place = why === 'IN_CART' ? 'at a merchant already in your order' : 'at a merchant near the others';
+    const name = item?.productName ?? 'This item';
+    return `${name}: ${formatUgx(one.alternative_price)} ${place} (now ${formatUgx(one.current_price)})`;
+  };
+
+  return (
+    <Card>
+      <Stack gap={3}>
+        <ThemedText variant="subheading">Same item from a nearer merchant</ThemedText>
+        {problem && <InlineAlert tone="alert">{problem}</InlineAlert>}
+        {nearer.map((one) => (
+          <Stack key={one.current_merchant_product_id} gap={2}>
+            <ThemedText>{text(one)}</ThemedText>
+            <Button variant="secondary" size="sm" disabled={busy} onPress={() => void switchTo(one)}>
+              Switch to the nearer merchant
+            </Button>
+          </Stack>
+        ))}
+      </Stack>
+    </Card>
+  );
+}

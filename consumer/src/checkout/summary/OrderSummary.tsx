@@ -1,0 +1,50 @@
+import { Button, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { StyleSheet } from 'react-native';
+import { ApiError } from '../../api/ApiError';
+import { isDelivered } from '../model/checkoutChoices';
+import type { PlaceOrder } from '../placing/usePlaceOrder';
+import type { Checkout } from '../useCheckout';
+import { BuyerProtectionNote } from './BuyerProtectionNote';
+import { NearerMerchants } from './NearerMerchants';
+import { SummaryCard } from './SummaryCard';
+
+interface OrderSummaryProps {
+  checkout: Checkout;
+  order: PlaceOrder;
+}
+
+/** What the order is and costs, and the way on to its payment. */
+export function OrderSummary({ checkout, order }: OrderSummaryProps) {
+  const { choices, quote, quoteRead } = checkout;
+  const { isRunning } = order.progress;
+  return (
+    <Stack gap={4}>
+      <SummaryCard checkout={checkout} progress={order.progress} />
+      {isDelivered(choices) && quoteRead.isError && (
+        <InlineAlert tone="alert">
+          {quoteRead.error instanceof ApiError ? quoteRead.error.message : 'Could not price this delivery.'}
+        </InlineAlert>
+      )}
+      {isDelivered(choices) &&
+        quote?.notices.map((notice) => (
+          <ThemedText key={notice} variant="bodySmall" tone="muted">
+            {notice}
+          </ThemedText>
+        ))}
+      <NearerMerchants checkout={checkout} />
+      <BuyerProtectionNote />
+      <Stack gap={2}>
+        <Button size="lg" block loading={isRunning} disabled={!order.place} onPress={order.place}>
+          {isRunning ? 'Placing order…' : 'Continue to payment'}
+        </Button>
+        {order.blocker && (
+          <ThemedText variant="bodySmall" tone="muted" style={styles.blocker}>
+            {order.blocker}
+          </ThemedText>
+        )}
+      </Stack>
+    </Stack>
+  );
+}
+
+const styles = StyleSheet.create({ blocker: { textAlign: 'center' } });

@@ -1,0 +1,50 @@
+import { Card, formatUgx, PriceSummary, Stack, ThemedText } from '@marevo/ui';
+import { PART_CHECK_NOTICE } from '../../cart/partNotices';
+import { isDelivered } from '../model/checkoutChoices';
+import type { OrderProgress } from '../model/checkoutFacts';
+import { checkoutTotal, itemsTotal } from '../model/checkoutTotal';
+import type { Checkout } from '../useCheckout';
+import { deliveryLines } from './deliveryLines';
+import { SummaryLine } from './SummaryLine';
+
+interface SummaryCardProps {
+  checkout: Checkout;
+  progress: OrderProgress;
+}
+
+const TITLES = { food: 'Your food order', parts: 'Check what you are buying' };
+
+/** What is bought, and what it costs with its delivery. */
+export function SummaryCard({ checkout, progress }: SummaryCardProps) {
+  const { kind, choices, quote } = checkout;
+  const items = checkout.cart?.items ?? [];
+  const policies = new Set(items.flatMap(({ returnPolicy }) => returnPolicy?.disclosure || []));
+  const factors = isDelivered(choices) && kind !== 'food' && kind !== 'health' && quote?.factors_line;
+  return (
+    <Card>
+      <Stack gap={3}>
+        <Stack gap={1}>
+          <ThemedText variant="subheading" accessibilityRole="header">
+            {kind === 'food' || kind === 'parts' ? TITLES[kind] : 'Order summary'}
+          </ThemedText>
+          {kind === 'food' && <ThemedText tone="muted">{items[0]?.merchantBusinessName}</ThemedText>}
+        </Stack>
+        {items.map((item) => (
+          <SummaryLine key={item.cart_item_id} item={item} kind={kind} />
+        ))}
+        <PriceSummary lines={[{ label: 'Items', value: formatUgx(itemsTotal(items)) }]} />
+        {[...policies].map((policy) => (
+          <ThemedText key={policy} variant="caption" tone="muted">
+            {policy}
+          </ThemedText>
+        ))}
+        {kind === 'parts' && <ThemedText variant="bodySmall">{PART_CHECK_NOTICE}</ThemedText>}
+        <PriceSummary
+          lines={deliveryLines(checkout)}
+          note={factors}
+          total={{ label: 'Total', value: checkoutTotal(checkout, progress), testID: 'checkout-total' }}
+        />
+      </Stack>
+    </Card>
+  );
+}
