@@ -2,6 +2,7 @@ import { LoadError, LoadingSkeleton, Screen, TOKENS, useIsWide } from '@marevo/u
 import { StyleSheet, View } from 'react-native';
 import type { ConsumerScreenProps } from '../navigation/ConsumerScreen';
 import { DoorStep } from './delivery/DoorStep';
+import { MoreOptions } from './more/MoreOptions';
 import { usePlaceOrder } from './placing/usePlaceOrder';
 import { PickupStep } from './receiving/PickupStep';
 import { ReceivingStep } from './receiving/ReceivingStep';
@@ -36,6 +37,7 @@ export function Checkout({ navigation }: ConsumerScreenProps<'Checkout'>) {
           <ReceivingStep checkout={checkout} />
           {choices.mode === 'PUDO' && <PickupStep checkout={checkout} />}
           {choices.mode === 'DOOR' && <DoorStep checkout={checkout} />}
+          <MoreOptions checkout={checkout} />
         </View>
         <View style={isWide && styles.summary}>
           <OrderSummary checkout={checkout} order={order} />
@@ -46,8 +48,9 @@ export function Checkout({ navigation }: ConsumerScreenProps<'Checkout'>) {
 }
 
 const styles = StyleSheet.create({
-  columns: { flexDirection: 'row', alignItems: 'flex-start', gap: TOKENS.space[6] },
+  // The frame may be narrower than the window: the summary then moves below.
+  columns: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', gap: TOKENS.space[6] },
   column: { gap: TOKENS.space[6] },
-  choices: { flex: 1 },
-  summary: { width: 380 },
+  choices: { flexGrow: 1, flexShrink: 1, flexBasis: 400 },
+  summary: { width: 380, maxWidth: '100%' },
 });

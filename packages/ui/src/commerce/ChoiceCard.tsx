@@ -3,6 +3,7 @@ import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'rea
 import { Icon } from '../controls/icons/Icon';
 import type { IconName } from '../controls/icons/iconNames';
 import { ThemedText } from '../controls/text/ThemedText';
+import { unbroken } from '../controls/text/unbroken';
 import { useHighlight } from '../controls/useHighlight';
 import { useTheme } from '../theme/ThemeProvider';
 import { tintBackground, tintForeground } from '../theme/tints';
@@ -70,7 +71,7 @@ export function ChoiceCard({
         <ThemedText style={styles.label}>{label}</ThemedText>
         {typeof hint === 'string' && hint ? (
           <ThemedText variant="caption" tone="muted" on={selected ? chosen.backgroundColor : undefined}>
-            {hint}
+            {unbroken(hint)}
           </ThemedText>
         ) : (
           hint

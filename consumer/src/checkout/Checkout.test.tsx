@@ -1,0 +1,90 @@
+import { screen } from '@testing-library/react-native';
+import { openScreen, press, refusal, settle } from '../testing/openScreen';
+import { keepLastDeliveryChoice } from './lastDeliveryChoice';
+
+const RICE = {
+  cart_item_id: 'a',
+  merchant_product_id: 'rice',
+  productName: 'Rice',
+  quantity: 2,
+  price_at_add: '45000',
+};
+const QUOTE = {
+  currency: 'UGX',
+  items_subtotal: '90000',
+  delivery_quote: { ref: 'q1' },
+  notices: [],
+  nearer_alternatives: [],
+};
+const PLACES = [
+  { saved_location_id: 'work', label: 'Work', latitude: 0.31, longitude: 32.58 },
+  { saved_location_id: 'home', label: 'Home', latitude: 0.33, longitude: 32.57 },
+];
+
+/** The delivery price follows what is asked for. */
+const quote = ({ body }: { body: Record<string, unknown> }) => {
+  const fee = body.pudoStationId ? 2000 : 5000 + (body.deliveryService === 'FAST' ? 3000 : 0);
+  const services = ['STANDARD', 'FAST'].map((service) => ({
+    service,
+    label: service,
+    delivery_total: '1',
+    available: true,
+  }));
+  return { ...QUOTE, delivery_total: String(fee), order_total: String(90_000 + fee), service_options: services };
+};
+
+const answers = (given: Record<string, unknown> = {}): Record<string, unknown> => ({
+  'GET /consumer/cart': { cart: { cart_id: 'c', version: 1, status: 'OPEN' }, items: [RICE] },
+  'GET /consumer/cart/pricing': { payable_before_delivery: '90000', promotions: [] },
+  'GET /consumer/saved-locations': PLACES,
+  'GET /consumer/pudo-stations': [
+    { station_id: 's1', operator_name: 'Wandegeya', address: 'Bombo Road', distance_meters: 1234 },
+  ],
+  'POST /consumer/delivery-quote': quote,
+  ...given,
+});
+
+async function openCheckout(given?: Record<string, unknown>) {
+  const shop = await openScreen('Checkout', undefined, answers(given));
+  await settle();
+  await settle();
+  return shop;
+}
+
+it('prices the way home at once, and each other way when it is tapped', async () => {
+  await openCheckout();
+  expect(screen.getByRole('button', { name: 'Home', selected: true })).toBeTruthy();
+  expect(screen.getByText('UGX 95,000')).toBeTruthy();
+  await press('FAST');
+  await settle();
+  expect(screen.getByText('UGX 98,000')).toBeTruthy();
+  await press('Deliver to a PUDO near me');
+  expect(screen.getByText('UGX 92,000')).toBeTruthy();
+  expect(screen.getByText('1.2 km')).toBeTruthy();
+  await press('Collect from the store');
+  expect(screen.queryByText('Delivery')).toBeNull();
+});
+
+it('keeps the options in place while another price is on its way, or when it is refused', async () => {
+  await openCheckout({
+    'POST /consumer/delivery-quote': (sent: { body: Record<string, unknown> }) =>
+      sent.body.deliveryService === 'FAST' ? refusal(409, 'No rider is free.') : quote(sent),
+  });
+  await press('FAST');
+  expect(screen.getByText('No rider is free.')).toBeTruthy();
+  await press('STANDARD');
+  await settle();
+  expect(screen.getByText('UGX 95,000')).toBeTruthy();
+});
+
+it('starts with the way the last order came, but only with a pickup point that is still there', async () => {
+  const cart = answers()['GET /consumer/cart'];
+  const { calls } = await openCheckout({
+    'GET /consumer/cart': async () => {
+      await keepLastDeliveryChoice('customer-1', { mode: 'PUDO', pudoStationId: 'closed' });
+      return cart;
+    },
+  });
+  expect(screen.getByText('UGX 92,000')).toBeTruthy();
+  expect(calls('POST /consumer/delivery-quote').map(({ body }) => body.pudoStationId)).not.toContain('closed');
+});

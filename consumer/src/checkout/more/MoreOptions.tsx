@@ -1,0 +1,26 @@
+import { Button, StepSection } from '@marevo/ui';
+import { useState } from 'react';
+import { DoorControls } from '../delivery/DoorControls';
+import { isDelivered } from '../model/checkoutChoices';
+import type { Checkout } from '../useCheckout';
+import { moreOptionsLabel, usesMoreOptions } from './moreOptionsLabel';
+import { Receiver } from './Receiver';
+
+/** Discounts, a gift, somebody else at the door: what most orders don't need. */
+export function MoreOptions({ checkout }: { checkout: Checkout }) {
+  const [isTapped, setTapped] = useState(false);
+  const isOpen = isTapped || usesMoreOptions(checkout);
+  return (
+    <StepSection title="More options">
+      <Button variant="secondary" icon={isOpen ? 'chevron-up' : 'chevron-down'} onPress={() => setTapped(!isOpen)}>
+        {isOpen ? 'Hide more options' : moreOptionsLabel(checkout)}
+      </Button>
+      {isOpen && (
+        <>
+          {isDelivered(checkout.choices) && <Receiver checkout={checkout} />}
+          <DoorControls checkout={checkout} />
+        </>
+      )}
+    </StepSection>
+  );
+}

@@ -1,0 +1,26 @@
+import { TextInput, ThemedText } from '@marevo/ui';
+import type { Checkout } from '../useCheckout';
+
+/** Who receives the order in the customer's place. */
+export function Receiver({ checkout: { choices, choose } }: { checkout: Checkout }) {
+  const { recipientName, recipientPhone } = choices;
+  return (
+    <>
+      <ThemedText variant="label">Someone else receiving? (optional)</ThemedText>
+      <ThemedText variant="bodySmall" tone="muted">
+        If you add a recipient, we send them a delivery-authorization notice so they can receive the order for you.
+      </ThemedText>
+      <TextInput
+        label="Recipient name (optional)"
+        value={recipientName}
+        onChangeText={(typed) => choose({ type: 'set', change: { recipientName: typed } })}
+      />
+      <TextInput
+        label="Recipient phone (optional)"
+        keyboardType="phone-pad"
+        value={recipientPhone}
+        onChangeText={(typed) => choose({ type: 'set', change: { recipientPhone: typed } })}
+      />
+    </>
+  );
+}
