@@ -88,3 +88,32 @@ it('starts with the way the last order came, but only with a pickup point that i
   expect(screen.getByText('UGX 92,000')).toBeTruthy();
   expect(calls('POST /consumer/delivery-quote').map(({ body }) => body.pudoStationId)).not.toContain('closed');
 });
+
+it('adds the item of the nearer merchant before it takes out the other', async () => {
+  const nearer = {
+    current_merchant_product_id: 'rice',
+    alternative_merchant_product_id: 'rice--near',
+    current_price: '45000',
+    alternative_price: '44000',
+    quantity: 2,
+    why: 'IN_CART',
+  };
+  const given = {
+    'POST /consumer/delivery-quote': (sent: { body: Record<string, unknown> }) => ({
+      ...quote(sent),
+      nearer_alternatives: [nearer],
+    }),
+    'POST /consumer/cart/items': () => (isLeft ? null : refusal(409, 'Only 1 is left.')),
+    'DELETE /consumer/cart/items': null,
+  };
+  let isLeft = false;
+  const { sent, calls } = await openCheckout(given);
+  const changes = () => sent.filter(({ call }) => call.endsWith('/cart/items')).map(({ call }) => call.split(' ')[0]);
+  await press('Switch to the nearer merchant');
+  expect(screen.getByText('Only 1 is left.')).toBeTruthy();
+  expect([changes(), calls('GET /consumer/cart').length]).toEqual([['POST'], 2]);
+  isLeft = true;
+  await press('Switch to the nearer merchant');
+  expect(changes()).toEqual(['POST', 'POST', 'DELETE']);
+  expect(screen.queryByText('Only 1 is left.')).toBeNull();
+});

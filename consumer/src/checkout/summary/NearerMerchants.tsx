@@ -4,11 +4,18 @@ import { isReviewed } from '../model/cartKind';
 import { isDelivered } from '../model/checkoutChoices';
 import type { NearerAlternative } from '../model/deliveryQuote';
 import type { Checkout } from '../useCheckout';
-import { useNearerMerchant } from './useNearerMerchant';
+import type { NearerMerchant } from './useNearerMerchant';
+
+interface NearerMerchantsProps {
+  checkout: Checkout;
+  change: NearerMerchant;
+  disabled: boolean;
+}
 
 /** The same items from merchants that are nearer to the others: one delivery fewer. */
-export function NearerMerchants({ checkout: { kind, choices, quote, cart } }: { checkout: Checkout }) {
-  const { busy, problem, switchTo } = useNearerMerchant();
+export function NearerMerchants({ checkout, change, disabled }: NearerMerchantsProps) {
+  const { kind, choices, quote, cart } = checkout;
+  const { busy, problem, switchTo } = change;
   const items = cart?.items ?? [];
   const isOffered = kind !== 'food' && !isReviewed(kind) && isDelivered(choices);
   const nearer = (isOffered && quote ? quote.nearer_alternatives : []).filter((one) =>
@@ -31,7 +38,7 @@ export function NearerMerchants({ checkout: { kind, choices, quote, cart } }: { 
         {nearer.map((one) => (
           <Stack key={one.current_merchant_product_id} gap={2}>
             <ThemedText>{text(one)}</ThemedText>
-            <Button variant="secondary" size="sm" disabled={busy} onPress={() => void switchTo(one)}>
+            <Button variant="secondary" size="sm" disabled={busy || disabled} onPress={() => void switchTo(one)}>
               Switch to the nearer merchant
             </Button>
           </Stack>

@@ -7,6 +7,7 @@ import type { Checkout } from '../useCheckout';
 import { BuyerProtectionNote } from './BuyerProtectionNote';
 import { NearerMerchants } from './NearerMerchants';
 import { SummaryCard } from './SummaryCard';
+import { useNearerMerchant } from './useNearerMerchant';
 
 interface OrderSummaryProps {
   checkout: Checkout;
@@ -17,11 +18,13 @@ interface OrderSummaryProps {
 export function OrderSummary({ checkout, order }: OrderSummaryProps) {
   const { choices, quote, quoteRead } = checkout;
   const { isRunning } = order.progress;
+  // Half-way through the change, the cart holds the item twice.
+  const nearer = useNearerMerchant();
   return (
     <Stack gap={4}>
       <SummaryCard checkout={checkout} progress={order.progress} />
       {isDelivered(choices) && quoteRead.isError && (
-        <InlineAlert tone="alert">
+        <InlineAlert tone="alert" action={{ label: 'Try again', onPress: () => void quoteRead.refetch() }}>
           {quoteRead.error instanceof ApiError ? quoteRead.error.message : 'Could not price this delivery.'}
         </InlineAlert>
       )}
@@ -31,10 +34,10 @@ export function OrderSummary({ checkout, order }: OrderSummaryProps) {
             {notice}
           </ThemedText>
         ))}
-      <NearerMerchants checkout={checkout} />
+      <NearerMerchants checkout={checkout} change={nearer} disabled={isRunning} />
       <BuyerProtectionNote />
       <Stack gap={2}>
-        <Button size="lg" block loading={isRunning} disabled={!order.place} onPress={order.place}>
+        <Button size="lg" block loading={isRunning} disabled={!order.place || nearer.busy} onPress={order.place}>
           {isRunning ? 'Placing order…' : 'Continue to payment'}
         </Button>
         {order.blocker && (
