@@ -1,7 +1,7 @@
 import { useNetworkStatus } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { useEffect, useReducer, useState } from 'react';
-import { getCartLive, getCartPricing, getCartPricingLive } from '../api/calls/cart';
+import { getCartLive } from '../api/calls/cart';
 import { cartQuery } from '../cart/cartQuery';
 import { useOptionalAuth } from '../session/ConsumerAuthContext';
 import { deliveryQuoteQuery } from './deliveryQuoteQuery';
@@ -10,6 +10,7 @@ import { checkoutCartKey } from './model/checkoutCartKey';
 import { checkoutChoices, FIRST_CHOICES, isMerchantDelivery } from './model/checkoutChoices';
 import type { CheckoutFacts } from './model/checkoutFacts';
 import { deliveryRequest } from './model/deliveryRequest';
+import { useCartPricing } from './pricing/useCartPricing';
 import { useHeldQuote } from './useHeldQuote';
 import { useLastDeliveryChoice } from './useLastDeliveryChoice';
 import { usePlaces } from './usePlaces';
@@ -26,12 +27,7 @@ export function useCheckout() {
   const kind = cartKind(cart);
   const cartKey = cart?.items?.length ? checkoutCartKey(cart, kind) : '';
   const isLive = kind === 'food' || isReviewed(kind);
-  const pricingRead = useQuery({
-    queryKey: ['cart-pricing', cartKey],
-    queryFn: isLive ? getCartPricingLive : getCartPricing,
-    enabled: cartKey !== '',
-    retry: false,
-  });
+  const pricingRead = useCartPricing(cartKey, { enabled: cartKey !== '', live: isLive });
 
   const asksPickup = kind !== 'food' || showsOtherWays || choices.mode === 'PUDO';
   const places = usePlaces(choices, choose, { kind, wantsStations: cartKey !== '' && asksPickup });

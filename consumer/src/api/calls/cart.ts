@@ -92,6 +92,6 @@ export const getCartPricing = () => get<CartPricing>('/consumer/cart/pricing');
 
 export const getCartPricingLive = () => getLive<CartPricing>('/consumer/cart/pricing');
 
-export const applyPromoCode = (code: string) => post('/consumer/cart/promo-codes', { code });
+export const applyPromoCode = (code: string) => post<CartPricing>('/consumer/cart/promo-codes', { code });
 
-export const removePromoCode = async (code: string) => remove(path`/consumer/cart/promo-codes/${code}`);
+export const removePromoCode = async (code: string) => remove<CartPricing>(path`/consumer/cart/promo-codes/${code}`);

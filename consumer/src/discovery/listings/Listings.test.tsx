@@ -66,8 +66,9 @@ it('applies filters with "Show products", also where the server offers no orders
   screen.getByText('From UGX 1,000');
 });
 
-it('adds a page, keeps what it has when the next one gets lost, and asks for that one again', async () => {
-  const answers: Answers = { [LIST]: page([row('1'), row('2')], { next_cursor: 'c1', total: 3 }) };
+it('keeps what it has when the next page gets lost, and reads again when the connection returns', async () => {
+  const first = page([row('1'), row('2')], { next_cursor: 'c1', total: 3 });
+  const answers: Answers = { [LIST]: first };
   const { calls } = await open(answers);
   answers[LIST] = () => {
     throw new TypeError('Network request failed');
@@ -76,9 +77,12 @@ it('adds a page, keeps what it has when the next one gets lost, and asks for tha
   screen.getByText("Couldn't load more products");
   screen.getByTestId('listing-1');
   expect(screen.queryByText('Show more')).toBeNull();
-  answers[LIST] = page([row('2'), row('3')], { next_cursor: 'c1' });
+  answers[LIST] = ({ query }: { query: string }) =>
+    query.includes('cursor=c1') ? page([row('2'), row('3')], { next_cursor: 'c1' }) : first;
   act(() => setOnline(true));
-  await press('Try again');
+  await settle();
+  expect(screen.queryByText("Couldn't load more products")).toBeNull();
+  await press('Show more');
   await screen.findByTestId('listing-3');
   expect(lastQuery(calls(LIST))).toMatchObject({ cursor: 'c1' });
   expect(screen.getAllByTestId(/^listing-\d/)).toHaveLength(3);

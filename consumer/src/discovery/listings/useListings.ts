@@ -3,12 +3,14 @@ import { useInfiniteQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
 import { canConfirmDiscoveryEmpty, readableDiscoveryData } from '../discoveryAnswer';
+import { useRefreshOnReconnect } from '../useRefreshOnReconnect';
 import { listingsQuery, uniqueListingRows } from './listingsQuery';
 import type { ListingsState } from './listingsState';
 
 /** Reads the goods under the present choices, page by page. */
 export function useListings(state: ListingsState, presentation: ConsumerVerticalKey) {
   const { online } = useNetworkStatus();
+  useRefreshOnReconnect();
   const query = useInfiniteQuery(listingsQuery(state, presentation));
   const { isPlaceholderData, isFetchNextPageError, hasNextPage, fetchStatus } = query;
   const pages = readableDiscoveryData(query)?.pages;

@@ -1,0 +1,17 @@
+import { formatUgx, Stack } from '@marevo/ui';
+import { AmountRow } from './AmountRow';
+import type { CartPricing } from './cartPricing';
+import { TaxRows } from './TaxRows';
+
+/** What promo codes take off the price of the cart, and the taxes in it. */
+export function PricingRows({ pricing }: { pricing?: CartPricing }) {
+  if (!Array.isArray(pricing?.taxes)) return null;
+  return (
+    <Stack gap={2}>
+      {Number(pricing.discount_total) > 0 && (
+        <AmountRow label="Promo discount" amount={`−${formatUgx(pricing.discount_total)}`} />
+      )}
+      <TaxRows taxes={pricing.taxes} note={pricing.tax_note} />
+    </Stack>
+  );
+}

@@ -1,0 +1,77 @@
+import { useQuery } from '@tanstack/react-query';
+import { fireEvent, screen } from '@testing-library/react-native';
+import { type Answers, openPart, press, refusal, settle } from '../../testing/openScreen';
+import { deliveryQuoteQuery } from '../deliveryQuoteQuery';
+import type { CartPricing } from './cartPricing';
+import { PricingRows } from './PricingRows';
+import { PromoCodeBox } from './PromoCodeBox';
+import { useCartPricing } from './useCartPricing';
+
+const pricing = (fields: Partial<CartPricing> = {}): CartPricing => ({
+  currency: 'UGX',
+  items_subtotal: '50000',
+  discount_total: '0.00',
+  goods_total: '50000',
+  payable_before_delivery: '50000',
+  tax_added_total: '0',
+  tax_included_total: '0',
+  promotions: [],
+  taxes: [{ tax_type: 'VAT', rate_percent: 18, included_in_price: true, tax_amount: '7627' }],
+  tax_note: 'Prices include taxes.',
+  ...fields,
+});
+
+const karibu = { code: 'KARIBU', name: 'Welcome', validity: 'Valid today', discount_amount: '5000' };
+const WITH_CODE = pricing({ discount_total: '5000', promotions: [karibu] });
+
+const QUOTE = 'POST /consumer/delivery-quote';
+
+function Discounts() {
+  const { data } = useCartPricing('rice', { enabled: true });
+  useQuery(deliveryQuoteQuery('rice', { fulfillmentMode: 'PUDO_PICKUP', pudoStationId: 's1' }));
+  return (
+    <>
+      <PromoCodeBox pricing={data} cartKey="rice" />
+      <PricingRows pricing={data} />
+    </>
+  );
+}
+
+const openBox = (answers: Answers = {}) =>
+  openPart(<Discounts />, { 'GET /consumer/cart/pricing': pricing(), [QUOTE]: {}, ...answers });
+
+it('applies a code as typed and takes it back, with the price that the server answers', async () => {
+  const { calls } = await openBox({
+    'POST /consumer/cart/promo-codes': WITH_CODE,
+    'DELETE /consumer/cart/promo-codes/KARIBU': pricing(),
+  });
+  expect(screen.queryByText('Promo discount')).toBeNull();
+  expect(screen.getByText('Includes VAT (18%)')).toBeVisible();
+  fireEvent.changeText(screen.getByLabelText('Enter a promo code'), '  ');
+  expect(screen.getByRole('button', { name: 'Apply' })).toBeDisabled();
+  fireEvent.changeText(screen.getByLabelText('Enter a promo code'), ' Karibu ');
+  await press('Apply');
+  expect(calls('POST /consumer/cart/promo-codes').map(({ body }) => body)).toEqual([{ code: 'Karibu' }]);
+  expect(screen.getByText('−UGX 5,000')).toBeVisible();
+  expect(screen.getByText(/^One promo code can be used/)).toBeVisible();
+  expect(calls(QUOTE)).toHaveLength(2);
+  await press('Remove KARIBU');
+  expect(screen.getByLabelText('Enter a promo code')).toHaveProp('value', '');
+  expect(calls('GET /consumer/cart/pricing')).toHaveLength(1);
+});
+
+it('sends one change at a time, and keeps the code of one that was refused', async () => {
+  let answer = (_: unknown) => undefined as unknown;
+  const { calls } = await openBox({
+    'GET /consumer/cart/pricing': { ...WITH_CODE, max_promo_codes: 2 },
+    'POST /consumer/cart/promo-codes': () => new Promise((resolve) => (answer = resolve as typeof answer)),
+  });
+  fireEvent.changeText(screen.getByLabelText('Add another promo code'), 'NONE');
+  await press('Apply');
+  await press('Remove KARIBU');
+  expect(calls('DELETE /consumer/cart/promo-codes/KARIBU')).toHaveLength(0);
+  answer(refusal(404, 'This code is over.'));
+  await settle();
+  expect(screen.getByText('This code is over.')).toBeVisible();
+  expect(screen.getByLabelText('Add another promo code')).toHaveProp('value', 'NONE');
+});

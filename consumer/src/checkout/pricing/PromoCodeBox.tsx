@@ -1,0 +1,103 @@
+import { Button, Card, errorMessage, formatUgx, InlineAlert, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { applyPromoCode, removePromoCode } from '../../api/calls/cart';
+import type { CartPricing } from './cartPricing';
+import { useCartPriceChange } from './useCartPriceChange';
+
+interface PromoCodeBoxProps {
+  pricing?: CartPricing;
+  /** Of the cart that the pricing is for. */
+  cartKey: string;
+}
+
+const asList = <Item,>(list: Item[] | undefined): Item[] => (Array.isArray(list) ? list : []);
+
+/** The promo codes of the cart: those in use, and a field for one more. */
+export function PromoCodeBox({ pricing, cartKey }: PromoCodeBoxProps) {
+  const [typed, setTyped] = useState('');
+  const { running, problem, change } = useCartPriceChange(cartKey);
+  const applied = asList(pricing?.promotions);
+  const most = pricing?.max_promo_codes ?? 1;
+  const code = typed.trim();
+
+  const apply = () =>
+    void change('apply', {
+      send: () => applyPromoCode(code),
+      problemOf: (error) => errorMessage(error, 'This promo code could not be applied.'),
+      onDone: () => setTyped(''),
+    });
+  const remove = (dropped: string) =>
+    void change('remove', {
+      send: () => removePromoCode(dropped),
+      problemOf: (error) => errorMessage(error, 'Could not remove the promo code.'),
+    });
+
+  return (
+    <Card>
+      <Stack gap={3}>
+        <ThemedText variant="subheading">Promo code</ThemedText>
+        {applied.map((promotion) => (
+          <Row key={promotion.code}>
+            <View style={styles.grow}>
+              <ThemedText variant="subheading">
+                {`${promotion.code} · −${formatUgx(promotion.discount_amount)}`}
+              </ThemedText>
+              <ThemedText variant="caption" tone="muted">
+                {`${promotion.name}. ${promotion.validity}. Discount given by the merchant.`}
+              </ThemedText>
+            </View>
+            <Button
+              size="sm"
+              variant="secondary"
+              accessibilityLabel={`Remove ${promotion.code}`}
+              loading={running === 'remove'}
+              disabled={running === 'apply'}
+              onPress={() => remove(promotion.code)}
+            >
+              Remove
+            </Button>
+          </Row>
+        ))}
+        {applied.length < most ? (
+          <Row align="flex-end">
+            <View style={styles.grow}>
+              <TextInput
+                label={applied.length > 0 ? 'Add another promo code' : 'Enter a promo code'}
+                autoCapitalize="characters"
+                autoCorrect={false}
+                value={typed}
+                onChangeText={setTyped}
+              />
+            </View>
+            <Button
+              variant="secondary"
+              loading={running === 'apply'}
+              disabled={!code || running === 'remove'}
+              onPress={apply}
+            >
+              Apply
+            </Button>
+          </Row>
+        ) : (
+          <ThemedText variant="caption" tone="muted">
+            {limitText(most)}
+          </ThemedText>
+        )}
+        {problem && <InlineAlert tone="alert">{problem}</InlineAlert>}
+        {asList(pricing?.removed_promotions).map(({ code: gone, message }) => (
+          <InlineAlert key={gone} tone="alert">
+            {`${gone}: ${message} It was removed from your order.`}
+          </InlineAlert>
+        ))}
+      </Stack>
+    </Card>
+  );
+}
+
+const limitText = (most: number) =>
+  most === 1
+    ? 'One promo code can be used on this order. Remove it to use a different one.'
+    : `${most} promo codes can be used on this order. Remove one to use a different one.`;
+
+const styles = StyleSheet.create({ grow: { flex: 1 } });

@@ -1,0 +1,48 @@
+import { useOneAction } from '@marevo/ui/writes';
+import { useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { isOutcomeOpen } from '../../api/isOutcomeOpen';
+import { DELIVERY_QUOTES } from '../deliveryQuoteQuery';
+import type { CartPricing } from './cartPricing';
+import { cartPricingKey } from './useCartPricing';
+
+interface PriceChange {
+  /** Answers the new price; without one it is read again. */
+  send: () => Promise<CartPricing | undefined>;
+  problemOf: (error: unknown) => string;
+  onDone?: () => void;
+}
+
+/** Changes what the cart costs, one change at a time: with two on their way, the older price could arrive last. */
+export function useCartPriceChange(cartKey: string) {
+  const queries = useQueryClient();
+  const { running, busy, run } = useOneAction();
+  const [problem, setProblem] = useState<string>();
+  const queryKey = cartPricingKey(cartKey);
+
+  const refresh = () => {
+    void queries.invalidateQueries({ queryKey });
+    void queries.invalidateQueries({ queryKey: DELIVERY_QUOTES });
+  };
+
+  const change = (name: string, { send, problemOf, onDone }: PriceChange) =>
+    run(name, async () => {
+      let pricing: CartPricing | undefined;
+      try {
+        pricing = await send();
+      } catch (error) {
+        setProblem(problemOf(error));
+        if (isOutcomeOpen(error)) refresh();
+        return;
+      }
+      setProblem(undefined);
+      onDone?.();
+      if (!pricing) return refresh();
+      // A read that began before the change must not bring the old price back.
+      await queries.cancelQueries({ queryKey });
+      queries.setQueryData(queryKey, pricing);
+      void queries.invalidateQueries({ queryKey: DELIVERY_QUOTES });
+    });
+
+  return { running, busy, problem, change };
+}
