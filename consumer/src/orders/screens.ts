@@ -4,5 +4,9 @@ import { needsId } from '../navigation/params/paramRules';
 
 export const orderScreens = {
   Orders: { load: comingLater },
-  OrderDetail: { load: comingLater, ids: ['orderId'], accepts: needsId('orderId') },
+  OrderDetail: {
+    load: async () => (await import('./detail/OrderDetail')).OrderDetail,
+    ids: ['orderId'],
+    accepts: needsId('orderId'),
+  },
 } satisfies Partial<ConsumerScreens>;

@@ -1,5 +1,6 @@
 import { cachedRead, cardPaymentBody, isCardBrand, openCardCheckout } from '@marevo/ui';
 import type { DigitalOpenResult, NonPhysicalOrderItems } from '../../orders/nonPhysical/nonPhysicalItems';
+import type { OrderRecord } from '../../orders/orderRecord';
 import { apiFetch } from '../apiFetch';
 import { get, post } from '../call';
 import { path, query } from '../path';
@@ -18,7 +19,9 @@ export const listOrders = () => cachedRead('orders', () => get<OrderSummary[]>('
 
 /** Null when the customer has no such order. */
 export const getOrderDetail = (orderId: string) =>
-  cachedRead(`order:${orderId}`, async () => apiFetch(path`/consumer/orders/${orderId}`, { mayBeEmpty: true }));
+  cachedRead(`order:${orderId}`, async () =>
+    apiFetch<OrderRecord | undefined>(path`/consumer/orders/${orderId}`, { mayBeEmpty: true }),
+  );
 
 export const getOrderStatus = async (orderId: string) => get(path`/consumer/orders/${orderId}/status`);
 

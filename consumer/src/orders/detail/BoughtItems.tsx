@@ -1,0 +1,85 @@
+import { Button, Card, Section, Stack, ThemedText } from '@marevo/ui';
+import { useNavigation } from '@react-navigation/native';
+import { purchasePartRows } from '../../cart/purchasePartRows';
+import { OrderOpsChat } from '../../chats/ops/OrderOpsChat';
+import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
+import { joined } from '../../texts/joined';
+import { farmGoodsPackText } from '../farmGoods';
+import { OrderLineCards } from '../lines/OrderLineCards';
+import type { PurchasedItem } from '../orderRecord';
+import type { OrderView } from './orderView';
+
+/** What was bought, and what each shop sends of it. */
+export function BoughtItems({ view }: { view: OrderView }) {
+  const groups = view.record.lines.flatMap(({ fulfillment_group_id: id }) => (id ? [id] : []));
+  return (
+    <Section title="Items">
+      {view.items.length > 0 && (
+        <Card>
+          <Stack gap={4}>
+            <ThemedText variant="subheading" accessibilityRole="header">
+              What you bought
+            </ThemedText>
+            {view.items.map((item) => (
+              <BoughtItem key={item.order_line_item_id} item={item} />
+            ))}
+            <ThemedText variant="caption" tone="muted">
+              As listed when you bought it.
+            </ThemedText>
+          </Stack>
+        </Card>
+      )}
+      <OrderOpsChat fulfillmentGroupIds={groups} />
+      <OrderLineCards view={view} />
+    </Section>
+  );
+}
+
+function BoughtItem({ item }: { item: PurchasedItem }) {
+  const navigation = useNavigation<ConsumerNavigation>();
+  const { quantity, product_name, product_id: productId, merchant_product_id, variant_options, health_purchase } = item;
+  const variant = Object.values(variant_options ?? {}).join(' / ');
+  const buyAgain = () =>
+    productId &&
+    navigation.navigate('ProductDetail', {
+      productId,
+      merchantProductId: merchant_product_id ?? undefined,
+      presentation: 'HEALTH',
+    });
+  return (
+    <Stack gap={1}>
+      <ThemedText>{`${quantity} × ${product_name ?? 'Item'}${variant && ` (${variant})`}`}</ThemedText>
+      {itemFacts(item).map((fact) => (
+        <ThemedText key={fact} variant="caption" tone="muted">
+          {fact}
+        </ThemedText>
+      ))}
+      {health_purchase && productId ? (
+        <Button variant="secondary" size="sm" onPress={buyAgain}>
+          Buy again — review item
+        </Button>
+      ) : null}
+    </Stack>
+  );
+}
+
+function itemFacts(item: PurchasedItem): string[] {
+  const { condition_label, sku, manufacturing_country_name, warranty, refurbished } = item;
+  const listed = joined(
+    [
+      condition_label && `Condition: ${condition_label}`,
+      sku && `SKU ${sku}`,
+      manufacturing_country_name && `Made in ${manufacturing_country_name}`,
+      warranty?.summary,
+    ],
+    ' · ',
+  );
+  return [
+    farmGoodsPackText(item.farm_goods_purchase),
+    ...(item.health_purchase?.facts ?? []).map(({ label, value }) => `${label}: ${value}`),
+    ...purchasePartRows(item.motors_purchase).map(({ label, value }) => `${label}: ${value}`),
+    !item.prepared_food && !item.health_purchase && listed,
+    refurbished &&
+      `Refurbished: ${refurbished.details} · works: ${refurbished.functional_condition} · looks: ${refurbished.cosmetic_condition}`,
+  ].filter((fact): fact is string => Boolean(fact));
+}

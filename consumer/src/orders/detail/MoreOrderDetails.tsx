@@ -1,0 +1,50 @@
+import { Button, Section, SectionBoundary } from '@marevo/ui';
+import { useState } from 'react';
+import { OrderHelp0157 } from '../help/OrderHelp0157';
+import type { OrderLine } from '../orderRecord';
+import { OrderPrivacy0155 } from '../privacy/OrderPrivacy0155';
+import { OrderReturnsSection } from '../returns/OrderReturnsSection';
+import { OrderTrust0154 } from '../trust/OrderTrust0154';
+import type { OrderView } from './orderView';
+
+/** The deliveries of an order by their group. */
+const deliveriesOf = (lines: readonly OrderLine[]) =>
+  lines.flatMap(({ fulfillment_group_id: id, fulfillmentGroup, merchant }) =>
+    id && fulfillmentGroup?.type === 'DELIVERY' ? [{ id, label: merchant?.business_name ?? 'Delivery' }] : [],
+  );
+
+/** Returns, and what is seldom needed behind a button. */
+export function MoreOrderDetails({ view }: { view: OrderView }) {
+  const { orderId, record, isHealthOnly, partItemIds } = view;
+  const [open, setOpen] = useState(false);
+  const lines = record.lines.map(({ order_line_id, merchant }) => ({
+    order_line_id,
+    merchant_name: merchant?.business_name,
+  }));
+  return (
+    <>
+      <SectionBoundary>
+        <OrderReturnsSection orderId={orderId} healthOnly={isHealthOnly} partItemIds={partItemIds} />
+      </SectionBoundary>
+      <Button variant="secondary" onPress={() => setOpen(!open)}>
+        {open ? 'Hide more details' : 'More order details'}
+      </Button>
+      {open && (
+        <Section
+          title="Details, returns and help"
+          description="Prices and tax recorded, returns, privacy, delivery help and reviews for this order."
+        >
+          <SectionBoundary>
+            <OrderPrivacy0155 orderId={orderId} />
+          </SectionBoundary>
+          <SectionBoundary>
+            <OrderHelp0157 orderId={orderId} deliveries={deliveriesOf(record.lines)} />
+          </SectionBoundary>
+          <SectionBoundary>
+            <OrderTrust0154 orderId={orderId} lines={lines} />
+          </SectionBoundary>
+        </Section>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,70 @@
+import { screen } from '@testing-library/react-native';
+import { openScreen, press, refusal, settle } from '../../testing/openScreen';
+import type { OrderRecord } from '../orderRecord';
+
+const ORDER = 'GET /consumer/orders/order-00104231';
+
+const record = (more: Partial<OrderRecord> = {}): OrderRecord => ({
+  order: {
+    order_id: 'order-00104231',
+    state: 'PREPARING',
+    created_at: '2026-03-02T09:05:00Z',
+    fulfillment_type: 'DELIVERY',
+  },
+  lines: [
+    {
+      order_line_id: 'l1',
+      merchant_id: 's1',
+      merchant: { business_name: 'Owino Traders' },
+      line_state: 'PREPARING',
+      line_subtotal: '24000.00',
+    },
+  ],
+  purchased_items: [{ order_line_item_id: 'i1', order_line_id: 'l1', quantity: 2, product_name: 'Super Rice 5 kg' }],
+  delivery: { total: '5000' },
+  payment: { state: 'PAID' },
+  ...more,
+});
+
+const open = (answer: unknown) => openScreen('OrderDetail', { orderId: 'order-00104231' }, { [ORDER]: answer });
+
+it('shows where an order is, what it costs and what was bought', async () => {
+  await open(record());
+  screen.getByText('Order #00104231');
+  screen.getByText('UGX 24,000');
+  screen.getByText('2 × Super Rice 5 kg');
+  await press('See progress');
+  screen.getByLabelText('Progress: Being prepared');
+});
+
+it('marks no step of an order that was refunded, and says where its money is', async () => {
+  await open(record({ rollup_state: 'RESOLVED_REFUND' }));
+  expect(screen.getAllByText('Refund decision recorded').length).toBeGreaterThan(0);
+  expect(screen.queryByText('Check the refund payment with Marevo.')).toBeNull();
+  await press('See progress');
+  screen.getByText('Check the refund payment with Marevo.');
+  expect(screen.queryByLabelText(/^Progress/)).toBeNull();
+});
+
+it('speaks of medicines and farm goods in their own words', async () => {
+  await open(
+    record({ purchased_items: [{ order_line_item_id: 'i', order_line_id: 'l1', quantity: 1, health_purchase: {} }] }),
+  );
+  screen.getByText('Where is my order?');
+  screen.getByText('Shop is getting your items ready');
+});
+
+it('keeps the order on screen when a refresh fails, and tells a failed read from a missing order', async () => {
+  const answers: Record<string, unknown> = { [ORDER]: record() };
+  const { queries } = await openScreen('OrderDetail', { orderId: 'order-00104231' }, answers);
+  answers[ORDER] = () => refusal(503, 'Busy');
+  void queries.invalidateQueries();
+  await settle();
+  screen.getByText('Could not refresh. This order may have changed.');
+  screen.getByText('2 × Super Rice 5 kg');
+
+  await open(() => refusal(503, 'Busy'));
+  screen.getByText('Could not load this order');
+  await open(() => new Response(''));
+  screen.getByText('Order not found.');
+});

@@ -1,0 +1,46 @@
+import { EmptyState, LoadingSkeleton, useNetworkStatus } from '@marevo/ui';
+import { useQuery } from '@tanstack/react-query';
+import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
+import { FoodTracking } from '../food/FoodTracking';
+import { SecondHandOrder } from '../secondHand/SecondHandOrder';
+import { OrdinaryOrder } from './OrdinaryOrder';
+import { deliveryPinQuery, orderDetailQuery } from './orderDetailQuery';
+import { orderView } from './orderView';
+
+/** One order: what comes next, where it is, and everything that can be done about it. */
+export function OrderDetail({ route, navigation }: ConsumerScreenProps<'OrderDetail'>) {
+  const { orderId } = route.params;
+  const { online } = useNetworkStatus();
+  const order = useQuery(orderDetailQuery(orderId));
+  const { data: pin } = useQuery(deliveryPinQuery(orderId));
+  const refresh = () => void order.refetch();
+  const openOrders = () => navigation.navigate('Orders');
+
+  if (order.data === undefined) {
+    return order.isError ? (
+      <EmptyState
+        title="Could not load this order"
+        action={{ label: 'Try again', onPress: refresh, loading: order.isFetching }}
+      />
+    ) : (
+      <LoadingSkeleton rows={5} label="Loading the order" />
+    );
+  }
+  if (order.data === null) {
+    return (
+      <EmptyState
+        icon="package-x"
+        title="Order not found."
+        description="It may belong to another account, or the link is out of date."
+        action={{ label: 'My orders', onPress: openOrders }}
+      />
+    );
+  }
+  const record = order.data;
+  const view = orderView({ record, failed: order.isError, online, pin, refresh });
+  if (record.order.commerce_model === 'C2C') return <SecondHandOrder view={view} />;
+  if (record.is_restaurant_order) {
+    return <FoodTracking key={orderId} initial={record} pin={pin} onBack={openOrders} />;
+  }
+  return <OrdinaryOrder view={view} />;
+}

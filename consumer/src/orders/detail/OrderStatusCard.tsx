@@ -1,0 +1,77 @@
+import { Badge, Button, Card, InlineAlert, OrderStatusLine, PaymentStatusBadge, Row, ThemedText } from '@marevo/ui';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { lookUp } from '../../texts/lookUp';
+import { ORDER_STATE_LABEL, orderStateTone, orderStatusText } from '../../texts/orderTexts';
+import { farmGoodsStatus } from '../farmGoods';
+import { healthLineLabel } from '../healthGoods';
+import { OrderProgress } from './OrderProgress';
+import type { OrderView } from './orderView';
+
+/** Where the order is. */
+export function OrderStatusCard({ view }: { view: OrderView }) {
+  return view.isFarm || view.isHealthOnly ? <GoodsStatus view={view} /> : <GeneralStatus view={view} />;
+}
+
+/** Farm goods and medicines have words of their own, for each shop. */
+function GoodsStatus({ view }: { view: OrderView }) {
+  const { record, isFarm, failed, online, refresh } = view;
+  const textOf = (state: string) =>
+    (isFarm ? farmGoodsStatus(state) : healthLineLabel(state)) ??
+    lookUp(ORDER_STATE_LABEL, state) ??
+    'Check with Marevo';
+  return (
+    <Card style={styles.card}>
+      <ThemedText variant="heading">Where is my order?</ThemedText>
+      <PaymentStatusBadge state={record.payment?.state} />
+      {(failed || (isFarm && !online)) && (
+        <InlineAlert tone="warning">Could not refresh. These are the last known updates.</InlineAlert>
+      )}
+      {record.lines.map(({ order_line_id, merchant, merchant_id, line_state }) => (
+        <View key={order_line_id}>
+          <ThemedText variant="bodySmall" tone="muted">
+            {merchant?.business_name ?? `Merchant ${merchant_id}`}
+          </ThemedText>
+          <ThemedText variant="subheading">{textOf(line_state)}</ThemedText>
+        </View>
+      ))}
+      <Row>
+        <Button variant="secondary" size="sm" icon="refresh" disabled={isFarm && !online} onPress={refresh}>
+          Refresh
+        </Button>
+      </Row>
+    </Card>
+  );
+}
+
+function GeneralStatus({ view }: { view: OrderView }) {
+  const { state, isOffTrack, failed, online } = view;
+  const [open, setOpen] = useState(false);
+  const isRefund = state === 'RESOLVED_REFUND';
+  const text = isRefund ? 'Refund decision recorded' : (lookUp(ORDER_STATE_LABEL, state) ?? 'Check your order');
+  return (
+    <Card style={styles.card}>
+      <ThemedText variant="overline" tone="muted">
+        Status
+      </ThemedText>
+      <Row gap={2} wrap>
+        <ThemedText variant="heading">{text}</ThemedText>
+        <Badge tone={orderStateTone(state)}>{text}</Badge>
+      </Row>
+      <OrderStatusLine state={state} audience="customer" hideLabel hideSteps />
+      {(failed || !online) && <InlineAlert tone="warning">Could not refresh. This order may have changed.</InlineAlert>}
+      {open ? (
+        <OrderProgress state={state} isOffTrack={isOffTrack} />
+      ) : (
+        isOffTrack && !isRefund && <InlineAlert tone="warning">{orderStatusText(state)}</InlineAlert>
+      )}
+      <Row>
+        <Button variant="secondary" size="sm" onPress={() => setOpen(!open)}>
+          {open ? 'Hide progress' : 'See progress'}
+        </Button>
+      </Row>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({ card: { gap: 12 } });

@@ -1,0 +1,87 @@
+import { Button, formatDateTime, Screen, Stack, useIsWide } from '@marevo/ui';
+import { useNavigation } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
+import { OrderProblems } from '../lines/OrderProblems';
+import { PinBlock } from '../pin/PinBlock';
+import { SupportContact } from '../support/SupportContact';
+import { BoughtItems } from './BoughtItems';
+import { MoreOrderDetails } from './MoreOrderDetails';
+import { OrderSections } from './OrderSections';
+import { OrderStatusCard } from './OrderStatusCard';
+import { type OrderView, orderNumberText } from './orderView';
+import { PaymentAndDeliveryCard } from './PaymentAndDeliveryCard';
+import { useAskAboutOrder } from './useAskAboutOrder';
+
+/** An order of goods from shops. */
+export function OrdinaryOrder({ view }: { view: OrderView }) {
+  const { orderId, record, hasHealth, isHealthOnly, isFarm, pin, isClosed } = view;
+  const navigation = useNavigation<ConsumerNavigation>();
+  const ask = useAskAboutOrder(orderId);
+  const isWide = useIsWide();
+  const openCase = (caseId: string) => navigation.navigate('SupportCase', { caseId });
+  const how = record.order.fulfillment_type === 'DELIVERY' ? 'Delivery' : 'Pickup';
+
+  const status = <OrderStatusCard key="status" view={view} />;
+  const healthHelp = hasHealth && (
+    <SupportContact key="help" orderId={orderId} buttonLabel="I need help" quickOrderHelp onOpenCase={openCase} />
+  );
+  const pinBlock = <PinBlock key="pin" view={view} />;
+  const side = (
+    <Stack key="side" gap={4}>
+      <OrderProblems view={view} />
+      {/* A missing PIN brings help of its own. */}
+      {!hasHealth && !(pin === null && !isClosed) && (
+        <SupportContact orderId={orderId} quickOrderHelp onOpenCase={openCase} />
+      )}
+    </Stack>
+  );
+  const payment = <PaymentAndDeliveryCard key="payment" view={view} />;
+  const items = <BoughtItems key="items" view={view} />;
+  const sections = <OrderSections key="sections" orderId={orderId} />;
+
+  return (
+    <Screen
+      title={orderNumberText(orderId)}
+      subtitle={`${how} · placed ${formatDateTime(record.order.created_at)}`}
+      back={{ label: 'My orders', onPress: () => navigation.navigate('Orders') }}
+      actions={
+        <Button variant="secondary" size="sm" icon="assistant" loading={ask.busy} onPress={ask.open}>
+          Ask about this order
+        </Button>
+      }
+    >
+      {isWide ? (
+        <View style={styles.columns}>
+          <Stack gap={5} style={styles.main}>
+            {status}
+            {healthHelp}
+            {isHealthOnly || isFarm ? [items, sections] : [sections, items]}
+          </Stack>
+          <Stack gap={5} style={styles.side}>
+            {pinBlock}
+            {payment}
+            {side}
+          </Stack>
+        </View>
+      ) : (
+        <Stack gap={5}>
+          {status}
+          {healthHelp}
+          {pinBlock}
+          {side}
+          {payment}
+          {items}
+          {sections}
+        </Stack>
+      )}
+      <MoreOrderDetails view={view} />
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  columns: { flexDirection: 'row', alignItems: 'flex-start', gap: 24 },
+  main: { flex: 1 },
+  side: { width: 380 },
+});

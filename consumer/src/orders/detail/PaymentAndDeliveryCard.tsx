@@ -1,0 +1,89 @@
+import { share } from '@marevo/device';
+import {
+  Button,
+  Card,
+  formatDateTime,
+  formatUgx,
+  KeyValueList,
+  PaymentStatusBadge,
+  SectionBoundary,
+  ThemedText,
+} from '@marevo/ui';
+import { StyleSheet } from 'react-native';
+import { MyRidersCard } from '../lines/MyRidersCard';
+import { OrderNonPhysical0161 } from '../nonPhysical/OrderNonPhysical0161';
+import type { OrderRecipient, OrderRecord } from '../orderRecord';
+import type { OrderView } from './orderView';
+
+const PAID_NOTE =
+  'This order is paid and cannot be changed. To add items, place a new order. To reduce or cancel, request a refund.';
+
+/** What was agreed about the payment and the way to the customer. */
+export function PaymentAndDeliveryCard({ view }: { view: OrderView }) {
+  const { record, orderId } = view;
+  const { delivery, recipient, payment } = record;
+  return (
+    <Card style={styles.card}>
+      <ThemedText variant="heading">Payment and delivery</ThemedText>
+      <KeyValueList columns={1} items={agreedFacts(record)} />
+      {delivery?.factors_line ? (
+        <ThemedText variant="caption" tone="muted">
+          {delivery.factors_line}
+        </ThemedText>
+      ) : null}
+      {recipient && <Recipient recipient={recipient} />}
+      <PaymentStatusBadge state={payment?.state} />
+      {payment?.state === 'PAID' && (
+        <ThemedText variant="caption" tone="muted">
+          {PAID_NOTE}
+        </ThemedText>
+      )}
+      <SectionBoundary>
+        <OrderNonPhysical0161 orderId={orderId} />
+      </SectionBoundary>
+      {delivery && <MyRidersCard />}
+    </Card>
+  );
+}
+
+function agreedFacts({ order, lines, delivery }: OrderRecord) {
+  const { delivery_timing: timing, delivery_scheduled_for: from, delivery_window_end: until } = order;
+  const goods = lines.reduce((sum, { line_subtotal }) => sum + Number(line_subtotal), 0);
+  const time = until ? `${formatDateTime(from)} to ${formatDateTime(until)}` : `From ${formatDateTime(from)}`;
+  return [
+    { label: 'Placed', value: formatDateTime(order.created_at) },
+    { label: 'How', value: order.fulfillment_type === 'DELIVERY' ? 'Delivery' : 'Pickup' },
+    ...(timing && timing !== 'ASAP' && from ? [{ label: 'Delivery time', value: time }] : []),
+    { label: 'Items', value: formatUgx(goods) },
+    ...(delivery ? [{ label: 'Delivery', value: formatUgx(delivery.total) }] : []),
+  ];
+}
+
+const PIN_NOTE = 'The handover still needs your delivery PIN';
+
+/** Somebody else who receives the order, and whether they know. */
+function Recipient({ recipient }: { recipient: OrderRecipient }) {
+  const { name, phone, confirmed, notice_status, link } = recipient;
+  const wasReached = confirmed || notice_status === 'EMAILED';
+  const notice = confirmed
+    ? `They confirmed they will receive it. ${PIN_NOTE}: share it only with them.`
+    : wasReached
+      ? `We emailed them the delivery authorization. ${PIN_NOTE}: share it only with them.`
+      : `We could not reach them directly. Send them the link below so they can confirm. ${PIN_NOTE}.`;
+  const send = () => share.text({ message: `Please confirm you will receive my Marevo order: ${link}` });
+  return (
+    <>
+      <ThemedText>{`Receiving it: ${name || 'your recipient'}${phone ? ` (${phone})` : ''}`}</ThemedText>
+      <ThemedText variant="caption" tone="muted">
+        {notice}
+      </ThemedText>
+      {!wasReached && link ? (
+        <Button variant="secondary" size="sm" onPress={() => void send()}>
+          Send the link to them
+        </Button>
+      ) : null}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ card: { gap: 12 } });

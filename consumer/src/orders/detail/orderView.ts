@@ -1,0 +1,45 @@
+import { hasPartsPurchase } from '../../cart/hasPartsPurchase';
+import { TIMELINE_OFF_TRACK } from '../../texts/orderTexts';
+import { farmGoodsOrderKind } from '../farmGoods';
+import { healthOrderKind } from '../healthGoods';
+import { CLOSED_ORDER_STATES, type OrderRecord, type PurchasedItem, shownState } from '../orderRecord';
+
+interface OrderRead {
+  record: OrderRecord;
+  /** The last read failed: what is shown may be old. */
+  failed: boolean;
+  online: boolean;
+  /** Null: not kept on this device. Undefined while it is being read. */
+  pin: string | null | undefined;
+  refresh: () => void;
+}
+
+/** An order with what follows from its items: everything that the parts of its page decide by. */
+export type OrderView = ReturnType<typeof orderView>;
+
+export function orderView({ record, failed, online, pin, refresh }: OrderRead) {
+  const items: readonly PurchasedItem[] = record.purchased_items ?? [];
+  const health = healthOrderKind(items);
+  const state = shownState(record);
+  return {
+    record,
+    orderId: record.order.order_id,
+    items,
+    failed,
+    online,
+    pin,
+    refresh,
+    state,
+    isClosed: CLOSED_ORDER_STATES.has(state),
+    isOffTrack: TIMELINE_OFF_TRACK.has(state),
+    hasHealth: health !== 'none',
+    isHealthOnly: health === 'health',
+    isFarm: health === 'none' && farmGoodsOrderKind(items) === 'farm',
+    hasParts: hasPartsPurchase({ items }),
+    partItemIds: items.filter(({ motors_purchase }) => motors_purchase).map((item) => item.order_line_item_id),
+    healthLineIds: new Set(items.filter(({ health_purchase }) => health_purchase).map((item) => item.order_line_id)),
+  };
+}
+
+/** "Order #" and the end of the id. */
+export const orderNumberText = (orderId: string): string => `Order #${orderId.slice(-8).toUpperCase()}`;

@@ -1,0 +1,2 @@
+/** Whom the customer likes to bring the orders. */
+export const MyRidersCard = () => null;
