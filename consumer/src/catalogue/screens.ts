@@ -1,5 +1,4 @@
 import type { ConsumerScreens } from '../navigation/ConsumerScreen';
-import { comingLater } from '../navigation/comingLater';
 import {
   validBuildParams,
   validCategoryParams,
@@ -24,5 +23,5 @@ export const catalogueScreens = {
     ids: ['nodeId', 'channel'],
     accepts: validCategoryParams,
   },
-  WantedAlerts: { load: comingLater },
+  WantedAlerts: { load: async () => (await import('./alerts/MyAlerts')).MyAlerts },
 } satisfies Partial<ConsumerScreens>;

@@ -14,5 +14,5 @@ export const discoveryScreens = {
   BrowseHub: { load: comingLater, accepts: validHubParams },
   BrowseResults: { load: comingLater, ids: ['vertical', 'domain', 'category'], accepts: validBrowseSelection },
   Listings: { load: async () => (await import('./listings/Listings')).Listings, accepts: validListingsParams },
-  ProductRequests: { load: comingLater },
+  ProductRequests: { load: async () => (await import('./productRequests/FindIt')).FindIt },
 } satisfies Partial<ConsumerScreens>;

@@ -77,7 +77,7 @@ export type ConsumerRouteParams = {
   Restaurants: { foodType?: string; q?: string; cityId?: string } | undefined;
   RestaurantMenu: { storeRef: string; name?: string; dishId?: string; dishName?: string };
   AccountStatus: undefined;
-  ProductRequests: undefined;
+  ProductRequests: { productName?: string; categoryId?: string; channel?: string } | undefined;
   PaymentAccounts: undefined;
   Store: { merchantId: string };
   PasswordSecurity: undefined;

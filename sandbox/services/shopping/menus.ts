@@ -5,7 +5,7 @@ import type { World } from '../../server/World';
 import { matches } from './goods';
 import { dishesOf, restaurantsIn } from './meals';
 
-const photoOf = ({ categoryId }: Dish) => `/category-images/nodes/${categoryId}.webp`;
+export const photoOfDish = ({ categoryId }: Dish) => `/category-images/nodes/${categoryId}.webp`;
 const wardOf = ({ wardId }: Restaurant) => WARDS.find(({ id }) => id === wardId);
 
 function lookOf(world: World, restaurant: Restaurant) {
@@ -25,7 +25,7 @@ function lookOf(world: World, restaurant: Restaurant) {
   };
 }
 
-const hasDearerChoice = ({ options = [] }: Dish) =>
+export const hasDearerChoice = ({ options = [] }: Dish) =>
   options.some(({ prices = [] }) => prices.some((extra) => extra > 0));
 
 interface Wanted {
@@ -53,7 +53,7 @@ export function findRestaurants(world: World, wanted: Wanted = {}) {
           name: dish.name,
           usual_price: dish.price,
           from_price: hasDearerChoice(dish),
-          photo_url: photoOf(dish),
+          photo_url: photoOfDish(dish),
         })),
     }));
 }
@@ -80,7 +80,7 @@ export function restaurantMenu(world: World, ref: unknown) {
         name: dish.name,
         description: dish.description ?? null,
         price: String(dish.price),
-        photo_url: photoOf(dish),
+        photo_url: photoOfDish(dish),
         sold_out: dish.soldOut === true,
         menu_price_valid: true,
         options: (dish.options ?? []).map((option) => ({ required: false, ...option })),

@@ -1,10 +1,44 @@
 import { get, post } from '../call';
 import { path } from '../path';
 
-/** "Find it for me": the customer's requests with the merchants' offers. */
-export const listProductRequests = () => get('/consumer/product-requests');
+/** What a merchant offers to a request. */
+export interface ProductRequestOffer {
+  offer_id: string;
+  product_id: string;
+  product_name: string;
+  merchant_name: string;
+  merchant_verified?: boolean;
+  /** For one. */
+  price: number | string;
+  condition_label?: string | null;
+  ready_in_hours?: number | null;
+  /** "SUBMITTED" while the customer can answer it. */
+  status: string;
+  /** From the merchant. */
+  message?: string | null;
+  can_accept?: boolean;
+  cannot_accept_reason?: string | null;
+}
 
-interface NewProductRequest {
+/** Something that the shops are asked to find. */
+export interface ProductRequest {
+  request_id: string;
+  product_name: string;
+  status: string;
+  category_name?: string | null;
+  brand?: string | null;
+  quantity: number;
+  budget_max?: number | string | null;
+  /** Until then merchants may answer. */
+  expires_at?: string | null;
+  description?: string | null;
+  offers: ProductRequestOffer[];
+  can_cancel?: boolean;
+}
+
+export const listProductRequests = () => get<{ requests: ProductRequest[] }>('/consumer/product-requests');
+
+export interface NewProductRequest {
   productName: string;
   categoryId: string;
   brand?: string;

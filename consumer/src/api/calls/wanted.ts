@@ -1,0 +1,31 @@
+import { get, post, remove } from '../call';
+import { path } from '../path';
+
+/** The customer is told when somebody offers what it asks for. */
+export interface WantedAlert {
+  alert_id: string;
+  query: string;
+  /** "B2C": shops, "C2C": people, anything else: wholesale. */
+  channels: string[];
+  budget_max?: number | string | null;
+  matches_sent: number;
+}
+
+interface NewWantedAlert {
+  query: string;
+  categoryId?: string;
+  /** In digits. */
+  budgetMax?: string;
+  channels?: string[];
+}
+
+export interface WantedAlertResult {
+  message: string;
+  already_available?: { ref: string; name: string; price: number | string; seller: string }[];
+}
+
+export const listWantedAlerts = () => get<{ alerts: WantedAlert[] }>('/consumer/wanted');
+
+export const fileWantedAlert = (alert: NewWantedAlert) => post<WantedAlertResult>('/consumer/wanted', alert);
+
+export const stopWantedAlert = async (alertId: string) => remove(path`/consumer/wanted/${alertId}`);

@@ -1,0 +1,55 @@
+import { errorMessage } from '@marevo/ui';
+import { arrivedAnyway, useOneAction } from '@marevo/ui/writes';
+import { useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { fileWantedAlert, listWantedAlerts, type WantedAlertResult } from '../../api/calls/wanted';
+import { isOutcomeOpen } from '../../api/isOutcomeOpen';
+import { wantedAlertsQuery } from './wantedAlertsQuery';
+
+interface Wish {
+  query: string;
+  /** In digits, or empty. */
+  budget: string;
+  categoryId?: string;
+  channel?: string;
+}
+
+interface Filed extends Pick<Wish, 'query' | 'budget'> {
+  message: string;
+  /** What is for sale already. */
+  available: NonNullable<WantedAlertResult['already_available']>;
+}
+
+export function useNewAlert() {
+  const queries = useQueryClient();
+  const { busy: filing, run } = useOneAction();
+  const [filed, setFiled] = useState<Filed>();
+  const [problem, setProblem] = useState<string>();
+
+  const file = ({ query, budget, categoryId, channel }: Wish) =>
+    void run('file', async () => {
+      setProblem(undefined);
+      setFiled(undefined);
+      const known = queries.getQueryData(wantedAlertsQuery.queryKey)?.alerts.map(({ alert_id }) => alert_id);
+      /** Its answer was lost, and with it what the server had to say. */
+      const findFiled = async (): Promise<WantedAlertResult | false> => {
+        const { alerts } = await listWantedAlerts();
+        const isThere = alerts.some((alert) => alert.query === query && known?.includes(alert.alert_id) === false);
+        return isThere && { message: 'Your alert is saved.' };
+      };
+      try {
+        const { message, already_available: available = [] } = await fileWantedAlert({
+          query,
+          categoryId,
+          budgetMax: budget || undefined,
+          channels: channel ? [channel] : undefined,
+        }).catch((error) => arrivedAnyway(error, findFiled, isOutcomeOpen));
+        setFiled({ query, budget, message, available });
+      } catch (error) {
+        setProblem(errorMessage(error));
+      }
+      await queries.invalidateQueries(wantedAlertsQuery);
+    });
+
+  return { file, filing, filed, problem };
+}

@@ -1,0 +1,55 @@
+import { InlineAlert, QueryState, Section, Skeleton, Stack, TOKENS } from '@marevo/ui';
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { NewRequestCard } from './NewRequestCard';
+import { productRequestsQuery } from './productRequestQueries';
+import { RequestCard } from './RequestCard';
+import { EMPTY_REQUEST } from './requestForm';
+import { useRequestActions } from './useRequestActions';
+
+interface MerchantRequestsProps {
+  productName?: string;
+  categoryId?: string;
+}
+
+/** Asks the shops for a product, and shows what they offer. */
+export function MerchantRequests({ productName = '', categoryId = '' }: MerchantRequestsProps) {
+  const [form, setForm] = useState({ ...EMPTY_REQUEST, productName, categoryId });
+  const requests = useQuery(productRequestsQuery);
+  const actions = useRequestActions();
+  const { error, notice } = actions.said;
+  return (
+    <Stack>
+      <InlineAlert>
+        A request is not an order and does not guarantee the product will be found. You pay only if you accept an offer
+        and check out.
+      </InlineAlert>
+      {error && <InlineAlert tone="alert">{error}</InlineAlert>}
+      {notice && <InlineAlert tone="success">{notice}</InlineAlert>}
+      <NewRequestCard
+        form={form}
+        onChange={(change) => setForm((now) => ({ ...now, ...change }))}
+        sending={actions.sending}
+        onSend={() => actions.send(form, () => setForm(EMPTY_REQUEST))}
+      />
+      <Section title="Your requests">
+        <QueryState
+          query={requests}
+          skeleton={<Skeleton height={80} radius={TOKENS.radius.lg} />}
+          compact
+          errorTitle="Could not load your requests."
+          isEmpty={({ requests }) => requests.length === 0}
+          empty={{ icon: 'store', title: 'No product requests yet.' }}
+        >
+          {({ requests }) => (
+            <Stack>
+              {requests.map((request) => (
+                <RequestCard key={request.request_id} request={request} actions={actions} />
+              ))}
+            </Stack>
+          )}
+        </QueryState>
+      </Section>
+    </Stack>
+  );
+}

@@ -1,0 +1,84 @@
+import { Button, Card, QueryState, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { digitsOf } from '../../texts/digitsOf';
+import { CategoryChoice } from './CategoryChoice';
+import { topCategoriesQuery } from './productRequestQueries';
+import { mayAskFor, type RequestForm } from './requestForm';
+
+interface NewRequestCardProps {
+  form: RequestForm;
+  onChange: (change: Partial<RequestForm>) => void;
+  sending: boolean;
+  onSend: () => void;
+}
+
+export function NewRequestCard({ form, onChange, sending, onSend }: NewRequestCardProps) {
+  const categories = useQuery(topCategoriesQuery);
+  const [showsMore, setShowsMore] = useState(false);
+  return (
+    <Card>
+      <Stack gap={3}>
+        <TextInput
+          label="Product name"
+          value={form.productName}
+          onChangeText={(productName) => onChange({ productName })}
+        />
+        <ThemedText variant="label">Category</ThemedText>
+        <QueryState query={categories} skeleton="tiles" skeletonRows={6} compact errorTitle="Couldn't load categories">
+          {(rows) => (
+            <CategoryChoice
+              categories={rows}
+              chosen={form.categoryId}
+              onChoose={(categoryId) => onChange({ categoryId })}
+            />
+          )}
+        </QueryState>
+        <Button variant="secondary" size="sm" onPress={() => setShowsMore(!showsMore)}>
+          {showsMore ? 'Hide details' : 'Add details or budget (optional)'}
+        </Button>
+        {showsMore && <Details form={form} onChange={onChange} />}
+        <ThemedText variant="bodySmall" tone="muted">
+          Merchants see what you ask for and your delivery area. They do not see your name, phone number or exact
+          location. Do not put contact details in a request.
+        </ThemedText>
+        <Button loading={sending} disabled={!mayAskFor(form, categories.data ?? [])} onPress={onSend}>
+          Send request
+        </Button>
+      </Stack>
+    </Card>
+  );
+}
+
+const Details = ({ form, onChange }: Pick<NewRequestCardProps, 'form' | 'onChange'>) => (
+  <>
+    <TextInput label="Brand (optional)" value={form.brand} onChangeText={(brand) => onChange({ brand })} />
+    <TextInput
+      label="Details: model, size, colour, specifications (optional)"
+      multiline
+      value={form.details}
+      onChangeText={(details) => onChange({ details })}
+    />
+    <Row align="flex-end">
+      <View style={styles.half}>
+        <TextInput
+          label="Quantity"
+          inputMode="numeric"
+          value={form.quantity}
+          onChangeText={(text) => onChange({ quantity: digitsOf(text) })}
+        />
+      </View>
+      <View style={styles.half}>
+        <TextInput
+          label="Budget in UGX (optional)"
+          inputMode="numeric"
+          value={form.budget}
+          onChangeText={(text) => onChange({ budget: digitsOf(text) })}
+        />
+      </View>
+    </Row>
+  </>
+);
+
+const styles = StyleSheet.create({ half: { flex: 1 } });

@@ -1,0 +1,44 @@
+import type { NewProductRequest } from '../../api/calls/productRequests';
+
+/** What the customer has typed; the numbers are digits, or empty. */
+export interface RequestForm {
+  productName: string;
+  categoryId: string;
+  brand: string;
+  details: string;
+  quantity: string;
+  budget: string;
+}
+
+export const EMPTY_REQUEST: RequestForm = {
+  productName: '',
+  categoryId: '',
+  brand: '',
+  details: '',
+  quantity: '1',
+  budget: '',
+};
+
+const SHORTEST_NAME = 3;
+
+export const mayAskFor = ({ productName, categoryId }: RequestForm, categories: readonly { category_id: string }[]) =>
+  productName.trim().length >= SHORTEST_NAME && categories.some(({ category_id }) => category_id === categoryId);
+
+/** The request as it is sent. What was left empty is left out. */
+export function newRequest({
+  productName,
+  categoryId,
+  brand,
+  details,
+  quantity,
+  budget,
+}: RequestForm): NewProductRequest {
+  return {
+    productName: productName.trim(),
+    categoryId,
+    ...(brand.trim() && { brand: brand.trim() }),
+    ...(details.trim() && { description: details.trim() }),
+    quantity: Number(quantity) || 1,
+    ...(budget && { budgetMax: Number(budget) }),
+  };
+}

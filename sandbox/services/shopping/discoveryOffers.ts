@@ -1,0 +1,66 @@
+import { ASSETS, USED_ITEMS } from '../../samples/otherMarkets';
+import type { World } from '../../server/World';
+import { findSales, photoOf } from './goods';
+import type { Sale } from './marketplace';
+import { dishesOf, restaurantsIn } from './meals';
+import { hasDearerChoice, photoOfDish } from './menus';
+
+const meals = (world: World) =>
+  restaurantsIn(world).flatMap((restaurant) =>
+    dishesOf(restaurant).map((dish) => ({
+      id: `meal-${dish.id}`,
+      kind: 'MEAL',
+      storeRef: restaurant.id,
+      merchantProductId: dish.id,
+      categoryId: dish.categoryId,
+      title: dish.name,
+      meta: restaurant.name,
+      photo: photoOfDish(dish),
+      price: dish.price,
+      fromPrice: hasDearerChoice(dish),
+      rating: restaurant.rating,
+    })),
+  );
+
+const usedItems = (vertical: string) =>
+  USED_ITEMS.filter(({ presentation }) => presentation === vertical).map((item) => ({
+    id: `used-${item.listing_id}`,
+    kind: 'USED',
+    listingId: item.listing_id,
+    categoryId: item.category_id,
+    title: item.title,
+    meta: item.seller.name,
+    photo: item.photo,
+    price: item.price,
+  }));
+
+const assets = (vertical: string) =>
+  ASSETS.filter((one) => one.vertical === vertical).map((asset) => ({
+    id: `asset-${asset.listingId}`,
+    kind: 'ASSET',
+    listingId: asset.listingId,
+    assetKind: asset.kind,
+    title: asset.title,
+    meta: asset.town,
+    price: Number(asset.askingPrice),
+  }));
+
+/** A shop's offer as it stands among those of other marketplaces. */
+export const goodsOffer = ({ product, offer, shop }: Sale) => ({
+  id: `goods-${offer.id}`,
+  kind: 'GOODS',
+  productId: product.id,
+  merchantProductId: offer.id,
+  presentation: product.vertical,
+  categoryId: product.categoryId,
+  title: product.name,
+  meta: shop.name,
+  photo: photoOf(product),
+  price: offer.price,
+});
+
+/** All that a marketplace has, in the form that its cards have in common. */
+export const discoveryOffers = (world: World, vertical: string) =>
+  vertical === 'EATS'
+    ? meals(world)
+    : [...findSales(world, { vertical }).map(goodsOffer), ...usedItems(vertical), ...assets(vertical)];
