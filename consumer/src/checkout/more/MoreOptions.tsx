@@ -2,6 +2,7 @@ import { Button, StepSection } from '@marevo/ui';
 import { useState } from 'react';
 import { DoorControls } from '../delivery/DoorControls';
 import { isDelivered } from '../model/checkoutChoices';
+import { PromoCodeBox } from '../pricing/PromoCodeBox';
 import type { Checkout } from '../useCheckout';
 import { moreOptionsLabel, usesMoreOptions } from './moreOptionsLabel';
 import { Receiver } from './Receiver';
@@ -17,6 +18,7 @@ export function MoreOptions({ checkout }: { checkout: Checkout }) {
       </Button>
       {isOpen && (
         <>
+          <PromoCodeBox pricing={checkout.pricing} cartKey={checkout.cartKey} />
           {isDelivered(checkout.choices) && <Receiver checkout={checkout} />}
           <DoorControls checkout={checkout} />
         </>

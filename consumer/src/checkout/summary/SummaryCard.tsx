@@ -3,6 +3,7 @@ import { PART_CHECK_NOTICE } from '../../cart/partNotices';
 import { isDelivered } from '../model/checkoutChoices';
 import type { OrderProgress } from '../model/checkoutFacts';
 import { checkoutTotal, itemsTotal } from '../model/checkoutTotal';
+import { PricingRows } from '../pricing/PricingRows';
 import type { Checkout } from '../useCheckout';
 import { deliveryLines } from './deliveryLines';
 import { SummaryLine } from './SummaryLine';
@@ -39,6 +40,7 @@ export function SummaryCard({ checkout, progress }: SummaryCardProps) {
           </ThemedText>
         ))}
         {kind === 'parts' && <ThemedText variant="bodySmall">{PART_CHECK_NOTICE}</ThemedText>}
+        <PricingRows pricing={checkout.pricing} />
         <PriceSummary
           lines={deliveryLines(checkout)}
           note={factors}

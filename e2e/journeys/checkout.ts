@@ -1,0 +1,56 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from '../support/test';
+
+test.use({ situation: 'two customers' });
+
+const CHECKOUT = { assisted: '', route: 'Checkout', params: '{}' };
+const QUOTES = { method: 'POST', path: '/consumer/delivery-quote' };
+
+const tap = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).first().click();
+
+test('a delivery has a price for its day and time, which a pickup point leaves aside', async ({
+  page,
+  openGallery,
+  world,
+}) => {
+  await openGallery('consumer/AppStack', { world: world.url, ...CHECKOUT });
+  const total = page.getByTestId('checkout-total');
+  await expect(total).toHaveText('UGX 24,200');
+  await tap(page, 'Priority delivery');
+  await expect(total).toHaveText('UGX 27,200');
+
+  await tap(page, 'Choose a day and time');
+  await expect(page.getByText('Choose a day and a time to see the delivery cost for it.')).toBeVisible();
+  await tap(page, /^Day$/);
+  await page
+    .getByRole('dialog')
+    .getByText(/^\w{3} \d+ \w{3}$/)
+    .first()
+    .click();
+  await tap(page, /^Time$/);
+  await page.getByRole('dialog').getByText('13:00 to 15:00').click();
+  await expect(page.getByText(/^Delivery .+, 13:00 to 15:00: UGX 8,000\./)).toBeVisible();
+
+  await tap(page, 'Deliver to a PUDO near me');
+  await expect(total).toHaveText('UGX 21,200');
+  const asked = (await world.requests(QUOTES)).map(({ body }) => body);
+  expect(asked).toContainEqual({
+    fulfillmentType: 'DELIVERY',
+    fulfillmentMode: 'PUDO_PICKUP',
+    pudoStationId: 'pudo-wandegeya',
+    deliveryVehiclePreference: 'AUTO',
+    deliveryTiming: 'ASAP',
+    deliveryService: 'STANDARD',
+  });
+});
+
+test('the agent has the order brought to where they stand', async ({ page, context, openGallery, world }) => {
+  await context.grantPermissions(['geolocation']);
+  await context.setGeolocation({ latitude: 0.3136, longitude: 32.5811 });
+  await openGallery('consumer/AppStack', { world: world.url, ...CHECKOUT });
+  await tap(page, 'Deliver here');
+  await expect(page.getByRole('button', { name: 'Add a place' })).toHaveAttribute('aria-selected', 'true');
+  await expect(page.getByTestId('checkout-total')).toHaveText('UGX 24,200');
+  const asked = (await world.requests(QUOTES)).map(({ body }) => body);
+  expect(asked).toContainEqual(expect.objectContaining({ deliveryCoordinates: { lat: 0.3136, lng: 32.5811 } }));
+});
