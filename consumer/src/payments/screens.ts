@@ -1,6 +1,5 @@
 import type { ConsumerScreens } from '../navigation/ConsumerScreen';
-import { comingLater } from '../navigation/comingLater';
 
 export const paymentScreens = {
-  Rewards: { load: comingLater },
+  Rewards: { load: async () => (await import('./rewards/Rewards')).Rewards },
 } satisfies Partial<ConsumerScreens>;

@@ -1,4 +1,5 @@
 import { cachedRead } from '@marevo/ui';
+import type { CartAvailability } from '../../checkout/extras/cartAvailability';
 import type { CartPricing } from '../../checkout/pricing/cartPricing';
 import type { PackSize } from '../../product/packSize';
 import type { PartCompatibility } from '../../product/partCompatibility';
@@ -95,3 +96,9 @@ export const getCartPricingLive = () => getLive<CartPricing>('/consumer/cart/pri
 export const applyPromoCode = (code: string) => post<CartPricing>('/consumer/cart/promo-codes', { code });
 
 export const removePromoCode = async (code: string) => remove<CartPricing>(path`/consumer/cart/promo-codes/${code}`);
+
+/** Spends reward points on the cart; 0 takes them back. */
+export const setCartPoints = (points: number) => put('/consumer/cart/points', { points });
+
+/** Whether all that lies in the cart can still be bought as it is. */
+export const getCartAvailability = () => get<CartAvailability>('/consumer/cart/availability');

@@ -1,6 +1,8 @@
 import { cachedRead, cardPaymentBody, isCardBrand, openCardCheckout } from '@marevo/ui';
 import type { DigitalOpenResult, NonPhysicalOrderItems } from '../../orders/nonPhysical/nonPhysicalItems';
 import type { OrderRecord } from '../../orders/orderRecord';
+import type { OrderPickup } from '../../orders/pickupPoints/orderPickup';
+import type { OrderPricing } from '../../orders/pricing/orderPricing';
 import { apiFetch } from '../apiFetch';
 import { get, post } from '../call';
 import { path, query } from '../path';
@@ -26,9 +28,9 @@ export const getOrderDetail = (orderId: string) =>
 export const getOrderStatus = async (orderId: string) => get(path`/consumer/orders/${orderId}/status`);
 
 export const getOrderPickup = async (orderId: string) =>
-  get<{ pickups: { stationId: string }[] }>(path`/consumer/orders/${orderId}/pickup`);
+  get<{ pickups: OrderPickup[] }>(path`/consumer/orders/${orderId}/pickup`);
 
-export const getOrderPricing = async (orderId: string) => get(path`/consumer/orders/${orderId}/pricing`);
+export const getOrderPricing = async (orderId: string) => get<OrderPricing>(path`/consumer/orders/${orderId}/pricing`);
 
 /** The digital items and services of an order. */
 export const getNonPhysicalItems = async (orderId: string) =>

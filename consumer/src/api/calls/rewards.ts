@@ -1,0 +1,4 @@
+import type { RewardsSummary } from '../../payments/rewards/rewardsSummary';
+import { get } from '../call';
+
+export const getRewards = () => get<RewardsSummary>('/consumer/rewards');

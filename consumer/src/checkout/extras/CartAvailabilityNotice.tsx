@@ -1,0 +1,45 @@
+import { Card, Stack, ThemedText } from '@marevo/ui';
+import { useQuery } from '@tanstack/react-query';
+import { getCartAvailability } from '../../api/calls/cart';
+import { withVariant } from '../../texts/withVariant';
+import { availabilityLines, type CheckedItem } from './cartAvailability';
+
+/** Warns of items that can't be bought any more as they lie in the cart. A new cart key reads again. */
+export function CartAvailabilityNotice({ cartKey }: { cartKey: string }) {
+  const { data } = useQuery({
+    queryKey: ['cart-availability', cartKey],
+    queryFn: getCartAvailability,
+    retry: false,
+  });
+  if (!data?.needs_review || !Array.isArray(data.items)) return null;
+  const isBlocked = data.summary.unavailable > 0;
+  return (
+    <Card>
+      <Stack gap={3}>
+        <ThemedText variant="subheading">
+          {isBlocked ? 'Some items need your attention' : 'Some prices have changed'}
+        </ThemedText>
+        {data.items.map((item) => (
+          <ItemNotice key={item.key} item={item} />
+        ))}
+        {isBlocked && <ThemedText>Remove or change these items in your cart before you place the order.</ThemedText>}
+      </Stack>
+    </Card>
+  );
+}
+
+function ItemNotice({ item }: { item: CheckedItem }) {
+  const lines = availabilityLines(item);
+  if (lines.length === 0) return null;
+  const name = withVariant(item.product_name, item.variant);
+  return (
+    <Stack gap={1}>
+      <ThemedText variant="subheading">{item.merchant_name ? `${name}, ${item.merchant_name}` : name}</ThemedText>
+      {lines.map((line) => (
+        <ThemedText key={line} variant="bodySmall">
+          {line}
+        </ThemedText>
+      ))}
+    </Stack>
+  );
+}

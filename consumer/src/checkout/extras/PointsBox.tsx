@@ -1,0 +1,72 @@
+import { Button, Card, formatUgx, InlineAlert, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { useState } from 'react';
+import { setCartPoints } from '../../api/calls/cart';
+import { serverMessage } from '../../api/serverMessage';
+import type { CartPricing } from '../pricing/cartPricing';
+import { useCartPriceChange } from '../pricing/useCartPriceChange';
+
+interface PointsBoxProps {
+  pricing?: CartPricing;
+  /** Of the cart that the pricing is for. */
+  cartKey: string;
+}
+
+/** Spends reward points on the cart. */
+export function PointsBox({ pricing, cartKey }: PointsBoxProps) {
+  const [typed, setTyped] = useState('');
+  const { running, busy, problem, change } = useCartPriceChange(cartKey);
+  const rewards = pricing?.rewards;
+  if (!rewards?.program_active) return null;
+  const { points_name, balance, max_points, applied_points, discount_amount, message } = rewards;
+  if (balance <= 0 && applied_points <= 0) return null;
+
+  const button = (label: string, points: number) => (
+    <Button
+      variant="secondary"
+      loading={running === label}
+      disabled={busy}
+      onPress={() =>
+        void change(label, {
+          send: async () => {
+            await setCartPoints(points);
+            return undefined;
+          },
+          problemOf: (error) => serverMessage(error, 'That did not work. Try again.'),
+        })
+      }
+    >
+      {label}
+    </Button>
+  );
+
+  return (
+    <Card>
+      <Stack gap={3}>
+        <Stack gap={1}>
+          <ThemedText variant="subheading">{points_name}</ThemedText>
+          <ThemedText>{`You have ${balance} points. This order can use up to ${max_points}.`}</ThemedText>
+          {applied_points > 0 && (
+            <ThemedText>{`${applied_points} points used: -${formatUgx(discount_amount)}`}</ThemedText>
+          )}
+          {message && <ThemedText>{message}</ThemedText>}
+          <ThemedText variant="caption" tone="muted">
+            Points lower the price of eligible items only, never the delivery fee. Points are not exchanged for cash.
+          </ThemedText>
+        </Stack>
+        {problem && <InlineAlert tone="alert">{problem}</InlineAlert>}
+        <TextInput label="Points to use" keyboardType="number-pad" value={typed} onChangeText={setTyped} />
+        <Row wrap>
+          {button('Use points', pointsOf(typed))}
+          {button('Use the most', max_points)}
+          {applied_points > 0 && button('Do not use points', 0)}
+        </Row>
+      </Stack>
+    </Card>
+  );
+}
+
+/** Whole points out of what was typed; none for anything that is not a number above zero. */
+function pointsOf(typed: string): number {
+  const points = Math.trunc(Number(typed));
+  return Number.isSafeInteger(points) && points > 0 ? points : 0;
+}

@@ -1,0 +1,38 @@
+/** One line of the cart, and whether it can still be bought as it is. */
+export interface CheckedItem {
+  key: string;
+  product_name: string;
+  variant?: string | null;
+  merchant_name?: string | null;
+  blocks_checkout: boolean;
+  message?: string | null;
+  price_change?: { message: string } | null;
+  available_quantity?: number | null;
+  other_variants?: { label: string }[];
+  other_merchants_available: boolean;
+}
+
+export interface CartAvailability {
+  needs_review: boolean;
+  summary: { unavailable: number };
+  items: CheckedItem[];
+}
+
+/** What its buyer should know of an item; nothing for one that is as it was. */
+export function availabilityLines(item: CheckedItem): string[] {
+  const { blocks_checkout, price_change, available_quantity, other_variants = [] } = item;
+  const lines = [];
+  if (blocks_checkout) lines.push(item.message || 'This item is currently unavailable from this store.');
+  if (price_change) lines.push(price_change.message);
+  if (!blocks_checkout) return lines;
+  if (available_quantity) {
+    lines.push(`Only ${available_quantity} available. Lower the quantity in your cart to continue.`);
+  }
+  if (other_variants.length > 0) {
+    lines.push(`Other options from this store: ${other_variants.map(({ label }) => label).join(', ')}`);
+  }
+  if (item.other_merchants_available) {
+    lines.push('Other stores sell this product. Marevo never switches the seller for you.');
+  }
+  return lines;
+}

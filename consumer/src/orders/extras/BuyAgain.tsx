@@ -1,0 +1,68 @@
+import { Button, Card, InlineAlert, QueryState, Row, Stack, ThemedText } from '@marevo/ui';
+import { ReorderRow } from './ReorderRow';
+import { useBuyAgain } from './useBuyAgain';
+
+interface BuyAgainProps {
+  orderId: string;
+  onOpenCart: () => void;
+}
+
+/** Puts the items of an order into the cart again, after a look at what they cost today. */
+export function BuyAgain({ orderId, onOpenCart }: BuyAgainProps) {
+  const { isAsked, ask, preview, outcome, count, canAdd, isAdding, add, cartSeen } = useBuyAgain(orderId);
+  if (!isAsked) {
+    return (
+      <Card>
+        <Button variant="secondary" icon="refresh" block onPress={ask}>
+          Buy again
+        </Button>
+      </Card>
+    );
+  }
+  const isOffered = outcome.state === 'none' || outcome.state === 'refused';
+  return (
+    <Card>
+      <Stack gap={3}>
+        <ThemedText variant="heading">Buy again</ThemedText>
+        {preview.isPaused && <ThemedText tone="muted">Waiting for a connection.</ThemedText>}
+        <QueryState query={preview} skeletonRows={1} compact>
+          {({ message, notice, summary, items }) => (
+            <>
+              <ThemedText>{message}</ThemedText>
+              {notice && <ThemedText tone="muted">{notice}</ThemedText>}
+              {items.map((item) => (
+                <ReorderRow key={item.key} item={item} />
+              ))}
+              {'problem' in outcome && <InlineAlert tone="alert">{outcome.problem}</InlineAlert>}
+              {outcome.state === 'added' && (
+                <InlineAlert>{`${outcome.result.message} ${outcome.result.next}`}</InlineAlert>
+              )}
+              {outcome.state === 'added' &&
+                outcome.result.skipped?.map(({ key, name, message: reason }) => (
+                  <ThemedText key={key} variant="bodySmall">{`${name}: ${reason || 'Not available now.'}`}</ThemedText>
+                ))}
+              <Row wrap>
+                {isOffered && summary.available > 0 && (
+                  <Button loading={isAdding} disabled={!canAdd} onPress={add}>
+                    {`Add ${count} to cart`}
+                  </Button>
+                )}
+                {outcome.state !== 'none' && (
+                  <Button
+                    variant="secondary"
+                    onPress={() => {
+                      cartSeen();
+                      onOpenCart();
+                    }}
+                  >
+                    Open cart
+                  </Button>
+                )}
+              </Row>
+            </>
+          )}
+        </QueryState>
+      </Stack>
+    </Card>
+  );
+}

@@ -1,0 +1,85 @@
+import { setOnline } from '@marevo/ui';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { type Answers, noAnswer, openPart, press, refusal, settle } from '../../testing/openScreen';
+import { OrderExtrasSection } from './OrderExtrasSection';
+
+const AT = '/consumer/orders/order-1';
+const item = (key: string, more: object = {}) => ({
+  key,
+  can_add: true,
+  price_changed: false,
+  previous: { quantity: 2, name: `Rice ${key}`, merchant: 'Kasozi', unit_price: '4000' },
+  current: { unit_price: '4500' },
+  ...more,
+});
+const PREVIEW = {
+  message: '2 of 3 items are available.',
+  summary: { available: 2 },
+  items: [item('a', { price_changed: true }), item('b', { can_add: false }), item('c')],
+};
+const onOpenCart = jest.fn();
+
+const openSection = (answers: Answers) =>
+  openPart(<OrderExtrasSection orderId="order-1" onOpenCart={onOpenCart} />, {
+    [`GET ${AT}/reorder`]: PREVIEW,
+    ...answers,
+  });
+
+afterEach(() => setOnline(true));
+
+it('puts what is still sold into the cart, once', async () => {
+  const { calls } = await openSection({
+    [`POST ${AT}/reorder`]: { message: 'Added.', next: 'Check out.', skipped: [{ key: 'c', name: 'Rice c' }] },
+  });
+  expect(calls(`GET ${AT}/reorder`)).toHaveLength(0);
+  await press('Buy again');
+  expect(screen.getByText('Kasozi: UGX 4,500 (was UGX 4,000)')).toBeVisible();
+  expect(screen.getByText('Not available now.')).toBeVisible();
+  fireEvent.press(screen.getByRole('button', { name: 'Add 2 to cart' }));
+  fireEvent.press(screen.getByRole('button', { name: 'Add 2 to cart' }));
+  await settle();
+  expect(calls(`POST ${AT}/reorder`).map(({ body }) => body)).toEqual([{ itemKeys: ['a', 'c'] }]);
+  expect(screen.getByText('Added. Check out.')).toBeVisible();
+  expect(screen.getByText('Rice c: Not available now.')).toBeVisible();
+  expect(screen.queryByText('Add 2 to cart')).toBeNull();
+});
+
+it('lets a refused addition be tried again; after a lost answer the cart is looked at first', async () => {
+  await openSection({ [`POST ${AT}/reorder`]: refusal(409, 'The shop is closed.') });
+  await press('Buy again');
+  await press('Add 2 to cart');
+  expect(screen.getByText('The shop is closed.')).toBeVisible();
+  await openSection({ [`POST ${AT}/reorder`]: noAnswer });
+  await press('Buy again');
+  await press('Add 2 to cart');
+  act(() => setOnline(true));
+  expect(screen.getByText('We could not confirm the addition. Check your cart before adding more.')).toBeVisible();
+  expect(screen.queryByText('Add 2 to cart')).toBeNull();
+  await press('Open cart');
+  expect(onOpenCart).toHaveBeenCalled();
+  expect(screen.getByText('Add 2 to cart')).toBeVisible();
+});
+
+it('shows number, gift and points of an order, and leaves out what it has not', async () => {
+  await openSection({
+    [`GET ${AT}/gift`]: { order_number: 'MRV-1', gift: { recipient_phone: '0772 1', sender_name: 'Amina' } },
+    [`GET ${AT}/rewards`]: {
+      status: 'EARNED',
+      message: 'You earned points.',
+      entries: [
+        { points: 12, type: 'EARNED' },
+        { points: -5, type: 'USED', description: 'Used at checkout' },
+      ],
+    },
+  });
+  for (const text of [
+    'MRV-1',
+    'Delivering to: Gift recipient (0772 1). Paid by: you.',
+    'From: Amina',
+    '+12 EARNED',
+    '-5 Used at checkout',
+  ])
+    expect(screen.getByText(text)).toBeVisible();
+  await openSection({ [`GET ${AT}/rewards`]: { status: 'NO_PROGRAMME', message: 'None.' } });
+  for (const text of ['Order number', 'Gift order', 'Points']) expect(screen.queryByText(text)).toBeNull();
+});

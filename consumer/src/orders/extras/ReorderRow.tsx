@@ -1,0 +1,21 @@
+import { formatUgx, Stack, ThemedText } from '@marevo/ui';
+import { withVariant } from '../../texts/withVariant';
+import type { ReorderItem } from './orderExtras';
+
+/** An item of an earlier order, and what it costs today. */
+export const ReorderRow = ({ item }: { item: ReorderItem }) => (
+  <Stack gap={0}>
+    <ThemedText variant="subheading">
+      {`${item.previous.quantity} x ${withVariant(item.previous.name, item.previous.variant)}`}
+    </ThemedText>
+    <ThemedText variant="bodySmall" tone="muted">
+      {item.can_add ? offerText(item) : item.message || 'Not available now.'}
+    </ThemedText>
+  </Stack>
+);
+
+function offerText({ previous, current, price_changed }: ReorderItem): string {
+  const price = current.unit_price ? formatUgx(current.unit_price) : '';
+  const before = price_changed ? ` (was ${formatUgx(previous.unit_price)})` : '';
+  return `${current.merchant || previous.merchant}: ${price}${before}`;
+}

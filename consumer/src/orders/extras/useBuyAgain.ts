@@ -1,0 +1,65 @@
+import { useOneAction } from '@marevo/ui/writes';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { getReorderPreview, reorderToCart } from '../../api/calls/orderExtras';
+import { isOutcomeOpen } from '../../api/isOutcomeOpen';
+import { serverMessage } from '../../api/serverMessage';
+import { cartQuery } from '../../cart/cartQuery';
+import type { ReorderResult } from './orderExtras';
+
+type Outcome =
+  | { state: 'none' }
+  | { state: 'added'; result: ReorderResult }
+  | { state: 'refused'; problem: string }
+  /** The items may lie in the cart: only a look at it tells. */
+  | { state: 'unclear'; problem: string };
+
+async function readPreview(orderId: string) {
+  const preview = await getReorderPreview(orderId);
+  if (Array.isArray(preview?.items)) return preview;
+  throw new Error('Could not load these items. Try again.');
+}
+
+/** Shows an order's items at today's prices once asked, and puts them into the cart once. */
+export function useBuyAgain(orderId: string) {
+  const queries = useQueryClient();
+  const [isAsked, setAsked] = useState(false);
+  const [outcome, setOutcome] = useState<Outcome>({ state: 'none' });
+  const { busy, run } = useOneAction();
+  const preview = useQuery({
+    queryKey: ['reorder', orderId],
+    queryFn: () => readPreview(orderId),
+    enabled: isAsked,
+    retry: false,
+  });
+  const itemKeys = (preview.data?.items ?? []).filter(({ can_add }) => can_add).map(({ key }) => key);
+  const canAdd = preview.fetchStatus === 'idle' && itemKeys.length > 0;
+
+  const add = () =>
+    void run('add', async () => {
+      setOutcome({ state: 'none' });
+      try {
+        setOutcome({ state: 'added', result: await reorderToCart(orderId, { itemKeys }) });
+      } catch (error) {
+        setOutcome(
+          isOutcomeOpen(error)
+            ? { state: 'unclear', problem: 'We could not confirm the addition. Check your cart before adding more.' }
+            : { state: 'refused', problem: serverMessage(error, 'That did not work. Try again.') },
+        );
+      }
+      void queries.invalidateQueries({ queryKey: cartQuery.queryKey });
+    });
+
+  return {
+    isAsked,
+    ask: () => setAsked(true),
+    preview,
+    outcome,
+    count: itemKeys.length,
+    canAdd,
+    isAdding: busy,
+    add,
+    /** Who has looked into the cart knows whether the items are there. */
+    cartSeen: () => setOutcome((last) => (last.state === 'unclear' ? { state: 'none' } : last)),
+  };
+}

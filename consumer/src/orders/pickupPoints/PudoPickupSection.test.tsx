@@ -1,0 +1,31 @@
+import { screen, within } from '@testing-library/react-native';
+import { openPart } from '../../testing/openScreen';
+import type { OrderPickup } from './orderPickup';
+import { PudoPickupSection } from './PudoPickupSection';
+
+const PAST = '2026-01-01T09:00:00Z';
+const FUTURE = '2999-01-01T09:00:00Z';
+
+const openSection = (...pickups: OrderPickup[]) =>
+  openPart(<PudoPickupSection orderId="o" />, { 'GET /consumer/orders/o/pickup': { pickups } });
+
+it.each<[string, Partial<OrderPickup>, string | RegExp]>([
+  ['Going back to the merchant', { deadline: PAST, daysRemaining: 0, freeDays: 5 }, /^The 5 free days ended/],
+  ['Waiting for you', { deadline: PAST, daysRemaining: 1 }, /- 1 day left$/],
+  ['Waiting for you', { deadline: FUTURE, daysRemaining: 0 }, /- 0 days left$/],
+  ['On the way', { freeDays: 5 }, /collect free for 5 days/],
+])('%s: %j', async (badge, fields, text) => {
+  await openSection({ stationId: 's1', state: 'WAITING', ...fields });
+  expect(screen.getByText(badge)).toBeVisible();
+  expect(screen.getByText(text)).toBeVisible();
+});
+
+it('has a card for each pickup point, and no deadline for a parcel that was collected', async () => {
+  await openSection(
+    { stationId: 's1', state: 'COLLECTED', deadline: PAST, daysRemaining: 0 },
+    { stationId: 's2', state: 'WAITING' },
+  );
+  expect(within(screen.getByTestId('pickup-s1')).getByText('Collected')).toBeVisible();
+  expect(within(screen.getByTestId('pickup-s2')).getByText('On the way')).toBeVisible();
+  expect(screen.queryByTestId('pickup-deadline')).toBeNull();
+});

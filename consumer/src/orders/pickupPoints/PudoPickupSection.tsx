@@ -1,0 +1,74 @@
+import { Badge, type BadgeTone, Card, formatDateTime, Row, Stack, serverNow, ThemedText } from '@marevo/ui';
+import { useQuery } from '@tanstack/react-query';
+import { StyleSheet } from 'react-native';
+import { getOrderPickup } from '../../api/calls/orders';
+import { type OrderPickup, type PickupStage, pickupStage, USUAL_FREE_DAYS } from './orderPickup';
+
+/** The parcels of an order that wait, or will wait, at pickup points; nothing for other orders. */
+export function PudoPickupSection({ orderId }: { orderId: string }) {
+  const { data } = useQuery({
+    queryKey: ['order-pickup', orderId],
+    queryFn: () => getOrderPickup(orderId),
+    retry: false,
+  });
+  if (!Array.isArray(data?.pickups) || data.pickups.length === 0) return null;
+  return (
+    <Stack gap={4}>
+      {data.pickups.map((pickup) => (
+        <PickupCard key={pickup.stationId} pickup={pickup} />
+      ))}
+    </Stack>
+  );
+}
+
+const BADGES: Record<PickupStage, { label: string; tone?: BadgeTone }> = {
+  collected: { label: 'Collected', tone: 'healthy' },
+  goingBack: { label: 'Going back to the merchant', tone: 'alert' },
+  waiting: { label: 'Waiting for you' },
+  onTheWay: { label: 'On the way' },
+};
+
+function PickupCard({ pickup }: { pickup: OrderPickup }) {
+  const stage = pickupStage(pickup, serverNow());
+  const { label, tone } = BADGES[stage];
+  const deadline = deadlineText(pickup, stage);
+  const rule = ruleText(pickup, stage);
+  return (
+    <Card testID={`pickup-${pickup.stationId}`}>
+      <Stack gap={2}>
+        <Row wrap justify="space-between">
+          <ThemedText variant="subheading" style={styles.title}>
+            Collect at the pickup point
+          </ThemedText>
+          <Badge tone={tone}>{label}</Badge>
+        </Row>
+        {deadline && <ThemedText testID="pickup-deadline">{deadline}</ThemedText>}
+        {rule && (
+          <ThemedText variant="bodySmall" tone="muted" testID="pickup-return-deadline">
+            {rule}
+          </ThemedText>
+        )}
+      </Stack>
+    </Card>
+  );
+}
+
+function deadlineText({ deadline, daysRemaining, freeDays }: OrderPickup, stage: PickupStage): string | undefined {
+  if (stage === 'waiting') {
+    const left = daysRemaining ?? 0;
+    return `Collect free by ${formatDateTime(deadline)} - ${left} day${left === 1 ? '' : 's'} left`;
+  }
+  if (stage !== 'goingBack') return undefined;
+  const days = freeDays ?? USUAL_FREE_DAYS;
+  return `The ${days} free days ended ${formatDateTime(deadline)}. The parcel is going back to the merchant; your refund follows once they have it.`;
+}
+
+function ruleText({ freeDays }: OrderPickup, stage: PickupStage): string | undefined {
+  if (stage === 'collected') return undefined;
+  if (stage === 'onTheWay') {
+    return `You can collect free for ${freeDays ?? USUAL_FREE_DAYS} days once it arrives. There is no storage fee.`;
+  }
+  return 'Bring your delivery PIN. If it is not collected by then it goes back to the merchant, and you get the item price back minus the refund transaction cost (the delivery fee is not refunded). There is no storage fee.';
+}
+
+const styles = StyleSheet.create({ title: { flexShrink: 1 } });

@@ -1,0 +1,52 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { openPart, press } from '../../testing/openScreen';
+import { OrderPricingSection } from './OrderPricingSection';
+import type { OrderPricingLine } from './orderPricing';
+
+const AT = '/consumer/orders/o';
+const line = (id: string, more: Partial<OrderPricingLine> = {}): OrderPricingLine => ({
+  order_line_id: id,
+  merchant_product_id: `offer-${id}`,
+  quantity: 2,
+  name: `Rice ${id}`,
+  unit_price: '4500',
+  promo_discount: '0',
+  prepared_food: false,
+  ...more,
+});
+
+it('reports an item that is not genuine, and then says how far the report is', async () => {
+  let state: string | undefined;
+  const { calls } = await openPart(<OrderPricingSection orderId="o" />, {
+    [`GET ${AT}/pricing`]: () => ({
+      items: [
+        line('1', { variant: '5 kg', promo_discount: '900', authenticity_report: state }),
+        line('2', { prepared_food: true }),
+      ],
+      promotions: [{ code: 'KARIBU', discount_amount: '900', released: true }],
+      taxes: [],
+    }),
+    [`POST ${AT}/authenticity-reports`]: () => {
+      state = 'IN_REVIEW';
+    },
+  });
+  expect(screen.getByText('2 × Rice 1 (5 kg) · UGX 4,500 each')).toBeVisible();
+  expect(screen.getByText('Promo code KARIBU (order cancelled)')).toBeVisible();
+  await press('Report a suspected counterfeit');
+  const note = () => screen.getByLabelText('What makes you think it is not genuine? (optional)');
+  fireEvent.changeText(note(), 'No seal');
+  await press('Cancel');
+  await press('Report a suspected counterfeit');
+  expect(note()).toHaveProp('value', 'No seal');
+  await press('Send report');
+  expect(calls(`POST ${AT}/authenticity-reports`).map(({ body }) => body)).toEqual([
+    { merchantProductId: 'offer-1', reason: 'SUSPECTED_COUNTERFEIT', note: 'No seal' },
+  ]);
+  expect(screen.getByText('Reported. Marevo is reviewing it.')).toBeVisible();
+  expect(screen.queryByText('Report a suspected counterfeit')).toBeNull();
+});
+
+it('stays away when the answer is broken', async () => {
+  await openPart(<OrderPricingSection orderId="o" />, { [`GET ${AT}/pricing`]: { items: [line('1')], taxes: [] } });
+  expect(screen.queryByText('What you bought')).toBeNull();
+});

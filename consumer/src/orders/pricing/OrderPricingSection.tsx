@@ -1,0 +1,57 @@
+import { Card, Divider, formatUgx, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { useQuery } from '@tanstack/react-query';
+import { getOrderPricing } from '../../api/calls/orders';
+import { AmountRow } from '../../checkout/pricing/AmountRow';
+import { TaxRows } from '../../checkout/pricing/TaxRows';
+import { withVariant } from '../../texts/withVariant';
+import { CounterfeitReport } from './CounterfeitReport';
+import type { OrderPricingLine } from './orderPricing';
+import { useCounterfeitReport } from './useCounterfeitReport';
+
+/** What was bought and for how much, and a way to report an item that is not genuine. */
+export const OrderPricingSection = ({ orderId }: { orderId: string }) => <Pricing key={orderId} orderId={orderId} />;
+
+function Pricing({ orderId }: { orderId: string }) {
+  const { data, refetch } = useQuery({
+    queryKey: ['order-pricing', orderId],
+    queryFn: () => getOrderPricing(orderId),
+    retry: false,
+  });
+  const report = useCounterfeitReport(orderId, refetch);
+  if (!data || ![data.items, data.promotions, data.taxes].every(Array.isArray)) return null;
+  const { items, promotions, taxes, note } = data;
+  return (
+    <Card>
+      <Stack gap={3}>
+        <ThemedText variant="heading">What you bought</ThemedText>
+        {items.map((line) => (
+          <Stack key={line.order_line_id} gap={2}>
+            <BoughtLine line={line} />
+            <CounterfeitReport line={line} report={report} />
+            <Divider />
+          </Stack>
+        ))}
+        {report.problem && <InlineAlert tone="alert">{report.problem}</InlineAlert>}
+        {promotions.map(({ code, discount_amount, released }) => (
+          <AmountRow
+            key={code}
+            label={`Promo code ${code}${released ? ' (order cancelled)' : ''}`}
+            amount={`−${formatUgx(discount_amount)}`}
+          />
+        ))}
+        <TaxRows taxes={taxes} note={note} />
+      </Stack>
+    </Card>
+  );
+}
+
+const BoughtLine = ({ line: { quantity, name, variant, unit_price, promo_discount } }: { line: OrderPricingLine }) => (
+  <Stack gap={0}>
+    <ThemedText>{`${quantity} × ${withVariant(name, variant)} · ${formatUgx(unit_price)} each`}</ThemedText>
+    {Number(promo_discount) > 0 && (
+      <ThemedText variant="caption" tone="muted">
+        {`Promo discount on this item: −${formatUgx(promo_discount)}`}
+      </ThemedText>
+    )}
+  </Stack>
+);

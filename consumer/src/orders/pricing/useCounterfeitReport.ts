@@ -1,0 +1,46 @@
+import { errorMessage } from '@marevo/ui';
+import { useOneAction } from '@marevo/ui/writes';
+import { useState } from 'react';
+import { reportAuthenticity } from '../../api/calls/orders';
+import { isOutcomeOpen } from '../../api/isOutcomeOpen';
+
+/** One report at a time. It is about a merchant's product, so it covers all lines of the order that hold it. */
+export function useCounterfeitReport(orderId: string, readAgain: () => unknown) {
+  const [openFor, setOpenFor] = useState<string>();
+  const [note, setNote] = useState('');
+  const [problem, setProblem] = useState<string>();
+  const { busy, run } = useOneAction();
+
+  const send = (merchantProductId: string) =>
+    void run('send', async () => {
+      try {
+        await reportAuthenticity(orderId, { merchantProductId, reason: 'SUSPECTED_COUNTERFEIT', note });
+      } catch (error) {
+        setProblem(errorMessage(error, 'Could not send the report.'));
+        // When it arrived all the same, the line says so.
+        if (isOutcomeOpen(error)) readAgain();
+        return;
+      }
+      setOpenFor(undefined);
+      setNote('');
+      setProblem(undefined);
+      readAgain();
+    });
+
+  return {
+    openFor,
+    note,
+    setNote,
+    problem,
+    busy,
+    send,
+    open: (merchantProductId: string) => {
+      setOpenFor(merchantProductId);
+      setProblem(undefined);
+    },
+    /** Keeps the note for the next time. */
+    close: () => setOpenFor(undefined),
+  };
+}
+
+export type CounterfeitReportState = ReturnType<typeof useCounterfeitReport>;

@@ -1,0 +1,34 @@
+interface RewardActivity {
+  id: string;
+  description?: string | null;
+  type: string;
+  points: number;
+  created_at: string;
+  expires_at?: string | null;
+}
+
+/** A customer's reward points, and where they came from. */
+export interface RewardsSummary {
+  /** What the programme calls its points. */
+  points_name?: string | null;
+  note?: string | null;
+  available_points: number;
+  pending_points: number;
+  earned_points: number;
+  redeemed_points: number;
+  reversed_points: number;
+  expired_points: number;
+  /** What one point takes off a price; none where points are worth no money. */
+  redeem_value_per_point?: string | number | null;
+  /** The programme's rules, by name. */
+  program?: Record<string, unknown> | null;
+  activity: RewardActivity[];
+}
+
+/** The rules that can be read as they are. "points_per_order" becomes "Points per order". */
+export const programRules = (program: RewardsSummary['program']) =>
+  Object.entries(program ?? {}).flatMap(([name, value]) => {
+    if (typeof value !== 'string' && typeof value !== 'number') return [];
+    const label = name.replace(/_/g, ' ');
+    return [{ label: label.charAt(0).toUpperCase() + label.slice(1), value: String(value) }];
+  });
