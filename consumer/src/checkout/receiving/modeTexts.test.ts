@@ -1,0 +1,33 @@
+import type { CartKind } from '../model/cartKind';
+import type { DeliveryMode } from '../model/checkoutChoices';
+import type { DeliveryQuote } from '../model/deliveryQuote';
+import { modeHint } from './modeTexts';
+import { shownModes } from './shownModes';
+
+const NOT_ASKED = { isFetching: false, isError: false };
+const ASKED = { isFetching: true, isError: false };
+const FAILED = { isFetching: false, isError: true };
+const PRICED = { ...NOT_ASKED, data: { delivery_total: '5000' } as DeliveryQuote };
+
+type Row = [DeliveryMode, CartKind, typeof NOT_ASKED, string];
+
+it.each<Row>([
+  ['DOOR', 'plain', PRICED, 'Fastest · UGX 5,000'],
+  ['DOOR', 'plain', ASKED, 'Fastest · Calculating…'],
+  ['DOOR', 'health', FAILED, 'Not available for this order'],
+  ['DOOR', 'parts', { ...PRICED, isFetching: true }, 'Check delivery price'],
+  ['DOOR', 'food', FAILED, 'Check delivery price'],
+  ['DOOR', 'food', PRICED, 'UGX 5,000'],
+  ['PUDO', 'food', NOT_ASKED, 'Choose a pickup point'],
+  ['PUDO', 'plain', NOT_ASKED, 'Cheaper, same day (usually 1 to 4 hours) · No PUDO near you yet'],
+  ['MERCHANT', 'parts', NOT_ASKED, 'No delivery fee · UGX 0'],
+])('%s of a %s cart', (mode, kind, price, hint) => {
+  expect(modeHint(mode, { kind, online: true, door: price, pickup: price, hasStations: false })).toBe(hint);
+});
+
+it('offers the way through another city only where it is needed', () => {
+  const plain = { chosen: 'DOOR', isInterCity: false, isShort: false } as const;
+  expect(shownModes(plain)).toEqual(['DOOR', 'PUDO', 'MERCHANT']);
+  expect(shownModes({ ...plain, isInterCity: true, isShort: true })).toEqual(['DOOR', 'MERCHANT']);
+  expect(shownModes({ ...plain, chosen: 'PUDO_TRANSFER' })).toHaveLength(4);
+});
