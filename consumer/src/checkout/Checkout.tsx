@@ -2,6 +2,7 @@ import { LoadError, LoadingSkeleton, Screen, TOKENS, useIsWide } from '@marevo/u
 import { StyleSheet, View } from 'react-native';
 import type { ConsumerScreenProps } from '../navigation/ConsumerScreen';
 import { DoorStep } from './delivery/DoorStep';
+import { CartAvailabilityNotice } from './extras/CartAvailabilityNotice';
 import { MoreOptions } from './more/MoreOptions';
 import { usePlaceOrder } from './placing/usePlaceOrder';
 import { PickupStep } from './receiving/PickupStep';
@@ -37,6 +38,7 @@ export function Checkout({ navigation }: ConsumerScreenProps<'Checkout'>) {
           <ReceivingStep checkout={checkout} />
           {choices.mode === 'PUDO' && <PickupStep checkout={checkout} />}
           {choices.mode === 'DOOR' && <DoorStep checkout={checkout} />}
+          <CartAvailabilityNotice cartKey={checkout.cartKey} />
           <MoreOptions checkout={checkout} />
         </View>
         <View style={isWide && styles.summary}>

@@ -1,3 +1,5 @@
+import { EMPTY_GIFT, type GiftForm } from '../extras/giftForm';
+
 /** Brought to a place, brought to a pickup point, collected from the merchant, or waiting in the customer's city. */
 export type DeliveryMode = 'DOOR' | 'PUDO' | 'MERCHANT' | 'PUDO_TRANSFER';
 
@@ -27,6 +29,7 @@ interface FreeChoices {
   service: string;
   recipientName: string;
   recipientPhone: string;
+  gift: GiftForm;
   /** The map's name for the new place. */
   placePreview?: string;
   captureMethod?: 'GPS' | 'PIN_DROP';
@@ -64,6 +67,7 @@ export const FIRST_CHOICES: CheckoutChoices = {
   service: 'STANDARD',
   recipientName: '',
   recipientPhone: '',
+  gift: EMPTY_GIFT,
 };
 
 export type CheckoutAction =

@@ -1,4 +1,5 @@
 import type { ConsumerCart } from '../../api/calls/cart';
+import { giftBody } from '../extras/giftForm';
 import { isReviewed } from './cartKind';
 import { isMerchantDelivery } from './checkoutChoices';
 import type { CheckoutFacts } from './checkoutFacts';
@@ -14,12 +15,14 @@ export function checkoutRequest({ cart, kind, choices, request, quote }: Checkou
   if (!request) return undefined;
   const ref = isMerchantDelivery(choices) ? undefined : quote?.delivery_quote?.ref;
   const [recipientName, recipientPhone] = [choices.recipientName.trim(), choices.recipientPhone.trim()];
+  const gift = giftBody(choices.gift);
   return {
     ...request,
     ...(ref && { deliveryQuoteRef: ref }),
     ...(recipientName && { recipientName }),
     ...(recipientPhone && { recipientPhone }),
     ...carts,
+    ...(gift && { gift }),
   };
 }
 

@@ -1,4 +1,5 @@
 import type { CartItem, ConsumerCart } from '../../api/calls/cart';
+import { EMPTY_GIFT } from '../extras/giftForm';
 import type { CartPricing } from '../pricing/cartPricing';
 import { cartKind } from './cartKind';
 import { checkoutCartKey } from './checkoutCartKey';
@@ -139,11 +140,12 @@ it('sends nothing while an earlier order may be on its way', () => {
 });
 
 it('orders what the screen shows, under its quote and cart', () => {
-  const choices = { ...FIRST_CHOICES, recipientName: ' Amina ' };
+  const choices = { ...FIRST_CHOICES, recipientName: ' Amina ', gift: { ...EMPTY_GIFT, on: true } };
   expect(checkoutRequest(facts({}, { choices }))).toEqual({
     fulfillmentType: 'DELIVERY',
     deliveryQuoteRef: 'q1',
     recipientName: 'Amina',
+    gift: {},
   });
   const collected = { ...choices, mode: 'MERCHANT' } as const;
   expect(checkoutRequest(facts(MEAL, { choices: collected }))).toEqual({

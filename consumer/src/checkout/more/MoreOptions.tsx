@@ -1,6 +1,7 @@
 import { Button, StepSection } from '@marevo/ui';
 import { useState } from 'react';
 import { DoorControls } from '../delivery/DoorControls';
+import { PointsBox } from '../extras/PointsBox';
 import { isDelivered } from '../model/checkoutChoices';
 import { PromoCodeBox } from '../pricing/PromoCodeBox';
 import type { Checkout } from '../useCheckout';
@@ -19,6 +20,7 @@ export function MoreOptions({ checkout }: { checkout: Checkout }) {
       {isOpen && (
         <>
           <PromoCodeBox pricing={checkout.pricing} cartKey={checkout.cartKey} />
+          <PointsBox pricing={checkout.pricing} cartKey={checkout.cartKey} />
           {isDelivered(checkout.choices) && <Receiver checkout={checkout} />}
           <DoorControls checkout={checkout} />
         </>

@@ -1,9 +1,10 @@
 import { TextInput, ThemedText } from '@marevo/ui';
+import { GiftFields } from '../extras/GiftFields';
 import type { Checkout } from '../useCheckout';
 
 /** Who receives the order in the customer's place. */
 export function Receiver({ checkout: { choices, choose } }: { checkout: Checkout }) {
-  const { recipientName, recipientPhone } = choices;
+  const { recipientName, recipientPhone, gift } = choices;
   return (
     <>
       <ThemedText variant="label">Someone else receiving? (optional)</ThemedText>
@@ -20,6 +21,12 @@ export function Receiver({ checkout: { choices, choose } }: { checkout: Checkout
         keyboardType="phone-pad"
         value={recipientPhone}
         onChangeText={(typed) => choose({ type: 'set', change: { recipientPhone: typed } })}
+      />
+      <GiftFields
+        gift={gift}
+        onChange={(changed) => choose({ type: 'set', change: { gift: changed } })}
+        recipientName={recipientName}
+        recipientPhone={recipientPhone}
       />
     </>
   );

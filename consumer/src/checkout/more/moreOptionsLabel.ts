@@ -13,7 +13,7 @@ export function moreOptionsLabel({ kind, choices }: CheckoutFacts): string {
 
 /** What is in use stays on screen. */
 export function usesMoreOptions({ choices, pricing }: CheckoutFacts): boolean {
-  const { recipientName, recipientPhone, vehicle } = choices;
-  if (recipientName.trim() || recipientPhone.trim() || vehicle !== 'AUTO') return true;
+  const { recipientName, recipientPhone, gift, vehicle } = choices;
+  if (recipientName.trim() || recipientPhone.trim() || gift.on || vehicle !== 'AUTO') return true;
   return Boolean(pricing?.promotions?.length) || Number(pricing?.rewards?.applied_points ?? 0) > 0;
 }
