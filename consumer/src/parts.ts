@@ -35,6 +35,8 @@ export { FoodPayment } from './payments/orderCard/FoodPayment';
 export { OrderPaymentDeliverySection } from './payments/orderSection/OrderPaymentDeliverySection';
 export { attempt, PENDING, paymentSummary } from './payments/testing/paymentSummary';
 export { ProductVideoGallery } from './product/videos/ProductVideoGallery';
+export { RestaurantRow } from './restaurants/list/RestaurantRow';
+export { MealChoicePicker } from './restaurants/meals/MealChoicePicker';
 export { AssistedAuthProvider } from './session/AssistedAuthProvider';
 export { AuthProvider } from './session/AuthProvider';
 export { useAuth } from './session/ConsumerAuthContext';

@@ -50,6 +50,9 @@ export class World {
   /** News of an order, such as `{ number: 'MRV-104231', state: 'COMPLETE' }`. */
   updateOrder = (news: { number: string; state?: string; payment?: string }) => this.pull('update-order', news);
 
+  /** A restaurant's dish, such as "rolex", gets another price or runs out. */
+  changeDish = (news: { id: string; price?: number; soldOut?: boolean }) => this.pull('change-dish', news);
+
   /** What the server holds, as the API answers it to the world's first person. */
   async holds<Answer>(path: string): Promise<Answer> {
     const { token } = await this.signIn();

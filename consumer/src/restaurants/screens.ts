@@ -1,5 +1,4 @@
 import type { ConsumerScreens } from '../navigation/ConsumerScreen';
-import { comingLater } from '../navigation/comingLater';
 import { needsId } from '../navigation/params/paramRules';
 
 export const restaurantScreens = {
@@ -7,5 +6,9 @@ export const restaurantScreens = {
     load: async () => (await import('./list/Restaurants')).Restaurants,
     ids: ['foodType', 'q', 'cityId'],
   },
-  RestaurantMenu: { load: comingLater, ids: ['storeRef'], accepts: needsId('storeRef') },
+  RestaurantMenu: {
+    load: async () => (await import('./menu/RestaurantMenu')).RestaurantMenu,
+    ids: ['storeRef', 'dishId'],
+    accepts: needsId('storeRef'),
+  },
 } satisfies Partial<ConsumerScreens>;

@@ -140,6 +140,7 @@ export { useBreakpoint, useIsWide } from './layout/breakpoints';
 export { Divider } from './layout/Divider';
 export { Grid } from './layout/Grid';
 export { GridCellContext } from './layout/GridCellContext';
+export { IntoView } from './layout/IntoView';
 export { KeyboardFrame } from './layout/KeyboardFrame';
 export { LongList } from './layout/LongList';
 export { BottomNav } from './layout/navigation/BottomNav';

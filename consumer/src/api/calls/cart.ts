@@ -51,7 +51,7 @@ export const getCart = () => cachedRead('cart', () => get<ConsumerCart>('/consum
 
 export const getCartLive = () => getLive<ConsumerCart>('/consumer/cart');
 
-interface NewCartItem {
+export interface NewCartItem {
   merchant_product_id: string;
   quantity: number;
   /** The chosen options, by the option's key. */

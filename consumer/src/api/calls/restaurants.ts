@@ -12,7 +12,8 @@ export const listRestaurants = ({ foodType, q, cityId }: RestaurantSearch = {}) 
   get<RestaurantListReply>(`/consumer/restaurants${formQuery({ foodType, q, city_id: cityId })}`);
 
 /** One restaurant with its menu. */
-export const getRestaurant = async (storeRef: string) => get(path`/consumer/restaurants/${storeRef}`);
+export const getRestaurant = async (storeRef: string) =>
+  get<RestaurantMenuRecord>(path`/consumer/restaurants/${storeRef}`);
 
 /** Read before a dish goes into the cart. */
 export const getRestaurantLive = async (storeRef: string) =>

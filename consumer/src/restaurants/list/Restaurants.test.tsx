@@ -96,6 +96,7 @@ it('shows 12 restaurants more at a time, and leads to a dish on the menu', async
 
   screen.getByText('Usually from UGX 5,000');
   await press('Rolex, usual price UGX 5,000', 'link');
+  await screen.findByText("Couldn't load this restaurant");
   expect(container.getCurrentRoute()).toMatchObject({
     name: 'RestaurantMenu',
     params: { storeRef: 'wandegeya', name: 'Wandegeya Kitchen', dishId: 'rolex', dishName: 'Rolex' },

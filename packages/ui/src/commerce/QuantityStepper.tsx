@@ -13,6 +13,8 @@ interface QuantityStepperProps {
   onChange: (value: number) => void;
   min?: number;
   max?: number;
+  /** What the minus and the plus button are called. */
+  stepLabels?: readonly [less: string, more: string];
   /** Names the item to screen readers. */
   itemLabel?: string;
   disabled?: boolean;
@@ -28,6 +30,7 @@ export function QuantityStepper({
   onChange,
   min = 1,
   max,
+  stepLabels: [less, more] = ['Decrease quantity', 'Increase quantity'],
   itemLabel,
   disabled = false,
   onBelowMin,
@@ -47,12 +50,7 @@ export function QuantityStepper({
           onPress={onBelowMin}
         />
       ) : (
-        <StepButton
-          icon="minus"
-          label="Decrease quantity"
-          disabled={disabled || atMin}
-          onPress={() => onChange(value - 1)}
-        />
+        <StepButton icon="minus" label={less} disabled={disabled || atMin} onPress={() => onChange(value - 1)} />
       )}
       <ThemedText
         variant="numeric"
@@ -63,12 +61,7 @@ export function QuantityStepper({
       >
         {value}
       </ThemedText>
-      <StepButton
-        icon="plus"
-        label="Increase quantity"
-        disabled={disabled || atMax}
-        onPress={() => onChange(value + 1)}
-      />
+      <StepButton icon="plus" label={more} disabled={disabled || atMax} onPress={() => onChange(value + 1)} />
     </View>
   );
 }

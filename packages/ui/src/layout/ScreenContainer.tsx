@@ -4,6 +4,7 @@ import { ErrorBoundary } from '../states/ErrorBoundary';
 import { useTheme } from '../theme/ThemeProvider';
 import { TOKENS } from '../theme/tokens';
 import { useBreakpoint, type WidthClass } from './breakpoints';
+import { IntoViewContext, useIntoView } from './IntoView';
 import { KeyboardFrame } from './KeyboardFrame';
 import { makeScrollWatch, ScrollWatchContext } from './ScrollWatchContext';
 
@@ -34,6 +35,7 @@ export function ScreenContainer({
   const { surface } = useTheme();
   const widthClass = useBreakpoint();
   const [{ watch, scrolled }] = useState(makeScrollWatch);
+  const { scroller, noteOffset, show } = useIntoView();
   const padding = padded ? screenPadding(widthClass) : 0;
   const fill = [styles.fill, { backgroundColor: surface }];
   const content = (
@@ -50,15 +52,21 @@ export function ScreenContainer({
         </View>
       ) : (
         <ScrollView
+          ref={scroller}
           testID={testID}
           keyboardShouldPersistTaps="handled"
           keyboardDismissMode={DISMISS_MODE}
-          onScroll={scrolled}
+          onScroll={(event) => {
+            noteOffset(event);
+            scrolled();
+          }}
           scrollEventThrottle={SCROLL_MS}
           style={fill}
           contentContainerStyle={[styles.grow, { padding, paddingBottom: padding + TOKENS.space[5] + bottomInset }]}
         >
-          <ScrollWatchContext value={watch}>{content}</ScrollWatchContext>
+          <ScrollWatchContext value={watch}>
+            <IntoViewContext value={show}>{content}</IntoViewContext>
+          </ScrollWatchContext>
         </ScrollView>
       )}
     </KeyboardFrame>

@@ -1,0 +1,58 @@
+import { Button, EmptyState, IntoView, Stack, ThemedText } from '@marevo/ui';
+import type { RestaurantMenuRecord } from '../restaurantRecord';
+import { DishCard } from './DishCard';
+import { MenuFinder } from './MenuFinder';
+import { chosenSection, dishInFocus, searchWords, sectionId, type shownMenu } from './shownMenu';
+import type { RestaurantMenuPage } from './useRestaurantMenu';
+
+interface MenuDishesProps {
+  page: RestaurantMenuPage;
+  menu: RestaurantMenuRecord;
+  shown: ReturnType<typeof shownMenu>;
+}
+
+/** The dishes by section, or the one that is being chosen. */
+export function MenuDishes({ page, menu, shown: { sections, hasMore } }: MenuDishesProps) {
+  const { state, dispatch, isLocked, isFresh, isSettled } = page;
+  const focus = dishInFocus(state);
+  const hasHeadings = menu.sections.length > 1 && !chosenSection(menu, state) && !focus;
+  return (
+    <Stack>
+      {focus ? (
+        // The rest of the menu goes away, and with it the place to which the page was scrolled.
+        <IntoView>
+          <Button block variant="secondary" disabled={isLocked} onPress={() => dispatch({ type: 'wholeMenuTapped' })}>
+            See the full menu
+          </Button>
+        </IntoView>
+      ) : (
+        <MenuFinder menu={menu} state={state} dispatch={dispatch} />
+      )}
+      {sections.length === 0 && isFresh && isSettled && (
+        <EmptyState
+          compact
+          icon="search"
+          title={
+            (focus && 'This food is no longer on the menu') ||
+            (searchWords(state) && 'No matching food') ||
+            'No available food'
+          }
+          description="See the full menu or check again later."
+        />
+      )}
+      {sections.map((section) => (
+        <Stack key={sectionId(section)} gap={3}>
+          {hasHeadings && <ThemedText variant="heading">{section.name}</ThemedText>}
+          {section.items.map((dish) => (
+            <DishCard key={dish.merchant_product_id} page={page} dish={dish} />
+          ))}
+        </Stack>
+      ))}
+      {hasMore && (
+        <Button variant="secondary" onPress={() => dispatch({ type: 'moreTapped' })}>
+          See more food
+        </Button>
+      )}
+    </Stack>
+  );
+}

@@ -1,0 +1,36 @@
+import { Button, Card, InlineAlert, IntoView, Stack, ThemedText } from '@marevo/ui';
+import { mealOfferKey } from '../meals/mealOfferKey';
+import { findDish } from './findDish';
+import type { RestaurantMenuPage } from './useRestaurantMenu';
+
+/** One order has one restaurant: asks before the cart loses what it holds. */
+export function ReplaceCartCard({ page }: { page: RestaurantMenuPage }) {
+  const { menu, state, dispatch, isAdding, canOrder } = page;
+  const { replacement } = state;
+  if (!replacement) return null;
+  const dish = findDish(menu, replacement.item.merchant_product_id);
+  const isSame = dish !== undefined && mealOfferKey(dish) === replacement.offerKey;
+  return (
+    <IntoView>
+      <Card testID="dish-replace-cart" elevation="raised">
+        <Stack gap={3}>
+          <ThemedText variant="heading">Start a new cart?</ThemedText>
+          <ThemedText>{`Your cart has other items. Adding ${dish?.name ?? 'this dish'} will remove them.`}</ThemedText>
+          {!isSame && <InlineAlert>This meal has changed. Keep your cart and review the meal again.</InlineAlert>}
+          <Button
+            block
+            variant="danger"
+            loading={isAdding}
+            disabled={!canOrder || !isSame || dish.sold_out}
+            onPress={page.replaceCart}
+          >
+            Empty cart and add
+          </Button>
+          <Button block variant="secondary" disabled={isAdding} onPress={() => dispatch({ type: 'cartKept' })}>
+            Keep my cart
+          </Button>
+        </Stack>
+      </Card>
+    </IntoView>
+  );
+}

@@ -1,0 +1,217 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { setAuthToken } from '../../api/clientSession';
+import { type Answers, noAnswer, openScreen, press, refusal, settle } from '../../testing/openScreen';
+import type { MenuDish, RestaurantMenuRecord } from '../restaurantRecord';
+import { firstMenuState } from './menuState';
+import { openingHoursLine } from './openingHoursLine';
+import { shownMenu } from './shownMenu';
+
+const MENU = 'GET /consumer/restaurants/kitchen';
+const CART = 'GET /consumer/cart';
+const ADD = 'POST /consumer/cart/items';
+
+const dish = (id: string, fields: Partial<MenuDish> = {}): MenuDish => ({
+  merchant_product_id: id,
+  name: id,
+  price: '12000',
+  sold_out: false,
+  menu_price_valid: true,
+  options: [],
+  ...fields,
+});
+
+const rice = dish('Rice', {
+  options: [
+    { key: 'size', label: 'Size', type: 'CHOICE', required: true, values: ['Small', 'Large'], prices: [0, 3000] },
+    { key: 'note', label: 'Note', type: 'TEXT', required: false },
+  ],
+});
+
+const menu = (items: MenuDish[] = [rice], fields: Partial<RestaurantMenuRecord> = {}): RestaurantMenuRecord => ({
+  merchant_id: 'kitchen',
+  name: 'Wandegeya Kitchen',
+  open_now: true,
+  review_count: 0,
+  checked_at: new Date().toISOString(),
+  sections: [{ menu_section_id: null, name: 'Food', items }],
+  ...fields,
+});
+
+const open = (answers: Answers = {}, { dishId, assisted }: { dishId?: string; assisted?: boolean } = {}) =>
+  openScreen(
+    'RestaurantMenu',
+    { storeRef: 'kitchen', dishId },
+    {
+      [MENU]: () => menu(),
+      [CART]: { cart: { cart_id: 'c1', version: 4, status: 'OPEN' }, items: [] },
+      [ADD]: {},
+      ...answers,
+    },
+    { assisted },
+  );
+
+/** Two large meals with a note. */
+async function chooseRice() {
+  await press('Choose food');
+  fireEvent.press(screen.getByRole('radio', { name: 'Large, add UGX 3,000' }));
+  await press('Add extras or a note (optional)');
+  fireEvent.changeText(screen.getByLabelText('Note (optional)'), 'Hot');
+  await press('One more');
+}
+
+const addButton = () => screen.getByTestId('dish-add-Rice');
+
+const RICE = {
+  merchant_product_id: 'Rice',
+  quantity: 2,
+  expected_food_unit_price: 15_000,
+  customization: { size: 'Large', note: 'Hot' },
+  food_cart_revision: { cart_id: 'c1', version: 4 },
+};
+
+it('adds what was chosen once, at the price and to the cart that were seen', async () => {
+  const { calls } = await open();
+  await chooseRice();
+  fireEvent.press(addButton());
+  fireEvent.press(addButton());
+  await settle();
+  screen.getByText('Rice added to your cart.');
+  expect(calls(ADD).map(({ body }) => body)).toEqual([RICE]);
+});
+
+it('sends nothing when the dish is no longer what was seen', async () => {
+  let price = '12000';
+  const { calls } = await open({ [MENU]: () => menu([{ ...rice, price }]) });
+  await chooseRice();
+  price = '13000';
+  await press(/^Add food/);
+  screen.getByText('This food has changed. Check the meal again.');
+  await press('Check meal again');
+  screen.getByText('Choose Size.');
+  screen.getByText('Usually from UGX 13,000');
+  expect(calls(ADD)).toHaveLength(0);
+});
+
+it('asks before it replaces what another seller has in the cart', async () => {
+  let answer: unknown = () => refusal(409, 'One restaurant.', { reason_code: 'ONE_RESTAURANT_PER_ORDER' });
+  const { calls } = await open({ [ADD]: () => (typeof answer === 'function' ? answer() : answer) });
+  await chooseRice();
+  await press(/^Add food/);
+  screen.getByText('Your cart has other items. Adding Rice will remove them.');
+  expect(addButton()).toBeDisabled();
+  await press('Keep my cart');
+  expect(screen.queryByText('Start a new cart?')).toBeNull();
+
+  await chooseRice();
+  await press(/^Add food/);
+  answer = {};
+  await press('Empty cart and add');
+  screen.getByText('Rice added to your cart.');
+  expect(calls(ADD).map(({ body }) => body)).toEqual([RICE, RICE, { ...RICE, replace_cart: true }]);
+});
+
+it.each([
+  ['a lost connection', noAnswer],
+  ['408', () => refusal(408, 'Too slow.')],
+  ['500', () => refusal(500, 'Broken.')],
+])('after %s it adds nothing more until the cart was read', async (_, answer) => {
+  let isCartBroken = false;
+  const cart = () => (isCartBroken ? refusal(500, 'Broken.') : { items: [] });
+  const { calls } = await open({ [ADD]: answer, [CART]: cart });
+  await chooseRice();
+  await press(/^Add food/);
+  screen.getByText('We could not confirm the addition. Check your cart before adding more.');
+  expect(addButton()).toBeDisabled();
+  isCartBroken = true;
+  await press("I've checked my cart");
+  expect(addButton()).toBeDisabled();
+  isCartBroken = false;
+  await press("I've checked my cart");
+  expect(screen.getByRole('button', { name: 'Choose food' })).toBeEnabled();
+  expect(calls(ADD)).toHaveLength(1);
+});
+
+it.each([400, 429])('keeps the choices after a refusal with %d', async (status) => {
+  await open({ [ADD]: () => refusal(status, 'Not now.') });
+  await chooseRice();
+  await press(/^Add food/);
+  screen.getByText('Not now.');
+  expect(addButton()).toBeEnabled();
+  expect(screen.getByRole('radio', { name: /^Large/ })).toBeChecked();
+});
+
+it('adds nothing for the next customer', async () => {
+  let reads = 0;
+  const nextCustomer = () => {
+    if (++reads === 2) setAuthToken('token-2', 'customer-2');
+    return menu();
+  };
+  const { calls } = await open({ [MENU]: nextCustomer }, { assisted: false });
+  await chooseRice();
+  await press(/^Add food/);
+  expect(reads).toBe(2);
+  expect(calls(ADD)).toHaveLength(0);
+  expect(screen.queryByText(/Account changed|added to your cart/)).toBeNull();
+});
+
+it.each([
+  ['an old menu', { checked_at: new Date(Date.now() - 61_000).toISOString() }, /^Saved menu/],
+  ['a closed restaurant', { open_now: false }, /^You can look at the food now/],
+])('%s can be read only', async (_, fields, text) => {
+  await open({ [MENU]: () => menu([rice], fields) });
+  screen.getByText(text);
+  await press('See food');
+  expect(screen.queryByText('How many meals?')).toBeNull();
+});
+
+it('shows the dish that was asked for, or says that it is gone', async () => {
+  const dishes = [dish('Posho', { sold_out: true }), dish('Matooke', { menu_price_valid: false })];
+  await open({ [MENU]: () => menu(dishes) }, { dishId: 'Posho' });
+  screen.getByText('Sold out');
+  await press('See the full menu');
+  screen.getByText('Price needs checking');
+  await press('See sold-out food (1)');
+  screen.getByText('Posho');
+
+  await open({ [MENU]: () => menu(dishes) }, { dishId: 'Rolex' });
+  screen.getByText('This food is no longer on the menu');
+});
+
+it('finds dishes by words in their names and descriptions, section by section', () => {
+  const drinks = {
+    menu_section_id: 'drinks',
+    name: 'Drinks',
+    items: [dish('Juice', { description: 'Not for CHICKEN' })],
+  };
+  const many = Array.from({ length: 21 }, (_, place) => dish(`Chicken ${place}`));
+  const record = menu([], { sections: [{ menu_section_id: null, name: 'Food', items: many }, drinks] });
+  const found = (fields: object) => {
+    const { sections, hasMore } = shownMenu(record, { ...firstMenuState(), ...fields });
+    return [sections.map(({ items }) => items.length), hasMore];
+  };
+  expect(found({})).toEqual([[20], true]);
+  expect(found({ search: ' chick ', shown: 40 })).toEqual([[21, 1], false]);
+  expect(found({ section: 'drinks' })).toEqual([[1], false]);
+  expect(found({ section: 'loose', search: 'juice' })).toEqual([[], false]);
+  expect(found({ section: 'gone', search: 'juice' })).toEqual([[1], false]);
+});
+
+it('writes the hours of a week', () => {
+  const row = (day_of_week: number | null, opens_minute?: number, closes_minute?: number) => ({
+    day_of_week,
+    closed: false,
+    opens_minute,
+    closes_minute,
+  });
+  const rows = [
+    row(5, 1080, 120),
+    row(1, 480, 720),
+    row(1, 0, 1440),
+    row(null, 1, 2),
+    row(2),
+    { ...row(0), closed: true },
+  ];
+  expect(openingHoursLine(rows)).toBe(
+    'Sun closed · Mon 8:00 AM-12:00 PM · Mon 12:00 AM-12:00 AM · Tue Unknown-Unknown · Fri 6:00 PM-2:00 AM',
+  );
+});

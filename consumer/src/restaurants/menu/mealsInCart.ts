@@ -1,0 +1,15 @@
+import type { ConsumerCart } from '../../api/calls/cart';
+
+/** What the cart holds of one restaurant, and whether it holds anything of another seller. */
+export function mealsInCart(cart: ConsumerCart | undefined, merchantId: string | undefined) {
+  const items = cart?.items ?? [];
+  const meals = items.filter((item) => item.merchantId === merchantId);
+  return {
+    count: meals.reduce((sum, { quantity }) => sum + quantity, 0),
+    /** In shillings. */
+    total: meals.reduce((sum, { quantity, price_at_add }) => sum + quantity * Number(price_at_add), 0),
+    hasOthers: meals.length < items.length,
+  };
+}
+
+export type MealsInCart = ReturnType<typeof mealsInCart>;

@@ -1,0 +1,40 @@
+import { useNetworkStatus } from '@marevo/ui';
+import { useIsFocused } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+import { useEffect, useRef } from 'react';
+import { canConfirmDiscoveryEmpty, readableDiscoveryData } from '../../discovery/discoveryAnswer';
+import { mealMenuFresh } from '../meals/mealMenuFresh';
+import { restaurantQuery } from '../restaurantQuery';
+
+const REREAD_MS = 30_000;
+
+/** A restaurant's menu, read again and again while somebody looks at it. */
+export function useMenuRead(storeRef: string) {
+  const { online } = useNetworkStatus();
+  const isWatched = useIsFocused() && online;
+  const query = useQuery({ ...restaurantQuery(storeRef), refetchInterval: isWatched && REREAD_MS });
+  const { refetch, isFetching } = query;
+
+  // Back in front or online again, nobody should wait for the next turn.
+  const wasWatched = useRef(isWatched);
+  useEffect(() => {
+    if (isWatched && !wasWatched.current) void refetch({ cancelRefetch: false });
+    wasWatched.current = isWatched;
+  }, [isWatched, refetch]);
+
+  const menu = readableDiscoveryData(query);
+  const isOffline = !online || query.fetchStatus === 'paused';
+  return {
+    menu,
+    error: query.error,
+    isLoading: query.isLoading,
+    isReading: isFetching,
+    isOffline,
+    /** People may order by it. */
+    isFresh: query.isSuccess && !isOffline && mealMenuFresh(menu?.checked_at, online),
+    isSettled: canConfirmDiscoveryEmpty(online, query),
+    readAgain: () => {
+      if (online && !isFetching) void refetch({ cancelRefetch: false });
+    },
+  };
+}

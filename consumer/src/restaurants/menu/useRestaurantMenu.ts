@@ -1,0 +1,98 @@
+import { useNetworkStatus } from '@marevo/ui';
+import { useOneAction } from '@marevo/ui/writes';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useEffect, useReducer } from 'react';
+import { getCartLive } from '../../api/calls/cart';
+import { captureSessionGuard } from '../../api/clientSession';
+import { cartQuery } from '../../cart/cartQuery';
+import { mealOfferKey } from '../meals/mealOfferKey';
+import { restaurantQuery } from '../restaurantQuery';
+import { addDish } from './addDish';
+import { mealTotal } from './dishPrice';
+import { findDish } from './findDish';
+import { mealsInCart } from './mealsInCart';
+import { firstMenuState, type MealToAdd, menuState } from './menuState';
+import { useMenuRead } from './useMenuRead';
+
+/** A restaurant's menu, what was chosen from it, and the way into the cart. */
+export function useRestaurantMenu(storeRef: string, dishId?: string) {
+  const queries = useQueryClient();
+  const { online } = useNetworkStatus();
+  const [state, dispatch] = useReducer(menuState, dishId, firstMenuState);
+  const { running, busy, run } = useOneAction();
+  const read = useMenuRead(storeRef);
+  const { menu } = read;
+  const { queryKey } = restaurantQuery(storeRef);
+  const canOrder = read.isFresh && menu?.open_now === true;
+
+  const cart = useQuery({ ...cartQuery, queryFn: getCartLive, staleTime: 0 });
+  const isCartKnown = online && cart.isSuccess && !cart.isFetching;
+
+  useEffect(() => {
+    if (menu) dispatch({ type: 'menuArrived', menu });
+  }, [menu]);
+
+  const isLocked = busy || state.mustCheckCart || state.replacement !== undefined;
+
+  const submit = (meal: MealToAdd) =>
+    run('add', async () => {
+      dispatch({ type: 'addStarted' });
+      const outcome = await addDish(meal, { storeRef, keep: (now) => queries.setQueryData(queryKey, now) });
+      if (!outcome) return;
+      dispatch(outcome);
+      if (outcome.type === 'dishChanged' || outcome.type === 'otherSellerFound') return;
+      void queries.invalidateQueries({ queryKey: cartQuery.queryKey });
+      if (outcome.type === 'refused') void queries.invalidateQueries({ queryKey });
+    });
+
+  /** Puts the open dish into the cart. */
+  const add = () => {
+    const { open } = state;
+    // The menu may have been read again since it was drawn.
+    const dish = findDish(queries.getQueryData(queryKey), open?.id);
+    if (!open || !dish || isLocked || !canOrder) return;
+    if (mealOfferKey(dish) !== open.offerKey) {
+      return dispatch({ type: 'refused', text: 'This meal has changed. Review it before adding.' });
+    }
+    const total = mealTotal(dish, open);
+    if (!total) return;
+    const item = {
+      merchant_product_id: open.id,
+      quantity: open.quantity,
+      expected_food_unit_price: total.each,
+      ...(dish.options.length > 0 && { customization: open.choices }),
+    };
+    void submit({ item, offerKey: open.offerKey });
+  };
+
+  /** Adds the dish that waits, in place of all that the cart holds. */
+  const replaceCart = () => {
+    if (state.replacement && canOrder) void submit(state.replacement);
+  };
+
+  /** After an addition whose answer was lost. Nothing is added again by itself. */
+  const checkCart = () =>
+    void run('check', async () => {
+      const isSame = captureSessionGuard();
+      const { isSuccess } = await cart.refetch();
+      if (isSame() && isSuccess) dispatch({ type: 'cartChecked' });
+    });
+
+  return {
+    ...read,
+    state,
+    dispatch,
+    online,
+    canOrder,
+    isAdding: running === 'add',
+    isCheckingCart: running === 'check',
+    /** Nothing can be chosen or added now. */
+    isLocked,
+    inCart: mealsInCart(isCartKnown ? cart.data : undefined, menu?.merchant_id),
+    add,
+    replaceCart,
+    checkCart,
+  };
+}
+
+export type RestaurantMenuPage = ReturnType<typeof useRestaurantMenu>;
