@@ -74,3 +74,15 @@ test('a price that changed meanwhile is shown before anything is added', async (
   await tap(page, 'Add food · UGX 4,000');
   await expect(page.getByTestId('restaurant-go-cart')).toHaveText('View cart · 1 · UGX 4,000');
 });
+
+test('food can be ordered on a phone whose clock is two hours fast', async ({ page, openSignedIn }) => {
+  await page.addInitScript(() => {
+    const now = Date.now;
+    Date.now = () => now() + 7_200_000;
+  });
+  await openSignedIn();
+  await shopFor(page, 'Amina Nansubuga');
+  await chooseDish(page, 'bukoto-rolex-corner', 'kikomando');
+  await tap(page, 'Add food · UGX 3,500');
+  await expect(page.getByText('Kikomando added to your cart.')).toBeVisible();
+});
