@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { type Gap, gapSize } from './gapSize';
-import { IN_LINES, IN_ONE_LINE, RowContext } from './RowContext';
+import { AT_THE_END, IN_LINES, IN_ONE_LINE, RowContext } from './RowContext';
 
 interface RowProps {
   gap?: Gap;
@@ -31,10 +31,14 @@ export function Row({
     justifyContent: justify,
     gap: gapSize(gap),
   };
-  const centred = wrap ? IN_LINES : IN_ONE_LINE;
   return (
     <View testID={testID} style={[row, style]}>
-      <RowContext.Provider value={align === 'center' ? centred : undefined}>{children}</RowContext.Provider>
+      <RowContext.Provider value={placeInRow(align, wrap)}>{children}</RowContext.Provider>
     </View>
   );
+}
+
+function placeInRow(align: ViewStyle['alignItems'], wrap: boolean): ViewStyle | undefined {
+  if (align === 'center') return wrap ? IN_LINES : IN_ONE_LINE;
+  return align === 'flex-end' && !wrap ? AT_THE_END : undefined;
 }
