@@ -9,8 +9,9 @@ import { areaRoutes } from '../services/shopping/customerRoutes';
 import { photoOf } from '../services/shopping/goods';
 import { makeRoomForMeal } from '../services/shopping/makeRoomForMeal';
 import { type Sale, saleOf } from '../services/shopping/marketplace';
-import { cartPricing, isPromoCode } from '../services/shopping/pricing';
+import { isPromoCode } from '../services/shopping/pricing';
 import { chosenOptions } from '../services/shopping/productPage';
+import { pricingFor } from '../services/shopping/rewards';
 
 const cartOf = (world: World, { customerId }: Shopper) => cartsIn(world).get(customerId);
 
@@ -95,18 +96,18 @@ export const family: Family = {
       cartsIn(world).delete(customerId);
     },
 
-    'GET /pricing': ({ world }, customer) => cartPricing(cartOf(world, customer) ?? cart()),
+    'GET /pricing': ({ world }, customer) => pricingFor(world, customer),
     'POST /promo-codes': ({ world, body }, customer) => {
       const code = text(body.code).toUpperCase();
       const held = cartOf(world, customer);
       if (!held || !isPromoCode(code)) throw new Refusal(404, 'This promo code does not work here.');
       held.promoCodes = [code];
-      return cartPricing(held);
+      return pricingFor(world, customer);
     },
     'DELETE /promo-codes/:code': ({ world, params }, customer) => {
       const held = cartOf(world, customer) ?? cart();
       held.promoCodes = held.promoCodes.filter((code) => code !== params.code);
-      return cartPricing(held);
+      return pricingFor(world, customer);
     },
   }),
 };

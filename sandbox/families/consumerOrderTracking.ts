@@ -1,11 +1,11 @@
 import type { Order } from '../records/order';
 import type { Family } from '../server/Family';
 import { customerRoutes } from '../services/shopping/customerRoutes';
+import { isFinished } from '../services/shopping/isFinished';
 import { orderOf } from '../services/shopping/orderOf';
 import { shopParts } from '../services/shopping/orderView';
 
 const ON_THE_WAY = ['RIDER_ASSIGNED', 'PICKED_UP', 'OUT_FOR_DELIVERY'];
-const FINISHED = ['MARKED_DELIVERED', 'CUSTOMER_CONFIRMED', 'CUSTOMER_COLLECTED', 'COMPLETE'];
 
 const minutesAfter = (time: string, minutes: number) => new Date(Date.parse(time) + minutes * 60_000).toISOString();
 
@@ -14,7 +14,7 @@ function timelineOf({ placedAt, changedAt, payment, state }: Order) {
     { at: placedAt, label: 'Order placed' },
     ...(payment === 'PAID' ? [{ at: minutesAfter(placedAt, 2), label: 'Payment confirmed' }] : []),
     ...(changedAt && ON_THE_WAY.includes(state) ? [{ at: changedAt, label: 'On the way to you' }] : []),
-    ...(changedAt && FINISHED.includes(state) ? [{ at: changedAt, label: 'Received' }] : []),
+    ...(changedAt && isFinished({ state }) ? [{ at: changedAt, label: 'Received' }] : []),
   ];
   return events.map((event, index) => ({ sequence: index + 1, merchant: null, ...event }));
 }
@@ -42,7 +42,7 @@ export const family: Family = {
           },
           note: order.payment === 'PAID' ? null : 'The shop begins when the order is paid.',
           late: false,
-          finished: FINISHED.includes(order.state),
+          finished: isFinished(order),
           delivery_partner_assigned: isOnTheWay,
           live_location: { available: isOnTheWay, updated_at: order.changedAt ?? order.placedAt, message: null },
         })),

@@ -17,13 +17,15 @@ export interface Cart {
   version: number;
   lines: CartLine[];
   promoCodes: string[];
+  /** Reward points that lower its price. */
+  points: number;
 }
 
 /** By customer. */
 export const cartsIn = stateOf(() => new Map<string, Cart>());
 
 export function cart(fields: Partial<Cart> = {}): Cart {
-  return { id: newId('cart'), version: 1, lines: [], promoCodes: [], ...fields };
+  return { id: newId('cart'), version: 1, lines: [], promoCodes: [], points: 0, ...fields };
 }
 
 export function cartLine(fields: Pick<CartLine, 'offerId' | 'price'> & Partial<CartLine>): CartLine {

@@ -25,6 +25,19 @@ export interface Order {
   fulfilment: 'DELIVERY' | 'PICKUP';
   deliveryFee: number;
   items: OrderedItem[];
+  /** Reward points that were spent on it. */
+  pointsUsed: number;
+  /** What was written for somebody who gets it as a gift. */
+  gift?: {
+    recipientName?: string;
+    recipientPhone?: string;
+    message?: string;
+    senderName?: string;
+    instructions?: string;
+  };
+  prescriptionPhotos: number;
+  /** The offers that the customer holds for counterfeits. */
+  reportedOffers: string[];
   /** When it last changed; none for an order without any news. */
   changedAt?: string;
 }
@@ -48,6 +61,9 @@ export function order({ number = `MRV-${++placed}`, ...fields }: Partial<Order> 
     fulfilment: 'DELIVERY',
     deliveryFee: 5_000,
     items: [],
+    pointsUsed: 0,
+    prescriptionPhotos: 0,
+    reportedOffers: [],
     ...fields,
   };
 }

@@ -1,0 +1,50 @@
+import { type CartLine, cartsIn } from '../records/cart';
+import type { Family } from '../server/Family';
+import { Refusal } from '../server/Refusal';
+import type { World } from '../server/World';
+import { areaRoutes } from '../services/shopping/customerRoutes';
+import { saleOf } from '../services/shopping/marketplace';
+import { pricingFor } from '../services/shopping/rewards';
+
+function checkedItem(world: World, { id, offerId, quantity, price, choices }: CartLine) {
+  const { product, offer, shop, meal } = saleOf(world, offerId);
+  const isShort = offer.stock < quantity;
+  // The price of a line with choices holds their extra cost too.
+  const hasChanged = !choices?.length && offer.price !== price;
+  return {
+    key: id,
+    product_name: product.name,
+    variant: null,
+    merchant_name: shop.name,
+    blocks_checkout: isShort,
+    message: isShort && offer.stock === 0 ? 'This store has sold out.' : null,
+    price_change: hasChanged ? { message: `The price is now UGX ${offer.price.toLocaleString('en-UG')}.` } : null,
+    available_quantity: offer.stock,
+    other_variants: [],
+    other_merchants_available: !meal && product.offers.some((other) => other.id !== offerId && other.stock > 0),
+  };
+}
+
+/** What may change the price of a cart, or keep it from being ordered. */
+export const family: Family = {
+  base: '/consumer/cart',
+  signedIn: areaRoutes({
+    'GET /availability': ({ world }, { customerId }) => {
+      const items = (cartsIn(world).get(customerId)?.lines ?? []).map((line) => checkedItem(world, line));
+      const unavailable = items.filter(({ blocks_checkout }) => blocks_checkout).length;
+      return {
+        needs_review: unavailable > 0 || items.some(({ price_change }) => price_change),
+        summary: { unavailable },
+        items,
+      };
+    },
+    'PUT /points': ({ world, body }, customer) => {
+      const held = cartsIn(world).get(customer.customerId);
+      const points = Number(body.points);
+      if (!held || !Number.isInteger(points) || points < 0) throw new Refusal(400, 'Enter how many points to use.');
+      const { max_points: most } = pricingFor(world, customer).rewards;
+      if (points > most) throw new Refusal(409, `This order can use up to ${most} points.`);
+      held.points = points;
+    },
+  }),
+};

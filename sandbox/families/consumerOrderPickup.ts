@@ -1,0 +1,34 @@
+import type { Order } from '../records/order';
+import { PICKUP_POINTS } from '../samples/pickupPoints';
+import type { Family } from '../server/Family';
+import type { World } from '../server/World';
+import { customerRoutes } from '../services/shopping/customerRoutes';
+import { isFinished } from '../services/shopping/isFinished';
+import { orderOf } from '../services/shopping/orderOf';
+
+const FREE_DAYS = 7;
+const DAY = 24 * 3600 * 1000;
+
+function pickupOf(world: World, order: Order) {
+  const since = Date.parse(order.changedAt ?? order.placedAt);
+  const deadline = since + FREE_DAYS * DAY;
+  const hasArrived = order.collectable || isFinished(order);
+  return {
+    stationId: PICKUP_POINTS[0]?.id,
+    state: isFinished(order) ? 'COLLECTED' : hasArrived ? 'READY' : 'IN_TRANSIT',
+    deadline: hasArrived ? new Date(deadline).toISOString() : null,
+    daysRemaining: hasArrived ? Math.max(0, Math.floor((deadline - world.now()) / DAY)) : null,
+    freeDays: FREE_DAYS,
+  };
+}
+
+/** The parcels that the customer collects at a pickup point. */
+export const family: Family = {
+  base: '/consumer/orders/:order',
+  signedIn: customerRoutes({
+    'GET /pickup': (call, customer) => {
+      const order = orderOf(call, customer);
+      return { pickups: order.fulfilment === 'PICKUP' ? [pickupOf(call.world, order)] : [] };
+    },
+  }),
+};

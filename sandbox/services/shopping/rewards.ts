@@ -1,0 +1,75 @@
+import { cart, cartsIn } from '../../records/cart';
+import { type Order, ordersIn } from '../../records/order';
+import type { Shopper } from '../../records/shopper';
+import type { World } from '../../server/World';
+import { isFinished } from './isFinished';
+import { orderTotal } from './orderTotal';
+import { appliedPoints, cartPricing, mostPoints, SHILLINGS_PER_POINT } from './pricing';
+
+export const POINTS_NAME = 'Marevo Points';
+const SHILLINGS_FOR_A_POINT = 1000;
+const WELCOME_POINTS = 300;
+const MONTH = 30 * 24 * 3600;
+
+/** What an order earns when the customer has it. */
+export const earnedPoints = (order: Order): number =>
+  order.payment === 'PAID' ? Math.floor(orderTotal(order) / SHILLINGS_FOR_A_POINT) : 0;
+
+const sum = (orders: Order[], pointsOf: (order: Order) => number) =>
+  orders.reduce((total, order) => total + pointsOf(order), 0);
+
+/** A customer's points, reckoned from the orders. */
+export function rewardsOf(world: World, { customerId }: Shopper) {
+  const orders = ordersIn(world).filter((order) => order.customerId === customerId);
+  const finished = orders.filter((order) => isFinished(order) && earnedPoints(order) > 0);
+  const earned = WELCOME_POINTS + sum(finished, earnedPoints);
+  const used = sum(orders, ({ pointsUsed }) => pointsUsed);
+  const entry = (id: string, points: number, created_at: string, description: string) => ({
+    id,
+    type: points > 0 ? 'EARNED' : 'REDEEMED',
+    points,
+    created_at,
+    description,
+    expires_at: points > 0 ? new Date(Date.parse(created_at) + 12 * MONTH * 1000).toISOString() : null,
+  });
+  return {
+    points_name: POINTS_NAME,
+    note: null,
+    available_points: earned - used,
+    pending_points: sum(orders, earnedPoints) - sum(finished, earnedPoints),
+    earned_points: earned,
+    redeemed_points: used,
+    reversed_points: 0,
+    expired_points: 0,
+    redeem_value_per_point: String(SHILLINGS_PER_POINT),
+    program: { points_for_1000_shillings: 1, points_last: '12 months', most_of_an_order: '20%' },
+    activity: [
+      ...orders
+        .filter(({ pointsUsed }) => pointsUsed > 0)
+        .map(({ id, number, placedAt, pointsUsed }) => entry(`${id}-used`, -pointsUsed, placedAt, `Used on ${number}`)),
+      ...finished.map((order) =>
+        entry(`${order.id}-earned`, earnedPoints(order), order.changedAt ?? order.placedAt, `Order ${order.number}`),
+      ),
+      entry('welcome', WELCOME_POINTS, world.timeIn(-MONTH), 'Welcome to Marevo'),
+    ],
+  };
+}
+
+/** What the customer's cart costs, and the points that can lower it. */
+export function pricingFor(world: World, customer: Shopper) {
+  const held = cartsIn(world).get(customer.customerId) ?? cart();
+  const balance = rewardsOf(world, customer).available_points;
+  const applied = appliedPoints(held);
+  return {
+    ...cartPricing(held),
+    rewards: {
+      program_active: true,
+      points_name: POINTS_NAME,
+      balance,
+      max_points: Math.min(balance, mostPoints(held)),
+      applied_points: applied,
+      discount_amount: String(applied * SHILLINGS_PER_POINT),
+      message: null,
+    },
+  };
+}
