@@ -5,6 +5,11 @@ import type { DiscoveryOffer } from './discoveryOffer';
 /** Tells the server that a customer took an interest in an offer. */
 export function reportOfferTap(offer: DiscoveryOffer): void {
   reportHomeRecommendationEvent(offer, 'click');
+  reportSponsoredTap(offer);
+}
+
+/** Only what a seller has paid for is counted. */
+export function reportSponsoredTap(offer: DiscoveryOffer): void {
   if (!offer.sponsored) return;
   reportAdTap({
     campaignId: offer.ad_campaign_id,

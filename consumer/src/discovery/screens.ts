@@ -12,7 +12,11 @@ export const discoveryScreens = {
   Explore: { load: async () => (await import('./explore/Explore')).Explore },
   Browse: { load: async () => (await import('./productSearch/Browse')).Browse },
   BrowseHub: { load: comingLater, accepts: validHubParams },
-  BrowseResults: { load: comingLater, ids: ['vertical', 'domain', 'category'], accepts: validBrowseSelection },
+  BrowseResults: {
+    load: async () => (await import('./categoryResults/BrowseResults')).BrowseResults,
+    ids: ['vertical', 'domain', 'category'],
+    accepts: validBrowseSelection,
+  },
   Listings: { load: async () => (await import('./listings/Listings')).Listings, accepts: validListingsParams },
   ProductRequests: { load: async () => (await import('./productRequests/FindIt')).FindIt },
 } satisfies Partial<ConsumerScreens>;

@@ -27,6 +27,8 @@ interface ButtonProps {
   trailingIcon?: IconName;
   /** Tells screen readers whether this is the chosen one, where buttons stand for choices. */
   selected?: boolean;
+  /** The same for whether the list that it opens is open. */
+  expanded?: boolean;
   /** Stretches across the container. */
   block?: boolean;
   children?: ReactNode;
@@ -44,6 +46,7 @@ export function Button({
   icon,
   trailingIcon,
   selected,
+  expanded,
   block = false,
   children,
   style,
@@ -66,6 +69,7 @@ export function Button({
       aria-disabled={inactive}
       aria-busy={loading}
       aria-selected={selected}
+      aria-expanded={expanded}
       disabled={inactive}
       onPress={inactive ? undefined : onPress}
       {...handlers}

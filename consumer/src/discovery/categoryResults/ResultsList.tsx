@@ -1,0 +1,134 @@
+import { ASSISTANT_FAB_CLEARANCE, Button, ThemedText } from '@marevo/ui';
+import { useNavigation } from '@react-navigation/native';
+import { memo, type RefObject, useCallback, useRef } from 'react';
+import { FlatList, StyleSheet, type ViewToken } from 'react-native';
+import { BROWSE_CART_CLEARANCE } from '../../navigation/browseCart/browseCart';
+import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
+import { openScreen } from '../../navigation/openScreen';
+import type { BrowseSelection } from '../browseNodes/browseNode';
+import { type DiscoveryOffer, homeOfferRoute } from '../discoveryOffer';
+import { BrowseOfferCard } from '../offerCard/BrowseOfferCard';
+import { reportSponsoredTap } from '../reportOfferTap';
+import { type ResultsLayout, resultCardWidth, resultSpace } from './resultSizes';
+import type { CategoryResults } from './useCategoryResults';
+
+interface ResultsListProps {
+  list: RefObject<FlatList<DiscoveryOffer> | null>;
+  /** The place among the offers of the first one on screen. The list starts there, and keeps it up to date. */
+  firstVisible: RefObject<number>;
+  results: CategoryResults;
+  scope: BrowseSelection;
+  layout: ResultsLayout;
+  embedded: boolean;
+  /** Of the view; 0 until that is known. */
+  viewWidth: number;
+}
+
+/** The offers in one or two columns. Give it another key for another layout. */
+export function ResultsList({ list, firstVisible, results, scope, layout, embedded, viewWidth }: ResultsListProps) {
+  const navigation = useNavigation<ConsumerNavigation>();
+  const { offers, query, showMore } = results;
+  const columns = layout === 'grid' ? 2 : 1;
+  const { side, between } = resultSpace(embedded);
+  const cardWidth = resultCardWidth(viewWidth, layout, embedded);
+
+  const open = useCallback(
+    (offer: DiscoveryOffer) => {
+      const target = homeOfferRoute(offer);
+      if (!target) return;
+      reportSponsoredTap(offer);
+      openScreen(navigation, target);
+    },
+    [navigation],
+  );
+
+  const isInPlace = useRef(firstVisible.current === 0);
+  const goToPlace = () => {
+    if (isInPlace.current || offers.length === 0) return;
+    isInPlace.current = true;
+    const place = Math.min(firstVisible.current, offers.length - 1);
+    list.current?.scrollToIndex({ index: Math.floor(place / columns), animated: false });
+  };
+  // The cards on the way are not drawn yet: each time that some are, the list goes on.
+  const goNear = ({ index, averageItemLength }: { index: number; averageItemLength: number }) => {
+    isInPlace.current = false;
+    list.current?.scrollToOffset({ offset: index * averageItemLength, animated: false });
+  };
+  const stay = () => {
+    isInPlace.current = true;
+  };
+  const notePlace = useCallback(
+    ({ viewableItems }: { viewableItems: ViewToken[] }) => {
+      const places = viewableItems.flatMap(({ index }) => index ?? []);
+      if (isInPlace.current && places.length > 0) firstVisible.current = Math.min(...places);
+    },
+    [firstVisible],
+  );
+
+  if (viewWidth === 0) return null;
+  return (
+    <FlatList
+      ref={list}
+      data={offers}
+      keyExtractor={keyOf}
+      numColumns={columns}
+      renderItem={({ item }) => (
+        <ResultCard
+          item={item}
+          mode={layout}
+          width={cardWidth}
+          vertical={scope.vertical}
+          compact={embedded}
+          onOffer={open}
+        />
+      )}
+      extraData={cardWidth}
+      columnWrapperStyle={columns > 1 && { gap: between }}
+      contentContainerStyle={[styles.content, { paddingHorizontal: side }]}
+      keyboardShouldPersistTaps="handled"
+      initialNumToRender={8}
+      maxToRenderPerBatch={8}
+      windowSize={7}
+      onEndReached={showMore}
+      onEndReachedThreshold={0.6}
+      onContentSizeChange={goToPlace}
+      onScrollToIndexFailed={goNear}
+      onScrollBeginDrag={stay}
+      viewabilityConfig={VIEWABLE}
+      onViewableItemsChanged={notePlace}
+      ListEmptyComponent={
+        query.hasNextPage ? null : <ThemedText tone="muted">No eligible offers in this category.</ThemedText>
+      }
+      ListFooterComponent={
+        query.hasNextPage ? (
+          <Button variant="secondary" disabled={query.isFetching} onPress={showMore} style={styles.more}>
+            {query.isFetchingNextPage ? 'Loading…' : query.isFetchNextPageError ? 'Try again' : 'Show more'}
+          </Button>
+        ) : null
+      }
+    />
+  );
+}
+
+const keyOf = ({ id }: DiscoveryOffer) => id;
+
+const VIEWABLE = { itemVisiblePercentThreshold: 30 };
+
+interface ResultCardProps {
+  item: DiscoveryOffer;
+  mode: ResultsLayout;
+  width: number;
+  vertical: BrowseSelection['vertical'];
+  compact: boolean;
+  /** Stays the same from draw to draw, so that a new page draws no old card. */
+  onOffer: (offer: DiscoveryOffer) => void;
+}
+
+const ResultCard = memo(({ onOffer, ...card }: ResultCardProps) => (
+  <BrowseOfferCard {...card} onOpen={() => onOffer(card.item)} />
+));
+
+const styles = StyleSheet.create({
+  content: { gap: 8, paddingBottom: ASSISTANT_FAB_CLEARANCE + BROWSE_CART_CLEARANCE + 16 },
+  more: { alignSelf: 'center' },
+});

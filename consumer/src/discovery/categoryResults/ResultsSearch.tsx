@@ -1,0 +1,47 @@
+import { Button, TOKENS } from '@marevo/ui';
+import { useNavigation } from '@react-navigation/native';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { BrowseHeaderCart } from '../../navigation/browseCart/BrowseHeaderCart';
+import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
+import { backOr } from '../../navigation/params/shellBack';
+import type { BrowseSelection } from '../browseNodes/browseNode';
+import { MarevoShoppingSearch } from '../searchBar/MarevoShoppingSearch';
+
+interface ResultsSearchProps {
+  scope: BrowseSelection;
+  onSearch: (q: string) => void;
+}
+
+/** Searches within the category, between the way back and the way to the cart. */
+export function ResultsSearch({ scope: { vertical, domain, title }, onSearch }: ResultsSearchProps) {
+  const navigation = useNavigation<ConsumerNavigation>();
+  const isUsed = domain === 'USED';
+  const openCart = () => {
+    Keyboard.dismiss();
+    navigation.navigate(isUsed ? 'UsedCheckout' : 'Cart');
+  };
+  return (
+    <View style={styles.header}>
+      <MarevoShoppingSearch
+        idPrefix="results"
+        placeholder={`Search ${title}`}
+        onSearch={onSearch}
+        leading={
+          <Button
+            variant="secondary"
+            icon="arrow-left"
+            accessibilityLabel="Back to Browse"
+            style={styles.back}
+            onPress={() => backOr(navigation, () => navigation.navigate('BrowseHub', { vertical }))}
+          />
+        }
+        trailing={<BrowseHeaderCart kind={isUsed ? 'used' : 'cart'} onOpen={openCart} />}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { padding: TOKENS.space[2], paddingHorizontal: 12 },
+  back: { width: TOKENS.touchTarget, paddingHorizontal: 0, borderRadius: TOKENS.radius.pill },
+});

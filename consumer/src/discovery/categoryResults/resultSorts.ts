@@ -1,0 +1,27 @@
+import { lookUp } from '../../texts/lookUp';
+import type { BrowseDomain } from '../browseNodes/browseNode';
+
+export interface ResultSort {
+  value: string;
+  label: string;
+}
+
+export const BEST_MATCH = 'RELEVANCE';
+
+const SORT_LABELS = {
+  RELEVANCE: 'Best match',
+  PRICE_ASC: 'Price: Low to high',
+  PRICE_DESC: 'Price: High to low',
+  BEST_SELLING: 'Best selling',
+  NEWEST: 'New arrivals',
+};
+
+/** On offer until the server has said which ones the category has. */
+export const defaultSorts = (domain: BrowseDomain): ResultSort[] =>
+  Object.entries(SORT_LABELS)
+    .map(([value, label]) => ({ value, label }))
+    .filter(({ value }) => value !== 'BEST_SELLING' || domain === 'GOODS' || domain === 'MEAL');
+
+/** The name of the present order: ours, or the server's where we have none. */
+export const sortLabel = (value: string, sorts: readonly ResultSort[]): string =>
+  lookUp(SORT_LABELS, value) ?? sorts.find((sort) => sort.value === value)?.label ?? SORT_LABELS.RELEVANCE;
