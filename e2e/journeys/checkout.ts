@@ -54,3 +54,18 @@ test('the agent has the order brought to where they stand', async ({ page, conte
   const asked = (await world.requests(QUOTES)).map(({ body }) => body);
   expect(asked).toContainEqual(expect.objectContaining({ deliveryCoordinates: { lat: 0.3136, lng: 32.5811 } }));
 });
+
+test('a promo code and points each lower the total at once', async ({ page, openGallery, world }) => {
+  await openGallery('consumer/AppStack', { world: world.url, ...CHECKOUT });
+  const total = page.getByTestId('checkout-total');
+  await expect(total).toHaveText('UGX 24,200');
+  await tap(page, /^More options: /);
+  await page.getByLabel('Enter a promo code').fill('KARIBU');
+  await tap(page, 'Apply');
+  await expect(total).toHaveText('UGX 22,280');
+  await expect(page.getByText('Promo discount')).toBeVisible();
+  await tap(page, 'Use the most');
+  await expect(total).toHaveText('UGX 19,040');
+  await tap(page, 'Do not use points');
+  await expect(total).toHaveText('UGX 22,280');
+});

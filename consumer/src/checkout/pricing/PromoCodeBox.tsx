@@ -75,7 +75,6 @@ export function PromoCodeBox({ pricing, cartKey }: PromoCodeBoxProps) {
               loading={running === 'apply'}
               disabled={!code || running === 'remove'}
               onPress={apply}
-              style={styles.besideField}
             >
               Apply
             </Button>
@@ -101,4 +100,4 @@ const limitText = (most: number) =>
     ? 'One promo code can be used on this order. Remove it to use a different one.'
     : `${most} promo codes can be used on this order. Remove one to use a different one.`;
 
-const styles = StyleSheet.create({ grow: { flex: 1 }, besideField: { alignSelf: 'flex-end' } });
+const styles = StyleSheet.create({ grow: { flex: 1 } });
