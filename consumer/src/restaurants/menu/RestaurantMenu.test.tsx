@@ -37,18 +37,14 @@ const menu = (items: MenuDish[] = [rice], fields: Partial<RestaurantMenuRecord> 
   ...fields,
 });
 
-const open = (answers: Answers = {}, { dishId, assisted }: { dishId?: string; assisted?: boolean } = {}) =>
-  openScreen(
-    'RestaurantMenu',
-    { storeRef: 'kitchen', dishId },
-    {
-      [MENU]: () => menu(),
-      [CART]: { cart: { cart_id: 'c1', version: 4, status: 'OPEN' }, items: [] },
-      [ADD]: {},
-      ...answers,
-    },
-    { assisted },
-  );
+async function open(answers: Answers = {}, { dishId, assisted }: { dishId?: string; assisted?: boolean } = {}) {
+  const cart = { cart: { cart_id: 'c1', version: 4, status: 'OPEN' }, items: [] };
+  const all = { [MENU]: () => menu(), [CART]: cart, [ADD]: {}, ...answers };
+  const shop = await openScreen('RestaurantMenu', { storeRef: 'kitchen', dishId }, all, { assisted });
+  // The first test of a run also loads the screen.
+  await screen.findByText('About this restaurant', {}, { timeout: 4000 });
+  return shop;
+}
 
 /** Two large meals with a note. */
 async function chooseRice() {
