@@ -75,3 +75,17 @@ it('sends one change at a time, and keeps the code of one that was refused', asy
   expect(screen.getByText('This code is over.')).toBeVisible();
   expect(screen.getByLabelText('Add another promo code')).toHaveProp('value', 'NONE');
 });
+
+it('reads the price again when another change overtook the answer', async () => {
+  let answer = (_: unknown) => undefined as unknown;
+  const { calls, queries } = await openBox({
+    'POST /consumer/cart/promo-codes': () => new Promise((resolve) => (answer = resolve as typeof answer)),
+  });
+  fireEvent.changeText(screen.getByLabelText('Enter a promo code'), 'KARIBU');
+  await press('Apply');
+  await queries.refetchQueries({ queryKey: ['cart-pricing'] });
+  answer(WITH_CODE);
+  await settle();
+  expect(calls('GET /consumer/cart/pricing')).toHaveLength(3);
+  expect(screen.queryByText('Promo discount')).toBeNull();
+});

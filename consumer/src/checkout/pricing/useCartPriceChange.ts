@@ -27,6 +27,7 @@ export function useCartPriceChange(cartKey: string) {
 
   const change = (name: string, { send, problemOf, onDone }: PriceChange) =>
     run(name, async () => {
+      const readsBefore = queries.getQueryState(queryKey)?.dataUpdateCount;
       let pricing: CartPricing | undefined;
       try {
         pricing = await send();
@@ -37,9 +38,9 @@ export function useCartPriceChange(cartKey: string) {
       }
       setProblem(undefined);
       onDone?.();
-      if (!pricing) return refresh();
-      // A read that began before the change must not bring the old price back.
-      await queries.cancelQueries({ queryKey });
+      // When the price was read or changed meanwhile, this answer may be the older one: only a new read is sure.
+      const isLatest = queries.getQueryState(queryKey)?.dataUpdateCount === readsBefore;
+      if (!pricing || !isLatest || queries.isFetching({ queryKey }) > 0) return refresh();
       queries.setQueryData(queryKey, pricing);
       void queries.invalidateQueries({ queryKey: DELIVERY_QUOTES });
     });
