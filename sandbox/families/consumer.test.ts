@@ -102,6 +102,27 @@ test('a cart change made on an older cart is refused, and the price follows', as
   expect(await read('/cart/pricing')).toMatchObject({ items_subtotal: '49000', payable_before_delivery: '44100' });
 });
 
+test('a cart states what is special about its goods', async () => {
+  const { shopFor, pull } = await enter('two customers');
+  await pull('fill-cart', {
+    customer: 'Charles',
+    goods: {
+      'front-brake-pads-for-saloon-cars--motor-spares': 1,
+      'cement-50-kg--bukoto-hardware': 25,
+      'paracetamol-20-tablets--family-pharmacy': 2,
+      'steam-iron--kasozi': 1,
+    },
+  });
+  const { items } = await (await shopFor('Charles')).read('/cart');
+  expect(items).toMatchObject([
+    { motors_purchase: { compatibility: { fit_verified: false, facts: { part_number: 'D2118-02' } } } },
+    { quantity: 25, build_purchase: { pack: { quantity: 50, unit: 'KG' } } },
+    { health_purchase: { facts: [{ label: 'Strength', value: '500 mg' }, {}], prescription_category: true } },
+    { productName: 'Steam iron' },
+  ]);
+  expect(Object.keys(items[3]).filter((field) => field.endsWith('_purchase'))).toEqual([]);
+});
+
 test('every product is found by its name, its category and at its shop', async () => {
   const { shopFor, call } = await enter('two customers');
   const { read } = await shopFor('Amina');

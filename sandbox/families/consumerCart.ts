@@ -12,6 +12,7 @@ import { type Sale, saleOf } from '../services/shopping/marketplace';
 import { isPromoCode } from '../services/shopping/pricing';
 import { chosenOptions } from '../services/shopping/productPage';
 import { pricingFor } from '../services/shopping/rewards';
+import { specialPurchase } from '../services/shopping/specialGoods';
 
 const cartOf = (world: World, { customerId }: Shopper) => cartsIn(world).get(customerId);
 
@@ -30,6 +31,7 @@ function lineView(world: World, { id, offerId, quantity, price, choices }: CartL
     price_version_at_add: 1,
     conditionLabel: meal ? null : 'New',
     customization: choices ?? null,
+    ...specialPurchase(product),
   };
 }
 

@@ -4,6 +4,7 @@ import { Refusal } from '../../server/Refusal';
 import type { World } from '../../server/World';
 import { merchantOffer, photoOf } from './goods';
 import { productById, type Sale, salesIn } from './marketplace';
+import { buildPack, partRecord } from './specialGoods';
 
 function stockOf({ offer: { stock } }: Sale) {
   if (stock === 0) return { state: 'OUT_OF_STOCK', label: 'Sold out', restock_note: 'Expected again next week' };
@@ -11,7 +12,7 @@ function stockOf({ offer: { stock } }: Sale) {
 }
 
 function factsOf({ product }: Sale) {
-  const { part, ...stated } = GOODS_FACTS[product.id] ?? {};
+  const stated = GOODS_FACTS[product.id] ?? {};
   return {
     brand: product.brand ?? stated.brand,
     description: stated.description,
@@ -21,19 +22,14 @@ function factsOf({ product }: Sale) {
     included_items: stated.included ?? [],
     excluded_items: [],
     return_policy: { disclosure: 'The shop takes it back within 7 days if it is unused.' },
-    motors_compatibility: part && {
-      evidence: 'SELLER_DECLARED',
-      fit_verified: false,
-      profile: { mode: part.mode, primary_fields: part.primary },
-      facts: part.facts,
-    },
+    motors_compatibility: partRecord(product),
   };
 }
 
 /** What the page of a product shows: the offers of all shops, with what each states. */
 export function productPage(world: World, productId: unknown) {
   const product = productById(world, productId);
-  const { isMedicine = false, pack = null } = GOODS_FACTS[product.id] ?? {};
+  const { isMedicine = false } = GOODS_FACTS[product.id] ?? {};
   const sales = salesIn(world).filter((sale) => sale.product === product);
   return {
     product: {
@@ -59,7 +55,7 @@ export function productPage(world: World, productId: unknown) {
     ...(product.vertical === 'HEALTH' && {
       health_detail: { medicine: isMedicine, preferred_questions: HEALTH_QUESTIONS },
     }),
-    ...(product.vertical === 'BUILD' && { build_purchase: { pack } }),
+    ...(product.vertical === 'BUILD' && { build_purchase: buildPack(product) }),
   };
 }
 

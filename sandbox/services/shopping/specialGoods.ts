@@ -1,0 +1,30 @@
+import type { Product } from '../../records/product';
+import { GOODS_FACTS, HEALTH_QUESTIONS } from '../../samples/goodsFacts';
+
+/** What the seller of a spare part states of its fit. */
+export function partRecord({ id }: Product) {
+  const part = GOODS_FACTS[id]?.part;
+  return (
+    part && {
+      evidence: 'SELLER_DECLARED',
+      fit_verified: false,
+      profile: { mode: part.mode, primary_fields: part.primary },
+      facts: part.facts,
+    }
+  );
+}
+
+export const buildPack = ({ id }: Product) => ({ pack: GOODS_FACTS[id]?.pack ?? null });
+
+/** What a line of the cart says beyond name and price: of a spare part, a building material or a health product. */
+export function specialPurchase(product: Product) {
+  const { specifications = [], isMedicine = false } = GOODS_FACTS[product.id] ?? {};
+  const compatibility = partRecord(product);
+  if (compatibility) return { motors_purchase: { compatibility } };
+  if (product.vertical === 'BUILD') return { build_purchase: buildPack(product) };
+  if (product.vertical !== 'HEALTH') return {};
+  const facts = HEALTH_QUESTIONS.flatMap(({ key, label }) =>
+    specifications.filter((one) => one.key === key).map(({ value }) => ({ label, value })),
+  );
+  return { health_purchase: { facts, prescription_category: isMedicine } };
+}
