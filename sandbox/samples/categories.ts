@@ -110,7 +110,7 @@ const HEALTH: Row[] = [
 ];
 
 const MOTORS: Row[] = [
-  ['automotive-motorcycle--car-parts', 'Car Parts', [['car-parts--brakes', 'Brakes']]],
+  ['automotive-motorcycle--car-parts', 'Car Parts', [['car-parts--brakes-and-suspension', 'Brakes & Suspension']]],
   ['automotive-motorcycle--oils-lubricants', 'Oils & Lubricants'],
 ];
 

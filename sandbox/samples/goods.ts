@@ -61,7 +61,7 @@ const GOODS: Record<GoodsVertical, Row[]> = {
   ],
   FARM: FARM_GOODS,
   MOTORS: [
-    ['Front brake pads for saloon cars', 'car-parts--brakes', { 'motor-spares': 75_000 }],
+    ['Front brake pads for saloon cars', 'car-parts--brakes-and-suspension', { 'motor-spares': 75_000 }],
     ['Engine oil 4 litres', 'automotive-motorcycle--oils-lubricants', { 'motor-spares': 92_000 }],
   ],
 };

@@ -28,10 +28,10 @@ export const USED_ITEMS = [
   {
     listing_id: 'used-brake-pads',
     presentation: 'MOTORS',
-    category_id: 'car-parts--brakes',
+    category_id: 'car-parts--brakes-and-suspension',
     title: 'Brake pads, never fitted',
     price: 45_000,
-    photo: photoOf('car-parts--brakes'),
+    photo: photoOf('car-parts--brakes-and-suspension'),
     condition: 'NEW',
     sponsored: false,
     seller: { name: 'Ivan Mukasa' },
