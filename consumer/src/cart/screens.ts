@@ -1,6 +1,5 @@
 import type { ConsumerScreens } from '../navigation/ConsumerScreen';
-import { comingLater } from '../navigation/comingLater';
 
 export const cartScreens = {
-  Cart: { load: comingLater },
+  Cart: { load: async () => (await import('./Cart')).CartScreen },
 } satisfies Partial<ConsumerScreens>;

@@ -1,0 +1,111 @@
+import { act, fireEvent, screen, within } from '@testing-library/react-native';
+import type { CartItem } from '../api/calls/cart';
+import { type Answers, noAnswer, openScreen, press, refusal, settle } from '../testing/openScreen';
+
+const item = (id: string, more: Partial<CartItem> = {}): CartItem => ({
+  cart_item_id: id,
+  merchant_product_id: `offer-${id}`,
+  merchantId: 's1',
+  merchantBusinessName: 'Owino Traders',
+  productName: id,
+  quantity: 1,
+  price_at_add: '24000.00',
+  ...more,
+});
+
+const PUT = 'PUT /consumer/cart/items';
+
+/** A server that keeps a cart. */
+async function openCart(items: CartItem[], given: Answers = {}) {
+  const cart = { cart: { cart_id: 'c1', version: 1, status: 'OPEN' }, items };
+  const change = ({ body }: { body: CartItem }) => {
+    cart.items = cart.items.map((one) => (one.cart_item_id === body.cart_item_id ? { ...one, ...body } : one));
+    cart.cart = { ...cart.cart, version: cart.cart.version + 1 };
+    return {};
+  };
+  const answers: Answers = { 'GET /consumer/cart': () => cart, [PUT]: change, ...given };
+  const shop = await openScreen('Cart', undefined, answers);
+  await screen.findByTestId('cart-summary');
+  return { ...shop, answers, change };
+}
+
+const quantity = (id: string) => screen.getByTestId(`cart-item-qty-${id}`);
+const plus = (id: string) =>
+  fireEvent.press(within(screen.getByTestId(`cart-item-${id}`)).getByLabelText('Increase quantity'));
+/** Long enough for the taps on a stepper to go out. */
+const pause = async () => {
+  await act(async () => void (await new Promise((resolve) => setTimeout(resolve, 450))));
+  await settle();
+};
+
+it('counts each tap at once and sends quick ones as one change', async () => {
+  const { calls } = await openCart([item('Rice'), item('Beans', { merchantId: 's2' })]);
+  plus('Rice');
+  plus('Rice');
+  expect(quantity('Rice')).toHaveTextContent('3');
+  expect(screen.getByTestId('cart-total')).toHaveTextContent('UGX 96,000');
+  expect(screen.getByTestId('cart-checkout')).toBeDisabled();
+  await pause();
+  expect(calls(PUT).map(({ body }) => body)).toEqual([
+    { merchant_product_id: 'offer-Rice', cart_item_id: 'Rice', quantity: 3 },
+  ]);
+  expect(screen.getByTestId('cart-checkout')).toBeEnabled();
+  expect(screen.getAllByText('Delivered separately')).toHaveLength(2);
+});
+
+it('shows what the server holds after a refusal, and looks after a lost answer', async () => {
+  const refused = { [PUT]: () => refusal(409, 'Only 1 of Rice is left.') };
+  const { answers, change } = await openCart([item('Rice')], refused);
+  plus('Rice');
+  await pause();
+  screen.getByText('Only 1 of Rice is left.');
+  expect(quantity('Rice')).toHaveTextContent('1');
+
+  answers[PUT] = (sent: { body: CartItem }) => {
+    change(sent);
+    return noAnswer();
+  };
+  plus('Rice');
+  await pause();
+  expect(quantity('Rice')).toHaveTextContent('2');
+  expect(screen.queryByRole('alert')).toBeNull();
+
+  answers[PUT] = noAnswer;
+  plus('Rice');
+  await pause();
+  screen.getByText('We could not confirm this change. Check your cart before continuing.');
+  expect(quantity('Rice')).toHaveTextContent('2');
+});
+
+it('locks food after a doubtful change until the cart was read', async () => {
+  const meals = [item('Pilau', { isRestaurant: true }), item('Soda', { isRestaurant: true })];
+  await openCart(meals, { [PUT]: () => refusal(500, 'Busy') });
+  screen.getByText('Choose delivery or collection · 2 meals');
+  plus('Pilau');
+  await pause();
+  screen.getByText('We could not confirm this change. Check your cart before continuing.');
+  expect(screen.getByTestId('cart-checkout')).toBeDisabled();
+  expect(screen.getByTestId('cart-remove-Soda')).toBeDisabled();
+  await press('Check my cart');
+  expect(screen.getByTestId('cart-checkout')).toBeEnabled();
+});
+
+it('orders no food while other goods are in the cart', async () => {
+  await openCart([item('Pilau', { isRestaurant: true }), item('Rice')]);
+  screen.getByText('Your cart has items from different stores. Remove the other items before ordering food.');
+  expect(screen.getByTestId('cart-checkout')).toBeDisabled();
+  expect(screen.getByTestId('cart-remove-Rice')).toBeEnabled();
+});
+
+it('changes building materials by a typed number, made to the cart on screen', async () => {
+  const cement = item('Cement', { build_purchase: { pack: { quantity: 50, unit: 'KG' } } });
+  const { calls } = await openCart([cement]);
+  await press('1 item · Change');
+  expect(screen.getByTestId('cart-checkout')).toBeDisabled();
+  fireEvent.changeText(screen.getByLabelText('Number of items'), '12a');
+  screen.getByText('Enter a whole number from 1 to 999.');
+  await press('25 items');
+  screen.getByText('Total contents: 1,250 kg');
+  expect(calls(PUT)[0]?.body).toMatchObject({ quantity: 25, cart_revision: { cart_id: 'c1', version: 1 } });
+  expect(screen.queryByLabelText('Number of items')).toBeNull();
+});

@@ -1,0 +1,50 @@
+import { EmptyState, LoadError, LoadingSkeleton, Screen } from '@marevo/ui';
+import { useNavigation } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+import type { ConsumerNavigation } from '../navigation/ConsumerScreen';
+import { cartQuery } from './cartQuery';
+import { cartRegime } from './cartRegime';
+import { FoodCart } from './food/FoodCart';
+import { StoreCart } from './store/StoreCart';
+import { useCartChanges } from './useCartChanges';
+
+/** What the customer is about to buy. */
+export const CartScreen = () => (
+  <Screen title="Cart">
+    <Cart />
+  </Screen>
+);
+
+/** The same inside another screen, which names it. */
+export function Cart() {
+  const navigation = useNavigation<ConsumerNavigation>();
+  // Read afresh each time it opens: prices and stock move.
+  const read = useQuery({ ...cartQuery, staleTime: 0 });
+  const regime = cartRegime(read.data);
+  const changes = useCartChanges(read, regime);
+  if (!read.data) {
+    return read.isError ? (
+      <LoadError
+        title="Could not load your cart."
+        error={read.error}
+        onRetry={read.refetch}
+        retrying={read.isFetching}
+      />
+    ) : (
+      <LoadingSkeleton rows={3} label="Loading your cart" />
+    );
+  }
+  const items = (read.data.items ?? []).map((item) => ({ ...item, quantity: changes.quantityOf(item) }));
+  if (items.length === 0) {
+    return (
+      <EmptyState
+        icon="cart"
+        title="Your cart is empty."
+        description="Ask Marevo AI for what you need, or browse the stores. Items you add appear here, grouped by store."
+        action={{ label: 'Browse', onPress: () => navigation.navigate('Browse'), testID: 'cart-browse' }}
+      />
+    );
+  }
+  const View = regime.isFood ? FoodCart : StoreCart;
+  return <View items={items} regime={regime} changes={changes} />;
+}

@@ -1,0 +1,32 @@
+import type { CartItem, ConsumerCart } from '../api/calls/cart';
+import { buildNavigationEnabled } from '../verticals/activeVerticals';
+import { hasPartsPurchase } from './hasPartsPurchase';
+import { requiresBuildReview } from './requiresBuildReview';
+
+/** How carefully a cart is changed. It follows from what the cart holds now. */
+export interface CartRegime {
+  /** Meals: each change is followed by a look at the cart. */
+  isFood: boolean;
+  /** Vehicle parts or building materials: each change names the cart that it was made to. */
+  isReview: boolean;
+  hasParts: boolean;
+  hasHealth: boolean;
+  /** The restaurant, if everything comes from one. */
+  restaurant?: CartItem;
+}
+
+export function cartRegime(cart: ConsumerCart | undefined): CartRegime {
+  const items = cart?.items ?? [];
+  const [first] = items;
+  const hasParts = hasPartsPurchase(cart);
+  const isOneRestaurant =
+    Boolean(first?.merchantId) &&
+    items.every((item) => item.isRestaurant === true && item.merchantId === first?.merchantId);
+  return {
+    isFood: items.some(({ isRestaurant }) => isRestaurant === true),
+    isReview: hasParts || requiresBuildReview(cart, buildNavigationEnabled()),
+    hasParts,
+    hasHealth: items.some(({ health_purchase }) => health_purchase),
+    restaurant: isOneRestaurant ? first : undefined,
+  };
+}

@@ -1,0 +1,10 @@
+import type { CartItem } from '../api/calls/cart';
+import type { CartRegime } from './cartRegime';
+import type { CartChanges } from './useCartChanges';
+
+export interface CartViewProps {
+  /** With the quantities that were tapped last. */
+  items: readonly CartItem[];
+  regime: CartRegime;
+  changes: CartChanges;
+}

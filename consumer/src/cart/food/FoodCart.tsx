@@ -1,0 +1,67 @@
+import { Button, Card, formatUgx, InlineAlert, PriceSummary, Stack, ThemedText, useNetworkStatus } from '@marevo/ui';
+import { useNavigation } from '@react-navigation/native';
+import { itemsTotal } from '../../checkout/model/checkoutTotal';
+import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
+import { CheckCartButton } from '../CheckCartButton';
+import type { CartViewProps } from '../cartViewProps';
+import { FoodLine } from './FoodLine';
+
+/** Meals of one restaurant. */
+export function FoodCart({ items, regime, changes }: CartViewProps) {
+  const navigation = useNavigation<ConsumerNavigation>();
+  const { online } = useNetworkStatus();
+  const { restaurant } = regime;
+  const { needsCheck, notice, busy, isLocked, isChanging } = changes;
+  const isShut = busy || isLocked;
+  const meals = items.reduce((sum, { quantity }) => sum + quantity, 0);
+  const total = formatUgx(itemsTotal(items));
+  const addMore = () =>
+    restaurant?.merchantId &&
+    navigation.navigate('RestaurantMenu', {
+      storeRef: restaurant.merchantId,
+      name: restaurant.merchantBusinessName ?? undefined,
+    });
+  return (
+    <Stack gap={4}>
+      <ThemedText variant="heading">{items[0]?.merchantBusinessName}</ThemedText>
+      {!online && <InlineAlert tone="info">You are offline. Connect to change your food or order.</InlineAlert>}
+      {!restaurant && (
+        <InlineAlert tone="alert">
+          Your cart has items from different stores. Remove the other items before ordering food.
+        </InlineAlert>
+      )}
+      {(notice || needsCheck || changes.readFailed) && (
+        <>
+          <InlineAlert tone="alert">{notice?.text ?? 'Check your cart before continuing.'}</InlineAlert>
+          <CheckCartButton changes={changes} />
+        </>
+      )}
+      {items.map((item) => (
+        <FoodLine key={item.cart_item_id} item={item} changes={changes} />
+      ))}
+      {restaurant && (
+        <Button variant="secondary" icon="plus" disabled={isShut} onPress={addMore}>
+          Add more food
+        </Button>
+      )}
+      <Card testID="cart-summary">
+        <PriceSummary
+          lines={[
+            { label: 'Food', value: total },
+            { label: 'Delivery', value: 'Choose next' },
+          ]}
+          total={{ label: 'Food subtotal', value: total, testID: 'cart-total' }}
+        />
+      </Card>
+      <Button
+        size="lg"
+        block
+        testID="cart-checkout"
+        disabled={isShut || isChanging || !restaurant}
+        onPress={() => navigation.navigate('Checkout')}
+      >
+        {`Choose delivery or collection · ${meals} ${meals === 1 ? 'meal' : 'meals'}`}
+      </Button>
+    </Stack>
+  );
+}

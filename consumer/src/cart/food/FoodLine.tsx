@@ -1,0 +1,56 @@
+import { Button, Card, FittingText, formatUgx, QuantityStepper, Row, ThemedText } from '@marevo/ui';
+import { StyleSheet, View } from 'react-native';
+import type { CartItem } from '../../api/calls/cart';
+import { lineTotal } from '../../checkout/model/checkoutTotal';
+import { CartPhoto } from '../CartPhoto';
+import { choicesLine } from '../choicesLine';
+import type { CartChanges } from '../useCartChanges';
+
+/** A meal with its choices. */
+export function FoodLine({ item, changes }: { item: CartItem; changes: CartChanges }) {
+  const { cart_item_id: id, productName, quantity, price_at_add, foodPhotoUrl } = item;
+  const disabled = changes.isDisabled(item);
+  const choices = choicesLine(item);
+  return (
+    <Card testID={`cart-item-${id}`}>
+      <View style={styles.line}>
+        <CartPhoto uri={foodPhotoUrl} size={88} missing="No food photo" />
+        <View style={styles.texts}>
+          <ThemedText variant="subheading">{productName}</ThemedText>
+          {choices !== '' && (
+            <ThemedText variant="caption" tone="muted" testID={`cart-item-choices-${id}`}>
+              {choices}
+            </ThemedText>
+          )}
+          <FittingText variant="numeric">{formatUgx(lineTotal(item))}</FittingText>
+          <ThemedText variant="caption" tone="muted">{`${formatUgx(price_at_add)} each`}</ThemedText>
+        </View>
+      </View>
+      <Row gap={3} wrap style={styles.controls}>
+        <QuantityStepper
+          value={quantity}
+          itemLabel={productName}
+          disabled={disabled}
+          onChange={(next) => changes.change(item, next)}
+          valueTestID={`cart-item-qty-${id}`}
+        />
+        <Button
+          variant="secondary"
+          size="sm"
+          icon="trash"
+          disabled={disabled}
+          testID={`cart-remove-${id}`}
+          onPress={() => void changes.changeNow(item, 0)}
+        >
+          Remove
+        </Button>
+      </Row>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', gap: 12 },
+  texts: { flex: 1, gap: 2 },
+  controls: { marginTop: 12 },
+});

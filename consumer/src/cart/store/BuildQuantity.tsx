@@ -1,0 +1,82 @@
+import { Button, Row, Stack, TextInput } from '@marevo/ui';
+import { useState } from 'react';
+import type { CartItem } from '../../api/calls/cart';
+import { parseBuildQuantity } from '../../product/parts/parseBuildQuantity';
+
+const PRESETS = [1, 5, 10, 25, 50, 100];
+
+/** One line at a time has its quantity edited. */
+export interface QuantityEditor {
+  editing: string | undefined;
+  edit: (lineId: string | undefined) => void;
+  /** Closes the editor once the change stands. */
+  update: (item: CartItem, quantity: number) => Promise<void>;
+}
+
+interface BuildQuantityProps {
+  item: CartItem;
+  disabled: boolean;
+  isBusy: boolean;
+  editor: QuantityEditor;
+}
+
+/** Building materials are bought by the dozen: their quantity is typed. */
+export function BuildQuantity({ item, disabled, isBusy, editor }: BuildQuantityProps) {
+  const { cart_item_id: id, quantity } = item;
+  if (editor.editing === id) return <Editor item={item} disabled={disabled} isBusy={isBusy} editor={editor} />;
+  return (
+    <Button
+      variant="secondary"
+      size="sm"
+      disabled={disabled || editor.editing !== undefined}
+      testID={`cart-item-qty-${id}`}
+      onPress={() => editor.edit(id)}
+    >
+      {`${quantity} ${quantity === 1 ? 'item' : 'items'} · Change`}
+    </Button>
+  );
+}
+
+function Editor({ item, disabled, isBusy, editor }: BuildQuantityProps) {
+  const [typed, setTyped] = useState(String(item.quantity));
+  const wanted = parseBuildQuantity(typed);
+  return (
+    <Stack gap={3}>
+      <Row gap={2} wrap>
+        {PRESETS.map((preset) => (
+          <Button
+            key={preset}
+            variant="secondary"
+            size="sm"
+            accessibilityLabel={`${preset} items`}
+            disabled={disabled || preset === item.quantity}
+            onPress={() => void editor.update(item, preset)}
+          >
+            {String(preset)}
+          </Button>
+        ))}
+      </Row>
+      <TextInput
+        label="Number of items"
+        inputMode="numeric"
+        value={typed}
+        editable={!disabled}
+        error={wanted === null ? 'Enter a whole number from 1 to 999.' : undefined}
+        onChangeText={setTyped}
+      />
+      <Row gap={2} wrap>
+        <Button
+          variant="secondary"
+          disabled={disabled || wanted === null || wanted === item.quantity}
+          loading={isBusy}
+          onPress={() => wanted !== null && void editor.update(item, wanted)}
+        >
+          Update quantity
+        </Button>
+        <Button variant="secondary" disabled={isBusy} onPress={() => editor.edit(undefined)}>
+          Cancel
+        </Button>
+      </Row>
+    </Stack>
+  );
+}

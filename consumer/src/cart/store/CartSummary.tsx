@@ -1,0 +1,50 @@
+import { Button, Card, formatUgx, PriceSummary, Stack, ThemedText, useNetworkStatus } from '@marevo/ui';
+import { useNavigation } from '@react-navigation/native';
+import { itemsTotal } from '../../checkout/model/checkoutTotal';
+import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
+import type { CartViewProps } from '../cartViewProps';
+import { hasOptionalPrescription } from '../healthLines';
+
+const PRICE_NOTE = 'Prices are checked again at checkout. If one has changed, you see the new price before you pay.';
+
+/** What the goods come to, and the way on. */
+export function CartSummary({ items, regime, changes, isEditing }: CartViewProps & { isEditing: boolean }) {
+  const navigation = useNavigation<ConsumerNavigation>();
+  const { online } = useNetworkStatus();
+  const { isReview, hasParts, hasHealth } = regime;
+  const pieces = items.reduce((sum, { quantity }) => sum + quantity, 0);
+  const total = formatUgx(itemsTotal(items));
+  const isUnread = !online || changes.isReading || changes.readFailed;
+  const isShut =
+    changes.needsCheck || changes.isChanging || ((hasHealth || isReview) && isUnread) || (isReview && isEditing);
+  return (
+    <Card testID="cart-summary">
+      <Stack gap={4}>
+        <ThemedText variant="heading">Summary</ThemedText>
+        <PriceSummary
+          lines={[
+            { label: `Items (${pieces})`, value: total },
+            { label: 'Delivery', value: 'At checkout', hint: 'Worked out from your address and the stores' },
+          ]}
+          total={{ label: 'Items total', value: total, testID: 'cart-total' }}
+          note={PRICE_NOTE}
+        />
+        {hasOptionalPrescription(items) && (
+          <ThemedText variant="caption" tone="muted">
+            If you have a prescription, you can add a photo before paying or from your order.
+          </ThemedText>
+        )}
+        <Button
+          size="lg"
+          block
+          icon="arrow-right"
+          testID="cart-checkout"
+          disabled={isShut}
+          onPress={() => navigation.navigate('Checkout')}
+        >
+          {hasParts ? 'Choose how to receive' : 'Checkout'}
+        </Button>
+      </Stack>
+    </Card>
+  );
+}

@@ -1,0 +1,67 @@
+import { InlineAlert, Stack, useIsWide, useNetworkStatus } from '@marevo/ui';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { CartItem } from '../../api/calls/cart';
+import { CheckCartButton } from '../CheckCartButton';
+import { cartStores } from '../cartStores';
+import type { CartViewProps } from '../cartViewProps';
+import { CartSummary } from './CartSummary';
+import { StoreCard } from './StoreCard';
+
+/** Goods, by the shop that sends them. */
+export function StoreCart({ items, regime, changes }: CartViewProps) {
+  const { online } = useNetworkStatus();
+  const isWide = useIsWide();
+  const [editing, setEditing] = useState<string>();
+  const { isReview, hasHealth } = regime;
+  const { notice, needsCheck, readFailed, changeNow } = changes;
+  const stores = cartStores(items);
+  const editor = {
+    editing,
+    edit: setEditing,
+    update: async (item: CartItem, quantity: number) => {
+      if (await changeNow(item, quantity)) setEditing(undefined);
+    },
+  };
+  return (
+    <Stack gap={4}>
+      {(isReview || hasHealth) && !online && (
+        <InlineAlert tone="info">Connect to change your cart or order.</InlineAlert>
+      )}
+      {notice && (
+        <InlineAlert tone="alert" title={isReview || notice.isOpen ? 'Check your cart' : 'Your cart was not changed'}>
+          {notice.text}
+        </InlineAlert>
+      )}
+      {(needsCheck || (isReview && readFailed)) && <CheckCartButton changes={changes} />}
+      {isReview && editing !== undefined && (
+        <InlineAlert tone="info">Update or cancel your quantity change before continuing.</InlineAlert>
+      )}
+      <View style={isWide ? styles.columns : styles.column}>
+        <Stack gap={4} style={isWide && styles.stores}>
+          {stores.map(({ key, lines }) => (
+            <StoreCard
+              key={key}
+              storeKey={key}
+              lines={lines}
+              isApart={stores.length > 1 && !isReview}
+              regime={regime}
+              changes={changes}
+              editor={editor}
+            />
+          ))}
+        </Stack>
+        <View style={isWide && styles.summary}>
+          <CartSummary items={items} regime={regime} changes={changes} isEditing={editing !== undefined} />
+        </View>
+      </View>
+    </Stack>
+  );
+}
+
+const styles = StyleSheet.create({
+  columns: { flexDirection: 'row', alignItems: 'flex-start', gap: 24 },
+  column: { gap: 16 },
+  stores: { flex: 1 },
+  summary: { width: 360 },
+});

@@ -1,0 +1,81 @@
+import { Badge, Button, FittingText, formatUgx, QuantityStepper, Row, Stack, ThemedText } from '@marevo/ui';
+import { StyleSheet, View } from 'react-native';
+import type { CartItem } from '../../api/calls/cart';
+import { lineTotal } from '../../checkout/model/checkoutTotal';
+import { CartPhoto } from '../CartPhoto';
+import type { CartChanges } from '../useCartChanges';
+import { BuildQuantity, type QuantityEditor } from './BuildQuantity';
+import { storeLineFacts } from './storeLineFacts';
+
+interface StoreLineProps {
+  item: CartItem;
+  isReview: boolean;
+  changes: CartChanges;
+  editor: QuantityEditor;
+}
+
+/** An item with all that its buyer should check, and its quantity. */
+export function StoreLine({ item, isReview, changes, editor }: StoreLineProps) {
+  const { cart_item_id: id, productName, quantity, conditionLabel } = item;
+  const disabled = changes.isDisabled(item);
+  const isBuild = isReview && 'build_purchase' in item && item.build_purchase !== undefined;
+  const remove = () => void changes.changeNow(item, 0);
+  return (
+    <View testID={`cart-item-${id}`} style={disabled && styles.disabled}>
+      <View style={styles.line}>
+        {(isBuild || item.motors_purchase || item.health_purchase) && (
+          <CartPhoto uri={item.productPhotoUrl} size={72} missing="No product photo" />
+        )}
+        <Stack gap={1} style={styles.texts}>
+          <ThemedText variant="subheading">{productName}</ThemedText>
+          {conditionLabel && conditionLabel !== 'New' ? <Badge tone="warning">{conditionLabel}</Badge> : null}
+          {storeLineFacts(item, isReview).map(({ text, testID }) => (
+            <ThemedText key={text} variant="caption" tone="muted" testID={testID}>
+              {text}
+            </ThemedText>
+          ))}
+        </Stack>
+      </View>
+      <View style={styles.controls}>
+        <Row gap={2} wrap style={styles.quantity}>
+          {isBuild ? (
+            <BuildQuantity item={item} disabled={disabled} isBusy={changes.busy} editor={editor} />
+          ) : (
+            <QuantityStepper
+              value={quantity}
+              itemLabel={productName}
+              disabled={disabled}
+              onChange={(next) => changes.change(item, next)}
+              onBelowMin={remove}
+              valueTestID={`cart-item-qty-${id}`}
+            />
+          )}
+          {(isReview || quantity > 1) && (
+            <Button
+              variant="secondary"
+              size="sm"
+              icon="trash"
+              disabled={disabled}
+              testID={`cart-remove-${id}`}
+              onPress={remove}
+            >
+              Remove
+            </Button>
+          )}
+        </Row>
+        <FittingText variant="numeric" style={styles.total}>
+          {formatUgx(lineTotal(item))}
+        </FittingText>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  disabled: { opacity: 0.6 },
+  line: { flexDirection: 'row', gap: 12 },
+  texts: { flex: 1 },
+  controls: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 12 },
+  quantity: { flex: 1 },
+  total: { textAlign: 'right' },
+});

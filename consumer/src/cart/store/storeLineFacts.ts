@@ -1,0 +1,31 @@
+import { formatUgx } from '@marevo/ui';
+import type { CartItem } from '../../api/calls/cart';
+import { buildContents } from '../../product/parts/buildContents';
+import { choicesLine } from '../choicesLine';
+import { healthCartFacts } from '../healthLines';
+import { PART_CHECK_NOTICE } from '../partNotices';
+import { purchasePartRows } from '../purchasePartRows';
+
+interface Fact {
+  text: string;
+  testID?: string;
+}
+
+/** What a buyer should check on an item, a line each. */
+export function storeLineFacts(item: CartItem, isReview: boolean): Fact[] {
+  const { cart_item_id: id, conditionLabel, variantOptions, motors_purchase, build_purchase, quantity } = item;
+  const variant = [...(conditionLabel === 'New' ? ['New'] : []), ...Object.values(variantOptions ?? {})].join(' · ');
+  const pack = isReview ? build_purchase?.pack : undefined;
+  const total = buildContents(pack, quantity);
+  const parts = purchasePartRows(motors_purchase).map(({ label, value }) => `${label}: ${value}`);
+  const facts: Fact[] = [
+    ...healthCartFacts(item).map((text) => ({ text })),
+    { text: variant, testID: `cart-item-facts-${item.merchant_product_id}` },
+    { text: choicesLine(item), testID: `cart-item-choices-${id}` },
+    { text: `${formatUgx(item.price_at_add)} each` },
+    ...(motors_purchase ? [...parts, PART_CHECK_NOTICE].map((text) => ({ text })) : []),
+    { text: pack ? `Each contains ${buildContents(pack)}` : '' },
+    { text: total ? `Total contents: ${total}` : '' },
+  ];
+  return facts.filter(({ text }) => text !== '');
+}

@@ -1,0 +1,187 @@
+import { useNetworkStatus } from '@marevo/ui';
+import { arrivedAnyway, useOneAction } from '@marevo/ui/writes';
+import { type UseQueryResult, useQueryClient } from '@tanstack/react-query';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { type CartItem, type ConsumerCart, getCartLive, removeCartItem, updateCartItem } from '../api/calls/cart';
+import { captureSessionGuard } from '../api/clientSession';
+import { isOutcomeOpen } from '../api/isOutcomeOpen';
+import { serverMessage } from '../api/serverMessage';
+import { cartQuery } from './cartQuery';
+import type { CartRegime } from './cartRegime';
+
+/** Time for further taps on a stepper: they go out as one change. */
+const PAUSE_MS = 400;
+
+const UNCONFIRMED = 'We could not confirm this change. Check your cart before continuing.';
+
+interface Notice {
+  text: string;
+  /** Nobody knows what the cart holds. */
+  isOpen?: boolean;
+}
+
+export type CartChanges = ReturnType<typeof useCartChanges>;
+
+/** Changes the lines of the cart, one after another. 0 pieces: the line goes. */
+export function useCartChanges(read: UseQueryResult<ConsumerCart>, regime: CartRegime) {
+  const queries = useQueryClient();
+  const { online } = useNetworkStatus();
+  const { running, busy, runNext } = useOneAction();
+  const [wanted, setWanted] = useState<Readonly<Record<string, number>>>({});
+  const [notice, setNotice] = useState<Notice>();
+  const [needsCheck, setNeedsCheck] = useState(false);
+  const mustCheck = useRef(false);
+  const waiting = useRef(new Map<string, { timer: ReturnType<typeof setTimeout>; send: () => void }>());
+  const isGuarded = regime.isFood || regime.isReview;
+
+  const lock = (text: string) => {
+    mustCheck.current = true;
+    setNeedsCheck(true);
+    setNotice({ text, isOpen: true });
+  };
+  const unlock = () => {
+    mustCheck.current = false;
+    setNeedsCheck(false);
+    setNotice(undefined);
+  };
+  const held = () => queries.getQueryData<ConsumerCart>(cartQuery.queryKey);
+  const readAgain = () => queries.fetchQuery({ ...cartQuery, staleTime: 0 });
+
+  const write = async (line: CartItem, quantity: number, revision?: { cart_id: string; version: number }) => {
+    const { merchant_product_id, cart_item_id } = line;
+    if (quantity === 0) {
+      await removeCartItem({
+        merchantProductId: merchant_product_id,
+        cartItemId: cart_item_id,
+        cartRevision: revision,
+      });
+    } else {
+      await updateCartItem({
+        merchant_product_id,
+        cart_item_id,
+        quantity,
+        ...(revision && { cart_revision: revision }),
+      });
+    }
+  };
+
+  /** Answers whether the change stands and the cart is known again. */
+  const changeGuarded = async (line: CartItem, quantity: number): Promise<boolean> => {
+    const isCurrent = captureSessionGuard();
+    if (mustCheck.current) return false;
+    try {
+      const cart = held()?.cart;
+      if (regime.isReview && !cart) throw new Error('The cart has no record to change.');
+      await write(
+        line,
+        quantity,
+        regime.isReview && cart ? { cart_id: cart.cart_id, version: cart.version } : undefined,
+      );
+      if (!isCurrent()) return false;
+      if (regime.isReview) {
+        const live = await getCartLive();
+        if (isCurrent()) queries.setQueryData(cartQuery.queryKey, live);
+        return isCurrent();
+      }
+    } catch {
+      if (isCurrent()) lock(UNCONFIRMED);
+      return false;
+    }
+    try {
+      await readAgain();
+    } catch {
+      if (isCurrent()) lock('Check your food cart before making another change.');
+      return false;
+    }
+    return true;
+  };
+
+  const changePlain = async (line: CartItem, quantity: number): Promise<boolean> => {
+    const isCurrent = captureSessionGuard();
+    const isDone = async () => {
+      const now = (await readAgain()).items?.find(({ cart_item_id }) => cart_item_id === line.cart_item_id);
+      return (now?.quantity ?? 0) === quantity;
+    };
+    try {
+      await write(line, quantity).catch((error) => arrivedAnyway(error, isDone, isOutcomeOpen));
+    } catch (error) {
+      const refused = quantity
+        ? 'Could not update that item. Your cart has not changed.'
+        : 'Could not remove that item. Try again.';
+      const isOpen = isOutcomeOpen(error);
+      if (isCurrent()) setNotice({ text: isOpen ? UNCONFIRMED : serverMessage(error, refused), isOpen });
+      return false;
+    }
+    if (!isCurrent()) return false;
+    setNotice(undefined);
+    await queries.invalidateQueries({ queryKey: cartQuery.queryKey });
+    return true;
+  };
+
+  const send = async (line: CartItem, quantity: number): Promise<boolean> => {
+    const id = line.cart_item_id;
+    const isDone = await runNext(line.merchant_product_id, () =>
+      isGuarded ? changeGuarded(line, quantity) : changePlain(line, quantity),
+    );
+    // A tap that came meanwhile still waits.
+    if (!waiting.current.has(id)) setWanted(({ [id]: _, ...others }) => others);
+    return isDone;
+  };
+
+  const change = (line: CartItem, quantity: number): void => {
+    const id = line.cart_item_id;
+    clearTimeout(waiting.current.get(id)?.timer);
+    setWanted((all) => ({ ...all, [id]: quantity }));
+    const go = () => {
+      waiting.current.delete(id);
+      void send(line, quantity);
+    };
+    waiting.current.set(id, { timer: setTimeout(go, PAUSE_MS), send: go });
+  };
+
+  /** "Check my cart". */
+  const check = () =>
+    runNext('check', async () => {
+      const isCurrent = captureSessionGuard();
+      try {
+        if (regime.isReview || mustCheck.current) {
+          const live = await getCartLive();
+          if (isCurrent()) queries.setQueryData(cartQuery.queryKey, live);
+        } else {
+          await readAgain();
+        }
+        if (isCurrent()) unlock();
+      } catch {
+        if (isCurrent()) setNotice({ text: 'Could not check your cart. Try again.', isOpen: true });
+      }
+    });
+
+  // A change that still waits for further taps goes out when the screen closes.
+  const sendWaiting = useCallback(() => {
+    for (const { timer, send: go } of waiting.current.values()) {
+      clearTimeout(timer);
+      go();
+    }
+  }, []);
+  useEffect(() => sendWaiting, [sendWaiting]);
+
+  const isLocked = needsCheck || !online || read.isFetching || read.isError;
+  return {
+    /** What the lines show: the last tap counts at once. */
+    quantityOf: ({ cart_item_id, quantity }: CartItem) => wanted[cart_item_id] ?? quantity,
+    isChanging: busy || Object.keys(wanted).length > 0,
+    isDisabled: ({ merchant_product_id }: CartItem) =>
+      isGuarded ? busy || isLocked : needsCheck || running === merchant_product_id,
+    change,
+    /** For a typed number and for "Remove", which nothing follows. */
+    changeNow: send,
+    check: () => void check(),
+    checking: running === 'check',
+    busy,
+    isLocked,
+    isReading: read.isFetching,
+    readFailed: read.isError,
+    needsCheck,
+    notice,
+  };
+}
