@@ -1,8 +1,8 @@
 import { type CardBrand, isCardBrand } from '@marevo/ui';
-import { hundredths } from '@marevo/ui/hundredths';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { getCardBrands } from '../../api/calls/paymentMethods';
+import { foodMoney } from '../../cart/foodMoney';
 import { useOptionalAuth } from '../../session/ConsumerAuthContext';
 import { isCardBeingConfirmed } from '../orderPaymentStates';
 import type { OrderPaymentSummary } from '../orderPaymentSummary';
@@ -69,7 +69,7 @@ export function useFoodPayment(orderId: string) {
       !isUnclear &&
       method !== undefined &&
       methods.includes(method) &&
-      hundredths(summary?.amount_due ?? 0) > 0,
+      (foodMoney(summary?.amount_due) ?? 0) > 0,
     methods,
     method,
     choose,
