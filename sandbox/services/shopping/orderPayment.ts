@@ -31,6 +31,13 @@ function firstPayment(order: Order): OrderPayment {
   return { attempts: [paymentAttempt(paid)] };
 }
 
+/** The payment in the order's own record; none before anybody has tried to pay. */
+export function paymentIntent(world: World, order: Order) {
+  const [newest] = paymentOf(world, order).attempts;
+  if (order.payment !== 'AWAITING_PAYMENT') return { state: order.payment };
+  return newest ? { state: newest.status === 'FAILED' ? 'FAILED' : 'PROVIDER_REQUEST_SENT' } : null;
+}
+
 const MESSAGES = {
   PAID: 'This order is paid.',
   CLOSED: 'This order takes no payment.',

@@ -20,7 +20,7 @@ export function orderSummary({ id, state, placedAt, fulfilment }: Order) {
 
 /** All that the customer sees of an order. */
 export function orderRecord(order: Order) {
-  const { state, payment, fulfilment, deliveryFee } = order;
+  const { state, fulfilment, deliveryFee } = order;
   const parts = shopParts(order);
   return {
     order: { ...orderSummary(order), commerce_model: 'B2C', delivery_timing: 'ASAP' },
@@ -46,6 +46,5 @@ export function orderRecord(order: Order) {
       })),
     ),
     delivery: fulfilment === 'DELIVERY' ? { total: String(deliveryFee) } : undefined,
-    payment: { state: payment },
   };
 }

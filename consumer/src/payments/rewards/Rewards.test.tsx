@@ -17,8 +17,11 @@ const REWARDS = {
   ],
 };
 
-const openRewards = (fields: object = {}) =>
-  openScreen('Rewards', undefined, { 'GET /consumer/rewards': { ...REWARDS, ...fields } }, { assisted: false });
+async function openRewards(fields: object = {}) {
+  await openScreen('Rewards', undefined, { 'GET /consumer/rewards': { ...REWARDS, ...fields } }, { assisted: false });
+  // The first test of a run also loads the screen.
+  await screen.findByText('Marevo Points', {}, { timeout: 4000 });
+}
 
 it('shows what points are worth, the rules and where the points came from', async () => {
   await openRewards();
