@@ -40,3 +40,19 @@ test('a customer sorts a category, scrolls on, and comes back to the same place'
   await page.getByRole('link', { name: 'Back', exact: true }).click();
   await expect(card).toBeInViewport();
 });
+
+test('a customer walks through the marketplaces, also without a connection', async ({ page, world, openGallery }) => {
+  await openGallery('consumer/AppStack', { world: world.url, route: 'BrowseHub' });
+  const hub = page.getByTestId('browse-hub');
+  await hub.getByRole('button', { name: 'Food & Groceries' }).click();
+  await hub.getByRole('link', { name: 'Rice' }).click();
+  await expect(page.getByTestId(/^browse-result-/).first()).toBeVisible();
+  await page.getByRole('button', { name: 'Back to Browse' }).click();
+  await expect(hub.getByText('Grains, Flour & Cereals')).toBeVisible();
+
+  await page.context().setOffline(true);
+  await hub.getByRole('tab', { name: 'Motors' }).click();
+  await expect(hub.getByText('Connect to see current offers.')).toBeVisible();
+  await hub.getByRole('button', { name: 'Motorcycle Parts, Personal sellers' }).click();
+  await expect(hub.getByRole('link').first()).toBeVisible();
+});

@@ -1,5 +1,4 @@
 import type { ConsumerScreens } from '../navigation/ConsumerScreen';
-import { comingLater } from '../navigation/comingLater';
 import { validBrowseSelection, validHubParams, validListingsParams } from './browseParams';
 
 export const discoveryScreens = {
@@ -11,7 +10,7 @@ export const discoveryScreens = {
   SellOptions: { load: async () => (await import('./SellOptions')).SellOptions },
   Explore: { load: async () => (await import('./explore/Explore')).Explore },
   Browse: { load: async () => (await import('./productSearch/Browse')).Browse },
-  BrowseHub: { load: comingLater, accepts: validHubParams },
+  BrowseHub: { load: async () => (await import('./browseHub/BrowseHub')).BrowseHub, accepts: validHubParams },
   BrowseResults: {
     load: async () => (await import('./categoryResults/BrowseResults')).BrowseResults,
     ids: ['vertical', 'domain', 'category'],

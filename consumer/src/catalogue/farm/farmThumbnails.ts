@@ -18,6 +18,10 @@ export function farmProduceThumbnail(key: string): CatalogueThumbnailEntry | und
   return kind === 'farm-produce' ? catalogueThumbnail(`farm-produce--${produce}`) : undefined;
 }
 
+/** The category whose packaged picture shows a group, where a produce stands for it. */
+export const farmGroupPictureId = (groupId: string): string | undefined =>
+  lookUp(FARM_GROUP_THUMBNAILS, groupId)?.replace(':', '--');
+
 export function farmGroupThumbnail(groupId: string): CatalogueThumbnailEntry | undefined {
   const produce = lookUp(FARM_GROUP_THUMBNAILS, groupId);
   return produce ? farmProduceThumbnail(produce) : undefined;

@@ -1,8 +1,8 @@
 import type { CatalogueNode } from '../../catalogue/tree/CatalogueTree';
-import type { BrowseNode } from './browseNode';
+import type { BrowseDomain, BrowseNode } from './browseNode';
 
-/** The categories of shops or of people, for browsing. */
-export const goodsNodes = (nodes: readonly CatalogueNode[], domain: 'GOODS' | 'USED'): BrowseNode[] =>
+/** The categories of shops, restaurants or people, for browsing. */
+export const goodsNodes = (nodes: readonly CatalogueNode[], domain: Exclude<BrowseDomain, 'ASSET'>): BrowseNode[] =>
   nodes.map(({ id, name, image_url, image_fallback_url, image_category_id, children }) => ({
     id,
     name,

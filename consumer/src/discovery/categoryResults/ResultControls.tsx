@@ -91,4 +91,4 @@ export function ResultControls({
   );
 }
 
-const styles = StyleSheet.create({ head: { paddingHorizontal: 12, paddingBottom: 8, gap: 8 } });
+const styles = StyleSheet.create({ head: { paddingHorizontal: 12, paddingVertical: 8, gap: 8 } });

@@ -1,14 +1,14 @@
 import { ASSISTANT_FAB_CLEARANCE, Button, ThemedText } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
-import { memo, type RefObject, useCallback, useRef } from 'react';
+import { type RefObject, useCallback, useRef } from 'react';
 import { FlatList, StyleSheet, type ViewToken } from 'react-native';
 import { BROWSE_CART_CLEARANCE } from '../../navigation/browseCart/browseCart';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { openScreen } from '../../navigation/openScreen';
 import type { BrowseSelection } from '../browseNodes/browseNode';
 import { type DiscoveryOffer, homeOfferRoute } from '../discoveryOffer';
-import { BrowseOfferCard } from '../offerCard/BrowseOfferCard';
 import { reportSponsoredTap } from '../reportOfferTap';
+import { ResultCard } from './ResultCard';
 import { type ResultsLayout, resultCardWidth, resultSpace } from './resultSizes';
 import type { CategoryResults } from './useCategoryResults';
 
@@ -113,20 +113,6 @@ export function ResultsList({ list, firstVisible, results, scope, layout, embedd
 const keyOf = ({ id }: DiscoveryOffer) => id;
 
 const VIEWABLE = { itemVisiblePercentThreshold: 30 };
-
-interface ResultCardProps {
-  item: DiscoveryOffer;
-  mode: ResultsLayout;
-  width: number;
-  vertical: BrowseSelection['vertical'];
-  compact: boolean;
-  /** Stays the same from draw to draw, so that a new page draws no old card. */
-  onOffer: (offer: DiscoveryOffer) => void;
-}
-
-const ResultCard = memo(({ onOffer, ...card }: ResultCardProps) => (
-  <BrowseOfferCard {...card} onOpen={() => onOffer(card.item)} />
-));
 
 const styles = StyleSheet.create({
   content: { gap: 8, paddingBottom: ASSISTANT_FAB_CLEARANCE + BROWSE_CART_CLEARANCE + 16 },

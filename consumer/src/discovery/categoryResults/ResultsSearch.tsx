@@ -42,6 +42,6 @@ export function ResultsSearch({ scope: { vertical, domain, title }, onSearch }: 
 }
 
 const styles = StyleSheet.create({
-  header: { padding: TOKENS.space[2], paddingHorizontal: 12 },
+  header: { paddingTop: 8, paddingHorizontal: 12 },
   back: { width: TOKENS.touchTarget, paddingHorizontal: 0, borderRadius: TOKENS.radius.pill },
 });

@@ -69,6 +69,7 @@ it('shows page after page, each offer once and only if it leads anywhere', async
   expect(screen.queryByRole('button', { name: 'Show more' })).toBeNull();
 
   await press('c, UGX 5,000', 'link');
+  await settle();
   expect(container.getCurrentRoute()).toMatchObject({ name: 'ProductDetail', params: { productId: 'c' } });
   expect(calls('POST /consumer/home/recommendations/event')).toEqual([]);
 });

@@ -86,7 +86,8 @@ function Picture({ item, side, onOpen }: { item: DiscoveryOffer; side: number; o
 
 const styles = StyleSheet.create({
   card: { overflow: 'hidden', borderWidth: 1, borderRadius: TOKENS.radius.lg },
-  controls: { flexDirection: 'row', alignItems: 'flex-start', gap: 4, paddingTop: 0 },
+  // On the smallest cards a quantity needs a line of its own.
+  controls: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', gap: 4, paddingTop: 0 },
   beside: { flexGrow: 1, flexShrink: 1 },
   pressed: { opacity: 0.8 },
   photo: { width: '100%', height: '100%' },

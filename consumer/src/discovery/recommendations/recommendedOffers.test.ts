@@ -35,13 +35,17 @@ it('shows each offer once, and none that leads nowhere', () => {
   const closed = offer({ listingId: undefined });
   const pages = [
     [closed, offer({ id: 'o2' })],
-    [offer(), offer({ id: 'o2' })],
+    [offer(), offer({ id: 'o2', sponsored: true }), offer({ id: 'o3', sponsored: true })],
   ].map((items) => ({
     vertical: 'MARKET',
     items,
   }));
-  const shown = (surface: 'rail' | 'grid') => recommendedOffers(pages, surface).map(({ id }) => id);
-  expect([shown('rail'), shown('grid')]).toEqual([['o2'], ['o2', 'o1']]);
+  const shown = (surface: 'rail' | 'grid' | 'hub') => recommendedOffers(pages, surface).map(({ id }) => id);
+  expect([shown('rail'), shown('grid'), shown('hub')]).toEqual([
+    ['o2', 'o3'],
+    ['o2', 'o1', 'o3'],
+    ['o2', 'o1'],
+  ]);
 });
 
 describe('the feed', () => {

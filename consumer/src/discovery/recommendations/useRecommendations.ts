@@ -17,7 +17,8 @@ const NO_PAGES: HomeRecommendationPage[] = [];
 
 /** What is recommended in one marketplace. It is asked for anew each time it is shown. */
 export function useRecommendations({ scope, vertical, surface, enabled }: Feed) {
-  const queryKey = ['home-recommendations', scope, vertical, surface] as const;
+  const queryKey =
+    surface === 'hub' ? ['browse-for-you', scope, vertical] : ['home-recommendations', scope, vertical, surface];
   const query = useInfiniteQuery({
     queryKey,
     queryFn: ({ pageParam }) => getHomeRecommendations(vertical, pageParam, surface === 'rail'),

@@ -1,0 +1,13 @@
+import { type ComponentProps, memo } from 'react';
+import type { DiscoveryOffer } from '../discoveryOffer';
+import { BrowseOfferCard } from '../offerCard/BrowseOfferCard';
+
+interface ResultCardProps extends Omit<ComponentProps<typeof BrowseOfferCard>, 'onOpen'> {
+  /** Keep it the same from draw to draw, so that a new page draws no old card. */
+  onOffer: (offer: DiscoveryOffer) => void;
+}
+
+/** An offer in a long list. */
+export const ResultCard = memo(function ResultCard({ onOffer, ...card }: ResultCardProps) {
+  return <BrowseOfferCard {...card} onOpen={() => onOffer(card.item)} />;
+});
