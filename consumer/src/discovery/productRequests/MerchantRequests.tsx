@@ -17,20 +17,19 @@ export function MerchantRequests({ productName = '', categoryId = '' }: Merchant
   const [form, setForm] = useState({ ...EMPTY_REQUEST, productName, categoryId });
   const requests = useQuery(productRequestsQuery);
   const actions = useRequestActions();
-  const { error, notice } = actions.said;
   return (
     <Stack>
       <InlineAlert>
         A request is not an order and does not guarantee the product will be found. You pay only if you accept an offer
         and check out.
       </InlineAlert>
-      {error && <InlineAlert tone="alert">{error}</InlineAlert>}
-      {notice && <InlineAlert tone="success">{notice}</InlineAlert>}
       <NewRequestCard
         form={form}
         onChange={(change) => setForm((now) => ({ ...now, ...change }))}
         sending={actions.sending}
-        onSend={() => actions.send(form, () => setForm(EMPTY_REQUEST))}
+        said={actions.said}
+        // What was typed while it was on its way belongs to the next request.
+        onSend={() => actions.send(form, () => setForm((now) => (now === form ? EMPTY_REQUEST : now)))}
       />
       <Section title="Your requests">
         <QueryState

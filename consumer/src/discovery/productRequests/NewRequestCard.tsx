@@ -5,16 +5,19 @@ import { StyleSheet, View } from 'react-native';
 import { digitsOf } from '../../texts/digitsOf';
 import { CategoryChoice } from './CategoryChoice';
 import { topCategoriesQuery } from './productRequestQueries';
+import { RequestNote } from './RequestNote';
 import { mayAskFor, type RequestForm } from './requestForm';
+import type { RequestActions } from './useRequestActions';
 
 interface NewRequestCardProps {
   form: RequestForm;
   onChange: (change: Partial<RequestForm>) => void;
   sending: boolean;
+  said: RequestActions['said'];
   onSend: () => void;
 }
 
-export function NewRequestCard({ form, onChange, sending, onSend }: NewRequestCardProps) {
+export function NewRequestCard({ form, onChange, sending, said, onSend }: NewRequestCardProps) {
   const categories = useQuery(topCategoriesQuery);
   const [showsMore, setShowsMore] = useState(false);
   return (
@@ -46,6 +49,7 @@ export function NewRequestCard({ form, onChange, sending, onSend }: NewRequestCa
         <Button loading={sending} disabled={!mayAskFor(form, categories.data ?? [])} onPress={onSend}>
           Send request
         </Button>
+        <RequestNote said={said} />
       </Stack>
     </Card>
   );

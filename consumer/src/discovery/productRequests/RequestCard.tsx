@@ -2,6 +2,7 @@ import { Badge, Button, Card, Divider, Row, Stack, ThemedText } from '@marevo/ui
 import { StyleSheet } from 'react-native';
 import type { ProductRequest } from '../../api/calls/productRequests';
 import { lookUp } from '../../texts/lookUp';
+import { RequestNote } from './RequestNote';
 import { RequestOffer } from './RequestOffer';
 import { hasGoodNews, PRODUCT_REQUEST_STATUS_LABEL, requestFacts } from './requestWords';
 import type { RequestActions } from './useRequestActions';
@@ -48,6 +49,7 @@ export function RequestCard({ request, actions: { cancelling, cancel, ...actions
             Cancel request
           </Button>
         )}
+        <RequestNote said={actions.said} at={request_id} />
       </Stack>
     </Card>
   );

@@ -2,16 +2,17 @@ import { Badge, Button, formatUgx, Row, Stack, ThemedText } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import type { ProductRequestOffer } from '../../api/calls/productRequests';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
+import { RequestNote } from './RequestNote';
 import { isOpenOffer, requestOfferFacts } from './requestWords';
 import type { RequestActions } from './useRequestActions';
 
 interface RequestOfferProps {
   offer: ProductRequestOffer;
-  actions: Pick<RequestActions, 'answering' | 'accept' | 'decline'>;
+  actions: Pick<RequestActions, 'said' | 'answering' | 'accept' | 'decline'>;
 }
 
 /** A merchant's offer, with the customer's answers to it. */
-export function RequestOffer({ offer, actions: { answering, accept, decline } }: RequestOfferProps) {
+export function RequestOffer({ offer, actions: { said, answering, accept, decline } }: RequestOfferProps) {
   const navigation = useNavigation<ConsumerNavigation>();
   const { offer_id, product_id, price, condition_label, merchant_verified, message, cannot_accept_reason } = offer;
   const isBusy = answering !== undefined;
@@ -59,6 +60,7 @@ export function RequestOffer({ offer, actions: { answering, accept, decline } }:
           </Button>
         </Row>
       )}
+      <RequestNote said={said} at={offer_id} />
     </Stack>
   );
 }

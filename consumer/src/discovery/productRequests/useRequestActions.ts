@@ -19,7 +19,15 @@ import { productRequestsQuery } from './productRequestQueries';
 import { newRequest, type RequestForm } from './requestForm';
 import { isOpenOffer } from './requestWords';
 
+interface Said {
+  /** The request or offer that it is about; none: the form. */
+  at?: string;
+  tone: 'alert' | 'success';
+  text: string;
+}
+
 interface Change {
+  at?: string;
   send: () => Promise<unknown>;
   /** Whether the list shows that it was done, for when the answer was lost. */
   isDone: (requests: readonly ProductRequest[]) => boolean;
@@ -36,19 +44,19 @@ export function useRequestActions() {
   const sender = useOneAction();
   const canceller = useOneAction();
   const answerer = useOneAction();
-  const [said, setSaid] = useState<{ error?: string; notice?: string }>({});
+  const [said, setSaid] = useState<Said>();
 
   /** Answers whether the change was made. The list is then up to date. */
-  const make = async ({ send, isDone, problem, onDone }: Change): Promise<boolean> => {
+  const make = async ({ at, send, isDone, problem, onDone }: Change): Promise<boolean> => {
     const look = async () => isDone((await listProductRequests()).requests);
     let isMade = true;
+    setSaid(undefined);
     try {
       await send().catch((error) => arrivedAnyway(error, look, isOutcomeOpen));
-      setSaid(({ notice }) => ({ notice }));
       onDone?.();
     } catch (error) {
       isMade = false;
-      setSaid({ error: errorMessage(error, problem) });
+      setSaid({ at, tone: 'alert', text: errorMessage(error, problem) });
     }
     await queries.invalidateQueries(productRequestsQuery);
     return isMade;
@@ -67,7 +75,7 @@ export function useRequestActions() {
           ),
         problem: 'Could not send the request.',
         onDone: () => {
-          setSaid({ notice: 'Your request was sent to merchants. It is not an order.' });
+          setSaid({ tone: 'success', text: 'Your request was sent to merchants. It is not an order.' });
           onSent();
         },
       });
@@ -76,6 +84,7 @@ export function useRequestActions() {
   const cancel = (requestId: string) =>
     void canceller.run(requestId, () =>
       make({
+        at: requestId,
         send: () => cancelProductRequest(requestId),
         isDone: (requests) => requests.every(({ request_id, can_cancel }) => request_id !== requestId || !can_cancel),
         problem: 'Could not cancel the request.',
@@ -85,6 +94,7 @@ export function useRequestActions() {
   const decline = (offerId: string) =>
     void answerer.run(`decline ${offerId}`, () =>
       make({
+        at: offerId,
         send: () => declineRequestOffer(offerId),
         isDone: (requests) => !requests.some(({ offers }) => offers.some(isOpenOfferOf(offerId))),
         problem: 'Could not decline the offer.',
@@ -94,6 +104,7 @@ export function useRequestActions() {
   const accept = (offerId: string) =>
     void answerer.run(`accept ${offerId}`, async () => {
       const isAccepted = await make({
+        at: offerId,
         send: () => acceptRequestOffer(offerId),
         isDone: (requests) =>
           requests.some(

@@ -1,0 +1,12 @@
+import { InlineAlert } from '@marevo/ui';
+import type { RequestActions } from './useRequestActions';
+
+interface RequestNoteProps {
+  said: RequestActions['said'];
+  /** The request or offer that it stands at; none at the form. */
+  at?: string;
+}
+
+/** What came of the last tap, shown where the tap was. */
+export const RequestNote = ({ said, at }: RequestNoteProps) =>
+  said && said.at === at ? <InlineAlert tone={said.tone}>{said.text}</InlineAlert> : null;
