@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import type { CartItem } from '../api/calls/cart';
+import { setAuthToken } from '../api/clientSession';
 import { type Answers, noAnswer, openScreen, press, refusal, settle } from '../testing/openScreen';
 
 const item = (id: string, more: Partial<CartItem> = {}): CartItem => ({
@@ -108,4 +109,35 @@ it('changes building materials by a typed number, made to the cart on screen', a
   screen.getByText('Total contents: 1,250 kg');
   expect(calls(PUT)[0]?.body).toMatchObject({ quantity: 25, cart_revision: { cart_id: 'c1', version: 1 } });
   expect(screen.queryByLabelText('Number of items')).toBeNull();
+});
+
+it('sends only the removal when a line is taken away right after a tap on its stepper', async () => {
+  const remove = 'DELETE /consumer/cart/items';
+  const { calls } = await openCart([item('Rice', { quantity: 2 }), item('Soap')], { [remove]: {} });
+  fireEvent.press(within(screen.getByTestId('cart-item-Rice')).getByLabelText('Decrease quantity'));
+  await press('Remove Rice');
+  await pause();
+  expect([calls(PUT), calls(remove)].map(({ length }) => length)).toEqual([0, 1]);
+});
+
+it('opens the way to the checkout when the line whose quantity is typed is removed', async () => {
+  const build = { build_purchase: { pack: null } };
+  const left = { cart: { cart_id: 'c1', version: 2, status: 'OPEN' }, items: [item('Hammer', build)] };
+  const { answers } = await openCart([item('Cement', build), item('Hammer', build)]);
+  answers['DELETE /consumer/cart/items'] = () => {
+    answers['GET /consumer/cart'] = left;
+  };
+  fireEvent.press(screen.getByTestId('cart-item-qty-Cement'));
+  fireEvent.press(screen.getByTestId('cart-remove-Cement'));
+  await settle();
+  expect(screen.queryByTestId('cart-item-Cement')).toBeNull();
+  expect(screen.getByTestId('cart-checkout')).toBeEnabled();
+});
+
+it('sends nothing for the next customer that was tapped for this one', async () => {
+  const { calls } = await openCart([item('Rice')]);
+  plus('Rice');
+  setAuthToken('agent-token', 'customer-2');
+  await pause();
+  expect(calls(PUT)).toEqual([]);
 });

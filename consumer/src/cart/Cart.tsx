@@ -46,5 +46,5 @@ export function Cart() {
     );
   }
   const View = regime.isFood ? FoodCart : StoreCart;
-  return <View items={items} regime={regime} changes={changes} />;
+  return <View items={items} version={read.data.cart?.version} regime={regime} changes={changes} />;
 }

@@ -3,11 +3,12 @@ import { arrivedAnyway, useOneAction } from '@marevo/ui/writes';
 import { type UseQueryResult, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { type CartItem, type ConsumerCart, getCartLive, removeCartItem, updateCartItem } from '../api/calls/cart';
-import { captureSessionGuard } from '../api/clientSession';
+import { captureSessionGuard, type SessionGuard } from '../api/clientSession';
 import { isOutcomeOpen } from '../api/isOutcomeOpen';
 import { serverMessage } from '../api/serverMessage';
 import { cartQuery } from './cartQuery';
 import type { CartRegime } from './cartRegime';
+import { withQuantity } from './withQuantity';
 
 /** Time for further taps on a stepper: they go out as one change. */
 const PAUSE_MS = 400;
@@ -66,8 +67,7 @@ export function useCartChanges(read: UseQueryResult<ConsumerCart>, regime: CartR
   };
 
   /** Answers whether the change stands and the cart is known again. */
-  const changeGuarded = async (line: CartItem, quantity: number): Promise<boolean> => {
-    const isCurrent = captureSessionGuard();
+  const changeGuarded = async (line: CartItem, quantity: number, isCurrent: SessionGuard): Promise<boolean> => {
     if (mustCheck.current) return false;
     try {
       const cart = held()?.cart;
@@ -96,8 +96,7 @@ export function useCartChanges(read: UseQueryResult<ConsumerCart>, regime: CartR
     return true;
   };
 
-  const changePlain = async (line: CartItem, quantity: number): Promise<boolean> => {
-    const isCurrent = captureSessionGuard();
+  const changePlain = async (line: CartItem, quantity: number, isCurrent: SessionGuard): Promise<boolean> => {
     const isDone = async () => {
       const now = (await readAgain()).items?.find(({ cart_item_id }) => cart_item_id === line.cart_item_id);
       return (now?.quantity ?? 0) === quantity;
@@ -114,15 +113,22 @@ export function useCartChanges(read: UseQueryResult<ConsumerCart>, regime: CartR
     }
     if (!isCurrent()) return false;
     setNotice(undefined);
+    // The change stands, also when the cart can't be read again now.
+    queries.setQueryData<ConsumerCart>(cartQuery.queryKey, (cart) => withQuantity(cart, line, quantity));
     await queries.invalidateQueries({ queryKey: cartQuery.queryKey });
     return true;
   };
 
-  const send = async (line: CartItem, quantity: number): Promise<boolean> => {
+  const send = async (line: CartItem, quantity: number, isCurrent = captureSessionGuard()): Promise<boolean> => {
     const id = line.cart_item_id;
-    const isDone = await runNext(line.merchant_product_id, () =>
-      isGuarded ? changeGuarded(line, quantity) : changePlain(line, quantity),
-    );
+    // Taps on the stepper that still wait are part of this change, or outdone by it.
+    clearTimeout(waiting.current.get(id)?.timer);
+    waiting.current.delete(id);
+    const isDone = await runNext(line.merchant_product_id, async () => {
+      // Another customer may be served by now.
+      if (!isCurrent()) return false;
+      return isGuarded ? changeGuarded(line, quantity, isCurrent) : changePlain(line, quantity, isCurrent);
+    });
     // A tap that came meanwhile still waits.
     if (!waiting.current.has(id)) setWanted(({ [id]: _, ...others }) => others);
     return isDone;
@@ -130,12 +136,10 @@ export function useCartChanges(read: UseQueryResult<ConsumerCart>, regime: CartR
 
   const change = (line: CartItem, quantity: number): void => {
     const id = line.cart_item_id;
+    const isCurrent = captureSessionGuard();
     clearTimeout(waiting.current.get(id)?.timer);
     setWanted((all) => ({ ...all, [id]: quantity }));
-    const go = () => {
-      waiting.current.delete(id);
-      void send(line, quantity);
-    };
+    const go = () => void send(line, quantity, isCurrent);
     waiting.current.set(id, { timer: setTimeout(go, PAUSE_MS), send: go });
   };
 
@@ -158,10 +162,7 @@ export function useCartChanges(read: UseQueryResult<ConsumerCart>, regime: CartR
 
   // A change that still waits for further taps goes out when the screen closes.
   const sendWaiting = useCallback(() => {
-    for (const { timer, send: go } of waiting.current.values()) {
-      clearTimeout(timer);
-      go();
-    }
+    for (const { send: go } of [...waiting.current.values()]) go();
   }, []);
   useEffect(() => sendWaiting, [sendWaiting]);
 

@@ -2,6 +2,7 @@ import { Button, Row, Stack, TextInput } from '@marevo/ui';
 import { useState } from 'react';
 import type { CartItem } from '../../api/calls/cart';
 import { parseBuildQuantity } from '../../product/parts/parseBuildQuantity';
+import type { CartChanges } from '../useCartChanges';
 
 const PRESETS = [1, 5, 10, 25, 50, 100];
 
@@ -9,21 +10,19 @@ const PRESETS = [1, 5, 10, 25, 50, 100];
 export interface QuantityEditor {
   editing: string | undefined;
   edit: (lineId: string | undefined) => void;
-  /** Closes the editor once the change stands. */
-  update: (item: CartItem, quantity: number) => Promise<void>;
 }
 
 interface BuildQuantityProps {
   item: CartItem;
   disabled: boolean;
-  isBusy: boolean;
+  changes: CartChanges;
   editor: QuantityEditor;
 }
 
 /** Building materials are bought by the dozen: their quantity is typed. */
-export function BuildQuantity({ item, disabled, isBusy, editor }: BuildQuantityProps) {
+export function BuildQuantity({ item, disabled, changes, editor }: BuildQuantityProps) {
   const { cart_item_id: id, quantity } = item;
-  if (editor.editing === id) return <Editor item={item} disabled={disabled} isBusy={isBusy} editor={editor} />;
+  if (editor.editing === id) return <Editor item={item} disabled={disabled} changes={changes} editor={editor} />;
   return (
     <Button
       variant="secondary"
@@ -37,7 +36,7 @@ export function BuildQuantity({ item, disabled, isBusy, editor }: BuildQuantityP
   );
 }
 
-function Editor({ item, disabled, isBusy, editor }: BuildQuantityProps) {
+function Editor({ item, disabled, changes, editor }: BuildQuantityProps) {
   const [typed, setTyped] = useState(String(item.quantity));
   const wanted = parseBuildQuantity(typed);
   return (
@@ -50,7 +49,7 @@ function Editor({ item, disabled, isBusy, editor }: BuildQuantityProps) {
             size="sm"
             accessibilityLabel={`${preset} items`}
             disabled={disabled || preset === item.quantity}
-            onPress={() => void editor.update(item, preset)}
+            onPress={() => void changes.changeNow(item, preset)}
           >
             {String(preset)}
           </Button>
@@ -68,12 +67,12 @@ function Editor({ item, disabled, isBusy, editor }: BuildQuantityProps) {
         <Button
           variant="secondary"
           disabled={disabled || wanted === null || wanted === item.quantity}
-          loading={isBusy}
-          onPress={() => wanted !== null && void editor.update(item, wanted)}
+          loading={changes.busy}
+          onPress={() => wanted !== null && void changes.changeNow(item, wanted)}
         >
           Update quantity
         </Button>
-        <Button variant="secondary" disabled={isBusy} onPress={() => editor.edit(undefined)}>
+        <Button variant="secondary" disabled={changes.busy} onPress={() => editor.edit(undefined)}>
           Cancel
         </Button>
       </Row>

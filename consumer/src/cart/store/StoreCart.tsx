@@ -1,7 +1,6 @@
 import { InlineAlert, Stack, useIsWide, useNetworkStatus } from '@marevo/ui';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { CartItem } from '../../api/calls/cart';
 import { CheckCartButton } from '../CheckCartButton';
 import { cartStores } from '../cartStores';
 import type { CartViewProps } from '../cartViewProps';
@@ -9,19 +8,18 @@ import { CartSummary } from './CartSummary';
 import { StoreCard } from './StoreCard';
 
 /** Goods, by the shop that sends them. */
-export function StoreCart({ items, regime, changes }: CartViewProps) {
+export function StoreCart({ items, version, regime, changes }: CartViewProps) {
   const { online } = useNetworkStatus();
   const isWide = useIsWide();
-  const [editing, setEditing] = useState<string>();
+  const [opened, setOpened] = useState<{ lineId: string; version?: number }>();
+  // What was typed for an older cart is done or out of date.
+  const editing = opened?.version === version ? opened?.lineId : undefined;
   const { isReview, hasHealth } = regime;
-  const { notice, needsCheck, readFailed, changeNow } = changes;
+  const { notice, needsCheck, readFailed } = changes;
   const stores = cartStores(items);
   const editor = {
     editing,
-    edit: setEditing,
-    update: async (item: CartItem, quantity: number) => {
-      if (await changeNow(item, quantity)) setEditing(undefined);
-    },
+    edit: (lineId: string | undefined) => setOpened(lineId === undefined ? undefined : { lineId, version }),
   };
   return (
     <Stack gap={4}>
@@ -33,7 +31,7 @@ export function StoreCart({ items, regime, changes }: CartViewProps) {
           {notice.text}
         </InlineAlert>
       )}
-      {(needsCheck || (isReview && readFailed)) && <CheckCartButton changes={changes} />}
+      {(needsCheck || notice?.isOpen || (isReview && readFailed)) && <CheckCartButton changes={changes} />}
       {isReview && editing !== undefined && (
         <InlineAlert tone="info">Update or cancel your quantity change before continuing.</InlineAlert>
       )}

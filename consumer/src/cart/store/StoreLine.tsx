@@ -39,7 +39,7 @@ export function StoreLine({ item, isReview, changes, editor }: StoreLineProps) {
       <View style={styles.controls}>
         <Row gap={2} wrap style={styles.quantity}>
           {isBuild ? (
-            <BuildQuantity item={item} disabled={disabled} isBusy={changes.busy} editor={editor} />
+            <BuildQuantity item={item} disabled={disabled} changes={changes} editor={editor} />
           ) : (
             <QuantityStepper
               value={quantity}
