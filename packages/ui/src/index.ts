@@ -282,6 +282,9 @@ export { ORDER_STATUS_LABEL, type OrderAudience, type OrderState, orderStatusLab
 export { ORDER_EXCEPTION_STATES, orderStatusTone } from './orders/orderStatusTone';
 export { ORDER_STEPS, orderStepReached } from './orders/orderSteps';
 export { orderWaitingOn } from './orders/orderWaitingOn';
+export { PickupQrCode } from './orders/pickupQr/PickupQrCode';
+export { decodePickupQr, encodePickupQr, PICKUP_QR_ERRORS } from './orders/pickupQr/pickupQr';
+export { QrCode } from './orders/pickupQr/QrCode';
 export { StatusLine } from './orders/StatusLine';
 export { AppLockGate } from './security/appLock/AppLockGate';
 export { AppLockSettings } from './security/appLock/AppLockSettings';

@@ -69,6 +69,10 @@ export const reportDeliveryProblem = async (
   problem: { evidenceType: 'TEXT'; descriptionText: string },
 ) => post(path`/consumer/orders/${orderId}/report-problem`, problem);
 
+/** Asks the office to step in where the PIN of an order is not on the agent's phone. */
+export const requestAssistedPinHelp = async (orderId: string) =>
+  post(path`/consumer/orders/${orderId}/assisted-pin-help`, {});
+
 interface AuthenticityReport {
   merchantProductId: string;
   reason: 'SUSPECTED_COUNTERFEIT';
