@@ -1,8 +1,8 @@
 import { skipToken, useQuery } from '@tanstack/react-query';
 import { type Dispatch, useEffect, useRef } from 'react';
 import { listIntercityPudos, listNearbyPudoStations } from '../api/calls/pudoStations';
-import { getSavedLocations } from '../api/calls/savedLocations';
 import { DEFAULT_MAP_CENTER } from '../places/defaultMapCenter';
+import { savedLocationsQuery } from '../places/savedLocationsQuery';
 import type { CartKind } from './model/cartKind';
 import type { CheckoutAction, CheckoutChoices } from './model/checkoutChoices';
 import { placePoint, stationInUse } from './model/placeInUse';
@@ -13,7 +13,7 @@ export function usePlaces(
   choose: Dispatch<CheckoutAction>,
   { kind, wantsStations }: { kind: CartKind; wantsStations: boolean },
 ) {
-  const saved = useQuery({ queryKey: ['saved-locations'], queryFn: getSavedLocations, retry: false });
+  const saved = useQuery(savedLocationsQuery);
   const isHomeChosen = useRef(false);
   useEffect(() => {
     if (!saved.data || isHomeChosen.current) return;

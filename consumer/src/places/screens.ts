@@ -1,6 +1,5 @@
 import type { ConsumerScreens } from '../navigation/ConsumerScreen';
-import { comingLater } from '../navigation/comingLater';
 
 export const placeScreens = {
-  SavedLocations: { load: comingLater },
+  SavedLocations: { load: async () => (await import('./SavedLocations')).SavedLocations },
 } satisfies Partial<ConsumerScreens>;

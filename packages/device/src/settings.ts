@@ -1,14 +1,19 @@
 // The bundler puts each value in the place of its name, so every name must be written out in full.
 
+const apiAddress = (process.env.EXPO_PUBLIC_API_ADDRESS || 'http://127.0.0.1:4010').replace(/\/$/, '');
+/** The local platform API draws maps for any token. */
+const localMapToken = process.env.EXPO_PUBLIC_API_ADDRESS ? '' : 'pk.local';
+
 /** The settings of the build. Addresses stand with their scheme; hosts and domains are bare names. */
 export const settings = {
-  apiAddress: (process.env.EXPO_PUBLIC_API_ADDRESS || 'http://127.0.0.1:4010').replace(/\/$/, ''),
+  apiAddress,
   webHost: process.env.EXPO_PUBLIC_WEB_HOST || 'www.marevo.test',
   agentsAddress: process.env.EXPO_PUBLIC_AGENTS_ADDRESS || 'https://agents.marevo.test',
   merchantsDownloadAddress:
     process.env.EXPO_PUBLIC_MERCHANTS_DOWNLOAD_ADDRESS || 'https://merchants.marevo.test/download',
-  mapHost: process.env.EXPO_PUBLIC_MAP_HOST || 'map.marevo.test',
-  mapToken: process.env.EXPO_PUBLIC_MAP_TOKEN || '',
+  mapAddress: (process.env.EXPO_PUBLIC_MAP_ADDRESS || `${apiAddress}/map`).replace(/\/$/, ''),
+  /** Without one, places are chosen without a map. */
+  mapToken: process.env.EXPO_PUBLIC_MAP_TOKEN || localMapToken,
   /** Only a token that begins like this may be shown to a browser or sent from a phone. */
   mapTokenPrefix: process.env.EXPO_PUBLIC_MAP_TOKEN_PREFIX || 'pk.',
   cardPaymentDomain: process.env.EXPO_PUBLIC_CARD_PAYMENT_DOMAIN || 'cards.marevo.test',

@@ -104,7 +104,7 @@ export const settings: typeof import('./settings').settings = {
   webHost: 'www.marevo.test',
   agentsAddress: 'https://agents.marevo.test',
   merchantsDownloadAddress: 'https://merchants.marevo.test/download',
-  mapHost: 'map.marevo.test',
+  mapAddress: 'https://map.marevo.test',
   mapToken: 'pk.test',
   mapTokenPrefix: 'pk.',
   cardPaymentDomain: 'cards.marevo.test',

@@ -286,6 +286,14 @@ export { PickupQrCode } from './orders/pickupQr/PickupQrCode';
 export { decodePickupQr, encodePickupQr, PICKUP_QR_ERRORS } from './orders/pickupQr/pickupQr';
 export { QrCode } from './orders/pickupQr/QrCode';
 export { StatusLine } from './orders/StatusLine';
+export { fitMapView } from './places/map/fitMapView';
+export { MapboxMap } from './places/map/MapboxMap';
+export { mapboxTileUrl } from './places/map/mapboxTileUrl';
+export { currentMapboxToken, publicMapboxToken, setMapboxPublicToken } from './places/map/mapToken';
+export { NamedAreaPicker } from './places/NamedAreaPicker';
+export { PlacePicker } from './places/picker/PlacePicker';
+export { type PlaceCaptureMethod, type PlacePoint, validPlacePoint } from './places/placePoint';
+export { placeText } from './places/placeText';
 export { AppLockGate } from './security/appLock/AppLockGate';
 export { AppLockSettings } from './security/appLock/AppLockSettings';
 export {

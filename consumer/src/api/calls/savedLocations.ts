@@ -13,12 +13,21 @@ export const getDeliveryLocation = () => get<DeliveryLocation>('/consumer/delive
 export const setDeliveryLocation = (savedLocationId: string) =>
   put<DeliveryLocation>('/consumer/delivery-location', { saved_location_id: savedLocationId });
 
-interface SavedLocation {
+export interface SavedLocation {
   saved_location_id: string;
   version: number;
   label: string;
   latitude: number | string;
   longitude: number | string;
+  reverse_geocoded_text?: string | null;
+  building?: string | null;
+  unit?: string | null;
+  entrance?: string | null;
+  landmarks?: string | null;
+  delivery_instructions?: string | null;
+  ward_id?: string | null;
+  /** "NEEDS_REVIEW": the place may stand wrong on the map. */
+  confidence?: { level?: string | null } | null;
 }
 
 export const getSavedLocations = () => get<SavedLocation[]>('/consumer/saved-locations');
@@ -33,7 +42,7 @@ interface LocationDetails {
   landmarks?: string;
   deliveryInstructions?: string;
   wardId?: string;
-  reverseGeocodedText?: string;
+  reverseGeocodedText?: string | null;
   captureMethod?: string;
 }
 

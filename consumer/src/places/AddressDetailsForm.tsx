@@ -1,0 +1,90 @@
+import { Button, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import type { AddressDetails } from './addressDetails';
+import { wardsQuery } from './wardsQuery';
+
+interface AddressDetailsFormProps {
+  value: AddressDetails;
+  onChange: (details: AddressDetails) => void;
+  requireArea?: boolean;
+}
+
+/** What older places hold; new ones are described in one field. */
+const OLDER_FIELDS = [
+  { name: 'building', label: 'House or building' },
+  { name: 'unit', label: 'Room' },
+  { name: 'entrance', label: 'Gate' },
+  { name: 'landmarks', label: 'Nearby place' },
+] as const;
+
+/** The words that help to find a place, and its area. */
+export function AddressDetailsForm({ value, onChange, requireArea = false }: AddressDetailsFormProps) {
+  const [isOpen, setIsOpen] = useState(false);
+  const [older] = useState(() => OLDER_FIELDS.filter(({ name }) => value[name]));
+  return (
+    <Stack gap={3} testID="address-details-form">
+      <TextInput
+        multiline
+        label="Help us find you (optional)"
+        placeholder="Near the school, blue gate…"
+        testID="address-instructions"
+        value={value.deliveryInstructions ?? ''}
+        onChangeText={(deliveryInstructions) => onChange({ ...value, deliveryInstructions })}
+      />
+      {(requireArea || isOpen) && (
+        <AreaChoice
+          wardId={value.wardId ?? ''}
+          onChange={(wardId) => onChange({ ...value, wardId })}
+          required={requireArea}
+        />
+      )}
+      {(!requireArea || older.length > 0) && (
+        <Button block variant="secondary" onPress={() => setIsOpen(!isOpen)}>
+          {isOpen ? 'Hide other details' : 'Other details'}
+        </Button>
+      )}
+      {isOpen &&
+        older.map(({ name, label }) => (
+          <TextInput
+            key={name}
+            label={label}
+            testID={`address-${name}`}
+            value={value[name] ?? ''}
+            onChangeText={(text) => onChange({ ...value, [name]: text })}
+          />
+        ))}
+    </Stack>
+  );
+}
+
+interface AreaChoiceProps {
+  wardId: string;
+  onChange: (wardId: string) => void;
+  required: boolean;
+}
+
+function AreaChoice({ wardId, onChange, required }: AreaChoiceProps) {
+  const { data: wards = [], isError, isFetching, refetch } = useQuery(wardsQuery);
+  return (
+    <Stack gap={2}>
+      <Select
+        searchable
+        label="Which area is this?"
+        id="address-ward"
+        options={[
+          { value: '', label: 'Choose area' },
+          ...wards.map(({ ward_id, name }) => ({ value: ward_id, label: name })),
+        ]}
+        value={wardId}
+        onValueChange={onChange}
+      />
+      {required && !wardId && <ThemedText tone="muted">Choose your area before saving.</ThemedText>}
+      {isError && (
+        <Button variant="secondary" loading={isFetching} onPress={() => void refetch()}>
+          Try loading areas again
+        </Button>
+      )}
+    </Stack>
+  );
+}

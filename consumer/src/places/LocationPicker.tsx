@@ -1,0 +1,49 @@
+import { type PlaceCaptureMethod, PlacePicker } from '@marevo/ui';
+import type { LatLng, PlaceArea } from '../api/calls/mapping';
+import { locationProvider } from './locationProvider';
+import { mapboxPublicToken } from './mapToken';
+import { usePlacePreview } from './usePlacePreview';
+
+interface LocationPickerProps {
+  value?: LatLng;
+  onChange: (point: LatLng) => void;
+  /** Of the map. */
+  apiKey?: string;
+  /** The name of the chosen place, once it is known. */
+  onPreview?: (label?: string) => void;
+  onCaptureMethod?: (method: PlaceCaptureMethod) => void;
+  /** The area in which the chosen place lies. */
+  onAreaHint?: (area?: PlaceArea) => void;
+  disabled?: boolean;
+}
+
+/** Chooses where an order goes, and says what lies there. */
+export function LocationPicker({
+  value,
+  onChange,
+  apiKey = mapboxPublicToken,
+  onPreview,
+  onCaptureMethod,
+  onAreaHint,
+  disabled,
+}: LocationPickerProps) {
+  const { label, forget } = usePlacePreview(value, (preview) => {
+    onPreview?.(preview?.label);
+    if (preview) onAreaHint?.(preview.area);
+  });
+  return (
+    <PlacePicker
+      testID="location-use"
+      value={value && { latitude: value.lat, longitude: value.lng }}
+      locate={locationProvider.getCurrentPosition}
+      token={apiKey}
+      disabled={disabled}
+      selectedLabel={label}
+      onChange={({ latitude, longitude }, method) => {
+        forget();
+        onCaptureMethod?.(method);
+        onChange({ lat: latitude, lng: longitude });
+      }}
+    />
+  );
+}

@@ -1,0 +1,49 @@
+import { Button, Section, Stack } from '@marevo/ui';
+import type { Dispatch } from 'react';
+import { AddressDetailsForm } from './AddressDetailsForm';
+import { LabelChips } from './LabelChips';
+import { LocationPicker } from './LocationPicker';
+import { needsArea, type PlaceForm, type PlaceFormAction, placeBody } from './placeForm';
+
+interface PlaceFormViewProps {
+  form: PlaceForm;
+  change: Dispatch<PlaceFormAction>;
+  saving: boolean;
+  busy: boolean;
+  onSave: () => void;
+  onCancel: () => void;
+}
+
+/** Where a place is, what it is called, and how to find it. */
+export function PlaceFormView({ form, change, saving, busy, onSave, onCancel }: PlaceFormViewProps) {
+  return (
+    <>
+      <Section title="Choose where it is">
+        <Stack gap={5}>
+          <LocationPicker
+            value={form.point}
+            disabled={busy}
+            onChange={(point) => change({ type: 'point', point })}
+            onCaptureMethod={(method) => change({ type: 'captured', method })}
+            onPreview={(placeName) => change({ type: 'named', placeName })}
+            onAreaHint={(area) => !busy && change({ type: 'areaFound', area })}
+          />
+          <LabelChips label={form.label} onChange={(label) => change({ type: 'label', label })} />
+          <AddressDetailsForm
+            value={form.details}
+            onChange={(details) => change({ type: 'details', details })}
+            requireArea={needsArea(form)}
+          />
+        </Stack>
+      </Section>
+      <Stack gap={3}>
+        <Button block size="lg" icon="check" loading={saving} disabled={busy || !placeBody(form)} onPress={onSave}>
+          {saving ? 'Saving…' : 'Save place'}
+        </Button>
+        <Button block variant="secondary" disabled={busy} onPress={onCancel}>
+          Cancel
+        </Button>
+      </Stack>
+    </>
+  );
+}

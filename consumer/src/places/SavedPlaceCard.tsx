@@ -1,0 +1,104 @@
+import { Badge, Button, Card, Icon, placeText, Row, Stack, ThemedText, useTheme } from '@marevo/ui';
+import { StyleSheet } from 'react-native';
+import type { SavedLocation } from '../api/calls/savedLocations';
+
+/** What is open on a card. */
+export type CardPart = 'more' | 'remove';
+
+interface SavedPlaceCardProps {
+  place: SavedLocation;
+  /** Unknown as long as the delivery place could not be read. */
+  isSelected: boolean | undefined;
+  open?: CardPart;
+  onOpen: (part?: CardPart) => void;
+  onDeliver: () => void;
+  onChange: () => void;
+  onRemove: () => void;
+  /** "deliver" or "remove", while that runs. */
+  running?: string;
+  busy: boolean;
+}
+
+const iconOf = (label: string) => (label === 'Home' ? 'home' : label === 'Work' ? 'building' : 'location');
+
+/** A saved place and what can be done with it. */
+export function SavedPlaceCard({ place, isSelected, open, busy, running, ...on }: SavedPlaceCardProps) {
+  const { textMuted } = useTheme();
+  const id = place.saved_location_id;
+  const details = placeText(place.building, place.unit, place.entrance, place.landmarks, place.delivery_instructions);
+  return (
+    <Card testID={`saved-location-${id}`} style={styles.card}>
+      <Stack gap={1}>
+        <Row gap={2}>
+          <Icon name={iconOf(place.label)} size={20} color={textMuted} />
+          <ThemedText variant="subheading" style={styles.label}>
+            {place.label}
+          </ThemedText>
+          {isSelected && (
+            <Badge tone="success" icon="check-circle" testID={`delivering-to-${id}`}>
+              Selected
+            </Badge>
+          )}
+        </Row>
+        <ThemedText>{place.reverse_geocoded_text || 'Place saved'}</ThemedText>
+        {details !== '' && (
+          <ThemedText variant="bodySmall" tone="muted">
+            {details}
+          </ThemedText>
+        )}
+        {place.confidence?.level === 'NEEDS_REVIEW' && (
+          <ThemedText tone="alert" testID={`confidence-${id}`}>
+            Please check this place on the map.
+          </ThemedText>
+        )}
+      </Stack>
+      {open === 'remove' ? (
+        <>
+          <ThemedText style={styles.question}>Delete “{place.label}”?</ThemedText>
+          <Row wrap gap={2}>
+            <Button variant="danger" loading={running === 'remove'} disabled={busy} onPress={on.onRemove}>
+              Yes, delete
+            </Button>
+            <Button variant="secondary" disabled={busy} onPress={() => on.onOpen()}>
+              Keep it
+            </Button>
+          </Row>
+        </>
+      ) : (
+        <>
+          {isSelected === false && (
+            <Button block size="lg" icon="check" loading={running === 'deliver'} disabled={busy} onPress={on.onDeliver}>
+              Deliver here
+            </Button>
+          )}
+          <Row wrap gap={2}>
+            <Button
+              variant="secondary"
+              icon="more"
+              disabled={busy}
+              onPress={() => on.onOpen(open === 'more' ? undefined : 'more')}
+            >
+              More
+            </Button>
+            {open === 'more' && (
+              <>
+                <Button variant="secondary" icon="edit" disabled={busy} onPress={on.onChange}>
+                  Change place
+                </Button>
+                <Button variant="secondary" icon="trash" disabled={busy} onPress={() => on.onOpen('remove')}>
+                  Remove
+                </Button>
+              </>
+            )}
+          </Row>
+        </>
+      )}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 12 },
+  label: { flex: 1 },
+  question: { fontWeight: '600' },
+});

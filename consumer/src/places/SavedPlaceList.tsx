@@ -1,0 +1,63 @@
+import { LoadError, QueryState, Section, Stack, ThemedText } from '@marevo/ui';
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import type { SavedLocation } from '../api/calls/savedLocations';
+import { deliveryLocationQuery } from './deliveryLocationQuery';
+import { type CardPart, SavedPlaceCard } from './SavedPlaceCard';
+import { savedLocationsQuery } from './savedLocationsQuery';
+import type { SavedPlaces } from './useSavedPlaces';
+
+interface SavedPlaceListProps {
+  actions: SavedPlaces;
+  onChange: (place: SavedLocation) => void;
+}
+
+/** The customer's places, and which of them gets the orders. */
+export function SavedPlaceList({ actions: { running, busy, deliverTo, remove }, onChange }: SavedPlaceListProps) {
+  const places = useQuery(savedLocationsQuery);
+  const delivery = useQuery(deliveryLocationQuery);
+  const [open, setOpen] = useState<{ id: string; part: CardPart }>();
+  return (
+    <Section title="Deliver to">
+      {delivery.isError && (
+        <LoadError
+          compact
+          title="Could not load your place"
+          error={delivery.error}
+          retrying={delivery.isFetching}
+          onRetry={delivery.refetch}
+        />
+      )}
+      <ThemedText tone="muted">Choose where you want your order.</ThemedText>
+      <QueryState
+        compact
+        query={places}
+        skeleton="cards"
+        skeletonRows={2}
+        empty={{ icon: 'location', title: 'Add your first place.' }}
+      >
+        {(list) => (
+          <Stack gap={3}>
+            {list.map((place) => {
+              const id = place.saved_location_id;
+              return (
+                <SavedPlaceCard
+                  key={id}
+                  place={place}
+                  isSelected={delivery.data && delivery.data.active?.saved_location_id === id}
+                  open={open?.id === id ? open.part : undefined}
+                  onOpen={(part) => setOpen(part && { id, part })}
+                  onDeliver={() => deliverTo(id)}
+                  onChange={() => onChange(place)}
+                  onRemove={() => remove(id, () => setOpen(undefined))}
+                  running={running?.endsWith(` ${id}`) ? running.split(' ')[0] : undefined}
+                  busy={busy}
+                />
+              );
+            })}
+          </Stack>
+        )}
+      </QueryState>
+    </Section>
+  );
+}

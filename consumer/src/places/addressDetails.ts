@@ -1,0 +1,41 @@
+import type { PlaceCaptureMethod } from '@marevo/ui';
+import type { LatLng } from '../api/calls/mapping';
+import type { SavedLocation } from '../api/calls/savedLocations';
+
+/** What helps to find a place, as typed; an empty text means none. */
+export interface AddressDetails {
+  building?: string;
+  unit?: string;
+  entrance?: string;
+  landmarks?: string;
+  deliveryInstructions?: string;
+  wardId?: string;
+}
+
+/**
+ * The details as the server takes them. A point that was chosen anew takes its area and its name with it, so they are
+ * sent even when there are none.
+ */
+export function detailsBody(details: AddressDetails, placeName?: string | null, captureMethod?: PlaceCaptureMethod) {
+  const { wardId, ...texts } = details;
+  return {
+    ...texts,
+    ...((wardId || captureMethod) && { wardId: wardId ?? '' }),
+    ...((placeName || captureMethod) && { reverseGeocodedText: placeName || null }),
+    ...(captureMethod && { captureMethod }),
+  };
+}
+
+export const detailsFrom = (place: SavedLocation): Required<AddressDetails> => ({
+  building: place.building ?? '',
+  unit: place.unit ?? '',
+  entrance: place.entrance ?? '',
+  landmarks: place.landmarks ?? '',
+  deliveryInstructions: place.delivery_instructions ?? '',
+  wardId: place.ward_id ?? '',
+});
+
+export const toLatLng = ({ latitude, longitude }: Pick<SavedLocation, 'latitude' | 'longitude'>): LatLng => ({
+  lat: Number(latitude),
+  lng: Number(longitude),
+});

@@ -1,0 +1,10 @@
+import type { LatLng } from '../api/calls/mapping';
+
+/** Reads a point as typed; nothing where it lies on no map. */
+export function parseLatLng(latitude: string, longitude: string): LatLng | undefined {
+  if (!latitude.trim() || !longitude.trim()) return undefined;
+  const [lat, lng] = [Number(latitude), Number(longitude)];
+  return Math.abs(lat) <= 90 && Math.abs(lng) <= 180 ? { lat, lng } : undefined;
+}
+
+export const formatLatLng = ({ lat, lng }: LatLng): string => `${lat.toFixed(5)}, ${lng.toFixed(5)}`;

@@ -1,0 +1,74 @@
+import type { PlaceCaptureMethod } from '@marevo/ui';
+import type { LatLng, PlaceArea } from '../api/calls/mapping';
+import type { SavedLocation } from '../api/calls/savedLocations';
+import { type AddressDetails, detailsBody, detailsFrom, toLatLng } from './addressDetails';
+
+/** A place while it is added or changed. */
+export interface PlaceForm {
+  /** The saved place that is changed; none while one is added. */
+  place?: SavedLocation;
+  label: string;
+  point?: LatLng;
+  details: AddressDetails;
+  /** What the map calls the point. */
+  placeName?: string;
+  /** How the point was chosen; none as long as a saved one stands. */
+  captureMethod?: PlaceCaptureMethod;
+  /** The user named the area, so the map's guess no longer counts. */
+  areaIsOwn: boolean;
+}
+
+export type PlaceFormAction =
+  | { type: 'label'; label: string }
+  | { type: 'point'; point: LatLng }
+  | { type: 'captured'; method: PlaceCaptureMethod }
+  | { type: 'named'; placeName?: string }
+  | { type: 'areaFound'; area?: PlaceArea }
+  | { type: 'details'; details: AddressDetails }
+  | { type: 'readAgain'; place: SavedLocation };
+
+export const formFor = (place?: SavedLocation): PlaceForm =>
+  place
+    ? {
+        place,
+        label: place.label,
+        point: toLatLng(place),
+        details: detailsFrom(place),
+        placeName: place.reverse_geocoded_text ?? undefined,
+        areaIsOwn: true,
+      }
+    : { label: 'Home', details: {}, areaIsOwn: false };
+
+export function placeForm(form: PlaceForm, action: PlaceFormAction): PlaceForm {
+  switch (action.type) {
+    case 'label':
+      return { ...form, label: action.label };
+    case 'point':
+      return { ...form, point: action.point, details: { ...form.details, wardId: '' }, areaIsOwn: false };
+    case 'captured':
+      return { ...form, captureMethod: action.method };
+    case 'named':
+      return { ...form, placeName: action.placeName };
+    case 'areaFound':
+      if (form.areaIsOwn || form.details.wardId || !action.area?.wardId) return form;
+      return { ...form, details: { ...form.details, wardId: action.area.wardId } };
+    case 'details': {
+      const isOther = (action.details.wardId ?? '') !== (form.details.wardId ?? '');
+      return { ...form, details: action.details, areaIsOwn: form.areaIsOwn || isOther };
+    }
+    case 'readAgain':
+      return { ...form, place: action.place };
+  }
+}
+
+/** A place that was saved before the areas came may stay without one. */
+export const needsArea = ({ place, captureMethod }: PlaceForm): boolean => !place || captureMethod !== undefined;
+
+/** What is sent; nothing as long as something is missing. */
+export function placeBody(form: PlaceForm) {
+  const { place, point, details, captureMethod } = form;
+  const label = form.label.trim();
+  if (!point || !label || (needsArea(form) && !details.wardId)) return undefined;
+  const placeName = form.placeName ?? (captureMethod ? undefined : place?.reverse_geocoded_text);
+  return { label, latitude: point.lat, longitude: point.lng, ...detailsBody(details, placeName, captureMethod) };
+}

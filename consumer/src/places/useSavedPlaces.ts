@@ -1,0 +1,110 @@
+import { errorMessage } from '@marevo/ui';
+import { arrivedAnyway, useOneAction } from '@marevo/ui/writes';
+import { useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { ApiError } from '../api/ApiError';
+import {
+  createSavedLocation,
+  deleteSavedLocation,
+  getDeliveryLocation,
+  getSavedLocations,
+  type SavedLocation,
+  setDeliveryLocation,
+  updateSavedLocation,
+} from '../api/calls/savedLocations';
+import { isOutcomeOpen } from '../api/isOutcomeOpen';
+import { refreshLocationDiscovery } from '../discovery/towns/refreshLocationDiscovery';
+import { deliveryLocationQuery } from './deliveryLocationQuery';
+import { type PlaceForm, placeBody } from './placeForm';
+import { savedLocationsQuery } from './savedLocationsQuery';
+
+/** What the user does with saved places. One write runs at a time, and what follows from it is part of it. */
+export function useSavedPlaces() {
+  const queries = useQueryClient();
+  const { running, busy, run } = useOneAction();
+  const [error, setError] = useState('');
+
+  const act = (name: string, work: () => Promise<void>) =>
+    void run(name, async () => {
+      try {
+        await work();
+      } catch (failure) {
+        setError(errorMessage(failure, 'Something went wrong. Please try again.'));
+      }
+    });
+
+  /** A failed read shows itself where its answer would stand: the write is done all the same. */
+  const readAgain = async () => {
+    await Promise.allSettled([
+      queries.invalidateQueries({ queryKey: savedLocationsQuery.queryKey }),
+      queries.resetQueries({ queryKey: deliveryLocationQuery.queryKey }),
+      refreshLocationDiscovery(queries),
+    ]);
+  };
+
+  const save = (form: PlaceForm, { onSaved, onStale }: SaveEvents) =>
+    act('save', async () => {
+      const body = placeBody(form);
+      if (!body) throw new Error();
+      const { place } = form;
+      const known = queries
+        .getQueryData(savedLocationsQuery.queryKey)
+        ?.map(({ saved_location_id }) => saved_location_id);
+      const isSaved = async () =>
+        (await getSavedLocations()).some((one) =>
+          place
+            ? one.saved_location_id === place.saved_location_id && one.version !== place.version && isAt(one, body)
+            : known?.includes(one.saved_location_id) === false && isAt(one, body),
+        );
+      const send = place
+        ? updateSavedLocation(place.saved_location_id, { ...body, expectedVersion: place.version })
+        : createSavedLocation(body);
+      try {
+        await send.catch((failure) => arrivedAnyway(failure, isSaved, isOutcomeOpen));
+      } catch (failure) {
+        if (place && failure instanceof ApiError && failure.status === 409) {
+          const places = await queries.fetchQuery({ ...savedLocationsQuery, staleTime: 0 }).catch(() => []);
+          const latest = places.find(({ saved_location_id }) => saved_location_id === place.saved_location_id);
+          if (latest) onStale(latest);
+        }
+        throw failure;
+      }
+      setError('');
+      onSaved();
+      await readAgain();
+    });
+
+  const deliverTo = (id: string) =>
+    act(`deliver ${id}`, async () => {
+      const find = async () => {
+        const now = await getDeliveryLocation();
+        return now.active?.saved_location_id === id && now;
+      };
+      const chosen = await setDeliveryLocation(id).catch((failure) => arrivedAnyway(failure, find, isOutcomeOpen));
+      setError('');
+      await queries.cancelQueries({ queryKey: deliveryLocationQuery.queryKey });
+      queries.setQueryData(deliveryLocationQuery.queryKey, chosen);
+      await refreshLocationDiscovery(queries).catch(() => undefined);
+    });
+
+  const remove = (id: string, onRemoved: () => void) =>
+    act(`remove ${id}`, async () => {
+      const isGone = async () => (await getSavedLocations()).every(({ saved_location_id }) => saved_location_id !== id);
+      await deleteSavedLocation(id).catch((failure) => arrivedAnyway(failure, isGone, isOutcomeOpen));
+      onRemoved();
+      await readAgain();
+    });
+
+  return { running, busy, error, clearError: () => setError(''), save, deliverTo, remove };
+}
+
+interface SaveEvents {
+  onSaved: () => void;
+  /** Somebody else was faster: with the place as it is now. */
+  onStale: (latest: SavedLocation) => void;
+}
+
+const isAt = (place: SavedLocation, { label, latitude, longitude }: NonNullable<ReturnType<typeof placeBody>>) =>
+  place.label === label && Number(place.latitude) === latitude && Number(place.longitude) === longitude;
+
+export type SavedPlaces = ReturnType<typeof useSavedPlaces>;

@@ -1,0 +1,16 @@
+import { settings } from '@marevo/device';
+
+let held = '';
+
+/** The token without blanks around it, or nothing where it is not one for the public. */
+export function publicMapboxToken(candidate: string | null | undefined): string {
+  const token = candidate?.trim() ?? '';
+  return token.startsWith(settings.mapTokenPrefix) ? token : '';
+}
+
+/** All maps without a token of their own are drawn with this one. */
+export function setMapboxPublicToken(candidate: string | null | undefined): void {
+  held = publicMapboxToken(candidate);
+}
+
+export const currentMapboxToken = (): string => held;

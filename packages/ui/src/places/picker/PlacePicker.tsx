@@ -1,0 +1,106 @@
+import { useState } from 'react';
+import { Button } from '../../controls/buttons/Button';
+import { InlineAlert } from '../../controls/cards/InlineAlert';
+import { ThemedText } from '../../controls/text/ThemedText';
+import { Stack } from '../../layout/Stack';
+import { currentMapboxToken, publicMapboxToken } from '../map/mapToken';
+import { type PlaceCaptureMethod, type PlacePoint, validPlacePoint } from '../placePoint';
+import { MapChoice } from './MapChoice';
+import { useOwnPosition } from './useOwnPosition';
+
+interface PlacePickerProps {
+  value?: PlacePoint;
+  onChange: (point: PlacePoint, method: PlaceCaptureMethod) => void;
+  /** Finds the phone. Without it, a place is chosen on the map alone. */
+  locate?: () => Promise<PlacePoint>;
+  /** Of this map alone, in place of the app's. */
+  token?: string;
+  disabled?: boolean;
+  testID?: string;
+  /** On the button for the own position. */
+  currentLabel?: string;
+  /** Names the chosen place. */
+  selectedLabel?: string;
+}
+
+/** Takes a place from the phone's own position or from the map. */
+export function PlacePicker({
+  value,
+  onChange,
+  locate,
+  token,
+  disabled = false,
+  testID = 'place-picker',
+  currentLabel = 'Use my location',
+  selectedLabel,
+}: PlacePickerProps) {
+  const [isMapOpen, setIsMapOpen] = useState(false);
+  const hasMap = (token === undefined ? currentMapboxToken() : publicMapboxToken(token)) !== '';
+  const choose = (point: PlacePoint, method: PlaceCaptureMethod) => {
+    if (disabled || !validPlacePoint(point)) return;
+    position.drop();
+    setIsMapOpen(false);
+    onChange(point, method);
+  };
+  const position = useOwnPosition({ locate, disabled, onFound: (point) => choose(point, 'GPS') });
+  const turnMap = () => {
+    position.drop();
+    setIsMapOpen(!isMapOpen);
+  };
+
+  return (
+    <Stack gap={3}>
+      {validPlacePoint(value) && (
+        <ThemedText accessibilityLiveRegion="polite" style={{ fontWeight: '600' }}>
+          {selectedLabel?.trim() || 'Place selected'}
+        </ThemedText>
+      )}
+      {locate && (
+        <Button
+          block
+          size="lg"
+          icon="location"
+          variant={value ? 'secondary' : 'primary'}
+          loading={position.locating}
+          disabled={disabled}
+          testID={`${testID}-current`}
+          onPress={() => void position.find()}
+        >
+          {currentLabel}
+        </Button>
+      )}
+      {hasMap ? (
+        <Button
+          block
+          size="lg"
+          icon="map"
+          variant="secondary"
+          disabled={disabled}
+          testID={`${testID}-map-toggle`}
+          onPress={turnMap}
+        >
+          {isMapOpen ? 'Cancel map' : 'Choose on map'}
+        </Button>
+      ) : (
+        <ThemedText tone="muted">Map not available.{locate ? ' Use your location instead.' : ''}</ThemedText>
+      )}
+      {isMapOpen && hasMap && (
+        <MapChoice
+          value={value}
+          token={token}
+          disabled={disabled}
+          onMark={position.drop}
+          onChoose={(point) => choose(point, 'PIN_DROP')}
+          testID={testID}
+        />
+      )}
+      {position.failed && (
+        <InlineAlert tone="warning">
+          {hasMap
+            ? 'Could not find you. Try again or choose on map.'
+            : 'Could not find you. Turn on location and try again.'}
+        </InlineAlert>
+      )}
+    </Stack>
+  );
+}

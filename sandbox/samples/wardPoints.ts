@@ -1,0 +1,31 @@
+/** Latitude and longitude of some wards. */
+const WARD_POINTS: Record<string, readonly [number, number]> = {
+  bukoto: [0.353, 32.597],
+  kabalagala: [0.298, 32.599],
+  kisenyi: [0.309, 32.571],
+  nakasero: [0.324, 32.579],
+  ntinda: [0.354, 32.612],
+  wandegeya: [0.332, 32.569],
+  kitooro: [0.053, 32.46],
+  nyendo: [-0.331, 31.754],
+  walukuba: [0.437, 33.23],
+  namatala: [1.07, 34.16],
+  madera: [1.73, 33.61],
+  mvara: [3.03, 30.92],
+  pece: [2.77, 32.31],
+  adyel: [2.25, 32.9],
+  boma: [0.66, 30.27],
+  kahoora: [1.43, 31.35],
+  kakoba: [-0.6, 30.67],
+};
+
+/** About 20 km. */
+const REACH = 0.2;
+
+/** The ward in which a point lies; none out in the country. */
+export function wardAt(latitude: number, longitude: number): string | undefined {
+  const near = Object.entries(WARD_POINTS)
+    .map(([ward, [north, east]]) => ({ ward, distance: Math.hypot(latitude - north, longitude - east) }))
+    .sort((one, other) => one.distance - other.distance)[0];
+  return near && near.distance <= REACH ? near.ward : undefined;
+}
