@@ -212,6 +212,8 @@ test('a saved place changed elsewhere is not overwritten', async () => {
   expect(await read('/delivery-location')).toMatchObject({ active: { label: 'Mother’s house' } });
   await shop('DELETE', `/saved-locations/${home.saved_location_id}`);
   expect(await read('/delivery-location')).toEqual({ active: null, basis: 'WARD' });
+  const { area } = await read('/mapping/reverse?lat=0.332&lng=32.569&limit=1&include_area=1');
+  expect(area).toEqual({ label: 'Wandegeya, Kampala', wardId: 'wandegeya' });
 });
 
 test('a customer of the agent’s list can sign in on a development build', async () => {

@@ -72,3 +72,15 @@ export function placeBody(form: PlaceForm) {
   const placeName = form.placeName ?? (captureMethod ? undefined : place?.reverse_geocoded_text);
   return { label, latitude: point.lat, longitude: point.lng, ...detailsBody(details, placeName, captureMethod) };
 }
+
+/** Whether the server holds the place as it was typed. */
+export function isSavedAs(saved: SavedLocation, { label, point, details }: PlaceForm): boolean {
+  const { lat, lng } = toLatLng(saved);
+  const held = Object.entries(detailsFrom(saved)) as [keyof AddressDetails, string][];
+  return (
+    saved.label === label.trim() &&
+    lat === point?.lat &&
+    lng === point.lng &&
+    held.every(([name, text]) => text === (details[name]?.trim() ?? ''))
+  );
+}

@@ -1,6 +1,6 @@
 import { errorMessage } from '@marevo/ui';
 import { arrivedAnyway, useOneAction } from '@marevo/ui/writes';
-import { useQueryClient } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { ApiError } from '../api/ApiError';
 import {
@@ -15,12 +15,14 @@ import {
 import { isOutcomeOpen } from '../api/isOutcomeOpen';
 import { refreshLocationDiscovery } from '../discovery/towns/refreshLocationDiscovery';
 import { deliveryLocationQuery } from './deliveryLocationQuery';
-import { type PlaceForm, placeBody } from './placeForm';
+import { isSavedAs, type PlaceForm, placeBody } from './placeForm';
 import { savedLocationsQuery } from './savedLocationsQuery';
 
 /** What the user does with saved places. One write runs at a time, and what follows from it is part of it. */
 export function useSavedPlaces() {
   const queries = useQueryClient();
+  // Read here too, so that it is still known after a long time in the form.
+  const { data: places } = useQuery(savedLocationsQuery);
   const { running, busy, run } = useOneAction();
   const [error, setError] = useState('');
 
@@ -47,15 +49,14 @@ export function useSavedPlaces() {
       const body = placeBody(form);
       if (!body) throw new Error();
       const { place } = form;
-      const known = queries
-        .getQueryData(savedLocationsQuery.queryKey)
-        ?.map(({ saved_location_id }) => saved_location_id);
+      const known = places?.map(({ saved_location_id }) => saved_location_id);
       const isSaved = async () =>
-        (await getSavedLocations()).some((one) =>
-          place
-            ? one.saved_location_id === place.saved_location_id && one.version !== place.version && isAt(one, body)
-            : known?.includes(one.saved_location_id) === false && isAt(one, body),
-        );
+        (await getSavedLocations()).some((one) => {
+          const isOurs = place
+            ? one.saved_location_id === place.saved_location_id && one.version !== place.version
+            : known?.includes(one.saved_location_id) === false;
+          return isOurs && isSavedAs(one, form);
+        });
       const send = place
         ? updateSavedLocation(place.saved_location_id, { ...body, expectedVersion: place.version })
         : createSavedLocation(body);
@@ -63,8 +64,8 @@ export function useSavedPlaces() {
         await send.catch((failure) => arrivedAnyway(failure, isSaved, isOutcomeOpen));
       } catch (failure) {
         if (place && failure instanceof ApiError && failure.status === 409) {
-          const places = await queries.fetchQuery({ ...savedLocationsQuery, staleTime: 0 }).catch(() => []);
-          const latest = places.find(({ saved_location_id }) => saved_location_id === place.saved_location_id);
+          const current = await queries.fetchQuery({ ...savedLocationsQuery, staleTime: 0 }).catch(() => []);
+          const latest = current.find(({ saved_location_id }) => saved_location_id === place.saved_location_id);
           if (latest) onStale(latest);
         }
         throw failure;
@@ -103,8 +104,5 @@ interface SaveEvents {
   /** Somebody else was faster: with the place as it is now. */
   onStale: (latest: SavedLocation) => void;
 }
-
-const isAt = (place: SavedLocation, { label, latitude, longitude }: NonNullable<ReturnType<typeof placeBody>>) =>
-  place.label === label && Number(place.latitude) === latitude && Number(place.longitude) === longitude;
 
 export type SavedPlaces = ReturnType<typeof useSavedPlaces>;

@@ -1,0 +1,150 @@
+import { answers as phone } from '@marevo/device/testing';
+import { act, fireEvent, screen, within } from '@testing-library/react-native';
+import { type Answers, noAnswer, openScreen, press, refusal, settle } from '../testing/openScreen';
+
+const LIST = 'GET /consumer/saved-locations';
+const DELIVERY = 'GET /consumer/delivery-location';
+const LOOK_UP = 'GET /consumer/mapping/reverse';
+const ADD = 'POST /consumer/saved-locations';
+const CHANGE = 'PUT /consumer/saved-locations/s1';
+const DELIVER = 'PUT /consumer/delivery-location';
+
+const home = {
+  saved_location_id: 's1',
+  version: 1,
+  label: 'Home',
+  latitude: '0.33',
+  longitude: '32.56',
+  reverse_geocoded_text: 'Wandegeya',
+  building: 'Plot 5',
+  landmarks: 'plot 5',
+  ward_id: 'w1',
+};
+const work = { saved_location_id: 's2', version: 1, label: 'Work', latitude: 0.3, longitude: 32.6 };
+const wards = [
+  { ward_id: 'w1', name: 'Wandegeya' },
+  { ward_id: 'w2', name: 'Ntinda' },
+];
+const area = { label: 'Wandegeya, Kampala', wardId: 'w1' };
+
+const open = async (answers: Answers) => {
+  const usual = { 'GET /wards': wards, [DELIVERY]: { active: { saved_location_id: 's1' } }, [LOOK_UP]: { area } };
+  const opened = await openScreen('SavedLocations', undefined, Object.assign(answers, { ...usual, ...answers }));
+  await settle();
+  return opened;
+};
+
+const lookUp = async () => {
+  await act(async () => new Promise((resolve) => setTimeout(resolve, 360)));
+  await settle();
+};
+const save = () => screen.getByRole('button', { name: 'Save place' });
+const pickArea = async (name: string) => {
+  await press('Which area is this?');
+  fireEvent.press(screen.getByRole('menuitem', { name }));
+};
+
+it('adds a place with the area that the map names, and once only when the answer is lost', async () => {
+  const list: object[] = [];
+  const { calls } = await open({
+    [LIST]: () => list,
+    [ADD]: () => {
+      list.push({ saved_location_id: 's9', label: 'Home', ward_id: 'w1', ...phone.position });
+      return noAnswer();
+    },
+  });
+  screen.getByText('Add your first place.');
+  await press('Add a place');
+  expect(save()).toBeDisabled();
+  await press('Use my location');
+  screen.getByText('Choose your area before saving.');
+  await lookUp();
+  screen.getByText('Wandegeya, Kampala');
+  await press('Save place');
+  screen.getByText('My places');
+  expect(screen.queryByRole('alert')).toBeNull();
+  const { latitude, longitude } = phone.position ?? {};
+  expect(calls(ADD).map(({ body }) => body)).toEqual([
+    {
+      label: 'Home',
+      latitude,
+      longitude,
+      wardId: 'w1',
+      reverseGeocodedText: 'Wandegeya, Kampala',
+      captureMethod: 'GPS',
+    },
+  ]);
+});
+
+it('keeps an area chosen by hand, and asks for a name of one’s own', async () => {
+  await open({ [LIST]: [] });
+  await press('Add a place');
+  await press('Use my location');
+  await pickArea('Ntinda');
+  await lookUp();
+  screen.getByText('Ntinda');
+  expect(save()).toBeEnabled();
+  await press('Other');
+  expect(save()).toBeDisabled();
+  fireEvent.changeText(screen.getByLabelText('Name this place'), 'Mother');
+  expect(save()).toBeEnabled();
+});
+
+it('keeps what was typed when somebody else was faster, and saves it over the new version', async () => {
+  const answers: Answers = { [LIST]: [home], [CHANGE]: refusal(409, 'Changed meanwhile.') };
+  const { calls } = await open(answers);
+  screen.getByText('Plot 5');
+  await press('More');
+  await press('Change place');
+  await press('School');
+  answers[LIST] = [{ ...home, version: 2 }];
+  await press('Save place');
+  screen.getByText('Changed meanwhile.');
+  expect(screen.getByRole('button', { name: 'School' })).toBeSelected();
+  answers[CHANGE] = {};
+  await press('Save place');
+  screen.getByText('My places');
+  expect(calls(CHANGE).map(({ body }) => body.expectedVersion)).toEqual([1, 2]);
+  expect(calls(CHANGE)[1]?.body).toEqual({
+    label: 'School',
+    latitude: 0.33,
+    longitude: 32.56,
+    building: 'Plot 5',
+    unit: '',
+    entrance: '',
+    landmarks: 'plot 5',
+    deliveryInstructions: '',
+    wardId: 'w1',
+    reverseGeocodedText: 'Wandegeya',
+    expectedVersion: 2,
+  });
+});
+
+it('moves the delivery place at once, and removes a place only after a question', async () => {
+  const answers: Answers = {
+    [LIST]: [home, work],
+    [DELIVER]: { active: { saved_location_id: 's2' } },
+    'DELETE /consumer/saved-locations/s1': refusal(503, 'Try later.'),
+  };
+  const { calls } = await open(answers);
+  await press('Deliver here');
+  within(screen.getByTestId('saved-location-s2')).getByText('Selected');
+  expect(calls(DELIVER)[0]?.body).toEqual({ saved_location_id: 's2' });
+
+  const [more] = screen.getAllByRole('button', { name: 'More' });
+  if (more) fireEvent.press(more);
+  await press('Remove');
+  await press('Yes, delete');
+  screen.getByText('Delete “Home”?');
+  answers['DELETE /consumer/saved-locations/s1'] = {};
+  answers[LIST] = [work];
+  await press('Yes, delete');
+  expect(screen.queryByTestId('saved-location-s1')).toBeNull();
+});
+
+it('offers no delivery place as long as the current one is unknown', async () => {
+  await open({ [LIST]: [home], [DELIVERY]: refusal(503, 'Try later.') });
+  screen.getByText('Could not load your place');
+  expect(screen.queryByText('Deliver here')).toBeNull();
+  expect(screen.queryByText('Selected')).toBeNull();
+});
