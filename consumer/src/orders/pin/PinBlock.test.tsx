@@ -1,5 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { noAnswer, openPart, press, settle } from '../../testing/openScreen';
+import { openPart, press, refusal, settle } from '../../testing/openScreen';
 import { orderView } from '../detail/orderView';
 import { PinBlock } from './PinBlock';
 
@@ -27,7 +27,7 @@ it.each([
 });
 
 it('lets the agent ask for help once where the PIN is elsewhere, and again after a failure', async () => {
-  const answers: Record<string, unknown> = { [HELP]: noAnswer };
+  const answers: Record<string, unknown> = { [HELP]: () => refusal(503, 'Busy') };
   const { calls } = await openPart(block(null), answers);
   const ask = screen.getByRole('button', { name: 'Get help with PIN' });
   fireEvent.press(ask);
