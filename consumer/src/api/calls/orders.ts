@@ -3,6 +3,7 @@ import type { DigitalOpenResult, NonPhysicalOrderItems } from '../../orders/nonP
 import type { OrderRecord } from '../../orders/orderRecord';
 import type { OrderPickup } from '../../orders/pickupPoints/orderPickup';
 import type { OrderPricing } from '../../orders/pricing/orderPricing';
+import type { Reviewable } from '../../product/reviews/reviewable';
 import { apiFetch } from '../apiFetch';
 import { get, post } from '../call';
 import { path, query } from '../path';
@@ -83,4 +84,5 @@ export const reportAuthenticity = async (orderId: string, report: AuthenticityRe
   post(path`/consumer/orders/${orderId}/authenticity-reports`, report);
 
 /** What in an order may be reviewed. */
-export const listReviewables = async (orderId: string) => get(path`/consumer/orders/${orderId}/reviewables`);
+export const listReviewables = async (orderId: string) =>
+  get<Reviewable[]>(path`/consumer/orders/${orderId}/reviewables`);

@@ -1,5 +1,6 @@
 import { Button, Section, SectionBoundary } from '@marevo/ui';
 import { useState } from 'react';
+import { OrderReviews } from '../../product/reviews/OrderReviews';
 import { OrderHelp0157 } from '../help/OrderHelp0157';
 import type { OrderLine } from '../orderRecord';
 import { OrderPrivacy0155 } from '../privacy/OrderPrivacy0155';
@@ -43,6 +44,11 @@ export function MoreOrderDetails({ view }: { view: OrderView }) {
           <SectionBoundary>
             <OrderTrust0154 orderId={orderId} lines={lines} />
           </SectionBoundary>
+          {!isHealthOnly && (
+            <SectionBoundary>
+              <OrderReviews orderId={orderId} />
+            </SectionBoundary>
+          )}
         </Section>
       )}
     </>
