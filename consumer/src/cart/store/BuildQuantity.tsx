@@ -19,10 +19,9 @@ interface BuildQuantityProps {
   editor: QuantityEditor;
 }
 
-/** Building materials are bought by the dozen: their quantity is typed. */
-export function BuildQuantity({ item, disabled, changes, editor }: BuildQuantityProps) {
+/** Building materials are bought by the dozen: their quantity is typed, in an editor that this opens. */
+export function BuildQuantity({ item, disabled, editor }: Omit<BuildQuantityProps, 'changes'>) {
   const { cart_item_id: id, quantity } = item;
-  if (editor.editing === id) return <Editor item={item} disabled={disabled} changes={changes} editor={editor} />;
   return (
     <Button
       variant="secondary"
@@ -36,7 +35,7 @@ export function BuildQuantity({ item, disabled, changes, editor }: BuildQuantity
   );
 }
 
-function Editor({ item, disabled, changes, editor }: BuildQuantityProps) {
+export function BuildQuantityEditor({ item, disabled, changes, editor }: BuildQuantityProps) {
   const [typed, setTyped] = useState(String(item.quantity));
   const wanted = parseBuildQuantity(typed);
   return (

@@ -4,7 +4,7 @@ import type { CartItem } from '../../api/calls/cart';
 import { lineTotal } from '../../checkout/model/checkoutTotal';
 import { CartPhoto } from '../CartPhoto';
 import type { CartChanges } from '../useCartChanges';
-import { BuildQuantity, type QuantityEditor } from './BuildQuantity';
+import { BuildQuantity, BuildQuantityEditor, type QuantityEditor } from './BuildQuantity';
 import { storeLineFacts } from './storeLineFacts';
 
 interface StoreLineProps {
@@ -19,6 +19,7 @@ export function StoreLine({ item, isReview, changes, editor }: StoreLineProps) {
   const { cart_item_id: id, productName, quantity, conditionLabel } = item;
   const disabled = changes.isDisabled(item);
   const isBuild = isReview && 'build_purchase' in item && item.build_purchase !== undefined;
+  const isEditing = isBuild && editor.editing === id;
   const remove = () => void changes.changeNow(item, 0);
   return (
     <View testID={`cart-item-${id}`} style={disabled && styles.disabled}>
@@ -36,11 +37,15 @@ export function StoreLine({ item, isReview, changes, editor }: StoreLineProps) {
           ))}
         </Stack>
       </View>
+      {isEditing && (
+        <View style={styles.editor}>
+          <BuildQuantityEditor item={item} disabled={disabled} changes={changes} editor={editor} />
+        </View>
+      )}
       <View style={styles.controls}>
         <Row gap={2} wrap style={styles.quantity}>
-          {isBuild ? (
-            <BuildQuantity item={item} disabled={disabled} changes={changes} editor={editor} />
-          ) : (
+          {isBuild && !isEditing && <BuildQuantity item={item} disabled={disabled} editor={editor} />}
+          {!isBuild && (
             <QuantityStepper
               value={quantity}
               itemLabel={productName}
@@ -75,6 +80,7 @@ const styles = StyleSheet.create({
   disabled: { opacity: 0.6 },
   line: { flexDirection: 'row', gap: 12 },
   texts: { flex: 1 },
+  editor: { marginTop: 12 },
   controls: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 12 },
   quantity: { flex: 1 },
   total: { textAlign: 'right' },
