@@ -23,7 +23,7 @@ export function storeLineFacts(item: CartItem, isReview: boolean): Fact[] {
     { text: variant, testID: `cart-item-facts-${item.merchant_product_id}` },
     { text: choicesLine(item), testID: `cart-item-choices-${id}` },
     { text: `${formatUgx(item.price_at_add)} each` },
-    ...(motors_purchase ? [...parts, PART_CHECK_NOTICE].map((text) => ({ text })) : []),
+    { text: motors_purchase ? [...parts, PART_CHECK_NOTICE].join('\n') : '', testID: `parts-cart-facts-${id}` },
     { text: pack ? `Each contains ${buildContents(pack)}` : '' },
     { text: total ? `Total contents: ${total}` : '' },
   ];
