@@ -14,16 +14,22 @@ const product = (productId: string, params: object = {}) => ({
 /** By the name of the button, or of a part of it. */
 const tap = (page: Page, name: string) => page.getByRole('button', { name }).first().click();
 
-test('two pieces go into the cart once, however fast the taps are', async ({ page, openGallery, world }) => {
-  await openGallery('consumer/AppStack', { world: world.url, ...product('super-rice-5-kg') });
-  await tap(page, 'Compare shops (2)');
-  await tap(page, 'Kasozi General Store');
-  await tap(page, 'Increase quantity');
-  await page.getByRole('button', { name: 'Add to cart' }).dblclick();
-  await expect(page.getByText('Added to your cart.')).toBeVisible();
-  const added = await world.requests(ADD);
-  expect(added.map(({ body }) => body)).toEqual([{ merchant_product_id: 'super-rice-5-kg--kasozi', quantity: 2 }]);
-  await expect(page.getByRole('button', { name: 'Cart, 7 items' })).toBeVisible();
+test.describe('with an empty cart', () => {
+  test.use({ situation: 'agent with one customer' });
+
+  test('two pieces go into the cart once, however fast the taps are', async ({ page, openGallery, world }) => {
+    await openGallery('consumer/AppStack', { world: world.url, ...product('super-rice-5-kg') });
+    await tap(page, 'Compare shops (2)');
+    await tap(page, 'Kasozi General Store');
+    await tap(page, 'Increase quantity');
+    await page.getByRole('button', { name: 'Add to cart' }).dblclick();
+    await expect(page.getByText('Added to your cart.')).toBeVisible();
+    const added = await world.requests(ADD);
+    expect(added.map(({ body }) => body)).toEqual([{ merchant_product_id: 'super-rice-5-kg--kasozi', quantity: 2 }]);
+    await tap(page, 'Go to cart');
+    await expect(page.getByText('Items (2)')).toBeVisible();
+    await expect(page.getByText('UGX 49,000').first()).toBeVisible();
+  });
 });
 
 test('an addition whose answer is lost is found in the cart', async ({ page, openGallery, world }) => {
