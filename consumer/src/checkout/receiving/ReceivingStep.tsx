@@ -11,7 +11,8 @@ export function ReceivingStep({ checkout }: { checkout: Checkout }) {
   const isFood = kind === 'food';
   const modes = shownModes({
     chosen: choices.mode,
-    isInterCity: heldQuote?.inter_city === true,
+    // Any price tells it, so the way stays on offer while another one is asked for.
+    isInterCity: [heldQuote, doorQuote.data, pickupQuote.data].some((quote) => quote?.inter_city),
     isShort: isFood && !showsOtherWays,
   });
   const prices = {
