@@ -1,9 +1,10 @@
 import { Button, Stack, ThemedText } from '@marevo/ui';
 import { useOneAction } from '@marevo/ui/writes';
 import { type Dispatch, useState } from 'react';
+import type { LatLng } from '../../api/calls/mapping';
 import { captureSessionGuard } from '../../api/clientSession';
 import { locationProvider } from '../../places/locationProvider';
-import type { CheckoutAction, LatLng } from '../model/checkoutChoices';
+import type { CheckoutAction } from '../model/checkoutChoices';
 
 async function locateAgent(): Promise<LatLng> {
   const { latitude, longitude } = await locationProvider.getCurrentPosition();

@@ -54,20 +54,15 @@ it('lets a tap win over what was remembered or found later', () => {
     'h',
     'w',
   ]);
-
-  const found = { type: 'areaFound', wardId: 'found' } as const;
-  const typed = after({ type: 'details', details: { wardId: 'typed' } });
-  expect([after(found), checkoutChoices(typed, found)].map(({ details }) => details.wardId)).toEqual([
-    'found',
-    'typed',
-  ]);
-  const moved = checkoutChoices(checkoutChoices(typed, { type: 'point', point: POINT }), found);
-  expect(moved.details.wardId).toBe('found');
 });
 
 it('goes on with a new place as soon as it is saved', () => {
-  const saved = after({ type: 'here', point: POINT }, set({ saveLabel: 'Work' }), { type: 'placeSaved', placeId: 'w' });
-  expect(saved).toMatchObject({ placeId: 'w', saveLabel: undefined });
+  const saved = after(
+    { type: 'here', point: POINT },
+    { type: 'savesPlace', wanted: true },
+    { type: 'placeSaved', placeId: 'w' },
+  );
+  expect(saved).toMatchObject({ placeId: 'w', savesPlace: false });
   expect(after({ type: 'place', placeId: NEW_PLACE }, { type: 'place', placeId: NEW_PLACE }).placeId).toBeUndefined();
 });
 

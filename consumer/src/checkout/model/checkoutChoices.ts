@@ -1,21 +1,12 @@
+import type { LatLng } from '../../api/calls/mapping';
+import { formFor, type PlaceForm, type PlaceFormAction, placeBody, placeForm } from '../../places/placeForm';
 import { EMPTY_GIFT, type GiftForm } from '../extras/giftForm';
 
 /** Brought to a place, brought to a pickup point, collected from the merchant, or waiting in the customer's city. */
 export type DeliveryMode = 'DOOR' | 'PUDO' | 'MERCHANT' | 'PUDO_TRANSFER';
 
-export interface LatLng {
-  lat: number;
-  lng: number;
-}
-
 /** The place that is being added, in place of a saved one. */
 export const NEW_PLACE = 'NEW';
-
-/** What helps a rider to find a new place, as typed. */
-interface AddressDetails {
-  wardId?: string;
-  deliveryInstructions?: string;
-}
 
 /** What can be set by itself. */
 interface FreeChoices {
@@ -30,11 +21,6 @@ interface FreeChoices {
   recipientName: string;
   recipientPhone: string;
   gift: GiftForm;
-  /** The map's name for the new place. */
-  placePreview?: string;
-  captureMethod?: 'GPS' | 'PIN_DROP';
-  /** The new place is saved under this name; without it, it is used once. */
-  saveLabel?: string;
 }
 
 export interface CheckoutChoices extends FreeChoices {
@@ -43,9 +29,9 @@ export interface CheckoutChoices extends FreeChoices {
   modeIsTapped: boolean;
   /** A saved place, or `NEW_PLACE`. */
   placeId?: string;
-  newPoint?: LatLng;
-  details: AddressDetails;
-  areaIsTapped: boolean;
+  newPlace: PlaceForm;
+  /** The new place is saved with the order; else it is used once. */
+  savesPlace: boolean;
   stationId?: string;
   intercityId?: string;
   /** Wanted for the door; see `isMerchantDelivery`. */
@@ -57,8 +43,8 @@ export interface CheckoutChoices extends FreeChoices {
 export const FIRST_CHOICES: CheckoutChoices = {
   mode: 'DOOR',
   modeIsTapped: false,
-  details: {},
-  areaIsTapped: false,
+  newPlace: formFor(),
+  savesPlace: false,
   byMerchant: false,
   vehicle: 'AUTO',
   riders: '2',
@@ -74,10 +60,10 @@ export type CheckoutAction =
   | { type: 'set'; change: Partial<FreeChoices> }
   | { type: 'mode'; mode: DeliveryMode }
   | { type: 'place'; placeId: string }
-  | { type: 'point'; point: LatLng }
+  | { type: 'newPlace'; change: PlaceFormAction }
+  | { type: 'savesPlace'; wanted: boolean }
   | { type: 'here'; point: LatLng }
-  | { type: 'details'; details: AddressDetails }
-  | { type: 'areaFound'; wardId: string }
+  /** Once the saved places were read again. */
   | { type: 'placeSaved'; placeId: string }
   | { type: 'placesRead'; places: readonly { saved_location_id: string; label: string }[] }
   | { type: 'station'; stationId: string }
@@ -96,22 +82,17 @@ export function checkoutChoices(state: CheckoutChoices, action: CheckoutAction):
       return { ...state, mode: action.mode, modeIsTapped: true };
     case 'place':
       return { ...state, placeId: state.placeId === action.placeId ? undefined : action.placeId };
-    case 'point':
-      return { ...state, newPoint: action.point, details: { ...state.details, wardId: '' }, areaIsTapped: false };
+    case 'newPlace':
+      return { ...state, newPlace: placeForm(state.newPlace, action.change) };
+    case 'savesPlace':
+      return { ...state, savesPlace: action.wanted, newPlace: { ...state.newPlace, label: 'Home' } };
     case 'here': {
-      const moved = checkoutChoices(state, { type: 'point', point: action.point });
-      const place = { placeId: NEW_PLACE, captureMethod: 'GPS', saveLabel: undefined } as const;
-      return { ...moved, ...place, mode: 'DOOR', modeIsTapped: true };
+      const captured = placeForm(state.newPlace, { type: 'captured', method: 'GPS' });
+      const newPlace = placeForm(captured, { type: 'point', point: action.point });
+      return { ...state, newPlace, savesPlace: false, placeId: NEW_PLACE, mode: 'DOOR', modeIsTapped: true };
     }
-    case 'details': {
-      const isOther = (action.details.wardId ?? '') !== (state.details.wardId ?? '');
-      return { ...state, details: action.details, areaIsTapped: state.areaIsTapped || isOther };
-    }
-    case 'areaFound':
-      if (state.areaIsTapped || state.details.wardId) return state;
-      return { ...state, details: { ...state.details, wardId: action.wardId } };
     case 'placeSaved':
-      return { ...state, placeId: action.placeId, newPoint: undefined, saveLabel: undefined, details: {} };
+      return { ...state, placeId: action.placeId, newPlace: formFor(), savesPlace: false };
     case 'placesRead': {
       const home = action.places.find(({ label }) => label.trim().toLowerCase() === 'home');
       return state.placeId ? state : { ...state, placeId: home?.saved_location_id };
@@ -134,6 +115,10 @@ export function checkoutChoices(state: CheckoutChoices, action: CheckoutAction):
 
 /** The merchant's own team brings orders only to the door. */
 export const isMerchantDelivery = ({ mode, byMerchant }: CheckoutChoices): boolean => mode === 'DOOR' && byMerchant;
+
+/** A place that is to be saved needs a name and an area. */
+export const missesPlaceDetails = ({ mode, placeId, savesPlace, newPlace }: CheckoutChoices): boolean =>
+  mode === 'DOOR' && placeId === NEW_PLACE && savesPlace && !placeBody(newPlace);
 
 export const isDelivered = ({ mode }: CheckoutChoices): boolean => mode !== 'MERCHANT';
 

@@ -1,4 +1,5 @@
-import { type CheckoutChoices, isMerchantDelivery, type LatLng, NEW_PLACE } from './checkoutChoices';
+import type { LatLng } from '../../api/calls/mapping';
+import { type CheckoutChoices, isMerchantDelivery, NEW_PLACE } from './checkoutChoices';
 
 /** The body of a request for a price, and the delivery part of the order. */
 export type DeliveryRequest = Readonly<Record<string, unknown>>;

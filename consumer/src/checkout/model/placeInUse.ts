@@ -1,17 +1,16 @@
+import type { LatLng } from '../../api/calls/mapping';
+import type { SavedLocation } from '../../api/calls/savedLocations';
+import { toLatLng } from '../../places/addressDetails';
 import type { CartKind } from './cartKind';
-import { type CheckoutChoices, type LatLng, NEW_PLACE } from './checkoutChoices';
+import { type CheckoutChoices, NEW_PLACE } from './checkoutChoices';
 
-interface SavedPlace {
-  saved_location_id: string;
-  latitude: number | string;
-  longitude: number | string;
-}
+type SavedPlace = Pick<SavedLocation, 'saved_location_id' | 'latitude' | 'longitude'>;
 
 /** The point of the chosen place, whatever the way to get the order. */
-export function placePoint({ placeId, newPoint }: CheckoutChoices, places: readonly SavedPlace[]): LatLng | undefined {
-  if (placeId === NEW_PLACE) return newPoint;
+export function placePoint({ placeId, newPlace }: CheckoutChoices, places: readonly SavedPlace[]): LatLng | undefined {
+  if (placeId === NEW_PLACE) return newPlace.point;
   const place = places.find(({ saved_location_id }) => saved_location_id === placeId);
-  return place && { lat: Number(place.latitude), lng: Number(place.longitude) };
+  return place && toLatLng(place);
 }
 
 interface Station {

@@ -3,7 +3,7 @@ import { foodPriceKey } from '../../cart/foodPriceKey';
 import { foodQuoteKey } from '../../cart/foodQuoteKey';
 import { foodTotalsAgree } from '../../cart/foodTotalsAgree';
 import { isOneRestaurant, isReviewed } from './cartKind';
-import { isDelivered, isMerchantDelivery, missesSlot, NEW_PLACE } from './checkoutChoices';
+import { isDelivered, isMerchantDelivery, missesPlaceDetails, missesSlot } from './checkoutChoices';
 import { type CheckoutFacts, isRead, type OrderProgress } from './checkoutFacts';
 
 const hasItems = ({ cart }: CheckoutFacts) => (cart?.items?.length ?? 0) > 0;
@@ -42,19 +42,12 @@ export function isReviewReady(facts: CheckoutFacts, { reviewOutcomeOpen }: Order
   return isRead(reads.quote) && isQuoteUsable(facts) && !missesSlot(choices);
 }
 
-/** A place that is to be saved needs a name and an area. */
-function missesPlaceDetails({ choices }: CheckoutFacts): boolean {
-  const { mode, placeId, saveLabel, details } = choices;
-  if (mode !== 'DOOR' || placeId !== NEW_PLACE || saveLabel === undefined) return false;
-  return !saveLabel.trim() || !details.wardId;
-}
-
 /** Whether "Continue to payment" may be tapped. */
 export function canOrder(facts: CheckoutFacts, progress: OrderProgress): boolean {
   const { kind, choices } = facts;
   if (progress.isRunning || progress.foodCartInFlight !== undefined) return false;
   if (progress.foodOutcomeOpen || progress.reviewOutcomeOpen) return false;
-  if (!hasItems(facts) || missesPlaceDetails(facts)) return false;
+  if (!hasItems(facts) || missesPlaceDetails(choices)) return false;
   if (isReviewed(kind) && !isReviewReady(facts, progress)) return false;
   if (kind === 'food' && isFoodBlocked(facts, progress)) return false;
   if (!isDelivered(choices)) return true;

@@ -1,0 +1,39 @@
+import { Button } from '@marevo/ui';
+import { AddressDetailsForm } from '../../places/AddressDetailsForm';
+import { LabelChips } from '../../places/LabelChips';
+import { LocationPicker } from '../../places/LocationPicker';
+import type { PlaceFormAction } from '../../places/placeForm';
+import type { Checkout } from '../useCheckout';
+
+/** A place that is not saved yet: used once, or saved with the order. */
+export function NewPlace({ checkout: { choices, choose } }: { checkout: Checkout }) {
+  const { newPlace, savesPlace } = choices;
+  const { point, captureMethod, label, details } = newPlace;
+  const change = (action: PlaceFormAction) => choose({ type: 'newPlace', change: action });
+  return (
+    <>
+      <LocationPicker
+        // The agent's own position may come from outside the picker, which then starts afresh there.
+        key={captureMethod === 'GPS' ? `${point?.lat} ${point?.lng}` : 'map'}
+        value={point}
+        onChange={(chosen) => change({ type: 'point', point: chosen })}
+        onPreview={(placeName) => change({ type: 'named', placeName })}
+        onCaptureMethod={(method) => change({ type: 'captured', method })}
+        onAreaHint={(area) => change({ type: 'areaFound', area })}
+      />
+      <Button variant="secondary" onPress={() => choose({ type: 'savesPlace', wanted: !savesPlace })}>
+        {savesPlace ? 'Do not save' : 'Save this place'}
+      </Button>
+      {savesPlace && (
+        <>
+          <LabelChips label={label} onChange={(typed) => change({ type: 'label', label: typed })} />
+          <AddressDetailsForm
+            value={details}
+            onChange={(typed) => change({ type: 'details', details: typed })}
+            requireArea
+          />
+        </>
+      )}
+    </>
+  );
+}
