@@ -1,4 +1,4 @@
-import { get, post } from '../call';
+import { get, getLive, post } from '../call';
 import { path } from '../path';
 
 interface Cancellation {
@@ -14,8 +14,22 @@ export const requestCancellation = ({ orderLineId, reasonCode, amount }: Cancell
 interface RefundStatus {
   status: string;
   payout_status?: string | null;
-  amount: unknown;
+  amount: string;
 }
 
 export const getRefundStatus = async (refundId: string) =>
   get<RefundStatus>(path`/consumer/refunds/${refundId}/status`);
+
+/** A refund of an order, and what was decided about it. */
+export interface RefundDecision {
+  refund_id: string;
+  amount: string;
+  /** "PENDING", "APPROVED", "PROCESSING", "COMPLETED", "FAILED" or "REJECTED". */
+  refund_status: string;
+  refund_status_text?: string | null;
+  can_dispute?: boolean;
+  decision?: { decision: string; amount_approved?: string | null; reason?: string | null } | null;
+}
+
+export const getRefundDecisions = async (orderId: string) =>
+  getLive<{ refunds: RefundDecision[] }>(path`/consumer/orders/${orderId}/refund-decisions`);

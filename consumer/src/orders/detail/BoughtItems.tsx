@@ -6,11 +6,12 @@ import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { joined } from '../../texts/joined';
 import { farmGoodsPackText } from '../farmGoods';
 import { OrderLineCards } from '../lines/OrderLineCards';
+import type { OrderActions } from '../lines/useOrderActions';
 import type { PurchasedItem } from '../orderRecord';
 import type { OrderView } from './orderView';
 
 /** What was bought, and what each shop sends of it. */
-export function BoughtItems({ view }: { view: OrderView }) {
+export function BoughtItems({ view, actions }: { view: OrderView; actions: OrderActions }) {
   const groups = view.record.lines.flatMap(({ fulfillment_group_id: id }) => (id ? [id] : []));
   return (
     <Section title="Items">
@@ -30,7 +31,7 @@ export function BoughtItems({ view }: { view: OrderView }) {
         </Card>
       )}
       <OrderOpsChat fulfillmentGroupIds={groups} />
-      <OrderLineCards view={view} />
+      <OrderLineCards view={view} actions={actions} />
     </Section>
   );
 }

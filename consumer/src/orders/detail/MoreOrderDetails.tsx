@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { OrderReviews } from '../../product/reviews/OrderReviews';
 import { OrderHelp0157 } from '../help/OrderHelp0157';
 import type { OrderLine } from '../orderRecord';
+import { OrderPricingSection } from '../pricing/OrderPricingSection';
 import { OrderPrivacy0155 } from '../privacy/OrderPrivacy0155';
 import { OrderReturnsSection } from '../returns/OrderReturnsSection';
 import { OrderTrust0154 } from '../trust/OrderTrust0154';
@@ -35,6 +36,9 @@ export function MoreOrderDetails({ view }: { view: OrderView }) {
           title="Details, returns and help"
           description="Prices and tax recorded, returns, privacy, delivery help and reviews for this order."
         >
+          <SectionBoundary>
+            <OrderPricingSection orderId={orderId} />
+          </SectionBoundary>
           <SectionBoundary>
             <OrderPrivacy0155 orderId={orderId} />
           </SectionBoundary>

@@ -31,7 +31,7 @@ const open = (answer: unknown) => openScreen('OrderDetail', { orderId: 'order-00
 it('shows where an order is, what it costs and what was bought', async () => {
   await open(record());
   screen.getByText('Order #00104231');
-  screen.getByText('UGX 24,000');
+  expect(screen.getAllByText('UGX 24,000')).toHaveLength(2);
   screen.getByText('2 × Super Rice 5 kg');
   await press('See progress');
   screen.getByLabelText('Progress: Being prepared');
@@ -51,7 +51,7 @@ it('speaks of medicines and farm goods in their own words', async () => {
     record({ purchased_items: [{ order_line_item_id: 'i', order_line_id: 'l1', quantity: 1, health_purchase: {} }] }),
   );
   screen.getByText('Where is my order?');
-  screen.getByText('Shop is getting your items ready');
+  expect(screen.getAllByText('Shop is getting your items ready')).toHaveLength(2);
 });
 
 it('keeps the order on screen when a refresh fails, and tells a failed read from a missing order', async () => {

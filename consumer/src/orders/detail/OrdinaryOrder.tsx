@@ -3,7 +3,9 @@ import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { OrderProblems } from '../lines/OrderProblems';
+import { useOrderActions } from '../lines/useOrderActions';
 import { PinBlock } from '../pin/PinBlock';
+import { PrescriptionPhotos } from '../prescription/PrescriptionPhotos';
 import { SupportContact } from '../support/SupportContact';
 import { BoughtItems } from './BoughtItems';
 import { MoreOrderDetails } from './MoreOrderDetails';
@@ -17,6 +19,7 @@ import { useAskAboutOrder } from './useAskAboutOrder';
 export function OrdinaryOrder({ view }: { view: OrderView }) {
   const { orderId, record, hasHealth, isHealthOnly, isFarm, pin, isClosed } = view;
   const navigation = useNavigation<ConsumerNavigation>();
+  const actions = useOrderActions(orderId);
   const ask = useAskAboutOrder(orderId);
   const isWide = useIsWide();
   const openCase = (caseId: string) => navigation.navigate('SupportCase', { caseId });
@@ -26,10 +29,11 @@ export function OrdinaryOrder({ view }: { view: OrderView }) {
   const healthHelp = hasHealth && (
     <SupportContact key="help" orderId={orderId} buttonLabel="I need help" quickOrderHelp onOpenCase={openCase} />
   );
+  const prescription = <PrescriptionPhotos key="prescription" orderId={orderId} />;
   const pinBlock = <PinBlock key="pin" view={view} />;
   const side = (
     <Stack key="side" gap={4}>
-      <OrderProblems view={view} />
+      <OrderProblems view={view} actions={actions} />
       {/* A missing PIN brings help of its own. */}
       {!hasHealth && !(pin === null && !isClosed) && (
         <SupportContact orderId={orderId} quickOrderHelp onOpenCase={openCase} />
@@ -37,7 +41,7 @@ export function OrdinaryOrder({ view }: { view: OrderView }) {
     </Stack>
   );
   const payment = <PaymentAndDeliveryCard key="payment" view={view} />;
-  const items = <BoughtItems key="items" view={view} />;
+  const items = <BoughtItems key="items" view={view} actions={actions} />;
   const sections = <OrderSections key="sections" orderId={orderId} />;
 
   return (
@@ -51,11 +55,13 @@ export function OrdinaryOrder({ view }: { view: OrderView }) {
         </Button>
       }
     >
+      {!hasHealth && prescription}
       {isWide ? (
         <View style={styles.columns}>
           <Stack gap={5} style={styles.main}>
             {status}
             {healthHelp}
+            {hasHealth && prescription}
             {isHealthOnly || isFarm ? [items, sections] : [sections, items]}
           </Stack>
           <Stack gap={5} style={styles.side}>
@@ -69,6 +75,7 @@ export function OrdinaryOrder({ view }: { view: OrderView }) {
           {status}
           {healthHelp}
           {pinBlock}
+          {hasHealth && prescription}
           {side}
           {payment}
           {items}

@@ -1,8 +1,21 @@
+import { errorMessage, InlineAlert } from '@marevo/ui';
 import type { OrderView } from '../detail/orderView';
+import { ProblemReport } from './ProblemReport';
+import { RefundsCard } from './RefundsCard';
+import type { OrderActions } from './useOrderActions';
 
 interface OrderProblemsProps {
   view: OrderView;
+  actions: OrderActions;
 }
 
 /** Refunds, and the report of a problem with the whole order. */
-export const OrderProblems = (_: OrderProblemsProps) => null;
+export const OrderProblems = ({ view, actions: { cancellations, report, chat } }: OrderProblemsProps) => (
+  <>
+    <RefundsCard refundIds={cancellations.refundIds} isDecided={view.state === 'RESOLVED_REFUND'} />
+    <ProblemReport view={view} report={report} />
+    {chat.error !== undefined && (
+      <InlineAlert tone="alert">{errorMessage(chat.error, 'Could not open the chat with the merchant.')}</InlineAlert>
+    )}
+  </>
+);

@@ -1,0 +1,38 @@
+import { Button, InlineAlert, Row, Select, Stack, ThemedText } from '@marevo/ui';
+import type { OrderLine } from '../orderRecord';
+import { CANCELLATION_REASONS, type CancellationReason } from './cancellationReasons';
+import type { OrderActions } from './useOrderActions';
+
+interface CancellationFormProps {
+  line: OrderLine;
+  /** There is a connection, and the order is shown as it is. */
+  canSend: boolean;
+  cancellations: OrderActions['cancellations'];
+}
+
+export function CancellationForm({ line, canSend, cancellations }: CancellationFormProps) {
+  const { reason, setReason, form, sending, send, close } = cancellations;
+  const isSending = sending === line.order_line_id;
+  return (
+    <Stack gap={3}>
+      <Select
+        label="Why are you cancelling?"
+        options={CANCELLATION_REASONS}
+        value={reason}
+        onValueChange={(chosen) => setReason(chosen as CancellationReason)}
+      />
+      <ThemedText variant="caption" tone="muted">
+        Marevo will check this part of your order with the merchant. It is not cancelled until approved.
+      </ThemedText>
+      {form?.problem && <InlineAlert tone="alert">{form.problem}</InlineAlert>}
+      <Row gap={2} wrap>
+        <Button variant="danger" loading={isSending} disabled={!canSend || !!sending} onPress={() => send(line)}>
+          {isSending ? 'Requesting…' : 'Request cancellation'}
+        </Button>
+        <Button variant="secondary" onPress={close}>
+          Back
+        </Button>
+      </Row>
+    </Stack>
+  );
+}

@@ -1,0 +1,98 @@
+import { Badge, Button, Card, formatTime, formatUgx, Icon, InlineAlert, Row, Stack, ThemedText } from '@marevo/ui';
+import { StyleSheet } from 'react-native';
+import { VisitStoreLink } from '../../product/VisitStoreLink';
+import { lookUp } from '../../texts/lookUp';
+import { ORDER_STATE_LABEL, orderStateTone } from '../../texts/orderTexts';
+import type { OrderView } from '../detail/orderView';
+import { healthLineLabel } from '../healthGoods';
+import type { OrderLine } from '../orderRecord';
+import { showCancellation } from '../showCancellation';
+import { CancellationForm } from './CancellationForm';
+import type { OrderActions } from './useOrderActions';
+
+interface OrderLineCardProps {
+  line: OrderLine;
+  /** Each shop is written to from one card. */
+  isFirstOfShop: boolean;
+  view: OrderView;
+  actions: OrderActions;
+}
+
+/** The part of an order that one shop sends. */
+export function OrderLineCard({ line, isFirstOfShop, view, actions: { cancellations, chat } }: OrderLineCardProps) {
+  const {
+    order_line_id: lineId,
+    merchant_id: merchantId,
+    merchant,
+    line_state,
+    line_subtotal,
+    fulfillmentGroup,
+  } = line;
+  const name = merchant?.business_name ?? `Merchant ${merchantId}`;
+  const isHealth = view.healthLineIds.has(lineId);
+  const isRequested = cancellations.requested.has(lineId);
+  const isCancellable =
+    !isRequested && !fulfillmentGroup?.merchant_dispatched_at && showCancellation(line_state, fulfillmentGroup?.state);
+  const isUpToDate = view.online && !view.failed;
+  const isFormOpen = isCancellable && cancellations.form?.lineId === lineId;
+  return (
+    <Card>
+      <Stack gap={3}>
+        <Row align="flex-start">
+          <Icon name="store" />
+          <Stack gap={0} style={styles.shop}>
+            <ThemedText variant="subheading" numberOfLines={1}>
+              {name}
+            </ThemedText>
+            <VisitStoreLink merchantId={merchantId} merchantName={name} />
+          </Stack>
+          <ThemedText variant="numeric">{formatUgx(line_subtotal)}</ThemedText>
+        </Row>
+        <Stack gap={2}>
+          <Badge tone={orderStateTone(line_state)}>{stateText(line_state, isHealth)}</Badge>
+          {stateFacts(line, isHealth).map((fact) => (
+            <ThemedText key={fact} variant="bodySmall" tone="muted">
+              {fact}
+            </ThemedText>
+          ))}
+        </Stack>
+        <Row gap={2} wrap>
+          {isFirstOfShop && (
+            <Button
+              variant="secondary"
+              size="sm"
+              icon="chats"
+              disabled={chat.busy}
+              onPress={() => void chat.openChat({ merchantId, title: '', orderId: view.orderId })}
+            >
+              Message the merchant
+            </Button>
+          )}
+          {isCancellable && isUpToDate && !isFormOpen && (
+            <Button variant="secondary" size="sm" icon="close" onPress={() => cancellations.open(lineId)}>
+              Cancel this item
+            </Button>
+          )}
+        </Row>
+        {isRequested && <InlineAlert>Cancellation requested — pending review.</InlineAlert>}
+        {isFormOpen && <CancellationForm line={line} canSend={isUpToDate} cancellations={cancellations} />}
+      </Stack>
+    </Card>
+  );
+}
+
+const stateText = (state: string, isHealth: boolean): string =>
+  (state === 'RESOLVED_REFUND' && 'Refund decision recorded') ||
+  (isHealth && healthLineLabel(state)) ||
+  (lookUp(ORDER_STATE_LABEL, state) ?? 'Check with Marevo');
+
+function stateFacts({ line_state, estimated_ready_at: ready, fulfillmentGroup: group }: OrderLine, isHealth: boolean) {
+  const isCooking = line_state === 'MERCHANT_ACCEPTED' || line_state === 'PREPARING';
+  const groupText = group && (lookUp(ORDER_STATE_LABEL, group.state ?? '') ?? 'Check delivery');
+  return [
+    ...(!isHealth && ready && isCooking ? [`Food ready around ${formatTime(ready)} (the restaurant's estimate)`] : []),
+    ...(group ? [`${group.type === 'DELIVERY' ? 'Delivery' : 'Pickup'} · ${groupText}`] : []),
+  ];
+}
+
+const styles = StyleSheet.create({ shop: { flex: 1 } });

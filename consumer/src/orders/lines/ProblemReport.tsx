@@ -1,0 +1,83 @@
+import { Button, Card, InlineAlert, Row, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
+import type { OrderView } from '../detail/orderView';
+import { canReportProblem, problemChoices } from './problemReport';
+import type { OrderActions } from './useOrderActions';
+
+interface ProblemReportProps {
+  view: OrderView;
+  report: OrderActions['report'];
+}
+
+/** Reports a problem with the whole order, once it was received. */
+export function ProblemReport({ view, report }: ProblemReportProps) {
+  if (report.isSent) {
+    return (
+      <InlineAlert tone="success">
+        Thanks — we've received your report and it's being reviewed. You'll be contacted about any refund.
+      </InlineAlert>
+    );
+  }
+  const isUpToDate = view.online && !view.failed;
+  if (!canReportProblem(view) || !(isUpToDate || report.isOpen)) return null;
+  if (!report.isOpen) {
+    return (
+      <Button variant="secondary" icon="message-warning" onPress={report.open}>
+        {view.hasParts ? 'Report a problem' : 'Report a problem with this order'}
+      </Button>
+    );
+  }
+  return (
+    <Card>
+      <Stack gap={3}>
+        <ThemedText variant="heading">What went wrong?</ThemedText>
+        <ThemedText>
+          This reports a problem with the whole order. For just one item, use Returns or ask Marevo for help.
+        </ThemedText>
+        <ProblemChoice view={view} report={report} />
+        <TextInput
+          label={view.hasParts ? 'Other details (optional)' : 'Describe the problem'}
+          placeholder="More details (optional for a selected problem)"
+          multiline
+          value={report.description}
+          onChangeText={report.setDescription}
+        />
+        {report.problem && <InlineAlert tone="alert">{report.problem}</InlineAlert>}
+        <Row gap={2} wrap>
+          <Button variant="danger" loading={report.busy} disabled={!report.text || !isUpToDate} onPress={report.send}>
+            {report.busy ? 'Submitting…' : 'Submit report'}
+          </Button>
+          <Button variant="secondary" onPress={report.close}>
+            Cancel
+          </Button>
+        </Row>
+      </Stack>
+    </Card>
+  );
+}
+
+/** Buyers of parts tap one of the problems; the others choose from a list. */
+function ProblemChoice({ view, report: { choice, setChoice } }: ProblemReportProps) {
+  const choices = problemChoices(view);
+  if (view.hasParts && !view.isHealthOnly) {
+    return choices.map((text) => (
+      <Button
+        key={text}
+        block
+        variant={text === choice ? 'primary' : 'secondary'}
+        selected={text === choice}
+        onPress={() => setChoice(text)}
+      >
+        {text}
+      </Button>
+    ));
+  }
+  const none = { value: '', label: view.isHealthOnly ? 'Choose what happened' : 'Choose a problem' };
+  return (
+    <Select
+      label={view.isHealthOnly ? 'Choose a problem' : 'What happened?'}
+      options={[none, ...choices.map((text) => ({ value: text, label: text }))]}
+      value={choice}
+      onValueChange={setChoice}
+    />
+  );
+}

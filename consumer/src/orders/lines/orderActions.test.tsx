@@ -1,0 +1,103 @@
+import { setOnline } from '@marevo/ui';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { type Answers, noAnswer, openScreen, press, refusal, settle } from '../../testing/openScreen';
+import type { OrderLine } from '../orderRecord';
+import { problemText } from './problemReport';
+
+const AT = '/consumer/orders/o1';
+const CANCEL = 'POST /consumer/cancellations';
+const REPORT = `POST ${AT}/report-problem`;
+
+const line = (id: string, more: Partial<OrderLine> = {}): OrderLine => ({
+  order_line_id: id,
+  merchant_id: 'kasozi',
+  merchant: { business_name: 'Kasozi General Store' },
+  line_state: 'PREPARING',
+  line_subtotal: '24000.00',
+  ...more,
+});
+
+const open = (lines: OrderLine[], more: Answers = {}) => {
+  const order = { order_id: 'o1', state: 'PREPARING', created_at: '2026-03-02T09:05:00Z', fulfillment_type: 'PICKUP' };
+  return openScreen('OrderDetail', { orderId: 'o1' }, { [`GET ${AT}`]: { order, lines }, ...more });
+};
+
+const tapTwice = async (name: string) => {
+  const button = screen.getByRole('button', { name });
+  fireEvent.press(button);
+  fireEvent.press(button);
+  await settle();
+};
+
+afterEach(() => setOnline(true));
+
+it('offers to write to each shop once, and to cancel only what has not left', async () => {
+  const fulfillmentGroup = {
+    type: 'DELIVERY',
+    state: 'RIDER_ASSIGNED',
+    merchant_dispatched_at: '2026-03-02T10:00:00Z',
+  };
+  await open([line('a'), line('b', { fulfillmentGroup }), line('c', { line_state: 'OUT_FOR_DELIVERY' })]);
+  expect(screen.getAllByText('Message the merchant')).toHaveLength(1);
+  expect(screen.getAllByText('Cancel this item')).toHaveLength(1);
+});
+
+it('asks for a cancellation once, also when the answer is lost', async () => {
+  const refunds: { refund_id: string }[] = [{ refund_id: 'older' }];
+  const { calls } = await open([line('a')], {
+    [`GET ${AT}/refund-decisions`]: () => ({ refunds }),
+    'GET /consumer/refunds/r1/status': { status: 'REQUESTED', amount: '24000.00' },
+    [CANCEL]: () => {
+      refunds.push({ refund_id: 'r1' });
+      noAnswer();
+    },
+  });
+  await press('Cancel this item');
+  await tapTwice('Request cancellation');
+  act(() => setOnline(true));
+  await settle();
+  expect(calls(CANCEL).map(({ body }) => body)).toEqual([
+    { orderLineId: 'a', reasonCode: 'CHANGED_MIND', amount: 24000 },
+  ]);
+  screen.getByText('Cancellation requested — pending review.');
+  screen.getByText('Refund requested. Waiting for approval by Marevo Finance. · UGX 24,000');
+});
+
+it('looks again before a second try when nobody could tell whether the first one arrived', async () => {
+  let refunds: object[] | undefined = [];
+  const answers = {
+    [`GET ${AT}/refund-decisions`]: () => (refunds ? { refunds } : refusal(503, 'Busy')),
+    [CANCEL]: () => {
+      refunds = undefined;
+      return refusal(503, 'Busy');
+    },
+  };
+  const { calls } = await open([line('a')], answers);
+  await press('Cancel this item');
+  await press('Request cancellation');
+  screen.getByText('Busy');
+  refunds = [{ refund_id: 'r1' }];
+  await press('Request cancellation');
+  screen.getByText('Cancellation requested — pending review.');
+  expect(calls(CANCEL)).toHaveLength(1);
+});
+
+it('reports a problem with an order that was received', async () => {
+  const { calls } = await open([line('a', { line_state: 'SETTLEMENT_ELIGIBLE' })], { [REPORT]: {} });
+  await press('Report a problem with this order');
+  await press('What happened?');
+  fireEvent.press(screen.getByText('Items missing'));
+  fireEvent.changeText(screen.getByLabelText('Describe the problem'), ' No sugar ');
+  await tapTwice('Submit report');
+  expect(calls(REPORT).map(({ body }) => body)).toEqual([
+    { evidenceType: 'TEXT', descriptionText: 'Items missing. No sugar' },
+  ]);
+  screen.getByText(/^Thanks — we've received your report/);
+});
+
+it.each([
+  ['Other problem', ' ', ''],
+  ['', '', ''],
+  ['Items missing', '', 'Items missing'],
+  ['', 'Late', 'Late'],
+])('sends "%s" with "%s" as "%s"', (choice, words, text) => expect(problemText(choice, words)).toBe(text));
