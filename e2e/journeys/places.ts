@@ -21,6 +21,14 @@ test('a new place from the map gets the customer’s orders', async ({ page, wor
   await expect(use).toBeDisabled();
   await map.click({ position: { x: 120, y: 100 } });
   await expect(page.getByText('Is the red mark in the right place?')).toBeVisible();
+
+  // Dragged out of sight, it can't be taken until it is back.
+  await map.hover();
+  await page.mouse.down();
+  await page.mouse.move(0, 0, { steps: 4 });
+  await page.mouse.up();
+  await expect(use).toBeDisabled();
+  await page.getByRole('button', { name: 'Show the marked place' }).click();
   await use.click();
 
   await expect(page.getByText('Adyel, Lira')).toBeVisible();

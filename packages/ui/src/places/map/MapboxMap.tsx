@@ -162,7 +162,8 @@ function useFollow(point: PlacePoint | undefined, onMove: (point: PlacePoint) =>
 
 const styles = StyleSheet.create({
   column: { gap: TOKENS.space[2] },
-  surface: { width: '100%', overflow: 'hidden', borderWidth: 1, borderRadius: 12 },
+  // A drag with a mouse would else mark the texts around the map.
+  surface: { width: '100%', overflow: 'hidden', borderWidth: 1, borderRadius: 12, userSelect: 'none' },
   attribution: { position: 'absolute', right: 0, bottom: 0, paddingHorizontal: 4, backgroundColor: '#ffffffcc' },
   attributionText: { color: '#1f2937', fontSize: 10, lineHeight: 14 },
 });
