@@ -34,7 +34,6 @@ export const family: Family = {
           product_id: sale.product.id,
           name: sale.product.name,
           photo_url: photoOf(sale.product),
-          campaign_label: null,
         })),
         total: found.length,
         next_cursor: next ?? null,

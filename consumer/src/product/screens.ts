@@ -1,5 +1,4 @@
 import type { ConsumerScreens } from '../navigation/ConsumerScreen';
-import { comingLater } from '../navigation/comingLater';
 import { needsId, paramsOf } from '../navigation/params/paramRules';
 import { healthNavigationEnabled } from '../verticals/activeVerticals';
 
@@ -12,5 +11,9 @@ export const productScreens = {
     ids: ['productId', 'merchantId', 'merchantProductId'],
     accepts: validProductParams,
   },
-  Store: { load: comingLater, ids: ['merchantId'], accepts: needsId('merchantId') },
+  Store: {
+    load: async () => (await import('./store/Store')).Store,
+    ids: ['merchantId'],
+    accepts: needsId('merchantId'),
+  },
 } satisfies Partial<ConsumerScreens>;

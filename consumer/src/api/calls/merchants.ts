@@ -1,28 +1,18 @@
 import type { MerchantProfile } from '../../product/merchantProfile';
+import type { MerchantPreference } from '../../product/store/merchantPreferences';
+import type { MerchantCatalogPage } from '../../product/store/storeCatalogue';
 import { get, put } from '../call';
 import { formQuery, path } from '../path';
 
 export const getMerchantCatalog = async (merchantId: string) => get(path`/consumer/merchants/${merchantId}/catalog`);
 
-interface CatalogPage {
-  next_cursor?: string | null;
-  /** On the first page only. */
-  total?: number;
-}
-
 export const getMerchantCatalogPage = async (merchantId: string, { cursor, q }: { cursor?: string; q?: string } = {}) =>
-  get<CatalogPage>(path`/consumer/merchants/${merchantId}/catalog` + formQuery({ paged: 1, cursor, q }));
+  get<MerchantCatalogPage>(path`/consumer/merchants/${merchantId}/catalog` + formQuery({ paged: 1, cursor, q }));
 
 export const getMerchantProfile = async (merchantId: string) =>
   get<MerchantProfile>(path`/consumer/merchants/${merchantId}/profile`);
 
 export const getMerchantTrust = async (merchantId: string) => get(path`/consumer/merchants/${merchantId}/trust`);
-
-interface MerchantPreference {
-  merchant_id: string;
-  phone_shared: boolean;
-  marketing_consent: boolean;
-}
 
 /** What the customer lets each shop know and send. */
 export const getMerchantPreferences = () => get<MerchantPreference[]>('/consumer/merchant-preferences');

@@ -24,7 +24,7 @@ import { StockBadge } from '../cards/StockBadge';
 
 interface ProductTileProps {
   product: FoundProduct;
-  onOpen: (product: FoundProduct) => void;
+  onOpen: () => void;
 }
 
 /** A product that was found, with its first offer, that shop and its video. */
@@ -41,7 +41,7 @@ export function ProductTile({ product, onOpen }: ProductTileProps) {
         testID={`product-${product_id}`}
         accessibilityRole="link"
         accessibilityLabel={joined([name, price, offer?.sponsored && 'Sponsored', sellers], ', ')}
-        onPress={() => onOpen(product)}
+        onPress={onOpen}
         style={({ pressed }) => [styles.link, pressed && styles.pressed, focusRing]}
       >
         <Card padding="sm" style={styles.card}>
@@ -112,7 +112,7 @@ function OfferNotes({ offer, testID }: { offer: FoundOffer; testID: string }) {
 }
 
 const styles = StyleSheet.create({
-  tile: { flexGrow: 1, flexShrink: 1, flexBasis: 156, maxWidth: 260, gap: 4 },
+  tile: { flexGrow: 1, gap: 4 },
   link: { flexGrow: 1, borderRadius: TOKENS.radius.lg },
   pressed: { opacity: 0.8 },
   card: { flexGrow: 1, gap: 4 },

@@ -9,7 +9,7 @@ interface StarChoiceProps {
 
 /** One to five stars, to tap. */
 export const StarChoice = ({ rating = 0, onChange }: StarChoiceProps) => (
-  <Row gap={0}>
+  <Row gap={0} style={styles.row}>
     {[1, 2, 3, 4, 5].map((star) => (
       <Star
         key={star}
@@ -47,6 +47,8 @@ function Star({ label, filled, selected, onPress }: StarProps) {
 }
 
 const styles = StyleSheet.create({
+  // The first star stands in line with the texts around it.
+  row: { marginLeft: (26 - TOKENS.touchTarget) / 2 },
   star: {
     width: TOKENS.touchTarget,
     height: TOKENS.touchTarget,

@@ -1,0 +1,81 @@
+import { Button, EmptyState, InlineAlert, LoadingSkeleton, ThemedText } from '@marevo/ui';
+import { SearchWhileTyping } from '@marevo/ui/SearchWhileTyping';
+import { useNavigation } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { StyleSheet } from 'react-native';
+import { TilePairs } from '../../discovery/TilePairs';
+import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
+import { StoreProductCard } from './StoreProductCard';
+import { productCount, type StoreListing } from './storeCatalogue';
+import type { StoreCatalogueRead } from './useStoreCatalogue';
+
+/** Up to so many products are seen at a glance. */
+const SEEN_AT_A_GLANCE = 6;
+
+/** The shelves of a store, with a search for those that hold much. */
+export function StoreCatalogue({ catalogue }: { catalogue: StoreCatalogueRead }) {
+  const { count = 0, term, search, matches, products, isRead, isLoading, hasFailed, isReading, readAgain } = catalogue;
+  return (
+    <>
+      {(count > SEEN_AT_A_GLANCE || term !== '') && <SearchWhileTyping label="Search this store" onSearch={search} />}
+      {matches !== undefined && <ThemedText tone="muted">{`${productCount(matches)} match`}</ThemedText>}
+      {isLoading && <LoadingSkeleton shape="tiles" rows={6} label="Loading products" />}
+      {hasFailed && !isRead && (
+        <InlineAlert tone="alert" action={{ label: 'Try again', onPress: readAgain, loading: isReading }}>
+          Could not load this store's products.
+        </InlineAlert>
+      )}
+      {isRead && products.length === 0 && (
+        <EmptyState
+          compact
+          icon="package"
+          title={term ? 'No products match your search.' : 'This store has no products listed yet.'}
+        />
+      )}
+      {products.length > 0 && <StoreProducts products={products} />}
+      {isRead && <CatalogueEnd catalogue={catalogue} />}
+    </>
+  );
+}
+
+function StoreProducts({ products }: { products: readonly StoreListing[] }) {
+  const navigation = useNavigation<ConsumerNavigation>();
+  const renderTile = useCallback(
+    (listing: StoreListing) => {
+      const { product_id: productId, merchant_product_id: merchantProductId } = listing;
+      const open = () => navigation.navigate('ProductDetail', { productId, merchantProductId });
+      return <StoreProductCard listing={listing} onOpen={open} />;
+    },
+    [navigation],
+  );
+  return <TilePairs rows={products} keyOf={keyOf} height={290} renderTile={renderTile} />;
+}
+
+const keyOf = ({ merchant_product_id }: StoreListing) => merchant_product_id;
+
+/** What follows the products read so far: more of them, or their end. */
+function CatalogueEnd({ catalogue }: { catalogue: StoreCatalogueRead }) {
+  const { term, products, hasMore, hasMoreFailed, isReadingMore, showMore } = catalogue;
+  if (hasMoreFailed) {
+    return (
+      <InlineAlert tone="alert" action={{ label: 'Try again', onPress: showMore, loading: isReadingMore }}>
+        Could not load more products.
+      </InlineAlert>
+    );
+  }
+  if (hasMore) {
+    return (
+      <Button variant="secondary" loading={isReadingMore} onPress={showMore}>
+        Show more products
+      </Button>
+    );
+  }
+  if (products.length === 0) return null;
+  return (
+    <ThemedText variant="bodySmall" tone="muted" style={styles.end}>
+      {term ? 'That is every match.' : "You have seen this store's whole catalogue."}
+    </ThemedText>
+  );
+}
+
+const styles = StyleSheet.create({ end: { textAlign: 'center' } });

@@ -1,0 +1,38 @@
+import { infiniteQueryOptions } from '@tanstack/react-query';
+import { getMerchantCatalogPage } from '../../api/calls/merchants';
+import { nextDiscoveryCursor, uniqueDiscoveryRows } from '../../discovery/discoveryPaging';
+import type { MerchantOffer } from '../merchantOffer';
+
+/** A product on a store's shelves. */
+export interface StoreListing
+  extends Pick<MerchantOffer, 'merchant_product_id' | 'price' | 'availability_status' | 'campaign_label'> {
+  product_id: string;
+  name: string;
+  photo_url?: string | null;
+}
+
+export interface MerchantCatalogPage {
+  items: StoreListing[];
+  /** How many products there are on all pages; it counts on the first one. */
+  total?: number;
+  next_cursor?: string | null;
+}
+
+/** All products of a store, or those that a search in it finds. */
+export const storeCatalogueQuery = (merchantId: string, q: string) =>
+  infiniteQueryOptions({
+    queryKey: ['merchant-catalog', merchantId, q],
+    queryFn: ({ pageParam: cursor }) => getMerchantCatalogPage(merchantId, { cursor, q: q || undefined }),
+    initialPageParam: undefined as string | undefined,
+    getNextPageParam: (last, _pages, _cursor, used) => nextDiscoveryCursor(last.next_cursor, used),
+    staleTime: 30_000,
+  });
+
+/** The products of all pages, each at its first place. */
+export const storeProducts = (pages: readonly MerchantCatalogPage[] = []): StoreListing[] =>
+  uniqueDiscoveryRows(
+    pages.flatMap(({ items }) => items),
+    ({ merchant_product_id }) => merchant_product_id,
+  );
+
+export const productCount = (count: number) => `${count} product${count === 1 ? '' : 's'}`;
