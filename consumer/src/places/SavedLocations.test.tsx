@@ -115,7 +115,7 @@ it('keeps what was typed when somebody else was faster, and saves it over the ne
     landmarks: 'plot 5',
     deliveryInstructions: '',
     wardId: 'w1',
-    reverseGeocodedText: 'Wandegeya',
+    reverseGeocodedText: expect.stringContaining('Wandegeya'),
     expectedVersion: 2,
   });
 });

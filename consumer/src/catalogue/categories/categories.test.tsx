@@ -58,7 +58,7 @@ it('takes a page away when the category is gone, and brings it back with it', as
   await screen.findByText('PHONES');
   answers[TREE] = tree('SHOP', node('other', 1));
   await act(() => queries.refetchQueries());
-  expect(screen.getByText('This category is no longer available here.')).toBeOnTheScreen();
+  expect(await screen.findByText('This category is no longer available here.')).toBeOnTheScreen();
   expect(screen.queryByText('PHONES')).toBeNull();
   answers[TREE] = tree('SHOP', phones);
   await press('Try again');
