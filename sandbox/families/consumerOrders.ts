@@ -1,9 +1,12 @@
 import { ordersIn } from '../records/order';
 import type { Family } from '../server/Family';
 import { customerRoutes } from '../services/shopping/customerRoutes';
+import { productById } from '../services/shopping/marketplace';
 import { orderOf } from '../services/shopping/orderOf';
 import { paymentIntent } from '../services/shopping/orderPayment';
 import { orderRecord, orderSummary } from '../services/shopping/orderView';
+import { secondHandRecord } from '../services/shopping/secondHandRecord';
+import { specialPurchase } from '../services/shopping/specialGoods';
 
 /** The customer's orders; the agent's "Recent orders" are the same. */
 export const family: Family = {
@@ -15,7 +18,13 @@ export const family: Family = {
         .map(orderSummary),
     'GET /:order': (call, customer) => {
       const order = orderOf(call, customer);
-      return { ...orderRecord(order), payment: paymentIntent(call.world, order) };
+      const record = { ...orderRecord(order), payment: paymentIntent(call.world, order) };
+      if (order.isSecondHand) return secondHandRecord(call.world, order, record);
+      const purchased_items = record.purchased_items.map((item) => ({
+        ...item,
+        ...specialPurchase(productById(call.world, item.product_id)),
+      }));
+      return { ...record, purchased_items };
     },
   }),
 };

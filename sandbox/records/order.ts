@@ -36,6 +36,8 @@ export interface Order {
     instructions?: string;
   };
   prescriptionPhotos: number;
+  /** Bought from people, who bring it themselves. */
+  isSecondHand?: boolean;
   /** The offers that the customer holds for counterfeits. */
   reportedOffers: string[];
   /** When it last changed; none for an order without any news. */

@@ -1,9 +1,8 @@
 import type { ConsumerScreens } from '../navigation/ConsumerScreen';
-import { comingLater } from '../navigation/comingLater';
 import { needsId } from '../navigation/params/paramRules';
 
 export const orderScreens = {
-  Orders: { load: comingLater },
+  Orders: { load: async () => (await import('./list/Orders')).Orders },
   OrderDetail: {
     load: async () => (await import('./detail/OrderDetail')).OrderDetail,
     ids: ['orderId'],

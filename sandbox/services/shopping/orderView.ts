@@ -13,6 +13,14 @@ export function shopParts({ id, items }: Order) {
   }));
 }
 
+const WITH_THE_SHOP = ['NEW', 'MERCHANT_NOTIFIED', 'MERCHANT_ACCEPTED', 'PREPARING', 'READY', 'SUBSTITUTION_OFFERED'];
+
+/** How far the way to the customer is: nobody carries what the shop still has. */
+function groupState({ state, fulfilment }: Order): string {
+  if (!WITH_THE_SHOP.includes(state)) return state;
+  return fulfilment === 'PICKUP' ? 'UNASSIGNED' : 'AWAITING_RIDER_ASSIGNMENT';
+}
+
 /** The row of an order in the customer's list. */
 export function orderSummary({ id, state, placedAt, fulfilment }: Order) {
   return { order_id: id, state, rollup_state: state, created_at: placedAt, fulfillment_type: fulfilment };
@@ -33,7 +41,12 @@ export function orderRecord(order: Order) {
       line_state: state,
       line_subtotal: String(sum(items)),
       fulfillment_group_id: groupId,
-      fulfillmentGroup: { type: fulfilment, state, merchant_dispatched_at: null, pin_confirmed_at: null },
+      fulfillmentGroup: {
+        type: fulfilment,
+        state: groupState(order),
+        merchant_dispatched_at: null,
+        pin_confirmed_at: null,
+      },
     })),
     purchased_items: parts.flatMap(({ lineId, items }) =>
       items.map((item, index) => ({

@@ -40,9 +40,21 @@ export const getNonPhysicalItems = async (orderId: string) =>
 export const openDigitalItem = async (itemId: string) =>
   post<DigitalOpenResult | null>(path`/consumer/digital-items/${itemId}/open`, {});
 
+export interface PurchaseHistory {
+  usual?: {
+    product_id: string;
+    merchant_id: string;
+    merchant_product_id: string;
+    purchase_count: number;
+    /** The usual seller still offers it. */
+    currently_available: boolean;
+  } | null;
+  purchases?: { product_id: string; merchant_id: string; purchased_at: string; unit_price: string }[];
+}
+
 /** What the customer bought before, and usually buys. */
 export const getPurchaseHistory = (productId?: string | null) =>
-  get(`/consumer/purchase-history${query({ productId })}`);
+  get<PurchaseHistory>(`/consumer/purchase-history${query({ productId })}`);
 
 interface Payment {
   amount: number;

@@ -1,5 +1,6 @@
 import { Button, formatDateTime, Screen, Stack, useIsWide } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
+import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { OrderProblems } from '../lines/OrderProblems';
@@ -32,13 +33,13 @@ export function OrdinaryOrder({ view }: { view: OrderView }) {
   const prescription = <PrescriptionPhotos key="prescription" orderId={orderId} />;
   const pinBlock = <PinBlock key="pin" view={view} />;
   const side = (
-    <Stack key="side" gap={4}>
+    <Fragment key="side">
       <OrderProblems view={view} actions={actions} />
       {/* A missing PIN brings help of its own. */}
       {!hasHealth && !(pin === null && !isClosed) && (
         <SupportContact orderId={orderId} quickOrderHelp onOpenCase={openCase} />
       )}
-    </Stack>
+    </Fragment>
   );
   const payment = <PaymentAndDeliveryCard key="payment" view={view} />;
   const items = <BoughtItems key="items" view={view} actions={actions} />;

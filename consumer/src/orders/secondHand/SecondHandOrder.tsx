@@ -1,8 +1,49 @@
-import type { OrderView } from '../detail/orderView';
-
-interface SecondHandOrderProps {
-  view: OrderView;
-}
+import { Button, InlineAlert, PaymentStatusBadge, Row, Screen, SectionBoundary } from '@marevo/ui';
+import { useNavigation } from '@react-navigation/native';
+import { partsPurchaseTitle } from '../../cart/hasPartsPurchase';
+import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
+import { OrderPaymentDeliverySection } from '../../payments/orderSection/OrderPaymentDeliverySection';
+import { type OrderView, orderNumberText } from '../detail/orderView';
+import { OrderReturnsSection } from '../returns/OrderReturnsSection';
+import { SupportContact } from '../support/SupportContact';
+import { CollectionCard } from './CollectionCard';
+import { CollectionPin } from './CollectionPin';
 
 /** An order of things bought from people. */
-export const SecondHandOrder = (_: SecondHandOrderProps) => null;
+export function SecondHandOrder({ view }: { view: OrderView }) {
+  const { record, orderId, items, failed, refresh, hasParts, partItemIds } = view;
+  const navigation = useNavigation<ConsumerNavigation>();
+  const collection = record.c2c_collection ?? [];
+  return (
+    <Screen
+      width="reading"
+      title={hasParts ? partsPurchaseTitle(items, true) : 'Second-hand order'}
+      subtitle={orderNumberText(orderId)}
+      back={{ label: 'My orders', onPress: () => navigation.navigate('Orders') }}
+    >
+      {failed && (
+        <InlineAlert tone="warning">Could not refresh this order. Do not rely on an old collection status.</InlineAlert>
+      )}
+      <Row justify="space-between" wrap>
+        <PaymentStatusBadge state={record.payment?.state} />
+        <Button variant="secondary" size="sm" icon="refresh" onPress={refresh}>
+          Refresh
+        </Button>
+      </Row>
+      <SectionBoundary>
+        <OrderPaymentDeliverySection orderId={orderId} personalSale />
+      </SectionBoundary>
+      {collection.map((entry) => (
+        <CollectionCard key={entry.line_id} entry={entry} items={items} />
+      ))}
+      {collection.length === 0 && (
+        <InlineAlert tone="warning">Collection details are not available yet. Refresh or contact Marevo.</InlineAlert>
+      )}
+      <CollectionPin view={view} />
+      <SectionBoundary>
+        <OrderReturnsSection orderId={orderId} personalSale partItemIds={partItemIds} />
+      </SectionBoundary>
+      <SupportContact orderId={orderId} onOpenCase={(caseId) => navigation.navigate('SupportCase', { caseId })} />
+    </Screen>
+  );
+}

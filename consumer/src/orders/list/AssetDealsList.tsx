@@ -1,0 +1,54 @@
+import { Badge, EmptyState, ListGroup, ListRow, LoadError, LoadingSkeleton, ThemedText } from '@marevo/ui';
+import { useNavigation } from '@react-navigation/native';
+import type { UseQueryResult } from '@tanstack/react-query';
+import type { AssetDealSummary } from '../../api/calls/assets';
+import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
+import { dealBadge, dealText } from './assetDeals';
+
+/** The vehicles and properties that the customer deals for. */
+export function AssetDealsList({ deals }: { deals: UseQueryResult<AssetDealSummary[]> }) {
+  const navigation = useNavigation<ConsumerNavigation>();
+  if (!deals.data) {
+    return deals.isError ? (
+      <LoadError
+        title="Couldn't load your deals"
+        error={deals.error}
+        onRetry={deals.refetch}
+        retrying={deals.isFetching}
+      />
+    ) : (
+      <LoadingSkeleton rows={3} label="Loading your deals" />
+    );
+  }
+  if (deals.data.length === 0) {
+    return (
+      <EmptyState
+        icon="handshake"
+        title="No Motors or Property deals yet"
+        description="A deal starts when a seller accepts your offer on a vehicle or a property."
+        action={{ label: 'Choose vehicles or property', onPress: () => navigation.navigate('AssetWorkspace') }}
+      />
+    );
+  }
+  return (
+    <ListGroup>
+      {deals.data.map((deal) => {
+        const badge = dealBadge(deal);
+        return (
+          <ListRow
+            key={deal.deal_id}
+            icon={deal.vertical === 'PROPERTY' ? 'building' : 'category-auto'}
+            title={deal.listing.title}
+            subtitle={
+              <ThemedText variant="bodySmall" tone="muted">
+                {dealText(deal)}
+              </ThemedText>
+            }
+            meta={badge && <Badge tone={badge.tone}>{badge.text}</Badge>}
+            onPress={() => navigation.navigate('AssetDeal', { dealId: deal.deal_id })}
+          />
+        );
+      })}
+    </ListGroup>
+  );
+}

@@ -1,0 +1,47 @@
+import { Button, Card, formatUgx, InlineAlert, Row, Stack, ThemedText } from '@marevo/ui';
+import { useQuery } from '@tanstack/react-query';
+import { getPurchaseHistory, type PurchaseHistory } from '../../api/calls/orders';
+import { useBuyUsual } from './useBuyUsual';
+
+/** What the customer usually buys, with one tap into the cart. */
+export function BuyAgainCard() {
+  const { data } = useQuery({ queryKey: ['purchase-history'], queryFn: () => getPurchaseHistory(), retry: false });
+  const { busy, outcome, buy } = useBuyUsual();
+  const usual = data?.usual;
+  if (!usual) return null;
+  const { purchase_count: count, currently_available: isAvailable } = usual;
+  const lastPrice = lastPriceOf(data);
+  const isAdded = outcome.state === 'added';
+  return (
+    <Card>
+      <Stack gap={3}>
+        <ThemedText variant="heading">Buy again</ThemedText>
+        <ThemedText>
+          {`Your usual — bought ${count} time${count === 1 ? '' : 's'}`}
+          {lastPrice && ` · Last paid ${formatUgx(lastPrice)} (may have changed)`}
+        </ThemedText>
+        {!isAvailable && <InlineAlert tone="alert">This seller is no longer available for this item.</InlineAlert>}
+        {outcome.state === 'failed' && <InlineAlert tone="alert">{outcome.problem}</InlineAlert>}
+        <Row>
+          <Button
+            variant="secondary"
+            icon="rotate"
+            loading={busy}
+            disabled={!isAvailable || isAdded}
+            onPress={() => buy(usual)}
+          >
+            {isAdded ? 'Added to cart' : busy ? 'Checking current price…' : 'Buy again'}
+          </Button>
+        </Row>
+      </Stack>
+    </Card>
+  );
+}
+
+/** What the usual thing cost the last time. */
+function lastPriceOf({ usual, purchases = [] }: PurchaseHistory): string | undefined {
+  const same = purchases.filter(
+    ({ product_id, merchant_id }) => product_id === usual?.product_id && merchant_id === usual?.merchant_id,
+  );
+  return same.sort((a, b) => Date.parse(b.purchased_at) - Date.parse(a.purchased_at))[0]?.unit_price;
+}

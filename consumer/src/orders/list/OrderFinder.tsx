@@ -1,0 +1,63 @@
+import { EmptyState, ListGroup, SearchField, Stack, Tabs } from '@marevo/ui';
+import { StyleSheet } from 'react-native';
+import {
+  countIn,
+  type ListedOrder,
+  matchingOrders,
+  ORDER_PHASE_FILTERS,
+  type PhaseFilter,
+  searchTerm,
+} from './listedOrders';
+import { OrderRow } from './OrderRow';
+
+export interface OrderSearch {
+  filter: PhaseFilter;
+  text: string;
+}
+
+interface OrderFinderProps {
+  orders: readonly ListedOrder[];
+  search: OrderSearch;
+  onSearch: (search: OrderSearch) => void;
+}
+
+/** The orders, by phase and by number. */
+export function OrderFinder({ orders, search, onSearch }: OrderFinderProps) {
+  const { filter, text } = search;
+  const found = matchingOrders(orders, filter, text);
+  const filters = ORDER_PHASE_FILTERS.map((one) => ({ ...one, count: countIn(orders, one.key) }));
+  return (
+    <Stack gap={3}>
+      <SearchField
+        label="Find an order by number"
+        placeholder="Order number"
+        value={text}
+        onChangeText={(typed) => onSearch({ filter, text: typed })}
+        style={styles.search}
+      />
+      <Tabs
+        variant="pill"
+        accessibilityLabel="Filter orders"
+        active={filter}
+        onChange={(key) => onSearch({ filter: key as PhaseFilter, text })}
+        tabs={filters.filter(({ key, count }) => key === 'all' || key === filter || count > 0)}
+      />
+      {found.length === 0 ? (
+        <EmptyState
+          compact
+          icon="search"
+          title={searchTerm(text) ? `No order matches "${text.trim()}".` : 'No orders here.'}
+          action={{ label: 'Show all orders', onPress: () => onSearch({ filter: 'all', text: '' }) }}
+        />
+      ) : (
+        <ListGroup>
+          {found.map((order) => (
+            <OrderRow key={order.order_id} order={order} />
+          ))}
+        </ListGroup>
+      )}
+    </Stack>
+  );
+}
+
+const styles = StyleSheet.create({ search: { flexGrow: 0 } });

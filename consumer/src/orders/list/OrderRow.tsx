@@ -1,0 +1,43 @@
+import { Badge, type BadgeTone, formatDateTime, ListRow, Stack, ThemedText } from '@marevo/ui';
+import { useNavigation } from '@react-navigation/native';
+import { memo } from 'react';
+import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
+import { lookUp } from '../../texts/lookUp';
+import { ORDER_STATE_LABEL, orderStateTone } from '../../texts/orderTexts';
+import { orderNumberText } from '../detail/orderView';
+import type { ListedOrder } from './listedOrders';
+
+export const OrderRow = memo(({ order }: { order: ListedOrder }) => {
+  const navigation = useNavigation<ConsumerNavigation>();
+  const { order_id: orderId, created_at, fulfillment_type, shown, phase } = order;
+  const isPickup = fulfillment_type === 'PICKUP';
+  const placed = formatDateTime(created_at);
+  const status =
+    shown === 'RESOLVED_REFUND'
+      ? 'Refund decision recorded'
+      : (lookUp(ORDER_STATE_LABEL, shown) ?? 'Check with Marevo');
+  return (
+    <ListRow
+      icon={isPickup ? 'store' : 'truck'}
+      iconTone={phase === 'issue' ? 'alert' : 'default'}
+      title={orderNumberText(orderId)}
+      subtitle={
+        <Stack gap={2}>
+          <ThemedText variant="bodySmall" tone="muted">
+            {`${placed} · ${isPickup ? 'Pickup' : 'Delivery'}`}
+          </ThemedText>
+          {/* Below the number, so that the longest state has room on a phone. */}
+          <Badge tone={badgeTone(order)}>{status}</Badge>
+        </Stack>
+      }
+      accessibilityLabel={`Order ${orderId.slice(-8)}, ${status}, placed ${placed}`}
+      onPress={() => navigation.navigate('OrderDetail', { orderId })}
+    />
+  );
+});
+
+function badgeTone({ shown, phase }: ListedOrder): BadgeTone {
+  if (phase === 'needs-you') return 'warning';
+  const tone = orderStateTone(shown);
+  return phase === 'past' && tone !== 'alert' ? 'success' : tone;
+}

@@ -1,0 +1,74 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { type Answers, noAnswer, openScreen, press } from '../../testing/openScreen';
+
+const order = (order_id: string, state: string, day: number, rollup_state?: string) => ({
+  order_id,
+  state,
+  rollup_state,
+  created_at: `2026-03-0${day}T09:05:00Z`,
+  fulfillment_type: 'DELIVERY',
+});
+
+const USUAL = {
+  usual: {
+    product_id: 'sugar',
+    merchant_id: 'kasozi',
+    merchant_product_id: 'sugar-kasozi',
+    purchase_count: 2,
+    currently_available: true,
+  },
+  purchases: [
+    { product_id: 'sugar', merchant_id: 'kasozi', purchased_at: '2026-02-01T09:00:00Z', unit_price: '4000' },
+    { product_id: 'sugar', merchant_id: 'kasozi', purchased_at: '2026-03-01T09:00:00Z', unit_price: '4500' },
+  ],
+};
+const PRODUCT = 'GET /consumer/products/sugar';
+const ADD = 'POST /consumer/cart/items';
+
+const open = (answers: Answers) => openScreen('Orders', undefined, { 'GET /consumer/orders': [], ...answers });
+
+it('finds an order by what it needs and by its number', async () => {
+  await open({
+    'GET /consumer/orders': [
+      order('order-0000ab11', 'PREPARING', 1, 'SUBSTITUTION_OFFERED'),
+      order('order-0000ab12', 'RESOLVED_REFUND', 3),
+      order('order-0000cd13', 'PREPARING', 2),
+    ],
+  });
+  const numbers = () => screen.getAllByText(/^Order #/).map(({ props }) => props.children);
+  expect(numbers()).toEqual(['Order #0000AB12', 'Order #0000CD13', 'Order #0000AB11']);
+  screen.getByText('Refund decision recorded');
+  screen.getByText('1 order needs you');
+  await press('Show');
+  expect(numbers()).toEqual(['Order #0000AB11']);
+  expect(screen.queryByText('1 order needs you')).toBeNull();
+
+  const search = screen.getByLabelText('Find an order by number');
+  fireEvent.changeText(search, ' #AB12 ');
+  screen.getByText('No order matches "#AB12".');
+  await press('Show all orders');
+  fireEvent.changeText(search, '#AB1');
+  expect(numbers()).toEqual(['Order #0000AB12', 'Order #0000AB11']);
+});
+
+it('puts the usual purchase into the cart, from the usual seller', async () => {
+  const offers = [{ merchant_id: 'other' }, { merchant_id: 'kasozi', merchant_product_id: 'sugar-kasozi' }];
+  const { calls } = await open({
+    'GET /consumer/purchase-history': USUAL,
+    [PRODUCT]: { product: {}, merchants: offers },
+    [ADD]: {},
+  });
+  screen.getByText('Your usual — bought 2 times · Last paid UGX 4,500 (may have changed)');
+  await press('Buy again');
+  expect(calls(ADD).map(({ body }) => body)).toEqual([{ merchant_product_id: 'sugar-kasozi', quantity: 1 }]);
+  expect(screen.getByRole('button', { name: 'Added to cart' })).toBeDisabled();
+});
+
+it.each<[string, object, unknown, RegExp]>([
+  ['the item is gone', { merchants: [] }, {}, /^That item is no longer available/],
+  ['the answer is lost', { merchants: [{ merchant_id: 'kasozi' }] }, noAnswer, /^We could not confirm the addition/],
+])('says so when %s', async (_, product, added, text) => {
+  await open({ 'GET /consumer/purchase-history': USUAL, [PRODUCT]: product, [ADD]: added });
+  await press('Buy again');
+  screen.getByText(text);
+});

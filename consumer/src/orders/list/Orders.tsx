@@ -1,0 +1,34 @@
+import { Screen, Tabs } from '@marevo/ui';
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { Cart } from '../../cart/Cart';
+import { cartQuery, cartUnits } from '../../cart/cartQuery';
+import { AssetDealsList } from './AssetDealsList';
+import { assetDealsQuery, openDeals } from './assetDeals';
+import { OrdersTab } from './OrdersTab';
+
+const TITLE = { orders: 'My orders', cart: 'Cart', deals: 'Motors & Property deals' };
+
+/** What the customer ordered, is about to order, and deals for. */
+export function Orders() {
+  const [tab, setTab] = useState<keyof typeof TITLE>('orders');
+  const { data: cart } = useQuery(cartQuery);
+  const deals = useQuery(assetDealsQuery);
+  return (
+    <Screen title={TITLE[tab]}>
+      <Tabs
+        accessibilityLabel="Orders or cart"
+        active={tab}
+        onChange={(key) => setTab(key as keyof typeof TITLE)}
+        tabs={[
+          { key: 'orders', label: 'Orders', icon: 'package' },
+          { key: 'cart', label: 'Cart', icon: 'cart', count: cartUnits(cart) || undefined },
+          { key: 'deals', label: 'Deals', icon: 'handshake', count: openDeals(deals.data) || undefined },
+        ]}
+      />
+      {tab === 'orders' && <OrdersTab />}
+      {tab === 'cart' && <Cart />}
+      {tab === 'deals' && <AssetDealsList deals={deals} />}
+    </Screen>
+  );
+}

@@ -1,0 +1,49 @@
+import { EmptyState, InlineAlert, LoadError, LoadingSkeleton, Stack } from '@marevo/ui';
+import { useNavigation } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+import { useMemo, useState } from 'react';
+import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
+import { ordersQuery } from '../ordersQuery';
+import { BuyAgainCard } from './BuyAgainCard';
+import { countIn, listedOrders } from './listedOrders';
+import { OrderFinder, type OrderSearch } from './OrderFinder';
+
+export function OrdersTab() {
+  const navigation = useNavigation<ConsumerNavigation>();
+  const read = useQuery(ordersQuery);
+  const [search, setSearch] = useState<OrderSearch>({ filter: 'all', text: '' });
+  const orders = useMemo(() => listedOrders(read.data ?? []), [read.data]);
+  const waiting = countIn(orders, 'needs-you');
+  return (
+    <Stack gap={4}>
+      {waiting > 0 && search.filter !== 'needs-you' && (
+        <InlineAlert
+          tone="warning"
+          title={waiting === 1 ? '1 order needs you' : `${waiting} orders need you`}
+          action={{ label: 'Show', onPress: () => setSearch({ ...search, filter: 'needs-you' }) }}
+        >
+          Open these orders to see what you need to do.
+        </InlineAlert>
+      )}
+      <BuyAgainCard />
+      {!read.data && read.isError && (
+        <LoadError
+          title="Could not load your orders."
+          error={read.error}
+          onRetry={read.refetch}
+          retrying={read.isFetching}
+        />
+      )}
+      {!read.data && !read.isError && <LoadingSkeleton rows={4} label="Loading your orders" />}
+      {read.data?.length === 0 && (
+        <EmptyState
+          icon="package"
+          title="You haven't placed any orders yet."
+          description="When you check out, your orders appear here with their progress."
+          action={{ label: 'Browse', onPress: () => navigation.navigate('Browse') }}
+        />
+      )}
+      {orders.length > 0 && <OrderFinder orders={orders} search={search} onSearch={setSearch} />}
+    </Stack>
+  );
+}

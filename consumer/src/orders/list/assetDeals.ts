@@ -1,0 +1,34 @@
+import { type BadgeTone, formatUgx } from '@marevo/ui';
+import { queryOptions } from '@tanstack/react-query';
+import { type AssetDealSummary, listAssetDeals } from '../../api/calls/assets';
+import { enumWords } from '../../texts/enumWords';
+
+export const assetDealsQuery = queryOptions({
+  queryKey: ['asset-deals-typed'],
+  queryFn: async () => (await listAssetDeals()).deals ?? [],
+  staleTime: 60_000,
+  retry: false,
+});
+
+export const openDeals = (deals: readonly AssetDealSummary[] = []): number =>
+  deals.filter(({ closed_at, withdrawn_at }) => !closed_at && !withdrawn_at).length;
+
+const isDone = ({ state }: { state: string }) => state === 'ACCEPTED' || state === 'WAIVED';
+
+/** How far a deal is: its stage, its money, its steps. */
+export function dealText(deal: AssetDealSummary): string {
+  const { vertical, stage, agreed_price, payment_state, hold_state, milestones = [] } = deal;
+  const required = milestones.filter((one) => one.required);
+  const hold = hold_state && hold_state !== 'NONE' ? ` · funds ${enumWords(hold_state)}` : '';
+  return [
+    `${vertical === 'PROPERTY' ? 'Property' : 'Motors'} · ${enumWords(stage)}`,
+    `${agreed_price == null ? '' : `${formatUgx(agreed_price)} agreed · `}payment ${enumWords(payment_state)}${hold}`,
+    ...(required.length > 0 ? [`${required.filter(isDone).length} of ${required.length} steps done`] : []),
+  ].join(' · ');
+}
+
+export function dealBadge(deal: AssetDealSummary): { text: string; tone: BadgeTone } | undefined {
+  if (deal.dispute_open) return { text: 'Dispute open', tone: 'warning' };
+  if (deal.closed_at) return { text: 'Closed', tone: 'neutral' };
+  return deal.withdrawn_at ? { text: 'Withdrawn', tone: 'neutral' } : undefined;
+}

@@ -1,0 +1,41 @@
+import type { OrderSummary } from '../../api/calls/orders';
+import { type OrderPhase, orderPhase } from '../orderPhase';
+
+export type PhaseFilter = 'all' | OrderPhase;
+
+export const ORDER_PHASE_FILTERS: readonly { key: PhaseFilter; label: string }[] = [
+  { key: 'all', label: 'All' },
+  { key: 'needs-you', label: 'Needs you' },
+  { key: 'active', label: 'Active' },
+  { key: 'issue', label: 'Issues' },
+  { key: 'past', label: 'Past' },
+];
+
+/** An order of the list with the state that it shows, is counted and filtered by. */
+export interface ListedOrder extends OrderSummary {
+  shown: string;
+  phase: OrderPhase;
+}
+
+/** The newest first. */
+export const listedOrders = (orders: readonly OrderSummary[]): ListedOrder[] =>
+  orders
+    .map((order) => {
+      const shown = order.rollup_state ?? order.state;
+      return { ...order, shown, phase: orderPhase(shown) };
+    })
+    // A date that nobody can read counts as the oldest.
+    .sort((a, b) => (Date.parse(b.created_at) || 0) - (Date.parse(a.created_at) || 0));
+
+export const countIn = (orders: readonly ListedOrder[], filter: PhaseFilter): number =>
+  orders.filter(({ phase }) => filter === 'all' || filter === phase).length;
+
+/** What is looked for: people type the number as they see it. */
+export const searchTerm = (search: string): string => search.trim().replace(/^#/, '').toLowerCase();
+
+export function matchingOrders(orders: readonly ListedOrder[], filter: PhaseFilter, search: string): ListedOrder[] {
+  const term = searchTerm(search);
+  return orders.filter(
+    ({ phase, order_id }) => (filter === 'all' || filter === phase) && order_id.toLowerCase().includes(term),
+  );
+}

@@ -1,0 +1,51 @@
+import { useOneAction } from '@marevo/ui/writes';
+import { useNavigation } from '@react-navigation/native';
+import { useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import type { PurchaseHistory } from '../../api/calls/orders';
+import { getProductDetail } from '../../api/calls/products';
+import { serverMessage } from '../../api/serverMessage';
+import { additionProblem, addOffer } from '../../cart/addOffer';
+import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
+import { useIsInFront } from '../../navigation/useIsInFront';
+
+type Outcome = { state: 'none' } | { state: 'added' } | { state: 'failed'; problem: string };
+
+const NOT_ADDED = 'Could not add that item right now.';
+const GONE = 'That item is no longer available from your usual seller — try searching for it instead.';
+
+/** Puts what the customer usually buys into the cart, at today's price. Health products are reviewed on their page. */
+export function useBuyUsual() {
+  const navigation = useNavigation<ConsumerNavigation>();
+  const queries = useQueryClient();
+  const isInFront = useIsInFront();
+  const { busy, run } = useOneAction();
+  const [outcome, setOutcome] = useState<Outcome>({ state: 'none' });
+
+  const buy = async (usual: NonNullable<PurchaseHistory['usual']>): Promise<Outcome> => {
+    const { product_id: productId, merchant_id: merchantId, merchant_product_id: merchantProductId } = usual;
+    const product = await getProductDetail(productId).catch((error) => serverMessage(error, NOT_ADDED));
+    if (typeof product === 'string') return { state: 'failed', problem: product };
+    if (product.health_detail) {
+      if (isInFront()) {
+        navigation.navigate('ProductDetail', { productId, merchantId, merchantProductId, presentation: 'HEALTH' });
+      }
+      return { state: 'none' };
+    }
+    const { merchants = [] } = product;
+    const offer = merchants.find(({ merchant_id }) => merchant_id === merchantId) ?? merchants[0];
+    if (!offer || offer.availability_status === 'UNAVAILABLE') return { state: 'failed', problem: GONE };
+    try {
+      await addOffer(queries, { merchant_product_id: offer.merchant_product_id, quantity: 1 });
+    } catch (error) {
+      return { state: 'failed', problem: additionProblem(error, NOT_ADDED) };
+    }
+    return { state: 'added' };
+  };
+
+  return {
+    busy,
+    outcome,
+    buy: (usual: NonNullable<PurchaseHistory['usual']>) => void run('buy', async () => setOutcome(await buy(usual))),
+  };
+}

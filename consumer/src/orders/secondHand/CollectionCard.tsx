@@ -1,0 +1,58 @@
+import { Badge, Card, formatDateTime, formatUgx, Stack, ThemedText } from '@marevo/ui';
+import { purchasePartRows } from '../../cart/purchasePartRows';
+import { lookUp } from '../../texts/lookUp';
+import type { C2cCollectionEntry, PurchasedItem } from '../orderRecord';
+import { C2C_COLLECTION_LABEL } from './collectionLabels';
+
+interface CollectionCardProps {
+  entry: C2cCollectionEntry;
+  /** All that was bought with it. */
+  items: readonly PurchasedItem[];
+}
+
+/** A thing bought from a person, and where the customer gets it. */
+export function CollectionCard({ entry, items }: CollectionCardProps) {
+  const { name, price, state, deadline } = entry;
+  const isGood = state === 'READY' || state === 'COLLECTED';
+  const parts = items.filter(({ order_line_id }) => order_line_id === entry.line_id);
+  return (
+    <Card>
+      <Stack gap={2}>
+        <ThemedText variant="heading">{name}</ThemedText>
+        <ThemedText variant="numeric">{formatUgx(price)}</ThemedText>
+        <Badge tone={isGood ? 'healthy' : 'neutral'}>
+          {lookUp(C2C_COLLECTION_LABEL, state) ?? 'Check with Marevo'}
+        </Badge>
+        {parts.map(({ order_line_item_id, motors_purchase }) =>
+          purchasePartRows(motors_purchase).map(({ label, value }) => (
+            <ThemedText key={`${order_line_item_id} ${label}`} variant="caption" tone="muted">
+              {`${label}: ${value}`}
+            </ThemedText>
+          )),
+        )}
+        <Station station={entry.station} />
+        {state === 'READY' && deadline && <ThemedText>{`Collect by ${formatDateTime(deadline)}`}</ThemedText>}
+        {state === 'COLLECTION_REVIEW' && (
+          <ThemedText>Marevo will check the parcel and your payment. No automatic refund is promised.</ThemedText>
+        )}
+      </Stack>
+    </Card>
+  );
+}
+
+const plain = (text: string) => text.trim().toLowerCase();
+
+function Station({ station }: Pick<C2cCollectionEntry, 'station'>) {
+  if (!station) return null;
+  const { name, address } = station;
+  return (
+    <Stack gap={0}>
+      <ThemedText>{`Collect at ${name}`}</ThemedText>
+      {address && plain(address) !== plain(name) && (
+        <ThemedText variant="bodySmall" tone="muted">
+          {address}
+        </ThemedText>
+      )}
+    </Stack>
+  );
+}

@@ -1,0 +1,36 @@
+import type { Order } from '../../records/order';
+import { PICKUP_POINTS } from '../../samples/pickupPoints';
+import type { World } from '../../server/World';
+import { isFinished } from './isFinished';
+import type { orderRecord } from './orderView';
+
+const CLOSED = ['CANCELLED', 'CUSTOMER_CANCELLED'];
+
+/** Where the things are: at a pickup point, or with somebody who brings them. */
+function collectionState(order: Order): string {
+  const isBrought = order.fulfilment === 'DELIVERY';
+  if (CLOSED.includes(order.state)) return 'CANCELLED';
+  if (order.payment !== 'PAID') return 'PAYMENT_REQUIRED';
+  if (isFinished(order)) return isBrought ? 'DIRECT_DELIVERED' : 'COLLECTED';
+  if (order.state === 'OUT_FOR_DELIVERY') return isBrought ? 'DIRECT_HANDOVER_READY' : 'ON_THE_WAY';
+  if (order.state === 'READY_FOR_PICKUP') return 'READY';
+  return isBrought ? 'DIRECT_WAITING_FOR_SELLER' : 'WAITING_FOR_SELLER';
+}
+
+/** An order of things bought from people, as the customer sees it. */
+export function secondHandRecord(world: World, order: Order, record: ReturnType<typeof orderRecord>) {
+  const [station] = PICKUP_POINTS;
+  const state = collectionState(order);
+  return {
+    ...record,
+    order: { ...record.order, commerce_model: 'C2C' },
+    c2c_collection: order.items.map(({ name, price }, index) => ({
+      line_id: record.purchased_items[index]?.order_line_id,
+      name,
+      price: String(price),
+      state,
+      station: order.fulfilment === 'PICKUP' && station ? { name: station.name, address: station.address } : null,
+      deadline: state === 'READY' ? world.timeIn(5 * 24 * 3600) : null,
+    })),
+  };
+}
