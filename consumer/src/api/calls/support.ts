@@ -49,7 +49,7 @@ export const getSupportCase = async (caseId: string) => get(path`/consumer/suppo
 
 /** A case goes to a person. */
 export const openSupportCase = ({ text, orderId }: { text: string; orderId?: string }) =>
-  post('/consumer/support/cases', { text, ...(orderId && { order_id: orderId }) });
+  post<{ case_id?: string | null } | null>('/consumer/support/cases', { text, ...(orderId && { order_id: orderId }) });
 
 export const replyToSupportCase = async (caseId: string, text: string) =>
   post(path`/consumer/support/cases/${caseId}/messages`, { text });

@@ -1,3 +1,11 @@
+import { Button, Card, Stack } from '@marevo/ui';
+import { useState } from 'react';
+import { SUPPORT_COPY } from '../../texts/supportTexts';
+import { QuickOrderHelp } from './QuickOrderHelp';
+import { SupportExchange } from './SupportExchange';
+import { SupportSent } from './SupportSent';
+import { useSupportContact } from './useSupportContact';
+
 interface SupportContactProps {
   orderId?: string;
   buttonLabel?: string;
@@ -7,4 +15,28 @@ interface SupportContactProps {
 }
 
 /** The way to customer support, folded into one button at first. */
-export const SupportContact = (_: SupportContactProps) => null;
+export function SupportContact({ orderId, buttonLabel, quickOrderHelp, onOpenCase }: SupportContactProps) {
+  const [isOpen, setOpen] = useState(false);
+  const contact = useSupportContact(orderId);
+  const isQuick = quickOrderHelp && Boolean(orderId);
+  if (!isOpen) {
+    return (
+      <Button variant="secondary" icon="support" onPress={() => setOpen(true)}>
+        {buttonLabel ?? (isQuick ? 'Get help with this order' : SUPPORT_COPY.button)}
+      </Button>
+    );
+  }
+  return (
+    <Card>
+      <Stack gap={3}>
+        {contact.sent ? (
+          <SupportSent turns={contact.turns} {...contact.sent} onOpenCase={onOpenCase} />
+        ) : isQuick ? (
+          <QuickOrderHelp contact={contact} />
+        ) : (
+          <SupportExchange contact={contact} />
+        )}
+      </Stack>
+    </Card>
+  );
+}

@@ -1,0 +1,85 @@
+import { setOnline } from '@marevo/ui';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { type Answers, noAnswer, openPart, press, refusal } from '../../testing/openScreen';
+import { SupportContact } from './SupportContact';
+
+const ASK = 'POST /consumer/support/ask';
+const CONTACT = 'POST /consumer/support/contact';
+const CASES = 'POST /consumer/support/cases';
+
+const type = (text: string) => fireEvent.changeText(screen.getByPlaceholderText('Describe what happened'), text);
+
+/** A lost answer counts as a lost connection. */
+const reconnect = () => act(() => setOnline(true));
+
+const openExchange = async (answers: Answers) => {
+  const opened = await openPart(<SupportContact orderId="o1" />, answers);
+  await press('Contact support');
+  return opened;
+};
+
+it('lists the answers of the assistant until a person takes over', async () => {
+  const answers: Answers = { [ASK]: { reply: 'It is on its way.', outcome: 'ANSWERED' } };
+  const { calls } = await openExchange(answers);
+  type('  Where is it?  ');
+  await press('Send to support');
+  expect(calls(ASK)[0]?.body).toEqual({ text: 'Where is it?', order_id: 'o1' });
+  expect(screen.getByText('You: Where is it?')).toBeVisible();
+  expect(screen.getByText('Support: It is on its way.')).toBeVisible();
+
+  answers[ASK] = { reply: 'Grace reads this now.', outcome: 'HUMAN' };
+  type('I want a person');
+  await press('Send to support');
+  expect(screen.getByText('Grace reads this now.')).toBeVisible();
+  expect(screen.queryByPlaceholderText('Describe what happened')).toBeNull();
+});
+
+it('gives a question back that was not answered, and asks for contact while the assistant is away', async () => {
+  const answers: Answers = { [ASK]: noAnswer, [CONTACT]: null };
+  const { calls } = await openExchange(answers);
+  type('It is broken');
+  await press('Send to support');
+  expect(screen.getByText('Could not reach support. Try again.')).toBeVisible();
+  expect(screen.queryByText('You: It is broken')).toBeNull();
+
+  reconnect();
+  answers[ASK] = refusal(503, 'Away');
+  await press('Send to support');
+  expect(screen.queryByRole('alert')).toBeNull();
+  await press('Send to support');
+  expect(calls(CONTACT)[0]?.body).toEqual({ orderId: 'o1', reason: 'It is broken' });
+  expect(screen.getByText('Sent. A person from support will look at this.')).toBeVisible();
+});
+
+it('opens a case without a word, and says when that failed', async () => {
+  const answers: Answers = { [CASES]: refusal(503, 'Support is closed.') };
+  const { calls } = await openExchange(answers);
+  await press('Contact a person');
+  expect(screen.getByRole('alert')).toHaveTextContent('Support is closed.');
+  answers[CASES] = { case_id: 'c1' };
+  await press('Contact a person');
+  expect(calls(CASES)[1]?.body).toEqual({ text: 'I would like to talk to a person.', order_id: 'o1' });
+});
+
+it('sends one of the usual reasons, with or without details', async () => {
+  const onOpenCase = jest.fn();
+  const { calls } = await openPart(<SupportContact orderId="o1" quickOrderHelp onOpenCase={onOpenCase} />, {
+    [CASES]: ({ body }: { body: { text: string } }) => (body.text.endsWith('box') ? { case_id: 'c1' } : noAnswer()),
+  });
+  await press('Get help with this order');
+  const send = () => screen.getByRole('button', { name: 'Send to Marevo Support' });
+  await press('Other problem');
+  expect(send()).toBeDisabled();
+  await press('My items are damaged');
+  await press('Send to Marevo Support');
+  expect(screen.getByRole('alert')).toHaveTextContent(/^Could not confirm that your message was sent/);
+  reconnect();
+  type(' A wet box ');
+  await press('Send to Marevo Support');
+  expect(calls(CASES).map(({ body }) => body.text)).toEqual([
+    'My items are damaged',
+    'My items are damaged. A wet box',
+  ]);
+  await press('Open my support case');
+  expect(onOpenCase).toHaveBeenCalledWith('c1');
+});

@@ -1,0 +1,27 @@
+import { Button, InlineAlert, ThemedText } from '@marevo/ui';
+import { SUPPORT_COPY } from '../../texts/supportTexts';
+import { SupportTurns } from './SupportTurns';
+import type { SupportTurn } from './useSupportContact';
+
+interface SupportSentProps {
+  turns: readonly SupportTurn[];
+  notice: string;
+  caseId?: string | null;
+  onOpenCase?: (caseId: string) => void;
+}
+
+/** A person has the matter now. */
+export const SupportSent = ({ turns, notice, caseId, onOpenCase }: SupportSentProps) => (
+  <>
+    <SupportTurns turns={turns} />
+    <InlineAlert>{notice}</InlineAlert>
+    <ThemedText variant="bodySmall" tone="muted">
+      {SUPPORT_COPY.followCase}
+    </ThemedText>
+    {caseId && onOpenCase ? (
+      <Button variant="secondary" onPress={() => onOpenCase(caseId)}>
+        Open my support case
+      </Button>
+    ) : null}
+  </>
+);
