@@ -42,6 +42,8 @@ export { OrderExtrasSection } from './orders/extras/OrderExtrasSection';
 export { PudoPickupSection } from './orders/pickupPoints/PudoPickupSection';
 export { PrescriptionPhotos } from './orders/prescription/PrescriptionPhotos';
 export { OrderPricingSection } from './orders/pricing/OrderPricingSection';
+export { InstalmentPurchases } from './payments/instalments/InstalmentPurchases';
+export { PayBitByBitPreview } from './payments/instalments/PayBitByBitPreview';
 export { FoodPayment } from './payments/orderCard/FoodPayment';
 export { OrderPaymentDeliverySection } from './payments/orderSection/OrderPaymentDeliverySection';
 export { attempt, PENDING, paymentSummary } from './payments/testing/paymentSummary';

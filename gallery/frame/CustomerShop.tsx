@@ -17,28 +17,35 @@ import { signInToSandbox } from './openSandboxWorld';
 
 const queries = new QueryClient({ defaultOptions: { queries: { retry: false, refetchOnWindowFocus: false } } });
 
-interface CustomerShopProps {
+interface CustomerSessionProps {
   /** An agent shops for the customer; else the customer does, and all screens are open. */
   assisted: boolean;
+  children: ReactNode;
+}
+
+/** What the first customer on an agent's list sees, in a world of the local platform API. */
+export const CustomerSession = ({ assisted, children }: CustomerSessionProps) => (
+  <ThemeProvider theme={customerTheme}>
+    <QueryClientProvider client={queries}>
+      <CategoryPicturesProvider lookup={catalogueThumbnail} baseUrl={getApiBaseUrl}>
+        <SignIn assisted={assisted}>{children}</SignIn>
+      </CategoryPicturesProvider>
+    </QueryClientProvider>
+  </ThemeProvider>
+);
+
+interface CustomerShopProps extends Pick<CustomerSessionProps, 'assisted'> {
   initialState: ComponentProps<typeof ConsumerNavigation>['initialState'];
 }
 
-/** The shop of the first customer on an agent's list, in a world of the local platform API. */
-export function CustomerShop({ assisted, initialState }: CustomerShopProps) {
-  return (
-    <ThemeProvider theme={customerTheme}>
-      <QueryClientProvider client={queries}>
-        <CategoryPicturesProvider lookup={catalogueThumbnail} baseUrl={getApiBaseUrl}>
-          <SignIn assisted={assisted}>
-            <ConsumerNavigation initialState={initialState} />
-          </SignIn>
-        </CategoryPicturesProvider>
-      </QueryClientProvider>
-    </ThemeProvider>
-  );
-}
+/** That customer's shop. */
+export const CustomerShop = ({ assisted, initialState }: CustomerShopProps) => (
+  <CustomerSession assisted={assisted}>
+    <ConsumerNavigation initialState={initialState} />
+  </CustomerSession>
+);
 
-function SignIn({ assisted, children }: { assisted: boolean; children: ReactNode }) {
+function SignIn({ assisted, children }: CustomerSessionProps) {
   const { data: customer, error } = useQuery({
     queryKey: ['sign-in', assisted],
     queryFn: (): Promise<AssistanceContext | Session> => (assisted ? openForAgent() : openForCustomer()),

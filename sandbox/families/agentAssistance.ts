@@ -44,7 +44,12 @@ export const family: Family = {
       const purchases = instalmentPurchasesIn(call.world).filter((one) => one.customerId === customerId);
       const after = call.query.after;
       const { page, next } = pageOf(purchases, { after, size: PURCHASES_PAGE, key: ({ id }) => id });
-      return { purchases: page.map(({ customerId: _, ...purchase }) => purchase), next };
+      return {
+        purchases: page.map(({ id, status, total, paid, remaining, deadline }) => ({
+          ...{ id, status, total, paid, remaining, deadline },
+        })),
+        next,
+      };
     },
   },
 };

@@ -11,6 +11,11 @@ export interface InstalmentPurchase {
   paid: string;
   remaining: string;
   deadline?: string;
+  items: { quantity: number; name: string }[];
+  /** Received payments, newest first. */
+  payments: { id: string; amount: string; date: string }[];
+  /** "SENDING" until somebody asks what became of it. */
+  pendingPayment?: { amount: string; state: string; canContinueCard: boolean };
 }
 
 export const instalmentPurchasesIn = stateOf<InstalmentPurchase[]>(() => []);
@@ -23,6 +28,8 @@ export function instalmentPurchase(fields: Partial<InstalmentPurchase> = {}): In
     total: '480000.00',
     paid: '180000.00',
     remaining: '300000.00',
+    items: [{ quantity: 1, name: 'Android phone, 128 GB' }],
+    payments: [],
     ...fields,
   };
 }

@@ -91,13 +91,27 @@ const ORDERS: Row[] = [
 function addInstalments(world: World, { customerId }: AgentCustomer): void {
   const deadline = world.timeIn(40 * DAY);
   instalmentPurchasesIn(world).push(
-    instalmentPurchase({ id: 'purchase-20260417', customerId, deadline }),
+    instalmentPurchase({
+      id: 'purchase-20260417',
+      customerId,
+      deadline,
+      payments: [
+        { id: 'MRV-PAY-5521', amount: '80000.00', date: world.timeIn(-3 * DAY) },
+        { id: 'MRV-PAY-5310', amount: '100000.00', date: world.timeIn(-20 * DAY) },
+      ],
+      pendingPayment: { amount: '50000.00', state: 'SENDING', canContinueCard: false },
+    }),
     instalmentPurchase({
       id: 'purchase-20260308',
       customerId,
       total: '150000.50',
       paid: '100000.00',
       remaining: '50000.50',
+      items: [
+        { quantity: 1, name: 'Steam iron' },
+        { quantity: 2, name: 'Fast charger with cable' },
+      ],
+      payments: [{ id: 'MRV-PAY-4987', amount: '100000.00', date: world.timeIn(-50 * DAY) }],
       deadline: world.timeIn(6 * DAY),
     }),
     instalmentPurchase({

@@ -48,12 +48,12 @@ export function openScreen<Route extends ConsumerRoute>(
 }
 
 /** The same for a part of a screen, alone on its page. */
-export const openPart = (part: ReactNode, answers: Answers) =>
+export const openPart = (part: ReactNode, answers: Answers, { assisted = true } = {}) =>
   openShop(
     <Stack.Navigator>
       <Stack.Screen name="Home">{() => part}</Stack.Screen>
     </Stack.Navigator>,
-    { answers, assisted: true },
+    { answers, assisted },
   );
 
 const Stack = createNativeStackNavigator<ConsumerRouteParams>();

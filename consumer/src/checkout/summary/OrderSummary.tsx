@@ -1,6 +1,7 @@
 import { Button, InlineAlert, Stack, ThemedText } from '@marevo/ui';
 import { StyleSheet } from 'react-native';
 import { ApiError } from '../../api/ApiError';
+import { PayBitByBitPreview } from '../../payments/instalments/PayBitByBitPreview';
 import { isDelivered } from '../model/checkoutChoices';
 import type { PlaceOrder } from '../placing/usePlaceOrder';
 import type { Checkout } from '../useCheckout';
@@ -16,10 +17,11 @@ interface OrderSummaryProps {
 
 /** What the order is and costs, and the way on to its payment. */
 export function OrderSummary({ checkout, order }: OrderSummaryProps) {
-  const { choices, quote, quoteRead } = checkout;
+  const { online, cart: held, cartKey, cartRead, choices, quote, quoteRead } = checkout;
   const { isRunning } = order.progress;
   // Half-way through the change, the cart holds the item twice.
   const nearer = useNearerMerchant();
+  const canPlace = order.place !== undefined && !nearer.busy;
   return (
     <Stack gap={4}>
       <SummaryCard checkout={checkout} progress={order.progress} />
@@ -36,8 +38,16 @@ export function OrderSummary({ checkout, order }: OrderSummaryProps) {
         ))}
       <NearerMerchants checkout={checkout} change={nearer} disabled={isRunning} />
       <BuyerProtectionNote />
+      {held?.cart && cartKey !== '' && (
+        <PayBitByBitPreview
+          path="goods-cart"
+          source={held.cart.cart_id}
+          revision={JSON.stringify([held.cart.version, cartKey])}
+          ready={online && canPlace && cartRead.isSuccess && !cartRead.isFetching}
+        />
+      )}
       <Stack gap={2}>
-        <Button size="lg" block loading={isRunning} disabled={!order.place || nearer.busy} onPress={order.place}>
+        <Button size="lg" block loading={isRunning} disabled={!canPlace} onPress={order.place}>
           {isRunning ? 'Placing order…' : 'Continue to payment'}
         </Button>
         {order.blocker && (

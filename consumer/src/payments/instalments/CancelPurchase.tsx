@@ -1,0 +1,81 @@
+import { Button, Card, InlineAlert, isOnline, Stack, ThemedText, useNetworkStatus } from '@marevo/ui';
+import { hundredths } from '@marevo/ui/hundredths';
+import { useOneAction } from '@marevo/ui/writes';
+import { useState } from 'react';
+import { confirmInstalmentCancellation, previewInstalmentCancellation } from '../../api/calls/instalments';
+import { instalmentMoney } from './instalmentMoney';
+import type { InstalmentCancellationQuote } from './instalmentRecords';
+
+interface CancelPurchaseProps {
+  scope: string;
+  purchaseId: string;
+  /** The purchase must be read again. A problem must outlast this box, which goes away with that. */
+  onChanged: (problem?: string) => void;
+}
+
+/** Cancels a purchase after a look at what the customer gets back. */
+export function CancelPurchase({ scope, purchaseId, onChanged }: CancelPurchaseProps) {
+  const { online } = useNetworkStatus();
+  const { busy, run } = useOneAction();
+  const [quote, setQuote] = useState<InstalmentCancellationQuote>();
+  const [problem, setProblem] = useState<string>();
+
+  const ask = async () => {
+    if (!isOnline()) return;
+    setProblem(undefined);
+    try {
+      setQuote(await previewInstalmentCancellation(scope, purchaseId));
+    } catch {
+      setProblem('Could not check your refund. Check your payment or contact Marevo Support.');
+    }
+  };
+  const confirm = async ({ quoteHash }: InstalmentCancellationQuote) => {
+    if (!isOnline()) return;
+    let failure: string | undefined;
+    try {
+      await confirmInstalmentCancellation(scope, purchaseId, quoteHash);
+    } catch {
+      failure = 'Could not confirm cancellation. Check your purchase before trying again.';
+    }
+    setQuote(undefined);
+    onChanged(failure);
+  };
+
+  if (!quote) {
+    return (
+      <>
+        <Button variant="secondary" loading={busy} disabled={!online} onPress={() => void run('ask', ask)}>
+          Cancel purchase
+        </Button>
+        {problem && <InlineAlert tone="warning">{problem}</InlineAlert>}
+      </>
+    );
+  }
+  return (
+    <Card padding="sm">
+      <Stack gap={3}>
+        <ThemedText variant="subheading">Cancel this purchase?</ThemedText>
+        <ThemedText>{`Money to return: ${instalmentMoney(quote.amount)}`}</ThemedText>
+        {hundredths(quote.fee ?? 0) > 0 && (
+          <ThemedText>{`Payment fees kept: ${instalmentMoney(quote.fee)}`}</ThemedText>
+        )}
+        {quote.pendingRefund && <ThemedText>An earlier refund is also being checked.</ThemedText>}
+        <ThemedText>
+          Money goes back to the original payment number or card. Marevo will show when it is returned.
+        </ThemedText>
+        <Button
+          block
+          size="lg"
+          loading={busy}
+          disabled={!online}
+          onPress={() => void run('confirm', () => confirm(quote))}
+        >
+          Confirm cancellation
+        </Button>
+        <Button variant="secondary" disabled={busy} onPress={() => setQuote(undefined)}>
+          Keep purchase
+        </Button>
+      </Stack>
+    </Card>
+  );
+}

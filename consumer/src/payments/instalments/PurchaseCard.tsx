@@ -1,0 +1,83 @@
+import { Button, Card, formatDate, Stack, ThemedText } from '@marevo/ui';
+import { useState } from 'react';
+import { CancelPurchase } from './CancelPurchase';
+import { instalmentMoney } from './instalmentMoney';
+import { instalmentProgress } from './instalmentProgress';
+import type { InstalmentPurchase } from './instalmentRecords';
+import { instalmentStatus } from './instalmentStatus';
+import { PaidBar } from './PaidBar';
+import { PendingPayment } from './PendingPayment';
+import type { PurchaseWays } from './PurchaseList';
+import { purchaseRules } from './purchaseRules';
+import { ReceiptHistory } from './ReceiptHistory';
+
+interface PurchaseCardProps extends PurchaseWays {
+  scope: string;
+  purchase: InstalmentPurchase;
+  /** The list must be read again. */
+  onChanged: () => void;
+  /** Gets what went wrong with a cancellation, or nothing. */
+  onCancelled: (problem?: string) => void;
+}
+
+/** One purchase: what it is, how much is paid, and what can be done about it. */
+export function PurchaseCard({ scope, purchase, onChanged, onCancelled, onOrder, onHelp }: PurchaseCardProps) {
+  const { id, state, stockProblem, total, paid, remaining, pendingPayment, orderId } = purchase;
+  const { showsRemaining, deadline, canCancel } = purchaseRules(purchase);
+  const [showsHistory, showHistory] = useState(false);
+  return (
+    <Card>
+      <Stack gap={3}>
+        <PurchasedItems purchase={purchase} />
+        <ThemedText>{instalmentStatus(state, stockProblem)}</ThemedText>
+        <ThemedText>{`Total for items: ${instalmentMoney(total)}`}</ThemedText>
+        <ThemedText variant="heading" accessibilityRole="text">{`Paid: ${instalmentMoney(paid)}`}</ThemedText>
+        {showsRemaining && (
+          <ThemedText variant="heading" accessibilityRole="text">
+            {`Left to pay: ${instalmentMoney(remaining)}`}
+          </ThemedText>
+        )}
+        <PaidBar percent={instalmentProgress(paid, total)} />
+        {deadline && <ThemedText>{`Finish by ${formatDate(deadline)}`}</ThemedText>}
+        {pendingPayment && (
+          <PendingPayment scope={scope} purchase={purchase} payment={pendingPayment} onChecked={onChanged} />
+        )}
+        {orderId && (
+          <Button variant="secondary" onPress={() => onOrder(orderId)}>
+            See your order
+          </Button>
+        )}
+        <Button variant="secondary" expanded={showsHistory} onPress={() => showHistory(!showsHistory)}>
+          {showsHistory ? 'Hide payment history' : 'See payment history'}
+        </Button>
+        {showsHistory && <ReceiptHistory scope={scope} purchaseId={id} />}
+        {canCancel && (
+          <CancelPurchase
+            scope={scope}
+            purchaseId={id}
+            onChanged={(problem) => {
+              onCancelled(problem);
+              onChanged();
+            }}
+          />
+        )}
+        <Button variant="secondary" onPress={onHelp}>
+          Get help
+        </Button>
+      </Stack>
+    </Card>
+  );
+}
+
+/** The server may name only the first few. */
+function PurchasedItems({ purchase: { items, itemCount } }: { purchase: InstalmentPurchase }) {
+  const others = itemCount - items.length;
+  return (
+    <Stack gap={1}>
+      {items.map(({ quantity, name }) => (
+        <ThemedText key={name} variant="subheading" accessibilityRole="text">{`${quantity} × ${name}`}</ThemedText>
+      ))}
+      {others > 0 && <ThemedText>{`And ${others} more items`}</ThemedText>}
+    </Stack>
+  );
+}

@@ -1,0 +1,25 @@
+import { lookUp } from '../../texts/lookUp';
+import type { InstalmentPurchase, InstalmentState } from './instalmentRecords';
+
+const STATUS: Record<InstalmentState, string> = {
+  AWAITING_INITIAL_PAYMENT: 'Not started',
+  ACTIVE: 'Still paying',
+  GRACE_PERIOD: 'Time to pay has ended',
+  SUSPENDED: 'Purchase on hold',
+  FULLY_PAID: 'You have finished paying',
+  FULFILMENT_STARTED: 'Getting your item ready',
+  COMPLETED: 'Completed',
+  CANCELLED: 'Cancelled',
+  REFUND_PENDING: 'Refund being processed',
+  REFUNDED: 'Refunded',
+  REPLACED: 'Moved to another purchase',
+};
+
+/** While the seller still owes the goods, a missing item matters more than the state. */
+const OWED: readonly string[] = ['ACTIVE', 'GRACE_PERIOD', 'FULLY_PAID', 'SUSPENDED'] satisfies InstalmentState[];
+
+/** The state of a purchase in the customer's words. */
+export const instalmentStatus = (state: InstalmentPurchase['state'], stockProblem = false): string =>
+  stockProblem && OWED.includes(state)
+    ? 'Seller cannot supply your item. Ask Marevo for help.'
+    : (lookUp(STATUS, state) ?? 'Check with Marevo');

@@ -1,0 +1,89 @@
+import { cartsIn } from '../records/cart';
+import { type InstalmentPurchase, instalmentPurchasesIn } from '../records/instalmentPurchase';
+import type { Shopper } from '../records/shopper';
+import type { Call, Family } from '../server/Family';
+import { text } from '../server/fields';
+import { Refusal } from '../server/Refusal';
+import { pageOf } from '../services/pageOf';
+import { customerRoutes } from '../services/shopping/customerRoutes';
+import { saleOf } from '../services/shopping/marketplace';
+import { receiptPdf } from '../services/shopping/receiptPdf';
+
+const PAGE = 3;
+const SHOWN_ITEMS = 1;
+const FEE = 1_000;
+
+const money = (amount: number) => amount.toFixed(2);
+
+function purchaseOf({ world, params }: Call, { customerId }: Shopper): InstalmentPurchase {
+  const found = instalmentPurchasesIn(world).find((one) => one.customerId === customerId && one.id === params.purchase);
+  if (!found) throw new Refusal(404, 'This purchase does not exist.');
+  return found;
+}
+
+const cancellation = ({ id, paid }: InstalmentPurchase) => ({
+  amount: money(Math.max(0, Number(paid) - FEE)),
+  fee: money(Math.min(FEE, Number(paid))),
+  pendingRefund: false,
+  quoteHash: `${id}-${paid}`,
+});
+
+/** What customers pay bit by bit. New payments are closed. */
+export const family: Family = {
+  base: '/consumer/instalments',
+  signedIn: customerRoutes({
+    'GET /preview': ({ world, query }, { customerId }) => {
+      const lines = query.path === 'goods-cart' ? (cartsIn(world).get(customerId)?.lines ?? []) : [];
+      if (lines.length === 0) return { groups: [] };
+      const total = lines.reduce((sum, { price, quantity }) => sum + price * quantity, 0);
+      const items = lines.map(({ offerId, quantity }) => ({ quantity, name: saleOf(world, offerId).product.name }));
+      return { groups: [{ items, total: money(total), initialMinimum: money(total / 5), completionDays: 60 }] };
+    },
+    'GET /purchases': ({ world, query }, { customerId }) => {
+      const mine = instalmentPurchasesIn(world).filter((one) => one.customerId === customerId);
+      const { page, next } = pageOf(mine, { after: query.after, size: PAGE, key: ({ id }) => id });
+      return {
+        purchases: page.map(({ customerId: _, payments: __, status, items, ...purchase }) => ({
+          ...purchase,
+          state: status,
+          items: items.slice(0, SHOWN_ITEMS),
+          itemCount: items.length,
+        })),
+        next,
+      };
+    },
+    'GET /purchases/:purchase/receipts': (call, customer) => ({
+      receipts: purchaseOf(call, customer).payments.map((payment) => ({ ...payment, applied: true })),
+    }),
+    'GET /purchases/:purchase/receipts/:receipt/pdf': (call, customer) => {
+      const payment = purchaseOf(call, customer).payments.find(({ id }) => id === call.params.receipt);
+      if (!payment) throw new Refusal(404, 'This payment does not exist.');
+      const { id, amount, date } = payment;
+      const lines = ['Marevo payment receipt', `Reference: ${id}`, `Amount: UGX ${amount}`, `Date: ${date}`];
+      return { filename: `${id.toLowerCase()}.pdf`, base64: receiptPdf(lines) };
+    },
+    'GET /purchases/:purchase/cancel-preview': (call, customer) => cancellation(purchaseOf(call, customer)),
+    'POST /purchases/:purchase/cancel': (call, customer) => {
+      const purchase = purchaseOf(call, customer);
+      if (text(call.body.quoteHash) !== cancellation(purchase).quoteHash) {
+        throw new Refusal(409, 'The amount to return has changed.');
+      }
+      purchase.status = 'REFUND_PENDING';
+    },
+    'POST /purchases/:purchase/check-payment': (call, customer) => {
+      const purchase = purchaseOf(call, customer);
+      const { pendingPayment, payments } = purchase;
+      if (pendingPayment) {
+        const { amount } = pendingPayment;
+        payments.unshift({ id: `MRV-PAY-${5600 + payments.length}`, amount, date: call.world.timeIn(0) });
+        purchase.paid = money(Number(purchase.paid) + Number(amount));
+        purchase.remaining = money(Number(purchase.total) - Number(purchase.paid));
+        purchase.pendingPayment = undefined;
+      }
+      return { id: purchase.id };
+    },
+    'POST /purchases/:purchase/resume-card': (call, customer) => ({
+      checkout_url: `https://pay.cards.marevo.test/${purchaseOf(call, customer).id}`,
+    }),
+  }),
+};
