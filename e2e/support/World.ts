@@ -52,6 +52,8 @@ export class World {
 
   /** A restaurant's dish, such as "rolex", gets another price or runs out. */
   changeDish = (news: { id: string; price?: number; soldOut?: boolean }) => this.pull('change-dish', news);
+  /** A shop asks another price for an offer, such as "sugar-1-kg--kasozi". */
+  changePrice = (news: { offer: string; price: number }) => this.pull('change-price', news);
   /** The first customer's cart holds only this from now on: how many of each offer. */
   fillCart = (goods: Record<string, number>) => this.pull('fill-cart', { goods });
 

@@ -24,6 +24,12 @@ export interface Order {
   placedAt: string;
   fulfilment: 'DELIVERY' | 'PICKUP';
   deliveryFee: number;
+  /** What promo codes and points took off. */
+  discount: number;
+  /** The cart that became this order. */
+  cartId?: string;
+  /** The customer gives it at the handover. */
+  deliveryPin?: string;
   items: OrderedItem[];
   /** Reward points that were spent on it. */
   pointsUsed: number;
@@ -62,6 +68,7 @@ export function order({ number = `MRV-${++placed}`, ...fields }: Partial<Order> 
     placedAt: new Date().toISOString(),
     fulfilment: 'DELIVERY',
     deliveryFee: 5_000,
+    discount: 0,
     items: [],
     pointsUsed: 0,
     prescriptionPhotos: 0,

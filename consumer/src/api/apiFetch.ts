@@ -31,6 +31,8 @@ export interface CallOptions {
   headers?: Record<string, string>;
   /** Whether an answer without a body is a whole one, and null; else it counts as lost. By itself only a write's is. */
   mayBeEmpty?: boolean;
+  /** Told of a good answer, also when the session has ended meanwhile: for what must not be lost with it. */
+  onArrived?: (answer: unknown) => void;
   /** Set by the client alone, on the one repetition after the user has met the server's challenge. */
   challenged?: boolean;
 }
@@ -75,6 +77,7 @@ async function exchange<Answer>(path: string, options: CallOptions): Promise<Ans
     requireSession(isSameSession);
     throw error;
   });
+  if (res.ok && text !== '') options.onArrived?.(readAnswer(res, text).body);
   requireSession(isSameSession);
   const answer = readAnswer(res, text);
   // A connection that breaks right after the headers leaves an empty text, and the phone's `fetch` says nothing of it.

@@ -1,9 +1,13 @@
 import { LoadError, LoadingSkeleton, Screen, TOKENS, useIsWide } from '@marevo/ui';
 import { StyleSheet, View } from 'react-native';
 import type { ConsumerScreenProps } from '../navigation/ConsumerScreen';
+import { useIsInFront } from '../navigation/useIsInFront';
 import { DoorStep } from './delivery/DoorStep';
 import { CartAvailabilityNotice } from './extras/CartAvailabilityNotice';
 import { MoreOptions } from './more/MoreOptions';
+import { FoodOrderCheck } from './placing/FoodOrderCheck';
+import { OrderNoticeBanner } from './placing/OrderNoticeBanner';
+import { PayPlacedOrder } from './placing/PayPlacedOrder';
 import { usePlaceOrder } from './placing/usePlaceOrder';
 import { PickupStep } from './receiving/PickupStep';
 import { ReceivingStep } from './receiving/ReceivingStep';
@@ -14,12 +18,23 @@ import { useCheckout } from './useCheckout';
 export function Checkout({ navigation }: ConsumerScreenProps<'Checkout'>) {
   const isWide = useIsWide();
   const checkout = useCheckout();
-  const order = usePlaceOrder(checkout);
+  const isInFront = useIsInFront();
+  const order = usePlaceOrder(checkout, (orderId) => {
+    if (isInFront()) navigation.navigate('OrderDetail', { orderId });
+  });
   const { kind, choices, cart, cartRead } = checkout;
   const frame = {
     title: kind === 'food' ? 'Your food order' : 'Checkout',
     back: { label: 'Cart', onPress: () => navigation.navigate('Cart') },
   };
+  const openOrders = () => navigation.navigate('Orders');
+  if (order.placed) {
+    const { orderId } = order.placed;
+    return <PayPlacedOrder order={order.placed} onOpen={() => navigation.navigate('OrderDetail', { orderId })} />;
+  }
+  if (order.foodCartInFlight && !order.progress.isRunning) {
+    return <FoodOrderCheck order={order} openOrders={openOrders} />;
+  }
   if (!cart) {
     return (
       <Screen {...frame}>
@@ -33,6 +48,7 @@ export function Checkout({ navigation }: ConsumerScreenProps<'Checkout'>) {
   }
   return (
     <Screen {...frame}>
+      <OrderNoticeBanner notice={order.notice} openOrders={openOrders} />
       <View style={isWide ? styles.columns : styles.column}>
         <View style={[styles.column, isWide && styles.choices]}>
           <ReceivingStep checkout={checkout} />
@@ -42,7 +58,7 @@ export function Checkout({ navigation }: ConsumerScreenProps<'Checkout'>) {
           <MoreOptions checkout={checkout} />
         </View>
         <View style={isWide && styles.summary}>
-          <OrderSummary checkout={checkout} order={order} />
+          <OrderSummary checkout={checkout} order={order} openOrders={openOrders} />
         </View>
       </View>
     </Screen>

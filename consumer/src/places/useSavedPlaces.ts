@@ -4,7 +4,6 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { ApiError } from '../api/ApiError';
 import {
-  createSavedLocation,
   deleteSavedLocation,
   getDeliveryLocation,
   getSavedLocations,
@@ -14,6 +13,7 @@ import {
 } from '../api/calls/savedLocations';
 import { isOutcomeOpen } from '../api/isOutcomeOpen';
 import { refreshLocationDiscovery } from '../discovery/towns/refreshLocationDiscovery';
+import { addPlace } from './addPlace';
 import { deliveryLocationQuery } from './deliveryLocationQuery';
 import { isSavedAs, type PlaceForm, placeBody } from './placeForm';
 import { savedLocationsQuery } from './savedLocationsQuery';
@@ -49,19 +49,16 @@ export function useSavedPlaces() {
       const body = placeBody(form);
       if (!body) throw new Error();
       const { place } = form;
-      const known = places?.map(({ saved_location_id }) => saved_location_id);
-      const isSaved = async () =>
-        (await getSavedLocations()).some((one) => {
-          const isOurs = place
-            ? one.saved_location_id === place.saved_location_id && one.version !== place.version
-            : known?.includes(one.saved_location_id) === false;
-          return isOurs && isSavedAs(one, form);
-        });
-      const send = place
-        ? updateSavedLocation(place.saved_location_id, { ...body, expectedVersion: place.version })
-        : createSavedLocation(body);
-      try {
+      const change = async ({ saved_location_id: id, version }: SavedLocation) => {
+        const isSaved = async () =>
+          (await getSavedLocations()).some(
+            (one) => one.saved_location_id === id && one.version !== version && isSavedAs(one, form),
+          );
+        const send = updateSavedLocation(id, { ...body, expectedVersion: version });
         await send.catch((failure) => arrivedAnyway(failure, isSaved, isOutcomeOpen));
+      };
+      try {
+        await (place ? change(place) : addPlace(form, places));
       } catch (failure) {
         if (place && failure instanceof ApiError && failure.status === 409) {
           const current = await queries.fetchQuery({ ...savedLocationsQuery, staleTime: 0 }).catch(() => []);

@@ -42,7 +42,12 @@ function vaultOf(name: string): Vault {
 }
 
 /** The selected account's record, and whether that account is still selected. */
-function capture() {
+interface Captured {
+  vault: Vault;
+  isCurrent: () => boolean;
+}
+
+function capture(): Captured | undefined {
   if (account === null) return undefined;
   const captured = revision;
   return { vault: vaultOf(account), isCurrent: () => revision === captured };
@@ -64,16 +69,27 @@ function parsePins(text: string | null): Pins {
 /** A store that merely does not answer gets a second chance. */
 const read = async (vault: Vault) => parsePins(await vault.get().catch(() => vault.get()));
 
-export async function saveDeliveryPin(orderId: string, pin: string): Promise<void> {
-  const captured = capture();
-  if (!captured || !orderId || !PIN.test(pin)) return;
-  const { vault, isCurrent } = captured;
+async function save(orderId: string, pin: string, { vault, isCurrent }: Captured) {
+  if (!orderId || !PIN.test(pin)) return;
   await inOrder(async () => {
     if (!isCurrent()) return;
     const others = (await read(vault)).filter(([id]) => id !== orderId);
     const pins: Pins = [...others, [orderId, pin]];
     if (isCurrent()) await vault.set(JSON.stringify(Object.fromEntries(pins.slice(-MOST))));
   });
+}
+
+export async function saveDeliveryPin(orderId: string, pin: string): Promise<void> {
+  const captured = capture();
+  if (captured) await save(orderId, pin, captured);
+}
+
+/** For an order that is about to be sent: its PIN is kept for this account, whoever is served when the answer comes. */
+export function deliveryPinKeeper(): (orderId: string, pin: string) => void {
+  const captured = capture();
+  return (orderId, pin) => {
+    if (captured) void save(orderId, pin, { ...captured, isCurrent: () => true });
+  };
 }
 
 export async function getDeliveryPin(orderId: string): Promise<string | null> {

@@ -5,18 +5,24 @@ import { path } from '../path';
 
 export const quoteDelivery = (request: object) => post<DeliveryQuote>('/consumer/delivery-quote', request);
 
-interface CheckoutResult {
+export interface CheckoutResult {
   order: { order_id: string };
-  deliveryPin: string;
+  deliveryPin?: string;
   /** This cart had already become the order: the answer to an earlier try was lost. */
   recovered?: boolean;
 }
 
-export const checkout = (request: object) =>
-  apiFetch<CheckoutResult>('/consumer/checkout', { method: 'POST', body: request, mayBeEmpty: false });
+/** `onArrived` is called at once, and also when the session has ended meanwhile. */
+export const checkout = (request: object, onArrived?: (result: CheckoutResult) => void) =>
+  apiFetch<CheckoutResult>('/consumer/checkout', {
+    method: 'POST',
+    body: request,
+    mayBeEmpty: false,
+    onArrived: (answer) => onArrived?.(answer as CheckoutResult),
+  });
 
 /** Whether a cart became an order although the answer was lost. */
-type CheckoutOutcome = { order_id?: string | null } | null;
+type CheckoutOutcome = { order_id?: string | null; deliveryPin?: string | null } | null;
 
 export const recoverBuildCheckout = async (cartId: string) =>
   apiFetchLive<CheckoutOutcome>(path`/consumer/build-checkout/${cartId}`, { mayBeEmpty: true });

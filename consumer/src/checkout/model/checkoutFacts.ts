@@ -34,9 +34,8 @@ export interface OrderProgress {
   isVaultRead: boolean;
   /** The food cart that may have become an order already. */
   foodCartInFlight?: string;
-  /** An order was sent, and it is not known whether the server has it. */
-  foodOutcomeOpen: boolean;
-  reviewOutcomeOpen: boolean;
+  /** An order of other things was sent, and it is not known whether the server has it. */
+  isUnclear: boolean;
 }
 
 export const isRead = ({ isSuccess, isError, isFetching, isPaused }: Reading): boolean =>

@@ -15,8 +15,7 @@ const READING = { ...READ, isFetching: true };
 const FREE: OrderProgress = {
   isRunning: false,
   isVaultRead: true,
-  foodOutcomeOpen: false,
-  reviewOutcomeOpen: false,
+  isUnclear: false,
 };
 
 const ITEM = {
@@ -129,12 +128,7 @@ it.each([
 });
 
 it('sends nothing while an earlier order may be on its way', () => {
-  const changes = [
-    { foodCartInFlight: 'c' },
-    { foodOutcomeOpen: true },
-    { reviewOutcomeOpen: true },
-    { isRunning: true },
-  ];
+  const changes = [{ foodCartInFlight: 'c' }, { isUnclear: true }, { isRunning: true }];
   for (const change of changes) expect(canOrder(facts(), { ...FREE, ...change })).toBe(false);
   expect(canOrder(facts(MEAL), { ...FREE, isVaultRead: false })).toBe(false);
 });

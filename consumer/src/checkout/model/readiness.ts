@@ -24,7 +24,7 @@ export function isFoodReady(facts: CheckoutFacts, progress: OrderProgress): bool
 
 function isFoodBlocked(facts: CheckoutFacts, progress: OrderProgress): boolean {
   const { cart, choices, reads } = facts;
-  if (!isFoodReady(facts, progress) || progress.foodOutcomeOpen) return true;
+  if (!isFoodReady(facts, progress)) return true;
   return !isOneRestaurant(cart) || !isRead(reads.cart) || missesSlot(choices);
 }
 
@@ -35,9 +35,9 @@ function isQuoteUsable({ choices, quote }: CheckoutFacts): boolean {
 }
 
 /** What is ordered and what it costs stand as the server last told. */
-export function isReviewReady(facts: CheckoutFacts, { reviewOutcomeOpen }: OrderProgress): boolean {
+export function isReviewReady(facts: CheckoutFacts, { isUnclear }: OrderProgress): boolean {
   const { online, cart, choices, reads } = facts;
-  if (!online || reviewOutcomeOpen || !cart?.cart || !isRead(reads.cart) || !isRead(reads.pricing)) return false;
+  if (!online || isUnclear || !cart?.cart || !isRead(reads.cart) || !isRead(reads.pricing)) return false;
   if (!isDelivered(choices)) return true;
   return isRead(reads.quote) && isQuoteUsable(facts) && !missesSlot(choices);
 }
@@ -45,8 +45,7 @@ export function isReviewReady(facts: CheckoutFacts, { reviewOutcomeOpen }: Order
 /** Whether "Continue to payment" may be tapped. */
 export function canOrder(facts: CheckoutFacts, progress: OrderProgress): boolean {
   const { kind, choices } = facts;
-  if (progress.isRunning || progress.foodCartInFlight !== undefined) return false;
-  if (progress.foodOutcomeOpen || progress.reviewOutcomeOpen) return false;
+  if (progress.isRunning || progress.isUnclear || progress.foodCartInFlight !== undefined) return false;
   if (!hasItems(facts) || missesPlaceDetails(choices)) return false;
   if (isReviewed(kind) && !isReviewReady(facts, progress)) return false;
   if (kind === 'food' && isFoodBlocked(facts, progress)) return false;

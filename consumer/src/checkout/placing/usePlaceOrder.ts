@@ -1,23 +1,53 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useEffect, useSyncExternalStore } from 'react';
+import { getCustomerScope } from '../../api/clientSession';
 import type { OrderProgress } from '../model/checkoutFacts';
-import { blockerLine } from '../model/readiness';
+import { blockerLine, canOrder } from '../model/readiness';
 import type { Checkout } from '../useCheckout';
+import type { OrderContext } from './OrderContext';
+import { orderWork } from './OrderWork';
+import { placeOrder } from './placeOrder';
+import { findFoodOrder, leaveFoodOrder, readVault } from './recoverFoodOrder';
+import { compareUnclearCart, findOrder } from './recoverOrder';
 
-const NOTHING_SENT: OrderProgress = {
-  isRunning: false,
-  isVaultRead: true,
-  foodOutcomeOpen: false,
-  reviewOutcomeOpen: false,
-};
+export type PlaceOrder = ReturnType<typeof usePlaceOrder>;
 
-export interface PlaceOrder {
-  progress: OrderProgress;
-  /** What is missing for the order. */
-  blocker?: string;
-  /** Sends the order. Absent as long as it can't go out. */
-  place?: () => void;
-}
+/** The order itself: whether it can go out, and what became of it. `openOrder` leads to one that was found. */
+export function usePlaceOrder(checkout: Checkout, openOrder: (orderId: string) => void) {
+  const queries = useQueryClient();
+  const customerId = getCustomerScope() ?? checkout.customerId ?? '';
+  const work = orderWork(customerId);
+  const view = useSyncExternalStore(work.subscribe, work.getView);
+  const { running, vault, foodCartInFlight, unclear } = view;
+  const context: OrderContext = { work, customerId, queries, openOrder };
+  const check = (action: () => Promise<void>) => () => void work.run('check', action);
 
-/** The order itself: whether it can go out, and what became of it. */
-export function usePlaceOrder(checkout: Checkout): PlaceOrder {
-  return { progress: NOTHING_SENT, blocker: blockerLine(checkout, NOTHING_SENT) };
+  useEffect(() => void readVault(work, customerId), [work, customerId]);
+
+  // After a lost answer the cart tells whether it can still be ordered. Nobody has to ask for that.
+  const isGoodsUnclear = running !== 'order' && unclear?.isReviewed === false;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each order, not each time the screen is drawn
+  useEffect(() => {
+    if (isGoodsUnclear) void work.run('check', () => compareUnclearCart(context).catch(() => undefined));
+  }, [isGoodsUnclear, work]);
+
+  const progress: OrderProgress = {
+    isRunning: running === 'order',
+    isVaultRead: vault === 'read',
+    foodCartInFlight,
+    isUnclear: unclear !== undefined,
+  };
+  return {
+    ...view,
+    progress,
+    isChecking: running === 'check',
+    /** What is missing for the order. */
+    blocker: blockerLine(checkout, progress),
+    /** Sends the order. Absent as long as it can't go out. */
+    place: canOrder(checkout, progress) ? () => void work.run('order', () => placeOrder(checkout, context)) : undefined,
+    readVault: () => void readVault(work, customerId),
+    findFood: check(() => findFoodOrder(context)),
+    leaveFood: check(() => leaveFoodOrder(context)),
+    find: check(() => findOrder(context)),
+  };
 }

@@ -1,7 +1,10 @@
 import { useQuery } from '@tanstack/react-query';
 import { getCartPricing, getCartPricingLive } from '../../api/calls/cart';
 
-export const cartPricingKey = (cartKey: string) => ['cart-pricing', cartKey] as const;
+/** For the price of any cart to be asked for again: all of them stand below this key. */
+export const CART_PRICES = ['cart-pricing'] as const;
+
+export const cartPricingKey = (cartKey: string) => [...CART_PRICES, cartKey] as const;
 
 interface CartPricingOptions {
   enabled: boolean;

@@ -3,6 +3,8 @@ import { StyleSheet } from 'react-native';
 import { ApiError } from '../../api/ApiError';
 import { PayBitByBitPreview } from '../../payments/instalments/PayBitByBitPreview';
 import { isDelivered } from '../model/checkoutChoices';
+import { OrderCare } from '../placing/OrderCare';
+import { UnclearOrder } from '../placing/UnclearOrder';
 import type { PlaceOrder } from '../placing/usePlaceOrder';
 import type { Checkout } from '../useCheckout';
 import { BuyerProtectionNote } from './BuyerProtectionNote';
@@ -13,10 +15,11 @@ import { useNearerMerchant } from './useNearerMerchant';
 interface OrderSummaryProps {
   checkout: Checkout;
   order: PlaceOrder;
+  openOrders: () => void;
 }
 
 /** What the order is and costs, and the way on to its payment. */
-export function OrderSummary({ checkout, order }: OrderSummaryProps) {
+export function OrderSummary({ checkout, order, openOrders }: OrderSummaryProps) {
   const { online, cart: held, cartKey, cartRead, choices, quote, quoteRead } = checkout;
   const { isRunning } = order.progress;
   // Half-way through the change, the cart holds the item twice.
@@ -38,6 +41,8 @@ export function OrderSummary({ checkout, order }: OrderSummaryProps) {
         ))}
       <NearerMerchants checkout={checkout} change={nearer} disabled={isRunning} />
       <BuyerProtectionNote />
+      <UnclearOrder order={order} online={online} openOrders={openOrders} />
+      <OrderCare checkout={checkout} order={order} />
       {held?.cart && cartKey !== '' && (
         <PayBitByBitPreview
           path="goods-cart"

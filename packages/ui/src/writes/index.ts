@@ -1,4 +1,5 @@
 // How a write goes through, for the screens of the feature packages.
+export { inTurn } from '../offline/inTurn';
 export { arrivedAnyway } from './arrivedAnyway';
 export { callTimeoutMs } from './callTimeoutMs';
 export { isDefiniteRefusal } from './isDefiniteRefusal';

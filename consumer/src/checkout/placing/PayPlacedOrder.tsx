@@ -1,0 +1,19 @@
+import { Screen } from '@marevo/ui';
+import { PrescriptionPhotos } from '../../orders/prescription/PrescriptionPhotos';
+import { FoodPayment } from '../../payments/orderCard/FoodPayment';
+import { BuyerProtectionNote } from '../summary/BuyerProtectionNote';
+import type { PlacedOrder } from './OrderWork';
+
+interface PayPlacedOrderProps {
+  order: PlacedOrder;
+  onOpen: () => void;
+}
+
+/** Takes the place of the checkout as soon as there is an order. */
+export const PayPlacedOrder = ({ order: { orderId, isFood, mayHavePrescription }, onOpen }: PayPlacedOrderProps) => (
+  <Screen title={isFood ? 'Pay for your food' : 'Pay for your order'} width="form">
+    {mayHavePrescription && <PrescriptionPhotos orderId={orderId} />}
+    <FoodPayment key={orderId} orderId={orderId} foodOrder={isFood} onTrack={onOpen} />
+    <BuyerProtectionNote />
+  </Screen>
+);

@@ -1,0 +1,45 @@
+import { keyValueStore } from '@marevo/device';
+import { createSessionVault } from '@marevo/ui';
+import { inTurn } from '@marevo/ui/writes';
+import { validRecoveryCartId } from '../../cart/validRecoveryCartId';
+import { storageName } from '../../session/storageName';
+
+// The food cart that was sent as an order, kept until it is known what became of it: also when the app is closed.
+
+type Vault = ReturnType<typeof createSessionVault>;
+
+const vaults = new Map<string, Vault>();
+
+function vaultOf(customerId: string): Vault {
+  if (!customerId) throw new Error('Sign in to check your food order.');
+  const key = `marevo_food_checkout_v1_${storageName(customerId)}`;
+  const vault = vaults.get(key) ?? createSessionVault(key, keyValueStore, { strict: true });
+  vaults.set(key, vault);
+  return vault;
+}
+
+export async function readFoodCheckout(customerId: string): Promise<string | undefined> {
+  const kept = await vaultOf(customerId).get();
+  if (kept === null) return undefined;
+  if (!validRecoveryCartId(kept)) throw new Error('Could not read your last food order.');
+  return kept;
+}
+
+/** To be done before the order is sent. Refuses while another one may be on its way. */
+export async function rememberFoodCheckout(customerId: string, cartId: string): Promise<void> {
+  const vault = vaultOf(customerId);
+  if (!validRecoveryCartId(cartId)) throw new Error('Check your food cart.');
+  await inTurn(`food order of ${customerId}`, async () => {
+    const kept = await readFoodCheckout(customerId);
+    if (kept !== undefined && kept !== cartId) throw new Error('Check your earlier food order first.');
+    await vault.set(cartId);
+  });
+}
+
+/** Leaves another cart's order alone. */
+export async function forgetFoodCheckout(customerId: string, cartId: string): Promise<void> {
+  const vault = vaultOf(customerId);
+  await inTurn(`food order of ${customerId}`, async () => {
+    if ((await readFoodCheckout(customerId)) === cartId) await vault.remove();
+  });
+}

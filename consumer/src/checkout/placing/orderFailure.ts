@@ -1,0 +1,48 @@
+import { errorMessage, formatUgx } from '@marevo/ui';
+import type { QueryKey } from '@tanstack/react-query';
+import { ApiError } from '../../api/ApiError';
+import { cartQuery } from '../../cart/cartQuery';
+import { DELIVERY_QUOTES } from '../deliveryQuoteQuery';
+import { CART_PRICES } from '../pricing/useCartPricing';
+import type { OrderNotice } from './OrderWork';
+
+/** The server has made no order of it. Unlike elsewhere, that is also what "too many calls" means. */
+export const isOrderRefused = (error: unknown): boolean =>
+  error instanceof ApiError && error.status >= 400 && error.status < 500 && error.status !== 408;
+
+interface OrderFailure {
+  notice: OrderNotice;
+  /** What on screen is no longer true. */
+  stale: QueryKey[];
+}
+
+/** What an order that was not made has to tell. */
+export function orderFailure(error: unknown): OrderFailure {
+  const body = bodyOf(error);
+  const code = body.error_code;
+  const message = errorMessage(error, 'Could not place your order.');
+  const priceNotice = (text: string, ...stale: QueryKey[]): OrderFailure => ({
+    notice: { about: 'price', text },
+    stale: [...stale, DELIVERY_QUOTES],
+  });
+  if (code === 'CART_CHANGED' || body.reason_code === 'CART_CHANGED') {
+    return priceNotice('Your cart changed. Review the items and price before continuing.', cartQuery.queryKey);
+  }
+  if (code === 'DELIVERY_QUOTE_CHANGED') return priceNotice(message);
+  if (code === 'PROMO_CHANGED') return priceNotice(message, CART_PRICES);
+  const isConflict = error instanceof ApiError && error.status === 409;
+  if (isConflict && 'newPrice' in body) {
+    const text = `A price changed since you added this item to your cart (now ${formatUgx(String(body.newPrice))}). Review your cart and try again.`;
+    const own = typeof body.priceNotice === 'string' ? body.priceNotice : text;
+    // The key of a cart of goods holds no prices, so its price is asked for again too.
+    return priceNotice(own, cartQuery.queryKey, CART_PRICES);
+  }
+  const changed =
+    'Something about your order changed while you were checking out. Please review your cart and try again.';
+  return { notice: { about: 'failure', text: isConflict ? changed : message }, stale: [] };
+}
+
+function bodyOf(error: unknown): Record<string, unknown> {
+  const body = error instanceof ApiError ? error.body : undefined;
+  return typeof body === 'object' && body !== null ? (body as Record<string, unknown>) : {};
+}

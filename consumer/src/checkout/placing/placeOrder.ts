@@ -1,0 +1,112 @@
+import { OfflineAuthoritativeActionError } from '@marevo/ui';
+import type { CheckoutResult } from '../../api/calls/checkout';
+import { captureSessionGuard } from '../../api/clientSession';
+import { cartQuery } from '../../cart/cartQuery';
+import { cartReviewKey } from '../../cart/cartReviewKey';
+import { hasOptionalPrescription } from '../../cart/healthLines';
+import { ordersQuery } from '../../orders/ordersQuery';
+import { deliveryPinKeeper } from '../../session/savedDeliveryPins';
+import { keepLastDeliveryChoice } from '../lastDeliveryChoice';
+import { isReviewed } from '../model/cartKind';
+import type { Checkout } from '../useCheckout';
+import { forgetFoodCheckout, rememberFoodCheckout } from './foodCheckoutVault';
+import type { OrderContext } from './OrderContext';
+import { isOrderRefused, orderFailure } from './orderFailure';
+import { readVault } from './recoverFoodOrder';
+import { sendOrder } from './sendOrder';
+
+const UNCLEAR = {
+  food: 'We could not confirm whether your food order was created. Check My Orders before trying again.',
+  other: 'We could not confirm your order. Check My Orders before trying again.',
+};
+
+/** Sends the order and notes what became of it. */
+export async function placeOrder(checkout: Checkout, context: OrderContext): Promise<void> {
+  const { work, queries } = context;
+  const { kind, choices, places, cart } = checkout;
+  const isFood = kind === 'food';
+  const refresh = () => {
+    for (const { queryKey } of [cartQuery, ordersQuery]) void queries.invalidateQueries({ queryKey });
+  };
+  const attempt = orderAttempt(checkout, context);
+
+  work.set({ notice: undefined });
+  try {
+    await sendOrder(checkout, { queries, ...attempt.events });
+    if (!attempt.result()) throw new Error('The answer names no order.');
+  } catch (error) {
+    // The order stands, though the session has ended meanwhile.
+    if (attempt.result()) return;
+    if (attempt.isOpen(error)) {
+      work.set({ notice: { about: 'lost', text: isFood ? UNCLEAR.food : UNCLEAR.other } });
+      refresh();
+      return;
+    }
+    await attempt.forget();
+    const { notice, stale } = orderFailure(error);
+    work.set({ notice });
+    for (const queryKey of stale) void queries.invalidateQueries({ queryKey });
+    return;
+  }
+
+  const { order, recovered } = attempt.result() as CheckoutResult;
+  if (recovered) {
+    context.openOrder(order.order_id);
+  } else {
+    const mayHavePrescription = hasOptionalPrescription(cart?.items ?? []);
+    work.set({ placed: { orderId: order.order_id, isFood, mayHavePrescription } });
+    void keepLastDeliveryChoice(context.customerId, { mode: choices.mode, pudoStationId: places.stationId });
+  }
+  refresh();
+}
+
+/** What the phone keeps of one order on its way, so that none is sent twice and no delivery PIN is lost. */
+function orderAttempt({ cart, kind }: Checkout, { work, customerId }: OrderContext) {
+  const cartId = cart?.cart?.cart_id ?? '';
+  const isFood = kind === 'food';
+  const isSameSession = captureSessionGuard();
+  const keepPin = deliveryPinKeeper();
+  let isSent = false;
+  let result: CheckoutResult | undefined;
+
+  const forget = async () => {
+    if (!isSent) return;
+    work.set({ unclear: undefined });
+    if (!isFood) return;
+    try {
+      await forgetFoodCheckout(customerId, cartId);
+      work.set({ foodCartInFlight: undefined });
+    } catch {
+      // It stays in flight, and the next look finds out what became of it.
+    }
+  };
+
+  return {
+    forget,
+    result: () => result,
+    isOpen: (error: unknown) => {
+      if (!isSent || isOrderRefused(error)) return false;
+      return isFood || isReviewed(kind) || !(error instanceof OfflineAuthoritativeActionError);
+    },
+    events: {
+      onSend: async () => {
+        if (isFood) {
+          await rememberFoodCheckout(customerId, cartId).catch(async (error) => {
+            await readVault(work, customerId);
+            throw error;
+          });
+        }
+        if (!isSameSession()) throw new Error('Account changed. Open checkout again.');
+        isSent = true;
+        if (isFood) work.set({ foodCartInFlight: cartId });
+        else work.set({ unclear: { cartId, key: cartReviewKey(cart), isReviewed: isReviewed(kind) } });
+      },
+      onArrived: (answer: CheckoutResult) => {
+        if (!answer.order?.order_id) return;
+        result = answer;
+        if (answer.deliveryPin) keepPin(answer.order.order_id, answer.deliveryPin);
+        void forget();
+      },
+    },
+  };
+}

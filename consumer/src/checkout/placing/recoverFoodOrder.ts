@@ -1,0 +1,71 @@
+import { getCartLive } from '../../api/calls/cart';
+import { recoverFoodCheckout } from '../../api/calls/checkout';
+import { cartQuery } from '../../cart/cartQuery';
+import { ordersQuery } from '../../orders/ordersQuery';
+import { saveDeliveryPin } from '../../session/savedDeliveryPins';
+import { DELIVERY_QUOTES } from '../deliveryQuoteQuery';
+import { CART_PRICES } from '../pricing/useCartPricing';
+import { forgetFoodCheckout, readFoodCheckout } from './foodCheckoutVault';
+import type { OrderContext } from './OrderContext';
+import type { OrderWork } from './OrderWork';
+
+/** Whether an order of food was sent earlier, and nobody knows what became of it. */
+export async function readVault(work: OrderWork, customerId: string): Promise<void> {
+  if (!customerId) return;
+  try {
+    work.set({ foodCartInFlight: await readFoodCheckout(customerId), vault: 'read' });
+  } catch {
+    work.set({ vault: 'failed' });
+  }
+}
+
+const CHECK_FAILED = 'Could not check your order. Try again.';
+
+async function letGo({ work, customerId }: OrderContext, cartId: string): Promise<void> {
+  await forgetFoodCheckout(customerId, cartId);
+  work.set({ foodCartInFlight: undefined, foodIsGone: false });
+}
+
+/** Asks the server for the order of the food in flight. */
+export async function findFoodOrder(context: OrderContext): Promise<void> {
+  const { work, queries } = context;
+  const { foodCartInFlight: cartId } = work.getView();
+  if (!cartId) return;
+  const tell = (text: string) => work.set({ notice: { about: 'failure', text } });
+  try {
+    const found = await recoverFoodCheckout(cartId);
+    if (found?.order_id) {
+      if (found.deliveryPin) void saveDeliveryPin(found.order_id, found.deliveryPin);
+      work.set({ notice: undefined });
+      // Should the phone fail to forget it, it is found again.
+      await letGo(context, cartId).catch(() => undefined);
+      for (const { queryKey } of [cartQuery, ordersQuery]) void queries.invalidateQueries({ queryKey });
+      context.openOrder(found.order_id);
+      return;
+    }
+    const live = await getCartLive();
+    queries.setQueryData(cartQuery.queryKey, live);
+    if (live.cart?.cart_id !== cartId || live.cart.status !== 'OPEN') {
+      work.set({ foodIsGone: true });
+      tell('No order confirmed yet. Check My Orders or ask Marevo for help before ordering again.');
+      return;
+    }
+    await letGo(context, cartId);
+    tell('No order was found. Check your food and total before continuing.');
+    for (const queryKey of [DELIVERY_QUOTES, CART_PRICES]) void queries.invalidateQueries({ queryKey });
+  } catch {
+    tell(CHECK_FAILED);
+  }
+}
+
+/** The user has looked, and goes on without the food in flight. */
+export async function leaveFoodOrder(context: OrderContext): Promise<void> {
+  const { work } = context;
+  const { foodCartInFlight: cartId } = work.getView();
+  try {
+    if (cartId) await letGo(context, cartId);
+    work.set({ notice: undefined });
+  } catch {
+    work.set({ notice: { about: 'failure', text: CHECK_FAILED } });
+  }
+}

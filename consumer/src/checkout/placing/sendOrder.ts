@@ -1,0 +1,96 @@
+import type { QueryClient } from '@tanstack/react-query';
+import { getCartLive, getCartPricingLive } from '../../api/calls/cart';
+import { type CheckoutResult, checkout as placeOrder, quoteDelivery } from '../../api/calls/checkout';
+import { cartQuery } from '../../cart/cartQuery';
+import { foodCartKey } from '../../cart/foodCartKey';
+import { foodPriceKey } from '../../cart/foodPriceKey';
+import { foodQuoteKey } from '../../cart/foodQuoteKey';
+import { addPlace } from '../../places/addPlace';
+import { savedLocationsQuery } from '../../places/savedLocationsQuery';
+import { DELIVERY_QUOTES, deliveryQuoteQuery } from '../deliveryQuoteQuery';
+import { isReviewed } from '../model/cartKind';
+import { checkoutCartKey } from '../model/checkoutCartKey';
+import { checkoutChoices, isDelivered, isMerchantDelivery, missesSlot, NEW_PLACE } from '../model/checkoutChoices';
+import type { CheckoutFacts, OrderProgress } from '../model/checkoutFacts';
+import { checkoutRequest } from '../model/checkoutRequest';
+import { checkoutTotal } from '../model/checkoutTotal';
+import { deliveryRequest } from '../model/deliveryRequest';
+import { canOrder } from '../model/readiness';
+import { cartPricingKey } from '../pricing/useCartPricing';
+import type { Checkout } from '../useCheckout';
+
+interface OrderEvents {
+  queries: QueryClient;
+  /** The order is about to go out. When this fails, it does not. */
+  onSend: () => Promise<void>;
+  /** The server has made the order; see `checkout`. */
+  onArrived: (result: CheckoutResult) => void;
+}
+
+/**
+ * Sends the order exactly as the screen shows it. What costs money is compared with what the server holds now; where it
+ * differs, the screen gets the new state and nothing is sent. A failure carries its text.
+ */
+export async function sendOrder(checkout: Checkout, { queries, onSend, onArrived }: OrderEvents): Promise<void> {
+  const { kind, choices } = checkout;
+  if (isDelivered(choices) && missesSlot(choices)) {
+    throw new Error('Choose a delivery day and time, or another delivery option.');
+  }
+  if (kind === 'food') await compareFood(checkout, queries);
+  if (isReviewed(kind)) await compareReviewed(checkout, queries);
+
+  let order: CheckoutFacts = checkout;
+  const addsPlace = choices.mode === 'DOOR' && choices.placeId === NEW_PLACE && choices.savesPlace;
+  if (addsPlace) order = await withSavedPlace(checkout, queries);
+  // The price of a delivery to the place that was just saved is not known yet.
+  if (isDelivered(choices) && (addsPlace || kind === 'food')) order = await withFreshQuote(order, checkout, queries);
+
+  const request = checkoutRequest(order);
+  if (!request) throw new Error('Choose where your order should go.');
+  await onSend();
+  await placeOrder(request, onArrived);
+}
+
+async function compareFood({ cart, cartKey, pricing }: Checkout, queries: QueryClient): Promise<void> {
+  const [liveCart, livePricing] = await Promise.all([getCartLive(), getCartPricingLive().catch(() => undefined)]);
+  if (foodCartKey(liveCart) !== foodCartKey(cart)) {
+    queries.setQueryData(cartQuery.queryKey, liveCart);
+    throw new Error('Your food changed. Check your cart again.');
+  }
+  if (foodPriceKey(livePricing) !== foodPriceKey(pricing)) {
+    if (livePricing) queries.setQueryData(cartPricingKey(cartKey), livePricing);
+    void queries.invalidateQueries({ queryKey: DELIVERY_QUOTES });
+    throw new Error('Your food price changed or could not be checked. Review the total again.');
+  }
+}
+
+async function compareReviewed({ kind, cartKey }: Checkout, queries: QueryClient): Promise<void> {
+  const live = await getCartLive();
+  if (checkoutCartKey(live, kind) === cartKey) return;
+  queries.setQueryData(cartQuery.queryKey, live);
+  throw new Error('Your cart changed. Check the new total before continuing.');
+}
+
+/** From here on the order goes to the saved place, also when it fails: a second try does not save the place again. */
+async function withSavedPlace(checkout: Checkout, queries: QueryClient): Promise<CheckoutFacts> {
+  const { places, choose } = checkout;
+  const saved = { type: 'placeSaved', placeId: await addPlace(checkout.choices.newPlace, places.saved) } as const;
+  await queries.fetchQuery({ ...savedLocationsQuery, staleTime: 0 }).catch(() => undefined);
+  choose(saved);
+  const choices = checkoutChoices(checkout.choices, saved);
+  return { ...checkout, choices, request: deliveryRequest(choices, { doorPoint: places.point }) };
+}
+
+const NO_OTHER_ORDER: OrderProgress = { isRunning: false, isVaultRead: true, isUnclear: false };
+
+/** The order at the price of now, if that is the price on screen. */
+async function withFreshQuote(order: CheckoutFacts, shown: Checkout, queries: QueryClient): Promise<CheckoutFacts> {
+  const { request, cartKey, kind, choices } = order;
+  if (!request) return order;
+  const fresh = { ...order, quote: await quoteDelivery(request) };
+  const priceOf = (facts: CheckoutFacts) =>
+    kind === 'food' ? foodQuoteKey(facts.quote, isMerchantDelivery(choices)) : checkoutTotal(facts, NO_OTHER_ORDER);
+  if (canOrder(fresh, NO_OTHER_ORDER) && priceOf(fresh) === priceOf(shown)) return fresh;
+  queries.setQueryData(deliveryQuoteQuery(cartKey, request).queryKey, fresh.quote);
+  throw new Error('The delivery price changed or could not be checked. Review it again.');
+}

@@ -1,0 +1,85 @@
+import type { Page } from '@playwright/test';
+import { shopFor } from '../support/shopFor';
+import { expect, test } from '../support/test';
+
+test.use({ situation: 'two customers' });
+
+const ORDERS = { method: 'POST', path: '/consumer/checkout' };
+const PAYMENTS = { method: 'POST', path: '/consumer/orders/*/payment/attempts' };
+
+const tap = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).first().click();
+const pin = (page: Page) => page.getByRole('heading', { name: 'Confirmation PIN' });
+const total = (page: Page) => page.getByTestId('checkout-total');
+
+async function openCheckout(page: Page) {
+  await shopFor(page, 'Amina Nansubuga');
+  await page.getByRole('tab', { name: 'Cart' }).click();
+  await page.getByTestId('cart-checkout').click();
+}
+
+test('the cart becomes one order, which the customer pays at once', async ({ page, openSignedIn, world }) => {
+  await openSignedIn();
+  await openCheckout(page);
+  await expect(total(page)).toHaveText('UGX 24,200');
+  await page.getByRole('button', { name: 'Continue to payment' }).dblclick();
+  await expect(page.getByText('Pay for your order').first()).toBeVisible();
+  await tap(page, 'MTN Mobile Money');
+  await tap(page, 'Pay UGX 24,200');
+  await expect(page.getByText('Waiting for payment')).toBeVisible();
+  await expect(page.getByText('Paid', { exact: true })).toBeVisible({ timeout: 12_000 });
+  await tap(page, 'See my order');
+  await expect(pin(page)).toBeVisible();
+  expect([await world.requests(ORDERS), await world.requests(PAYMENTS)].map(({ length }) => length)).toEqual([1, 1]);
+});
+
+test('a price that changed is shown before the order goes out at it', async ({ page, openSignedIn, world }) => {
+  await openSignedIn();
+  await openCheckout(page);
+  await expect(total(page)).toHaveText('UGX 24,200');
+  await world.changePrice({ offer: 'sugar-1-kg--kasozi', price: 5000 });
+  await tap(page, 'Continue to payment');
+  await expect(page.getByText('A price changed', { exact: true })).toBeInViewport();
+  await expect(total(page)).not.toHaveText('UGX 24,200');
+  await tap(page, 'Continue to payment');
+  await expect(page.getByText('Pay for your order').first()).toBeVisible();
+});
+
+test('a food order whose answer was lost is found again, also after a restart', async ({
+  page,
+  openSignedIn,
+  world,
+}) => {
+  await openSignedIn();
+  await world.fillCart({ rolex: 2 });
+  await openCheckout(page);
+  await world.loseAnswer(ORDERS);
+  await tap(page, 'Continue to payment');
+  await expect(page.getByText('We could not confirm whether your food order was created.')).toBeVisible();
+
+  await page.reload();
+  await world.fillCart({ rolex: 1 });
+  await openCheckout(page);
+  await expect(page.getByText('Did your food order go through?')).toBeVisible();
+  await tap(page, 'Find my food order');
+  await expect(pin(page)).toBeVisible();
+  expect(await world.requests(ORDERS)).toHaveLength(1);
+});
+
+test('goods whose order got lost can be ordered again only when the cart is still there', async ({
+  page,
+  openSignedIn,
+  world,
+}) => {
+  const unclear = page.getByText('We could not confirm your order. Check My Orders before trying again.');
+  await openSignedIn();
+  await openCheckout(page);
+  await world.refuse({ ...ORDERS, status: 502 });
+  await tap(page, 'Continue to payment');
+  await expect(unclear).toBeInViewport();
+  await world.loseAnswer(ORDERS);
+  await tap(page, 'Continue to payment');
+  await expect(unclear).toBeInViewport();
+  await expect(page.getByRole('button', { name: 'Continue to payment' })).toBeDisabled();
+  await expect(page.getByRole('button', { name: 'Check My Orders' })).toBeVisible();
+  expect(await world.requests(ORDERS)).toHaveLength(2);
+});

@@ -1,0 +1,88 @@
+import { randomInt } from 'node:crypto';
+import { type Cart, cartsIn } from '../../records/cart';
+import { quotedDeliveriesIn } from '../../records/deliveryQuote';
+import { type Order, order, ordersIn } from '../../records/order';
+import type { Shopper } from '../../records/shopper';
+import { record, text } from '../../server/fields';
+import { Refusal } from '../../server/Refusal';
+import type { World } from '../../server/World';
+import { saleOf } from './marketplace';
+import { appliedPoints, cartPricing } from './pricing';
+
+type Request = Record<string, unknown>;
+
+export const orderOfCart = (world: World, { customerId }: Shopper, cartId: unknown): Order | undefined =>
+  ordersIn(world).find((one) => one.customerId === customerId && one.cartId !== undefined && one.cartId === cartId);
+
+/** The revision that the client saw, for carts whose order must not differ from it. */
+const revisionIn = ({ foodCart, buildCart }: Request) => record(foodCart ?? buildCart);
+
+/** A price that went up or down since the item was added is told once; the cart holds the new one from then on. */
+function checkGoods(world: World, cart: Cart): void {
+  for (const line of cart.lines) {
+    const { offer, product } = saleOf(world, line.offerId);
+    if (offer.stock < line.quantity) throw new Refusal(409, `Only ${offer.stock} of ${product.name} are left.`);
+    // The price of a line with choices holds their extra cost too.
+    if (line.choices?.length || offer.price === line.price) continue;
+    line.price = offer.price;
+    cart.version += 1;
+    throw new Refusal(409, `The price of ${product.name} has changed.`, { newPrice: String(offer.price) });
+  }
+}
+
+function deliveryFee(world: World, cart: Cart, request: Request): number {
+  if (request.fulfillmentType === 'PICKUP') return 0;
+  const quoted = quotedDeliveriesIn(world).get(text(request.deliveryQuoteRef));
+  const payable = Number(cartPricing(cart).payable_before_delivery);
+  const isInForce = quoted && quoted.expiresAt > world.timeIn(0);
+  if (!isInForce || quoted.cartId !== cart.id || quoted.orderTotal !== payable + quoted.deliveryTotal) {
+    const details = { error_code: 'DELIVERY_QUOTE_CHANGED' };
+    throw new Refusal(409, 'The delivery price has changed. Review it again.', details);
+  }
+  return quoted.deliveryTotal;
+}
+
+/** Makes the customer's cart an order, and empties it. A cart that is sent again leads to the order that it became. */
+export function placeOrder(world: World, customer: Shopper, request: Request) {
+  const { customerId } = customer;
+  const seen = revisionIn(request);
+  const earlier = orderOfCart(world, customer, seen.cart_id);
+  if (earlier) return { order: earlier, recovered: true };
+
+  const cart = cartsIn(world).get(customerId);
+  if (!cart?.lines.length) throw new Refusal(409, 'Your cart is empty.');
+  if (seen.cart_id && (seen.cart_id !== cart.id || seen.version !== cart.version)) {
+    throw new Refusal(409, 'Your cart has changed.', { error_code: 'CART_CHANGED' });
+  }
+  checkGoods(world, cart);
+  const fee = deliveryFee(world, cart, request);
+  const pricing = cartPricing(cart);
+  const gift = request.gift ? record(request.gift) : undefined;
+  const placed = order({
+    customerId,
+    state: 'NEW',
+    payment: 'AWAITING_PAYMENT',
+    placedAt: world.timeIn(0),
+    fulfilment: request.fulfillmentType === 'PICKUP' ? 'PICKUP' : 'DELIVERY',
+    deliveryFee: fee,
+    discount: Number(pricing.items_subtotal) - Number(pricing.payable_before_delivery),
+    pointsUsed: appliedPoints(cart),
+    cartId: cart.id,
+    deliveryPin: String(randomInt(10_000)).padStart(4, '0'),
+    items: cart.lines.map(({ offerId, price, quantity }) => {
+      const { product, shop } = saleOf(world, offerId);
+      const { id, name } = shop;
+      return { offerId, productId: product.id, name: product.name, shop: { id, name }, price, quantity };
+    }),
+    gift: gift && {
+      recipientName: text(request.recipientName),
+      recipientPhone: text(request.recipientPhone),
+      message: text(gift.message),
+      senderName: text(gift.senderName),
+      instructions: text(gift.deliveryInstructions),
+    },
+  });
+  ordersIn(world).unshift(placed);
+  cartsIn(world).delete(customerId);
+  return { order: placed, recovered: false };
+}
