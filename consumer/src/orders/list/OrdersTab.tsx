@@ -4,6 +4,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useMemo, useState } from 'react';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { ordersQuery } from '../ordersQuery';
+import { ReadyForCollectionCard } from '../parcels/ReadyForCollectionCard';
 import { BuyAgainCard } from './BuyAgainCard';
 import { countIn, listedOrders } from './listedOrders';
 import { OrderFinder, type OrderSearch } from './OrderFinder';
@@ -25,6 +26,7 @@ export function OrdersTab() {
           Open these orders to see what you need to do.
         </InlineAlert>
       )}
+      <ReadyForCollectionCard onOpenOrder={(orderId) => navigation.navigate('OrderDetail', { orderId })} />
       <BuyAgainCard />
       {!read.data && read.isError && (
         <LoadError

@@ -1,6 +1,89 @@
-interface OrderPackagesSectionProps {
-  orderId: string;
-}
+import { Card, Divider, InlineAlert, LoadError, Stack, ThemedText } from '@marevo/ui';
+import { useQuery } from '@tanstack/react-query';
+import { Fragment, useState } from 'react';
+import { getOrderPackages, requestPackageInspection } from '../../api/calls/packages';
+import { useWriteThenRead } from '../useWriteThenRead';
+import { isInspectionRequested, type OrderPackageList } from './orderPackages';
+import { Parcel } from './Parcel';
 
 /** The parcels of an order. */
-export const OrderPackagesSection = (_: OrderPackagesSectionProps) => null;
+export const OrderPackagesSection = ({ orderId }: { orderId: string }) => <Parcels key={orderId} orderId={orderId} />;
+
+function Parcels({ orderId }: { orderId: string }) {
+  const read = useQuery({
+    queryKey: ['order-packages', orderId],
+    queryFn: () => getOrderPackages(orderId),
+    retry: false,
+  });
+  const { busy, problem, write } = useWriteThenRead(read.refetch);
+  const [openHistory, setOpenHistory] = useState<string>();
+  const { data } = read;
+  if (data === undefined && read.isError) {
+    return (
+      <LoadError
+        compact
+        title="Could not load your parcels"
+        error={read.error}
+        onRetry={read.refetch}
+        retrying={read.isFetching}
+      />
+    );
+  }
+  if (!Array.isArray(data?.packages) || !Array.isArray(data.merchant_parts)) return null;
+  const { packages, merchant_parts: parts, several_packages: isNumbered } = data;
+  if (packages.length === 0 && parts.length === 0) return null;
+
+  const hasSeveralShops = parts.length > 1;
+  const askToInspect = (packageId: string) =>
+    write({
+      send: () => requestPackageInspection(packageId),
+      isDone: (list) =>
+        Boolean(list?.packages.some((one) => one.package_id === packageId && isInspectionRequested(one))),
+    });
+
+  return (
+    <Card>
+      <Stack gap={3}>
+        <ThemedText variant="heading">Parcels</ThemedText>
+        <HowGoodsTravel list={data} />
+        {problem && <InlineAlert tone="alert">{problem}</InlineAlert>}
+        {packages.map((parcel, index) => {
+          const { package_id: id, label, merchant } = parcel;
+          const shop = merchant && hasSeveralShops ? ` (${merchant})` : '';
+          return (
+            <Fragment key={id}>
+              {index > 0 && <Divider />}
+              <Parcel
+                title={isNumbered ? `Parcel ${index + 1}${shop}: ${label}` : label}
+                parcel={parcel}
+                orderId={orderId}
+                busy={busy}
+                onInspect={() => askToInspect(id)}
+                isHistoryOpen={openHistory === id}
+                onToggleHistory={() => setOpenHistory(openHistory === id ? undefined : id)}
+              />
+            </Fragment>
+          );
+        })}
+      </Stack>
+    </Card>
+  );
+}
+
+function HowGoodsTravel({ list }: { list: OrderPackageList }) {
+  const { merchant_parts: parts, without_tracking_number: untracked = [], packages } = list;
+  const hasSeveralShops = parts.length > 1;
+  const line = ({ merchant, text }: { merchant: string; text: string }) =>
+    hasSeveralShops ? `${merchant}: ${text}` : text;
+  return (
+    <>
+      {(hasSeveralShops || packages.length === 0) &&
+        parts.map((part) => <ThemedText key={part.merchant_id}>{line(part)}</ThemedText>)}
+      {untracked.map((part) => (
+        <ThemedText key={`${part.merchant} ${part.text}`} variant="bodySmall" tone="muted">
+          {line(part)}
+        </ThemedText>
+      ))}
+    </>
+  );
+}

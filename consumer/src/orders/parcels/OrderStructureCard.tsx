@@ -1,6 +1,64 @@
-interface OrderStructureCardProps {
-  orderId: string;
-}
+import { Card, Stack, ThemedText } from '@marevo/ui';
+import { useQuery } from '@tanstack/react-query';
+import { getOrderCustoms, getOrderStructure, getOrderTax } from '../../api/calls/packages';
+import type { OrderStructure } from './orderStructure';
 
 /** How an order is made up, with its taxes and customs notes. */
-export const OrderStructureCard = (_: OrderStructureCardProps) => null;
+export function OrderStructureCard({ orderId }: { orderId: string }) {
+  const { data: structure } = useQuery({
+    queryKey: ['order-structure', orderId],
+    queryFn: () => getOrderStructure(orderId),
+    retry: false,
+  });
+  const { data: tax } = useQuery({
+    queryKey: ['order-tax', orderId],
+    queryFn: () => getOrderTax(orderId),
+    retry: false,
+  });
+  const { data: customs } = useQuery({
+    queryKey: ['order-customs', orderId],
+    queryFn: () => getOrderCustoms(orderId),
+    retry: false,
+  });
+  if (!structure?.merchant_orders) return null;
+  const customsNotes = customs?.any_cross_border ? customs.parts.filter(({ applies }) => applies) : [];
+  return (
+    <Card>
+      <Stack gap={3}>
+        <ThemedText variant="heading">{`Order ${structure.order_number}`}</ThemedText>
+        {structure.merchant_count > 1 && (
+          <ThemedText variant="bodySmall" tone="muted">
+            {structure.explanation}
+          </ThemedText>
+        )}
+        {structure.merchant_orders.map((order) => (
+          <ShopOrder key={order.merchant_order_number ?? order.merchant} order={order} />
+        ))}
+        {tax && Number(tax.tax_total) > 0 && (
+          <ThemedText variant="bodySmall" tone="muted">
+            {`Tax included: UGX ${tax.tax_total}. ${tax.note}`}
+          </ThemedText>
+        )}
+        {customsNotes.map(({ text }) => (
+          <ThemedText key={text} variant="bodySmall">
+            {text}
+          </ThemedText>
+        ))}
+      </Stack>
+    </Card>
+  );
+}
+
+function ShopOrder({ order }: { order: OrderStructure['merchant_orders'][number] }) {
+  const { merchant, merchant_order_number: number, status_text: status, packages } = order;
+  return (
+    <Stack gap={1}>
+      <ThemedText>{`${merchant}${number ? ` · ${number}` : ''}${status ? ` — ${status}` : ''}`}</ThemedText>
+      {packages.map(({ tracking_number }) => (
+        <ThemedText key={tracking_number} variant="bodySmall" tone="muted" selectable>
+          {`Tracking ${tracking_number}`}
+        </ThemedText>
+      ))}
+    </Stack>
+  );
+}

@@ -1,0 +1,29 @@
+import type { OrderPackageList, PackageCollections } from '../../orders/parcels/orderPackages';
+import type { OrderCustoms, OrderStructure, OrderTax } from '../../orders/parcels/orderStructure';
+import type { TrackingIssue, TrackingIssueReport } from '../../orders/parcels/tracking/packageTracking';
+import { get, post } from '../call';
+import { path } from '../path';
+
+export const getOrderPackages = async (orderId: string) =>
+  get<OrderPackageList | null>(path`/consumer/orders/${orderId}/packages`);
+
+/** Across all orders of the customer. */
+export const getCollections = () => get<PackageCollections | null>('/consumer/packages/collections');
+
+/** Asks to look at the goods at the counter before collecting them. */
+export const requestPackageInspection = async (packageId: string) =>
+  post(path`/consumer/packages/${packageId}/inspection`);
+
+export const listTrackingIssues = async (orderId: string) =>
+  get<{ issues?: TrackingIssue[] } | null>(path`/consumer/orders/${orderId}/tracking-issues`);
+
+export const reportTrackingIssue = async (packageId: string, report: TrackingIssueReport) =>
+  post(path`/consumer/packages/${packageId}/tracking-issues`, report);
+
+export const getOrderStructure = async (orderId: string) =>
+  get<OrderStructure | null>(path`/consumer/orders/${orderId}/structure`);
+
+export const getOrderTax = async (orderId: string) => get<OrderTax | null>(path`/consumer/orders/${orderId}/tax`);
+
+export const getOrderCustoms = async (orderId: string) =>
+  get<OrderCustoms | null>(path`/consumer/orders/${orderId}/customs`);

@@ -1,0 +1,84 @@
+import { Button, formatDateTime, Stack, ThemedText } from '@marevo/ui';
+import { PackageJourney } from './journey/PackageJourney';
+import { isInspectionRequested, type OrderPackage } from './orderPackages';
+import { ParcelEstimate } from './ParcelEstimate';
+import { parcelNews } from './parcelNews';
+import { StationHours } from './StationHours';
+import { PackageTrackingStatus } from './tracking/PackageTrackingStatus';
+import { ReportTrackingProblem } from './tracking/ReportTrackingProblem';
+
+interface ParcelProps {
+  title: string;
+  parcel: OrderPackage;
+  orderId: string;
+  /** Something about a parcel of this order is being sent. */
+  busy: boolean;
+  onInspect: () => void;
+  isHistoryOpen: boolean;
+  onToggleHistory: () => void;
+}
+
+/** Where one parcel is, and what the customer can do about it. */
+export function Parcel({ title, parcel, orderId, busy, onInspect, isHistoryOpen, onToggleHistory }: ParcelProps) {
+  const { tracking_number, latest_event, tracking, station, journey, estimate } = parcel;
+  return (
+    <Stack gap={2}>
+      <Stack gap={1}>
+        <ThemedText variant="subheading">{title}</ThemedText>
+        <ThemedText variant="bodySmall" selectable>{`Tracking number: ${tracking_number}`}</ThemedText>
+        {latest_event && (
+          <ThemedText variant="bodySmall" tone="muted">{`Last update ${formatDateTime(latest_event.at)}`}</ThemedText>
+        )}
+      </Stack>
+      {tracking && <PackageTrackingStatus tracking={tracking} />}
+      {parcelNews(parcel).map((text) => (
+        <ThemedText key={text}>{text}</ThemedText>
+      ))}
+      {station && <StationHours place={station} />}
+      <Inspection parcel={parcel} busy={busy} onInspect={onInspect} />
+      {journey && <PackageJourney journey={journey} />}
+      <ParcelEstimate estimate={estimate} />
+      <Button variant="secondary" size="sm" expanded={isHistoryOpen} onPress={onToggleHistory}>
+        {isHistoryOpen ? 'Hide history' : 'Parcel history'}
+      </Button>
+      {isHistoryOpen && <History parcel={parcel} orderId={orderId} />}
+    </Stack>
+  );
+}
+
+function Inspection({ parcel, busy, onInspect }: Pick<ParcelProps, 'parcel' | 'busy' | 'onInspect'>) {
+  const { inspection, status } = parcel;
+  if (!inspection || status !== 'READY_FOR_COLLECTION') return null;
+  const { text, eligible, what_you_may_check: checks, can_request } = inspection;
+  return (
+    <Stack gap={2}>
+      <ThemedText>{text}</ThemedText>
+      {eligible && checks ? (
+        <ThemedText variant="bodySmall" tone="muted">
+          {checks}
+        </ThemedText>
+      ) : null}
+      {isInspectionRequested(parcel) && (
+        <ThemedText>Inspection requested. Ask at the counter when you collect.</ThemedText>
+      )}
+      {can_request && (
+        <Button variant="secondary" size="sm" disabled={busy} onPress={onInspect}>
+          Ask to inspect before collecting
+        </Button>
+      )}
+    </Stack>
+  );
+}
+
+const History = ({ parcel: { package_id, events }, orderId }: Pick<ParcelProps, 'parcel' | 'orderId'>) => (
+  <Stack gap={3}>
+    <Stack gap={1}>
+      {events.map(({ sequence, at, label, reason }) => (
+        <ThemedText key={sequence} variant="bodySmall">
+          {`● ${formatDateTime(at)} · ${label}${reason ? `. ${reason}` : ''}`}
+        </ThemedText>
+      ))}
+    </Stack>
+    <ReportTrackingProblem orderId={orderId} packageId={package_id} />
+  </Stack>
+);

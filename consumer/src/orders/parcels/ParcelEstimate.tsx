@@ -1,0 +1,31 @@
+import { formatDateTime, Stack, ThemedText } from '@marevo/ui';
+import type { EstimateWindow } from '../estimateWindow';
+import type { OrderPackage } from './orderPackages';
+
+/** A window with a missing end says nothing here. */
+const windowText = (window?: EstimateWindow | null) =>
+  window?.earliest && window.latest
+    ? `${formatDateTime(window.earliest)} to ${formatDateTime(window.latest)}`
+    : undefined;
+
+/** When a parcel is expected or was handed over. */
+export function ParcelEstimate({ estimate }: Pick<OrderPackage, 'estimate'>) {
+  const now = windowText(estimate.current);
+  const before = windowText(estimate.at_checkout);
+  return (
+    <Stack gap={1}>
+      {estimate.actual_at ? <ThemedText>{`Handed over ${formatDateTime(estimate.actual_at)}`}</ThemedText> : null}
+      {now && now !== before && <ThemedText>{`Estimated now: ${now}`}</ThemedText>}
+      {before && (
+        <ThemedText variant="bodySmall" tone="muted">
+          {`Estimated at checkout: ${before}`}
+        </ThemedText>
+      )}
+      {estimate.note ? (
+        <ThemedText variant="bodySmall" tone="muted">
+          {estimate.note}
+        </ThemedText>
+      ) : null}
+    </Stack>
+  );
+}

@@ -1,0 +1,46 @@
+import { Button, Card, Divider, Stack, ThemedText } from '@marevo/ui';
+import { useQuery } from '@tanstack/react-query';
+import { Fragment } from 'react';
+import { getCollections } from '../../api/calls/packages';
+import { StationHours } from './StationHours';
+
+const parcelsAre = (count: number) => (count === 1 ? 'parcel is' : 'parcels are');
+
+/** Where parcels of the customer's orders wait for collection; nothing while none does. */
+export function ReadyForCollectionCard({ onOpenOrder }: { onOpenOrder: (orderId: string) => void }) {
+  const { data } = useQuery({ queryKey: ['package-collections'], queryFn: getCollections, retry: false });
+  if (!Array.isArray(data?.stations) || data.stations.length === 0) return null;
+  const { stations, not_ready: onTheWay } = data;
+  return (
+    <Card>
+      <Stack gap={3}>
+        <ThemedText variant="heading">Ready for collection</ThemedText>
+        {stations.map(({ station, summary, packages, held_here: held, how }, index) => (
+          <Fragment key={station.station.id}>
+            {index > 0 && <Divider />}
+            <ThemedText variant="subheading">{summary}</ThemedText>
+            <StationHours place={station} />
+            {packages.map(({ package_id, order_id, merchant, tracking_number }) => (
+              <Button key={package_id} variant="secondary" size="sm" onPress={() => onOpenOrder(order_id)}>
+                {`${merchant || 'Parcel'} · ${tracking_number}`}
+              </Button>
+            ))}
+            {held.length > 0 && (
+              <ThemedText variant="bodySmall">
+                {`${held.length} more ${parcelsAre(held.length)} held at this PUDO station and cannot be collected yet.`}
+              </ThemedText>
+            )}
+            <ThemedText variant="bodySmall" tone="muted">
+              {how}
+            </ThemedText>
+          </Fragment>
+        ))}
+        {onTheWay.length > 0 && (
+          <ThemedText variant="bodySmall" tone="muted">
+            {`${onTheWay.length} other ${parcelsAre(onTheWay.length)} still on the way and cannot be collected yet.`}
+          </ThemedText>
+        )}
+      </Stack>
+    </Card>
+  );
+}

@@ -1,0 +1,78 @@
+import { Badge, formatDateTime, Row, Stack, ThemedText } from '@marevo/ui';
+import { StyleSheet } from 'react-native';
+import type { EstimateWindow } from '../../estimateWindow';
+import type { PackageJourneyInfo, TransportLeg } from './packageJourney';
+
+/** A window with one end shows that end. */
+const windowText = (window?: EstimateWindow | null) =>
+  [window?.earliest, window?.latest].flatMap((time) => (time ? [formatDateTime(time)] : [])).join(' – ');
+
+/** A parcel's trip between cities. */
+export function PackageJourney({ journey }: { journey: PackageJourneyInfo }) {
+  const { previous_facility, next_planned_facility, transport_leg, estimate } = journey;
+  const current = windowText(estimate.current);
+  const original = windowText(estimate.original);
+  return (
+    <Stack gap={1}>
+      <ThemedText>{journey.last_recorded_location.text}</ThemedText>
+      <Note text={`Recorded ${formatDateTime(journey.recorded_at)}`} />
+      {previous_facility && <Note text={`Previous facility: ${previous_facility.name}`} />}
+      {next_planned_facility && <ThemedText>{`Next planned step: ${next_planned_facility.name}`}</ThemedText>}
+      <ThemedText>{journey.destination_text}</ThemedText>
+      {transport_leg && <Transport leg={transport_leg} />}
+      <Troubles
+        label="Transport delayed"
+        troubles={journey.transport_delays.filter(({ status, delay_minutes }) => status === 'OPEN' || delay_minutes)}
+      />
+      <Troubles label="Missed dispatch" troubles={journey.missed_dispatches} />
+      {estimate.unavailable ? (
+        <ThemedText>
+          Estimated delivery: being updated. A new estimate is shown once the next transport is booked.
+        </ThemedText>
+      ) : (
+        current !== '' && current !== original && <ThemedText>{`Estimated delivery now: ${current}`}</ThemedText>
+      )}
+      {original !== '' && <Note text={`Estimated at checkout: ${original}`} />}
+      {journey.route_changes.count !== 0 && (
+        <Note text="The route of this package was changed. The current plan is shown above." />
+      )}
+    </Stack>
+  );
+}
+
+const Note = ({ text }: { text: string }) => (
+  <ThemedText variant="bodySmall" tone="muted">
+    {text}
+  </ThemedText>
+);
+
+function Transport({ leg }: { leg: TransportLeg }) {
+  const { recorded_departure_at: departure, recorded_arrival_at: arrival } = leg;
+  const estimated = windowText(leg.estimated_pudo_arrival);
+  return (
+    <Stack gap={1}>
+      <ThemedText variant="bodySmall">{`Scheduled departure: ${formatDateTime(leg.scheduled_departure_at)}`}</ThemedText>
+      <ThemedText variant="bodySmall">
+        {`Recorded departure: ${departure ? formatDateTime(departure) : 'none yet'}`}
+      </ThemedText>
+      {arrival ? (
+        <ThemedText variant="bodySmall">
+          {`Recorded arrival at the destination PUDO: ${formatDateTime(arrival)}`}
+        </ThemedText>
+      ) : (
+        estimated !== '' && <Note text={`Estimated arrival at the destination PUDO: ${estimated}`} />
+      )}
+    </Stack>
+  );
+}
+
+const Troubles = ({ label, troubles }: { label: string; troubles: { text: string }[] }) =>
+  troubles.map(({ text }, index) => (
+    // biome-ignore lint/suspicious/noArrayIndexKey: two may read alike, and none holds anything
+    <Row key={index} gap={2} wrap>
+      <Badge tone="alert">{label}</Badge>
+      <ThemedText style={styles.trouble}>{text}</ThemedText>
+    </Row>
+  ));
+
+const styles = StyleSheet.create({ trouble: { flexShrink: 1 } });

@@ -1,0 +1,62 @@
+import type { EstimateWindow } from '../estimateWindow';
+import type { PackageJourneyInfo } from './journey/packageJourney';
+import type { PackageStation } from './packageStation';
+import type { PackageTracking } from './tracking/packageTracking';
+
+export interface OrderPackage {
+  package_id: string;
+  label: string;
+  /** The shop that sent it. */
+  merchant?: string | null;
+  tracking_number: string;
+  status: string;
+  latest_event?: { at: string } | null;
+  tracking?: PackageTracking | null;
+  /** The last delivery that failed. */
+  last_attempt?: { at: string; reason: string; next_step?: string | null } | null;
+  hold?: { reason: string; your_action?: string | null; next_step?: string | null } | null;
+  collection?: { how: string; collect_by?: string | null } | null;
+  station?: PackageStation | null;
+  /** Whether the customer may look at the goods at the counter first. */
+  inspection?: {
+    text: string;
+    eligible: boolean;
+    what_you_may_check?: string | null;
+    /** "REQUESTED", "IN_PROGRESS" or another value. */
+    state: string;
+    can_request: boolean;
+  } | null;
+  journey?: PackageJourneyInfo | null;
+  estimate: {
+    current?: EstimateWindow | null;
+    at_checkout?: EstimateWindow | null;
+    /** When it was handed over. */
+    actual_at?: string | null;
+    note?: string | null;
+  };
+  events: { sequence: number; at: string; label: string; reason?: string | null }[];
+}
+
+export interface OrderPackageList {
+  several_packages: boolean;
+  /** How the goods of each shop travel. */
+  merchant_parts: { merchant_id: string; merchant: string; text: string }[];
+  without_tracking_number: { merchant: string; text: string }[];
+  packages: OrderPackage[];
+}
+
+/** All parcels of a customer that lie at pickup points or travel there. */
+export interface PackageCollections {
+  stations: {
+    station: PackageStation;
+    summary: string;
+    packages: { package_id: string; order_id: string; merchant?: string | null; tracking_number: string }[];
+    /** These can't be collected yet. */
+    held_here: unknown[];
+    how: string;
+  }[];
+  not_ready: unknown[];
+}
+
+export const isInspectionRequested = ({ inspection }: OrderPackage): boolean =>
+  inspection?.state === 'REQUESTED' || inspection?.state === 'IN_PROGRESS';

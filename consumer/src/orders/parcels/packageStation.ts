@@ -1,0 +1,39 @@
+import type { BadgeTone } from '@marevo/ui';
+
+/** A pickup point, as a parcel that lies there carries it. */
+export interface PackageStation {
+  station: { id: string; name: string; address?: string | null };
+  status: keyof typeof STATION_STATUS_LABELS | (string & {});
+  /** Times of day; null when they are not known, empty when it is closed all day. */
+  today_hours: { opens_at: string; closes_at: string }[] | null;
+  timezone: string;
+  /** It keeps other hours on these days. */
+  exception: { reason: string; from: string; to: string } | null;
+  next_opening_at: string | null;
+  is_open_now: boolean;
+  note: string;
+}
+
+export const STATION_STATUS_LABELS = {
+  OPEN: 'Open now',
+  CLOSED: 'Closed now',
+  TEMPORARILY_CLOSED: 'Temporarily closed',
+  HOURS_NOT_RECORDED: 'Hours not recorded',
+};
+
+export function stationTone(status: string): BadgeTone {
+  if (status === 'OPEN') return 'healthy';
+  return status === 'HOURS_NOT_RECORDED' ? 'neutral' : 'alert';
+}
+
+export function todayHoursText({ today_hours: periods, timezone }: PackageStation): string | undefined {
+  if (!periods) return undefined;
+  const times = periods.map(({ opens_at, closes_at }) => `${opens_at}-${closes_at}`).join(', ');
+  return `${times ? `Today ${times}` : 'Closed today'} (${timezone})`;
+}
+
+export function exceptionText({ exception }: PackageStation): string | undefined {
+  if (!exception) return undefined;
+  const { reason, from, to } = exception;
+  return `${reason} (${from === to ? from : `${from} to ${to}`})`;
+}

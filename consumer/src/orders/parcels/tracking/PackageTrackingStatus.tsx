@@ -1,0 +1,43 @@
+import { Badge, formatDateTime, Stack, ThemedText } from '@marevo/ui';
+import type { EstimateWindow } from '../../estimateWindow';
+import type { PackageTracking } from './packageTracking';
+
+/** Of a delay, the latest time alone also tells something. */
+const windowText = ({ earliest, latest }: EstimateWindow) =>
+  earliest ? `${formatDateTime(earliest)} to ${formatDateTime(latest)}` : formatDateTime(latest);
+
+/** Whether a parcel is late, and how current its tracking is. */
+export function PackageTrackingStatus({ tracking: { freshness, delay } }: { tracking: PackageTracking }) {
+  const { state, explanation, expected_next: next, expected_by: by } = freshness;
+  const isExplained = !delay && (state === 'ON_TRACK' || state === 'OVERDUE');
+  const notes = [
+    isExplained && explanation,
+    state === 'ON_TRACK' && next && `Next update expected: ${next}${by ? `, by ${formatDateTime(by)}` : ''}`,
+  ].filter(Boolean);
+  if (!delay && notes.length === 0) return null;
+  return (
+    <Stack gap={1}>
+      {delay && <Delay {...delay} />}
+      {notes.map((note) => (
+        <ThemedText key={String(note)} variant="bodySmall" tone="muted">
+          {note}
+        </ThemedText>
+      ))}
+    </Stack>
+  );
+}
+
+type DelayProps = NonNullable<PackageTracking['delay']>;
+
+const Delay = ({ reason, updated_estimate: now, previous_estimate: before }: DelayProps) => (
+  <>
+    <Badge tone="alert">Delayed</Badge>
+    <ThemedText>{reason}</ThemedText>
+    {now && <ThemedText>{`Updated delivery estimate: ${windowText(now)}`}</ThemedText>}
+    {now && before && (
+      <ThemedText variant="bodySmall" tone="muted">
+        {`Previous estimate: ${windowText(before)}`}
+      </ThemedText>
+    )}
+  </>
+);
