@@ -1,5 +1,5 @@
 import { ordersIn } from '../records/order';
-import { type Review, review, reviewsIn } from '../records/review';
+import { type Review, review } from '../records/review';
 import type { Family } from '../server/Family';
 import { text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
@@ -9,6 +9,7 @@ import { isFinished } from '../services/shopping/isFinished';
 import { productById } from '../services/shopping/marketplace';
 import { orderOf } from '../services/shopping/orderOf';
 import { shopParts } from '../services/shopping/orderView';
+import { reviewsIn } from '../services/shopping/reviews';
 
 const reviewOf = (world: World, orderLineId: string, offerId: string): Review | undefined =>
   reviewsIn(world).find((one) => one.orderLineId === orderLineId && one.offerId === offerId);

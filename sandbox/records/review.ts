@@ -1,4 +1,3 @@
-import { stateOf } from '../server/World';
 import { newId } from './newId';
 
 /** What a customer says about something that they received. */
@@ -14,9 +13,6 @@ export interface Review {
   response: string | null;
   reported: boolean;
 }
-
-/** Newest first. */
-export const reviewsIn = stateOf<Review[]>(() => []);
 
 export function review(fields: Partial<Review> = {}): Review {
   return {

@@ -1,4 +1,5 @@
 import type { ProductDetailRecord } from '../../product/productDetail';
+import type { ProductReviewList } from '../../product/reviews/productReviews';
 import { get, getLive, post } from '../call';
 import { path } from '../path';
 
@@ -9,12 +10,8 @@ export const getProductDetail = async (productId: string) =>
 export const getProductDetailLive = async (productId: string) =>
   getLive<ProductDetailRecord>(path`/consumer/products/${productId}`);
 
-interface ProductReviews {
-  aggregate: { count: number; rating: number | null };
-}
-
 export const getProductReviews = async (productId: string) =>
-  get<ProductReviews>(path`/consumer/products/${productId}/reviews`);
+  get<ProductReviewList>(path`/consumer/products/${productId}/reviews`);
 
 interface NewReview {
   orderLineId: string;

@@ -3,6 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useMemo, useState } from 'react';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
+import { InstalmentPurchases } from '../../payments/instalments/InstalmentPurchases';
 import { ordersQuery } from '../ordersQuery';
 import { ReadyForCollectionCard } from '../parcels/ReadyForCollectionCard';
 import { BuyAgainCard } from './BuyAgainCard';
@@ -17,6 +18,10 @@ export function OrdersTab() {
   const waiting = countIn(orders, 'needs-you');
   return (
     <Stack gap={4}>
+      <InstalmentPurchases
+        onOrder={(orderId) => navigation.navigate('OrderDetail', { orderId })}
+        onHelp={() => navigation.navigate('Help')}
+      />
       {waiting > 0 && search.filter !== 'needs-you' && (
         <InlineAlert
           tone="warning"

@@ -2,6 +2,7 @@ import { Button, Row } from '@marevo/ui';
 import type { MerchantOffer } from '../merchantOffer';
 import type { MerchantProfile } from '../merchantProfile';
 import type { ProductDetailRecord } from '../productDetail';
+import { ProductReviews } from '../reviews/ProductReviews';
 import type { ProductKind } from './productKind';
 import { shareProduct } from './shareProduct';
 import type { ProductPageModel } from './useProductPage';
@@ -17,9 +18,9 @@ interface ProductActionsProps {
 
 /** What else can be done with a product, and what others say of it. */
 export function ProductActions({ page, record, kind, offer, shop }: ProductActionsProps) {
-  const { state, saveForLater, saving, askAboutThis, asking } = page;
+  const { state, dispatch, saveForLater, saving, askAboutThis, asking } = page;
   const { product, merchants } = record;
-  const { isHealth } = kind;
+  const { isHealth, isMedicine, isSparePart } = kind;
 
   const save = () => {
     const selected = merchants?.find(({ merchant_product_id }) => merchant_product_id === state.selectedId);
@@ -27,40 +28,48 @@ export function ProductActions({ page, record, kind, offer, shop }: ProductActio
   };
 
   return (
-    <Row gap={2} wrap>
-      <Button
-        size="sm"
-        variant="secondary"
-        icon={state.isSaved ? 'check' : 'saved'}
-        loading={saving}
-        disabled={state.isSaved}
-        onPress={save}
-      >
-        {state.isSaved ? 'Saved for later' : 'Save for later'}
-      </Button>
-      {!isHealth && (
+    <>
+      <Row gap={2} wrap>
         <Button
           size="sm"
           variant="secondary"
-          icon="assistant"
-          loading={asking}
-          onPress={() => void askAboutThis(product.name)}
+          icon={state.isSaved ? 'check' : 'saved'}
+          loading={saving}
+          disabled={state.isSaved}
+          onPress={save}
         >
-          Ask about this
+          {state.isSaved ? 'Saved for later' : 'Save for later'}
+        </Button>
+        {!isHealth && (
+          <Button
+            size="sm"
+            variant="secondary"
+            icon="assistant"
+            loading={asking}
+            onPress={() => void askAboutThis(product.name)}
+          >
+            Ask about this
+          </Button>
+        )}
+        {offer && (
+          <Button
+            size="sm"
+            variant="secondary"
+            icon="send"
+            onPress={() =>
+              void shareProduct({ productId: product.product_id, name: product.name, merchantId: offer.merchant_id })
+            }
+          >
+            Share
+          </Button>
+        )}
+      </Row>
+      {!isMedicine && (!isSparePart || state.showsReviews) && <ProductReviews productId={product.product_id} />}
+      {isSparePart && (
+        <Button variant="secondary" onPress={() => dispatch({ type: 'reviewsToggled' })}>
+          {state.showsReviews ? 'Hide reviews' : 'See reviews'}
         </Button>
       )}
-      {offer && (
-        <Button
-          size="sm"
-          variant="secondary"
-          icon="send"
-          onPress={() =>
-            void shareProduct({ productId: product.product_id, name: product.name, merchantId: offer.merchant_id })
-          }
-        >
-          Share
-        </Button>
-      )}
-    </Row>
+    </>
   );
 }

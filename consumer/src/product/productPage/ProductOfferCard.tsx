@@ -13,6 +13,7 @@ import { PurchaseBlock } from './PurchaseBlock';
 import type { ProductKind } from './productKind';
 import { NOTHING_SET } from './productPageState';
 import type { ProductPageModel } from './useProductPage';
+import { WhatTheAssistantSaid } from './WhatTheAssistantSaid';
 
 interface ProductOfferCardProps {
   page: ProductPageModel;
@@ -58,6 +59,7 @@ export function ProductOfferCard({ page, record, kind, offer, details, isBestMat
       <Divider />
       <ProductVideoGallery videos={videos ?? (video ? [video] : [])} title={`${name} from ${business_name}`} />
       {!isSparePart && <MerchantPanel merchantId={merchantId} productId={productId} />}
+      {!isSparePart && !kind.isHealth && <WhatTheAssistantSaid offerId={offerId} />}
     </Card>
   );
 }

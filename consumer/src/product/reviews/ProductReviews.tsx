@@ -1,0 +1,77 @@
+import { Button, Card, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { useOneAction } from '@marevo/ui/writes';
+import { useQuery } from '@tanstack/react-query';
+import { reportReview } from '../../api/calls/products';
+import { type ProductReview, productReviewsQuery } from './productReviews';
+
+/** What customers say of a product. */
+export function ProductReviews({ productId }: { productId: string }) {
+  const { data, isError, refetch } = useQuery(productReviewsQuery(productId));
+  const { running, busy, run } = useOneAction();
+
+  const report = (reviewId: string) =>
+    void run(reviewId, async () => {
+      try {
+        await reportReview(reviewId, 'Reported by a customer');
+      } catch {
+        return; // The button is there for another try.
+      }
+      await refetch();
+    });
+
+  return (
+    <Stack gap={3}>
+      <ThemedText variant="subheading" accessibilityRole="header">
+        Reviews
+      </ThemedText>
+      {!data && isError && <InlineAlert tone="alert">Could not load reviews.</InlineAlert>}
+      {!data && !isError && (
+        <ThemedText variant="caption" tone="muted">
+          Loading reviews…
+        </ThemedText>
+      )}
+      {data && (
+        <Stack gap={1}>
+          <ThemedText>{summaryOf(data.aggregate)}</ThemedText>
+          <ThemedText variant="caption" tone="muted">
+            Only customers who received this item can review it.
+          </ThemedText>
+        </Stack>
+      )}
+      {data?.reviews.map((review) => (
+        <ReviewCard
+          key={review.review_id}
+          review={review}
+          reporting={running === review.review_id}
+          disabled={busy}
+          onReport={() => report(review.review_id)}
+        />
+      ))}
+    </Stack>
+  );
+}
+
+const summaryOf = ({ count, rating }: { count: number; rating: number | null }) =>
+  count > 0 ? `★ ${Number(rating).toFixed(1)} · ${count} verified review(s)` : 'No reviews yet.';
+
+interface ReviewCardProps {
+  review: ProductReview;
+  reporting: boolean;
+  disabled: boolean;
+  onReport: () => void;
+}
+
+const ReviewCard = ({ review, reporting, disabled, onReport }: ReviewCardProps) => (
+  <Card padding="sm">
+    <Stack gap={2}>
+      <ThemedText variant="numeric">{`★ ${review.rating}`}</ThemedText>
+      {review.text ? <ThemedText>{review.text}</ThemedText> : null}
+      {review.merchant_response ? (
+        <ThemedText variant="bodySmall" tone="muted">{`Merchant response: ${review.merchant_response}`}</ThemedText>
+      ) : null}
+      <Button size="sm" variant="secondary" loading={reporting} disabled={disabled} onPress={onReport}>
+        Report
+      </Button>
+    </Stack>
+  </Card>
+);

@@ -1,0 +1,5 @@
+import { sampleReviews } from '../../samples/reviews';
+import { stateOf } from '../../server/World';
+
+/** Newest first. */
+export const reviewsIn = stateOf(sampleReviews);
