@@ -136,7 +136,7 @@ export { campaignDiscount } from './format/campaignDiscount';
 export { formatDate, formatDateTime, formatTime } from './format/formatDate';
 export { formatNumber, formatUgx } from './format/formatUgx';
 export { BackLink } from './layout/BackLink';
-export { useBreakpoint, useIsWide } from './layout/breakpoints';
+export { FrameWidthContext, useBreakpoint, useIsWide } from './layout/breakpoints';
 export { Divider } from './layout/Divider';
 export { Grid } from './layout/Grid';
 export { GridCellContext } from './layout/GridCellContext';

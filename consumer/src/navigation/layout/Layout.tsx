@@ -1,4 +1,11 @@
-import { AssistantBackBar, NavShell, OfflineBanner, setHandoverLocationSource, useTheme } from '@marevo/ui';
+import {
+  AssistantBackBar,
+  FrameWidthContext,
+  NavShell,
+  OfflineBanner,
+  setHandoverLocationSource,
+  useTheme,
+} from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import type { ReactNode } from 'react';
@@ -22,6 +29,8 @@ import { ShopHeader } from './ShopHeader';
 import { useBusinessAssistantEntry } from './useBusinessAssistantEntry';
 
 setHandoverLocationSource(locationProvider.getCurrentPosition);
+
+const COLUMN_WIDTH = 480;
 
 interface LayoutProps {
   /** The screen in front; none before the navigation is ready. */
@@ -75,7 +84,9 @@ export function Layout({ activeRoute, children }: LayoutProps) {
               <BusinessAssistantEntryContext value={businessAssistant.register}>
                 <BrowseCartShortcutContext value={shortcut.report}>
                   <BrowseCartVisibleContext value={showShortcut}>
-                    <View style={styles.main}>{children}</View>
+                    <FrameWidthContext value={COLUMN_WIDTH}>
+                      <View style={styles.main}>{children}</View>
+                    </FrameWidthContext>
                   </BrowseCartVisibleContext>
                 </BrowseCartShortcutContext>
               </BusinessAssistantEntryContext>
@@ -106,6 +117,6 @@ export function Layout({ activeRoute, children }: LayoutProps) {
 
 const styles = StyleSheet.create({
   window: { flex: 1, alignItems: 'center' },
-  column: { flex: 1, width: '100%', maxWidth: 480 },
+  column: { flex: 1, width: '100%', maxWidth: COLUMN_WIDTH },
   main: { flex: 1, minHeight: 0 },
 });

@@ -17,9 +17,11 @@ const line = (id: string, more: Partial<OrderLine> = {}): OrderLine => ({
   ...more,
 });
 
-const open = (lines: OrderLine[], more: Answers = {}) => {
+const open = async (lines: OrderLine[], more: Answers = {}) => {
   const order = { order_id: 'o1', state: 'PREPARING', created_at: '2026-03-02T09:05:00Z', fulfillment_type: 'PICKUP' };
-  return openScreen('OrderDetail', { orderId: 'o1' }, { [`GET ${AT}`]: { order, lines }, ...more });
+  const shop = await openScreen('OrderDetail', { orderId: 'o1' }, { [`GET ${AT}`]: { order, lines }, ...more });
+  await screen.findByText('Message the merchant');
+  return shop;
 };
 
 const tapTwice = async (name: string) => {

@@ -35,10 +35,10 @@ it('finds an order by what it needs and by its number', async () => {
       order('order-0000cd13', 'PREPARING', 2),
     ],
   });
+  await screen.findByText('1 order needs you');
   const numbers = () => screen.getAllByText(/^Order #/).map(({ props }) => props.children);
   expect(numbers()).toEqual(['Order #0000AB12', 'Order #0000CD13', 'Order #0000AB11']);
   screen.getByText('Refund decision recorded');
-  screen.getByText('1 order needs you');
   await press('Show');
   expect(numbers()).toEqual(['Order #0000AB11']);
   expect(screen.queryByText('1 order needs you')).toBeNull();
@@ -58,7 +58,7 @@ it('puts the usual purchase into the cart, from the usual seller', async () => {
     [PRODUCT]: { product: {}, merchants: offers },
     [ADD]: {},
   });
-  screen.getByText('Your usual — bought 2 times · Last paid UGX 4,500 (may have changed)');
+  await screen.findByText('Your usual — bought 2 times · Last paid UGX 4,500 (may have changed)');
   await press('Buy again');
   expect(calls(ADD).map(({ body }) => body)).toEqual([{ merchant_product_id: 'sugar-kasozi', quantity: 1 }]);
   expect(screen.getByRole('button', { name: 'Added to cart' })).toBeDisabled();
@@ -69,6 +69,7 @@ it.each<[string, object, unknown, RegExp]>([
   ['the answer is lost', { merchants: [{ merchant_id: 'kasozi' }] }, noAnswer, /^We could not confirm the addition/],
 ])('says so when %s', async (_, product, added, text) => {
   await open({ 'GET /consumer/purchase-history': USUAL, [PRODUCT]: product, [ADD]: added });
+  await screen.findByRole('button', { name: 'Buy again' });
   await press('Buy again');
   screen.getByText(text);
 });

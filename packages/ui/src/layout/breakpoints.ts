@@ -1,3 +1,4 @@
+import { createContext, useContext } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { BREAKPOINTS } from '../theme/tokens';
 
@@ -9,12 +10,17 @@ export function widthClass(width: number): WidthClass {
   return CLASSES.find((name) => width >= BREAKPOINTS[name]) ?? 'compact';
 }
 
-/** The width class of the window; follows rotation and resizing. */
+/** Set by a frame that keeps its screens narrower than a wide window: they have no room for a second column. */
+export const FrameWidthContext = createContext(Number.POSITIVE_INFINITY);
+
+const useWidth = () => Math.min(useWindowDimensions().width, useContext(FrameWidthContext));
+
+/** The width class of the window, or of a narrower frame in it; follows rotation and resizing. */
 export function useBreakpoint(): WidthClass {
-  return widthClass(useWindowDimensions().width);
+  return widthClass(useWidth());
 }
 
-/** Whether the window is at least as wide as the named breakpoint. */
+/** Whether there is room for the layout from the named breakpoint on. */
 export function useIsWide(breakpoint: keyof typeof BREAKPOINTS = 'expanded'): boolean {
-  return useWindowDimensions().width >= BREAKPOINTS[breakpoint];
+  return useWidth() >= BREAKPOINTS[breakpoint];
 }

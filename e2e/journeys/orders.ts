@@ -1,0 +1,50 @@
+import { shopFor } from '../support/shopFor';
+import { expect, test } from '../support/test';
+
+test.use({ situation: 'orders of every kind' });
+
+test('the agent finds the order that needs the customer, and one by its number', async ({ page, openSignedIn }) => {
+  await openSignedIn();
+  await shopFor(page, 'Amina Nansubuga');
+  await page.getByRole('button', { name: 'Open Orders' }).click();
+  const orders = page.getByRole('link', { name: /^Order / });
+  await expect(orders).toHaveCount(6);
+  await expect(page.getByText('1 order needs you', { exact: true })).toBeVisible();
+  await page.getByRole('button', { name: 'Show', exact: true }).click();
+  await expect(orders).toHaveText([/Substitute offered/]);
+
+  await page.getByRole('tab', { name: /^All/ }).click();
+  const search = page.getByLabel('Find an order by number');
+  await search.fill('#4170');
+  await expect(orders).toHaveCount(1);
+  await search.fill('nonsense');
+  await expect(page.getByText('No order matches "nonsense".')).toBeVisible();
+  await page.getByRole('button', { name: 'Show all orders' }).click();
+  await expect(orders).toHaveCount(6);
+  await orders.first().click();
+  await expect(page.getByRole('heading', { name: 'Order #00104231' })).toBeVisible();
+});
+
+const orderPage = (orderId: string) => ({ route: 'OrderDetail', params: JSON.stringify({ orderId }), assisted: '' });
+
+test('where the PIN is on another phone, the agent gets help', async ({ page, openGallery, world }) => {
+  await openGallery('consumer/AppStack', { world: world.url, ...orderPage('order-00104231') });
+  await expect(page.getByText(/^The PIN is not on this device\./)).toBeVisible();
+  await page.getByRole('button', { name: 'Get help with PIN' }).dblclick();
+  await expect(page.getByText(/^Help requested\. Marevo must check the handover\./)).toBeVisible();
+  expect(await world.requests({ path: '/consumer/orders/order-00104231/assisted-pin-help' })).toHaveLength(1);
+});
+
+test('a part of an order is cancelled once, also when the answer is lost', async ({ page, openGallery, world }) => {
+  const CANCEL = { method: 'POST', path: '/consumer/cancellations' };
+  await openGallery('consumer/AppStack', { world: world.url, ...orderPage('order-00104310') });
+  await page.getByRole('button', { name: 'Cancel this item' }).click();
+  await page.getByRole('button', { name: 'Why are you cancelling?' }).click();
+  await page.getByText("It's taking too long").click();
+  await world.loseAnswer(CANCEL);
+  await page.getByRole('button', { name: 'Request cancellation' }).dblclick();
+  await expect(page.getByText('Cancellation requested — pending review.')).toBeVisible();
+  await expect(page.getByText(/^Refund requested\..+ · UGX /)).toBeVisible();
+  const asked = await world.requests(CANCEL);
+  expect(asked.map(({ body }) => body)).toEqual([expect.objectContaining({ reasonCode: 'TAKING_TOO_LONG' })]);
+});
