@@ -50,6 +50,9 @@ export class World {
   /** News of an order, such as `{ number: 'MRV-104231', state: 'COMPLETE' }`. */
   updateOrder = (news: { number: string; state?: string; payment?: string }) => this.pull('update-order', news);
 
+  /** The newest return goes on to its next state, or to the named one. */
+  advanceReturn = (state?: string) => this.pull('advance-return', { state });
+
   /** A restaurant's dish, such as "rolex", gets another price or runs out. */
   changeDish = (news: { id: string; price?: number; soldOut?: boolean }) => this.pull('change-dish', news);
   /** A shop asks another price for an offer, such as "sugar-1-kg--kasozi". */

@@ -1,4 +1,5 @@
 import type { Order, OrderedItem } from '../../records/order';
+import { partPurchase } from './specialGoods';
 
 const sum = (items: OrderedItem[]) => items.reduce((total, { price, quantity }) => total + price * quantity, 0);
 
@@ -56,6 +57,7 @@ export function orderRecord(order: Order) {
         merchant_product_id: item.offerId,
         product_name: item.name,
         quantity: item.quantity,
+        ...partPurchase(item.productId),
       })),
     ),
     delivery: fulfilment === 'DELIVERY' ? { total: String(deliveryFee) } : undefined,

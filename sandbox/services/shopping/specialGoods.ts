@@ -2,7 +2,7 @@ import type { Product } from '../../records/product';
 import { GOODS_FACTS, HEALTH_QUESTIONS } from '../../samples/goodsFacts';
 
 /** What the seller of a spare part states of its fit. */
-export function partRecord({ id }: Product) {
+export function partRecord({ id }: Pick<Product, 'id'>) {
   const part = GOODS_FACTS[id]?.part;
   return (
     part && {
@@ -16,11 +16,17 @@ export function partRecord({ id }: Product) {
 
 export const buildPack = ({ id }: Product) => ({ pack: GOODS_FACTS[id]?.pack ?? null });
 
+/** How a bought spare part is marked as one; other goods have no such mark. */
+export function partPurchase(productId: string) {
+  const compatibility = partRecord({ id: productId });
+  return compatibility && { motors_purchase: { compatibility } };
+}
+
 /** What a line of the cart says beyond name and price: of a spare part, a building material or a health product. */
 export function specialPurchase(product: Product) {
   const { specifications = [], isMedicine = false } = GOODS_FACTS[product.id] ?? {};
-  const compatibility = partRecord(product);
-  if (compatibility) return { motors_purchase: { compatibility } };
+  const part = partPurchase(product.id);
+  if (part) return part;
   if (product.vertical === 'BUILD') return { build_purchase: buildPack(product) };
   if (product.vertical !== 'HEALTH') return {};
   const facts = HEALTH_QUESTIONS.flatMap(({ key, label }) =>

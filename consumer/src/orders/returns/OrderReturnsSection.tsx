@@ -1,3 +1,11 @@
+import { Card, Divider, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { Fragment } from 'react';
+import { listedReturns } from './listedReturns';
+import { ReturnItem } from './ReturnItem';
+import { useEquipmentAcceptance } from './useEquipmentAcceptance';
+import { useReturnForms } from './useReturnForms';
+import { useReturns } from './useReturns';
+
 interface OrderReturnsSectionProps {
   orderId: string;
   /** Bought from people. */
@@ -10,4 +18,62 @@ interface OrderReturnsSectionProps {
 }
 
 /** What of an order can go back, and where its returns stand. */
-export const OrderReturnsSection = (_: OrderReturnsSectionProps) => null;
+export const OrderReturnsSection = (props: OrderReturnsSectionProps) => <Returns key={props.orderId} {...props} />;
+
+function Returns({
+  orderId,
+  personalSale = false,
+  existingOnly = false,
+  healthOnly = false,
+  partItemIds = [],
+}: OrderReturnsSectionProps) {
+  const hasParts = partItemIds.length > 0;
+  const returns = useReturns(orderId, { hasParts, isFollowed: personalSale || hasParts });
+  const forms = useReturnForms();
+  const equipment = useEquipmentAcceptance(orderId, returns.refresh);
+  const scope = { personalSale, existingOnly, partItemIds };
+
+  const { items = [], notice, problem, isFetching, refresh } = returns;
+  const listed = listedReturns(items, scope);
+  // A form that was begun stays, whatever the next answer says of its item.
+  const shown = items.filter((item) => listed.includes(item) || forms.begun.includes(item.order_line_item_id));
+  if (shown.length === 0 && !problem) return notice ? <InlineAlert tone="warning">{notice}</InlineAlert> : null;
+
+  return (
+    <Card>
+      <Stack gap={4}>
+        {shown.length > 0 && (
+          <ThemedText variant="heading">
+            {healthOnly ? 'Returns and problems' : hasParts ? 'Return an item' : 'Returns'}
+          </ThemedText>
+        )}
+        {notice && <InlineAlert tone="warning">{notice}</InlineAlert>}
+        {problem === 'offline' && (
+          <InlineAlert tone="warning">Connect to the internet to check your returns.</InlineAlert>
+        )}
+        {problem === 'failed' && (
+          <InlineAlert
+            tone="warning"
+            action={{ label: 'Try again', loading: isFetching, onPress: () => void refresh() }}
+          >
+            Could not check returns.
+          </InlineAlert>
+        )}
+        {shown.map((item, index) => (
+          <Fragment key={item.order_line_item_id}>
+            {index > 0 && <Divider />}
+            <ReturnItem
+              orderId={orderId}
+              item={item}
+              scope={scope}
+              healthOnly={healthOnly}
+              returns={returns}
+              forms={forms}
+              equipment={equipment}
+            />
+          </Fragment>
+        ))}
+      </Stack>
+    </Card>
+  );
+}

@@ -1,0 +1,91 @@
+import type { captureHandoverPlace } from '@marevo/ui';
+import type { ReturnableItem, ReturnPreview } from '../../orders/returns/returnRecords';
+import { getLive, post } from '../call';
+import { path } from '../path';
+
+/** The items of an order, with what may go back and what is on its way back. */
+export async function getOrderReturns(orderId: string): Promise<ReturnableItem[]> {
+  const answer = await getLive<{ items?: ReturnableItem[] } | null>(path`/consumer/orders/${orderId}/returns`);
+  return answer?.items ?? [];
+}
+
+/** An item of an order in the paths of returns. */
+export interface ReturnedItem {
+  orderId: string;
+  itemId: string;
+}
+
+const itemPath = ({ orderId, itemId }: ReturnedItem) => path`/consumer/orders/${orderId}/items/${itemId}`;
+
+export const acceptEquipment = async (item: ReturnedItem) =>
+  post(`${itemPath(item)}/accept-equipment`, { accepted: true });
+
+export interface ReturnPoint {
+  id: string;
+  name: string;
+  address?: string | null;
+  /** Where the customer collected the item. */
+  original?: boolean;
+  nearest?: boolean;
+}
+
+export interface ReturnDestinations {
+  /** "MERCHANT": the customer collected the item there, and takes it back there. */
+  original_method?: string | null;
+  options: ReturnPoint[];
+}
+
+export const getReturnDestinations = async (item: ReturnedItem) =>
+  getLive<ReturnDestinations>(`${itemPath(item)}/return-destinations`);
+
+/** What the customer chose. What is missing has not been chosen yet. */
+export interface ReturnChoices {
+  quantity?: number;
+  reasonCode?: string;
+  declaredCondition?: string;
+  originalPackagingAvailable?: boolean;
+  destinationType?: 'PUDO_STATION';
+  destinationId?: string;
+}
+
+export const previewReturn = async (item: ReturnedItem, choices: ReturnChoices) =>
+  post<ReturnPreview>(`${itemPath(item)}/return-preview`, choices);
+
+interface ReturnRequest {
+  reason: string;
+  choices: ReturnChoices;
+  /** As the preview showed it. */
+  acceptedReturnFee: string;
+}
+
+export const requestReturn = async (item: ReturnedItem, { reason, choices, acceptedReturnFee }: ReturnRequest) =>
+  post<{ return_case_id?: string } | null>(`${itemPath(item)}/returns`, { reason, ...choices, acceptedReturnFee });
+
+/** For what was bought from a person. */
+export const requestPersonalReturn = async (item: ReturnedItem, reason: string) =>
+  post(`${itemPath(item)}/c2c-return`, { reason });
+
+export interface ReturnEvidence {
+  kind: 'PHOTO' | 'VIDEO';
+  /** The whole file in base64. */
+  file: string;
+}
+
+export const addReturnEvidence = async (caseId: string, evidence: ReturnEvidence) =>
+  post(path`/consumer/returns/${caseId}/evidence`, evidence);
+
+/** Where and when an item changed hands. */
+export type HandoverPlace = Awaited<ReturnType<typeof captureHandoverPlace>>;
+
+/** The staff who take the item read out their PIN. */
+export const handOverReturn = async (caseId: string, handover: HandoverPlace & { pin: string }) =>
+  post(path`/consumer/item-returns/${caseId}/hand-over`, handover);
+
+export const choosePayout = async (caseId: string) =>
+  post(path`/consumer/returns/${caseId}/payout-choice`, { choice: 'REFUND' });
+
+/** For an item that comes back to the customer. */
+export const getCollectionPin = async (caseId: string) =>
+  post<{ pin?: string } | null>(path`/consumer/returns/${caseId}/collection-pin`, {});
+
+export const cancelReturn = async (caseId: string) => post(path`/consumer/returns/${caseId}/cancel`, {});

@@ -1,0 +1,232 @@
+import { setOnline } from '@marevo/ui';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { type Answers, noAnswer, openPart, press, refusal, settle } from '../../testing/openScreen';
+import { OrderReturnsSection } from './OrderReturnsSection';
+import type { ReturnableItem, ReturnCase, ReturnPreview } from './returnRecords';
+
+const RETURNS = 'GET /consumer/orders/o1/returns';
+const AT = '/consumer/orders/o1/items';
+
+const item = (id: string, more: Partial<ReturnableItem> = {}): ReturnableItem => ({
+  order_line_item_id: id,
+  product_name: `Thing ${id}`,
+  quantity: 1,
+  can_request: true,
+  ...more,
+});
+const returned = (more: Partial<ReturnCase> = {}): ReturnCase => ({
+  return_case_id: 'r1',
+  state: 'RETURN_REQUESTED',
+  quantity: 1,
+  refund_amount: '45000',
+  destination: { name: 'Ntinda Pickup Point', address: 'Ntinda Road' },
+  evidence: [],
+  available_choices: [],
+  ...more,
+});
+const preview = (customer_part = '0'): ReturnPreview => ({
+  can_request: true,
+  decision: {
+    conditions: [],
+    packaging: {},
+    cost: { fee: '3000', responsibility: 'MERCHANT', text: '', customer_part },
+    evidence_required: false,
+  },
+  refund: {
+    components: [],
+    deductions: [],
+    non_refundable_total: '0',
+    for_information: [],
+    estimated_refund: '45000',
+    note: '',
+  },
+});
+const answersFor = (items: ReturnableItem[], more: Answers = {}): Answers => ({
+  [RETURNS]: { items },
+  [`GET ${AT}/a/return-destinations`]: { options: [{ id: 'p1', name: 'Ntinda Pickup Point' }] },
+  [`POST ${AT}/a/return-preview`]: preview(),
+  [`POST ${AT}/a/returns`]: { return_case_id: 'r1' },
+  ...more,
+});
+
+const open = (answers: Answers, props: Partial<Parameters<typeof OrderReturnsSection>[0]> = {}) =>
+  openPart(<OrderReturnsSection orderId="o1" {...props} />, answers);
+
+const choose = async (field: string, option: string) => {
+  await press(field);
+  fireEvent.press(screen.getByText(option));
+  await settle();
+};
+
+async function fillForm() {
+  await press('Request a Return');
+  await choose('Reason', 'The item does not work');
+  await choose('Condition of the item now', 'Opened but not used');
+  await choose('Do you still have the original packaging?', 'Yes');
+}
+
+async function fillPartForm() {
+  await press('Return this part');
+  await press('Part does not work');
+  await press('Next');
+  await press('Opened, not fitted or used');
+  await press('Yes');
+  await press('Next');
+  await press('Next');
+}
+
+afterEach(() => act(() => setOnline(true)));
+
+it('keeps what stands in a form through failed reads, a moment offline and another form', async () => {
+  const answers = answersFor([item('a'), item('b')]);
+  const { queries } = await open(answers, { partItemIds: ['b'] });
+  fireEvent.press(screen.getByRole('button', { name: 'Request a Return' }));
+  await settle();
+  const details = () => screen.getByLabelText(/^Tell us more/, { includeHiddenElements: true });
+  fireEvent.changeText(details(), 'No sound');
+
+  answers[RETURNS] = () => refusal(503, 'Busy');
+  void queries.invalidateQueries({ queryKey: ['order-returns'] });
+  await settle();
+  screen.getByText('Could not check returns.');
+  act(() => setOnline(false));
+  screen.getByText('Connect to the internet to check your returns.');
+  act(() => setOnline(true));
+  answers[RETURNS] = { items: [item('a'), item('b')] };
+  await press('Try again');
+
+  await press('Return this part');
+  expect(screen.queryByLabelText(/^Tell us more/)).toBeNull();
+  await press('Close');
+  await press('Request a Return');
+  expect(details().props.value).toBe('No sound');
+});
+
+it('requests a return once for two taps, with the fee that was shown and its photo', async () => {
+  const answers = answersFor([item('a')], { 'POST /consumer/returns/r1/evidence': () => refusal(413, 'Too large') });
+  const { calls } = await open(answers);
+  await fillForm();
+  await press('Add photos or video');
+  await press('Attach a photo (optional)');
+  const send = screen.getByRole('button', { name: 'Confirm return request' });
+  fireEvent.press(send);
+  fireEvent.press(send);
+  await settle();
+  expect(calls(`POST ${AT}/a/returns`).map(({ body }) => body)).toEqual([
+    {
+      reason: 'The item does not work',
+      quantity: 1,
+      reasonCode: 'DEFECTIVE',
+      declaredCondition: 'OPENED_UNUSED',
+      originalPackagingAvailable: true,
+      destinationType: 'PUDO_STATION',
+      destinationId: 'p1',
+      acceptedReturnFee: '0',
+    },
+  ]);
+  screen.getByText(/^Return requested. Some evidence could not be sent/);
+  expect(screen.queryByText('Back to returns')).toBeNull();
+});
+
+it('takes a lost answer for a success when the return is there, and else locks the form until that is known', async () => {
+  const answers = answersFor([item('a')], { [`POST ${AT}/a/returns`]: noAnswer });
+  const { calls } = await open(answers);
+  await fillForm();
+  answers[RETURNS] = () => refusal(503, 'Busy');
+  await press('Confirm return request');
+  screen.getByText(/Check whether the return was already requested before trying again.$/);
+  expect(screen.getByRole('button', { name: 'Confirm return request' })).toBeDisabled();
+
+  answers[RETURNS] = { items: [item('a')] };
+  await press('Check my returns');
+  screen.getByText('This return was not requested yet. You can send it again.');
+  answers[RETURNS] = { items: [item('a', { can_request: false, return: returned() })] };
+  await press('Confirm return request');
+  screen.getByText('Take the item to the return point');
+  expect(calls(`POST ${AT}/a/returns`)).toHaveLength(2);
+});
+
+it('stays free after a refusal, and asks for the new fee', async () => {
+  const answers = answersFor([item('a')], { [`POST ${AT}/a/returns`]: () => refusal(409, 'The fee has changed.') });
+  const { calls } = await open(answers);
+  await fillForm();
+  answers[`POST ${AT}/a/return-preview`] = preview('3000');
+  await press('Confirm return request');
+  screen.getByText('The fee has changed.');
+  answers[`POST ${AT}/a/returns`] = { return_case_id: 'r1' };
+  await press('Confirm return request');
+  expect(calls(`POST ${AT}/a/returns`).at(-1)?.body.acceptedReturnFee).toBe('3000');
+});
+
+it('sends a part back in four steps, but not when its refund changed meanwhile', async () => {
+  const answers = answersFor([item('a')]);
+  const { calls } = await open(answers, { partItemIds: ['a'] });
+  await fillPartForm();
+  screen.getByText('Estimated refund: UGX 45,000');
+  const seen = preview();
+  answers[`POST ${AT}/a/return-preview`] = { ...seen, refund: { ...seen.refund, estimated_refund: '40000' } };
+  await press('Send return request');
+  screen.getByText('Return details changed. Check the return again.');
+  screen.getByText('Estimated refund: UGX 40,000');
+  expect(calls(`POST ${AT}/a/returns`)).toHaveLength(0);
+  await press('Send return request');
+  expect(calls(`POST ${AT}/a/returns`)).toHaveLength(1);
+});
+
+it('hands an item over with the PIN and the place, also when the answer is lost', async () => {
+  const answers = answersFor([item('a', { can_request: false, return: returned() })], {
+    'POST /consumer/item-returns/r1/hand-over': () => {
+      const state = 'RECEIVED_AT_RETURN_POINT';
+      answers[RETURNS] = { items: [item('a', { can_request: false, return: returned({ state }) })] };
+      return noAnswer();
+    },
+  });
+  const { calls } = await open(answers);
+  fireEvent.changeText(screen.getByLabelText("Receiver's PIN"), '2468');
+  await press('Item handed over');
+  screen.getByText('Received at the PUDO');
+  expect(calls('POST /consumer/item-returns/r1/hand-over')[0]?.body).toMatchObject({
+    pin: '2468',
+    capturedAt: expect.any(String),
+  });
+});
+
+it('shows an open return beside the offer of another one, and a finished one no more', async () => {
+  const answers = answersFor([item('a', { return: returned() })]);
+  const { queries } = await open(answers);
+  screen.getByText('Take the item to the return point');
+  screen.getByText('Request a Return');
+  answers[RETURNS] = { items: [item('a', { return: returned({ state: 'RETURN_CANCELLED' }) })] };
+  void queries.invalidateQueries();
+  await settle();
+  expect(screen.queryByText('Cancelled')).toBeNull();
+});
+
+it('keeps a collection PIN on screen, and offers equipment to be accepted', async () => {
+  const state = 'AWAITING_SECOND_HANDOVER';
+  const answers = answersFor(
+    [
+      item('a', { can_request: false, return: returned({ state }) }),
+      item('b', { can_request: false, can_accept_equipment: true }),
+    ],
+    { 'POST /consumer/returns/r1/collection-pin': { pin: '7711' }, [`POST ${AT}/b/accept-equipment`]: null },
+  );
+  const { calls } = await open(answers);
+  await press('Get my collection PIN');
+  screen.getByText('Collection PIN: 7711');
+  await press('Confirm equipment acceptance');
+  screen.getByText('Collection PIN: 7711');
+  expect(calls(`POST ${AT}/b/accept-equipment`)[0]?.body).toEqual({ accepted: true });
+});
+
+it('takes back what was bought from a person without a reason', async () => {
+  const answers = answersFor([item('a', { reason_optional: true, estimated_refund_amount: '45000' })], {
+    [`POST ${AT}/a/c2c-return`]: null,
+  });
+  const { calls } = await open(answers, { personalSale: true });
+  await press('Request a Return');
+  screen.getByText('Return it to the pickup point where you collected it.');
+  await press('Request return');
+  expect(calls(`POST ${AT}/a/c2c-return`).map(({ body }) => body)).toEqual([{ reason: '' }]);
+  expect(screen.queryByText('Request return')).toBeNull();
+});

@@ -1,0 +1,99 @@
+import { Button, formatDateTime, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { StyleSheet, View } from 'react-native';
+import { isReturnTimeOver, type ReturnsScope, shownReturn } from './listedReturns';
+import { PersonalReturnForm } from './request/PersonalReturnForm';
+import { RequestForm } from './request/RequestForm';
+import type { ReturnableItem } from './returnRecords';
+import { ReturnStatus } from './status/ReturnStatus';
+import type { EquipmentAcceptanceState } from './useEquipmentAcceptance';
+import type { useReturnForms } from './useReturnForms';
+import type { useReturns } from './useReturns';
+
+interface ReturnItemProps {
+  orderId: string;
+  item: ReturnableItem;
+  scope: ReturnsScope;
+  healthOnly: boolean;
+  returns: ReturnType<typeof useReturns>;
+  forms: ReturnType<typeof useReturnForms>;
+  equipment: EquipmentAcceptanceState;
+}
+
+/** One bought item: what is said of its return, the return that there is, and the way to a new one. */
+export function ReturnItem({ orderId, item, scope, healthOnly, returns, forms, equipment }: ReturnItemProps) {
+  const { order_line_item_id: itemId, can_request, return_policy, return_deadline_at: deadline } = item;
+  const { existingOnly, partItemIds } = scope;
+  const isPart = partItemIds.includes(itemId);
+  const current = shownReturn(item, scope);
+  const asksForHelp = item.can_report_issue && !can_request && !item.return;
+  const isBegun = forms.begun.includes(itemId);
+  const isOpen = forms.shown === itemId;
+  const { refresh, isInDoubt } = returns;
+
+  const form = {
+    orderId,
+    item,
+    parts: isPart,
+    onDone: (notice?: string) => {
+      forms.close(itemId);
+      void refresh(notice);
+    },
+    onBack: () => {
+      forms.close(itemId);
+      void refresh();
+    },
+  };
+
+  return (
+    <Stack gap={3}>
+      <ThemedText variant="subheading">{`${item.product_name} x${item.quantity}`}</ThemedText>
+      {return_policy && <ThemedText {...MUTED}>{return_policy.disclosure}</ThemedText>}
+      {isReturnTimeOver(item, scope) && (
+        <ThemedText>The return time has passed. Contact Marevo if you need help.</ThemedText>
+      )}
+      {!existingOnly && item.can_accept_equipment && <EquipmentAcceptance itemId={itemId} equipment={equipment} />}
+      {asksForHelp && (
+        <ThemedText {...MUTED}>
+          {healthOnly
+            ? 'Wrong item, wrong strength, expired or damaged pack? Use I need help on this order. Marevo will check your problem.'
+            : 'For damaged, incorrect or defective items, ask Marevo for help.'}
+        </ThemedText>
+      )}
+      {current && (
+        <ReturnStatus key={current.return_case_id} orderId={orderId} r={current} parts={isPart} onChanged={refresh} />
+      )}
+      {!existingOnly && can_request && !isOpen && (
+        <>
+          {deadline && <ThemedText {...MUTED}>{`Can be returned until ${formatDateTime(deadline)}`}</ThemedText>}
+          <Button variant="secondary" disabled={isInDoubt} onPress={() => forms.open(itemId)}>
+            {isPart ? 'Return this part' : 'Request a Return'}
+          </Button>
+        </>
+      )}
+      {isBegun && (
+        <View style={!isOpen && styles.hidden}>
+          {item.reason_optional ? <PersonalReturnForm {...form} /> : <RequestForm {...form} />}
+        </View>
+      )}
+    </Stack>
+  );
+}
+
+const MUTED = { variant: 'bodySmall', tone: 'muted' } as const;
+
+function EquipmentAcceptance({ itemId, equipment }: { itemId: string; equipment: EquipmentAcceptanceState }) {
+  const { running, busy, problem, accept } = equipment;
+  return (
+    <>
+      <ThemedText {...MUTED}>
+        Confirm after you have inspected and accepted the equipment. The seller hold lasts 7 days from acceptance.
+      </ThemedText>
+      <Button variant="secondary" loading={running === itemId} disabled={busy} onPress={() => accept(itemId)}>
+        Confirm equipment acceptance
+      </Button>
+      {problem && <InlineAlert tone="alert">{problem}</InlineAlert>}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ hidden: { display: 'none' } });

@@ -1,0 +1,125 @@
+import { Button, InlineAlert, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { useNavigation } from '@react-navigation/native';
+import { requestReturn } from '../../../api/calls/returns';
+import type { ConsumerNavigation } from '../../../navigation/ConsumerScreen';
+import { SupportContact } from '../../support/SupportContact';
+import { ReturnPreviewBlock } from '../blocks/ReturnPreviewBlock';
+import { returnFailure } from '../returnFailure';
+import { Attachments } from './Attachments';
+import { QuantityChoice } from './QuantityChoice';
+import type { RequestFormProps } from './RequestForm';
+import { ReturnPointChoice } from './ReturnPointChoice';
+import { RETURN_CONDITION_LABEL, RETURN_REASON_LABEL } from './returnForm';
+import { SendingProblem } from './SendingProblem';
+import { sendReturnEvidence } from './sendReturnEvidence';
+import { useAttachments } from './useAttachments';
+import { useReturnForm } from './useReturnForm';
+import { useReturnSending } from './useReturnSending';
+
+const optionsOf = (labels: Record<string, string>) =>
+  Object.entries(labels).map(([value, label]) => ({ value, label }));
+
+const REASONS = optionsOf(RETURN_REASON_LABEL);
+const CONDITIONS = optionsOf(RETURN_CONDITION_LABEL);
+const PACKAGING = optionsOf({ yes: 'Yes', no: 'No' });
+
+/** All on one page, with photos and a video that go with the request. */
+export function FullRequestForm({ orderId, item, onDone, onBack }: RequestFormProps) {
+  const navigation = useNavigation<ConsumerNavigation>();
+  const state = useReturnForm({ orderId, item, parts: false, showsPreview: true });
+  const { at, form, change, preview, reason, choices, fee, isReady } = state;
+  const attachments = useAttachments();
+  const sending = useReturnSending({
+    orderId,
+    item,
+    request: async () => {
+      if (!fee || !reason) throw new Error('Check the return details first.');
+      return (await requestReturn(at, { reason, choices, acceptedReturnFee: fee }))?.return_case_id;
+    },
+    complete: (caseId) => sendReturnEvidence(caseId, attachments.evidence),
+    onRefused: preview.refetch,
+    onDone,
+  });
+  const { busy, failure } = sending;
+
+  return (
+    <Stack gap={4}>
+      <QuantityChoice
+        bought={item.quantity}
+        value={form.quantity}
+        onChange={(quantity) => change({ quantity })}
+        disabled={busy}
+      />
+      <Select
+        label="Reason"
+        placeholder="Choose a reason"
+        options={REASONS}
+        value={form.reasonCode}
+        onValueChange={(reasonCode) => change({ reasonCode })}
+        disabled={busy}
+      />
+      <Select
+        label="Condition of the item now"
+        placeholder="Choose the condition"
+        options={CONDITIONS}
+        value={form.condition}
+        onValueChange={(condition) => change({ condition })}
+        disabled={busy}
+      />
+      <Select
+        label="Do you still have the original packaging?"
+        placeholder="Choose"
+        options={PACKAGING}
+        value={form.packaging}
+        onValueChange={(packaging) => change({ packaging: packaging === 'yes' ? 'yes' : 'no' })}
+        disabled={busy}
+      />
+      <TextInput
+        label={
+          form.reasonCode === 'OTHER' ? 'Tell us more about the problem' : 'Tell us more about the problem (optional)'
+        }
+        value={form.details}
+        onChangeText={(details) => change({ details })}
+        editable={!busy}
+        multiline
+      />
+      <ReturnPointChoice state={state} disabled={busy} />
+      <ThemedText variant="bodySmall" tone="muted">
+        No pickup from your home. Take the items to the confirmed return point by the deadline shown after requesting.
+        Marevo checks them before approving a refund.
+      </ThemedText>
+      <Attachments attachments={attachments} disabled={busy} />
+      {preview.isFetching ? (
+        <ThemedText tone="muted">Checking your return and refund…</ThemedText>
+      ) : preview.isError ? (
+        <InlineAlert tone="alert" action={{ label: 'Check return again', onPress: () => void preview.refetch() }}>
+          {returnFailure(preview.error)}
+        </InlineAlert>
+      ) : (
+        preview.data && <ReturnPreviewBlock p={preview.data} />
+      )}
+      <SendingProblem
+        sending={sending}
+        advice="Check whether the return was already requested before trying again."
+        checkLabel="Check my returns"
+      />
+      <Button
+        block
+        loading={sending.sending}
+        disabled={!isReady || attachments.busy || busy || failure?.isUnclear}
+        onPress={sending.send}
+      >
+        {sending.sending ? 'Sending…' : 'Confirm return request'}
+      </Button>
+      <Button block variant="secondary" disabled={busy} onPress={onBack}>
+        Back to returns
+      </Button>
+      <SupportContact
+        orderId={orderId}
+        quickOrderHelp
+        buttonLabel="Get help with this return"
+        onOpenCase={(caseId) => navigation.navigate('SupportCase', { caseId })}
+      />
+    </Stack>
+  );
+}

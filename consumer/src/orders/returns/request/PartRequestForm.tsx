@@ -1,0 +1,109 @@
+import { Button, InlineAlert, Row, Stack, ThemedText } from '@marevo/ui';
+import { hashKey } from '@tanstack/react-query';
+import { useState } from 'react';
+import { previewReturn, requestReturn } from '../../../api/calls/returns';
+import { ReturnPreviewBlock } from '../blocks/ReturnPreviewBlock';
+import type { ReturnPreview } from '../returnRecords';
+import { PartConditionStep, PartPointStep, PartReasonStep } from './PartSteps';
+import type { RequestFormProps } from './RequestForm';
+import { SendingProblem } from './SendingProblem';
+import { type ReturnFormState, useReturnForm } from './useReturnForm';
+import { useReturnSending } from './useReturnSending';
+
+const LAST = 3;
+
+/** Four short steps for a vehicle part. Its photos follow when the return exists. */
+export function PartRequestForm({ orderId, item, onDone, onBack }: RequestFormProps) {
+  const [step, setStep] = useState(0);
+  const state = useReturnForm({ orderId, item, parts: true, showsPreview: step === LAST });
+  const { at, online, preview, reason, choices, fee, isReady } = state;
+  const sending = useReturnSending({
+    orderId,
+    item,
+    check: async () => {
+      if (!fee || !reason) throw new Error('Check the return details first.');
+      if (isSameOffer(preview.data, await previewReturn(at, choices))) return;
+      void preview.refetch();
+      throw new Error('Return details changed. Check the return again.');
+    },
+    request: async () => (await requestReturn(at, { reason, choices, acceptedReturnFee: fee ?? '' }))?.return_case_id,
+    onRefused: preview.refetch,
+    onDone,
+  });
+  const { busy, failure } = sending;
+
+  return (
+    <Stack gap={4}>
+      <ThemedText variant="bodySmall" tone="muted">{`Step ${step + 1} of 4`}</ThemedText>
+      {!online && <InlineAlert tone="warning">Connect to the internet before sending a return.</InlineAlert>}
+      {step === 0 && <PartReasonStep state={state} bought={item.quantity} />}
+      {step === 1 && <PartConditionStep state={state} />}
+      {step === 2 && <PartPointStep state={state} />}
+      {step === LAST && (
+        <>
+          <ThemedText variant="subheading">Check before you send</ThemedText>
+          <Preview preview={preview} />
+          <ThemedText variant="bodySmall" tone="muted">
+            You can send photos after the request, before handing over the part.
+          </ThemedText>
+          <SendingProblem
+            sending={sending}
+            advice="Check your return status before sending again."
+            checkLabel="Check my return"
+          />
+          <Button
+            block
+            loading={sending.sending}
+            disabled={!isReady || busy || failure?.isUnclear}
+            onPress={sending.send}
+          >
+            Send return request
+          </Button>
+        </>
+      )}
+      <Row justify="space-between">
+        {step === 0 ? (
+          <Button variant="secondary" onPress={onBack}>
+            Close
+          </Button>
+        ) : (
+          <Button variant="secondary" disabled={busy || failure?.isUnclear} onPress={() => setStep(step - 1)}>
+            Back
+          </Button>
+        )}
+        {step < LAST && (
+          <Button disabled={!isStepDone(step, state)} onPress={() => setStep(step + 1)}>
+            Next
+          </Button>
+        )}
+      </Row>
+    </Stack>
+  );
+}
+
+function Preview({ preview }: Pick<ReturnFormState, 'preview'>) {
+  if (preview.isFetching) return <ThemedText tone="muted">Checking your return…</ThemedText>;
+  if (preview.isError) {
+    return (
+      <InlineAlert tone="alert" action={{ label: 'Check again', onPress: () => void preview.refetch() }}>
+        Could not check the return. Try again.
+      </InlineAlert>
+    );
+  }
+  return preview.data ? <ReturnPreviewBlock p={preview.data} /> : null;
+}
+
+function isStepDone(step: number, { reason, hasQuantity, form, online, hasPoint }: ReturnFormState): boolean {
+  if (step === 0) return reason !== '' && hasQuantity;
+  if (step === 1) return form.condition !== '' && form.packaging !== '';
+  return online && hasPoint;
+}
+
+/** Whether a return still costs and brings what the customer has seen. */
+function isSameOffer(seen: ReturnPreview | undefined, now: ReturnPreview): boolean {
+  const offer = ({ decision, refund }: ReturnPreview) =>
+    hashKey([decision.cost, decision.packaging, decision.conditions, refund]);
+  return Boolean(
+    now.can_request && now.decision && now.refund && seen?.decision && seen.refund && offer(seen) === offer(now),
+  );
+}

@@ -1,0 +1,59 @@
+import { Button, formatUgx, placeText, Stack, TextInput, ThemedText, useNetworkStatus } from '@marevo/ui';
+import { useState } from 'react';
+import { requestPersonalReturn } from '../../../api/calls/returns';
+import type { RequestFormProps } from './RequestForm';
+import { SendingProblem } from './SendingProblem';
+import { useReturnSending } from './useReturnSending';
+
+type PersonalReturnFormProps = Omit<RequestFormProps, 'onBack'> & { parts?: boolean };
+
+/** For what was bought from a person: it goes back without a reason. */
+export function PersonalReturnForm({ orderId, item, onDone, parts = false }: PersonalReturnFormProps) {
+  const { online } = useNetworkStatus();
+  const [reason, setReason] = useState('');
+  const sending = useReturnSending({
+    orderId,
+    item,
+    request: async () => {
+      await requestPersonalReturn({ orderId, itemId: item.order_line_item_id }, reason);
+      return undefined;
+    },
+    onDone,
+  });
+  const { return_point: point, handover_hours: hours, estimated_refund_amount: refund } = item;
+  return (
+    <Stack gap={3}>
+      <ThemedText>
+        {`Return it to ${placeText(point?.name || 'the pickup point where you collected it', point?.address)}.`}
+      </ThemedText>
+      {hours != null && <ThemedText>{`Take it there within ${hours} hours after requesting the return.`}</ThemedText>}
+      {refund == null ? (
+        <ThemedText>Marevo needs to check the refund amount for this order.</ThemedText>
+      ) : (
+        <ThemedText variant="heading">{`Refund: ${formatUgx(refund)}`}</ThemedText>
+      )}
+      <ThemedText>You do not need to give a reason.</ThemedText>
+      {!parts && (
+        <TextInput
+          label="Reason (optional)"
+          value={reason}
+          onChangeText={setReason}
+          editable={!sending.busy}
+          multiline
+        />
+      )}
+      <SendingProblem
+        sending={sending}
+        advice="Check your return status before sending again."
+        checkLabel="Check my returns"
+      />
+      <Button
+        loading={sending.sending}
+        disabled={sending.busy || sending.failure?.isUnclear || (parts && !online)}
+        onPress={sending.send}
+      >
+        Request return
+      </Button>
+    </Stack>
+  );
+}

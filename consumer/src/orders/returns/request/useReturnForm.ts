@@ -1,0 +1,76 @@
+import { useNetworkStatus } from '@marevo/ui';
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { lookUp } from '../../../texts/lookUp';
+import { PART_RETURN_REASONS, selectedReason } from '../partReturns';
+import type { ReturnableItem } from '../returnRecords';
+import { returnQuantity, returnReason, reviewedReturnFee } from '../returnRules';
+import {
+  chosenPointId,
+  emptyReturnForm,
+  isMerchantReturn,
+  RETURN_REASON_LABEL,
+  type ReturnForm,
+  returnChoices,
+} from './returnForm';
+import { returnDestinationsQuery, returnPreviewQuery } from './returnQueries';
+
+interface ReturnFormOptions {
+  orderId: string;
+  item: ReturnableItem;
+  /** The four steps for a vehicle part, which ask for a preview at the last one. */
+  parts: boolean;
+  showsPreview: boolean;
+}
+
+/** The choices of a request with what the server says to them. */
+export function useReturnForm({ orderId, item, parts, showsPreview }: ReturnFormOptions) {
+  const { online } = useNetworkStatus();
+  const [form, setForm] = useState(() => emptyReturnForm(item.quantity));
+  const at = { orderId, itemId: item.order_line_item_id };
+  const points = useQuery(returnDestinationsQuery(at));
+
+  const { reasonCode, details, condition, packaging, pickedPointId } = form;
+  const isToMerchant = isMerchantReturn(points.data);
+  const pointId = chosenPointId(points.data?.options ?? [], pickedPointId);
+  const hasQuantity = returnQuantity(form.quantity, item.quantity) !== null;
+  const hasPoint = isRead(points) && (isToMerchant || pointId !== '');
+  const isAnswered = hasQuantity && Boolean(reasonCode && condition && packaging);
+  const choices = returnChoices(form, item.quantity, points.data);
+  const preview = useQuery({
+    ...returnPreviewQuery(at, choices),
+    enabled: isAnswered && hasPoint && showsPreview && (online || !parts),
+  });
+
+  const reason = parts
+    ? selectedReason(PART_RETURN_REASONS, reasonCode, details)
+    : (returnReason(reasonCode, lookUp(RETURN_REASON_LABEL, reasonCode), details) ?? '');
+  const fee = reviewedReturnFee(preview.data);
+  return {
+    at,
+    form,
+    change: (news: Partial<ReturnForm>) => setForm((old) => ({ ...old, ...news })),
+    online,
+    points,
+    isToMerchant,
+    pointId,
+    hasQuantity,
+    hasPoint,
+    preview,
+    reason,
+    choices,
+    fee,
+    isReady: isAnswered && reason !== '' && hasPoint && isRead(preview) && fee !== null && (online || !parts),
+  };
+}
+
+export type ReturnFormState = ReturnType<typeof useReturnForm>;
+
+interface Read {
+  isFetchedAfterMount: boolean;
+  isFetching: boolean;
+  isError: boolean;
+}
+
+/** What money hangs on must have been read for this form, and not be in doubt. */
+const isRead = ({ isFetchedAfterMount, isFetching, isError }: Read) => isFetchedAfterMount && !isFetching && !isError;

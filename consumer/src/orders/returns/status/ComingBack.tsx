@@ -1,0 +1,19 @@
+import { Button, Stack, ThemedText } from '@marevo/ui';
+import type { ReturnCase } from '../returnRecords';
+import type { ReturnActionsState } from './useReturnActions';
+
+/** An item that comes back to the customer is collected with a PIN. */
+export function ComingBack({ r, actions }: { r: ReturnCase; actions: ReturnActionsState }) {
+  const { pin, running, busy, getPin } = actions;
+  return (
+    <Stack gap={3}>
+      <ThemedText>
+        {`Your item is coming back to you at ${r.second_point?.name ?? 'the collection point'}. There is no door delivery. Give your collection PIN when you collect; entering it confirms you received the item.`}
+      </ThemedText>
+      {pin && <ThemedText variant="heading">{`Collection PIN: ${pin}`}</ThemedText>}
+      <Button variant="secondary" loading={running === 'collectionPin'} disabled={busy} onPress={getPin}>
+        {r.collection_pin_issued || pin ? 'Get a new collection PIN' : 'Get my collection PIN'}
+      </Button>
+    </Stack>
+  );
+}

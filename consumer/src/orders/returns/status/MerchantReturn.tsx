@@ -1,0 +1,95 @@
+import { Badge, Button, formatDateTime, formatUgx, InlineAlert, placeText, Stack, ThemedText } from '@marevo/ui';
+import { returnPaymentStatus } from '../../../payments/returnPaymentStatus';
+import { lookUp } from '../../../texts/lookUp';
+import { PackagingBlock } from '../blocks/PackagingBlock';
+import { returnMoneyLabel } from '../partReturns';
+import type { ReturnCase } from '../returnRecords';
+import { PART_RETURN_STATE_LABEL, RETURN_STATE_LABEL } from '../returnStateLabels';
+import { ComingBack } from './ComingBack';
+import { HandOver } from './HandOver';
+import { PartPhotos } from './PartPhotos';
+import { ReturnDetails } from './ReturnDetails';
+import { ReturnEvidenceUpload } from './ReturnEvidenceUpload';
+import { isOffered } from './returnActions';
+import type { StatusProps } from './StatusProps';
+import { useReturnActions } from './useReturnActions';
+
+/** The return of what a shop has sold. */
+export function MerchantReturn({ parts, ...props }: StatusProps & { parts: boolean }) {
+  const { r, onChanged } = props;
+  const actions = useReturnActions(r, onChanged);
+  const { running, busy, problem, sendRefund, cancel } = actions;
+  const { state, quantity, destination, packaging, refund_amount } = r;
+  const isRequested = state === 'RETURN_REQUESTED';
+  const money = returnPaymentStatus(r.money_state, r.refund_payout_status);
+  const reason = shownReason(r);
+
+  return (
+    <Stack gap={3}>
+      <Badge tone={r.refund_payout_status === 'PAID' ? 'healthy' : 'neutral'}>{stateText(r, parts)}</Badge>
+      <ThemedText>{`Returning ${quantity} ${quantity === 1 ? 'item' : 'items'}`}</ThemedText>
+      {isRequested && !parts && <ReturnEvidenceUpload {...props} />}
+      {isRequested && (
+        <>
+          <ThemedText>
+            {`Hand it over at ${placeText(destination?.name, destination?.address)} by ${formatDateTime(r.handover_deadline_at)}.`}
+          </ThemedText>
+          <HandOver
+            {...props}
+            description={`At ${destination?.name}, staff check the item and read you their PIN. Enter it here to hand it over.`}
+            successText="Handed over. You will be told what happens next."
+          />
+        </>
+      )}
+      {money && (
+        <Stack gap={1}>
+          <ThemedText variant="subheading">{money}</ThemedText>
+          <ThemedText>{`Refund amount: ${formatUgx(refund_amount)}`}</ThemedText>
+        </Stack>
+      )}
+      {isRequested && packaging && <PackagingBlock p={packaging} />}
+      <ReturnDetails r={r} />
+      {isRequested && parts && <PartPhotos {...props} />}
+      {reason && (
+        <ThemedText variant="bodySmall" tone="muted">
+          {`Reason given: ${reason}`}
+        </ThemedText>
+      )}
+      {isOffered('payout', r) && (
+        <>
+          <ThemedText>
+            {`${formatUgx(refund_amount)} is approved. It will be sent to the account that paid for the item, with no refund fee.`}
+          </ThemedText>
+          <Button loading={running === 'payout'} disabled={busy} onPress={sendRefund}>
+            Send my refund
+          </Button>
+        </>
+      )}
+      {state === 'REFUND_COMPLETED' && (
+        <ThemedText variant="bodySmall" tone="muted">
+          Refunds go to the account that paid. Check this screen for confirmation.
+        </ThemedText>
+      )}
+      {isOffered('collectionPin', r) && <ComingBack r={r} actions={actions} />}
+      {isRequested && (
+        <Button variant="secondary" loading={running === 'cancel'} disabled={busy} onPress={cancel}>
+          Cancel this return
+        </Button>
+      )}
+      {problem && <InlineAlert tone="alert">{problem}</InlineAlert>}
+    </Stack>
+  );
+}
+
+function stateText(r: ReturnCase, parts: boolean): string {
+  const general = lookUp(RETURN_STATE_LABEL, r.state);
+  if (!parts) return general ?? r.state;
+  if (r.state === 'REFUND_COMPLETED') return returnMoneyLabel(r);
+  return lookUp(PART_RETURN_STATE_LABEL, r.state) ?? general ?? 'Marevo is checking';
+}
+
+/** Why a return was decided as it was; a refund needs no reason. */
+function shownReason(r: ReturnCase): string | null | undefined {
+  if (r.money_state === 'REFUNDABLE' || r.money_state === 'REFUNDED') return undefined;
+  return r.operations_decision_reason ?? r.merchant_decision_reason;
+}

@@ -1,0 +1,54 @@
+import { Badge, Button, formatDateTime, formatUgx, InlineAlert, placeText, Stack, ThemedText } from '@marevo/ui';
+import { returnPaymentStatus } from '../../../payments/returnPaymentStatus';
+import { lookUp } from '../../../texts/lookUp';
+import { returnMoneyLabel } from '../partReturns';
+import type { ReturnCase } from '../returnRecords';
+import { PERSONAL_RETURN_STATE_LABEL } from '../returnStateLabels';
+import { HandOver } from './HandOver';
+import type { StatusProps } from './StatusProps';
+import { useReturnActions } from './useReturnActions';
+
+/** The return of what was bought from a person. */
+export function PersonalReturn({ parts, ...props }: StatusProps & { parts: boolean }) {
+  const { r, onChanged } = props;
+  const { running, busy, problem, cancel } = useReturnActions(r, onChanged);
+  const { state, destination, auto_refund_at, return_tracking_number: reference } = r;
+  const isClosed = isClosedRequest(r);
+  return (
+    <Stack gap={3}>
+      <Badge tone={r.refund_payout_status === 'PAID' ? 'healthy' : 'neutral'}>
+        {lookUp(PERSONAL_RETURN_STATE_LABEL, state) ?? 'Marevo is checking your return'}
+      </Badge>
+      <ThemedText variant="subheading">{parts ? returnMoneyLabel(r) : moneyText(r)}</ThemedText>
+      {!isClosed && <ThemedText>{`Refund amount: ${formatUgx(r.refund_amount)}`}</ThemedText>}
+      {!isClosed && auto_refund_at && r.money_state === 'REFUNDABLE' && (
+        <ThemedText>
+          {`Refund processing due by ${formatDateTime(auto_refund_at)}. Payment confirmation may follow later.`}
+        </ThemedText>
+      )}
+      {reference && <ThemedText selectable>{`Return reference: ${reference}`}</ThemedText>}
+      {state === 'RETURN_REQUESTED' && (
+        <>
+          <ThemedText>
+            {`Take it to ${placeText(destination?.name, destination?.address)} by ${formatDateTime(r.handover_deadline_at)}.`}
+          </ThemedText>
+          <HandOver
+            {...props}
+            description="Ask pickup-point staff for their PIN when handing over the item."
+            successText="Item handed over."
+          />
+          <Button variant="secondary" loading={running === 'cancel'} disabled={busy} onPress={cancel}>
+            Cancel this return
+          </Button>
+        </>
+      )}
+      {problem && <InlineAlert tone="alert">{problem}</InlineAlert>}
+    </Stack>
+  );
+}
+
+const isClosedRequest = ({ state }: ReturnCase) => state === 'HANDOVER_EXPIRED' || state === 'RETURN_CANCELLED';
+
+const moneyText = (r: ReturnCase) =>
+  returnPaymentStatus(r.money_state, r.refund_payout_status) ??
+  (isClosedRequest(r) ? 'No refund for this closed request' : 'Refund follows the return');

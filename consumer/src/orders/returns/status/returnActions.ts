@@ -1,0 +1,9 @@
+import type { ReturnCase } from '../returnRecords';
+
+/** What the customer can do about a return with one tap. */
+export type ReturnAction = 'payout' | 'collectionPin' | 'cancel';
+
+export function isOffered(action: ReturnAction, { state, available_choices: choices = [] }: ReturnCase): boolean {
+  if (action === 'payout') return choices.includes('REFUND');
+  return state === (action === 'cancel' ? 'RETURN_REQUESTED' : 'AWAITING_SECOND_HANDOVER');
+}

@@ -1,0 +1,35 @@
+import { useNetworkStatus } from '@marevo/ui';
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { orderReturnsQuery } from './orderReturnsQuery';
+
+const POLL_MS = 30_000;
+
+/** The returns of an order, and why they may be out of date. An answer stays on screen when the next read fails. */
+export function useReturns(orderId: string, { hasParts, isFollowed }: { hasParts: boolean; isFollowed: boolean }) {
+  const { online } = useNetworkStatus();
+  const { data, isError, isFetching, refetch } = useQuery({
+    ...orderReturnsQuery(orderId),
+    refetchInterval: isFollowed && POLL_MS,
+  });
+  const [notice, setNotice] = useState<string>();
+  const [isChanging, setChanging] = useState(false);
+
+  /** After anything that may have changed a return. */
+  const refresh = async (news?: string) => {
+    if (news) setNotice(news);
+    setChanging(true);
+    await refetch();
+    setChanging(false);
+  };
+
+  return {
+    items: data,
+    notice,
+    problem: hasParts && !online ? ('offline' as const) : isError ? ('failed' as const) : undefined,
+    isFetching,
+    /** What may be requested is not known for sure. */
+    isInDoubt: isChanging || isError,
+    refresh,
+  };
+}

@@ -1,0 +1,66 @@
+import { acceptedEquipmentIn, type ItemReturn, itemReturn, itemReturnsIn } from '../records/itemReturn';
+import type { Order } from '../records/order';
+import { PICKUP_POINTS } from '../samples/pickupPoints';
+import type { Call, Family } from '../server/Family';
+import { text } from '../server/fields';
+import { Refusal } from '../server/Refusal';
+import { boughtItem, boughtItems } from '../services/returns/boughtItem';
+import { piecesLeft } from '../services/returns/piecesLeft';
+import { returnableItem } from '../services/returns/returnableItem';
+import { readChoices, returnPreview } from '../services/returns/returnPreview';
+import { customerRoutes } from '../services/shopping/customerRoutes';
+import { orderOf } from '../services/shopping/orderOf';
+
+const POINTS = PICKUP_POINTS.filter(({ cityId }) => cityId === 'kampala').map(({ id, name, address }, index) => ({
+  id,
+  name,
+  address,
+  original: false,
+  nearest: index === 0,
+}));
+
+function open({ world }: Call, fields: Partial<ItemReturn>) {
+  const opened = itemReturn({ requestedAt: world.timeIn(0), ...fields });
+  itemReturnsIn(world).unshift(opened);
+  return { return_case_id: opened.id };
+}
+
+function request(call: Call, order: Order) {
+  const item = boughtItem(call, order);
+  const { can_request, blocked, refund } = returnPreview(call, order);
+  const { fee, ...choices } = readChoices(call);
+  if (!can_request) throw new Refusal(409, blocked ?? 'This item cannot be returned.');
+  if (!text(call.body.reason)) throw new Refusal(400, 'Say why the item goes back.');
+  if (!POINTS.some(({ id }) => id === choices.pointId)) throw new Refusal(400, 'Choose a return point.');
+  if (call.body.acceptedReturnFee !== String(fee)) throw new Refusal(409, 'The return fee has changed.');
+  return open(call, { orderId: order.id, itemId: item.id, fee, refund: Number(refund.estimated_refund), ...choices });
+}
+
+function requestPersonal(call: Call, order: Order) {
+  const item = boughtItem(call, order);
+  if (!order.isSecondHand) throw new Refusal(409, 'A shop has sold this item.');
+  if (piecesLeft(call.world, order, item) === 0) throw new Refusal(409, 'This item cannot be returned.');
+  const { quantity, price } = item;
+  return open(call, { orderId: order.id, itemId: item.id, quantity, refund: price * quantity });
+}
+
+/** What of an order may go back, and the requests for it. */
+export const family: Family = {
+  base: '/consumer/orders/:order',
+  signedIn: customerRoutes({
+    'GET /returns': (call, customer) => {
+      const order = orderOf(call, customer);
+      return { items: boughtItems(order).map((item) => returnableItem(call.world, order, item)) };
+    },
+    'POST /items/:item/accept-equipment': (call, customer) => {
+      acceptedEquipmentIn(call.world).add(boughtItem(call, orderOf(call, customer)).id);
+    },
+    'GET /items/:item/return-destinations': (call, customer) => {
+      boughtItem(call, orderOf(call, customer));
+      return { original_method: 'DELIVERY', options: POINTS };
+    },
+    'POST /items/:item/return-preview': (call, customer) => returnPreview(call, orderOf(call, customer)),
+    'POST /items/:item/returns': (call, customer) => request(call, orderOf(call, customer)),
+    'POST /items/:item/c2c-return': (call, customer) => requestPersonal(call, orderOf(call, customer)),
+  }),
+};

@@ -1,0 +1,44 @@
+import { testSandbox } from '../testWorld';
+
+let sandbox: Awaited<ReturnType<typeof testSandbox>>;
+beforeAll(async () => {
+  sandbox = await testSandbox();
+});
+afterAll(() => sandbox.close());
+
+test('a return is previewed, requested, handed over and paid', async () => {
+  const { call, pull } = await sandbox.open('things to return');
+  const { body } = await call('POST', '/auth/dev-login', { body: { actorType: 'CUSTOMER', phone: '0772 345 678' } });
+  const send = async (method: 'GET' | 'POST', path: string, sent?: object) =>
+    (await call(method, `/consumer${path}`, { token: body.token, body: sent })).body;
+  const at = '/orders/order-00104302';
+  const radio = async () => (await send('GET', `${at}/returns`)).items[0];
+
+  const { order_line_item_id: id } = await radio();
+  const item = `${at}/items/${id}`;
+  const { options } = await send('GET', `${item}/return-destinations`);
+  const choices = {
+    quantity: 2,
+    reasonCode: 'CHANGED_MIND',
+    declaredCondition: 'UNOPENED',
+    originalPackagingAvailable: true,
+    destinationId: options[0].id,
+  };
+  const { decision, refund } = await send('POST', `${item}/return-preview`, choices);
+  expect([decision.cost.customer_part, refund.estimated_refund]).toEqual(['3000', '121000']);
+  const request = { ...choices, reason: 'I changed my mind' };
+  expect(await send('POST', `${item}/returns`, { ...request, acceptedReturnFee: '0' })).toHaveProperty('error');
+  const { return_case_id: caseId } = await send('POST', `${item}/returns`, { ...request, acceptedReturnFee: '3000' });
+  expect(await radio()).toMatchObject({ can_request: true, return: { state: 'RETURN_REQUESTED', quantity: 2 } });
+  expect(await send('POST', `${item}/return-preview`, choices)).toMatchObject({ can_request: false });
+
+  expect(await send('POST', `/item-returns/${caseId}/hand-over`, { pin: '1111' })).toHaveProperty('error');
+  await send('POST', `/item-returns/${caseId}/hand-over`, { pin: '2468' });
+  expect(await send('POST', `/returns/${caseId}/cancel`)).toHaveProperty('error');
+  await pull('advance-return', { state: 'MERCHANT_APPROVED_PAYBACK' });
+  expect((await radio()).return.available_choices).toEqual(['REFUND']);
+  await send('POST', `/returns/${caseId}/payout-choice`, { choice: 'REFUND' });
+  expect((await radio()).return).toMatchObject({ refund_payout_status: 'PROVIDER_SENT', available_choices: [] });
+  await pull('advance-return', {});
+  expect((await radio()).return).toMatchObject({ state: 'REFUND_COMPLETED', refund_payout_status: 'PAID' });
+});

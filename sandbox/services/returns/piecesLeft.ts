@@ -1,0 +1,34 @@
+import { type ItemReturn, itemReturnsIn } from '../../records/itemReturn';
+import type { Order } from '../../records/order';
+import type { World } from '../../server/World';
+import { isFinished } from '../shopping/isFinished';
+import { productsIn } from '../shopping/marketplace';
+import type { BoughtItem } from './boughtItem';
+
+const DAY = 24 * 3600 * 1000;
+const RETURN_DAYS = 14;
+
+/** Departments whose goods stay with the customer. */
+export const NEVER_BACK = ['dairy-eggs', 'bakery', 'over-the-counter-medicines', 'feminine-care'];
+const CLOSED = ['HANDOVER_EXPIRED', 'RETURN_CANCELLED'];
+
+export const departmentOf = (world: World, { productId }: BoughtItem) =>
+  productsIn(world)
+    .find(({ id }) => id === productId)
+    ?.categoryId.split('--')[0] ?? '';
+
+/** The last moment to ask for a return. */
+export const deadlineOf = (order: Order) => Date.parse(order.changedAt ?? order.placedAt) + RETURN_DAYS * DAY;
+
+/** The newest first. */
+export const returnsOf = (world: World, { id }: BoughtItem): ItemReturn[] =>
+  itemReturnsIn(world).filter(({ itemId }) => itemId === id);
+
+/** How many pieces of an item may go back now. */
+export function piecesLeft(world: World, order: Order, item: BoughtItem): number {
+  const isOpen = isFinished(order) && world.now() < deadlineOf(order);
+  if (!isOpen || NEVER_BACK.includes(departmentOf(world, item))) return 0;
+  return returnsOf(world, item)
+    .filter(({ state }) => !CLOSED.includes(state))
+    .reduce((left, { quantity }) => left - quantity, item.quantity);
+}

@@ -1,0 +1,61 @@
+import type { ItemReturn } from '../../records/itemReturn';
+import type { Order } from '../../records/order';
+import { PICKUP_POINTS } from '../../samples/pickupPoints';
+import type { World } from '../../server/World';
+import type { BoughtItem } from './boughtItem';
+import { returnEstimate } from './returnEstimate';
+import { PACKAGING, refundBreakdown, returnCost } from './returnTerms';
+
+const HANDOVER_MS = 72 * 3600 * 1000;
+const APPROVED = ['MERCHANT_APPROVED_PAYBACK', 'OPERATIONS_APPROVED_PAYBACK', 'SELLER_COLLECTED'];
+
+const pointOf = ({ pointId }: ItemReturn) => PICKUP_POINTS.find(({ id }) => id === pointId) ?? PICKUP_POINTS[0];
+
+const deadlineOf = ({ requestedAt }: ItemReturn) => Date.parse(requestedAt) + HANDOVER_MS;
+
+/** A request that nobody followed up is over. */
+export function expire(world: World, one: ItemReturn): ItemReturn {
+  if (one.state === 'RETURN_REQUESTED' && world.now() >= deadlineOf(one)) one.state = 'HANDOVER_EXPIRED';
+  return one;
+}
+
+function money({ state, isPayoutChosen }: ItemReturn) {
+  if (state === 'REFUND_COMPLETED') return { money_state: 'REFUNDED', refund_payout_status: 'PAID' };
+  if (!APPROVED.includes(state)) return {};
+  return isPayoutChosen
+    ? { money_state: 'REFUND_IN_PROGRESS', refund_payout_status: 'PROVIDER_SENT' }
+    : { money_state: 'REFUNDABLE' };
+}
+
+/** A return as its customer sees it. */
+export function returnCase(world: World, { order, item, one }: { order: Order; item: BoughtItem; one: ItemReturn }) {
+  expire(world, one);
+  const { id, state, quantity, condition, evidence, refund, fee, isPayoutChosen, requestedAt } = one;
+  const isPersonal = order.isSecondHand;
+  const isRequested = state === 'RETURN_REQUESTED';
+  const point = pointOf(one);
+  const estimate = returnEstimate(state, requestedAt);
+  return {
+    return_case_id: id,
+    state,
+    personal_sale: isPersonal,
+    quantity,
+    ...money(one),
+    refund_amount: String(refund),
+    destination: isRequested ? { name: point?.name, address: point?.address } : null,
+    handover_deadline_at: new Date(deadlineOf(one)).toISOString(),
+    return_tracking_number: `RET-${id.split('-').at(-1)?.padStart(6, '0')}`,
+    ...(!isPersonal && {
+      evidence: evidence.map((kind) => ({ kind })),
+      packaging: PACKAGING,
+      available_choices: APPROVED.includes(state) && !isPayoutChosen ? ['REFUND'] : [],
+      second_point: state === 'AWAITING_SECOND_HANDOVER' ? { name: point?.name } : null,
+      merchant_decision_reason: state === 'AWAITING_SECOND_HANDOVER' ? 'The item has been used.' : null,
+      collection_pin_issued: one.collectionPin !== undefined,
+      declared_condition: condition,
+      return_cost: returnCost(fee),
+      estimate: { current: estimate, original: estimate, later_than_first_estimated: false },
+      refund_calculation: refundBreakdown(item, { quantity, fee }),
+    }),
+  };
+}

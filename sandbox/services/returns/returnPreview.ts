@@ -1,0 +1,52 @@
+import type { Order } from '../../records/order';
+import type { Call } from '../../server/Family';
+import { text } from '../../server/fields';
+import { Refusal } from '../../server/Refusal';
+import type { World } from '../../server/World';
+import { type BoughtItem, boughtItem } from './boughtItem';
+import { piecesLeft } from './piecesLeft';
+import { returnEstimate } from './returnEstimate';
+import { PACKAGING, RETURN_FEE, refundBreakdown, returnCost } from './returnTerms';
+
+const OWN_REASONS = ['CHANGED_MIND', 'WRONG_SIZE_OR_VARIANT'];
+/** What was chosen, checked. */
+export function readChoices({ body }: Call) {
+  const quantity = Number(body.quantity);
+  const reasonCode = text(body.reasonCode);
+  const condition = text(body.declaredCondition);
+  if (!Number.isInteger(quantity) || quantity < 1) throw new Refusal(400, 'Say how many items go back.');
+  if (!reasonCode || !condition || typeof body.originalPackagingAvailable !== 'boolean') {
+    throw new Refusal(400, 'Say why the item goes back, and what it is like.');
+  }
+  return {
+    quantity,
+    condition,
+    fee: OWN_REASONS.includes(reasonCode) ? RETURN_FEE : 0,
+    pointId: text(body.destinationId),
+  };
+}
+
+/** What a return would cost and bring. */
+export function returnPreview(call: Call, order: Order) {
+  const choices = readChoices(call);
+  const item = boughtItem(call, order);
+  const blocked = problem(call.world, { order, item, quantity: choices.quantity });
+  return {
+    can_request: !blocked,
+    blocked,
+    decision: {
+      conditions: ['Bring all parts and accessories.', 'The item is inspected before the refund is approved.'],
+      packaging: PACKAGING,
+      cost: returnCost(choices.fee),
+      evidence_required: choices.fee === 0,
+    },
+    refund: refundBreakdown(item, choices),
+    estimate: returnEstimate('RETURN_REQUESTED', call.world.timeIn(0)),
+  };
+}
+
+function problem(world: World, { order, item, quantity }: { order: Order; item: BoughtItem; quantity: number }) {
+  const left = piecesLeft(world, order, item);
+  if (left === 0) return 'This item cannot be returned.';
+  return quantity > left ? `Only ${left} of these can still be returned.` : null;
+}

@@ -1,0 +1,34 @@
+import type { BoughtItem } from './boughtItem';
+
+/** For the way back, in UGX. */
+export const RETURN_FEE = 3_000;
+
+export const PACKAGING = {
+  instructions: ['Wrap the item so that it cannot move.', 'Close the box with tape.', 'Write the order number on it.'],
+  required_components: ['all accessories', 'the receipt'],
+};
+
+/** The shop pays the way back of what it did wrong. */
+export function returnCost(fee: number) {
+  return {
+    fee: String(RETURN_FEE),
+    responsibility: fee > 0 ? 'CUSTOMER' : 'MERCHANT',
+    text: fee > 0 ? 'The fee is taken off your refund.' : 'You pay nothing for the way back.',
+    customer_part: String(fee),
+  };
+}
+
+export function refundBreakdown({ price }: BoughtItem, { quantity, fee }: { quantity: number; fee: number }) {
+  const paid = price * quantity;
+  return {
+    components: [
+      { component: 'ITEM', label: 'Item', original: String(paid), refund: String(paid), treatment: 'REFUNDABLE' },
+      { component: 'DELIVERY', label: 'Delivery', original: '5000', refund: '0', treatment: 'NOT_REFUNDABLE' },
+    ],
+    deductions: fee > 0 ? [{ label: 'Return delivery', amount: String(fee) }] : [],
+    non_refundable_total: '5000',
+    for_information: [{ label: 'Tax in the price', amount: String(Math.round((paid * 18) / 118)) }],
+    estimated_refund: String(paid - fee),
+    note: 'The refund goes to the account that paid.',
+  };
+}

@@ -1,0 +1,37 @@
+import { acceptedEquipmentIn } from '../../records/itemReturn';
+import type { Order } from '../../records/order';
+import { PICKUP_POINTS } from '../../samples/pickupPoints';
+import type { World } from '../../server/World';
+import { isFinished } from '../shopping/isFinished';
+import type { BoughtItem } from './boughtItem';
+import { deadlineOf, departmentOf, NEVER_BACK, piecesLeft, returnsOf } from './piecesLeft';
+import { returnCase } from './returnCase';
+
+const EQUIPMENT = 'tools-equipment';
+
+/** An item of an order as its returns card needs it. */
+export function returnableItem(world: World, order: Order, item: BoughtItem) {
+  const department = departmentOf(world, item);
+  const isFresh = NEVER_BACK.includes(department);
+  const isPersonal = order.isSecondHand;
+  const [newest] = returnsOf(world, item);
+  const [point] = PICKUP_POINTS;
+  return {
+    order_line_item_id: item.id,
+    product_name: item.name,
+    quantity: item.quantity,
+    can_request: piecesLeft(world, order, item) > 0,
+    reason_optional: isPersonal,
+    return: newest ? returnCase(world, { order, item, one: newest }) : null,
+    return_policy: isFresh ? { disclosure: 'Fresh food and medicines cannot be returned.' } : null,
+    can_report_issue: isFresh && isFinished(order),
+    blocked_reason: isFinished(order) && world.now() >= deadlineOf(order) ? 'WINDOW_EXPIRED' : null,
+    can_accept_equipment: department === EQUIPMENT && isFinished(order) && !acceptedEquipmentIn(world).has(item.id),
+    return_deadline_at: isFinished(order) ? new Date(deadlineOf(order)).toISOString() : null,
+    ...(isPersonal && {
+      return_point: { name: point?.name, address: point?.address },
+      handover_hours: 72,
+      estimated_refund_amount: String(item.price * item.quantity),
+    }),
+  };
+}
