@@ -24,7 +24,7 @@ test('a car part goes back, and no choice is lost in a moment offline', async ({
   await button(page, 'Opened, not fitted or used').click();
   await button(page, 'Yes').click();
   await button(page, 'Next').click();
-  await expect(page.getByRole('button', { name: /^Wandegeya Pickup Point/, selected: true })).toBeVisible();
+  await expect(page.getByRole('button', { name: /^Wandegeya Pickup Point/ })).toHaveAttribute('aria-selected', 'true');
   await button(page, 'Next').click();
   await expect(page.getByText('Estimated refund: UGX 75,000')).toBeVisible();
 
@@ -48,7 +48,7 @@ test('a car part goes back, and no choice is lost in a moment offline', async ({
 test('a lost answer makes no second return, and an approved refund is asked for', async ({
   page,
   world,
-  openGallery,
+  openOrder,
 }) => {
   await openOrder(MIXED_ORDER);
   await button(page, 'Request a Return').nth(1).click();
