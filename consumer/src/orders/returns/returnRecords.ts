@@ -1,3 +1,5 @@
+import type { ReturnCaseState } from './returnStateLabels';
+
 interface Figure {
   label: string;
   amount: string;
@@ -55,7 +57,7 @@ export interface ReturnPreview {
 /** One return of an item. Only the server moves it on. */
 export interface ReturnCase {
   return_case_id: string;
-  state: string;
+  state: ReturnCaseState | (string & {});
   /** The item was bought from a person. */
   personal_sale?: boolean;
   quantity: number;

@@ -33,3 +33,6 @@ export const PERSONAL_RETURN_STATE_LABEL = {
   SELLER_COLLECTED: 'Seller collected the item',
   UNCLAIMED: 'Item held at seller’s pickup point',
 };
+
+/** The states that this app knows; the server may send newer ones. */
+export type ReturnCaseState = keyof typeof RETURN_STATE_LABEL | keyof typeof PERSONAL_RETURN_STATE_LABEL;
