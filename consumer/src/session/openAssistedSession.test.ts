@@ -3,10 +3,11 @@ import { resetDevice } from '@marevo/device/testing';
 import { configureOfflineStorage, scopedKey, setOnline } from '@marevo/ui';
 import { QueryClient } from '@tanstack/react-query';
 import { apiFetch } from '../api/apiFetch';
+import { checkout } from '../api/calls/checkout';
 import { isAssistedCommerce } from '../api/clientSession';
 import type { AreaPrompt } from './areaQuestion';
 import { openAssistedSession } from './openAssistedSession';
-import { getDeliveryPin, saveDeliveryPin } from './savedDeliveryPins';
+import { deliveryPinKeeper, getDeliveryPin, saveDeliveryPin } from './savedDeliveryPins';
 
 const server = jest.spyOn(globalThis, 'fetch');
 const onExit = jest.fn();
@@ -128,6 +129,19 @@ it('lets an order that is being placed come to its end, keeps its PIN, and begin
   await placing;
   expect(onExit).toHaveBeenCalledTimes(1);
   close();
+  open();
+  expect(await getDeliveryPin('o1')).toBe('4821');
+});
+
+it('keeps the PIN of an order whose answer comes after the agent has left', async () => {
+  open();
+  server.mockImplementationOnce(async () => {
+    close();
+    return new Response('{"order":{"order_id":"o1"},"deliveryPin":"4821"}');
+  });
+  const keepPin = deliveryPinKeeper();
+  const placing = checkout({}, ({ order, deliveryPin = '' }) => keepPin(order.order_id, deliveryPin));
+  await expect(placing).rejects.toThrow('Account changed. Open the page again.');
   open();
   expect(await getDeliveryPin('o1')).toBe('4821');
 });

@@ -1,10 +1,8 @@
 import { OfflineAuthoritativeActionError } from '@marevo/ui';
 import type { CheckoutResult } from '../../api/calls/checkout';
 import { captureSessionGuard } from '../../api/clientSession';
-import { cartQuery } from '../../cart/cartQuery';
 import { cartReviewKey } from '../../cart/cartReviewKey';
 import { hasOptionalPrescription } from '../../cart/healthLines';
-import { ordersQuery } from '../../orders/ordersQuery';
 import { deliveryPinKeeper } from '../../session/savedDeliveryPins';
 import { keepLastDeliveryChoice } from '../lastDeliveryChoice';
 import { isReviewed } from '../model/cartKind';
@@ -13,6 +11,7 @@ import { forgetFoodCheckout, rememberFoodCheckout } from './foodCheckoutVault';
 import type { OrderContext } from './OrderContext';
 import { isOrderRefused, orderFailure } from './orderFailure';
 import { readVault } from './recoverFoodOrder';
+import { refreshCartAndOrders } from './refreshCartAndOrders';
 import { sendOrder } from './sendOrder';
 
 const UNCLEAR = {
@@ -25,39 +24,31 @@ export async function placeOrder(checkout: Checkout, context: OrderContext): Pro
   const { work, queries } = context;
   const { kind, choices, places, cart } = checkout;
   const isFood = kind === 'food';
-  const refresh = () => {
-    for (const { queryKey } of [cartQuery, ordersQuery]) void queries.invalidateQueries({ queryKey });
-  };
   const attempt = orderAttempt(checkout, context);
 
   work.set({ notice: undefined });
-  try {
-    await sendOrder(checkout, { queries, ...attempt.events });
-    if (!attempt.result()) throw new Error('The answer names no order.');
-  } catch (error) {
-    // The order stands, though the session has ended meanwhile.
-    if (attempt.result()) return;
-    if (attempt.isOpen(error)) {
-      work.set({ notice: { about: 'lost', text: isFood ? UNCLEAR.food : UNCLEAR.other } });
-      refresh();
-      return;
-    }
+  const failure: unknown = await sendOrder(checkout, { queries, ...attempt.events }).then(
+    () => new Error('The answer names no order.'),
+    (error) => error,
+  );
+  // With a result the order stands, though its session may have ended meanwhile.
+  const result = attempt.result();
+  if (result?.recovered) {
+    refreshCartAndOrders(queries);
+    context.openOrder(result.order.order_id);
+  } else if (result) {
+    const mayHavePrescription = hasOptionalPrescription(cart?.items ?? []);
+    work.set({ placed: { orderId: result.order.order_id, isFood, mayHavePrescription } });
+    void keepLastDeliveryChoice(context.customerId, { mode: choices.mode, pudoStationId: places.stationId });
+  } else if (attempt.isOpen(failure)) {
+    work.set({ notice: { about: 'lost', text: isFood ? UNCLEAR.food : UNCLEAR.other } });
+    refreshCartAndOrders(queries);
+  } else {
     await attempt.forget();
-    const { notice, stale } = orderFailure(error);
+    const { notice, stale } = orderFailure(failure);
     work.set({ notice });
     for (const queryKey of stale) void queries.invalidateQueries({ queryKey });
-    return;
   }
-
-  const { order, recovered } = attempt.result() as CheckoutResult;
-  if (recovered) {
-    context.openOrder(order.order_id);
-  } else {
-    const mayHavePrescription = hasOptionalPrescription(cart?.items ?? []);
-    work.set({ placed: { orderId: order.order_id, isFood, mayHavePrescription } });
-    void keepLastDeliveryChoice(context.customerId, { mode: choices.mode, pudoStationId: places.stationId });
-  }
-  refresh();
 }
 
 /** What the phone keeps of one order on its way, so that none is sent twice and no delivery PIN is lost. */

@@ -1,13 +1,13 @@
 import { getCartLive } from '../../api/calls/cart';
 import { recoverFoodCheckout } from '../../api/calls/checkout';
 import { cartQuery } from '../../cart/cartQuery';
-import { ordersQuery } from '../../orders/ordersQuery';
 import { saveDeliveryPin } from '../../session/savedDeliveryPins';
 import { DELIVERY_QUOTES } from '../deliveryQuoteQuery';
 import { CART_PRICES } from '../pricing/useCartPricing';
 import { forgetFoodCheckout, readFoodCheckout } from './foodCheckoutVault';
 import type { OrderContext } from './OrderContext';
 import type { OrderWork } from './OrderWork';
+import { refreshCartAndOrders } from './refreshCartAndOrders';
 
 /** Whether an order of food was sent earlier, and nobody knows what became of it. */
 export async function readVault(work: OrderWork, customerId: string): Promise<void> {
@@ -39,7 +39,7 @@ export async function findFoodOrder(context: OrderContext): Promise<void> {
       work.set({ notice: undefined });
       // Should the phone fail to forget it, it is found again.
       await letGo(context, cartId).catch(() => undefined);
-      for (const { queryKey } of [cartQuery, ordersQuery]) void queries.invalidateQueries({ queryKey });
+      refreshCartAndOrders(queries);
       context.openOrder(found.order_id);
       return;
     }

@@ -2,9 +2,9 @@ import { getCartLive } from '../../api/calls/cart';
 import { recoverBuildCheckout } from '../../api/calls/checkout';
 import { cartQuery } from '../../cart/cartQuery';
 import { cartReviewKey } from '../../cart/cartReviewKey';
-import { ordersQuery } from '../../orders/ordersQuery';
 import { saveDeliveryPin } from '../../session/savedDeliveryPins';
 import type { OrderContext } from './OrderContext';
+import { refreshCartAndOrders } from './refreshCartAndOrders';
 
 /** An order takes its cart with it. A cart that is still there as it was sent has not become one, and may be ordered. */
 export async function compareUnclearCart({ work, queries }: OrderContext): Promise<void> {
@@ -26,7 +26,7 @@ export async function findOrder(context: OrderContext): Promise<void> {
     if (!found?.order_id) return tell('No confirmed order found yet. Check again or open My Orders.');
     if (found.deliveryPin) void saveDeliveryPin(found.order_id, found.deliveryPin);
     work.set({ unclear: undefined, notice: undefined });
-    for (const { queryKey } of [cartQuery, ordersQuery]) void queries.invalidateQueries({ queryKey });
+    refreshCartAndOrders(queries);
     context.openOrder(found.order_id);
   } catch {
     tell('Could not check your order. Try again.');

@@ -9,6 +9,7 @@ import { orderWork } from './OrderWork';
 import { placeOrder } from './placeOrder';
 import { findFoodOrder, leaveFoodOrder, readVault } from './recoverFoodOrder';
 import { compareUnclearCart, findOrder } from './recoverOrder';
+import { refreshCartAndOrders } from './refreshCartAndOrders';
 
 export type PlaceOrder = ReturnType<typeof usePlaceOrder>;
 
@@ -18,7 +19,7 @@ export function usePlaceOrder(checkout: Checkout, openOrder: (orderId: string) =
   const customerId = getCustomerScope() ?? checkout.customerId ?? '';
   const work = orderWork(customerId);
   const view = useSyncExternalStore(work.subscribe, work.getView);
-  const { running, vault, foodCartInFlight, unclear } = view;
+  const { running, vault, foodCartInFlight, unclear, placed } = view;
   const context: OrderContext = { work, customerId, queries, openOrder };
   const check = (action: () => Promise<void>) => () => void work.run('check', action);
 
@@ -31,11 +32,17 @@ export function usePlaceOrder(checkout: Checkout, openOrder: (orderId: string) =
     if (isGoodsUnclear) void work.run('check', () => compareUnclearCart(context).catch(() => undefined));
   }, [isGoodsUnclear, work]);
 
+  // The order may have been sent in an earlier session with this customer, whose reads are gone.
+  const placedId = placed?.orderId;
+  useEffect(() => {
+    if (placedId) refreshCartAndOrders(queries);
+  }, [placedId, queries]);
+
   const progress: OrderProgress = {
     isRunning: running === 'order',
     isVaultRead: vault === 'read',
     foodCartInFlight,
-    isUnclear: unclear !== undefined,
+    isUnclear: unclear !== undefined && running !== 'order',
   };
   return {
     ...view,

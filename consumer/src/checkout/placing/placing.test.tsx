@@ -1,0 +1,211 @@
+import { setOnline } from '@marevo/ui';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { getDeliveryPin, setDeliveryPinAccount } from '../../session/savedDeliveryPins';
+import { type Answers, noAnswer, openScreen, press, refusal, type SentCall, settle } from '../../testing/openScreen';
+
+const ORDER = 'POST /consumer/checkout';
+const CART = 'GET /consumer/cart';
+const FIND_FOOD = 'GET /consumer/food-checkout/c1';
+const PLACED = { order: { order_id: 'o1' }, deliveryPin: '4821' };
+
+const RICE = {
+  cart_item_id: 'a',
+  merchant_product_id: 'rice',
+  productName: 'Rice',
+  quantity: 2,
+  price_at_add: '45000',
+};
+const MEAL = { ...RICE, isRestaurant: true, merchantId: 'r1' };
+const cart = (item: object = RICE, record: object = {}) => ({
+  cart: { cart_id: 'c1', version: 1, status: 'OPEN', ...record },
+  items: [item],
+});
+const EMPTY = { cart: null, items: [] };
+
+const pricing = (payable: number) => ({
+  currency: 'UGX',
+  items_subtotal: String(payable),
+  discount_total: '0',
+  goods_total: String(payable),
+  payable_before_delivery: String(payable),
+  tax_added_total: '0',
+  tax_included_total: '0',
+  promotions: [],
+});
+const quote = (payable: number, fee = 5000) => ({
+  currency: 'UGX',
+  mode: 'DOOR',
+  items_subtotal: String(payable),
+  delivery_total: String(fee),
+  order_total: String(payable + fee),
+  delivery_quote: { ref: `q${fee}` },
+  notices: [],
+  nearer_alternatives: [],
+});
+
+let given: Answers;
+
+/** A checkout that is ready to order. The answers can be changed on the way. */
+async function openCheckout(item: object = RICE, more: Answers = {}) {
+  given = {
+    [CART]: cart(item),
+    'GET /consumer/cart/pricing': pricing(90_000),
+    'GET /consumer/saved-locations': [{ saved_location_id: 'home', label: 'Home', latitude: 0.33, longitude: 32.57 }],
+    'POST /consumer/delivery-quote': quote(90_000),
+    'GET /consumer/orders': [],
+    [ORDER]: () => {
+      given[CART] = EMPTY;
+      return PLACED;
+    },
+    ...more,
+  };
+  const shop = await openScreen('Checkout', undefined, given);
+  await settle();
+  await settle();
+  return { ...shop, orders: () => shop.calls(ORDER).map(({ body }) => body) };
+}
+
+const order = async () => {
+  await press('Continue to payment');
+  await settle();
+};
+const canOrder = () =>
+  screen.getByRole('button', { name: 'Continue to payment' }).props.accessibilityState?.disabled !== true;
+
+beforeEach(() => setDeliveryPinAccount('agent:m1:customer-1'));
+afterEach(() => act(() => setOnline(true)));
+
+it('sends one order, however often the button is tapped, and keeps its PIN', async () => {
+  const { orders } = await openCheckout();
+  const button = screen.getByRole('button', { name: 'Continue to payment' });
+  fireEvent.press(button);
+  fireEvent.press(button);
+  await settle();
+  expect(orders()).toMatchObject([{ deliverySavedLocationId: 'home', deliveryQuoteRef: 'q5000' }]);
+  expect(screen.getAllByText('Pay for your order').length).toBeGreaterThan(0);
+  expect(await getDeliveryPin('o1')).toBe('4821');
+});
+
+it('orders food only as it was shown', async () => {
+  const { orders } = await openCheckout(MEAL);
+  given[CART] = cart(MEAL, { version: 2 });
+  await order();
+  expect(screen.getByText('Your food changed. Check your cart again.')).toBeTruthy();
+
+  given['GET /consumer/cart/pricing'] = pricing(91_000);
+  await order();
+  expect(screen.getByText(/^Your food price changed/)).toBeTruthy();
+
+  given['POST /consumer/delivery-quote'] = quote(91_000);
+  await press('Check food and delivery price');
+  await settle();
+  given['POST /consumer/delivery-quote'] = quote(91_000, 7000);
+  await order();
+  expect(screen.getByText(/^The delivery price changed/)).toBeTruthy();
+  expect(orders()).toEqual([]);
+
+  await order();
+  expect(orders()).toMatchObject([{ foodCart: { cart_id: 'c1', version: 2 }, deliveryQuoteRef: 'q7000' }]);
+});
+
+it('shows the new price of goods, and a later failure in its place', async () => {
+  await openCheckout(RICE, { [ORDER]: refusal(409, 'Conflict', { newPrice: '50000' }) });
+  given['POST /consumer/delivery-quote'] = quote(100_000);
+  await order();
+  expect(screen.getByText(/now UGX 50,000/)).toBeTruthy();
+  expect(screen.getByText('UGX 105,000')).toBeTruthy();
+  given[ORDER] = refusal(429, 'Wait a minute.');
+  await order();
+  expect(screen.getByText('Wait a minute.')).toBeTruthy();
+  expect(screen.queryByText('A price changed')).toBeNull();
+});
+
+it('orders goods again after a lost answer only while the cart is still there', async () => {
+  const { orders } = await openCheckout(RICE, { [ORDER]: noAnswer });
+  await order();
+  act(() => setOnline(true));
+  await settle();
+  expect(screen.getByText(/^We could not confirm your order/)).toBeTruthy();
+  expect(canOrder()).toBe(true);
+
+  given[ORDER] = () => {
+    given[CART] = cart(RICE, { cart_id: 'c2' });
+    return refusal(502, 'Bad gateway');
+  };
+  await order();
+  expect(canOrder()).toBe(false);
+  expect(orders()).toHaveLength(2);
+});
+
+it('looks for the order of reviewed goods until it is found', async () => {
+  const FIND = 'GET /consumer/build-checkout/c1';
+  const { container } = await openCheckout(
+    { ...RICE, motors_purchase: {} },
+    { [ORDER]: refusal(502, 'Down'), [FIND]: {} },
+  );
+  await order();
+  expect(canOrder()).toBe(false);
+  await press('Find my order');
+  expect(screen.getByText('No confirmed order found yet. Check again or open My Orders.')).toBeTruthy();
+  given[FIND] = { order_id: 'o1', deliveryPin: '4821' };
+  await press('Find my order');
+  expect(container.getCurrentRoute()).toMatchObject({ name: 'OrderDetail', params: { orderId: 'o1' } });
+  expect(await getDeliveryPin('o1')).toBe('4821');
+});
+
+it('saves a new place once, also when the order must be sent again', async () => {
+  const PLACES = 'GET /consumer/saved-locations';
+  const SAVE = 'POST /consumer/saved-locations';
+  const { orders, calls } = await openCheckout(RICE, {
+    [ORDER]: refusal(409, 'Conflict'),
+    [SAVE]: ({ body }: SentCall) => {
+      given[PLACES] = [{ saved_location_id: 'new', ...body }];
+      given['POST /consumer/delivery-quote'] = { ...quote(90_000), delivery_quote: { ref: 'new' } };
+      return { saved_location_id: 'new' };
+    },
+    'GET /wards': [{ ward_id: 'w1', name: 'Wandegeya' }],
+  });
+  await press('Deliver here');
+  await press('Save this place');
+  expect(canOrder()).toBe(false);
+  await press('Which area is this?');
+  fireEvent.press(screen.getByRole('menuitem', { name: 'Wandegeya' }));
+  await order();
+  await order();
+  expect(calls(SAVE)).toHaveLength(1);
+  const toNewPlace = { deliverySavedLocationId: 'new', deliveryQuoteRef: 'new' };
+  expect(orders()).toMatchObject([toNewPlace, toNewPlace]);
+});
+
+describe('food whose order got lost', () => {
+  const lose = async (find: unknown) => {
+    const shop = await openCheckout(MEAL, { [ORDER]: refusal(502, 'Down'), [FIND_FOOD]: find });
+    await order();
+    expect(screen.getByText('Did your food order go through?')).toBeTruthy();
+    return shop;
+  };
+
+  it('can be ordered again when the server knows no order and the cart is still there', async () => {
+    await lose({});
+    given[CART] = cart({ ...MEAL, isRestaurant: false }, { version: 2 });
+    await press('Find my food order');
+    expect(screen.getByText(/^No order was found/)).toBeTruthy();
+  });
+
+  it('does not lock the customer out when the cart is another one by now', async () => {
+    await lose({});
+    given[CART] = cart(RICE, { cart_id: 'c2' });
+    await press('Find my food order');
+    expect(screen.getByText(/^No order confirmed yet/)).toBeTruthy();
+    await press('Go on without that order');
+    await press('Go on');
+    expect(canOrder()).toBe(true);
+  });
+
+  it('is no matter after a refusal', async () => {
+    await openCheckout(MEAL, { [ORDER]: refusal(409, 'Changed', { error_code: 'CART_CHANGED' }) });
+    await order();
+    expect(screen.getByText(/^Your cart changed/)).toBeTruthy();
+    expect(canOrder()).toBe(true);
+  });
+});
