@@ -1,6 +1,104 @@
-interface OrderLogisticsSectionProps {
-  orderId: string;
-}
+import { Button, Card, formatDateTime, InlineAlert, LoadError, Row, Stack, ThemedText } from '@marevo/ui';
+import { useQuery } from '@tanstack/react-query';
+import { confirmSplitLegReceipt, getOrderLogistics, respondToReroute } from '../../api/calls/logistics';
+import { useWriteThenRead } from '../useWriteThenRead';
+import type { IntercityTrip, RerouteUpdate } from './orderLogistics';
+import { SplitParts } from './SplitParts';
 
 /** News of an order's delivery that need an answer. */
-export const OrderLogisticsSection = (_: OrderLogisticsSectionProps) => null;
+export const OrderLogisticsSection = ({ orderId }: { orderId: string }) => <Updates key={orderId} orderId={orderId} />;
+
+function Updates({ orderId }: { orderId: string }) {
+  const read = useQuery({
+    queryKey: ['order-logistics', orderId],
+    queryFn: () => getOrderLogistics(orderId),
+    retry: false,
+  });
+  const { busy, problem, write } = useWriteThenRead(read.refetch);
+  const { data } = read;
+  if (data === undefined && read.isError) {
+    return (
+      <LoadError
+        compact
+        title="Could not load your delivery updates"
+        error={read.error}
+        onRetry={read.refetch}
+        retrying={read.isFetching}
+      />
+    );
+  }
+  if (!Array.isArray(data?.updates)) return null;
+  const { updates } = data;
+  const splits = (data.split_deliveries ?? []).filter(({ split }) => split);
+  const trips = data.intercity ?? [];
+  if (updates.length + splits.length + trips.length === 0) return null;
+
+  const answerReroute = (caseId: string, accept: boolean) =>
+    write({
+      send: () => respondToReroute(caseId, accept),
+      isDone: (news) => !news?.updates.some(({ case_id, can_respond }) => case_id === caseId && can_respond),
+    });
+  const answerReceipt = (legId: string, received: boolean) =>
+    // What is read afterwards may look as before: only the answer tells.
+    write({ send: () => confirmSplitLegReceipt(legId, { received }), isDone: () => false });
+
+  return (
+    <Card>
+      <Stack gap={4}>
+        <ThemedText variant="heading">Delivery updates</ThemedText>
+        {problem && <InlineAlert tone="alert">{problem}</InlineAlert>}
+        {updates.map((update) => (
+          <Reroute
+            key={update.case_id}
+            update={update}
+            busy={busy}
+            onAnswer={(accept) => answerReroute(update.case_id, accept)}
+          />
+        ))}
+        {splits.map((delivery) => (
+          <SplitParts key={delivery.fulfillment_group_id} delivery={delivery} busy={busy} onReceipt={answerReceipt} />
+        ))}
+        {trips.map((trip) => (
+          <ThemedText key={trip.fulfillment_group_id} variant="bodySmall" tone="muted">
+            {tripText(trip)}
+          </ThemedText>
+        ))}
+      </Stack>
+    </Card>
+  );
+}
+
+interface RerouteProps {
+  update: RerouteUpdate;
+  busy: boolean;
+  onAnswer: (accept: boolean) => void;
+}
+
+const Reroute = ({ update: { message, pickup_point, can_respond }, busy, onAnswer }: RerouteProps) => (
+  <Stack gap={2}>
+    <ThemedText>{message}</ThemedText>
+    {pickup_point ? (
+      <ThemedText variant="bodySmall" tone="muted">
+        {`Pickup point: ${pickup_point}`}
+      </ThemedText>
+    ) : null}
+    {can_respond && (
+      <Row gap={2} wrap>
+        <Button size="sm" disabled={busy} onPress={() => onAnswer(true)}>
+          Accept pickup point
+        </Button>
+        <Button size="sm" variant="secondary" disabled={busy} onPress={() => onAnswer(false)}>
+          Decline
+        </Button>
+      </Row>
+    )}
+  </Stack>
+);
+
+function tripText({ status, estimated_arrival: arrival }: IntercityTrip): string {
+  if (status === 'BEING_REPLANNED' || !arrival) {
+    return 'Your parcel’s trip between cities is being replanned. We will update you in your order chat.';
+  }
+  const window = `${formatDateTime(arrival.earliest)} – ${formatDateTime(arrival.latest)}`;
+  return `Travelling between cities. Estimated arrival ${window} (an estimate, not a guarantee).`;
+}

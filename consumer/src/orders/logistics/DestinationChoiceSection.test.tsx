@@ -1,0 +1,83 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { type Answers, openPart, press, refusal, type SentCall, settle } from '../../testing/openScreen';
+import { DestinationChoiceSection } from './DestinationChoiceSection';
+
+const OPTIONS = 'GET /consumer/orders/o1/destination-options';
+const CHOOSE = 'POST /consumer/orders/o1/groups/g1/destination';
+const FIELD = 'Another PUDO (optional, its id)';
+
+const group = (current: string, door: string) => ({
+  fulfillment_group_id: 'g1',
+  at_destination_pudo: true,
+  current,
+  can_change: true,
+  options: [
+    { option: 'COLLECT_AT_PUDO', available: true, difference: '-2000.00' },
+    { option: 'OTHER_PUDO', available: false, difference: '0', reason: 'Name the PUDO.' },
+    { option: 'DOOR', available: true, difference: door },
+  ],
+});
+
+const open = (answers: Answers) => openPart(<DestinationChoiceSection orderId="o1" />, answers);
+
+it('shows nothing for a parcel that is not in the city yet', async () => {
+  await open({ [OPTIONS]: [{ ...group('COLLECT_AT_PUDO', '0'), at_destination_pudo: false }] });
+  expect(screen.queryByLabelText(FIELD)).toBeNull();
+});
+
+it('sends the price that was seen, and shows the new one after a refusal', async () => {
+  const answers: Answers = {
+    [OPTIONS]: [group('COLLECT_AT_PUDO', '3000.00')],
+    [CHOOSE]: () => {
+      answers[OPTIONS] = [group('COLLECT_AT_PUDO', '3500.00')];
+      return refusal(409, 'The price has changed.');
+    },
+  };
+  const { calls } = await open(answers);
+  expect(screen.getByText('Now: Collect at this PUDO')).toBeVisible();
+  expect(screen.getByText('Collect at another PUDO: Name the PUDO.')).toBeVisible();
+  await press('Deliver to my door (UGX 3,000 more)');
+  expect(screen.getByRole('alert')).toHaveTextContent('The price has changed.');
+
+  // The answer is lost, but the choice shows in what is read next.
+  answers[CHOOSE] = () => {
+    answers[OPTIONS] = [group('DOOR', '0')];
+    return refusal(502, 'Lost');
+  };
+  await press('Deliver to my door (UGX 3,500 more)');
+  expect(calls(CHOOSE).map(({ body }) => body)).toEqual([
+    { option: 'DOOR', expectedDifference: '3000.00' },
+    { option: 'DOOR', expectedDifference: '3500.00' },
+  ]);
+  expect(screen.getByText('Changed.')).toBeVisible();
+
+  answers[CHOOSE] = { refund: '2000.00' };
+  await press('Collect at this PUDO (UGX 2,000 back)');
+  expect(screen.getByText('Changed. UGX 2,000 will be refunded.')).toBeVisible();
+});
+
+it('keeps the field and the options while another pickup point is typed and looked up', async () => {
+  const answers: Answers = {
+    [OPTIONS]: ({ query }: SentCall) =>
+      query === 'stationId=pudo-x' ? refusal(404, 'This pickup point is closed.') : [group('COLLECT_AT_PUDO', '3000')],
+    [CHOOSE]: null,
+  };
+  const { calls } = await open(answers);
+  const door = () => screen.getByRole('button', { name: 'Deliver to my door (UGX 3,000 more)' });
+  const pause = async () => {
+    await act(() => new Promise((resolve) => setTimeout(resolve, 550)));
+    await settle();
+  };
+  for (const text of ['p', 'pudo', 'pudo-x']) fireEvent.changeText(screen.getByLabelText(FIELD), text);
+  expect(door()).toBeDisabled();
+  await pause();
+  expect(calls(OPTIONS).map(({ query }) => query)).toEqual(['', 'stationId=pudo-x']);
+  expect(screen.getByText('This pickup point is closed.')).toBeVisible();
+  expect(door()).toBeDisabled();
+
+  fireEvent.changeText(screen.getByLabelText(FIELD), 'pudo-y');
+  await pause();
+  fireEvent.press(door());
+  await settle();
+  expect(calls(CHOOSE)[0]?.body).toEqual({ option: 'DOOR', stationId: 'pudo-y', expectedDifference: '3000' });
+});

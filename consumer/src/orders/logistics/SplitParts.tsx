@@ -1,0 +1,41 @@
+import { Badge, Button, Row, Stack, ThemedText } from '@marevo/ui';
+import { isDelivered, type SplitDelivery } from './orderLogistics';
+
+interface SplitPartsProps {
+  delivery: SplitDelivery;
+  busy: boolean;
+  onReceipt: (legId: string, received: boolean) => void;
+}
+
+/** A delivery that comes in parts, each with a delivery partner of its own. */
+export const SplitParts = ({ delivery: { summary, legs }, busy, onReceipt }: SplitPartsProps) => (
+  <Stack gap={3}>
+    {summary ? (
+      <ThemedText variant="bodySmall" tone="muted">
+        {summary}
+      </ThemedText>
+    ) : null}
+    <ThemedText variant="bodySmall" tone="muted">
+      Each part comes with its own Delivery Partner. Give each of them your delivery PIN when they hand you their part;
+      never accept a part without it.
+    </ThemedText>
+    {legs.map((leg) => (
+      <Stack key={leg.leg_id} gap={2}>
+        <Badge tone={isDelivered(leg) ? 'healthy' : 'neutral'}>{isDelivered(leg) ? 'Delivered' : 'On the way'}</Badge>
+        <ThemedText>
+          {`Part ${leg.parallel_index + 1}: ${leg.items.map(({ quantity, name }) => `${quantity}× ${name}`).join(', ')}`}
+        </ThemedText>
+        {isDelivered(leg) && (
+          <Row gap={2} wrap>
+            <Button size="sm" variant="secondary" disabled={busy} onPress={() => onReceipt(leg.leg_id, true)}>
+              I got this part
+            </Button>
+            <Button size="sm" variant="secondary" disabled={busy} onPress={() => onReceipt(leg.leg_id, false)}>
+              Not received
+            </Button>
+          </Row>
+        )}
+      </Stack>
+    ))}
+  </Stack>
+);

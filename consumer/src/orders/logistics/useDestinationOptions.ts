@@ -1,0 +1,59 @@
+import { queryOptions, useQuery } from '@tanstack/react-query';
+import { useEffect, useState } from 'react';
+import { getDestinationOptions } from '../../api/calls/logistics';
+import type { DestinationGroup, DestinationPoint } from './destinationOptions';
+
+/** An id that is still being typed is not looked up. */
+const PAUSE_MS = 500;
+
+export const destinationKey = (orderId: string) => ['destination-options', orderId];
+
+interface Wanted {
+  orderId: string;
+  stationId: string;
+  point: DestinationPoint | undefined;
+}
+
+export function destinationOptions({ orderId, stationId, point }: Wanted) {
+  const { lat, lng } = point ?? {};
+  return queryOptions({
+    queryKey: [...destinationKey(orderId), stationId, lat, lng],
+    queryFn: async () => {
+      const groups = await getDestinationOptions(orderId, { lat, lng, stationId });
+      return Array.isArray(groups) ? groups.filter(({ at_destination_pudo }) => at_destination_pudo) : [];
+    },
+    retry: false,
+  });
+}
+
+/**
+ * Where the parcels may go. While the options for a typed pickup point aren't known, those without one stay on screen,
+ * but can't be chosen.
+ */
+export function useDestinationOptions({ orderId, stationId, point }: Wanted) {
+  const settledId = useSettled(stationId);
+  const plain = useQuery(destinationOptions({ orderId, stationId: '', point }));
+  const typed = useQuery(destinationOptions({ orderId, stationId: settledId, point }));
+  const isSettled = settledId === stationId;
+  const isFound = Boolean(typed.data?.length);
+  return {
+    groups: (isFound ? typed.data : plain.data) ?? NONE,
+    /** The options are those of the typed pickup point. */
+    isCurrent: isSettled && isFound && !typed.isError,
+    /** The read of these options, once it has failed. */
+    failure: isSettled && typed.isError ? typed : undefined,
+    /** The parcels can't go to the typed pickup point. */
+    isUnknown: isSettled && typed.isSuccess && !isFound,
+  };
+}
+
+const NONE: DestinationGroup[] = [];
+
+function useSettled(text: string): string {
+  const [settled, setSettled] = useState(text);
+  useEffect(() => {
+    const timer = setTimeout(() => setSettled(text), text ? PAUSE_MS : 0);
+    return () => clearTimeout(timer);
+  }, [text]);
+  return settled;
+}
