@@ -50,6 +50,8 @@ export { PayBitByBitPreview } from './payments/instalments/PayBitByBitPreview';
 export { FoodPayment } from './payments/orderCard/FoodPayment';
 export { OrderPaymentDeliverySection } from './payments/orderSection/OrderPaymentDeliverySection';
 export { attempt, PENDING, paymentSummary } from './payments/testing/paymentSummary';
+export { OrderReviews } from './product/reviews/OrderReviews';
+export { StoreProductCard } from './product/store/StoreProductCard';
 export { ProductVideoGallery } from './product/videos/ProductVideoGallery';
 export { RestaurantRow } from './restaurants/list/RestaurantRow';
 export { MealChoicePicker } from './restaurants/meals/MealChoicePicker';

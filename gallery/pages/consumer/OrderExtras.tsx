@@ -1,4 +1,10 @@
-import { OrderExtrasSection, OrderPricingSection, PrescriptionPhotos, PudoPickupSection } from '@marevo/consumer/parts';
+import {
+  OrderExtrasSection,
+  OrderPricingSection,
+  OrderReviews,
+  PrescriptionPhotos,
+  PudoPickupSection,
+} from '@marevo/consumer/parts';
 import { OrderPaymentSample } from '../../frame/OrderPaymentSample';
 
 const LONG_NAME = 'Phone with Radio, Torch and a Battery for a Whole Week of Calls';
@@ -58,6 +64,15 @@ const REORDER = {
   ],
 };
 
+const REVIEWABLES = [null, { rating: 4, status: 'VISIBLE' }, { rating: 2, status: 'IN_REVIEW' }].map(
+  (review, index) => ({
+    order_line_id: String(index),
+    merchant_product_id: String(index),
+    name: index === 0 ? LONG_NAME : 'Super Rice',
+    review,
+  }),
+);
+
 const nothing = () => undefined;
 
 export function Page() {
@@ -89,6 +104,9 @@ export function Page() {
         answers={{ 'prescription-needed o': { needed: true } }}
       >
         <PrescriptionPhotos orderId="o" />
+      </OrderPaymentSample>
+      <OrderPaymentSample name="Received" orderId="o" summary={null} answers={{ 'reviewables o': REVIEWABLES }}>
+        <OrderReviews orderId="o" />
       </OrderPaymentSample>
     </>
   );
