@@ -11,8 +11,10 @@ export const PICKUP_QR_ERRORS = {
 
 type DecodedPin = { ok: true; pin: string } | { ok: false; reason: keyof typeof PICKUP_QR_ERRORS };
 
-/** The text of the code that hands an order over. */
-export const encodePickupQr = (orderId: string, pin: string): string => `${PREFIX}${orderId}:${pin}`;
+/** The text in the code that hands an order over. */
+type PickupQrPayload = `${typeof PREFIX}${string}:${string}`;
+
+export const encodePickupQr = (orderId: string, pin: string): PickupQrPayload => `${PREFIX}${orderId}:${pin}`;
 
 /** Reads a scanned text for the order that is being handed over. An order id may hold ":" itself. */
 export function decodePickupQr(scanned: string, expectedOrderId: string, pinLength = 4): DecodedPin {
