@@ -219,6 +219,21 @@ it('keeps a collection PIN on screen, and offers equipment to be accepted', asyn
   expect(calls(`POST ${AT}/b/accept-equipment`)[0]?.body).toEqual({ accepted: true });
 });
 
+it('keeps the photo of a part until it was sent, and knows one that arrived without an answer', async () => {
+  const part = (photos: number) =>
+    item('a', { can_request: false, return: returned({ evidence: Array(photos).fill({ kind: 'PHOTO' }) }) });
+  const answers = answersFor([part(0)], { 'POST /consumer/returns/r1/evidence': noAnswer });
+  await open(answers, { partItemIds: ['a'] });
+  await press('Choose photo');
+  await press('Send photo');
+  screen.getByText('Return already requested. Photo not confirmed. Try sending it again.');
+  screen.getByLabelText('Selected return photo');
+  answers[RETURNS] = { items: [part(1)] };
+  await press('Send photo');
+  screen.getByText('Photos for Marevo (1 sent)');
+  expect(screen.queryByLabelText('Selected return photo')).toBeNull();
+});
+
 it('takes back what was bought from a person without a reason', async () => {
   const answers = answersFor([item('a', { reason_optional: true, estimated_refund_amount: '45000' })], {
     [`POST ${AT}/a/c2c-return`]: null,

@@ -1,4 +1,4 @@
-import { Button, InlineAlert, Row, Stack, ThemedText } from '@marevo/ui';
+import { Button, InlineAlert, IntoView, Row, Stack, ThemedText } from '@marevo/ui';
 import { hashKey } from '@tanstack/react-query';
 import { useState } from 'react';
 import { previewReturn, requestReturn } from '../../../api/calls/returns';
@@ -34,33 +34,38 @@ export function PartRequestForm({ orderId, item, onDone, onBack }: RequestFormPr
 
   return (
     <Stack gap={4}>
-      <ThemedText variant="bodySmall" tone="muted">{`Step ${step + 1} of 4`}</ThemedText>
-      {!online && <InlineAlert tone="warning">Connect to the internet before sending a return.</InlineAlert>}
-      {step === 0 && <PartReasonStep state={state} bought={item.quantity} />}
-      {step === 1 && <PartConditionStep state={state} />}
-      {step === 2 && <PartPointStep state={state} />}
-      {step === LAST && (
-        <>
-          <ThemedText variant="subheading">Check before you send</ThemedText>
-          <Preview preview={preview} />
-          <ThemedText variant="bodySmall" tone="muted">
-            You can send photos after the request, before handing over the part.
-          </ThemedText>
-          <SendingProblem
-            sending={sending}
-            advice="Check your return status before sending again."
-            checkLabel="Check my return"
-          />
-          <Button
-            block
-            loading={sending.sending}
-            disabled={!isReady || busy || failure?.isUnclear}
-            onPress={sending.send}
-          >
-            Send return request
-          </Button>
-        </>
-      )}
+      {/* The button to the next step may stand far below where that begins. */}
+      <IntoView key={step}>
+        <Stack gap={4}>
+          <ThemedText variant="bodySmall" tone="muted">{`Step ${step + 1} of 4`}</ThemedText>
+          {!online && <InlineAlert tone="warning">Connect to the internet before sending a return.</InlineAlert>}
+          {step === 0 && <PartReasonStep state={state} bought={item.quantity} />}
+          {step === 1 && <PartConditionStep state={state} />}
+          {step === 2 && <PartPointStep state={state} />}
+          {step === LAST && (
+            <>
+              <ThemedText variant="subheading">Check before you send</ThemedText>
+              <Preview preview={preview} />
+              <ThemedText variant="bodySmall" tone="muted">
+                You can send photos after the request, before handing over the part.
+              </ThemedText>
+              <SendingProblem
+                sending={sending}
+                advice="Check your return status before sending again."
+                checkLabel="Check my return"
+              />
+              <Button
+                block
+                loading={sending.sending}
+                disabled={!isReady || busy || failure?.isUnclear}
+                onPress={sending.send}
+              >
+                Send return request
+              </Button>
+            </>
+          )}
+        </Stack>
+      </IntoView>
       <Row justify="space-between">
         {step === 0 ? (
           <Button variant="secondary" onPress={onBack}>
