@@ -65,7 +65,7 @@ export function ProductActions({ page, record, kind, offer, shop }: ProductActio
         )}
       </Row>
       {!isMedicine && (!isSparePart || state.showsReviews) && <ProductReviews productId={product.product_id} />}
-      {isSparePart && (
+      {isSparePart && !isMedicine && (
         <Button variant="secondary" onPress={() => dispatch({ type: 'reviewsToggled' })}>
           {state.showsReviews ? 'Hide reviews' : 'See reviews'}
         </Button>
