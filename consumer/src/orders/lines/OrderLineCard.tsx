@@ -74,7 +74,7 @@ export function OrderLineCard({ line, isFirstOfShop, view, actions: { cancellati
             </Button>
           )}
         </Row>
-        {isRequested && <InlineAlert>Cancellation requested — pending review.</InlineAlert>}
+        {isRequested && <InlineAlert tone="success">Cancellation requested — pending review.</InlineAlert>}
         {isFormOpen && <CancellationForm line={line} canSend={isUpToDate} cancellations={cancellations} />}
       </Stack>
     </Card>

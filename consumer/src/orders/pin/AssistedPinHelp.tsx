@@ -22,7 +22,7 @@ function PinHelp({ orderId }: { orderId: string }) {
     <Stack gap={3}>
       <ThemedText>The PIN is not on this device. Ask Marevo for help before handing over the item.</ThemedText>
       {outcome === 'requested' ? (
-        <InlineAlert>
+        <InlineAlert tone="success">
           Help requested. Marevo must check the handover. Do not confirm receipt until the item is received.
         </InlineAlert>
       ) : (
