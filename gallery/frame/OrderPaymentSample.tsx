@@ -1,5 +1,5 @@
 import { AssistedAuthProvider, AuthProvider, paymentSummary } from '@marevo/consumer/parts';
-import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { QueryClient, QueryClientProvider, type QueryKey } from '@tanstack/react-query';
 import { type ReactNode, useState } from 'react';
 import { Sample } from './Sample';
 
@@ -10,6 +10,8 @@ interface OrderPaymentSampleProps {
   summary: Parameters<typeof paymentSummary>[0] | null;
   /** Further answers, by the first word of their key. */
   answers?: Record<string, unknown>;
+  /** The same for keys that hold more than words. */
+  keyedAnswers?: [key: QueryKey, answer: unknown][];
   /** A customer who shops alone; else an agent shops for one. */
   own?: boolean;
   children: ReactNode;
@@ -18,7 +20,15 @@ interface OrderPaymentSampleProps {
 const nothing = () => undefined;
 
 /** An order whose payment stands still: nothing is read from a server. */
-export function OrderPaymentSample({ name, orderId, summary, answers = {}, own, children }: OrderPaymentSampleProps) {
+export function OrderPaymentSample({
+  name,
+  orderId,
+  summary,
+  answers = {},
+  keyedAnswers = [],
+  own,
+  children,
+}: OrderPaymentSampleProps) {
   const [queries] = useState(() => {
     const client = new QueryClient({
       defaultOptions: {
@@ -27,6 +37,7 @@ export function OrderPaymentSample({ name, orderId, summary, answers = {}, own, 
     });
     if (summary) client.setQueryData(['order-payment', orderId], paymentSummary({ order_id: orderId, ...summary }));
     for (const [key, answer] of Object.entries(answers)) client.setQueryData(key.split(' '), answer);
+    for (const [key, answer] of keyedAnswers) client.setQueryData(key, answer);
     return client;
   });
   return (

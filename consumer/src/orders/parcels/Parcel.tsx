@@ -22,7 +22,7 @@ interface ParcelProps {
 export function Parcel({ title, parcel, orderId, busy, onInspect, isHistoryOpen, onToggleHistory }: ParcelProps) {
   const { tracking_number, latest_event, tracking, station, journey, estimate } = parcel;
   return (
-    <Stack gap={2}>
+    <Stack gap={3}>
       <Stack gap={1}>
         <ThemedText variant="subheading">{title}</ThemedText>
         <ThemedText variant="bodySmall" selectable>{`Tracking number: ${tracking_number}`}</ThemedText>

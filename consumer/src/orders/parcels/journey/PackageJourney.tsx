@@ -1,5 +1,4 @@
-import { Badge, formatDateTime, Row, Stack, ThemedText } from '@marevo/ui';
-import { StyleSheet } from 'react-native';
+import { Badge, formatDateTime, Stack, ThemedText } from '@marevo/ui';
 import type { EstimateWindow } from '../../estimateWindow';
 import type { PackageJourneyInfo, TransportLeg } from './packageJourney';
 
@@ -13,7 +12,7 @@ export function PackageJourney({ journey }: { journey: PackageJourneyInfo }) {
   const current = windowText(estimate.current);
   const original = windowText(estimate.original);
   return (
-    <Stack gap={1}>
+    <Stack gap={2}>
       <ThemedText>{journey.last_recorded_location.text}</ThemedText>
       <Note text={`Recorded ${formatDateTime(journey.recorded_at)}`} />
       {previous_facility && <Note text={`Previous facility: ${previous_facility.name}`} />}
@@ -69,10 +68,8 @@ function Transport({ leg }: { leg: TransportLeg }) {
 const Troubles = ({ label, troubles }: { label: string; troubles: { text: string }[] }) =>
   troubles.map(({ text }, index) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: two may read alike, and none holds anything
-    <Row key={index} gap={2} wrap>
+    <Stack key={index} gap={1}>
       <Badge tone="alert">{label}</Badge>
-      <ThemedText style={styles.trouble}>{text}</ThemedText>
-    </Row>
+      <ThemedText>{text}</ThemedText>
+    </Stack>
   ));
-
-const styles = StyleSheet.create({ trouble: { flexShrink: 1 } });

@@ -1,0 +1,68 @@
+import { newId } from '../records/newId';
+import { type Order, ordersIn } from '../records/order';
+import { travelOf } from '../records/orderTravel';
+import type { Shopper } from '../records/shopper';
+import type { Call, Family } from '../server/Family';
+import { text } from '../server/fields';
+import { Refusal } from '../server/Refusal';
+import type { World } from '../server/World';
+import { customerRoutes } from '../services/shopping/customerRoutes';
+import { isFinished } from '../services/shopping/isFinished';
+import { parcelsOf, pickupPointOf } from '../services/shopping/parcels';
+import { stationView } from '../services/shopping/stationView';
+
+const ordersOf = (world: World, { customerId }: Shopper) =>
+  ordersIn(world).filter((order) => order.customerId === customerId);
+
+/** The customer's parcel that a path names, with its order. */
+function find({ world, params }: Call, customer: Shopper) {
+  for (const order of ordersOf(world, customer)) {
+    const parcel = parcelsOf(world, order).find(({ package_id }) => package_id === params.parcel);
+    if (parcel) return { parcel, travel: travelOf(world, order.id) };
+  }
+  throw new Refusal(404, 'This parcel does not exist.');
+}
+
+/** All parcels that lie at a pickup point or go there. All go to the same one. */
+function collections(world: World, orders: Order[]) {
+  const waiting = orders.filter((order) => !order.isSecondHand && !isFinished(order) && pickupPointOf(order));
+  const [point] = waiting.map(pickupPointOf);
+  const parcels = waiting.flatMap((order) => parcelsOf(world, order).map((one) => ({ ...one, order_id: order.id })));
+  const ready = parcels.filter(({ status }) => status === 'READY_FOR_COLLECTION');
+  const station = point && {
+    station: stationView(world, point),
+    summary: `${ready.length} ${ready.length === 1 ? 'parcel waits' : 'parcels wait'} for you`,
+    packages: ready.map(({ package_id, order_id, merchant, tracking_number }) => ({
+      package_id,
+      order_id,
+      merchant,
+      tracking_number,
+    })),
+    held_here: [],
+    how: 'Bring your delivery PIN.',
+  };
+  return {
+    stations: station && ready.length > 0 ? [station] : [],
+    not_ready: parcels.filter((parcel) => !ready.includes(parcel)).map(({ package_id }) => ({ package_id })),
+  };
+}
+
+export const family: Family = {
+  base: '/consumer/packages',
+  signedIn: customerRoutes({
+    'GET /collections': ({ world }, customer) => collections(world, ordersOf(world, customer)),
+    'POST /:parcel/inspection': (call, customer) => {
+      const { parcel, travel } = find(call, customer);
+      if (parcel.status !== 'READY_FOR_COLLECTION') throw new Refusal(409, 'This parcel can’t be inspected now.');
+      if (!travel.inspections.includes(parcel.package_id)) travel.inspections.push(parcel.package_id);
+    },
+    'POST /:parcel/tracking-issues': (call, customer) => {
+      const { parcel, travel } = find(call, customer);
+      const { issueType, description, clientRequestId } = call.body;
+      if (!text(issueType) || text(description).length < 5) throw new Refusal(400, 'Say what looks wrong.');
+      const requestId = text(clientRequestId);
+      if (travel.reports.some((one) => one.requestId === requestId)) return;
+      travel.reports.push({ id: newId('issue'), parcelId: parcel.package_id, kind: text(issueType), requestId });
+    },
+  }),
+};

@@ -1,0 +1,50 @@
+import type { Order } from '../../records/order';
+import { travelOf } from '../../records/orderTravel';
+import { Refusal } from '../../server/Refusal';
+import type { World } from '../../server/World';
+import { deliveryPrice } from './deliveryPrices';
+import { shopParts } from './orderView';
+import { pickupPointById } from './pickupPoints';
+
+const PICKUP = deliveryPrice({ fulfillmentMode: 'PUDO_PICKUP' });
+
+const PRICES: Record<string, number> = { COLLECT_AT_PUDO: PICKUP, OTHER_PUDO: PICKUP, DOOR: deliveryPrice({}) };
+
+/** Where the parcels of an order may go from the pickup point at which they lie. */
+export function destinationGroups(world: World, order: Order, stationId?: string) {
+  if (stationId) pickupPointById(stationId);
+  const { destinations } = travelOf(world, order.id);
+  return shopParts(order).map(({ groupId }) => {
+    const current = destinations[groupId] ?? 'COLLECT_AT_PUDO';
+    return {
+      fulfillment_group_id: groupId,
+      at_destination_pudo: order.collectable && !order.isSecondHand,
+      current,
+      can_change: true,
+      options: Object.entries(PRICES).map(([option, price]) => ({
+        option,
+        available: option !== 'OTHER_PUDO' || Boolean(stationId),
+        difference: (price - (PRICES[current] ?? 0)).toFixed(2),
+        reason: option === 'OTHER_PUDO' && !stationId ? 'enter the id of the PUDO first' : null,
+      })),
+    };
+  });
+}
+
+interface Choice {
+  groupId: string | undefined;
+  option: string;
+  stationId: string;
+  /** The price difference that the customer saw. */
+  seen: string;
+}
+
+export function chooseDestination(world: World, order: Order, { groupId, option, stationId, seen }: Choice) {
+  const group = destinationGroups(world, order, stationId).find((one) => one.fulfillment_group_id === groupId);
+  const chosen = group?.options.find((one) => one.option === option);
+  if (!group?.at_destination_pudo || !chosen?.available) throw new Refusal(409, 'This can’t be chosen now.');
+  if (chosen.difference !== seen) throw new Refusal(409, 'The price has changed. Look at the options again.');
+  travelOf(world, order.id).destinations[group.fulfillment_group_id] = option;
+  const back = -Number(chosen.difference);
+  return back > 0 ? { refund: back.toFixed(2) } : {};
+}

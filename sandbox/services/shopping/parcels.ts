@@ -1,0 +1,98 @@
+import type { Order } from '../../records/order';
+import { type OrderTravel, travelOf } from '../../records/orderTravel';
+import { PICKUP_POINTS } from '../../samples/pickupPoints';
+import type { World } from '../../server/World';
+import { isFinished } from './isFinished';
+import { shopParts } from './orderView';
+import { stationView } from './stationView';
+
+const CANCELLED = ['CANCELLED', 'CUSTOMER_CANCELLED'];
+const CARRIED = ['RIDER_ASSIGNED', 'PICKED_UP', 'OUT_FOR_DELIVERY'];
+
+const after = (time: string, minutes: number) => new Date(Date.parse(time) + minutes * 60_000).toISOString();
+
+function parcelStatus(order: Order): string {
+  if (isFinished(order)) return 'DELIVERED';
+  if (order.collectable) return 'READY_FOR_COLLECTION';
+  return CARRIED.includes(order.state) ? 'OUT_FOR_DELIVERY' : 'BEING_PREPARED';
+}
+
+const STATUS_TEXTS: Record<string, string> = {
+  DELIVERED: 'Received',
+  READY_FOR_COLLECTION: 'Ready for collection',
+  OUT_FOR_DELIVERY: 'On the way',
+  BEING_PREPARED: 'Being prepared',
+};
+
+export const statusText = (order: Order) => STATUS_TEXTS[parcelStatus(order)];
+
+/** The last pickup point on the way to the customer. */
+export const pickupPointOf = ({ fulfilment }: Order) => (fulfilment === 'PICKUP' ? PICKUP_POINTS[0] : undefined);
+
+function trackingOf({ delay }: OrderTravel, late: string) {
+  const freshness = { state: 'ON_TRACK', explanation: 'The tracking is up to date.' };
+  return { freshness, delay: delay ? { reason: delay, updated_estimate: { latest: late } } : null };
+}
+
+/** The trip from another city. */
+function journeyOf({ placedAt, collectable }: Order, { fromCity, delay }: OrderTravel) {
+  if (!fromCity) return null;
+  const estimate = { earliest: after(placedAt, 24 * 60), latest: after(placedAt, 30 * 60) };
+  return {
+    last_recorded_location: { text: collectable ? 'At the pickup point in Kampala.' : `On the road from ${fromCity}.` },
+    recorded_at: after(placedAt, 6 * 60),
+    previous_facility: { name: `${fromCity} depot` },
+    destination_text: 'Its destination is the pickup point in Wandegeya.',
+    transport_leg: {
+      scheduled_departure_at: after(placedAt, 5 * 60),
+      recorded_departure_at: after(placedAt, 6 * 60),
+      recorded_arrival_at: collectable ? after(placedAt, 14 * 60) : null,
+      estimated_pudo_arrival: estimate,
+    },
+    transport_delays: delay ? [{ status: 'OPEN', delay_minutes: 60, text: delay }] : [],
+    missed_dispatches: [],
+    estimate: { original: estimate, current: estimate, unavailable: false },
+    route_changes: { count: 0 },
+  };
+}
+
+/** The parcels of an order: one from each shop, as soon as the order is paid. */
+export function parcelsOf(world: World, order: Order) {
+  const { placedAt, changedAt = placedAt, payment, state } = order;
+  if (payment !== 'PAID' || CANCELLED.includes(state)) return [];
+  const travel = travelOf(world, order.id);
+  const status = parcelStatus(order);
+  const point = pickupPointOf(order);
+  const isReady = status === 'READY_FOR_COLLECTION';
+  return shopParts(order).map(({ groupId, shop, items }, index) => {
+    const id = `parcel-${groupId}`;
+    const isRequested = travel.inspections.includes(id);
+    return {
+      package_id: id,
+      label: items.map(({ name, quantity }) => `${quantity} × ${name}`).join(', '),
+      merchant: shop.name,
+      tracking_number: `${order.number.replace('MRV', 'TRK')}-${index + 1}`,
+      status,
+      latest_event: { at: changedAt },
+      tracking: isFinished(order) ? null : trackingOf(travel, after(placedAt, 240)),
+      collection: isReady ? { how: 'Bring your delivery PIN.', collect_by: after(changedAt, 7 * 24 * 60) } : null,
+      station: point && !isFinished(order) ? stationView(world, point) : null,
+      inspection: {
+        text: 'You may look at the goods at the counter before you take them.',
+        eligible: true,
+        what_you_may_check: 'That nothing is missing or broken.',
+        state: isRequested ? 'REQUESTED' : 'NONE',
+        can_request: !isRequested,
+      },
+      journey: journeyOf(order, travel),
+      estimate: {
+        at_checkout: { earliest: after(placedAt, 90), latest: after(placedAt, 150) },
+        actual_at: isFinished(order) ? changedAt : null,
+      },
+      events: [
+        { sequence: 1, at: after(placedAt, 2), label: 'The shop has the order' },
+        ...(status === 'BEING_PREPARED' ? [] : [{ sequence: 2, at: changedAt, label: STATUS_TEXTS[status] ?? status }]),
+      ],
+    };
+  });
+}
