@@ -16,6 +16,7 @@ import * as assistant from './assistant';
 import * as cart from './cart';
 import * as chats from './chats';
 import * as checkout from './checkout';
+import * as disputes from './disputes';
 import * as listings from './listings';
 import * as logistics from './logistics';
 import * as memory from './memory';
@@ -318,6 +319,17 @@ describe('orders', () => {
     expect(await orders.initiatePayment('o1', { amount: 500, provider: 'VISA' })).toBe(answer);
     expect(links.open).toHaveBeenCalledWith('https://cards.marevo.test/1');
   });
+});
+
+describe('disputes', () => {
+  const dispute = { disputeType: 'OTHER', orderLineId: 'l1', description: 'Cold' };
+  const photo = { kind: 'PHOTO', file: 'AAAA' } as const;
+  sends(disputes, [
+    ['listDisputes', [ID], 'live GET /consumer/disputes?orderId={}'],
+    ['openDispute', [ID, dispute], 'POST /consumer/orders/{}/disputes', dispute],
+    ['addDisputeEvidence', [ID, photo], 'POST /consumer/disputes/{}/evidence', photo],
+    ['replyToDispute', [ID, ' Yes '], 'POST /consumer/disputes/{}/reply', { message: ' Yes ' }],
+  ]);
 });
 
 describe('order payment', () => {

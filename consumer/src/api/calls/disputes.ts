@@ -1,0 +1,59 @@
+import { getLive, post } from '../call';
+import { path, query } from '../path';
+
+interface EvidenceRequirement {
+  /** "NONE_REQUIRED", "PHOTO_REQUIRED" or another value, which allows photos and videos. */
+  requirement: string;
+  /** What to show. */
+  items: readonly string[];
+  /** What the listing said was included. */
+  included_items?: readonly string[] | null;
+  note?: string | null;
+}
+
+/** A customer's report of a problem with one line of an order. */
+export interface Dispute {
+  dispute_id: string;
+  /** The number that the customer quotes. */
+  case_number: string;
+  dispute_type: string;
+  type_label: string;
+  order_line_id: string;
+  /** A few words on where it stands. */
+  headline?: string | null;
+  /** The same in a sentence. */
+  stage: string;
+  latest_update?: string | null;
+  overdue_text?: string | null;
+  /** When it should be resolved. */
+  estimate?: { from?: string | null; to: string } | null;
+  estimate_text?: string | null;
+  resolution?: { text: string } | null;
+  refund_note?: string | null;
+  evidence_requirement?: EvidenceRequirement | null;
+  evidence?: readonly unknown[] | null;
+  can_add_evidence?: boolean;
+  evidence_needed?: boolean;
+  can_reply?: boolean;
+}
+
+export const listDisputes = (orderId: string) =>
+  getLive<{ disputes: Dispute[] }>(`/consumer/disputes${query({ orderId })}`);
+
+export interface NewDispute {
+  disputeType: string;
+  orderLineId: string;
+  description: string;
+  /** The dishes concerned. */
+  foodItemIds?: readonly string[];
+}
+
+export const openDispute = async (orderId: string, dispute: NewDispute) =>
+  post<Dispute>(path`/consumer/orders/${orderId}/disputes`, dispute);
+
+/** `file` is in base64. */
+export const addDisputeEvidence = async (disputeId: string, evidence: { kind: 'PHOTO' | 'VIDEO'; file: string }) =>
+  post<Dispute>(path`/consumer/disputes/${disputeId}/evidence`, evidence);
+
+export const replyToDispute = async (disputeId: string, message: string) =>
+  post<Dispute>(path`/consumer/disputes/${disputeId}/reply`, { message });
