@@ -48,7 +48,7 @@ export function Checkout({ navigation }: ConsumerScreenProps<'Checkout'>) {
   }
   return (
     <Screen {...frame}>
-      <OrderNoticeBanner notice={order.notice} openOrders={openOrders} />
+      <OrderNoticeBanner order={order} openOrders={openOrders} />
       <View style={isWide ? styles.columns : styles.column}>
         <View style={[styles.column, isWide && styles.choices]}>
           <ReceivingStep checkout={checkout} />

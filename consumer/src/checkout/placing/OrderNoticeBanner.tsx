@@ -1,21 +1,25 @@
 import { InlineAlert, IntoView } from '@marevo/ui';
-import type { OrderNotice } from './OrderWork';
+import type { PlaceOrder } from './usePlaceOrder';
 
 interface OrderNoticeBannerProps {
-  notice?: OrderNotice;
+  order: PlaceOrder;
   openOrders: () => void;
 }
 
 /** What came of the last tap on "Continue to payment", far below. */
-export function OrderNoticeBanner({ notice, openOrders }: OrderNoticeBannerProps) {
+export function OrderNoticeBanner({ order, openOrders }: OrderNoticeBannerProps) {
+  const { notice, unclear, isChecking } = order;
   if (!notice) return null;
   const { about, text } = notice;
+  const look = unclear?.isReviewed
+    ? { label: 'Find my order', onPress: order.find, loading: isChecking }
+    : { label: 'My orders', onPress: openOrders };
   return (
     <IntoView key={text}>
       <InlineAlert
         tone={about === 'price' ? 'warning' : 'alert'}
         title={about === 'price' ? 'A price changed' : undefined}
-        action={about === 'lost' ? { label: 'My orders', onPress: openOrders } : undefined}
+        action={about === 'lost' ? look : undefined}
       >
         {text}
       </InlineAlert>

@@ -145,11 +145,16 @@ it('looks for the order of reviewed goods until it is found', async () => {
   );
   await order();
   expect(canOrder()).toBe(false);
-  await press('Find my order');
+  const find = async () => {
+    fireEvent.press(screen.getAllByRole('button', { name: 'Find my order' })[0]);
+    await settle();
+  };
+  await find();
   expect(screen.getByText('No confirmed order found yet. Check again or open My Orders.')).toBeTruthy();
   given[FIND] = { order_id: 'o1', deliveryPin: '4821' };
-  await press('Find my order');
+  await find();
   expect(container.getCurrentRoute()).toMatchObject({ name: 'OrderDetail', params: { orderId: 'o1' } });
+  await settle();
   expect(await getDeliveryPin('o1')).toBe('4821');
 });
 

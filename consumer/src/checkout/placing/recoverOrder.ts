@@ -19,7 +19,7 @@ export async function compareUnclearCart({ work, queries }: OrderContext): Promi
 export async function findOrder(context: OrderContext): Promise<void> {
   const { work, queries } = context;
   const { unclear } = work.getView();
-  const tell = (text: string) => work.set({ notice: { about: 'failure', text } });
+  const tell = (text: string) => work.set({ notice: { about: 'lost', text } });
   try {
     if (!unclear?.isReviewed) return await compareUnclearCart(context);
     const found = unclear.cartId ? await recoverBuildCheckout(unclear.cartId) : null;

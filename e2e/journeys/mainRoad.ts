@@ -1,0 +1,66 @@
+import type { Page } from '@playwright/test';
+import { shopFor } from '../support/shopFor';
+import { expect, test } from '../support/test';
+import type { World } from '../support/World';
+
+// The whole way of an agent who shops for a customer beside them.
+
+test.use({
+  situation: 'agent with one customer',
+  permissions: ['geolocation'],
+  geolocation: { latitude: 0.3313, longitude: 32.5711 },
+});
+
+const ADD = { method: 'POST', path: '/consumer/cart/items' };
+const ORDER = { method: 'POST', path: '/consumer/checkout' };
+const PAY = { method: 'POST', path: '/consumer/orders/*/payment/attempts' };
+
+const tap = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).first().click();
+
+async function expectOneOfEach(world: World) {
+  const sent = await Promise.all([ADD, ORDER, PAY].map((write) => world.requests(write)));
+  expect(sent.map(({ length }) => length)).toEqual([1, 1, 1]);
+}
+
+/** From the agent's customers to an order that is ready to go out. */
+async function chooseIron(page: Page) {
+  await shopFor(page, 'Amina Nansubuga');
+  await page.getByTestId('home-search').fill('steam iron');
+  await page.getByTestId('home-search-submit').click();
+  await page.getByText('Steam iron', { exact: true }).click();
+  await tap(page, 'Add to cart');
+  await tap(page, 'Go to cart');
+  await page.getByTestId('cart-checkout').click();
+  await tap(page, 'Deliver here');
+  await expect(page.getByTestId('checkout-total')).toHaveText('UGX 90,000');
+}
+
+test('an agent finds, orders and has the customer pay', async ({ page, openSignedIn, world }) => {
+  await openSignedIn();
+  await chooseIron(page);
+  await tap(page, 'Continue to payment');
+  await tap(page, 'MTN Mobile Money');
+  await tap(page, 'Pay UGX 90,000');
+  await page.getByRole('button', { name: 'See my order' }).click({ timeout: 12_000 });
+  await expect(page.getByRole('heading', { name: 'Confirmation PIN' })).toBeVisible();
+  await expectOneOfEach(world);
+});
+
+test('nothing is ordered or paid twice where each of these answers gets lost', async ({
+  page,
+  openSignedIn,
+  world,
+}) => {
+  for (const write of [ADD, ORDER, PAY]) await world.loseAnswer(write);
+  await openSignedIn();
+  await chooseIron(page);
+  await tap(page, 'Continue to payment');
+  await tap(page, 'My orders');
+  await page
+    .getByText(/^Order #/)
+    .first()
+    .click();
+  await tap(page, /^Pay UGX 90,000/);
+  await expect(page.getByText("Marevo has confirmed this order's payment.")).toBeVisible({ timeout: 12_000 });
+  await expectOneOfEach(world);
+});
