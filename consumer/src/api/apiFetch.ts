@@ -6,19 +6,13 @@ import {
   resolveAuthChallenge,
   trackedFetchText,
 } from '@marevo/ui';
+import { callHeaders, type SessionGuard } from '@marevo/ui/client';
 import { callTimeoutMs } from '@marevo/ui/writes';
 import { acceptCachedDiscoveryAnswer } from '../discovery/acceptCachedDiscoveryAnswer';
 import { ApiError } from './ApiError';
 import { isOpenToAssisted, isPublicRead } from './assistedPaths';
 import { getApiBaseUrl } from './baseUrl';
-import { callHeaders } from './callHeaders';
-import {
-  captureSessionGuard,
-  currentSession,
-  isAssistedCommerce,
-  type SessionGuard,
-  takesNewCalls,
-} from './clientSession';
+import { captureSessionGuard, currentSession, isAssistedCommerce, takesNewCalls } from './clientSession';
 import { isAlwaysLive } from './isAlwaysLive';
 import { readAnswer, refusal } from './readAnswer';
 import { noteWrite } from './runningWrites';

@@ -1,4 +1,5 @@
 import { setOfflineQueueSession } from '@marevo/ui';
+import { type SessionGuard, sessionSlot } from '@marevo/ui/client';
 
 /** In whose name calls go out. The record is replaced, never changed, so a call can keep the one it began with. */
 export interface ClientSession {
@@ -9,35 +10,29 @@ export interface ClientSession {
   readonly assistanceId: string | null;
 }
 
-/** Answers whether the session is still the one it was made under. */
-export type SessionGuard = () => boolean;
-
 const SIGNED_OUT: ClientSession = { token: null, customerScope: null, assistanceId: null };
 
-let session = SIGNED_OUT;
-let revision = 0;
+const slot = sessionSlot(SIGNED_OUT);
 let isTimeUp = false;
 
-export const currentSession = () => session;
+export const currentSession = slot.current;
 
-export const sessionRevision = () => revision;
+export const sessionRevision = slot.revision;
 
 /** Some screens note it at the start of a step, and drop the result when it has changed. */
-export const getAuthToken = () => session.token;
+export const getAuthToken = () => slot.current().token;
 
-export const getCustomerScope = () => session.customerScope;
+export const getCustomerScope = () => slot.current().customerScope;
 
-export const isAssistedCommerce = () => session.assistanceId !== null;
+export const isAssistedCommerce = () => slot.current().assistanceId !== null;
 
 /** Take one before a wait. When it answers false afterwards, somebody else is being served: drop the result. */
-export function captureSessionGuard(): SessionGuard {
-  const captured = revision;
-  return () => captured === revision;
-}
+export const captureSessionGuard = (): SessionGuard => slot.captureGuard();
 
 /** For a customer who signs in on this device. */
 export function setAuthToken(token: string | null, customerId?: string | null): void {
   const customerScope = (token && customerId) || null;
+  const session = slot.current();
   if (token === session.token && customerScope === session.customerScope) return;
   replace({ ...session, token, customerScope });
 }
@@ -60,8 +55,7 @@ export function refuseNewCalls(): void {
 export const takesNewCalls = () => !isTimeUp;
 
 function replace(next: ClientSession): void {
-  session = next;
-  revision += 1;
+  slot.replace(next);
   isTimeUp = false;
-  setOfflineQueueSession(next.customerScope === null ? null : String(revision));
+  setOfflineQueueSession(next.customerScope === null ? null : String(slot.revision()));
 }

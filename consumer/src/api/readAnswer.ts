@@ -1,3 +1,4 @@
+import { errorBody, readJson } from '@marevo/ui/client';
 import { ApiError } from './ApiError';
 
 /** An answer of the platform API: its status, and its body as parsed JSON. */
@@ -9,17 +10,16 @@ export interface Answer {
 
 export function readAnswer({ ok, status }: Response, text: string): Answer {
   if (text === '') return { status, body: null };
-  try {
-    return { status, body: JSON.parse(text) };
-  } catch {
-    if (ok) throw new ApiError(status, 'The server sent an answer the app could not read. Try again.');
-    return { status, body: null };
+  const body = readJson(text);
+  if (ok && body === undefined) {
+    throw new ApiError(status, 'The server sent an answer the app could not read. Try again.');
   }
+  return { status, body: body ?? null };
 }
 
 /** What a screen gets to see of a refusal. */
 export function refusal({ status, body }: Answer): ApiError {
-  const record = typeof body === 'object' && body !== null ? body : undefined;
+  const record = errorBody(body);
   const message = record && 'error' in record ? record.error : undefined;
   return new ApiError(status, typeof message === 'string' ? message : `Request failed with status ${status}`, record);
 }

@@ -1,7 +1,6 @@
-import { arrivedAnyway } from '@marevo/ui/writes';
+import { arrivedAnyway, isOutcomeOpen } from '@marevo/ui/writes';
 import type { QueryClient } from '@tanstack/react-query';
 import { addCartItem, type ConsumerCart, type NewCartItem } from '../api/calls/cart';
-import { isOutcomeOpen } from '../api/isOutcomeOpen';
 import { serverMessage } from '../api/serverMessage';
 import { cartQuery } from './cartQuery';
 

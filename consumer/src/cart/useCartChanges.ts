@@ -1,10 +1,10 @@
 import { useNetworkStatus } from '@marevo/ui';
-import { arrivedAnyway, useOneAction } from '@marevo/ui/writes';
+import type { SessionGuard } from '@marevo/ui/client';
+import { arrivedAnyway, isOutcomeOpen, useOneAction } from '@marevo/ui/writes';
 import { type UseQueryResult, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { type CartItem, type ConsumerCart, getCartLive, removeCartItem, updateCartItem } from '../api/calls/cart';
-import { captureSessionGuard, type SessionGuard } from '../api/clientSession';
-import { isOutcomeOpen } from '../api/isOutcomeOpen';
+import { captureSessionGuard } from '../api/clientSession';
 import { serverMessage } from '../api/serverMessage';
 import { cartQuery } from './cartQuery';
 import type { CartRegime } from './cartRegime';

@@ -1,6 +1,5 @@
-import { useOneAction } from '@marevo/ui/writes';
+import { isOutcomeOpen, useOneAction } from '@marevo/ui/writes';
 import { useState } from 'react';
-import { isOutcomeOpen } from '../api/isOutcomeOpen';
 import { serverMessage } from '../api/serverMessage';
 
 interface Write<Data> {

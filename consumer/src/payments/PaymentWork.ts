@@ -1,5 +1,4 @@
-import { ViewStore } from '@marevo/ui/writes';
-import { isOutcomeOpen } from '../api/isOutcomeOpen';
+import { isOutcomeOpen, ViewStore } from '@marevo/ui/writes';
 
 interface PaymentWorkView {
   /** The action on its way. */

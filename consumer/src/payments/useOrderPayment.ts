@@ -1,4 +1,5 @@
 import { type CardBrand, openCardCheckout } from '@marevo/ui';
+import type { SessionGuard } from '@marevo/ui/client';
 import { useQueryClient } from '@tanstack/react-query';
 import {
   cancelPaymentRequest,
@@ -8,7 +9,6 @@ import {
   payOrderByCard,
   resumeOrderCard,
 } from '../api/calls/orderPayment';
-import type { SessionGuard } from '../api/clientSession';
 import { isSummaryOf, orderPaymentQuery } from './orderPaymentQuery';
 import type { OrderPaymentSummary } from './orderPaymentSummary';
 import { PaymentStop, STOPS } from './paymentNotices';

@@ -1,6 +1,5 @@
-import { arrivedAnyway } from '@marevo/ui/writes';
+import { arrivedAnyway, isOutcomeOpen } from '@marevo/ui/writes';
 import { createSavedLocation, getSavedLocations, type SavedLocation } from '../api/calls/savedLocations';
-import { isOutcomeOpen } from '../api/isOutcomeOpen';
 import { isSavedAs, type PlaceForm, placeBody } from './placeForm';
 
 /** Saves a new place and answers its id, also when only the server's answer was lost. `known`: the places so far. */

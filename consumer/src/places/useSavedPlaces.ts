@@ -1,5 +1,5 @@
 import { errorMessage } from '@marevo/ui';
-import { arrivedAnyway, useOneAction } from '@marevo/ui/writes';
+import { arrivedAnyway, isOutcomeOpen, useOneAction } from '@marevo/ui/writes';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { ApiError } from '../api/ApiError';
@@ -11,7 +11,6 @@ import {
   setDeliveryLocation,
   updateSavedLocation,
 } from '../api/calls/savedLocations';
-import { isOutcomeOpen } from '../api/isOutcomeOpen';
 import { refreshLocationDiscovery } from '../discovery/towns/refreshLocationDiscovery';
 import { addPlace } from './addPlace';
 import { deliveryLocationQuery } from './deliveryLocationQuery';

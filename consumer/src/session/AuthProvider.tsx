@@ -1,8 +1,8 @@
+import { watchExpiry } from '@marevo/ui/client';
 import { type ReactNode, useEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react';
 import { setSessionRejectedHandler } from '../api/sessionRejection';
 import { AuthContext, type ConsumerAuthContext } from './ConsumerAuthContext';
 import { CustomerSignIn } from './CustomerSignIn';
-import { watchExpiry } from './watchExpiry';
 
 interface AuthProviderProps {
   /** Called at every sign-in and sign-out, before any call goes out under the new one. */

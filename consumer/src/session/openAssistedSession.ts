@@ -1,4 +1,5 @@
 import { type AssistedCommerceProps, setAuthChallengeHandler } from '@marevo/ui';
+import { watchExpiry } from '@marevo/ui/client';
 import type { QueryClient } from '@tanstack/react-query';
 import { setBaseUrl } from '../api/baseUrl';
 import { beginAssistedCommerce, captureSessionGuard, refuseNewCalls } from '../api/clientSession';
@@ -6,7 +7,6 @@ import { startProcessServices } from '../api/processServices';
 import { isWriting, writesEnded } from '../api/runningWrites';
 import { type AreaPrompt, areaQuestion } from './areaQuestion';
 import { deliveryPinsSettled, setDeliveryPinAccount } from './savedDeliveryPins';
-import { watchExpiry } from './watchExpiry';
 
 interface AssistedSessionOptions extends Omit<AssistedCommerceProps, 'name'> {
   /** What the agent has read for this customer; emptied at the end. */

@@ -1,5 +1,5 @@
+import { path } from '@marevo/ui/client';
 import { get, post, remove } from '../call';
-import { path } from '../path';
 
 /** The account's verifications and restrictions. */
 export const getAccountStatus = () => get('/consumer/account/status');

@@ -1,5 +1,5 @@
+import { path, query } from '@marevo/ui/client';
 import { get, inPassing, post } from '../call';
-import { path, query } from '../path';
 
 export const recordSponsoredClick = (placementId: string): void =>
   inPassing(async () => post(path`/consumer/paid-placements/${placementId}/click`));

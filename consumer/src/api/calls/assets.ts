@@ -1,5 +1,5 @@
+import { formQuery, path, query } from '@marevo/ui/client';
 import { get, getLive, put, remove } from '../call';
-import { formQuery, path, query } from '../path';
 
 export type AssetVertical = 'MOTORS' | 'PROPERTY';
 

@@ -1,7 +1,7 @@
 import { cachedRead, enqueueOfflineAction, isOnline, NetworkUnavailableError, readCache } from '@marevo/ui';
+import { formQuery, path, query } from '@marevo/ui/client';
 import { requestKey } from '@marevo/ui/writes';
 import { get, post } from '../call';
-import { formQuery, path, query } from '../path';
 
 /** What a conversation is about. */
 interface ConversationContext {

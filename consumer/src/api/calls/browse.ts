@@ -1,9 +1,9 @@
+import { formQuery } from '@marevo/ui/client';
 import type { BrowseSelection } from '../../discovery/browseNodes/browseNode';
 import type { DiscoveryOffer } from '../../discovery/discoveryOffer';
 import type { FilterDefinition, FilterValues } from '../../discovery/filterDefinition';
 import type { FoodType } from '../../restaurants/restaurantRecord';
 import { getLive } from '../call';
-import { formQuery } from '../path';
 
 const MOST_ITEMS = 20;
 

@@ -1,10 +1,10 @@
 import { cachedRead } from '@marevo/ui';
+import { path } from '@marevo/ui/client';
 import type { CartAvailability } from '../../checkout/extras/cartAvailability';
 import type { CartPricing } from '../../checkout/pricing/cartPricing';
 import type { PackSize } from '../../product/packSize';
 import type { PartCompatibility } from '../../product/partCompatibility';
 import { get, getLive, post, put, remove } from '../call';
-import { path } from '../path';
 
 /** The cart as the screen last read it. The server refuses a change that was made to an older one. */
 export interface CartRevision {

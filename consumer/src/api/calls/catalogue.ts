@@ -1,9 +1,9 @@
+import { query } from '@marevo/ui/client';
 import { parseBuildTree } from '../../catalogue/build/parseBuildTree';
 import type { CatalogueChannel, CatalogueTree } from '../../catalogue/tree/CatalogueTree';
 import { isActiveConsumerVerticalKey } from '../../verticals/activeVerticals';
 import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
 import { getLive } from '../call';
-import { query } from '../path';
 import { shopPresentation } from './goodsPresentation';
 
 /** The marketplace whose categories a channel shows unless another one is chosen. */

@@ -1,7 +1,7 @@
 import { makeHumanChatApi } from '@marevo/ui';
+import { query } from '@marevo/ui/client';
 import { apiFetch } from '../apiFetch';
 import { get } from '../call';
-import { query } from '../path';
 
 /** One conversation of the customer, of any kind. */
 export interface ConsumerChatEntry {

@@ -1,7 +1,7 @@
+import { path } from '@marevo/ui/client';
 import type { DeliveryQuote } from '../../checkout/model/deliveryQuote';
 import { apiFetch, apiFetchLive } from '../apiFetch';
 import { getLive, post } from '../call';
-import { path } from '../path';
 
 export const quoteDelivery = (request: object) => post<DeliveryQuote>('/consumer/delivery-quote', request);
 

@@ -1,5 +1,5 @@
+import { path, query } from '@marevo/ui/client';
 import { getLive, post } from '../call';
-import { path, query } from '../path';
 
 interface EvidenceRequirement {
   /** "NONE_REQUIRED", "PHOTO_REQUIRED" or another value, which allows photos and videos. */

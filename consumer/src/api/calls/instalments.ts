@@ -1,3 +1,4 @@
+import { path, query } from '@marevo/ui/client';
 import type {
   InstalmentCancellationQuote,
   InstalmentPreview,
@@ -8,7 +9,6 @@ import type { ReceiptDocument } from '../../payments/receipts/receiptDocument';
 import { apiFetchLive } from '../apiFetch';
 import { getLive } from '../call';
 import { captureSessionGuard, getCustomerScope } from '../clientSession';
-import { path, query } from '../path';
 
 // Purchases that are paid bit by bit belong to the customer who signed in on this device. Each call names whom its
 // screen shows; while an agent shops nobody is signed in, and nothing is sent.

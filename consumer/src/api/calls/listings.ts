@@ -1,9 +1,9 @@
+import { path, query } from '@marevo/ui/client';
 import type { FilterDefinition } from '../../discovery/filterDefinition';
 import type { ListingImage } from '../../product/listingImages';
 import type { OfferCampaign } from '../../product/merchantOffer';
 import type { OfferTypeRecord } from '../../product/offerType/offerTypeRecord';
 import { get, getLive, post, remove } from '../call';
-import { path, query } from '../path';
 import { assertGoodsPresentation } from './goodsPresentation';
 
 /** One shop's offer in a list of goods. */

@@ -1,7 +1,7 @@
+import { path, query } from '@marevo/ui/client';
 import type { DestinationChoice, DestinationGroup, DestinationPoint } from '../../orders/logistics/destinationOptions';
 import type { OrderLogistics } from '../../orders/logistics/orderLogistics';
 import { get, post, put } from '../call';
-import { path, query } from '../path';
 
 export const getOrderLogistics = async (orderId: string) =>
   get<OrderLogistics | null>(path`/consumer/orders/${orderId}/logistics`);

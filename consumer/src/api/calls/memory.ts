@@ -1,5 +1,5 @@
+import { path } from '@marevo/ui/client';
 import { get, patch, post, remove } from '../call';
-import { path } from '../path';
 
 // What the assistant remembers about the customer.
 

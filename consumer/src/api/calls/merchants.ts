@@ -1,8 +1,8 @@
+import { formQuery, path } from '@marevo/ui/client';
 import type { MerchantProfile } from '../../product/merchantProfile';
 import type { MerchantPreference } from '../../product/store/merchantPreferences';
 import type { MerchantCatalogPage } from '../../product/store/storeCatalogue';
 import { get, put } from '../call';
-import { formQuery, path } from '../path';
 
 export const getMerchantCatalog = async (merchantId: string) => get(path`/consumer/merchants/${merchantId}/catalog`);
 

@@ -1,6 +1,6 @@
 import type { ChatPhoto, ChatPhotoGate } from '@marevo/ui';
+import { path, query } from '@marevo/ui/client';
 import { get, getLive, post } from '../call';
-import { path, query } from '../path';
 
 // The customer's conversations with shops.
 

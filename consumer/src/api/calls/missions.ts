@@ -1,5 +1,5 @@
+import { path, query } from '@marevo/ui/client';
 import { get, patch, post, remove } from '../call';
-import { path, query } from '../path';
 
 export const listMissions = () => get<{ mission_id: string }[]>('/consumer/assistant/missions');
 

@@ -1,6 +1,6 @@
+import { path } from '@marevo/ui/client';
 import type { OrderGift, OrderRewards, ReorderPreview, ReorderResult } from '../../orders/extras/orderExtras';
 import { get, post } from '../call';
-import { path } from '../path';
 
 export const getGift = async (orderId: string) => get<OrderGift>(path`/consumer/orders/${orderId}/gift`);
 

@@ -1,11 +1,11 @@
 import { type CardBrand, cardPaymentBody } from '@marevo/ui';
+import { path } from '@marevo/ui/client';
 import type { OrderPaymentSummary } from '../../payments/orderPaymentSummary';
 import type { DeliveryPartnerContact, OrderTracking } from '../../payments/orderTracking';
 import type { PaymentReceipt } from '../../payments/receipts/paymentReceipt';
 import type { ReceiptDocument } from '../../payments/receipts/receiptDocument';
 import { apiFetch, apiFetchLive } from '../apiFetch';
 import { get, getLive, post, remove } from '../call';
-import { path } from '../path';
 
 export const getOrderPayment = async (orderId: string) =>
   getLive<OrderPaymentSummary>(path`/consumer/orders/${orderId}/payment`);

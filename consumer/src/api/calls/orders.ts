@@ -1,4 +1,5 @@
 import { cachedRead, cardPaymentBody, isCardBrand, openCardCheckout } from '@marevo/ui';
+import { path, query } from '@marevo/ui/client';
 import type { DigitalOpenResult, NonPhysicalOrderItems } from '../../orders/nonPhysical/nonPhysicalItems';
 import type { OrderRecord } from '../../orders/orderRecord';
 import type { OrderPickup } from '../../orders/pickupPoints/orderPickup';
@@ -6,7 +7,6 @@ import type { OrderPricing } from '../../orders/pricing/orderPricing';
 import type { Reviewable } from '../../product/reviews/reviewable';
 import { apiFetch } from '../apiFetch';
 import { get, post } from '../call';
-import { path, query } from '../path';
 
 /** A row in the customer's list of orders. */
 export interface OrderSummary {

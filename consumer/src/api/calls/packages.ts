@@ -1,8 +1,8 @@
+import { path } from '@marevo/ui/client';
 import type { OrderPackageList, PackageCollections } from '../../orders/parcels/orderPackages';
 import type { OrderCustoms, OrderStructure, OrderTax } from '../../orders/parcels/orderStructure';
 import type { TrackingIssue, TrackingIssueReport } from '../../orders/parcels/tracking/packageTracking';
 import { get, post } from '../call';
-import { path } from '../path';
 
 export const getOrderPackages = async (orderId: string) =>
   get<OrderPackageList | null>(path`/consumer/orders/${orderId}/packages`);

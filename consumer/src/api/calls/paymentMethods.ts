@@ -1,6 +1,6 @@
 import { cardBrandsOf, type FinancialAccount, type FinancialAccountsApi } from '@marevo/ui';
+import { path } from '@marevo/ui/client';
 import { get, getLive, post, put, remove } from '../call';
-import { path } from '../path';
 
 type MobileMoneyProvider = 'MTN' | 'AIRTEL';
 

@@ -1,5 +1,5 @@
+import { path } from '@marevo/ui/client';
 import { get, post } from '../call';
-import { path } from '../path';
 
 /** What a merchant offers to a request. */
 export interface ProductRequestOffer {

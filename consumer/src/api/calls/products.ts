@@ -1,7 +1,7 @@
+import { path } from '@marevo/ui/client';
 import type { ProductDetailRecord } from '../../product/productDetail';
 import type { ProductReviewList } from '../../product/reviews/productReviews';
 import { get, getLive, post } from '../call';
-import { path } from '../path';
 
 export const getProductDetail = async (productId: string) =>
   get<ProductDetailRecord>(path`/consumer/products/${productId}`);

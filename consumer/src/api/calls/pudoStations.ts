@@ -1,5 +1,5 @@
+import { query } from '@marevo/ui/client';
 import { get } from '../call';
-import { query } from '../path';
 
 interface NearbyPudoStation {
   station_id: string;

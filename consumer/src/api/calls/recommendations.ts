@@ -1,7 +1,7 @@
+import { query } from '@marevo/ui/client';
 import type { DiscoveryOffer } from '../../discovery/discoveryOffer';
 import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
 import { getLive, inPassing, post } from '../call';
-import { query } from '../path';
 
 const PAGE = 10;
 

@@ -1,5 +1,5 @@
+import { path } from '@marevo/ui/client';
 import { get, getLive, post } from '../call';
-import { path } from '../path';
 
 interface Cancellation {
   orderLineId: string;

@@ -1,5 +1,5 @@
+import { path } from '@marevo/ui/client';
 import { get, post } from '../call';
-import { path } from '../path';
 
 export const listReminders = () => get<{ reminders: unknown[] }>('/consumer/reminders');
 

@@ -1,6 +1,6 @@
+import { formQuery, path } from '@marevo/ui/client';
 import type { RestaurantListReply, RestaurantMenuRecord } from '../../restaurants/restaurantRecord';
 import { get, getLive } from '../call';
-import { formQuery, path } from '../path';
 
 interface RestaurantSearch {
   foodType?: string;

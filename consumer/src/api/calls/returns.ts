@@ -1,7 +1,7 @@
 import type { captureHandoverPlace } from '@marevo/ui';
+import { path } from '@marevo/ui/client';
 import type { ReturnableItem, ReturnPreview } from '../../orders/returns/returnRecords';
 import { getLive, post } from '../call';
-import { path } from '../path';
 
 /** The items of an order, with what may go back and what is on its way back. */
 export async function getOrderReturns(orderId: string): Promise<ReturnableItem[]> {

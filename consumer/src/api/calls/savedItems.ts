@@ -1,5 +1,5 @@
+import { path } from '@marevo/ui/client';
 import { get, getLive, post, put, remove } from '../call';
-import { path } from '../path';
 
 interface SavedItems {
   saved_items: { saved_item_id: string; product_id: string }[];

@@ -1,5 +1,5 @@
+import { path } from '@marevo/ui/client';
 import { get, post, put, remove } from '../call';
-import { path } from '../path';
 
 /** Where the customer's orders go. What is offered depends on it. */
 export interface DeliveryLocation {

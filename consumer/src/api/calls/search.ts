@@ -1,7 +1,7 @@
+import { query } from '@marevo/ui/client';
 import type { MerchantOffer } from '../../product/merchantOffer';
 import type { SearchOffer } from '../../texts/searchOffer';
 import { get, post } from '../call';
-import { query } from '../path';
 import { assertGoodsPresentation } from './goodsPresentation';
 
 /** "DELIVERED_TOTAL": with delivery. Any other basis: the items alone. */

@@ -1,5 +1,5 @@
+import { formQuery } from '@marevo/ui/client';
 import { get } from '../call';
-import { formQuery } from '../path';
 
 /** One thing that a person sells, as lists show it. */
 export interface UsedListingSummary {

@@ -1,5 +1,5 @@
+import { path, query } from '@marevo/ui/client';
 import { get, post } from '../call';
-import { path, query } from '../path';
 
 interface SupportQuestion {
   text: string;

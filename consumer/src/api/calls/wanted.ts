@@ -1,5 +1,5 @@
+import { path } from '@marevo/ui/client';
 import { get, post, remove } from '../call';
-import { path } from '../path';
 
 /** The customer is told when somebody offers what it asks for. */
 export interface WantedAlert {

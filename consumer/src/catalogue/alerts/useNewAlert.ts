@@ -1,9 +1,8 @@
 import { errorMessage } from '@marevo/ui';
-import { arrivedAnyway, useOneAction } from '@marevo/ui/writes';
+import { arrivedAnyway, isOutcomeOpen, useOneAction } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { fileWantedAlert, listWantedAlerts, type WantedAlertResult } from '../../api/calls/wanted';
-import { isOutcomeOpen } from '../../api/isOutcomeOpen';
 import { wantedAlertsQuery } from './wantedAlertsQuery';
 
 interface Wish {

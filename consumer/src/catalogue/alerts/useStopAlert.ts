@@ -1,9 +1,8 @@
 import { errorMessage } from '@marevo/ui';
-import { arrivedAnyway, useOneAction } from '@marevo/ui/writes';
+import { arrivedAnyway, isOutcomeOpen, useOneAction } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { listWantedAlerts, stopWantedAlert } from '../../api/calls/wanted';
-import { isOutcomeOpen } from '../../api/isOutcomeOpen';
 import { wantedAlertsQuery } from './wantedAlertsQuery';
 
 /** Ends alerts, one at a time. `stopping` is the id of the one that is on its way. */

@@ -1,6 +1,7 @@
 import { keyValueStore } from '@marevo/device';
 import { createSessionVault } from '@marevo/ui';
-import { getCustomerScope, type SessionGuard } from '../../api/clientSession';
+import type { SessionGuard } from '@marevo/ui/client';
+import { getCustomerScope } from '../../api/clientSession';
 import { storageName } from '../../session/storageName';
 import type { ChatStartKind } from './createChatStartAttempt';
 

@@ -1,7 +1,6 @@
-import { useOneAction } from '@marevo/ui/writes';
+import { isOutcomeOpen, useOneAction } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import { isOutcomeOpen } from '../../api/isOutcomeOpen';
 import { DELIVERY_QUOTES } from '../deliveryQuoteQuery';
 import type { CartPricing } from './cartPricing';
 import { cartPricingKey } from './useCartPricing';

@@ -1,9 +1,8 @@
 import { errorMessage } from '@marevo/ui';
-import { useOneAction } from '@marevo/ui/writes';
+import { isOutcomeOpen, useOneAction } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { addCartItem, removeCartItem } from '../../api/calls/cart';
-import { isOutcomeOpen } from '../../api/isOutcomeOpen';
 import { cartQuery } from '../../cart/cartQuery';
 import type { NearerAlternative } from '../model/deliveryQuote';
 

@@ -1,5 +1,5 @@
+import { isOutcomeOpen } from '@marevo/ui/writes';
 import { addCartItem, type ConsumerCart, getCartLive, removeCartItem, updateCartItem } from '../../api/calls/cart';
-import { isOutcomeOpen } from '../../api/isOutcomeOpen';
 import {
   addToBasket,
   type BrowseBasket,

@@ -1,5 +1,5 @@
 import { errorMessage } from '@marevo/ui';
-import { arrivedAnyway, useOneAction } from '@marevo/ui/writes';
+import { arrivedAnyway, isOutcomeOpen, useOneAction } from '@marevo/ui/writes';
 import { useNavigation } from '@react-navigation/native';
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
@@ -11,7 +11,6 @@ import {
   listProductRequests,
   type ProductRequest,
 } from '../../api/calls/productRequests';
-import { isOutcomeOpen } from '../../api/isOutcomeOpen';
 import { cartQuery } from '../../cart/cartQuery';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { useIsInFront } from '../../navigation/useIsInFront';

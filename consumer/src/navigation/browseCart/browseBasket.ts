@@ -1,6 +1,6 @@
+import { path } from '@marevo/ui/client';
 import { queryOptions } from '@tanstack/react-query';
 import { getLive, post, remove } from '../../api/call';
-import { path } from '../../api/path';
 
 /** The second-hand things that the customer wants to buy. */
 export interface BrowseBasket {

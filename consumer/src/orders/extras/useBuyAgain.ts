@@ -1,8 +1,7 @@
-import { useOneAction } from '@marevo/ui/writes';
+import { isOutcomeOpen, useOneAction } from '@marevo/ui/writes';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { getReorderPreview, reorderToCart } from '../../api/calls/orderExtras';
-import { isOutcomeOpen } from '../../api/isOutcomeOpen';
 import { serverMessage } from '../../api/serverMessage';
 import { cartQuery } from '../../cart/cartQuery';
 import type { ReorderResult } from './orderExtras';

@@ -1,5 +1,4 @@
-import { arrivedAnyway } from '@marevo/ui/writes';
-import { isOutcomeOpen } from '../../api/isOutcomeOpen';
+import { arrivedAnyway, isOutcomeOpen } from '@marevo/ui/writes';
 
 /**
  * A write without a request key that must not be done twice. Once its outcome was unclear, each further try looks first

@@ -1,9 +1,8 @@
 import { errorMessage, formatUgx } from '@marevo/ui';
-import { arrivedAnyway, useOneAction } from '@marevo/ui/writes';
+import { arrivedAnyway, isOutcomeOpen, useOneAction } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { chooseDestination } from '../../api/calls/logistics';
-import { isOutcomeOpen } from '../../api/isOutcomeOpen';
 import type { DestinationChoice } from './destinationOptions';
 import { destinationKey, destinationOptions } from './useDestinationOptions';
 

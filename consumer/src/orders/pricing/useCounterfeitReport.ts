@@ -1,8 +1,7 @@
 import { errorMessage } from '@marevo/ui';
-import { useOneAction } from '@marevo/ui/writes';
+import { isOutcomeOpen, useOneAction } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { reportAuthenticity } from '../../api/calls/orders';
-import { isOutcomeOpen } from '../../api/isOutcomeOpen';
 
 /** One report at a time. It is about a merchant's product, so it covers all lines of the order that hold it. */
 export function useCounterfeitReport(orderId: string, readAgain: () => unknown) {

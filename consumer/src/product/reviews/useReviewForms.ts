@@ -1,8 +1,7 @@
-import { arrivedAnyway, useOneAction } from '@marevo/ui/writes';
+import { arrivedAnyway, isOutcomeOpen, useOneAction } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { submitReview } from '../../api/calls/products';
-import { isOutcomeOpen } from '../../api/isOutcomeOpen';
 import { serverMessage } from '../../api/serverMessage';
 import { type Reviewable, reviewableKey, reviewablesQuery } from './reviewable';
 

@@ -3,6 +3,7 @@ export { inTurn } from '../offline/inTurn';
 export { arrivedAnyway } from './arrivedAnyway';
 export { callTimeoutMs } from './callTimeoutMs';
 export { isDefiniteRefusal } from './isDefiniteRefusal';
+export { isOutcomeOpen } from './isOutcomeOpen';
 export { perOwner } from './perOwner';
 export { placeOfSent } from './placeOfSent';
 export { requestKey, shortRequestKey } from './requestKey';

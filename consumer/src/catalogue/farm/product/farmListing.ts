@@ -1,4 +1,4 @@
-import { path, query } from '../../../api/path';
+import { path, query } from '@marevo/ui/client';
 import { isRouteValue } from '../../../navigation/params/isRouteValue';
 import { isRecord } from '../../../navigation/params/paramRules';
 import type { PackSize } from '../../../product/packSize';

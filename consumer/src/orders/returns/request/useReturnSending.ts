@@ -1,8 +1,7 @@
-import { arrivedAnyway, isDefiniteRefusal, useOneAction } from '@marevo/ui/writes';
+import { arrivedAnyway, isDefiniteRefusal, isOutcomeOpen, useOneAction } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { getOrderReturns, type ReturnedItem } from '../../../api/calls/returns';
 import { captureSessionGuard } from '../../../api/clientSession';
-import { isOutcomeOpen } from '../../../api/isOutcomeOpen';
 import { returnFailure } from '../returnFailure';
 import type { ReturnableItem } from '../returnRecords';
 

@@ -1,6 +1,5 @@
-import { arrivedAnyway } from '@marevo/ui/writes';
+import { arrivedAnyway, isOutcomeOpen } from '@marevo/ui/writes';
 import { type HandoverPlace, handOverReturn } from '../../../api/calls/returns';
-import { isOutcomeOpen } from '../../../api/isOutcomeOpen';
 import { EnterHandoverPin } from './EnterHandoverPin';
 import { readReturn } from './readReturn';
 import type { StatusProps } from './StatusProps';

@@ -1,6 +1,5 @@
-import { arrivedAnyway } from '@marevo/ui/writes';
+import { arrivedAnyway, isOutcomeOpen } from '@marevo/ui/writes';
 import { addReturnEvidence } from '../../../api/calls/returns';
-import { isOutcomeOpen } from '../../../api/isOutcomeOpen';
 import type { ReturnCase } from '../returnRecords';
 import { readReturn } from './readReturn';
 

@@ -1,7 +1,8 @@
 import { type PickedImage, pickImage } from '@marevo/ui';
+import type { SessionGuard } from '@marevo/ui/client';
 import { useOneAction } from '@marevo/ui/writes';
 import { useState } from 'react';
-import { captureSessionGuard, type SessionGuard } from '../../../api/clientSession';
+import { captureSessionGuard } from '../../../api/clientSession';
 import { returnFailure } from '../returnFailure';
 import type { StatusProps } from './StatusProps';
 import { sendReturnPhoto } from './sendReturnPhoto';

@@ -1,12 +1,17 @@
-import { NetworkUnavailableError, OfflineAuthoritativeActionError, RequestTimeoutError } from '@marevo/ui';
-import { ApiError } from './ApiError';
+import {
+  NetworkUnavailableError,
+  OfflineAuthoritativeActionError,
+  RequestTimeoutError,
+} from '../network/networkErrors';
 import { isOutcomeOpen } from './isOutcomeOpen';
 
+const refusal = (status: number) => Object.assign(new Error('No.'), { status });
+
 it.each([
-  ['refused', new ApiError(422, 'Sold out.'), false],
+  ['refused', refusal(422), false],
   ['kept back while offline', new OfflineAuthoritativeActionError('do this'), false],
   ['without an answer', new NetworkUnavailableError(), true],
   ['out of time', new RequestTimeoutError(true), true],
-  ['met by a fault of the server', new ApiError(502, 'Bad gateway'), true],
+  ['met by a fault of the server', refusal(502), true],
   ['answered for another customer', new Error('Account changed. Open the page again.'), true],
 ])('a write %s', (_, error, isOpen) => expect(isOutcomeOpen(error)).toBe(isOpen));

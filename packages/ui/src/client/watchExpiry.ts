@@ -1,5 +1,5 @@
-import { serverNow } from '@marevo/ui';
 import { AppState } from 'react-native';
+import { serverNow } from '../network/serverClock';
 
 const LONGEST_SLEEP_MS = 3_600_000;
 

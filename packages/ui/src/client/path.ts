@@ -1,4 +1,4 @@
-import { pathSegment } from '@marevo/ui/pathSegment';
+import { pathSegment } from '../network/pathSegment';
 
 /**
  * A path with its ids put in as single segments: path`/consumer/orders/${orderId}/pay`. An id that would lead to another

@@ -1,14 +1,13 @@
-import type { ClientSession } from './clientSession';
-
 interface HeaderSources {
-  session: ClientSession;
+  /** In whose name the call goes out; with `assistanceId` an agent acts for a customer. */
+  session: { token: string | null; assistanceId: string | null };
   /** Read by anybody: an agent's token stays at home. */
-  isPublic: boolean;
+  isPublic?: boolean;
   /** The caller's own. They never replace the agent's rights. */
   own?: Record<string, string>;
 }
 
-export function callHeaders({ session, isPublic, own = {} }: HeaderSources): Headers {
+export function callHeaders({ session, isPublic = false, own = {} }: HeaderSources): Headers {
   const { token, assistanceId } = session;
   const isAssisted = assistanceId !== null;
   const headers = new Headers({ 'Content-Type': 'application/json' });

@@ -1,5 +1,5 @@
-import { OfflineAuthoritativeActionError } from '@marevo/ui';
-import { isDefiniteRefusal } from '@marevo/ui/writes';
+import { OfflineAuthoritativeActionError } from '../network/networkErrors';
+import { isDefiniteRefusal } from './isDefiniteRefusal';
 
 /**
  * Whether a write that failed may have been done all the same: read the state first, and send it again only under the

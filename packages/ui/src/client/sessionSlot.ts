@@ -1,0 +1,25 @@
+/** Answers whether the session is still the one it was made under. */
+export type SessionGuard = () => boolean;
+
+/**
+ * The one session under which a client sends its calls. Each change counts as another session, also when an equal record
+ * follows, so no answer crosses from one customer to the next.
+ */
+export function sessionSlot<Session>(first: Session) {
+  let session = first;
+  let revision = 0;
+  return {
+    /** The record is replaced, never changed, so a call can keep the one it began with. */
+    current: () => session,
+    revision: () => revision,
+    replace(next: Session): void {
+      session = next;
+      revision += 1;
+    },
+    /** Take one before a wait. When it answers false afterwards, somebody else is being served: drop the result. */
+    captureGuard(): SessionGuard {
+      const captured = revision;
+      return () => captured === revision;
+    },
+  };
+}
