@@ -27,6 +27,13 @@ function find(world: World, customer: Shopper, id: unknown): Conversation {
   return found;
 }
 
+/** From now on, its messages count as read. */
+function opened(world: World, customer: Shopper, id: unknown): Conversation {
+  const conversation = find(world, customer, id);
+  conversation.self.readThrough = world.timeIn(0);
+  return conversation;
+}
+
 function typed(value: unknown): string {
   const words = text(value);
   if (!words) throw new Refusal(400, 'Write what happened.');
@@ -86,20 +93,20 @@ export const family: Family = {
       conversation_id: startChat(world, [customerParty(customer), SUPPORT], { kind: 'SUPPORT' }).id,
     }),
     'GET /conversations/:id': ({ world, params }, customer) => {
-      const { thread, self } = find(world, customer, params.id);
+      const { thread, self } = opened(world, customer, params.id);
       return supportView(world, thread, self);
     },
 
     'GET /cases': ({ world }, customer) =>
       conversations(world, customer)
         .filter(({ thread }) => thread.supportStatus)
-        .map((one) => caseView(world, one)),
+        .map((one) => caseRecord(world, one)),
     'POST /cases': ({ world, body }, customer) => {
       const order = orderOf(world, customer, body.order_id);
       const { id } = openCase(world, customer, { text: typed(body.text), order });
       return caseRecord(world, find(world, customer, id));
     },
-    'GET /cases/:id': ({ world, params }, customer) => caseRecord(world, find(world, customer, params.id)),
+    'GET /cases/:id': ({ world, params }, customer) => caseRecord(world, opened(world, customer, params.id)),
     'POST /cases/:id/messages': ({ world, params, body }, customer) => {
       const conversation = find(world, customer, params.id);
       writeMessage(world, conversation.thread, { from: customer.customerId, body: typed(body.text) });

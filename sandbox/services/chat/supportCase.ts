@@ -23,7 +23,6 @@ export function caseStatus(world: World, thread: ChatThread, self: ChatMember): 
 export function supportView(world: World, thread: ChatThread, self: ChatMember) {
   const messages = visibleMessages(world, thread, self);
   const status = caseStatus(world, thread, self);
-  self.readThrough = world.timeIn(0);
   return {
     messages: messages.map(({ id, from, body, createdAt }) => ({
       message_id: id,

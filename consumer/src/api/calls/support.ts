@@ -43,7 +43,11 @@ export interface SupportConversationRecord {
 export const getSupportConversation = async (conversationId: string) =>
   get<SupportConversationRecord>(path`/consumer/support/conversations/${conversationId}`);
 
-export const listSupportCases = () => get<unknown[]>('/consumer/support/cases');
+interface SupportCaseRecord extends Partial<SupportConversationRecord> {
+  case_id: string;
+}
+
+export const listSupportCases = () => get<SupportCaseRecord[]>('/consumer/support/cases');
 
 export const getSupportCase = async (caseId: string) => get(path`/consumer/support/cases/${caseId}`);
 

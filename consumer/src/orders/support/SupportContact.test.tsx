@@ -6,6 +6,7 @@ import { SupportContact } from './SupportContact';
 const ASK = 'POST /consumer/support/ask';
 const CONTACT = 'POST /consumer/support/contact';
 const CASES = 'POST /consumer/support/cases';
+const LIST = 'GET /consumer/support/cases';
 
 const type = (text: string) => fireEvent.changeText(screen.getByPlaceholderText('Describe what happened'), text);
 
@@ -52,7 +53,7 @@ it('gives a question back that was not answered, and asks for contact while the 
 });
 
 it('opens a case without a word, and says when that failed', async () => {
-  const answers: Answers = { [CASES]: refusal(503, 'Support is closed.') };
+  const answers: Answers = { [CASES]: refusal(409, 'Support is closed.') };
   const { calls } = await openExchange(answers);
   await press('Contact a person');
   expect(screen.getByRole('alert')).toHaveTextContent('Support is closed.');
@@ -61,9 +62,24 @@ it('opens a case without a word, and says when that failed', async () => {
   expect(calls(CASES)[1]?.body).toEqual({ text: 'I would like to talk to a person.', order_id: 'o1' });
 });
 
+it('opens a case once, although the answer and a first look for it were lost', async () => {
+  const text = 'I would like to talk to a person.';
+  const old = { case_id: 'c0', messages: [{ from: 'you', body: text, created_at: '2026-01-01T09:00:00Z' }] };
+  const answers: Answers = { [CASES]: () => refusal(502, 'Lost'), [LIST]: [old] };
+  const { calls } = await openExchange(answers);
+  await press('Contact a person');
+  expect(screen.getByRole('alert')).toHaveTextContent('Lost');
+  const messages = [{ from: 'you', body: text, created_at: new Date().toISOString() }];
+  answers[LIST] = [old, { case_id: 'c1', messages }];
+  await press('Contact a person');
+  expect(screen.getByText('Sent. A person from support will look at this.')).toBeVisible();
+  expect(calls(CASES)).toHaveLength(1);
+});
+
 it('sends one of the usual reasons, with or without details', async () => {
   const onOpenCase = jest.fn();
   const { calls } = await openPart(<SupportContact orderId="o1" quickOrderHelp onOpenCase={onOpenCase} />, {
+    [LIST]: [],
     [CASES]: ({ body }: { body: { text: string } }) => (body.text.endsWith('box') ? { case_id: 'c1' } : noAnswer()),
   });
   await press('Get help with this order');

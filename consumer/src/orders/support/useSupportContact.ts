@@ -1,9 +1,10 @@
 import { useOneAction } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { ApiError } from '../../api/ApiError';
-import { askSupport, contactSupport, openSupportCase } from '../../api/calls/support';
+import { askSupport, contactSupport } from '../../api/calls/support';
 import { serverMessage } from '../../api/serverMessage';
 import { SUPPORT_COPY } from '../../texts/supportTexts';
+import { useOpenCase } from './useOpenCase';
 
 export interface SupportTurn {
   from: 'you' | 'support';
@@ -25,6 +26,7 @@ const isUnavailable = (error: unknown) => error instanceof ApiError && error.sta
 /** What was written to the support from one place of the app, and what came of it. */
 export function useSupportContact(orderId?: string) {
   const { busy, run } = useOneAction();
+  const sendCase = useOpenCase(orderId);
   const [text, setText] = useState('');
   const [turns, setTurns] = useState<SupportTurn[]>([]);
   /** Without the assistant, a message asks a person to get in touch. */
@@ -63,7 +65,7 @@ export function useSupportContact(orderId?: string) {
 
   const openCase = async (words: string, otherwise: string) => {
     try {
-      const answer = await openSupportCase({ text: words, orderId });
+      const answer = await sendCase(words);
       setSent({ notice: SUPPORT_COPY.sent, caseId: answer?.case_id });
     } catch (error) {
       setProblem(serverMessage(error, otherwise));
