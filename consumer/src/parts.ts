@@ -39,6 +39,8 @@ export { BrowseFloatingCart } from './navigation/browseCart/BrowseFloatingCart';
 export { BrowseHeaderCart } from './navigation/browseCart/BrowseHeaderCart';
 export { ConsumerNavigation } from './navigation/ConsumerNavigation';
 export { OrderExtrasSection } from './orders/extras/OrderExtrasSection';
+export { OrderHelp0157 } from './orders/help/OrderHelp0157';
+export { SecureLocations0157 } from './orders/help/SecureLocations0157';
 export { DestinationChoiceSection } from './orders/logistics/DestinationChoiceSection';
 export { OrderLogisticsSection } from './orders/logistics/OrderLogisticsSection';
 export { OrderPackagesSection } from './orders/parcels/OrderPackagesSection';

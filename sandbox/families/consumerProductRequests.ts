@@ -1,4 +1,3 @@
-import { cart, cartLine, cartsIn } from '../records/cart';
 import { type ProductRequest, productRequest, productRequestsIn } from '../records/wish';
 import { categoriesBelow } from '../samples/categories';
 import type { Family } from '../server/Family';
@@ -6,6 +5,7 @@ import { text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
 import type { World } from '../server/World';
 import { customerRoutes } from '../services/shopping/customerRoutes';
+import { putInCart } from '../services/shopping/putInCart';
 import { isAccepted, offersTo, openOffer } from '../services/shopping/requestOffers';
 
 const OPEN_DAYS = 7;
@@ -81,11 +81,8 @@ export const family: Family = {
     'POST /product-request-offers/:offer/accept': ({ world, params }, { customerId }) => {
       const { request, offer } = openOffer(world, customerId, params.offer);
       request.answers.set(offer.id, 'ACCEPTED');
-      const held = cartsIn(world).get(customerId) ?? cart({ version: 0 });
       const { id: offerId, price } = offer.sale.offer;
-      held.lines.push(cartLine({ offerId, price, quantity: request.quantity }));
-      held.version += 1;
-      cartsIn(world).set(customerId, held);
+      putInCart(world, customerId, [{ offerId, price, quantity: request.quantity }]);
     },
     'POST /product-request-offers/:offer/decline': ({ world, params }, { customerId }) => {
       const { request, offer } = openOffer(world, customerId, params.offer);

@@ -1,10 +1,10 @@
-import { cart, cartLine, cartsIn } from '../records/cart';
 import type { OrderedItem } from '../records/order';
 import type { Family } from '../server/Family';
 import type { World } from '../server/World';
 import { areaRoutes } from '../services/shopping/customerRoutes';
 import { saleOf } from '../services/shopping/marketplace';
 import { orderOf } from '../services/shopping/orderOf';
+import { putInCart } from '../services/shopping/putInCart';
 
 function offered(world: World, { offerId, name, price, quantity, shop }: OrderedItem) {
   const { offer, meal } = saleOf(world, offerId);
@@ -43,15 +43,17 @@ export const family: Family = {
       const wanted = orderOf(call, customer)
         .items.filter(({ offerId }) => !keys || keys.includes(offerId))
         .map((item) => offered(world, item));
-      const held = cartsIn(world).get(customer.customerId) ?? cart({ version: 0 });
-      for (const { key, previous, current } of wanted.filter(({ can_add }) => can_add)) {
-        const known = held.lines.find(({ offerId }) => offerId === key);
-        if (known) known.quantity += previous.quantity;
-        else
-          held.lines.push(cartLine({ offerId: key, price: Number(current.unit_price), quantity: previous.quantity }));
-      }
-      held.version += 1;
-      cartsIn(world).set(customer.customerId, held);
+      putInCart(
+        world,
+        customer.customerId,
+        wanted
+          .filter(({ can_add }) => can_add)
+          .map(({ key, previous, current }) => ({
+            offerId: key,
+            price: Number(current.unit_price),
+            quantity: previous.quantity,
+          })),
+      );
       return {
         message: 'The items are in your cart.',
         next: 'Check your cart before you order.',

@@ -47,7 +47,7 @@ const GOODS: Record<GoodsVertical, Row[]> = {
     ['Android phone 128 GB', 'smartphones--android-smartphones', { 'phone-centre': 465_000 }],
     ['Phone with radio and torch', 'mobile-phones-accessories--feature-phones', { 'phone-centre': 62_000 }],
     ['Fast charger with cable', 'mobile-phones-accessories--chargers-and-cables', { 'phone-centre': 25_000 }],
-    ['Steam iron', 'home-appliances--irons', { kasozi: 85_000 }],
+    ['Steam iron', 'home-appliances--irons', { kasozi: 85_000, 'phone-centre': 88_000 }],
   ],
   BUILD: [
     ['Cement 50 kg', 'cement-sand--cement', { 'bukoto-hardware': 33_000 }],

@@ -1,8 +1,21 @@
+import { Stack } from '@marevo/ui';
+import { AlternativeOffersCard } from './AlternativeOffersCard';
+import { DeliveryHelpCard } from './DeliveryHelpCard';
+import { SecureHandover0157 } from './SecureHandover0157';
+
 interface OrderHelp0157Props {
   orderId: string;
   deliveries: readonly { id: string; label: string }[];
   foodOrder?: boolean;
 }
 
-/** Help with the delivery of an order. */
-export const OrderHelp0157 = (_: OrderHelp0157Props) => null;
+/** For a delivery that does not go to plan: other shops, a safe place for the parcel, and help. */
+export const OrderHelp0157 = ({ orderId, deliveries, foodOrder = false }: OrderHelp0157Props) => (
+  <Stack key={orderId} gap={4}>
+    {!foodOrder && <AlternativeOffersCard orderId={orderId} />}
+    {deliveries.map(({ id, label }) => (
+      <SecureHandover0157 key={id} deliveryId={id} label={label} />
+    ))}
+    <DeliveryHelpCard orderId={orderId} foodOrder={foodOrder} />
+  </Stack>
+);

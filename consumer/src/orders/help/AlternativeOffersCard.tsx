@@ -1,0 +1,78 @@
+import { Button, Card, InlineAlert, Row, Stack, ThemedText } from '@marevo/ui';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { decideAlternativeOffer, getAlternativeOffers } from '../../api/calls/deliveryHelp';
+import { cartQuery } from '../../cart/cartQuery';
+import { useWriteThenRead } from '../useWriteThenRead';
+import type { AlternativeOffer, OfferDecision } from './deliveryHelp';
+import { helpFailure } from './helpFailure';
+
+/** Other shops that can supply what the order's own shop can't. */
+export function AlternativeOffersCard({ orderId }: { orderId: string }) {
+  const queries = useQueryClient();
+  const { data, refetch } = useQuery({
+    queryKey: ['alt-offers', orderId],
+    queryFn: () => getAlternativeOffers(orderId),
+    retry: false,
+  });
+  const { running, busy, problem, write } = useWriteThenRead(refetch, helpFailure);
+  const [nextStep, setNextStep] = useState<string>();
+  const offers = data?.offers ?? [];
+  // The last offer is gone once it is decided on, but not what to do next.
+  const next = nextStep ? <InlineAlert>{nextStep}</InlineAlert> : null;
+  if (offers.length === 0) return next;
+
+  const decide = (offerId: string, decision: OfferDecision) =>
+    write({
+      name: decision + offerId,
+      send: () => decideAlternativeOffer(offerId, decision),
+      isDone: (news) => !news?.offers?.some(({ offer_id }) => offer_id === offerId),
+      onDone: (answer) => {
+        setNextStep(answer?.next_step?.text);
+        if (decision === 'ACCEPT') void queries.invalidateQueries({ queryKey: cartQuery.queryKey });
+      },
+    });
+
+  return (
+    <Card>
+      <Stack gap={4}>
+        <ThemedText variant="subheading" accessibilityRole="header">
+          Another merchant can supply this
+        </ThemedText>
+        <ThemedText variant="bodySmall" tone="muted">
+          Your merchant is currently unable to complete this part. You decide: accepting adds the item to your cart for
+          a new checkout. Your original order is not changed by this.
+        </ThemedText>
+        {offers.map((offer) => (
+          <Stack key={offer.offer_id} gap={2}>
+            <ThemedText>{offerText(offer)}</ThemedText>
+            <Row gap={2} wrap>
+              <Button
+                size="sm"
+                loading={running === `ACCEPT${offer.offer_id}`}
+                disabled={busy}
+                onPress={() => decide(offer.offer_id, 'ACCEPT')}
+              >
+                Accept
+              </Button>
+              <Button
+                size="sm"
+                variant="secondary"
+                loading={running === `DECLINE${offer.offer_id}`}
+                disabled={busy}
+                onPress={() => decide(offer.offer_id, 'DECLINE')}
+              >
+                No thanks
+              </Button>
+            </Row>
+          </Stack>
+        ))}
+        {next}
+        {problem && <InlineAlert tone="alert">{problem}</InlineAlert>}
+      </Stack>
+    </Card>
+  );
+}
+
+const offerText = ({ merchant, price, from_your_city }: AlternativeOffer) =>
+  `${merchant} · UGX ${price} · ${from_your_city ? 'in your city' : 'from another city'}`;

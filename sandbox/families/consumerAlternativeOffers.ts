@@ -1,0 +1,52 @@
+import { type AlternativeOffer, alternativeOffer, alternativeOffersIn } from '../records/alternativeOffer';
+import type { Order } from '../records/order';
+import { WARDS } from '../records/places';
+import type { Family } from '../server/Family';
+import { Refusal } from '../server/Refusal';
+import type { World } from '../server/World';
+import { customerRoutes } from '../services/shopping/customerRoutes';
+import { saleOf, salesIn } from '../services/shopping/marketplace';
+import { orderOf } from '../services/shopping/orderOf';
+import { putInCart } from '../services/shopping/putInCart';
+
+/** A shop that can't supply an item lets the others make an offer. */
+function offersFor(world: World, { id: orderId, customerId, state, items }: Order): AlternativeOffer[] {
+  const known = alternativeOffersIn(world);
+  if (state === 'SUBSTITUTION_OFFERED' && !known.some((one) => one.orderId === orderId)) {
+    for (const { productId, offerId, quantity } of items) {
+      const others = salesIn(world).filter(({ product, offer }) => product.id === productId && offer.id !== offerId);
+      known.push(...others.map(({ offer }) => alternativeOffer({ orderId, customerId, offerId: offer.id, quantity })));
+    }
+  }
+  return known.filter((one) => one.orderId === orderId && !one.decision);
+}
+
+const cityOf = (wardId?: string | null) => WARDS.find(({ id }) => id === wardId)?.cityId;
+
+export const family: Family = {
+  base: '/consumer',
+  signedIn: customerRoutes({
+    'GET /orders/:order/alternative-offers': (call, customer) => ({
+      offers: offersFor(call.world, orderOf(call, customer)).map(({ id, offerId }) => {
+        const { offer, shop } = saleOf(call.world, offerId);
+        return {
+          offer_id: id,
+          merchant: shop.name,
+          price: String(offer.price),
+          from_your_city: cityOf(shop.wardId) === cityOf(customer.wardId),
+        };
+      }),
+    }),
+    'POST /alternative-offers/:offer': ({ world, params, body }, { customerId }) => {
+      const found = alternativeOffersIn(world).find((one) => one.id === params.offer && one.customerId === customerId);
+      if (!found || found.decision) throw new Refusal(409, 'This offer has ended.');
+      const { decision } = body;
+      if (decision !== 'ACCEPT' && decision !== 'DECLINE') throw new Refusal(400, 'Accept or decline the offer.');
+      found.decision = decision;
+      if (decision === 'DECLINE') return {};
+      const { offerId, quantity } = found;
+      putInCart(world, customerId, [{ offerId, price: saleOf(world, offerId).offer.price, quantity }]);
+      return { next_step: { text: 'The item is in your cart. Open the cart to order it.' } };
+    },
+  }),
+};
