@@ -1,4 +1,4 @@
-import { Button, Card, formatDateTime, InlineAlert, LoadError, Row, Stack, ThemedText } from '@marevo/ui';
+import { Button, Card, formatDateTime, InlineAlert, IntoView, LoadError, Row, Stack, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { confirmSplitLegReceipt, getOrderLogistics, respondToReroute } from '../../api/calls/logistics';
 import { useWriteThenRead } from '../useWriteThenRead';
@@ -46,7 +46,11 @@ function Updates({ orderId }: { orderId: string }) {
     <Card>
       <Stack gap={4}>
         <ThemedText variant="heading">Delivery updates</ThemedText>
-        {problem && <InlineAlert tone="alert">{problem}</InlineAlert>}
+        {problem && (
+          <IntoView key={problem}>
+            <InlineAlert tone="alert">{problem}</InlineAlert>
+          </IntoView>
+        )}
         {updates.map((update) => (
           <Reroute
             key={update.case_id}

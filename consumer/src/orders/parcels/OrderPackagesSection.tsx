@@ -1,4 +1,4 @@
-import { Card, Divider, InlineAlert, LoadError, Stack, ThemedText } from '@marevo/ui';
+import { Card, Divider, InlineAlert, IntoView, LoadError, Stack, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { Fragment, useState } from 'react';
 import { getOrderPackages, requestPackageInspection } from '../../api/calls/packages';
@@ -46,7 +46,11 @@ function Parcels({ orderId }: { orderId: string }) {
       <Stack gap={3}>
         <ThemedText variant="heading">Parcels</ThemedText>
         <HowGoodsTravel list={data} />
-        {problem && <InlineAlert tone="alert">{problem}</InlineAlert>}
+        {problem && (
+          <IntoView key={problem}>
+            <InlineAlert tone="alert">{problem}</InlineAlert>
+          </IntoView>
+        )}
         {packages.map((parcel, index) => {
           const { package_id: id, label, merchant } = parcel;
           const shop = merchant && hasSeveralShops ? ` (${merchant})` : '';

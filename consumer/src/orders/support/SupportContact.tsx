@@ -1,4 +1,4 @@
-import { Button, Card, Stack } from '@marevo/ui';
+import { Button, Card, IntoView, Stack } from '@marevo/ui';
 import { useState } from 'react';
 import { SUPPORT_COPY } from '../../texts/supportTexts';
 import { QuickOrderHelp } from './QuickOrderHelp';
@@ -30,7 +30,9 @@ export function SupportContact({ orderId, buttonLabel, quickOrderHelp, onOpenCas
     <Card>
       <Stack gap={3}>
         {contact.sent ? (
-          <SupportSent turns={contact.turns} {...contact.sent} onOpenCase={onOpenCase} />
+          <IntoView>
+            <SupportSent turns={contact.turns} {...contact.sent} onOpenCase={onOpenCase} />
+          </IntoView>
         ) : isQuick ? (
           <QuickOrderHelp contact={contact} />
         ) : (

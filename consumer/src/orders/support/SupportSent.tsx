@@ -1,4 +1,4 @@
-import { Button, InlineAlert, ThemedText } from '@marevo/ui';
+import { Button, InlineAlert, Stack, ThemedText } from '@marevo/ui';
 import { SUPPORT_COPY } from '../../texts/supportTexts';
 import { SupportTurns } from './SupportTurns';
 import type { SupportTurn } from './useSupportContact';
@@ -12,7 +12,7 @@ interface SupportSentProps {
 
 /** A person has the matter now. */
 export const SupportSent = ({ turns, notice, caseId, onOpenCase }: SupportSentProps) => (
-  <>
+  <Stack gap={3}>
     <SupportTurns turns={turns} />
     <InlineAlert>{notice}</InlineAlert>
     <ThemedText variant="bodySmall" tone="muted">
@@ -23,5 +23,5 @@ export const SupportSent = ({ turns, notice, caseId, onOpenCase }: SupportSentPr
         Open my support case
       </Button>
     ) : null}
-  </>
+  </Stack>
 );
