@@ -1,7 +1,7 @@
 import { ordersIn } from '../records/order';
 import type { Family } from '../server/Family';
 import { customerRoutes } from '../services/shopping/customerRoutes';
-import { productById } from '../services/shopping/marketplace';
+import { saleOf } from '../services/shopping/marketplace';
 import { orderOf } from '../services/shopping/orderOf';
 import { paymentIntent } from '../services/shopping/orderPayment';
 import { orderRecord, orderSummary } from '../services/shopping/orderView';
@@ -22,7 +22,7 @@ export const family: Family = {
       if (order.isSecondHand) return secondHandRecord(call.world, order, record);
       const purchased_items = record.purchased_items.map((item) => ({
         ...item,
-        ...specialPurchase(productById(call.world, item.product_id)),
+        ...specialPurchase(saleOf(call.world, item.merchant_product_id).product),
       }));
       return { ...record, purchased_items };
     },
