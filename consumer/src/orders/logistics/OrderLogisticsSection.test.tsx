@@ -36,15 +36,20 @@ it('answers a reroute once, also when the answer of the server was lost', async 
 
 it('asks for the receipt of delivered parts only, and says when that was refused', async () => {
   const delivery = { fulfillment_group_id: 'g1', split: true, legs: [leg('l1', 'ARRIVED', 0), leg('l2', 'MOVING', 1)] };
-  const { calls } = await open({
+  const answers: Answers = {
     [NEWS]: { updates: [], split_deliveries: [delivery, { ...delivery, fulfillment_group_id: 'g2', split: false }] },
     [RECEIPT]: refusal(409, 'Already answered.'),
-  });
+  };
+  const { calls } = await open(answers);
   expect(screen.getByText('Part 2: 2× Rice')).toBeVisible();
   await press('Not received');
   expect(calls(RECEIPT)[0]?.body).toEqual({ received: false });
   expect(calls(NEWS)).toHaveLength(2);
   expect(screen.getByRole('alert')).toHaveTextContent('Already answered.');
+  answers[RECEIPT] = null;
+  await press('I got this part');
+  expect(screen.getByRole('button', { name: 'I got this part', selected: true })).toBeVisible();
+  expect(screen.queryByRole('alert')).toBeNull();
 });
 
 const trip = { fulfillment_group_id: 'g1', status: 'MOVING' };

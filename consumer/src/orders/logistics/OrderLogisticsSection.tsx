@@ -1,5 +1,6 @@
 import { Button, Card, formatDateTime, InlineAlert, IntoView, LoadError, Row, Stack, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
 import { confirmSplitLegReceipt, getOrderLogistics, respondToReroute } from '../../api/calls/logistics';
 import { useWriteThenRead } from '../useWriteThenRead';
 import type { IntercityTrip, RerouteUpdate } from './orderLogistics';
@@ -15,6 +16,8 @@ function Updates({ orderId }: { orderId: string }) {
     retry: false,
   });
   const { busy, problem, write } = useWriteThenRead(read.refetch);
+  /** What the customer has said of each part. */
+  const [receipts, setReceipts] = useState<Record<string, boolean>>({});
   const { data } = read;
   if (data === undefined && read.isError) {
     return (
@@ -40,7 +43,13 @@ function Updates({ orderId }: { orderId: string }) {
     });
   const answerReceipt = (legId: string, received: boolean) =>
     // What is read afterwards may look as before: only the answer tells.
-    write({ send: () => confirmSplitLegReceipt(legId, { received }), isDone: () => false });
+    write({
+      send: async () => {
+        await confirmSplitLegReceipt(legId, { received });
+        setReceipts((now) => ({ ...now, [legId]: received }));
+      },
+      isDone: () => false,
+    });
 
   return (
     <Card>
@@ -60,7 +69,13 @@ function Updates({ orderId }: { orderId: string }) {
           />
         ))}
         {splits.map((delivery) => (
-          <SplitParts key={delivery.fulfillment_group_id} delivery={delivery} busy={busy} onReceipt={answerReceipt} />
+          <SplitParts
+            key={delivery.fulfillment_group_id}
+            delivery={delivery}
+            receipts={receipts}
+            busy={busy}
+            onReceipt={answerReceipt}
+          />
         ))}
         {trips.map((trip) => (
           <ThemedText key={trip.fulfillment_group_id} variant="bodySmall" tone="muted">

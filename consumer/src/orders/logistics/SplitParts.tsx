@@ -3,12 +3,14 @@ import { isDelivered, type SplitDelivery } from './orderLogistics';
 
 interface SplitPartsProps {
   delivery: SplitDelivery;
+  /** By part: what the customer has said of it. */
+  receipts: Record<string, boolean>;
   busy: boolean;
   onReceipt: (legId: string, received: boolean) => void;
 }
 
 /** A delivery that comes in parts, each with a delivery partner of its own. */
-export const SplitParts = ({ delivery: { summary, legs }, busy, onReceipt }: SplitPartsProps) => (
+export const SplitParts = ({ delivery: { summary, legs }, receipts, busy, onReceipt }: SplitPartsProps) => (
   <Stack gap={3}>
     {summary ? (
       <ThemedText variant="bodySmall" tone="muted">
@@ -27,12 +29,22 @@ export const SplitParts = ({ delivery: { summary, legs }, busy, onReceipt }: Spl
         </ThemedText>
         {isDelivered(leg) && (
           <Row gap={2} wrap>
-            <Button size="sm" variant="secondary" disabled={busy} onPress={() => onReceipt(leg.leg_id, true)}>
-              I got this part
-            </Button>
-            <Button size="sm" variant="secondary" disabled={busy} onPress={() => onReceipt(leg.leg_id, false)}>
-              Not received
-            </Button>
+            {[true, false].map((received) => {
+              const isSaid = receipts[leg.leg_id] === received;
+              return (
+                <Button
+                  key={String(received)}
+                  size="sm"
+                  variant="secondary"
+                  icon={isSaid ? 'check' : undefined}
+                  selected={isSaid}
+                  disabled={busy}
+                  onPress={() => onReceipt(leg.leg_id, received)}
+                >
+                  {received ? 'I got this part' : 'Not received'}
+                </Button>
+              );
+            })}
           </Row>
         )}
       </Stack>
