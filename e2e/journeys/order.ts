@@ -83,3 +83,25 @@ test('goods whose order got lost can be ordered again only when the cart is stil
   await expect(page.getByRole('button', { name: 'Check My Orders' })).toBeVisible();
   expect(await world.requests(ORDERS)).toHaveLength(2);
 });
+
+test('the PIN of an order is kept when the agent leaves before the answer comes', async ({
+  page,
+  openSignedIn,
+  world,
+}) => {
+  await openSignedIn();
+  await openCheckout(page);
+  await world.answerLate({ ...ORDERS, ms: 1500 });
+  const answer = page.waitForResponse(/\/consumer\/checkout$/);
+  await tap(page, 'Continue to payment');
+  await expect(page.getByText('Placing order…')).toBeVisible();
+  await tap(page, 'Back to Agent');
+  await answer;
+  await page.getByRole('button', { name: 'Shop for customer' }).click();
+  await tap(page, 'Open Orders');
+  await page
+    .getByText(/^Order #/)
+    .first()
+    .click();
+  await expect(pin(page)).toBeVisible();
+});
