@@ -1,6 +1,5 @@
 import { Button, InlineAlert, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
-import { requestReturn } from '../../../api/calls/returns';
 import type { ConsumerNavigation } from '../../../navigation/ConsumerScreen';
 import { SupportContact } from '../../support/SupportContact';
 import { ReturnPreviewBlock } from '../blocks/ReturnPreviewBlock';
@@ -27,15 +26,13 @@ const PACKAGING = optionsOf({ yes: 'Yes', no: 'No' });
 export function FullRequestForm({ orderId, item, onDone, onBack }: RequestFormProps) {
   const navigation = useNavigation<ConsumerNavigation>();
   const state = useReturnForm({ orderId, item, parts: false, showsPreview: true });
-  const { at, form, change, preview, reason, choices, fee, isReady } = state;
+  const { form, change, preview, isReady } = state;
   const attachments = useAttachments();
   const sending = useReturnSending({
     orderId,
     item,
-    request: async () => {
-      if (!fee || !reason) throw new Error('Check the return details first.');
-      return (await requestReturn(at, { reason, choices, acceptedReturnFee: fee }))?.return_case_id;
-    },
+    check: async () => state.requireDetails(),
+    request: state.request,
     complete: (caseId) => sendReturnEvidence(caseId, attachments.evidence),
     onRefused: preview.refetch,
     onDone,

@@ -1,7 +1,7 @@
 import { Button, InlineAlert, IntoView, Row, Stack, ThemedText } from '@marevo/ui';
 import { hashKey } from '@tanstack/react-query';
 import { useState } from 'react';
-import { previewReturn, requestReturn } from '../../../api/calls/returns';
+import { previewReturn } from '../../../api/calls/returns';
 import { ReturnPreviewBlock } from '../blocks/ReturnPreviewBlock';
 import type { ReturnPreview } from '../returnRecords';
 import { PartConditionStep, PartPointStep, PartReasonStep } from './PartSteps';
@@ -16,17 +16,17 @@ const LAST = 3;
 export function PartRequestForm({ orderId, item, onDone, onBack }: RequestFormProps) {
   const [step, setStep] = useState(0);
   const state = useReturnForm({ orderId, item, parts: true, showsPreview: step === LAST });
-  const { at, online, preview, reason, choices, fee, isReady } = state;
+  const { at, online, preview, choices, isReady } = state;
   const sending = useReturnSending({
     orderId,
     item,
     check: async () => {
-      if (!fee || !reason) throw new Error('Check the return details first.');
+      state.requireDetails();
       if (isSameOffer(preview.data, await previewReturn(at, choices))) return;
       void preview.refetch();
       throw new Error('Return details changed. Check the return again.');
     },
-    request: async () => (await requestReturn(at, { reason, choices, acceptedReturnFee: fee ?? '' }))?.return_case_id,
+    request: state.request,
     onRefused: preview.refetch,
     onDone,
   });
@@ -98,8 +98,8 @@ function Preview({ preview }: Pick<ReturnFormState, 'preview'>) {
   return preview.data ? <ReturnPreviewBlock p={preview.data} /> : null;
 }
 
-function isStepDone(step: number, { reason, hasQuantity, form, online, hasPoint }: ReturnFormState): boolean {
-  if (step === 0) return reason !== '' && hasQuantity;
+function isStepDone(step: number, { hasReason, hasQuantity, form, online, hasPoint }: ReturnFormState): boolean {
+  if (step === 0) return hasReason && hasQuantity;
   if (step === 1) return form.condition !== '' && form.packaging !== '';
   return online && hasPoint;
 }

@@ -1,6 +1,7 @@
 import { useNetworkStatus } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
+import { requestReturn } from '../../../api/calls/returns';
 import { lookUp } from '../../../texts/lookUp';
 import { PART_RETURN_REASONS, selectedReason } from '../partReturns';
 import type { ReturnableItem } from '../returnRecords';
@@ -57,9 +58,13 @@ export function useReturnForm({ orderId, item, parts, showsPreview }: ReturnForm
     hasQuantity,
     hasPoint,
     preview,
-    reason,
     choices,
-    fee,
+    requireDetails: () => {
+      if (!fee || !reason) throw new Error('Check the return details first.');
+    },
+    /** Answers the id of the new return. */
+    request: async () => (await requestReturn(at, { reason, choices, acceptedReturnFee: fee ?? '' }))?.return_case_id,
+    hasReason: reason !== '',
     isReady: isAnswered && reason !== '' && hasPoint && isRead(preview) && fee !== null && (online || !parts),
   };
 }
