@@ -1,14 +1,37 @@
-import { type AssistedCommerceProps, Button, Screen, ScreenContainer } from '@marevo/ui';
+import { type AssistedCommerceProps, InlineAlert, merchantsTheme } from '@marevo/ui';
+import { AssistedFrame, assistedQueries } from '@marevo/ui/AssistedFrame';
+import { catalogueThumbnail } from '@marevo/ui/thumbnails';
+import { useState } from 'react';
+import { getBaseUrl } from './api/clientSession';
+import { WholesaleNavigation } from './navigation/WholesaleNavigation';
+import { AssistedWholesaleAuthProvider } from './session/AssistedWholesaleAuthProvider';
+import { useAssistedWholesale } from './session/useAssistedWholesale';
 
-/** The entry of this feature set: one customer, for the time of one assistance context. */
-export function WholesaleCommerce({ name, onExit }: AssistedCommerceProps) {
+/** The wholesale side, where an agent buys stock for a business under the agent's own rights until the time is up. */
+export function WholesaleCommerce({ name, ...session }: AssistedCommerceProps) {
+  const [queries] = useState(assistedQueries);
+  const start = useAssistedWholesale(session, queries);
+  const { context, onExit } = session;
   return (
-    <ScreenContainer>
-      <Screen title={name} subtitle="Shopping for">
-        <Button variant="secondary" onPress={onExit}>
-          Back to Agent
-        </Button>
-      </Screen>
-    </ScreenContainer>
+    <AssistedFrame
+      theme={merchantsTheme}
+      title={`Buying stock for ${name}`}
+      onExit={onExit}
+      queries={queries}
+      lookup={catalogueThumbnail}
+      baseUrl={getBaseUrl}
+      notice={start && 'error' in start && <InlineAlert tone="alert">{start.error}</InlineAlert>}
+    >
+      {start && 'opening' in start && (
+        <AssistedWholesaleAuthProvider
+          key={start.opening}
+          scope={context.id}
+          expiresAt={context.expires_at}
+          onExit={onExit}
+        >
+          <WholesaleNavigation />
+        </AssistedWholesaleAuthProvider>
+      )}
+    </AssistedFrame>
   );
 }

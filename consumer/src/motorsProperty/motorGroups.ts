@@ -1,8 +1,5 @@
 import type { AssetGroup } from './AssetGroup';
 
-/** The category that holds all spare parts. */
-export const MOTORS_PARTS_ROOT = 'automotive-motorcycle';
-
 /** In the order in which people see them. */
 export const MOTOR_GROUPS: AssetGroup[] = [
   { label: 'Cars', kinds: 'CAR,SUV', icon: 'category-auto', photoId: 'vehicles--cars' },

@@ -286,6 +286,7 @@ export { PickupQrCode } from './orders/pickupQr/PickupQrCode';
 export { decodePickupQr, encodePickupQr, PICKUP_QR_ERRORS } from './orders/pickupQr/pickupQr';
 export { QrCode } from './orders/pickupQr/QrCode';
 export { StatusLine } from './orders/StatusLine';
+export { capturePropertyPosition } from './places/capturePropertyPosition';
 export { fitMapView } from './places/map/fitMapView';
 export { MapboxMap } from './places/map/MapboxMap';
 export { mapboxTileUrl } from './places/map/mapboxTileUrl';

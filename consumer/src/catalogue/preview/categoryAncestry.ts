@@ -1,4 +1,4 @@
-import { MOTORS_PARTS_ROOT } from '../../motorsProperty/motorGroups';
+import { PARTS_ROOT } from '@marevo/ui/trade';
 import { CATALOGUE_PREVIEW_ROWS } from './cataloguePreviewRows';
 
 const PARENTS = new Map(CATALOGUE_PREVIEW_ROWS.map(({ id, parent }) => [id, parent]));
@@ -17,4 +17,4 @@ export function categoryWordingAncestry(categoryId: string | null | undefined): 
 }
 
 export const isMotorPartsCategoryId = (categoryId: string | null | undefined): boolean =>
-  categoryWordingAncestry(categoryId).includes(MOTORS_PARTS_ROOT);
+  categoryWordingAncestry(categoryId).includes(PARTS_ROOT);

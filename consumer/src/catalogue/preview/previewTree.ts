@@ -1,4 +1,4 @@
-import { MOTORS_PARTS_ROOT } from '../../motorsProperty/motorGroups';
+import { PARTS_ROOT } from '@marevo/ui/trade';
 import { buildNavigationEnabled } from '../../verticals/activeVerticals';
 import type { CatalogueChannel, CatalogueNode } from '../tree/CatalogueTree';
 import { CATALOGUE_PREVIEW_ROWS } from './cataloguePreviewRows';
@@ -23,7 +23,7 @@ export function previewTree(
 
 function makeTree(channel: CatalogueChannel, presentation: PreviewPresentation): CatalogueNode[] {
   const roots = wholeTree(channel);
-  const isMotors = ({ id }: CatalogueNode) => id === MOTORS_PARTS_ROOT;
+  const isMotors = ({ id }: CatalogueNode) => id === PARTS_ROOT;
   if (presentation === 'MOTORS') {
     const motors = roots.filter(isMotors);
     const parts = motors.flatMap(({ children }) => children);

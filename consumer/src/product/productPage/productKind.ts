@@ -1,3 +1,4 @@
+import { PARTS_ROOT } from '@marevo/ui/trade';
 import { isMotorPartsCategoryId } from '../../catalogue/preview/categoryAncestry';
 import { buildNavigationEnabled } from '../../verticals/activeVerticals';
 import type { ProductDetailRecord } from '../productDetail';
@@ -19,7 +20,7 @@ export function productKind({
 }: ProductDetailRecord): ProductKind {
   const isSparePart =
     isMotorPartsCategoryId(product.subcategory_id) ||
-    product.category_id === 'automotive-motorcycle' ||
+    product.category_id === PARTS_ROOT ||
     Object.values(offer_details ?? {}).some((details) => details?.facts?.motors_compatibility != null);
   return {
     isSparePart,

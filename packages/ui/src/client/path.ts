@@ -17,11 +17,12 @@ type QueryValues = Record<string, string | number | boolean | null | undefined>;
 export const query = (values: QueryValues, always: Record<string, string> = {}): string =>
   joined([...Object.entries(always), ...given(values)], encodeURIComponent);
 
-/** The same as a form writes it: a space becomes "+". */
-export const formQuery = (values: QueryValues): string => joined(given(values), formEncoded);
+/** The same as a form writes it: a space becomes "+". The keys in `kept` stay in their place also when they are empty. */
+export const formQuery = (values: QueryValues, kept: readonly string[] = []): string =>
+  joined(given(values, kept), formEncoded);
 
-const given = (values: QueryValues) =>
-  Object.entries(values).filter(([, value]) => value !== undefined && value !== null && value !== '');
+const given = (values: QueryValues, kept: readonly string[] = []) =>
+  Object.entries(values).filter(([key, value]) => kept.includes(key) || (value ?? '') !== '');
 
 function joined(pairs: [string, unknown][], encode: (text: string) => string): string {
   // Typed text may end in half an emoji, which can't be encoded.

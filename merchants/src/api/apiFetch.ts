@@ -1,0 +1,36 @@
+import { cachedGet, trackedFetchText } from '@marevo/ui';
+import { callHeaders, readJson } from '@marevo/ui/client';
+import { ApiError } from './ApiError';
+import { assistedCall } from './assistedCall';
+import type { CallOptions } from './CallOptions';
+import { currentSession, isAssistedWholesale } from './clientSession';
+import { errorText } from './errorText';
+import { merchantCall } from './merchantCall';
+
+/**
+ * Calls the platform API and answers the parsed JSON. Paths are a merchant's, also when an agent buys for the business. A
+ * merchant's read may be answered from the device when there is no network.
+ */
+export async function apiFetch<Answer = unknown>(path: string, options: CallOptions = {}): Promise<Answer> {
+  const { method = 'GET' } = options;
+  if (isAssistedWholesale() || method !== 'GET') return apiFetchLive(path, options);
+  return cachedGet(path, () => apiFetchLive<Answer>(path, options));
+}
+
+/** The same, always from the network. */
+export async function apiFetchLive<Answer = unknown>(path: string, options: CallOptions = {}): Promise<Answer> {
+  const { assisted } = currentSession();
+  const answer = await (assisted ? assistedCall(assisted, path, options) : merchantCall(path, options));
+  return answer as Answer;
+}
+
+/** A merchant's download, such as an export. */
+export async function apiFetchText(path: string): Promise<string> {
+  const { assisted, merchantToken, merchantBase } = currentSession();
+  if (assisted) throw new ApiError(403, 'Downloads are not available in assisted discovery.');
+  const headers = callHeaders({ session: { token: merchantToken, assistanceId: null } });
+  headers.delete('Content-Type');
+  const { res, text } = await trackedFetchText(merchantBase + path, { headers });
+  if (res.ok) return text;
+  throw new ApiError(res.status, errorText(readJson(text)) ?? `Request failed with status ${res.status}`);
+}

@@ -1,0 +1,66 @@
+import { path } from '@marevo/ui/client';
+import type { WholesalePurchaseOrder } from '../../records/PurchaseOrder';
+import { get, getLive, post } from '../call';
+
+// The purchase orders that a shop receives.
+
+export const listSales = () => get('/merchants/wholesale/sales');
+
+/** One page of the shop's queue; `query` is written as in an address. */
+export const listSalesPage = (query: string) => getLive(`/merchants/wholesale/sales?queue=1&${query}`);
+
+export const getSale = async (id: string) => getLive<WholesalePurchaseOrder>(path`/merchants/wholesale/sales/${id}`);
+
+interface Acceptance {
+  expected_version: number;
+  /** The shop pays for Marevo's delivery. */
+  pay_delivery?: boolean;
+  /** An order that the server lets the shop accept once more. */
+  reaccept?: boolean;
+}
+
+export const acceptSale = async (
+  id: string,
+  { expected_version, pay_delivery = false, reaccept = false }: Acceptance,
+) => post(path`/merchants/wholesale/sales/${id}/accept`, { expected_version, pay_delivery, reaccept });
+
+interface Rejection {
+  reason?: string;
+  expected_version: number;
+}
+
+export const rejectSale = async (id: string, { reason = 'Cannot supply this order', expected_version }: Rejection) =>
+  post(path`/merchants/wholesale/sales/${id}/reject`, { reason, expected_version });
+
+export const dispatchSale = async (id: string) => post(path`/merchants/wholesale/sales/${id}/dispatch`);
+
+/** Confirms the handover with the buyer's PIN. */
+export const deliverSale = async (id: string, pin: string) =>
+  post(path`/merchants/wholesale/sales/${id}/deliver`, { pin });
+
+export const sellerReconciliation = async (id: string) => get(path`/merchants/wholesale/sales/${id}/reconciliation`);
+
+/** What to pick and pack. */
+export const warehouseSheet = async (id: string) => getLive(path`/merchants/wholesale/sales/${id}/warehouse`);
+
+interface NewShipment {
+  lines: { po_line_id: string; quantity: number }[];
+  package_count: number;
+  expected_po_version: number;
+}
+
+export const createShipment = async (id: string, shipment: NewShipment) =>
+  post(path`/merchants/wholesale/sales/${id}/shipments`, { ...shipment, packed: true });
+
+interface ShipmentChange {
+  action: 'PACKED' | 'CANCEL' | 'DISPATCHED';
+  package_count: number;
+  version: number;
+}
+
+export const updateShipment = async (id: string, shipmentId: string, change: ShipmentChange) =>
+  post(path`/merchants/wholesale/sales/${id}/shipments/${shipmentId}`, change);
+
+/** Sends away the delivery partner who was to carry an order. */
+export const releaseRider = async (groupId: string, release: { reasonCode: string; note: string }) =>
+  post(path`/merchants/fulfillment-groups/${groupId}/release-rider`, release);

@@ -1,0 +1,26 @@
+import { path } from '@marevo/ui/client';
+import type { MoneyString } from '../../records/MoneyString';
+import { getLive, post, remove } from '../call';
+
+/** Goods that a business waits for. */
+export interface StockAlert {
+  alert_id: string;
+  query: string;
+  budget_max?: MoneyString | null;
+  /** How many offers were reported so far. */
+  matches_sent: number;
+}
+
+export const listStockAlerts = () => getLive<{ alerts: StockAlert[] }>('/merchants/wanted');
+
+interface NewStockAlert {
+  query: string;
+  categoryId?: string;
+  /** As typed. */
+  budgetMax?: string;
+}
+
+export const addStockAlert = (alert: NewStockAlert) =>
+  post<{ message: string }>('/merchants/wanted', { ...alert, channels: ['B2B'] });
+
+export const stopStockAlert = async (alertId: string) => remove(path`/merchants/wanted/${alertId}`);

@@ -1,0 +1,51 @@
+import { path } from '@marevo/ui/client';
+import type {
+  CartCopyItem,
+  CartCopyResult,
+  ShopOrderGroup,
+  ShopOrderPreparation,
+  StockList,
+} from '../../records/StockList';
+import { apiFetchLive } from '../apiFetch';
+import { getLive } from '../call';
+
+const LISTS = '/merchants/wholesale/shopping-lists';
+
+/** The saved lists of the business, and its cart. */
+export const listStockLists = () => getLive<{ lists: StockList[] }>(LISTS);
+
+/** Makes the one cart, or a saved list. */
+export const createStockList = (list: { cart: true } | { name: string }) =>
+  apiFetchLive<{ list_id: string }>(LISTS, { method: 'POST', body: list });
+
+interface ItemChange {
+  wholesale_offer_id: string;
+  /** What the list held when the buyer looked, null for nothing. Another quantity is refused. */
+  expected_quantity: number | null;
+}
+
+/** Sets how many of an offer a list holds. */
+export const setListItem = async (listId: string, item: ItemChange & { quantity: number }) =>
+  apiFetchLive(path`/merchants/wholesale/shopping-lists/${listId}/items`, { method: 'PUT', body: item });
+
+export const removeFromCart = async (cartId: string, item: ItemChange) =>
+  apiFetchLive(path`/merchants/wholesale/shopping-lists/${cartId}/items`, {
+    method: 'PUT',
+    body: { ...item, remove: true },
+  });
+
+export const removeFromList = async (listId: string, itemId: string) =>
+  apiFetchLive(path`/merchants/wholesale/shopping-lists/${listId}/items/${itemId}`, { method: 'DELETE' });
+
+export const deleteStockList = async (listId: string) =>
+  apiFetchLive(path`/merchants/wholesale/shopping-lists/${listId}`, { method: 'DELETE' });
+
+const order = async <Answer>(listId: string, body: object) =>
+  apiFetchLive<Answer>(path`/merchants/wholesale/shopping-lists/${listId}/order`, { method: 'POST', body });
+
+/** Makes an order for each shop out of its goods in the cart. */
+export const prepareShopOrders = (cartId: string, cart_groups: ShopOrderGroup[]) =>
+  order<ShopOrderPreparation>(cartId, { cart_groups });
+
+export const copyListToCart = (listId: string, items: CartCopyItem[]) =>
+  order<CartCopyResult>(listId, { copy_to_cart: true, items });

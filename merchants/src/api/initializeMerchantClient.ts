@@ -1,0 +1,33 @@
+import { cipher, keyValueStore, secureStore } from '@marevo/device';
+import {
+  configureFileLinks,
+  configureOfflineStorage,
+  createNativeOfflineSealer,
+  migrateOfflineStorageToEncrypted,
+  startNetworkMonitor,
+  trackedFetch,
+} from '@marevo/ui';
+import { currentSession, getAuthToken, sessionRevision } from './clientSession';
+
+const PROBE_MS = 10_000;
+const offlineSealer = createNativeOfflineSealer('ruoalk_klfycozai_tzcpauv_nnh_u3', secureStore, cipher);
+
+let isStarted = false;
+
+/** Starts what a merchant's own sign-in needs of the device, once for the process. An agent's session needs none of it. */
+export function initializeMerchantClient(): void {
+  if (isStarted) return;
+  isStarted = true;
+  const address = (path: string) => currentSession().merchantBase + path;
+  configureOfflineStorage({
+    storage: keyValueStore,
+    app: 'merchants',
+    // Only a hash of it stands in the names of what is kept.
+    scope: getAuthToken,
+    scopeRevision: sessionRevision,
+    sealer: offlineSealer,
+  });
+  migrateOfflineStorageToEncrypted().catch(() => undefined);
+  startNetworkMonitor(() => trackedFetch(address('/health'), undefined, { timeoutMs: PROBE_MS }));
+  configureFileLinks((link) => (link.startsWith('/') ? address(link) : link));
+}

@@ -1,0 +1,37 @@
+/** The tabs of the buying home. */
+export type BuyTab = 'shop' | 'suppliers' | 'orders' | 'again' | 'lists' | 'saved' | 'prices' | 'approvals';
+
+export interface RestockProduct {
+  productId: string;
+  name: string;
+  merchantProductId: string;
+}
+
+/** While an agent buys, only `buyTab` has an effect. */
+interface WholesaleParams {
+  buyTab?: BuyTab;
+  wholesaleSide?: 'BUY' | 'SELL';
+  sellTab?: string;
+  /** Spare parts alone. */
+  parts?: boolean;
+  restock?: RestockProduct;
+  specialPriceProduct?: { offerId: string };
+  farm?: boolean;
+}
+
+interface PurchaseOrderParams {
+  id: string;
+  side?: 'BUYER' | 'SELLER';
+  /** Opens the goods check at once. */
+  receiving?: boolean;
+}
+
+/** The screens that an agent can open, and their parameters. */
+export type WholesaleRouteParams = {
+  Wholesale: WholesaleParams | undefined;
+  WholesaleOfferDetail: { offerId: string };
+  WholesalerCatalogue: { merchantId: string };
+  PurchaseOrder: PurchaseOrderParams;
+};
+
+export type WholesaleRoute = keyof WholesaleRouteParams;

@@ -1,0 +1,5 @@
+import type { WholesaleScreens } from '../navigation/WholesaleScreen';
+
+export const offerScreens = {
+  WholesaleOfferDetail: { load: async () => (await import('./WholesaleOfferDetail')).WholesaleOfferDetail },
+} satisfies Partial<WholesaleScreens>;

@@ -1,0 +1,88 @@
+import type { PurchaseOrderLifecycle } from '../../records/PurchaseOrder';
+import { buyerOrderAction } from './buyerOrderStates';
+
+/** Where a sent order stands, in the buyer's words. */
+export interface BuyerTracking {
+  title: string;
+  instruction: string;
+  /** Of the five from "Order sent" to the handover; -1 for none. */
+  step: number;
+  /** The buyer's delivery PIN is due. */
+  pin: boolean;
+  /** The order needs help. */
+  issue: boolean;
+}
+
+interface TrackedOrder {
+  lifecycle: PurchaseOrderLifecycle;
+  paid: boolean;
+  /** A payment was started and is not confirmed yet. */
+  paymentPending?: boolean;
+  needsAttention?: boolean;
+  toPickupPoint?: boolean;
+}
+
+const ENDED: readonly string[] = ['REJECTED', 'CANCELLED', 'EXPIRED', 'PAYMENT_EXPIRED', 'ORDER_CANCELLED'];
+
+const at = (step: number, title: string, instruction: string, pin = false): BuyerTracking => ({
+  title,
+  instruction,
+  step,
+  pin,
+  issue: false,
+});
+
+const issue = (title: string, instruction: string): BuyerTracking => ({ ...at(-1, title, instruction), issue: true });
+
+export function buyerTracking(order: TrackedOrder): BuyerTracking {
+  const { lifecycle, paid, paymentPending = false, needsAttention = false, toPickupPoint = false } = order;
+  if (lifecycle === 'DISPUTED') {
+    return issue('Order problem', 'Get help from Marevo. Follow the instructions for this order.');
+  }
+  if (ENDED.includes(lifecycle)) {
+    const next = paid ? 'Check any refund below. Ask Marevo if you need help.' : 'You can find other goods to buy.';
+    return at(-1, buyerOrderAction(lifecycle), next);
+  }
+  if (needsAttention) {
+    return issue('Delivery needs attention', 'Get help from Marevo to check where your goods are.');
+  }
+  if (lifecycle === 'DRAFT') return at(-1, 'Finish your order', 'Check your goods and delivery.');
+  if (lifecycle === 'AWAITING_REVIEW') {
+    return at(0, 'Waiting for shop', 'We will show when the shop accepts your order.');
+  }
+  if (lifecycle === 'AWAITING_PAYMENT') {
+    return paymentPending
+      ? at(1, 'Checking your money', 'Check the existing payment. Do not pay again.')
+      : at(1, 'Pay for goods', 'The shop accepted. Pay to get your goods.');
+  }
+  return paid
+    ? trackingOfPaid(lifecycle, toPickupPoint)
+    : issue('Check order status', 'Payment has not been confirmed. Check with Marevo.');
+}
+
+function trackingOfPaid(lifecycle: PurchaseOrderLifecycle, toPickupPoint: boolean): BuyerTracking {
+  switch (lifecycle) {
+    case 'PAID':
+    case 'PROCESSING':
+      return at(2, 'Shop preparing goods', 'Your money was received. Wait for the goods to be ready.');
+    case 'READY_FOR_DISPATCH':
+      return at(2, 'Goods ready', 'Wait for the goods to be sent.');
+    case 'AT_PUDO':
+      return at(
+        3,
+        'Collect your goods',
+        'Go to the pickup point shown below. Check goods before giving your PIN.',
+        true,
+      );
+    case 'DISPATCHED':
+      return toPickupPoint
+        ? at(3, 'Goods on the way', 'Wait until Marevo says your goods are at the pickup point.')
+        : at(3, 'Goods on the way', 'Check the goods when they arrive, then give your PIN.', true);
+    case 'DELIVERED':
+      return at(4, 'Handover confirmed', 'Count and check the goods before adding them to your stock.');
+    case 'COMPLETED':
+      return at(4, 'Order complete', 'See your goods, money and stock records below.');
+    default:
+      return issue('Check order status', 'Check with Marevo for the current order.');
+  }
+}

@@ -1,0 +1,48 @@
+import type { MoneyString } from './MoneyString';
+import type { DeliveryMode, PurchaseOrderApprovalCheck } from './PurchaseOrder';
+
+/** What a draft costs today, with delivery. */
+export interface PurchaseOrderQuote {
+  /** Of the order that was priced. For another one the quote says nothing. */
+  version: number;
+  lines: { merchant_product_id: string; line_total: MoneyString }[];
+  goods_total: MoneyString;
+  /** Empty while no delivery is chosen. */
+  total: MoneyString | null;
+  meets_minimum_order_value: boolean;
+  minimum_order_value: MoneyString | null;
+  /** Mobile money may pay the total. */
+  within_payment_limit: boolean;
+  delivery_options: { MAREVO_DELIVERY: MarevoDeliveryOption; WHOLESALER_FREE_DELIVERY: { available: boolean } };
+  chosen_delivery_mode: DeliveryMode | null;
+  /** "AUTO" or the preference of a vehicle. */
+  chosen_vehicle: string | null;
+  wholesaler_pays_marevo_delivery: boolean;
+  destination: { label: string; address: string } | null;
+  approval?: PurchaseOrderApprovalCheck | null;
+}
+
+export interface MarevoDeliveryOption {
+  available: boolean;
+  fee: MoneyString | null;
+  reason: string | null;
+  vehicle_choice_required: boolean;
+  vehicle_options: { preference: string; label: string; delivery_total: MoneyString }[];
+  /** The goods travel between cities. */
+  inter_city: boolean;
+  notices: string[];
+}
+
+/** What a draft can be told; what is absent stays as it is. */
+export interface PurchaseOrderChange {
+  /** A line that is left out leaves the order. */
+  lines?: { merchant_product_id: string; quantity: number }[];
+  destination_type?: 'PUDO_STATION' | 'MERCHANT_LOCATION';
+  pudo_station_id?: string;
+  /** Null: the registered place of the business. */
+  delivery_location_id?: string | null;
+  delivery_mode?: DeliveryMode;
+  /** Empty: Marevo chooses the vehicle. */
+  delivery_options?: { vehicle_preference?: string };
+  cost_centre?: string;
+}

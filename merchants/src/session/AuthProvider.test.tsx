@@ -1,0 +1,57 @@
+import { answers, resetDevice } from '@marevo/device/testing';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { apiFetch } from '../api/apiFetch';
+import { getAuthToken, setBaseUrl } from '../api/clientSession';
+import { AuthProvider } from './AuthProvider';
+import { type MerchantSession, useAuth } from './MerchantAuthContext';
+
+const KEY = 'marevo_merchants_session';
+const session = (token: string, expiresAt = '2099-01-01T00:00:00Z'): MerchantSession => ({
+  token,
+  merchantId: 'm1',
+  expiresAt,
+  actorType: 'MERCHANT',
+});
+const keep = (kept: object) =>
+  answers.secureItems.set(KEY, { value: JSON.stringify(kept), accessibility: 'whenUnlocked' });
+
+const open = async () => {
+  const { result } = renderHook(useAuth, { wrapper: AuthProvider });
+  await waitFor(() => expect(result.current.loading).toBe(false));
+  return result;
+};
+
+beforeEach(() => {
+  resetDevice();
+  setBaseUrl('https://api.test');
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('{}'));
+});
+
+it.each([
+  ['a sign-in', session('t1'), 't1'],
+  ['one that has ended', session('t1', '2020-01-01T00:00:00Z'), null],
+  ['one without a readable end', session('t1', ''), 't1'],
+  ['something else', {}, null],
+])('restores %s', async (_, kept, token) => {
+  keep(kept);
+  const auth = await open();
+  expect([auth.current.session?.token ?? null, getAuthToken()]).toEqual([token, token]);
+});
+
+it('is not signed in again by a quick sign-out after the sign-in', async () => {
+  const auth = await open();
+  act(() => auth.current.login(session('t2')));
+  act(() => auth.current.logout());
+  await waitFor(() => expect(auth.current.session).toBeNull());
+  await waitFor(() => expect(answers.secureItems.has(KEY)).toBe(false));
+  expect(getAuthToken()).toBeNull();
+});
+
+it('signs out when the server no longer takes the token', async () => {
+  keep(session('t1'));
+  const auth = await open();
+  jest.mocked(fetch).mockResolvedValueOnce(new Response('{}', { status: 401 }));
+  await act(() => expect(apiFetch('/merchants/me')).rejects.toThrow('Request failed with status 401'));
+  expect(auth.current.session).toBeNull();
+  await waitFor(() => expect(answers.secureItems.has(KEY)).toBe(false));
+});

@@ -1,0 +1,69 @@
+import { disableStaffPush } from '@marevo/ui';
+import { apiFetch } from '../api/apiFetch';
+import { setAuthToken } from '../api/clientSession';
+import type { MerchantSession } from './MerchantAuthContext';
+import { sessionVault } from './sessionVault';
+
+/** Signing out waits so long for the server to forget this phone. */
+const PUSH_MS = 2000;
+
+interface SignInView {
+  session: MerchantSession | null;
+  loading: boolean;
+}
+
+const nothing = () => undefined;
+
+/** The sign-in of a merchant on this device. The vault keeps its operations in order, so a late write never revives it. */
+export class MerchantSignIn {
+  private view: SignInView = { session: null, loading: true };
+  private readonly listeners = new Set<() => void>();
+
+  readonly getView = () => this.view;
+
+  readonly subscribe = (listener: () => void) => {
+    this.listeners.add(listener);
+    return () => void this.listeners.delete(listener);
+  };
+
+  readonly restore = async (): Promise<void> => {
+    const kept = await sessionVault.get().then(readSession, () => null);
+    // Somebody may have signed in while the phone was being read.
+    if (this.view.loading) this.show(kept);
+  };
+
+  readonly login = (session: MerchantSession): void => {
+    sessionVault.set(JSON.stringify(session)).catch(nothing);
+    this.show(session);
+  };
+
+  readonly logout = async (): Promise<void> => {
+    const leaving = this.view.session;
+    const forgetPhone = disableStaffPush((token) =>
+      apiFetch('/merchants/push-token', { method: 'DELETE', body: { token } }),
+    );
+    await Promise.race([forgetPhone, new Promise((resolve) => setTimeout(resolve, PUSH_MS))]);
+    if (this.view.session !== leaving) return;
+    apiFetch('/auth/logout', { method: 'POST' }).catch(nothing);
+    this.end();
+  };
+
+  /** Signs out on this device alone, as when the server no longer takes the token. */
+  readonly end = (): void => {
+    sessionVault.remove().catch(nothing);
+    this.show(null);
+  };
+
+  private show(session: MerchantSession | null): void {
+    setAuthToken(session?.token ?? null);
+    this.view = { session, loading: false };
+    for (const listener of this.listeners) listener();
+  }
+}
+
+function readSession(text: string | null): MerchantSession | null {
+  if (!text) return null;
+  const session: MerchantSession | null = JSON.parse(text);
+  // One without a readable end is for the server to judge.
+  return session?.token && !(Date.parse(session.expiresAt) < Date.now()) ? session : null;
+}

@@ -1,0 +1,51 @@
+import { useQuery } from '@tanstack/react-query';
+import { getMe } from '../api/calls/business';
+import type { MerchantCapabilities, MerchantPermission } from '../records/MerchantMe';
+import { useAssistedWholesaleUI } from './MerchantAuthContext';
+
+const CHECK_MS = 60_000;
+
+/** What an agent may do for any business, whatever its own record says: find goods, order and pay. */
+const ASSISTED_PERMISSIONS: readonly MerchantPermission[] = ['purchasing.view', 'purchasing.place', 'purchasing.pay'];
+
+const assistedCapabilities = (merchantId: string): MerchantCapabilities => ({
+  version: 1,
+  merchantId,
+  classification: 'PENDING_CLASSIFICATION',
+  operatingModels: [],
+  primaryModel: null,
+  businessCapabilities: [],
+  denied: [],
+  features: ['procurement.view', 'procurement.place'],
+  restrictions: [],
+  notices: [],
+  labels: { products: 'Goods', orders: 'Orders' },
+});
+
+const useMe = (enabled: boolean) => useQuery({ queryKey: ['me'], queryFn: getMe, enabled });
+
+/** Null while unknown. */
+export function useMyCapabilities(): MerchantCapabilities | null {
+  const merchantId = useAssistedWholesaleUI()?.session?.merchantId;
+  const { data } = useMe(!merchantId);
+  return merchantId ? assistedCapabilities(merchantId) : (data?.capabilities ?? null);
+}
+
+/** Null while unknown, which counts as none. */
+export function useMyPermissions(): readonly MerchantPermission[] | null {
+  const isAssisted = useAssistedWholesaleUI() !== null;
+  const { data } = useMe(!isAssisted);
+  return isAssisted ? ASSISTED_PERMISSIONS : (data?.permissions ?? null);
+}
+
+/** For the merchant's own tools, which follow changes of the business. An earlier answer outlives a failed refresh. */
+export function useCapabilityState() {
+  const { data, isError } = useQuery({
+    queryKey: ['me'],
+    queryFn: getMe,
+    refetchOnWindowFocus: true,
+    refetchInterval: CHECK_MS,
+  });
+  const state = data ? 'ready' : isError ? 'error' : 'loading';
+  return { caps: data?.capabilities ?? null, state } as const;
+}

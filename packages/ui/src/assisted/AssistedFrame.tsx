@@ -1,0 +1,74 @@
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { type ComponentProps, type ReactNode, useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { CategoryPicturesProvider } from '../catalogue/CategoryPicturesProvider';
+import { Button } from '../controls/buttons/Button';
+import { ThemedText } from '../controls/text/ThemedText';
+import { usePhoneBack } from '../layout/navigation/usePhoneBack';
+import { useSafeInsets } from '../layout/navigation/useSafeInsets';
+import { ErrorBoundary } from '../states/ErrorBoundary';
+import type { Theme } from '../theme/buildTheme';
+import { ThemeProvider } from '../theme/ThemeProvider';
+
+/** A cache for one assisted session: nothing read for a customer outlives the screens that show it. */
+export const assistedQueries = () =>
+  new QueryClient({
+    defaultOptions: {
+      queries: { retry: false, gcTime: 0, refetchOnWindowFocus: false, networkMode: 'always' },
+      mutations: { retry: false, networkMode: 'always' },
+    },
+  });
+
+interface AssistedFrameProps extends Pick<ComponentProps<typeof CategoryPicturesProvider>, 'lookup' | 'baseUrl'> {
+  theme: Theme;
+  /** Says for whom the agent acts. */
+  title: string;
+  onExit: () => void;
+  queries: QueryClient;
+  /** Between the header and the screens. */
+  notice?: ReactNode;
+  /** The screens, once the session is open. */
+  children?: ReactNode;
+}
+
+/** What stands around a feature set while an agent acts for a customer. The way back works also when a screen fails. */
+export function AssistedFrame({ theme, title, onExit, queries, notice, children, ...pictures }: AssistedFrameProps) {
+  const insets = useSafeInsets();
+  // The header stands clear of the status bar; what is below it need not.
+  const belowHeader = useMemo(() => ({ ...insets, top: 0 }), [insets]);
+  // Asked last: first the phone's way back closes what stands above the first screen.
+  usePhoneBack(() => {
+    onExit();
+    return true;
+  });
+  return (
+    <ThemeProvider theme={theme}>
+      <View style={[styles.header, { paddingTop: insets.top + PADDING }]}>
+        <ThemedText variant="subheading" accessibilityRole="header" numberOfLines={2}>
+          {title}
+        </ThemedText>
+        <Button variant="secondary" size="sm" icon="chevron-left" onPress={onExit}>
+          Back to Agent
+        </Button>
+      </View>
+      {notice && <View style={styles.notice}>{notice}</View>}
+      {children && (
+        <ErrorBoundary>
+          <QueryClientProvider client={queries}>
+            <CategoryPicturesProvider {...pictures}>
+              <SafeAreaInsetsContext value={belowHeader}>{children}</SafeAreaInsetsContext>
+            </CategoryPicturesProvider>
+          </QueryClientProvider>
+        </ErrorBoundary>
+      )}
+    </ThemeProvider>
+  );
+}
+
+const PADDING = 8;
+
+const styles = StyleSheet.create({
+  header: { padding: PADDING, gap: 6 },
+  notice: { marginHorizontal: PADDING, marginBottom: PADDING },
+});

@@ -1,0 +1,28 @@
+/** The units in which shops sell wholesale, in the order in which they are offered. */
+export const TRADE_UNITS = [
+  'PIECE',
+  'PAIR',
+  'SET',
+  'DOZEN',
+  'SACK',
+  'CRATE',
+  'CARTON',
+  'BALE',
+  'BUNDLE',
+  'TRAY',
+  'JERRYCAN',
+  'ROLL',
+  'METRE',
+  'KG',
+  'LITRE',
+  'BAG',
+  'BOX',
+  'SHEET',
+  'TONNE',
+] as const;
+
+export type TradeUnit = (typeof TRADE_UNITS)[number];
+
+/** The word for a unit within a sentence. What to call goods without one, each place says in its own words. */
+export const tradeUnitText = (unit: string | null | undefined, otherwise: string): string =>
+  unit ? unit.toLowerCase().replace(/_/g, ' ') : otherwise;

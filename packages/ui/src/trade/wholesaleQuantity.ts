@@ -1,0 +1,41 @@
+/** The most trade units that anyone may ask for. */
+const MAX_QUANTITY = 1_000_000;
+
+const QUICK_QUANTITIES = [5, 10, 20, 25, 50, 100, 200, 500, 1000];
+
+/** What an offer says of the quantities that its shop sells, in trade units. */
+export interface QuantityLimits {
+  minimum: number;
+  /** Sold in groups of so many; none for any count. */
+  multiple?: number | null;
+  stock: number;
+}
+
+const isWhole = (value: number, least: number) => Number.isSafeInteger(value) && value >= least;
+
+/** Why a typed quantity can't be ordered, or null. */
+export function buyingQuantityProblem(typed: string, { minimum, multiple, stock }: QuantityLimits): string | null {
+  const text = typed.trim();
+  if (!/^\d+$/.test(text)) return 'Enter a whole number.';
+  const step = multiple ?? 1;
+  if (!isWhole(minimum, 1) || !isWhole(stock, 0) || !isWhole(step, 1)) {
+    return 'Stock details are not available. Check again.';
+  }
+  const quantity = Number(text);
+  if (!isWhole(quantity, minimum) || quantity > MAX_QUANTITY) return `Choose at least ${minimum} (up to 1,000,000).`;
+  if (quantity % step !== 0) return `Choose groups of ${step}.`;
+  return quantity > stock ? `Only ${stock} available now.` : null;
+}
+
+/** Quantities to offer as buttons, smallest first. */
+export const wholesaleQuantityChoices = (limits: QuantityLimits): number[] =>
+  [...new Set([limits.minimum, ...QUICK_QUANTITIES])]
+    .filter((quantity) => buyingQuantityProblem(String(quantity), limits) === null)
+    .sort((one, other) => one - other);
+
+/** What one piece of a trade unit costs, not rounded. */
+export function estimatedPiecePrice(unitPrice: string | number, pieces: number | null | undefined): number | null {
+  const price = typeof unitPrice === 'string' && unitPrice.trim() === '' ? Number.NaN : Number(unitPrice);
+  const isUsable = typeof pieces === 'number' && isWhole(pieces, 1) && Number.isFinite(price) && price >= 0;
+  return isUsable ? price / pieces : null;
+}
