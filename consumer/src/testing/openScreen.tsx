@@ -1,8 +1,10 @@
 import { resetDevice } from '@marevo/device/testing';
+import { assistedQueries } from '@marevo/ui/AssistedFrame';
+import { type Answers, answerCalls, settle } from '@marevo/ui/testing';
 import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { QueryClientProvider } from '@tanstack/react-query';
+import { render } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { setBaseUrl } from '../api/baseUrl';
 import { beginAssistedCommerce, setAuthToken } from '../api/clientSession';
@@ -11,28 +13,7 @@ import { AppStack } from '../navigation/AppStack';
 import type { ConsumerRoute, ConsumerRouteParams } from '../navigation/routes';
 import { AssistedAuthProvider } from '../session/AssistedAuthProvider';
 
-export interface SentCall {
-  /** Such as "POST /consumer/cart/items". */
-  call: string;
-  /** What stood behind the "?". */
-  query: string;
-  // biome-ignore lint/suspicious/noExplicitAny: a test knows what it sent
-  body: any;
-}
-
-/** A value is answered as JSON; a function may also fail, wait, or answer a `Response`. */
-type Answer = unknown | ((sent: SentCall) => unknown);
-
-/** Answers by call; a test may change them on the way. A call without one is refused with 404. */
-export type Answers = Record<string, Answer>;
-
-export const refusal = (status: number, error: string, body: object = {}) =>
-  new Response(JSON.stringify({ error, ...body }), { status });
-
-/** Like a connection that breaks after the server has done its work. */
-export const noAnswer = (): never => {
-  throw new TypeError('Network request failed');
-};
+export { type Answers, noAnswer, press, refusal, type SentCall, settle } from '@marevo/ui/testing';
 
 let closeSession = () => undefined as unknown;
 
@@ -74,23 +55,9 @@ async function openShop(stack: ReactNode, { answers, assisted, initialState }: S
     setAuthToken('customer-token', 'customer-1');
     closeSession = () => setAuthToken(null);
   }
-  const sent: SentCall[] = [];
-  jest.spyOn(globalThis, 'fetch').mockImplementation(async (input, { method = 'GET', body } = {}) => {
-    const { pathname, search } = new URL(String(input));
-    const one = { call: `${method} ${pathname}`, query: search.slice(1), body: body ? JSON.parse(String(body)) : null };
-    sent.push(one);
-    if (!Object.hasOwn(answers, one.call)) return refusal(404, `The test answers no ${one.call}.`);
-    const given = answers[one.call];
-    const answer = typeof given === 'function' ? await given(one) : given;
-    return answer instanceof Response ? answer : new Response(JSON.stringify(answer ?? null));
-  });
+  const server = answerCalls(answers);
   const container = createNavigationContainerRef<ConsumerRouteParams>();
-  const queries = new QueryClient({
-    defaultOptions: {
-      queries: { retry: false, gcTime: 0, networkMode: 'always' },
-      mutations: { networkMode: 'always' },
-    },
-  });
+  const queries = assistedQueries();
   render(
     <QueryClientProvider client={queries}>
       <AssistedAuthProvider customerId="customer-1" expiresAt="2099-01-01T00:00:00Z" onExit={() => undefined}>
@@ -101,17 +68,5 @@ async function openShop(stack: ReactNode, { answers, assisted, initialState }: S
     </QueryClientProvider>,
   );
   await settle();
-  return { sent, container, queries, calls: (call: string) => sent.filter((one) => one.call === call) };
-}
-
-/** Lets what is under way arrive: a screen is loaded, it asks, and draws the answer. */
-export const settle = () =>
-  act(async () => {
-    for (let turn = 0; turn < 5; turn++) await new Promise((resolve) => setTimeout(resolve, 0));
-  });
-
-/** Taps a button or link by its name and waits for what follows. */
-export async function press(name: string | RegExp, role: 'button' | 'link' = 'button'): Promise<void> {
-  fireEvent.press(screen.getByRole(role, { name }));
-  await settle();
+  return { ...server, container, queries };
 }

@@ -1,0 +1,32 @@
+import { LoadError, ScreenContainer, useLazyPart } from '@marevo/ui';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import type { ReactNode } from 'react';
+import type { WholesaleRoute, WholesaleRouteParams } from './routes';
+import type { WholesaleScreen, WholesaleScreenProps } from './WholesaleScreen';
+import { WHOLESALE_SCREENS } from './wholesaleScreens';
+
+const Stack = createNativeStackNavigator<WholesaleRouteParams>();
+
+// Each screen is given the route that it is registered under.
+const SCREENS = (Object.entries(WHOLESALE_SCREENS) as [WholesaleRoute, WholesaleScreen<WholesaleRoute>][]).map(
+  ([name, { load }]) => (
+    <Stack.Screen key={name} name={name}>
+      {(props) => <LoadedScreen {...props} load={load} />}
+    </Stack.Screen>
+  ),
+);
+
+function LoadedScreen({ load, ...props }: WholesaleScreenProps & Pick<WholesaleScreen<WholesaleRoute>, 'load'>) {
+  const { part: Screen, failure } = useLazyPart(load);
+  if (Screen) return <Screen {...props} />;
+  return failure ? <LoadError {...failure} /> : null;
+}
+
+const frame = ({ children }: { children: ReactNode }) => <ScreenContainer>{children}</ScreenContainer>;
+
+/** The screens of the feature set, one above the other. Each draws its own title and way back. */
+export const WholesaleStack = () => (
+  <Stack.Navigator initialRouteName="Wholesale" screenOptions={{ headerShown: false }} screenLayout={frame}>
+    {SCREENS}
+  </Stack.Navigator>
+);

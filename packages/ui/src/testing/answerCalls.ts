@@ -1,0 +1,38 @@
+export interface SentCall {
+  /** Such as "POST /consumer/cart/items". */
+  call: string;
+  /** What stood behind the "?". */
+  query: string;
+  // biome-ignore lint/suspicious/noExplicitAny: a test knows what it sent
+  body: any;
+}
+
+/** A value is answered as JSON; a function may also fail, wait, or answer a `Response`. */
+type Answer = unknown | ((sent: SentCall) => unknown);
+
+/** Answers by call; a test may change them on the way. A call without one is refused with 404. */
+export type Answers = Record<string, Answer>;
+
+export const refusal = (status: number, error: string, body: object = {}) =>
+  new Response(JSON.stringify({ error, ...body }), { status });
+
+/** Like a connection that breaks after the server has done its work. */
+export const noAnswer = (): never => {
+  throw new TypeError('Network request failed');
+};
+
+/** Stands in for the server from now on. What arrives is noted in `sent`, its path without the `prefix` given. */
+export function answerCalls(answers: Answers, prefix?: RegExp) {
+  const sent: SentCall[] = [];
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async (input, { method = 'GET', body } = {}) => {
+    const { pathname, search } = new URL(String(input));
+    const path = prefix ? pathname.replace(prefix, '') : pathname;
+    const one = { call: `${method} ${path}`, query: search.slice(1), body: body ? JSON.parse(String(body)) : null };
+    sent.push(one);
+    if (!Object.hasOwn(answers, one.call)) return refusal(404, `The test answers no ${one.call}.`);
+    const given = answers[one.call];
+    const answer = typeof given === 'function' ? await given(one) : given;
+    return answer instanceof Response ? answer : new Response(JSON.stringify(answer ?? null));
+  });
+  return { sent, calls: (call: string) => sent.filter((one) => one.call === call) };
+}

@@ -1,0 +1,13 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+/** Lets what is under way arrive: a screen is loaded, it asks, and draws the answer. */
+export const settle = () =>
+  act(async () => {
+    for (let turn = 0; turn < 5; turn++) await new Promise((resolve) => setTimeout(resolve, 0));
+  });
+
+/** Taps a button or link by its name and waits for what follows. */
+export async function press(name: string | RegExp, role: 'button' | 'link' = 'button'): Promise<void> {
+  fireEvent.press(screen.getByRole(role, { name }));
+  await settle();
+}
