@@ -276,12 +276,18 @@ export {
   offlineEncryptionStatus,
   scopedKey,
 } from './offline/storage/offlineStorage';
-export { captureHandoverPlace, setHandoverLocationSource } from './orders/handoverPlace';
+export { EnterHandoverPin } from './orders/handover/EnterHandoverPin';
+export { captureHandoverPlace, type HandoverPlace, setHandoverLocationSource } from './orders/handover/handoverPlace';
+export { HandoverPanel } from './orders/handover/parcels/HandoverPanel';
+export type { Handover, HandoverApi, HandoverCandidate } from './orders/handover/parcels/handover';
+export { HANDOVER_STATUS_LABEL, PARCEL_STATUS_LABEL } from './orders/handover/parcels/handoverLabels';
+export { type HandoverPin, ShowHandoverPin } from './orders/handover/ShowHandoverPin';
 export { OrderStatusLine } from './orders/OrderStatusLine';
 export { ORDER_STATUS_LABEL, type OrderAudience, type OrderState, orderStatusLabel } from './orders/orderStatusLabel';
 export { ORDER_EXCEPTION_STATES, orderStatusTone } from './orders/orderStatusTone';
 export { ORDER_STEPS, orderStepReached } from './orders/orderSteps';
 export { orderWaitingOn } from './orders/orderWaitingOn';
+export { PinDigits } from './orders/PinDigits';
 export { PickupQrCode } from './orders/pickupQr/PickupQrCode';
 export { decodePickupQr, encodePickupQr, PICKUP_QR_ERRORS } from './orders/pickupQr/pickupQr';
 export { QrCode } from './orders/pickupQr/QrCode';

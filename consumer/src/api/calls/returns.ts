@@ -1,4 +1,4 @@
-import type { captureHandoverPlace } from '@marevo/ui';
+import type { HandoverPlace } from '@marevo/ui';
 import { path } from '@marevo/ui/client';
 import type { ReturnableItem, ReturnPreview } from '../../orders/returns/returnRecords';
 import { getLive, post } from '../call';
@@ -73,9 +73,6 @@ export interface ReturnEvidence {
 
 export const addReturnEvidence = async (caseId: string, evidence: ReturnEvidence) =>
   post(path`/consumer/returns/${caseId}/evidence`, evidence);
-
-/** Where and when an item changed hands. */
-export type HandoverPlace = Awaited<ReturnType<typeof captureHandoverPlace>>;
 
 /** The staff who take the item read out their PIN. */
 export const handOverReturn = async (caseId: string, handover: HandoverPlace & { pin: string }) =>

@@ -1,4 +1,4 @@
-import { Card, Icon, PickupQrCode, Row, Stack, ThemedText, tintForeground, useTheme } from '@marevo/ui';
+import { Card, Icon, PickupQrCode, PinDigits, Row, Stack, ThemedText, tintForeground, useTheme } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { isAssistedCommerce } from '../../api/clientSession';
@@ -8,7 +8,6 @@ import { PIN_MISSING_COPY } from '../../texts/paymentTexts';
 import type { OrderView } from '../detail/orderView';
 import { SupportContact } from '../support/SupportContact';
 import { AssistedPinHelp } from './AssistedPinHelp';
-import { PinDigits } from './PinDigits';
 
 interface PinBlockProps {
   view: OrderView;

@@ -1,11 +1,10 @@
-import { Card, PickupQrCode, Stack, ThemedText } from '@marevo/ui';
+import { Card, PickupQrCode, PinDigits, Stack, ThemedText } from '@marevo/ui';
 import { StyleSheet, View } from 'react-native';
 import { isAssistedCommerce } from '../../api/clientSession';
 import { PART_RECEIVE_NOTICE } from '../../cart/partNotices';
 import { PIN_MISSING_COPY } from '../../texts/paymentTexts';
 import type { OrderView } from '../detail/orderView';
 import { AssistedPinHelp } from '../pin/AssistedPinHelp';
-import { PinDigits } from '../pin/PinDigits';
 
 const AT_THE_DOOR =
   'Check the item before giving this PIN to the delivery agent. If any parcel is at a pickup point, give the PIN to staff only upon receipt of that parcel.';

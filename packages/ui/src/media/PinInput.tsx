@@ -2,7 +2,8 @@ import type { ComponentProps } from 'react';
 import { TextInput } from '../controls/inputs/TextInput';
 import { sanitizePin } from './sanitizePin';
 
-interface PinInputProps extends Pick<ComponentProps<typeof TextInput>, 'id' | 'testID' | 'style'> {
+interface PinInputProps
+  extends Pick<ComponentProps<typeof TextInput>, 'id' | 'testID' | 'style' | 'editable' | 'onSubmitEditing'> {
   value: string;
   /** Receives digits only, at most `length` of them. */
   onChange: (pin: string) => void;

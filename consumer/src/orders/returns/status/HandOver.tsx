@@ -1,6 +1,6 @@
+import { EnterHandoverPin, type HandoverPlace } from '@marevo/ui';
 import { arrivedAnyway, isOutcomeOpen } from '@marevo/ui/writes';
-import { type HandoverPlace, handOverReturn } from '../../../api/calls/returns';
-import { EnterHandoverPin } from './EnterHandoverPin';
+import { handOverReturn } from '../../../api/calls/returns';
 import { readReturn } from './readReturn';
 import type { StatusProps } from './StatusProps';
 

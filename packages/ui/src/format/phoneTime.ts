@@ -1,0 +1,3 @@
+/** A time as the phone's own clock shows it: "14:05" or "2:05 pm". For what is read beside that clock, such as an expiry. */
+export const phoneTime = (date: string): string =>
+  new Date(date).toLocaleTimeString([], { hour: 'numeric', minute: '2-digit' });
