@@ -13,7 +13,7 @@ import { CategoryPicturesProvider } from '@marevo/ui/catalogue';
 import { catalogueThumbnail } from '@marevo/ui/thumbnails';
 import { QueryClient, QueryClientProvider, useQuery } from '@tanstack/react-query';
 import { type ComponentProps, type ReactNode, useEffect } from 'react';
-import { signInToSandbox } from './openSandboxWorld';
+import { openCustomer } from './openCustomer';
 
 const queries = new QueryClient({ defaultOptions: { queries: { retry: false, refetchOnWindowFocus: false } } });
 
@@ -74,21 +74,9 @@ function LoggedIn({ session, children }: { session: Session; children: ReactNode
 
 const reload = () => window.location.reload();
 
-async function openWorld() {
-  const { address, token, request } = await signInToSandbox('two customers');
-  setBaseUrl(address);
-  const { customers } = (await request('/agents/customers')) as {
-    customers: { reference: string; contact_phone: string }[];
-  };
-  const [customer] = customers;
-  if (!customer) throw new Error('The agent has no customers.');
-  return { address, token, request, customer };
-}
-
 async function openForAgent(): Promise<AssistanceContext> {
-  const { address, token, request, customer } = await openWorld();
-  const body = { customerReference: customer.reference };
-  const context = (await request('/agents/assistance/gallery', { method: 'PUT', body })) as AssistanceContext;
+  const { address, token, assist } = await openCustomer('two customers');
+  const context = await assist();
   openAssistedSession({
     context,
     agentToken: token,
@@ -101,7 +89,7 @@ async function openForAgent(): Promise<AssistanceContext> {
 }
 
 async function openForCustomer(): Promise<Session> {
-  const { request, customer } = await openWorld();
-  const body = { actorType: 'CUSTOMER', phone: customer.contact_phone };
-  return consumerSessionFromResponse(await request('/auth/dev-login', { method: 'POST', body }));
+  const { address, signIn } = await openCustomer('two customers');
+  setBaseUrl(address);
+  return consumerSessionFromResponse(await signIn('CUSTOMER'));
 }

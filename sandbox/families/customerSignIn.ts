@@ -7,33 +7,38 @@ import type { World } from '../server/World';
 import { phoneNumber } from '../services/phoneNumber';
 import { openSession } from '../services/signIn';
 
-/** A customer from an agent's list gets an account with the first sign-in. */
-function customerAccount(world: World, phone: string): Account {
+type ActorType = 'CUSTOMER' | 'MERCHANT';
+
+/** A customer from an agent's list gets an account with the first sign-in, and one for the customer's business. */
+function customerAccount(world: World, phone: string, actor: ActorType): Account {
   const known = accountsIn(world).find(
-    (one) => one.phoneNumber === phone && one.actors.some(({ type }) => type === 'CUSTOMER'),
+    (one) => one.phoneNumber === phone && one.actors.some(({ type }) => type === actor),
   );
   if (known) return known;
   const listed = agentCustomersIn(world).find((one) => one.phone === phone);
   if (!listed) throw new Refusal(404, 'No customer has this phone number.');
   const added = account({
     fullName: listed.name,
-    email: `${listed.customerId}@example.com`,
+    email: `${listed.customerId}@${actor === 'MERCHANT' ? 'business.' : ''}example.com`,
     phoneNumber: phone,
     google: null,
-    actors: [{ type: 'CUSTOMER', id: listed.customerId }],
+    actors: [{ type: actor, id: listed.customerId }],
   });
   accountsIn(world).push(added);
   return added;
 }
 
-/** For development builds: a customer signs in with the phone number alone. */
+/** For development builds: a customer signs in with the phone number alone, to the shop or to the own business. */
 export const family: Family = {
   base: '/auth/dev-login',
   open: {
     'POST /': ({ world, body }) => {
-      if (body.actorType !== 'CUSTOMER') throw new Refusal(400, 'Only customers sign in like this.');
+      const { actorType } = body;
+      if (actorType !== 'CUSTOMER' && actorType !== 'MERCHANT') {
+        throw new Refusal(400, 'Only customers sign in like this.');
+      }
       const phone = phoneNumber(text(body.phone), 'phone');
-      return openSession(world, customerAccount(world, phone), { app: 'CUSTOMER', device: {} });
+      return openSession(world, customerAccount(world, phone, actorType), { app: actorType, device: {} });
     },
   },
 };

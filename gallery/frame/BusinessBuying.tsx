@@ -1,0 +1,103 @@
+import {
+  AssistedWholesaleAuthProvider,
+  AuthProvider,
+  beginAssistedWholesale,
+  getBaseUrl,
+  initializeMerchantClient,
+  MerchantNavigationContext,
+  setBaseUrl,
+  useAuth,
+  WholesaleNavigation,
+} from '@marevo/merchants/parts';
+import { type AssistanceContext, LoadError, LoadingSkeleton, merchantsTheme, ThemeProvider } from '@marevo/ui';
+import { assistedQueries } from '@marevo/ui/AssistedFrame';
+import { CategoryPicturesProvider } from '@marevo/ui/catalogue';
+import { catalogueThumbnail } from '@marevo/ui/thumbnails';
+import { QueryClientProvider, useQuery } from '@tanstack/react-query';
+import { type ComponentProps, type ReactNode, useEffect } from 'react';
+import { openCustomer } from './openCustomer';
+
+const queries = assistedQueries();
+
+interface BusinessSessionProps {
+  /** An agent buys for the business; else one of its own members does. */
+  assisted: boolean;
+  children: ReactNode;
+}
+
+/** Who buys wholesale for the first customer on an agent's list. */
+export const BusinessSession = ({ assisted, children }: BusinessSessionProps) => (
+  <ThemeProvider theme={merchantsTheme}>
+    <QueryClientProvider client={queries}>
+      <CategoryPicturesProvider lookup={catalogueThumbnail} baseUrl={getBaseUrl}>
+        <SignIn assisted={assisted}>{children}</SignIn>
+      </CategoryPicturesProvider>
+    </QueryClientProvider>
+  </ThemeProvider>
+);
+
+interface BusinessBuyingProps extends Pick<BusinessSessionProps, 'assisted'> {
+  initialState: ComponentProps<typeof WholesaleNavigation>['initialState'];
+}
+
+/** The wholesale side as they see it. */
+export const BusinessBuying = ({ assisted, initialState }: BusinessBuyingProps) => (
+  <BusinessSession assisted={assisted}>
+    <WholesaleNavigation initialState={initialState} />
+  </BusinessSession>
+);
+
+type Session = Parameters<ReturnType<typeof useAuth>['login']>[0];
+
+const reload = () => window.location.reload();
+
+/** The merchant's other tools are not part of this project: their rows show, and lead nowhere. */
+const MENUS = { parentOf: () => null, routeAllowed: () => true, open: reload };
+
+function SignIn({ assisted, children }: BusinessSessionProps) {
+  const { data: business, error } = useQuery({
+    queryKey: ['sign-in', assisted],
+    queryFn: (): Promise<AssistanceContext | Session> => (assisted ? openForAgent() : openForMember()),
+    staleTime: Number.POSITIVE_INFINITY,
+  });
+  if (error) return <LoadError error={error} />;
+  if (!business) return <LoadingSkeleton />;
+  return 'token' in business ? (
+    <MerchantNavigationContext value={MENUS}>
+      <AuthProvider>
+        <LoggedIn session={business}>{children}</LoggedIn>
+      </AuthProvider>
+    </MerchantNavigationContext>
+  ) : (
+    <AssistedWholesaleAuthProvider scope={business.id} expiresAt={business.expires_at} onExit={reload}>
+      {children}
+    </AssistedWholesaleAuthProvider>
+  );
+}
+
+function LoggedIn({ session, children }: { session: Session; children: ReactNode }) {
+  const { login, session: current } = useAuth();
+  useEffect(() => login(session), [login, session]);
+  return current?.token === session.token && children;
+}
+
+const SITUATION = 'stock to buy';
+
+async function openForAgent(): Promise<AssistanceContext> {
+  const { address, token, assist } = await openCustomer(SITUATION);
+  const context = await assist();
+  beginAssistedWholesale(token, context.id, address);
+  return context;
+}
+
+async function openForMember(): Promise<Session> {
+  const { address, signIn } = await openCustomer(SITUATION);
+  setBaseUrl(address);
+  initializeMerchantClient();
+  const { token, actor, expiresAt } = (await signIn('MERCHANT')) as {
+    token: string;
+    actor: { type: string; id: string };
+    expiresAt: string;
+  };
+  return { token, merchantId: actor.id, expiresAt, actorType: actor.type };
+}

@@ -1,0 +1,15 @@
+import { BusinessBuying } from '../../frame/BusinessBuying';
+
+export const bare = true;
+
+/**
+ * Opens any wholesale screen above the buying home, as a member of the business sees it:
+ * `&route=PurchaseOrder&params={"id":"po-1"}`; with `&assisted` as an agent does.
+ */
+export function Page() {
+  const query = new URLSearchParams(window.location.search);
+  const route = query.get('route') ?? 'Wholesale';
+  const params = JSON.parse(query.get('params') ?? 'null') ?? undefined;
+  const routes = [{ name: 'Wholesale' }, { name: route, params }].slice(route === 'Wholesale' ? 1 : 0);
+  return <BusinessBuying assisted={query.has('assisted')} initialState={{ routes }} />;
+}

@@ -1,0 +1,8 @@
+// For the gallery, which shows the screens also as a member of the business sees them.
+export { beginAssistedWholesale, getBaseUrl, setBaseUrl } from './api/clientSession';
+export { initializeMerchantClient } from './api/initializeMerchantClient';
+export { MerchantNavigationContext } from './navigation/MerchantNavigation';
+export { WholesaleNavigation } from './navigation/WholesaleNavigation';
+export { AssistedWholesaleAuthProvider } from './session/AssistedWholesaleAuthProvider';
+export { AuthProvider } from './session/AuthProvider';
+export { useAuth } from './session/MerchantAuthContext';

@@ -1,0 +1,39 @@
+import type { Call, Family, SignedIn } from '../server/Family';
+import { Refusal } from '../server/Refusal';
+
+const AGENT_MAY = ['purchasing.view', 'purchasing.place', 'purchasing.pay'];
+const MEMBER_MAY = [...AGENT_MAY, 'purchasing.receive', 'purchasing.approve'];
+
+const me = (merchantId: string, permissions: string[]) => ({
+  merchantId,
+  permissions,
+  capabilities: {
+    version: 1,
+    merchantId,
+    classification: 'RETAIL',
+    operatingModels: ['RETAIL'],
+    primaryModel: 'RETAIL',
+    businessCapabilities: [],
+    denied: [],
+    features: ['procurement.view', 'procurement.place'],
+    restrictions: [],
+    notices: [],
+    labels: { products: 'Goods', orders: 'Orders' },
+  },
+});
+
+/** The business that buys, as its member or an agent reads it. An agent knows it by the assistance context. */
+export const family: Family = {
+  base: '',
+  signedIn: {
+    'GET /agents/wholesale-discovery/me': (_: Call, { assistance }: SignedIn) => {
+      if (!assistance) throw new Refusal(403, 'Open a customer first.');
+      return me(assistance.id, AGENT_MAY);
+    },
+    'GET /merchants/me': (_, { session: { actor } }) => {
+      if (actor.type !== 'MERCHANT') throw new Refusal(403, 'Only members of the business can open this.');
+      return me(actor.id, MEMBER_MAY);
+    },
+    'GET /merchants/me/business-categories': () => ({ buyingCategoryIds: ['food'] }),
+  },
+};

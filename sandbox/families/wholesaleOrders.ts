@@ -1,0 +1,186 @@
+import { type WholesaleOrder, wholesaleOrdersIn } from '../records/wholesaleOrder';
+import type { Family } from '../server/Family';
+import { record, text } from '../server/fields';
+import { Refusal } from '../server/Refusal';
+import type { World } from '../server/World';
+import { buyerRoutes } from '../services/wholesale/buyerRoutes';
+import { DELIVER_FREE, money, offerById, photoOf, priceAt, SHOP_MINIMUM, shopView } from '../services/wholesale/offers';
+import {
+  changeOrder,
+  goodsTotal,
+  orderFor,
+  orderTotal,
+  requireState,
+  requireVersion,
+  unitPrice,
+  VEHICLES,
+} from '../services/wholesale/orders';
+import { NO_APPROVAL, orderRow, orderView, PAYMENT_LIMIT } from '../services/wholesale/orderView';
+import { destinationOf, registeredPlace } from '../services/wholesale/places';
+import { copyToCart } from '../services/wholesale/stockLists';
+
+/** What a draft becomes by a client's change. */
+function draftChange(world: World, order: WholesaleOrder, body: Record<string, unknown>): Partial<WholesaleOrder> {
+  const change: Partial<WholesaleOrder> = {};
+  if (Array.isArray(body.lines)) {
+    const wanted = new Map(body.lines.map(record).map((line) => [line.merchant_product_id, Number(line.quantity)]));
+    change.lines = order.lines.flatMap((line) => {
+      const quantity = wanted.get(`stock-${line.offerId}`);
+      return quantity ? [{ ...line, quantity }] : [];
+    });
+    if (change.lines.length === 0) throw new Refusal(422, 'Keep at least one product in the order.');
+  }
+  if (body.destination_type === 'PUDO_STATION') {
+    change.destination = { type: 'PUDO_STATION', id: text(body.pudo_station_id) };
+  }
+  if (body.destination_type === 'MERCHANT_LOCATION') {
+    const id = text(body.delivery_location_id) || registeredPlace(world, order.businessId).id;
+    change.destination = { type: 'MERCHANT_LOCATION', id };
+  }
+  if (change.destination) destinationOf(world, { ...order, ...change });
+  if (body.delivery_mode) change.deliveryMode = body.delivery_mode as WholesaleOrder['deliveryMode'];
+  if (body.delivery_options) change.vehicle = text(record(body.delivery_options).vehicle_preference) || null;
+  if (body.cost_centre) change.costCentre = text(body.cost_centre);
+  return change;
+}
+
+function quote(world: World, order: WholesaleOrder) {
+  const goods = goodsTotal(world, order);
+  const total = orderTotal(world, order);
+  const minimum = SHOP_MINIMUM[order.shopId];
+  const [auto] = VEHICLES;
+  const hasPlace = order.destination !== null;
+  return {
+    version: order.version,
+    lines: order.lines.map((line) => ({
+      merchant_product_id: `stock-${line.offerId}`,
+      line_total: money(unitPrice(world, order, line) * line.quantity),
+    })),
+    goods_total: money(goods),
+    total,
+    meets_minimum_order_value: goods >= (minimum ?? 0),
+    minimum_order_value: minimum ? money(minimum) : null,
+    within_payment_limit: Number(total ?? 0) <= PAYMENT_LIMIT,
+    delivery_options: {
+      MAREVO_DELIVERY: {
+        available: hasPlace,
+        fee: auto ? money(auto.price) : null,
+        reason: hasPlace ? null : 'Choose where the goods should go.',
+        vehicle_choice_required: false,
+        vehicle_options: VEHICLES.map(({ preference, label, price }) => ({
+          preference,
+          label,
+          delivery_total: money(price),
+        })),
+        inter_city: false,
+        notices: [],
+      },
+      WHOLESALER_FREE_DELIVERY: { available: hasPlace && DELIVER_FREE.includes(order.shopId) },
+    },
+    chosen_delivery_mode: order.deliveryMode,
+    chosen_vehicle: order.deliveryMode === 'MAREVO_DELIVERY' ? (order.vehicle ?? 'AUTO') : null,
+    wholesaler_pays_marevo_delivery: false,
+    destination: destinationOf(world, order),
+    approval: NO_APPROVAL,
+  };
+}
+
+/** What a business buys, from the draft to the handover. */
+export const family: Family = {
+  base: '',
+  signedIn: buyerRoutes({
+    'GET /purchase-orders': ({ world }, { businessId }) => {
+      const mine = wholesaleOrdersIn(world).filter((one) => one.businessId === businessId);
+      const bought = mine.filter(({ paid }) => paid).flatMap(({ lines }) => lines);
+      return {
+        purchase_orders: mine.map((order) => orderRow(world, order)),
+        recent_products: bought.map(({ offerId, quantity }) => {
+          const offer = offerById(world, offerId);
+          return {
+            offer_id: offerId,
+            product_name: offer.name,
+            supplier_name: shopView(offer.shopId).business_name,
+            photo_url: photoOf(offer),
+            last_quantity: quantity,
+            last_trade_unit: offer.tradeUnit,
+          };
+        }),
+      };
+    },
+
+    'GET /purchase-orders/:id': ({ world, params }, { businessId }) =>
+      orderView(world, orderFor(world, businessId, params.id)),
+
+    'GET /purchase-orders/:id/quote': ({ world, params }, { businessId }) =>
+      quote(world, orderFor(world, businessId, params.id)),
+
+    'PATCH /purchase-orders/:id': ({ world, params, body }, { businessId }) => {
+      const order = orderFor(world, businessId, params.id);
+      requireState(order, 'DRAFT');
+      requireVersion(order, body.expected_version);
+      changeOrder(world, order, 'DRAFT_CHANGED', draftChange(world, order, body));
+    },
+
+    'POST /purchase-orders/:id/submit': ({ world, params, body }, { businessId }) => {
+      const order = orderFor(world, businessId, params.id);
+      requireState(order, 'DRAFT');
+      requireVersion(order, body.expected_version);
+      const total = orderTotal(world, order);
+      if (!order.destination || !total) throw new Refusal(422, 'Choose where the goods should go and who brings them.');
+      if (total !== body.expected_total) {
+        changeOrder(world, order, 'PRICE_CHANGED', {});
+        throw new Refusal(409, 'The price has changed. Check the new total before you send the order.');
+      }
+      changeOrder(world, order, 'SENT_TO_SHOP', {
+        lifecycle: 'AWAITING_REVIEW',
+        submittedAt: world.timeIn(0),
+        agreed: Object.fromEntries(order.lines.map((line) => [line.id, unitPrice(world, order, line)])),
+      });
+    },
+
+    'POST /purchase-orders/:id/cancel': ({ world, params }, { businessId }) => {
+      const order = orderFor(world, businessId, params.id);
+      requireState(order, 'DRAFT', 'AWAITING_REVIEW', 'AWAITING_PAYMENT');
+      if (order.payment?.state === 'PROVIDER_REQUEST_SENT') {
+        throw new Refusal(409, 'A payment is on its way. Check it first.');
+      }
+      changeOrder(world, order, 'CANCELLED', { lifecycle: 'CANCELLED' });
+    },
+
+    'POST /purchase-orders/:id/delivery-pin': ({ world, params }, { businessId }) => {
+      const order = orderFor(world, businessId, params.id);
+      requireState(order, 'DISPATCHED', 'AT_PUDO');
+      // Never the one before, which is void now.
+      order.pin = String(((Number(order.pin ?? 3141) + 1237) % 9000) + 1000);
+      return { pin: order.pin };
+    },
+
+    'GET /purchase-orders/:id/reorder-preview': ({ world, params }, { businessId }) => {
+      const order = orderFor(world, businessId, params.id);
+      return {
+        lines: order.lines.map((line) => {
+          const offer = offerById(world, line.offerId);
+          return {
+            merchant_product_id: `stock-${offer.id}`,
+            name: offer.name,
+            photo_url: photoOf(offer),
+            wholesale_offer_id: offer.id,
+            previous: { quantity: line.quantity, unit_price: money(unitPrice(world, order, line)) },
+            current: {
+              quantity: line.quantity,
+              trade_unit: offer.tradeUnit,
+              unit_price: money(priceAt(offer, line.quantity)),
+              can_copy: offer.stock >= line.quantity,
+              offer_version: offer.version,
+            },
+          };
+        }),
+      };
+    },
+
+    'POST /purchase-orders/:id/reorder': ({ world, params, body }, { businessId }) => {
+      orderFor(world, businessId, params.id);
+      return copyToCart(world, businessId, body.items);
+    },
+  }),
+};

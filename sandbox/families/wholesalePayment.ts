@@ -1,0 +1,36 @@
+import type { Family } from '../server/Family';
+import { text } from '../server/fields';
+import { Refusal } from '../server/Refusal';
+import { buyerRoutes } from '../services/wholesale/buyerRoutes';
+import { changeOrder, orderFor, orderTotal, requireState, requireVersion } from '../services/wholesale/orders';
+import { isPending, PAYMENT_LIMIT } from '../services/wholesale/orderView';
+
+/** Paying a purchase order. What becomes of a payment, a lever decides. */
+export const family: Family = {
+  base: '',
+  signedIn: buyerRoutes({
+    'GET /payment-methods/available': () => ({
+      available: [{ method: 'MOBILE_MONEY' }, { method: 'CARD' }],
+      providers: [{ provider: 'MTN' }, { provider: 'AIRTEL' }],
+      card_brands: [{ brand: 'VISA' }, { brand: 'MASTERCARD' }],
+    }),
+
+    'POST /purchase-orders/:id/pay': ({ world, params, body }, { businessId }) => {
+      const order = orderFor(world, businessId, params.id);
+      requireState(order, 'AWAITING_PAYMENT');
+      if (isPending(order)) throw new Refusal(409, 'A payment is on its way. Check it first.');
+      requireVersion(order, body.expected_version);
+      const total = orderTotal(world, order);
+      if (total !== body.expected_total) throw new Refusal(409, 'The total has changed. Check the order again.');
+      const provider = text(body.provider);
+      if (provider !== 'CARD' && Number(total) > PAYMENT_LIMIT) throw new Refusal(422, 'Pay this total by card.');
+      changeOrder(world, order, 'PAYMENT_STARTED', { payment: { state: 'PROVIDER_REQUEST_SENT', provider } });
+      const page = provider === 'CARD' && { checkout_url: `https://pay.cards.marevo.test/${order.id}` };
+      return { state: 'PROVIDER_REQUEST_SENT', ...page };
+    },
+
+    'POST /purchase-orders/:id/payment-status': ({ world, params }, { businessId }) => ({
+      state: orderFor(world, businessId, params.id).payment?.state ?? null,
+    }),
+  }),
+};

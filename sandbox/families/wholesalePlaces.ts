@@ -1,0 +1,45 @@
+import { deliveryLocationsIn } from '../records/deliveryLocation';
+import { newId } from '../records/newId';
+import { PICKUP_POINTS } from '../samples/pickupPoints';
+import type { Family } from '../server/Family';
+import { text } from '../server/fields';
+import { Refusal } from '../server/Refusal';
+import { buyerRoutes } from '../services/wholesale/buyerRoutes';
+import { placesOf, registeredPlace } from '../services/wholesale/places';
+
+/** Where wholesale goods can go. */
+export const family: Family = {
+  base: '',
+  signedIn: buyerRoutes({
+    'GET /delivery-locations': ({ world }, { businessId }) => ({
+      locations: placesOf(world, businessId).map(({ id, label, address }) => ({
+        delivery_location_id: id,
+        label,
+        address,
+        ward: 'Wandegeya',
+      })),
+      business_location: registeredPlace(world, businessId),
+    }),
+
+    'POST /delivery-locations': ({ world, body }, { businessId }) => {
+      const [label, address] = [text(body.label), text(body.address)];
+      const { latitude, longitude } = body;
+      if (!label || !address) throw new Refusal(400, 'Name the place and say how to find it.');
+      if (typeof latitude !== 'number' || typeof longitude !== 'number') throw new Refusal(400, 'Choose the place.');
+      const place = { id: newId('place'), businessId, label, address, latitude, longitude };
+      deliveryLocationsIn(world).push(place);
+      return { delivery_location_id: place.id };
+    },
+
+    'POST /delivery-locations/:id/archive': ({ world, params }, { businessId }) => {
+      const all = deliveryLocationsIn(world);
+      const place = all.findIndex((one) => one.id === params.id && one.businessId === businessId);
+      if (place < 0) throw new Refusal(404, 'This place is no longer saved.');
+      all.splice(place, 1);
+    },
+
+    'GET /pudo-stations': () => ({
+      stations: PICKUP_POINTS.map(({ id, name, address }) => ({ station_id: id, name, address })),
+    }),
+  }),
+};

@@ -1,0 +1,26 @@
+import { sampleWholesaleOffers } from '../samples/wholesaleGoods';
+import { stateOf } from '../server/World';
+
+/** Goods that a shop sells by the sack or the carton. Quantities are in such trade units. */
+export interface WholesaleOffer {
+  id: string;
+  /** The same goods of other shops have it too. */
+  productId: string;
+  shopId: string;
+  name: string;
+  categoryId: string;
+  price: number;
+  tradeUnit: string;
+  /** Pieces in one trade unit. */
+  pieces: number | null;
+  pack: { quantity: number; unit: string } | null;
+  minimum: number;
+  multiple: number | null;
+  stock: number;
+  /** Lower prices from a quantity on, smallest first. */
+  tiers: { from: number; price: number }[];
+  /** Grows with every change. */
+  version: number;
+}
+
+export const wholesaleOffersIn = stateOf<WholesaleOffer[]>(sampleWholesaleOffers);

@@ -1,0 +1,62 @@
+import { stateOf } from '../server/World';
+import { newId } from './newId';
+
+export interface WholesaleOrderLine {
+  id: string;
+  offerId: string;
+  quantity: number;
+}
+
+/** What a business buys from one shop. */
+export interface WholesaleOrder {
+  id: string;
+  number: string;
+  businessId: string;
+  shopId: string;
+  /** Grows with every change. */
+  version: number;
+  lifecycle: string;
+  lines: WholesaleOrderLine[];
+  /** The prices of one trade unit by line, once the order is sent; a draft has today's. */
+  agreed: Record<string, number> | null;
+  destination: { type: 'PUDO_STATION' | 'MERCHANT_LOCATION'; id: string | null } | null;
+  deliveryMode: 'MAREVO_DELIVERY' | 'WHOLESALER_FREE_DELIVERY' | null;
+  vehicle: string | null;
+  costCentre: string | null;
+  submittedAt: string | null;
+  rejectionReason: string | null;
+  payment: { state: string; provider: string } | null;
+  paid: boolean;
+  needsAttention: boolean;
+  pin: string | null;
+  history: { at: string; action: string; note: string | null }[];
+}
+
+/** Newest first. */
+export const wholesaleOrdersIn = stateOf<WholesaleOrder[]>(() => []);
+
+export function wholesaleOrder(fields: Partial<WholesaleOrder> = {}): WholesaleOrder {
+  const id = newId('po');
+  return {
+    id,
+    number: `PO-${id.replace(/\D/g, '').padStart(5, '0')}`,
+    businessId: 'customer',
+    shopId: 'owino',
+    version: 1,
+    lifecycle: 'DRAFT',
+    lines: [],
+    agreed: null,
+    destination: null,
+    deliveryMode: null,
+    vehicle: null,
+    costCentre: null,
+    submittedAt: null,
+    rejectionReason: null,
+    payment: null,
+    paid: false,
+    needsAttention: false,
+    pin: null,
+    history: [],
+    ...fields,
+  };
+}

@@ -1,0 +1,38 @@
+import type { Call, Route, SignedIn, SignedInRoutes } from '../../server/Family';
+import { Refusal } from '../../server/Refusal';
+
+/** The business that buys. */
+export interface Buyer {
+  businessId: string;
+  /** As the client knows the business: an agent's client, by the assistance context. */
+  shownId: string;
+}
+
+type Work = (call: Call, buyer: Buyer) => unknown;
+
+const at = (prefix: string, routes: Record<Route, Work>, whoBuys: (who: SignedIn) => Buyer): SignedInRoutes =>
+  Object.fromEntries(
+    Object.entries(routes).map(([route, work]) => [
+      route.replace(' ', ` ${prefix}`),
+      (call: Call, who: SignedIn) => work(call, whoBuys(who)),
+    ]),
+  );
+
+function agentsBusiness({ assistance }: SignedIn): Buyer {
+  if (!assistance) throw new Refusal(403, 'Open a customer first.');
+  return { businessId: assistance.customer_id, shownId: assistance.id };
+}
+
+function ownBusiness({ session: { actor } }: SignedIn): Buyer {
+  if (actor.type !== 'MERCHANT') throw new Refusal(403, 'Only members of the business can open this.');
+  return { businessId: actor.id, shownId: actor.id };
+}
+
+/** Paths for the members of a business alone, such as its approvals. */
+export const memberRoutes = (routes: Record<Route, Work>) => at('/merchants/wholesale', routes, ownBusiness);
+
+/** Paths that also an agent reaches who buys for the business; each stands under both prefixes. */
+export const buyerRoutes = (routes: Record<Route, Work>): SignedInRoutes => ({
+  ...at('/agents/wholesale-discovery', routes, agentsBusiness),
+  ...memberRoutes(routes),
+});

@@ -1,0 +1,81 @@
+import { CITIES, WARDS } from '../../records/places';
+import { type WholesaleOffer, wholesaleOffersIn } from '../../records/wholesaleOffer';
+import { Refusal } from '../../server/Refusal';
+import type { World } from '../../server/World';
+import { shopById } from '../shopping/marketplace';
+import { shopperOf } from '../shopping/shopperOf';
+
+export const money = (amount: number) => amount.toFixed(2);
+
+export const photoOf = ({ categoryId }: WholesaleOffer) => `/category-images/nodes/${categoryId}.webp`;
+
+export function offerById(world: World, id: unknown): WholesaleOffer {
+  const offer = wholesaleOffersIn(world).find((one) => one.id === id);
+  if (!offer) throw new Refusal(404, 'This shop no longer sells these goods.');
+  return offer;
+}
+
+/** What one trade unit costs at this quantity. */
+export const priceAt = ({ price, tiers }: WholesaleOffer, quantity: number): number =>
+  tiers.filter(({ from }) => quantity >= from).at(-1)?.price ?? price;
+
+/** Why the shop does not sell so many. */
+export function quantityProblem({ minimum, multiple, stock }: WholesaleOffer, quantity: number): string | null {
+  if (quantity < minimum) return `Buy at least ${minimum}.`;
+  if (multiple && quantity % multiple !== 0) return `Buy in groups of ${multiple}.`;
+  return quantity > stock ? `Only ${stock} available now.` : null;
+}
+
+const cityOfWard = (wardId: string | null) => {
+  const ward = WARDS.find(({ id }) => id === wardId);
+  return CITIES.find(({ id }) => id === ward?.cityId)?.name ?? null;
+};
+
+/** The city in which a business buys. */
+export const buyerCity = (world: World, businessId: string) =>
+  cityOfWard(shopperOf(world, businessId).wardId) ?? 'Kampala';
+
+/** The smallest order that a shop takes. */
+export const SHOP_MINIMUM: Record<string, number> = { kasozi: 150_000 };
+
+/** These bring the goods for nothing to a business in their city. */
+export const DELIVER_FREE = ['owino'];
+
+export function shopView(shopId: string) {
+  const { id, name, wardId, description } = shopById(shopId);
+  const minimum = SHOP_MINIMUM[id];
+  return {
+    merchant_id: id,
+    business_name: name,
+    logo_url: null,
+    banner_url: null,
+    area: WARDS.find((ward) => ward.id === wardId)?.name ?? null,
+    city: cityOfWard(wardId),
+    min_order_value: minimum ? money(minimum) : null,
+    description,
+  };
+}
+
+interface Search {
+  words?: string;
+  /** "local": only shops in the buyer's city. */
+  scope?: string;
+}
+
+/** The offers that a business sees; the goods' names and those of their shops are searched. */
+export function offersFor(world: World, businessId: string, { words = '', scope }: Search): WholesaleOffer[] {
+  const wanted = words.toLowerCase().split(/\s+/).filter(Boolean);
+  const city = buyerCity(world, businessId);
+  return wholesaleOffersIn(world).filter(({ name, shopId }) => {
+    const shop = shopView(shopId);
+    const text = `${name} ${shop.business_name}`.toLowerCase();
+    return (scope !== 'local' || shop.city === city) && wanted.every((word) => text.includes(word));
+  });
+}
+
+/** One page of a list by offset, as these clients ask for it. */
+export function pageAt<Item>(items: Item[], { offset, limit }: Record<string, string | undefined>) {
+  const start = Number(offset ?? 0) || 0;
+  const end = start + (Number(limit ?? 30) || 30);
+  return { page: items.slice(start, end), next_offset: end < items.length ? end : null };
+}

@@ -1,0 +1,131 @@
+import type { WholesaleOrder } from '../../records/wholesaleOrder';
+import type { World } from '../../server/World';
+import { money, offerById, photoOf, shopView } from './offers';
+import { deliveryFee, goodsTotal, orderTotal, unitPrice } from './orders';
+import { destinationOf } from './places';
+
+const UNDECIDED = ['DRAFT', 'AWAITING_REVIEW', 'REJECTED', 'CANCELLED', 'EXPIRED'];
+const RECEIVABLE = ['DISPATCHED', 'AT_PUDO', 'DELIVERED', 'COMPLETED'];
+
+/** No rule of the business stands in the way. */
+export const NO_APPROVAL = {
+  required: false,
+  can_submit: true,
+  centre_missing: false,
+  cost_centres: [],
+  current: false,
+  can_decide: false,
+  reason: null,
+};
+
+/** The most that mobile money pays at once. */
+export const PAYMENT_LIMIT = 5_000_000;
+
+export const isPending = ({ payment, paid }: WholesaleOrder) => !paid && payment?.state === 'PROVIDER_REQUEST_SENT';
+
+const receiptStatus = ({ lifecycle }: WholesaleOrder) => (RECEIVABLE.includes(lifecycle) ? 'AWAITING_RECEIPT' : null);
+
+const lineView = (world: World, order: WholesaleOrder, line: WholesaleOrder['lines'][number]) => {
+  const offer = offerById(world, line.offerId);
+  const price = unitPrice(world, order, line);
+  return {
+    line_id: line.id,
+    merchant_product_id: `stock-${offer.id}`,
+    product_name: offer.name,
+    photo_url: photoOf(offer),
+    quantity: line.quantity,
+    trade_unit: offer.tradeUnit,
+    units_per_trade_unit: offer.pieces,
+    unit_price: money(price),
+    line_total: money(price * line.quantity),
+    price_source: price < offer.price ? 'TIER' : 'STANDARD',
+  };
+};
+
+/** An order as its buyer reads it. */
+export function orderView(world: World, order: WholesaleOrder) {
+  const { id, lifecycle, destination, deliveryMode, payment, paid } = order;
+  const fee = deliveryFee(order);
+  const shownFee = fee === null ? null : money(fee);
+  const isAccepted = !UNDECIDED.includes(lifecycle);
+  return {
+    purchase_order_id: id,
+    po_number: order.number,
+    version: order.version,
+    status: isAccepted ? 'ACCEPTED' : lifecycle,
+    lifecycle,
+    submitted_at: order.submittedAt,
+    rejection_reason: order.rejectionReason,
+    rfq_id: null,
+    wholesaler: shopView(order.shopId),
+    lines: order.lines.map((line) => lineView(world, order, line)),
+    goods_total: money(goodsTotal(world, order)),
+    total: orderTotal(world, order),
+    payment_limit: money(PAYMENT_LIMIT),
+    payment_pending: isPending(order),
+    tracking_attention: order.needsAttention,
+    receipt_status: receiptStatus(order),
+    cost_centre: order.costCentre,
+    approval: null,
+    payment_review: isAccepted ? { approval: NO_APPROVAL, checkout_url: null } : null,
+    delivery: {
+      mode: deliveryMode,
+      destination_type: destination?.type ?? null,
+      pudo_station_id: destination?.type === 'PUDO_STATION' ? destination.id : null,
+      delivery_location_id: destination?.type === 'MERCHANT_LOCATION' ? destination.id : null,
+      destination: destinationOf(world, order),
+      fulfilment_party: deliveryMode === 'WHOLESALER_FREE_DELIVERY' ? 'WHOLESALER' : 'MAREVO',
+      fee_payer: 'BUYER',
+      quoted_fee: shownFee,
+      locked_fee: isAccepted ? shownFee : null,
+    },
+    order: isAccepted ? { order_id: `order-of-${id}`, paid, payment, refunds: [] } : null,
+    invoice: paid ? invoice(world, order) : null,
+    history: order.history,
+  };
+}
+
+function invoice(world: World, order: WholesaleOrder) {
+  return {
+    invoice_number: order.number.replace('PO', 'INV'),
+    payment_status: 'PAID',
+    issued_at: order.submittedAt ?? world.timeIn(0),
+    seller: { business_name: shopView(order.shopId).business_name, tin: '1001234567' },
+    buyer: { business_name: null, tin: null },
+    lines: order.lines
+      .map((line) => lineView(world, order, line))
+      .map(({ product_name, quantity, unit_price, line_total }) => ({
+        ...{ description: product_name, quantity, unit_price, line_total },
+        tax_amount: money(0),
+      })),
+    goods_subtotal: money(goodsTotal(world, order)),
+    delivery_fee: money(deliveryFee(order) ?? 0),
+    tax_total: money(0),
+    total: orderTotal(world, order),
+    credit_notes: [],
+    statutory_note: 'Keep this invoice for your records.',
+  };
+}
+
+/** An order in the buyer's list. */
+export function orderRow(world: World, order: WholesaleOrder) {
+  const names = order.lines.map(({ offerId }) => offerById(world, offerId).name);
+  return {
+    purchase_order_id: order.id,
+    po_number: order.number,
+    wholesaler: shopView(order.shopId).business_name,
+    lifecycle: order.lifecycle,
+    paid: order.paid,
+    payment_pending: isPending(order),
+    tracking_attention: order.needsAttention,
+    receipt_status: receiptStatus(order),
+    display_items: order.lines.map(({ offerId, quantity }) => {
+      const offer = offerById(world, offerId);
+      return { name: offer.name, quantity, thumbnailUrl: photoOf(offer) };
+    }),
+    lines: order.lines.length,
+    total: orderTotal(world, order),
+    goods_total: money(goodsTotal(world, order)),
+    item_names: names,
+  };
+}

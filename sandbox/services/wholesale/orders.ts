@@ -1,0 +1,71 @@
+import {
+  type WholesaleOrder,
+  type WholesaleOrderLine,
+  wholesaleOrder,
+  wholesaleOrdersIn,
+} from '../../records/wholesaleOrder';
+import { Refusal } from '../../server/Refusal';
+import type { World } from '../../server/World';
+import { money, offerById, priceAt } from './offers';
+
+export function orderFor(world: World, businessId: string, id: unknown): WholesaleOrder {
+  const order = wholesaleOrdersIn(world).find((one) => one.id === id && one.businessId === businessId);
+  if (!order) throw new Refusal(404, 'This purchase order does not exist.');
+  return order;
+}
+
+/** Refuses a change of an order that is not the one on screen. */
+export function requireVersion(order: WholesaleOrder, expected: unknown): void {
+  if (order.version !== expected) throw new Refusal(409, 'This order has changed. Check it again.');
+}
+
+export function requireState(order: WholesaleOrder, ...states: string[]): void {
+  if (!states.includes(order.lifecycle)) throw new Refusal(409, 'This is no longer possible. Check the order again.');
+}
+
+/** Changes an order and says so in its history. */
+export function changeOrder(
+  world: World,
+  order: WholesaleOrder,
+  action: string,
+  change: Partial<WholesaleOrder>,
+): void {
+  Object.assign(order, change, { version: order.version + 1 });
+  order.history.push({ at: world.timeIn(0), action, note: change.rejectionReason ?? null });
+}
+
+export function addOrder(
+  world: World,
+  { lines, ...fields }: Partial<Omit<WholesaleOrder, 'lines'>> & { lines: { offerId: string; quantity: number }[] },
+): WholesaleOrder {
+  const order = wholesaleOrder(fields);
+  order.lines = lines.map((line, index) => ({ ...line, id: `${order.id}-line-${index + 1}` }));
+  order.history = [{ at: world.timeIn(0), action: 'DRAFT_CREATED', note: null }];
+  wholesaleOrdersIn(world).unshift(order);
+  return order;
+}
+
+/** Today's price of a draft's line, and the agreed one of an order that was sent. */
+export const unitPrice = (world: World, order: WholesaleOrder, line: WholesaleOrderLine): number =>
+  order.agreed?.[line.id] ?? priceAt(offerById(world, line.offerId), line.quantity);
+
+export const goodsTotal = (world: World, order: WholesaleOrder): number =>
+  order.lines.reduce((sum, line) => sum + unitPrice(world, order, line) * line.quantity, 0);
+
+export const VEHICLES = [
+  { preference: 'AUTO', label: 'Marevo chooses', price: 15_000 },
+  { preference: 'MOTORCYCLE', label: 'Motorcycle', price: 8_000 },
+  { preference: 'PICKUP', label: 'Pickup truck', price: 35_000 },
+];
+
+/** Null while nobody is chosen to bring the goods. */
+export function deliveryFee({ deliveryMode, vehicle }: WholesaleOrder): number | null {
+  if (!deliveryMode) return null;
+  if (deliveryMode === 'WHOLESALER_FREE_DELIVERY') return 0;
+  return VEHICLES.find(({ preference }) => preference === (vehicle ?? 'AUTO'))?.price ?? null;
+}
+
+export function orderTotal(world: World, order: WholesaleOrder): string | null {
+  const fee = deliveryFee(order);
+  return fee === null ? null : money(goodsTotal(world, order) + fee);
+}

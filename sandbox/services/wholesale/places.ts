@@ -1,0 +1,33 @@
+import { agentCustomersIn } from '../../records/agentCustomer';
+import { deliveryLocationsIn } from '../../records/deliveryLocation';
+import type { WholesaleOrder } from '../../records/wholesaleOrder';
+import { PICKUP_POINTS } from '../../samples/pickupPoints';
+import { Refusal } from '../../server/Refusal';
+import type { World } from '../../server/World';
+
+/** Where a business is registered. */
+export const registeredPlace = (world: World, businessId: string) => ({
+  id: `business-${businessId}`,
+  label: 'My business',
+  address: agentCustomersIn(world).find(({ customerId }) => customerId === businessId)?.address ?? 'Bombo Road',
+  latitude: 0.3326,
+  longitude: 32.5686,
+});
+
+export const placesOf = (world: World, businessId: string) => [
+  registeredPlace(world, businessId),
+  ...deliveryLocationsIn(world).filter((one) => one.businessId === businessId),
+];
+
+/** Where an order goes. */
+export function destinationOf(world: World, { destination, businessId }: WholesaleOrder) {
+  if (!destination) return null;
+  if (destination.type === 'PUDO_STATION') {
+    const point = PICKUP_POINTS.find(({ id }) => id === destination.id);
+    if (!point) throw new Refusal(404, 'This pickup point is closed.');
+    return { label: point.name, address: point.address };
+  }
+  const place = placesOf(world, businessId).find(({ id }) => id === destination.id);
+  if (!place) throw new Refusal(404, 'This place is no longer saved.');
+  return { label: place.label, address: place.address };
+}
