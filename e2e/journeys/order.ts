@@ -61,7 +61,7 @@ test('a food order whose answer was lost is found again, also after a restart', 
   await openCheckout(page);
   await expect(page.getByText('Did your food order go through?')).toBeVisible();
   await tap(page, 'Find my food order');
-  await expect(pin(page)).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Track your food' })).toBeVisible();
   expect(await world.requests(ORDERS)).toHaveLength(1);
 });
 

@@ -50,6 +50,9 @@ export class World {
   /** News of an order, such as `{ number: 'MRV-104231', state: 'COMPLETE' }`. */
   updateOrder = (news: { number: string; state?: string; payment?: string }) => this.pull('update-order', news);
 
+  /** The newest order goes on to its next state, one of food to its next stage. */
+  advanceOrder = () => this.pull('advance-order', {});
+
   /** The newest return goes on to its next state, or to the named one. */
   advanceReturn = (state?: string) => this.pull('advance-return', { state });
 

@@ -1,6 +1,7 @@
 import { ordersIn } from '../records/order';
 import type { Family } from '../server/Family';
 import { customerRoutes } from '../services/shopping/customerRoutes';
+import { foodOrderRecord, isFoodOrder } from '../services/shopping/foodOrder';
 import { saleOf } from '../services/shopping/marketplace';
 import { orderOf } from '../services/shopping/orderOf';
 import { paymentIntent } from '../services/shopping/orderPayment';
@@ -20,6 +21,7 @@ export const family: Family = {
       const order = orderOf(call, customer);
       const record = { ...orderRecord(order), payment: paymentIntent(call.world, order) };
       if (order.isSecondHand) return secondHandRecord(call.world, order, record);
+      if (isFoodOrder(call.world, order)) return foodOrderRecord(call.world, order, record);
       const purchased_items = record.purchased_items.map((item) => ({
         ...item,
         ...specialPurchase(saleOf(call.world, item.merchant_product_id).product),

@@ -1,6 +1,8 @@
 import { type Order, ordersIn } from '../records/order';
 import type { Call, OpenRoutes } from '../server/Family';
 import { Refusal } from '../server/Refusal';
+import type { World } from '../server/World';
+import { foodJourney, isFoodOrder } from '../services/shopping/foodOrder';
 
 const FIELDS = ['state', 'payment', 'collectable', 'deliveryStates', 'refundStates'];
 
@@ -13,8 +15,10 @@ const TO_THE_DOOR = [
   'CUSTOMER_CONFIRMED',
 ];
 
-/** The states of an order that meets no trouble. */
-const journey = ({ fulfilment }: Order) => [
+/** The states of an order that meets no trouble. For food, each is another stage on the customer's screen. */
+const journey = (world: World, order: Order) => (isFoodOrder(world, order) ? foodJourney(order) : goodsJourney(order));
+
+const goodsJourney = ({ fulfilment }: Order) => [
   'NEW',
   'MERCHANT_NOTIFIED',
   'MERCHANT_ACCEPTED',
@@ -38,7 +42,7 @@ export const levers: OpenRoutes = {
   },
   'POST /advance-order': (call) => {
     const order = find(call);
-    const states = journey(order);
+    const states = journey(call.world, order);
     const next = states[states.indexOf(order.state) + 1];
     if (!states.includes(order.state) || !next) throw new Refusal(409, `Nothing follows ${order.state} by itself.`);
     return Object.assign(order, {

@@ -7,6 +7,8 @@ export interface OrderedItem {
   shop: { id: string; name: string };
   price: number;
   quantity: number;
+  /** What its buyer chose, in words. */
+  choices?: string[];
 }
 
 /** A customer's order. States are upper-case words with "_", such as "OUT_FOR_DELIVERY". */

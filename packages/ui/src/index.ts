@@ -87,6 +87,7 @@ export { MessagingPolicyNotice } from './chat/policy/MessagingPolicyNotice';
 export { messagingPolicyError } from './chat/policy/messagingRefusal';
 export { ReplyTemplatePicker } from './chat/replies/ReplyTemplatePicker';
 export { ChatThread } from './chat/thread/ChatThread';
+export { useAppActive } from './chat/useAppActive';
 export { CampaignBadge } from './commerce/CampaignBadge';
 export { CampaignSavings } from './commerce/CampaignSavings';
 export { ChoiceCard } from './commerce/ChoiceCard';

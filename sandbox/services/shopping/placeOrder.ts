@@ -69,10 +69,18 @@ export function placeOrder(world: World, customer: Shopper, request: Request) {
     pointsUsed: appliedPoints(cart),
     cartId: cart.id,
     deliveryPin: String(randomInt(10_000)).padStart(4, '0'),
-    items: cart.lines.map(({ offerId, price, quantity }) => {
+    items: cart.lines.map(({ offerId, price, quantity, choices }) => {
       const { product, shop } = saleOf(world, offerId);
       const { id, name } = shop;
-      return { offerId, productId: product.id, name: product.name, shop: { id, name }, price, quantity };
+      return {
+        offerId,
+        productId: product.id,
+        name: product.name,
+        shop: { id, name },
+        price,
+        quantity,
+        choices: choices?.map(({ label, value }) => `${label}: ${value}`),
+      };
     }),
     gift: gift && {
       recipientName: text(request.recipientName),

@@ -289,6 +289,7 @@ describe('orders', () => {
   sends(orders, [
     ['listOrders', [], 'GET /consumer/orders kept as orders'],
     ['getOrderDetail', [ID], 'GET /consumer/orders/{} kept as order:ID'],
+    ['getOrderNow', [ID], 'live GET /consumer/orders/{}'],
     ['getOrderStatus', [ID], 'GET /consumer/orders/{}/status'],
     ['getOrderPickup', [ID], 'GET /consumer/orders/{}/pickup'],
     ['getOrderPricing', [ID], 'GET /consumer/orders/{}/pricing'],
@@ -356,6 +357,7 @@ describe('order payment', () => {
     ['getPaymentReceipts', [ID], 'live GET /consumer/orders/{}/payment/receipts'],
     ['getPaymentReceiptPdf', ['o1', ID], 'live GET /consumer/orders/o1/payment/receipts/{}/pdf'],
     ['getOrderTracking', [ID], 'GET /consumer/orders/{}/tracking'],
+    ['getOrderTrackingNow', [ID], 'live GET /consumer/orders/{}/tracking'],
     ['getDeliveryContact', [ID], 'GET /consumer/orders/{}/delivery-contact'],
   ]);
 });

@@ -59,5 +59,9 @@ export const getPaymentReceiptPdf = async (orderId: string, reference: string) =
 export const getOrderTracking = async (orderId: string) =>
   get<OrderTracking>(path`/consumer/orders/${orderId}/tracking`);
 
+/** The same as it stands now, never from the phone. */
+export const getOrderTrackingNow = async (orderId: string) =>
+  getLive<OrderTracking>(path`/consumer/orders/${orderId}/tracking`);
+
 export const getDeliveryContact = async (orderId: string) =>
   get<DeliveryPartnerContact>(path`/consumer/orders/${orderId}/delivery-contact`);

@@ -6,7 +6,7 @@ import type { OrderPickup } from '../../orders/pickupPoints/orderPickup';
 import type { OrderPricing } from '../../orders/pricing/orderPricing';
 import type { Reviewable } from '../../product/reviews/reviewable';
 import { apiFetch } from '../apiFetch';
-import { get, post } from '../call';
+import { get, getLive, post } from '../call';
 
 /** A row in the customer's list of orders. */
 export interface OrderSummary {
@@ -25,6 +25,9 @@ export const getOrderDetail = (orderId: string) =>
   cachedRead(`order:${orderId}`, async () =>
     apiFetch<OrderRecord | undefined>(path`/consumer/orders/${orderId}`, { mayBeEmpty: true }),
   );
+
+/** The same as it stands now, never from the phone. */
+export const getOrderNow = async (orderId: string) => getLive<OrderRecord | null>(path`/consumer/orders/${orderId}`);
 
 export const getOrderStatus = async (orderId: string) => get(path`/consumer/orders/${orderId}/status`);
 

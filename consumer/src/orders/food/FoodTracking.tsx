@@ -1,4 +1,16 @@
+import { Button, Screen, SectionBoundary } from '@marevo/ui';
+import { useState } from 'react';
+import { FoodPayment } from '../../payments/orderCard/FoodPayment';
+import { DestinationChoiceSection } from '../logistics/DestinationChoiceSection';
+import { OrderLogisticsSection } from '../logistics/OrderLogisticsSection';
 import type { OrderRecord } from '../orderRecord';
+import { OrderReturnsSection } from '../returns/OrderReturnsSection';
+import { FoodCollection } from './FoodCollection';
+import { FoodDetails } from './FoodDetails';
+import { FoodHandover } from './FoodHandover';
+import { FoodProgressCard } from './FoodProgressCard';
+import { FoodHelp } from './help/FoodHelp';
+import { useFoodOrder } from './useFoodOrder';
 
 interface FoodTrackingProps {
   initial: OrderRecord;
@@ -7,5 +19,41 @@ interface FoodTrackingProps {
   onBack: () => void;
 }
 
-/** Follows a restaurant order until the food was received. */
-export const FoodTracking = (_: FoodTrackingProps) => null;
+/** Follows a restaurant order until the food was received. Key it by the order's id. */
+export function FoodTracking({ initial, pin, onBack }: FoodTrackingProps) {
+  const food = useFoodOrder(initial);
+  const { orderId, record, paid, isOpen } = food;
+  const [hasDetails, setHasDetails] = useState(false);
+  return (
+    <Screen title="Track your food" width="reading" back={{ label: 'My orders', onPress: onBack }}>
+      <FoodProgressCard food={food} />
+      {!paid && isOpen && (
+        <SectionBoundary>
+          <FoodPayment key={orderId} orderId={orderId} />
+        </SectionBoundary>
+      )}
+      {food.needsPin && <FoodHandover orderId={orderId} pin={pin} />}
+      {paid && <FoodCollection food={food} />}
+      <SectionBoundary>
+        <FoodHelp record={record} />
+      </SectionBoundary>
+      {paid && isOpen && (
+        <>
+          <SectionBoundary>
+            <DestinationChoiceSection orderId={orderId} />
+          </SectionBoundary>
+          <SectionBoundary>
+            <OrderLogisticsSection orderId={orderId} />
+          </SectionBoundary>
+        </>
+      )}
+      <SectionBoundary>
+        <OrderReturnsSection orderId={orderId} existingOnly />
+      </SectionBoundary>
+      <Button variant="secondary" expanded={hasDetails} onPress={() => setHasDetails(!hasDetails)}>
+        {hasDetails ? 'Hide order details' : 'See food and payment details'}
+      </Button>
+      {hasDetails && <FoodDetails record={record} />}
+    </Screen>
+  );
+}

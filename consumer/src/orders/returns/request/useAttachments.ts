@@ -1,7 +1,8 @@
-import { errorMessage, type PickedVideo, pickImage, pickVideo } from '@marevo/ui';
+import { errorMessage, pickImage } from '@marevo/ui';
 import { useOneAction } from '@marevo/ui/writes';
 import { useState } from 'react';
 import type { ReturnEvidence } from '../../../api/calls/returns';
+import { pickWholeVideo } from '../../pickWholeVideo';
 import { MAX_RETURN_PHOTOS } from '../maxReturnPhotos';
 
 /** Photos and a video that go with a request. Nothing is sent before the return exists. */
@@ -19,8 +20,8 @@ export function useAttachments() {
           const photo = await pickImage();
           if (photo) setPhotos((kept) => [...kept, photo.base64].slice(0, MAX_RETURN_PHOTOS));
         } else {
-          const picked = await pickVideo();
-          if (picked) setVideo(await wholeVideo(picked));
+          const picked = await pickWholeVideo();
+          if (picked) setVideo(picked);
         }
       } catch (error) {
         setProblem(errorMessage(error, 'That file could not be attached.'));
@@ -33,11 +34,3 @@ export function useAttachments() {
 }
 
 export type AttachmentsState = ReturnType<typeof useAttachments>;
-
-async function wholeVideo(video: PickedVideo): Promise<string> {
-  try {
-    return await video.readChunk(0, video.size);
-  } finally {
-    video.discard();
-  }
-}

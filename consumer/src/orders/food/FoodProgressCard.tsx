@@ -1,0 +1,63 @@
+import { Button, Card, formatDateTime, InlineAlert, Row, Stack, ThemedText } from '@marevo/ui';
+import { FoodEstimates } from './FoodEstimates';
+import { FoodJourney } from './FoodJourney';
+import type { TrackedFoodLine } from './foodOrderView';
+import { foodStatusText } from './foodTexts';
+import type { FoodOrder } from './useFoodOrder';
+
+/** Where the food is, and when it should come. */
+export function FoodProgressCard({ food }: { food: FoodOrder }) {
+  const { record, stage, lines, isCollected, isFresh, online } = food;
+  const { delivery_timing: timing, delivery_scheduled_for: wantedAt } = record.order;
+  const restaurants = (record.food_restaurants ?? []).map(({ name }) => name).join(', ');
+  const several = lines.length > 0 ? 'Your order has several parts' : 'Checking your food order';
+  return (
+    <Card>
+      <Stack gap={4}>
+        <Stack gap={1}>
+          <ThemedText variant="caption" tone="muted">
+            {restaurants || 'Your restaurant order'}
+          </ThemedText>
+          <ThemedText variant="heading">{stage ? foodStatusText(stage, isCollected) : several}</ThemedText>
+        </Stack>
+        {!isFresh && (
+          <InlineAlert tone="warning">
+            {online
+              ? 'Checking for the latest update. The status shown may be out of date.'
+              : 'You are offline. This is the last known status.'}
+          </InlineAlert>
+        )}
+        <FoodJourney food={food} />
+        {!stage &&
+          lines.map((one, index) => (
+            <ThemedText key={one.line.order_line_id}>
+              {`${partName(food, one, index)}: ${foodStatusText(one.stage, isFetched(one))}`}
+            </ThemedText>
+          ))}
+        <FoodEstimates food={food} />
+        {timing && timing !== 'ASAP' && wantedAt && (
+          <ThemedText>{`Requested delivery: ${formatDateTime(wantedAt)}`}</ThemedText>
+        )}
+        <Row>
+          <Button
+            variant="secondary"
+            size="sm"
+            icon="refresh"
+            disabled={!online || food.isReading}
+            onPress={food.refresh}
+          >
+            Refresh status
+          </Button>
+        </Row>
+      </Stack>
+    </Card>
+  );
+}
+
+const isFetched = ({ line, pickup }: TrackedFoodLine) =>
+  line.fulfillmentGroup?.type === 'PICKUP' || pickup !== undefined;
+
+function partName({ record }: FoodOrder, { line }: TrackedFoodLine, index: number): string {
+  const items = (record.purchased_items ?? []).filter(({ order_line_id }) => order_line_id === line.order_line_id);
+  return items.map(({ product_name }) => product_name || 'Food').join(', ') || `Part ${index + 1}`;
+}

@@ -1,0 +1,133 @@
+import { setOnline } from '@marevo/ui';
+import { act, screen } from '@testing-library/react-native';
+import { openPart, press, refusal, settle } from '../../testing/openScreen';
+import type { OrderLine, OrderRecord } from '../orderRecord';
+import { FoodTracking } from './FoodTracking';
+
+const ORDER = 'GET /consumer/orders/o1';
+const TRACKING = 'GET /consumer/orders/o1/tracking';
+
+const line = (id: string, line_state: string, groupState = 'AWAITING_RIDER_ASSIGNMENT'): OrderLine => ({
+  order_line_id: id,
+  merchant_id: 'r1',
+  line_state,
+  line_subtotal: '5000',
+  fulfillment_group_id: `g-${id}`,
+  fulfillmentGroup: { type: 'DELIVERY', state: groupState },
+});
+
+const order = (lines: OrderLine[], more: Partial<OrderRecord> = {}): OrderRecord => ({
+  order: { order_id: 'o1', state: 'PREPARING', created_at: '2026-03-02T09:00:00Z', fulfillment_type: 'DELIVERY' },
+  lines,
+  purchased_items: [{ order_line_item_id: 'i1', order_line_id: 'l1', quantity: 2, product_name: 'Rolex' }],
+  payment: { state: 'PAID', amount: '10000' },
+  food_restaurants: [{ id: 'r1', name: 'Bukoto Rolex Corner' }],
+  is_restaurant_order: true,
+  ...more,
+});
+
+const onWay = order([line('l1', 'READY', 'OUT_FOR_DELIVERY')]);
+const inAnHour = () => new Date(Date.now() + 3_600_000).toISOString();
+
+const open = (
+  record: OrderRecord,
+  answers: Record<string, unknown> = {},
+  saved: { pin?: string | null } = { pin: '0421' },
+) =>
+  openPart(<FoodTracking initial={record} pin={saved.pin} onBack={() => undefined} />, { [ORDER]: record, ...answers });
+
+afterEach(() => {
+  jest.useRealTimers();
+  setOnline(true);
+});
+
+it('shows the PIN while the food is handed over, and hides it when the connection goes', async () => {
+  await open(onWay);
+  screen.getByText('Your food is on the way');
+  screen.getByText('● Delivery');
+  await press('Show my PIN');
+  screen.getByLabelText('Handover PIN 0 4 2 1');
+  await act(async () => setOnline(false));
+  screen.getByText('You are offline. This is the last known status.');
+  expect(screen.queryByLabelText(/^Handover PIN/)).toBeNull();
+  await act(async () => setOnline(true));
+  await settle();
+  screen.getByRole('button', { name: 'Show my PIN' });
+});
+
+it.each([
+  ['another phone', null, 'Get help with PIN'],
+  ['a reading that lasts', undefined, 'Loading your PIN…'],
+  ['a PIN of five digits', '04215', /PIN/],
+])('shows no PIN for %s', async (_, pin, text) => {
+  await open(onWay, {}, { pin });
+  expect(screen.getAllByText(text).length).toBeGreaterThan(0);
+  expect(screen.queryByText('Show my PIN')).toBeNull();
+});
+
+it('tells a state that could not be read again from the current one', async () => {
+  const stale = /^Checking for the latest update\./;
+  const answers: Record<string, unknown> = { [ORDER]: () => refusal(503, 'Busy') };
+  await open(onWay, answers);
+  screen.getByText(stale);
+  expect(screen.queryByText('● Delivery')).toBeNull();
+  expect(screen.queryByText('Receive your food')).toBeNull();
+  await open(onWay);
+  expect(screen.queryByText(stale)).toBeNull();
+});
+
+it('names the state of each part, and one time or one warning for each delivery', async () => {
+  const parcel = (earliest: string | null, latest: string, late = false) => ({
+    finished: false,
+    late,
+    estimate: { status: 'ESTIMATED', earliest, latest },
+  });
+  const two = order([line('l1', 'PREPARING'), line('l2', 'READY')]);
+  const parcels = [parcel(null, '2026-03-02T10:00:00'), parcel('2026-03-02T10:00:00', '2026-03-02T11:00:00')];
+  await open(two, { [TRACKING]: { order_id: 'o1', parcels } });
+  screen.getByText('Your order has several parts');
+  screen.getByText('Rolex: Your food is cooking');
+  screen.getByText('Part 2: Food ready for delivery');
+  screen.getByText('Delivery estimate (part 1): 2 Mar 2026, 10:00');
+  screen.getByText('Delivery estimate (part 2): 2 Mar 2026, 10:00 – 2 Mar 2026, 11:00');
+
+  await open(two, { [TRACKING]: { order_id: 'o1', parcels: [...parcels, parcel(null, '2026-03-02T10:00:00', true)] } });
+  screen.getByText(/^Your delivery is taking longer than estimated\./);
+  expect(screen.queryByText(/^Delivery estimate/)).toBeNull();
+});
+
+it('says where and until when the food waits', async () => {
+  const pickup = { group_id: 'g-l1', name: 'Wandegeya Kiosk', address: ' wandegeya kiosk ', state: 'READY' };
+  await open(order([line('l1', 'READY', 'MARKED_DELIVERED')], { food_pickups: [{ ...pickup, deadline: inAnHour() }] }));
+  screen.getByText('Food ready to collect');
+  screen.getByText('Collect at Wandegeya Kiosk');
+  screen.getByText(/^Ready to collect by /);
+  expect(screen.queryByText(' wandegeya kiosk ')).toBeNull();
+  screen.getByText('Receive your food');
+});
+
+it('reads the order again until it is over, and then calls it current', async () => {
+  jest.useFakeTimers({ advanceTimers: true });
+  const done = order([line('l1', 'COMPLETE')]);
+  let answer = onWay;
+  const { calls } = await open(onWay, { [ORDER]: () => answer });
+  expect(calls(ORDER)).toHaveLength(1);
+  answer = done;
+  await act(() => jest.advanceTimersByTimeAsync(10_000));
+  screen.getByText('Food received');
+  await act(() => jest.advanceTimersByTimeAsync(60_000));
+  expect(calls(ORDER)).toHaveLength(2);
+  expect(screen.queryByText(/^Checking for the latest update\./)).toBeNull();
+});
+
+it('doubts a state that was not confirmed for half a minute', async () => {
+  jest.useFakeTimers({ advanceTimers: true });
+  let answer: unknown = onWay;
+  await open(onWay, { [ORDER]: () => answer });
+  answer = new Promise(() => undefined);
+  await act(() => jest.advanceTimersByTimeAsync(29_000));
+  screen.getByText('Receive your food');
+  await act(() => jest.advanceTimersByTimeAsync(1_500));
+  screen.getByText(/^Checking for the latest update\./);
+  expect(screen.queryByText('Receive your food')).toBeNull();
+});

@@ -1,0 +1,60 @@
+import type { FoodPickup, OrderLine, OrderRecord } from '../orderRecord';
+import { type FoodStage, foodStage, kitchenDeadline, trackedFoodPin, trackedFoodStage } from './foodStage';
+import { foodJourneyStep } from './foodTexts';
+
+export interface TrackedFoodLine {
+  line: OrderLine;
+  /** Where its food waits for the customer. */
+  pickup?: FoodPickup;
+  stage: FoodStage;
+}
+
+/** How current the record is, and the server's time. */
+interface Moment {
+  isFresh: boolean;
+  now: number;
+}
+
+const isPaid = ({ payment }: OrderRecord) => payment?.state === 'PAID';
+
+/** What a restaurant order shows now. A record that may be out of date says neither when nor how far. */
+export function foodOrderView(record: OrderRecord, { isFresh, now }: Moment) {
+  const paid = isPaid(record);
+  const pickups = record.food_pickups ?? [];
+  const isDelivery = record.order.fulfillment_type === 'DELIVERY';
+  const isCollected = !isDelivery || pickups.length > 0;
+  const lines: TrackedFoodLine[] = record.lines.map((line) => {
+    const pickup = pickups.find(({ group_id }) => group_id === line.fulfillment_group_id);
+    return { line, pickup, stage: trackedFoodStage(line, paid, pickup) };
+  });
+  const stages = new Set(lines.map(({ stage }) => stage));
+  /** The stage that all lines share. */
+  const [stage] = stages.size === 1 ? stages : [];
+  return {
+    orderId: record.order.order_id,
+    record,
+    isFresh,
+    paid,
+    pickups,
+    isDelivery,
+    isCollected,
+    lines,
+    stage,
+    isOpen: lines.some((one) => one.stage !== 'RECEIVED' && one.stage !== 'CLOSED'),
+    journeyStep: isFresh && stage ? foodJourneyStep(stage, isCollected) : null,
+    kitchen: isFresh ? kitchenDeadline(record.lines, paid, now) : null,
+    needsPin: isFresh && paid && lines.some(({ line, pickup }) => trackedFoodPin(line, paid, pickup, now)),
+  };
+}
+
+export type FoodOrderView = ReturnType<typeof foodOrderView>;
+
+/** Nothing more happens to an order by itself. */
+export function isFoodSettled(record: OrderRecord): boolean {
+  const { lines, food_pickups } = record;
+  return (
+    lines.length > 0 &&
+    lines.every((line) => ['RECEIVED', 'CLOSED'].includes(foodStage(line, isPaid(record)))) &&
+    (food_pickups ?? []).every(({ state }) => state === 'COLLECTED' || state === 'REVIEW')
+  );
+}

@@ -1,0 +1,99 @@
+import { Button, Card, formatDateTime, InlineAlert, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
+import type { Dispute } from '../../../api/calls/disputes';
+import { FOOD_ISSUES } from './foodIssues';
+import type { FoodHelpState } from './useFoodHelp';
+
+interface FoodCaseProps {
+  report: Dispute;
+  help: FoodHelpState;
+}
+
+/** One report: where it stands, and what Marevo still needs for it. */
+export function FoodCase({ report, help }: FoodCaseProps) {
+  const { dispute_type, type_label, stage, case_number, latest_update, overdue_text } = report;
+  const { estimate, resolution, refund_note } = report;
+  return (
+    <Card>
+      <Stack gap={3}>
+        <Stack gap={1}>
+          <ThemedText variant="subheading">
+            {FOOD_ISSUES.find(({ type }) => type === dispute_type)?.label ?? type_label}
+          </ThemedText>
+          <ThemedText>{stage}</ThemedText>
+          <ThemedText variant="caption" tone="muted">
+            {`Report ${case_number}`}
+          </ThemedText>
+        </Stack>
+        {latest_update && <ThemedText>{latest_update}</ThemedText>}
+        {overdue_text && <InlineAlert tone="warning">{overdue_text}</InlineAlert>}
+        {estimate && !resolution && <ThemedText>{`Estimated resolution: ${formatDateTime(estimate.to)}`}</ThemedText>}
+        {resolution?.text && <ThemedText>{resolution.text}</ThemedText>}
+        {refund_note && <ThemedText>{refund_note}</ThemedText>}
+        {report.can_add_evidence && <Evidence report={report} help={help} />}
+        {report.can_reply && !report.evidence_needed && <Reply report={report} help={help} />}
+      </Stack>
+    </Card>
+  );
+}
+
+function Evidence({ report, help }: FoodCaseProps) {
+  const { evidence_requirement: wanted, evidence_needed, evidence, dispute_id } = report;
+  if (wanted?.requirement === 'NONE_REQUIRED') return null;
+  const add = (kind: 'PHOTO' | 'VIDEO', label: string) => (
+    <Button
+      variant="secondary"
+      size="sm"
+      loading={help.running === `${kind} ${dispute_id}`}
+      disabled={!help.canSend}
+      onPress={() => help.addEvidence(report, kind)}
+    >
+      {label}
+    </Button>
+  );
+  return (
+    <>
+      {wanted && (
+        <Stack gap={1}>
+          <ThemedText>
+            {`${evidence_needed ? 'Evidence needed' : 'Evidence you can add'}: ${wanted.items.join('; ')}`}
+          </ThemedText>
+          {wanted.note && (
+            <ThemedText variant="bodySmall" tone="muted">
+              {wanted.note}
+            </ThemedText>
+          )}
+        </Stack>
+      )}
+      <Row gap={2} wrap>
+        {add('PHOTO', 'Add photo')}
+        {wanted?.requirement !== 'PHOTO_REQUIRED' && add('VIDEO', 'Add video')}
+      </Row>
+      <ThemedText variant="caption" tone="muted">
+        {`${evidence?.length ?? 0} attachment(s) recorded`}
+      </ThemedText>
+    </>
+  );
+}
+
+function Reply({ report, help }: FoodCaseProps) {
+  const text = help.replies[report.dispute_id] ?? '';
+  return (
+    <>
+      <TextInput
+        label="Reply to Marevo"
+        multiline
+        value={text}
+        onChangeText={(typed) => help.writeReply(report, typed)}
+      />
+      <Row>
+        <Button
+          loading={help.running === `reply ${report.dispute_id}`}
+          disabled={!help.canSend || !text.trim()}
+          onPress={() => help.sendReply(report)}
+        >
+          Send reply
+        </Button>
+      </Row>
+    </>
+  );
+}

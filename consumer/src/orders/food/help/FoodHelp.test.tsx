@@ -1,0 +1,178 @@
+import { answers as phone } from '@marevo/device/testing';
+import { fireEvent, screen } from '@testing-library/react-native';
+import type { Dispute } from '../../../api/calls/disputes';
+import { noAnswer, openPart, press, refusal, settle } from '../../../testing/openScreen';
+import type { OrderRecord, PurchasedItem } from '../../orderRecord';
+import { FoodHelp } from './FoodHelp';
+
+const CASES = 'GET /consumer/disputes';
+const REFUNDS = 'GET /consumer/orders/o1/refund-decisions';
+const SEND = 'POST /consumer/orders/o1/disputes';
+
+const dish = (id: string, line: string, product_name: string): PurchasedItem => ({
+  order_line_item_id: id,
+  order_line_id: line,
+  quantity: 1,
+  product_name,
+});
+
+const order = (items: PurchasedItem[]): OrderRecord => ({
+  order: { order_id: 'o1', state: 'COMPLETE', created_at: '2026-03-02T09:00:00Z', fulfillment_type: 'DELIVERY' },
+  lines: [...new Set(items.map(({ order_line_id }) => order_line_id))].map((order_line_id, index) => ({
+    order_line_id,
+    merchant_id: `r${index + 1}`,
+    line_state: 'COMPLETE',
+    line_subtotal: '5000',
+  })),
+  purchased_items: items,
+  food_restaurants: [{ id: 'r1', name: 'Rolex Corner' }],
+});
+
+const report = (more: Partial<Dispute> = {}): Dispute => ({
+  dispute_id: 'd1',
+  case_number: 'C1',
+  dispute_type: 'MISSING_PARTS',
+  type_label: 'Missing parts',
+  order_line_id: 'l1',
+  stage: 'Marevo is checking your report.',
+  ...more,
+});
+
+/** The server lists what it has received; `reports` holds it. */
+async function open(items: PurchasedItem[], reports: Dispute[] = [], more: Record<string, unknown> = {}) {
+  const answers: Record<string, unknown> = {
+    [CASES]: () => ({ disputes: reports }),
+    [REFUNDS]: { refunds: [] },
+    [SEND]: () => {
+      reports.push(report());
+      return report();
+    },
+    ...more,
+  };
+  return { answers, ...(await openPart(<FoodHelp record={order(items)} />, answers)) };
+}
+
+const ROLEX = dish('i1', 'l1', 'Rolex');
+
+it('reports the only dish at once, and the same problem once', async () => {
+  const { calls } = await open([ROLEX]);
+  expect(screen.queryByText('Check my reports and refunds')).toBeNull();
+  await press('Report a problem');
+  await press('Some food is missing');
+  fireEvent.changeText(screen.getByLabelText('Tell us more (optional)'), '  No egg ');
+  const send = screen.getByRole('button', { name: 'Send report to Marevo' });
+  fireEvent.press(send);
+  fireEvent.press(send);
+  await settle();
+  expect(calls(SEND).map(({ body }) => body)).toEqual([
+    {
+      disputeType: 'MISSING_PARTS',
+      orderLineId: 'l1',
+      description: 'Some food is missing: No egg',
+      foodItemIds: ['i1'],
+    },
+  ]);
+  screen.getByText('Report C1');
+  await press('Report a problem');
+  await press('Some food is missing');
+  await press('See existing report');
+  expect(calls(SEND)).toHaveLength(1);
+});
+
+it('asks which restaurant and which dishes, and names none where the problem is another', async () => {
+  const { calls } = await open([ROLEX, dish('i2', 'l1', 'Tea'), dish('i3', 'l2', 'Pilau')]);
+  await press('Report a problem');
+  await press('I received the wrong food');
+  await press('Rolex Corner — part 1');
+  expect(screen.queryByText('Send report to Marevo')).toBeNull();
+  await press('1 × Tea');
+  await press('✓ 1 × Tea');
+  expect(screen.queryByText('Send report to Marevo')).toBeNull();
+  await press('Food — part 2');
+  screen.getByText('✓ 1 × Pilau');
+  await press('Change problem');
+  await press('My food has not arrived');
+  await press('Send report to Marevo');
+  expect(calls(SEND)[0]?.body).toEqual({
+    disputeType: 'ITEM_NOT_RECEIVED',
+    orderLineId: 'l2',
+    description: 'My food has not arrived',
+  });
+});
+
+it.each([
+  [
+    'arrived although its answer was lost',
+    (reports: Dispute[]) => {
+      reports.push(report());
+      noAnswer();
+    },
+    'Report C1',
+  ],
+  ['was refused', () => refusal(409, 'This order is too old.'), 'This order is too old.'],
+])('tells when a report %s', async (_, answer, text) => {
+  const reports: Dispute[] = [];
+  await open([ROLEX], reports, { [SEND]: () => answer(reports) });
+  await press('Report a problem');
+  await press('Some food is missing');
+  await press('Send report to Marevo');
+  screen.getByText(text);
+  expect(screen.queryByRole('alert') === null).toBe(text === 'Report C1');
+});
+
+it('sends nothing while earlier reports are not known', async () => {
+  const { answers, calls } = await open([ROLEX]);
+  await press('Report a problem');
+  await press('Some food is missing');
+  answers[CASES] = () => refusal(503, 'Busy');
+  await press('Send report to Marevo');
+  screen.getByText('Could not check your earlier reports. Try again before sending.');
+  screen.getByText(/^Checking your latest reports/);
+  expect(screen.getByRole('button', { name: 'Send report to Marevo' })).toBeDisabled();
+  expect(calls(SEND)).toHaveLength(0);
+});
+
+it('adds what a report asks for, and keeps a reply until it was sent', async () => {
+  const REPLY = 'POST /consumer/disputes/d1/reply';
+  const EVIDENCE = 'POST /consumer/disputes/d1/evidence';
+  const wanted = { requirement: 'PHOTO_REQUIRED', items: ['The bag', 'The bill'] };
+  const first = report({ can_add_evidence: true, can_reply: true, evidence_requirement: wanted });
+  const { answers, calls } = await open([ROLEX], [first], {
+    [REPLY]: () => refusal(400, 'Too short.'),
+    [EVIDENCE]: first,
+  });
+  screen.getByText('Evidence you can add: The bag; The bill');
+  expect(screen.queryByText('Add video')).toBeNull();
+  phone.photo = null;
+  await press('Add photo');
+  expect(calls(EVIDENCE)).toHaveLength(0);
+  expect(screen.queryByRole('alert')).toBeNull();
+  phone.photo = { base64: 'AAAA', mimeType: 'image/jpeg' };
+  await press('Add photo');
+  expect(calls(EVIDENCE)[0]?.body).toEqual({ kind: 'PHOTO', file: 'AAAA' });
+
+  const reply = () => screen.getByLabelText('Reply to Marevo');
+  fireEvent.changeText(reply(), 'Yes');
+  await press('Send reply');
+  screen.getByText('Too short.');
+  expect(reply()).toHaveProp('value', 'Yes');
+  answers[REPLY] = first;
+  await press('Send reply');
+  expect(reply()).toHaveProp('value', '');
+});
+
+it('says what became of each refund', async () => {
+  const refund = (refund_status: string, amount_approved?: string) => ({
+    refund_id: refund_status,
+    refund_status,
+    amount: '5000.00',
+    decision: { decision: 'X', amount_approved, reason: `About ${refund_status}` },
+  });
+  await open([ROLEX], [], {
+    [REFUNDS]: { refunds: [refund('COMPLETED', '3000'), refund('REJECTED', '0'), refund('APPROVED', '5000')] },
+  });
+  screen.getByText('Refund sent');
+  screen.getByText('Refund not approved');
+  screen.getByText('About REJECTED');
+  expect(screen.getAllByText(/^Approved: /)).toHaveLength(1);
+});

@@ -1,0 +1,61 @@
+import { Button, InlineAlert, IntoView, Row, Stack, ThemedText } from '@marevo/ui';
+import { useNavigation } from '@react-navigation/native';
+import { memo } from 'react';
+import type { ConsumerNavigation } from '../../../navigation/ConsumerScreen';
+import type { OrderRecord } from '../../orderRecord';
+import { SupportContact } from '../../support/SupportContact';
+import { FoodCase } from './FoodCase';
+import { FoodRefunds } from './FoodRefunds';
+import { FoodReportForm } from './FoodReportForm';
+import { useFoodHelp } from './useFoodHelp';
+import { useFoodReport } from './useFoodReport';
+
+/** Reports problems with a food order, and follows them and their refunds. */
+export const FoodHelp = memo(function FoodHelp({ record }: { record: OrderRecord }) {
+  const orderId = record.order.order_id;
+  const navigation = useNavigation<ConsumerNavigation>();
+  const help = useFoodHelp(orderId);
+  const draft = useFoodReport(record);
+  const { online, reports, refunds, allFresh, busy, problem, foundId } = help;
+  return (
+    <Stack gap={4}>
+      <ThemedText variant="heading">Need help with your food?</ThemedText>
+      {!allFresh && (
+        <InlineAlert tone="warning">
+          {online
+            ? 'Checking your latest reports and refund status. Refresh if an update does not arrive.'
+            : 'Connect to report a problem or check the latest refund status.'}
+        </InlineAlert>
+      )}
+      {!(allFresh && reports.length === 0 && refunds.length === 0) && (
+        <Row>
+          <Button variant="secondary" size="sm" icon="refresh" disabled={!online || busy} onPress={help.refresh}>
+            Check my reports and refunds
+          </Button>
+        </Row>
+      )}
+      {problem && (
+        <IntoView key={problem}>
+          <InlineAlert tone="alert">{problem}</InlineAlert>
+        </IntoView>
+      )}
+      {reports.map((report) => {
+        const card = <FoodCase key={report.dispute_id} report={report} help={help} />;
+        return report.dispute_id === foundId ? <IntoView key={report.dispute_id}>{card}</IntoView> : card;
+      })}
+      <FoodRefunds refunds={refunds} />
+      {draft.isOpen ? (
+        <FoodReportForm record={record} draft={draft} help={help} />
+      ) : (
+        <Button icon="warning" variant="secondary" disabled={!online || busy} onPress={draft.open}>
+          Report a problem
+        </Button>
+      )}
+      <SupportContact
+        orderId={orderId}
+        buttonLabel="Talk to Marevo or cancel order"
+        onOpenCase={(caseId) => navigation.navigate('SupportCase', { caseId })}
+      />
+    </Stack>
+  );
+});

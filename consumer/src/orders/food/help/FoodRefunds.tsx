@@ -1,0 +1,21 @@
+import { Card, formatUgx, Stack, ThemedText } from '@marevo/ui';
+import type { RefundDecision } from '../../../api/calls/refunds';
+import { foodRefundLabel } from './foodRefundLabel';
+
+/** The money that comes back, or doesn't. */
+export const FoodRefunds = ({ refunds }: { refunds: readonly RefundDecision[] }) =>
+  refunds.map(({ refund_id, refund_status, amount, decision }) => {
+    const approved = decision?.amount_approved;
+    return (
+      <Card key={refund_id}>
+        <Stack gap={1}>
+          <ThemedText variant="subheading">{foodRefundLabel(refund_status)}</ThemedText>
+          <ThemedText variant="numeric">{formatUgx(amount)}</ThemedText>
+          {approved && Number(approved) !== Number(amount) && refund_status !== 'REJECTED' && (
+            <ThemedText>{`Approved: ${formatUgx(approved)}`}</ThemedText>
+          )}
+          {decision?.reason && <ThemedText tone="muted">{decision.reason}</ThemedText>}
+        </Stack>
+      </Card>
+    );
+  });

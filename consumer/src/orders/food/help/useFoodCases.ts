@@ -1,0 +1,46 @@
+import { useNetworkStatus } from '@marevo/ui';
+import { useIsFocused } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+import { listDisputes } from '../../../api/calls/disputes';
+import { getRefundDecisions } from '../../../api/calls/refunds';
+import { trackingFresh } from '../foodStage';
+import { useRedrawAfter } from '../useRedrawAfter';
+
+const POLL_MS = 30_000;
+const YOUNG_MS = 60_000;
+
+/** The reports and refunds of an order, and whether they are current enough to act on. */
+export function useFoodCases(orderId: string) {
+  const { online } = useNetworkStatus();
+  const isFocused = useIsFocused();
+  const reading = { retry: false, enabled: online, refetchInterval: online && isFocused && POLL_MS };
+  const cases = useQuery({ queryKey: ['food-cases', orderId], queryFn: () => listDisputes(orderId), ...reading });
+  const refunds = useQuery({
+    queryKey: ['food-refunds', orderId],
+    queryFn: () => getRefundDecisions(orderId),
+    ...reading,
+  });
+
+  const reads = [cases, refunds];
+  useRedrawAfter(reads.map(({ dataUpdatedAt }) => dataUpdatedAt + YOUNG_MS - Date.now()));
+  const [casesFresh = false, refundsFresh = false] = reads.map(({ isSuccess, dataUpdatedAt }) =>
+    trackingFresh({ online, succeeded: isSuccess, readAt: dataUpdatedAt }, Date.now(), YOUNG_MS),
+  );
+
+  return {
+    online,
+    reports: cases.data?.disputes ?? [],
+    refunds: refunds.data?.refunds ?? [],
+    /** What is sent relies on the reports that are there already. */
+    casesFresh,
+    allFresh: casesFresh && refundsFresh,
+    /** Joins a read that is under way, unless it has to see what was just done. */
+    readReports: async ({ anew }: { anew: boolean }) => {
+      const { data, isSuccess } = await cases.refetch({ cancelRefetch: anew });
+      return isSuccess ? data.disputes : undefined;
+    },
+    refresh: () => {
+      for (const read of reads) void read.refetch();
+    },
+  };
+}

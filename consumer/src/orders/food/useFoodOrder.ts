@@ -1,0 +1,73 @@
+import { serverNow, useAppActive, useNetworkStatus } from '@marevo/ui';
+import { useIsFocused } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+import { getOrderTrackingNow } from '../../api/calls/orderPayment';
+import { getOrderNow } from '../../api/calls/orders';
+import type { OrderRecord } from '../orderRecord';
+import { foodOrderView, isFoodSettled } from './foodOrderView';
+import { trackingFresh } from './foodStage';
+import { useRedrawAfter } from './useRedrawAfter';
+
+const ORDER_MS = { poll: 10_000, young: 30_000 };
+const DELIVERY_MS = { poll: 30_000, young: 60_000 };
+
+/** Follows a restaurant order while somebody looks at it. Until the first answer it shows the record that it is given. */
+export function useFoodOrder(initial: OrderRecord) {
+  const orderId = initial.order.order_id;
+  const { online } = useNetworkStatus();
+  const isInFront = [useIsFocused(), useAppActive()].every(Boolean);
+  const isWatched = online && isInFront;
+
+  const live = useQuery({
+    // Below the key of the order: what changes an order has this read run again too.
+    queryKey: ['order-detail', orderId, 'food-live'],
+    queryFn: () => getOrderNow(orderId),
+    retry: false,
+    enabled: isWatched,
+    refetchInterval: ({ state: { data, status } }) =>
+      isWatched && !(status === 'success' && data && isFoodSettled(data)) && ORDER_MS.poll,
+  });
+  const answer = live.data?.order?.order_id === orderId ? live.data : undefined;
+  const record = answer ?? initial;
+  const orderRead = { online, succeeded: live.isSuccess && answer !== undefined, readAt: live.dataUpdatedAt };
+  // An order that is over is not read again, and doesn't age.
+  const youngMs = isFoodSettled(record) ? Number.POSITIVE_INFINITY : ORDER_MS.young;
+  const isFresh = trackingFresh(orderRead, Date.now(), youngMs);
+  const food = foodOrderView(record, { isFresh, now: serverNow() });
+
+  const isDelivered = food.paid && food.isDelivery && food.isOpen;
+  const tracking = useQuery({
+    queryKey: ['food-delivery-tracking', orderId],
+    queryFn: () => getOrderTrackingNow(orderId),
+    retry: false,
+    enabled: isWatched && isDelivered,
+    refetchInterval: isWatched && isDelivered && DELIVERY_MS.poll,
+  });
+  const trackingRead = {
+    online,
+    succeeded: tracking.isSuccess && tracking.data?.order_id === orderId && Array.isArray(tracking.data.parcels),
+    readAt: tracking.dataUpdatedAt,
+  };
+  const isTracked = isFresh && trackingFresh(trackingRead, Date.now(), DELIVERY_MS.young);
+
+  const deadlines = [food.kitchen?.at, ...food.pickups.map(({ deadline }) => deadline)];
+  useRedrawAfter([
+    live.dataUpdatedAt + ORDER_MS.young - Date.now(),
+    tracking.dataUpdatedAt + DELIVERY_MS.young - Date.now(),
+    ...deadlines.map((deadline) => Date.parse(deadline ?? '') - serverNow()),
+  ]);
+
+  return {
+    ...food,
+    online,
+    needsPin: food.needsPin && isInFront,
+    parcels: (isTracked && tracking.data?.parcels) || [],
+    isReading: live.isFetching,
+    refresh: () => {
+      void live.refetch();
+      if (isDelivered) void tracking.refetch();
+    },
+  };
+}
+
+export type FoodOrder = ReturnType<typeof useFoodOrder>;

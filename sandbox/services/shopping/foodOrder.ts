@@ -1,0 +1,57 @@
+import type { Order } from '../../records/order';
+import type { World } from '../../server/World';
+import { restaurantsIn } from './meals';
+import { orderTotal } from './orderTotal';
+import type { orderRecord } from './orderView';
+
+const restaurantOf = (world: World, id: string) => restaurantsIn(world).find((one) => one.id === id);
+
+/** A cart holds either dishes or goods, so one item tells. */
+export const isFoodOrder = (world: World, { items }: Order): boolean =>
+  items.some(({ shop }) => restaurantOf(world, shop.id) !== undefined);
+
+/** The states of a food order that meets no trouble. */
+export const foodJourney = ({ fulfilment }: Order) => [
+  'NEW',
+  'MERCHANT_ACCEPTED',
+  'PREPARING',
+  ...(fulfilment === 'PICKUP'
+    ? ['READY_FOR_PICKUP', 'CUSTOMER_COLLECTED']
+    : ['READY', 'OUT_FOR_DELIVERY', 'MARKED_DELIVERED']),
+  'COMPLETE',
+];
+
+/** What the kitchen has done stays done, while the food is on its way. */
+const AFTER_KITCHEN = ['READY_FOR_PICKUP', 'OUT_FOR_DELIVERY', 'CUSTOMER_COLLECTED', 'MARKED_DELIVERED'];
+
+type RecordOf<Payment> = ReturnType<typeof orderRecord> & { payment: Payment };
+
+/** An order of dishes, as the customer sees it. */
+export function foodOrderRecord<Payment>(world: World, order: Order, record: RecordOf<Payment>) {
+  const { state, changedAt, placedAt, items } = order;
+  const restaurants = record.lines.flatMap(({ merchant_id }) => restaurantOf(world, merchant_id) ?? []);
+  return {
+    ...record,
+    is_restaurant_order: true,
+    payment: record.payment && { ...record.payment, amount: String(orderTotal(order)) },
+    food_restaurants: restaurants.map(({ id, name }) => ({ id, name })),
+    food_pickups: [],
+    lines: record.lines.map((line) => {
+      const minutes = restaurantOf(world, line.merchant_id)?.preparation ?? 20;
+      return {
+        ...line,
+        line_state: AFTER_KITCHEN.includes(state) ? 'READY' : state,
+        estimated_ready_at: new Date(Date.parse(changedAt ?? placedAt) + minutes * 60_000).toISOString(),
+        fulfillmentGroup: {
+          ...line.fulfillmentGroup,
+          pickup_address: order.fulfilment === 'PICKUP' ? line.merchant.business_name : null,
+        },
+      };
+    }),
+    purchased_items: record.purchased_items.map((item) => ({
+      ...item,
+      prepared_food: {},
+      food_choices: items.find(({ offerId }) => offerId === item.merchant_product_id)?.choices ?? [],
+    })),
+  };
+}
