@@ -53,6 +53,7 @@ export { ReturnPreviewBlock } from './orders/returns/blocks/ReturnPreviewBlock';
 export { ReturnRecordBlock } from './orders/returns/blocks/ReturnRecordBlock';
 export { OrderReturnsSection } from './orders/returns/OrderReturnsSection';
 export { SupportContact } from './orders/support/SupportContact';
+export { OrderTrust0154 } from './orders/trust/OrderTrust0154';
 export { InstalmentPurchases } from './payments/instalments/InstalmentPurchases';
 export { PayBitByBitPreview } from './payments/instalments/PayBitByBitPreview';
 export { FoodPayment } from './payments/orderCard/FoodPayment';

@@ -74,13 +74,11 @@ function disputeOf(call: Call, customer: Shopper): Dispute {
 /** Each request opens a dispute, also a second one for the same problem. */
 function open(call: Call, customer: Shopper) {
   const order = orderOf(call, customer);
-  const [type, lineId, description] = ['disputeType', 'orderLineId', 'description'].map((name) =>
-    text(call.body[name]),
-  ) as [string, string, string];
+  const [type, description] = [text(call.body.disputeType), text(call.body.description)];
   if (!type || !description) throw new Refusal(400, 'Say what went wrong.');
-  if (!shopParts(order).some((part) => part.lineId === lineId)) {
-    throw new Refusal(400, 'This item is not in the order.');
-  }
+  const lineIds = shopParts(order).map(({ lineId }) => lineId);
+  const lineId = text(call.body.orderLineId) || lineIds[0];
+  if (!lineId || !lineIds.includes(lineId)) throw new Refusal(400, 'This item is not in the order.');
   const opened = dispute({ orderId: order.id, lineId, type, description, openedAt: call.world.timeIn(0) });
   disputesIn(call.world).unshift(opened);
   return disputeView(opened);

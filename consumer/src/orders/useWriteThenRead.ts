@@ -1,16 +1,23 @@
 import { isOutcomeOpen, useOneAction } from '@marevo/ui/writes';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { serverMessage } from '../api/serverMessage';
 
 interface Write<Data, Answer> {
   /** Tells which button spins, where there are several. */
   name?: string;
+  /**
+   * Names what must not be done twice, such as a report of one problem. While it is unclear whether an earlier try has
+   * arrived, the next one of this name looks first.
+   */
+  once?: string;
   send: () => Promise<Answer>;
-  /** Whether what was read afterwards shows the write: its answer may have been lost. */
-  isDone: (data: Data) => boolean;
+  /** Whether what was read afterwards shows the write: its answer may have been lost. Undefined: that can't be told. */
+  isDone: (data: Data) => boolean | undefined;
   /** After a success; without an answer where that was lost. */
   onDone?: (answer?: Answer) => void;
 }
+
+type Try<Data> = Pick<Write<Data, never>, 'isDone' | 'onDone'>;
 
 const orderFailure = (error: unknown) => serverMessage(error, 'That did not work. Try again.');
 
@@ -18,22 +25,40 @@ const orderFailure = (error: unknown) => serverMessage(error, 'That did not work
 export function useWriteThenRead<Data>(read: () => Promise<{ data: Data | undefined }>, failureText = orderFailure) {
   const { running, busy, run } = useOneAction();
   const [problem, setProblem] = useState<string>();
+  const unclear = useRef(new Map<string, Try<Data>>());
 
-  const write = <Answer>({ name = 'write', send, isDone, onDone }: Write<Data, Answer>) =>
+  /** Whether an earlier try has arrived; undefined while nobody knows. */
+  const hasArrived = async (once: string): Promise<boolean | undefined> => {
+    const earlier = unclear.current.get(once);
+    if (!earlier) return false;
+    const { data } = await read();
+    const arrived = data === undefined ? undefined : earlier.isDone(data);
+    if (arrived !== undefined) unclear.current.delete(once);
+    if (arrived) earlier.onDone?.();
+    return arrived;
+  };
+
+  const write = <Answer>({ name = 'write', once, send, isDone, onDone }: Write<Data, Answer>) =>
     void run(name, async () => {
+      // A second failure with the same words is news too.
+      setProblem(undefined);
+      const arrivedBefore = once !== undefined && (await hasArrived(once));
+      if (arrivedBefore === undefined) setProblem(failureText(undefined));
+      if (arrivedBefore !== false) return;
       let answer: Answer;
       try {
         answer = await send();
       } catch (error) {
         const failure = failureText(error);
-        if (!isOutcomeOpen(error)) setProblem(failure);
+        const isOpen = isOutcomeOpen(error);
+        if (!isOpen) setProblem(failure);
         const { data } = await read();
-        const arrived = isOutcomeOpen(error) && data !== undefined && isDone(data);
+        const arrived = isOpen && (data === undefined ? undefined : isDone(data));
         setProblem(arrived ? undefined : failure);
         if (arrived) onDone?.();
+        if (arrived === undefined && once !== undefined) unclear.current.set(once, { isDone, onDone });
         return;
       }
-      setProblem(undefined);
       onDone?.(answer);
       await read();
     });

@@ -42,7 +42,8 @@ export const listDisputes = (orderId: string) =>
 
 export interface NewDispute {
   disputeType: string;
-  orderLineId: string;
+  /** Left out when the customer names none. */
+  orderLineId?: string;
   description: string;
   /** The dishes concerned. */
   foodItemIds?: readonly string[];
@@ -51,8 +52,13 @@ export interface NewDispute {
 export const openDispute = async (orderId: string, dispute: NewDispute) =>
   post<Dispute>(path`/consumer/orders/${orderId}/disputes`, dispute);
 
-/** `file` is in base64. */
-export const addDisputeEvidence = async (disputeId: string, evidence: { kind: 'PHOTO' | 'VIDEO'; file: string }) =>
+export interface DisputeEvidence {
+  kind: 'PHOTO' | 'VIDEO';
+  /** In base64. */
+  file: string;
+}
+
+export const addDisputeEvidence = async (disputeId: string, evidence: DisputeEvidence) =>
   post<Dispute>(path`/consumer/disputes/${disputeId}/evidence`, evidence);
 
 export const replyToDispute = async (disputeId: string, message: string) =>

@@ -1,7 +1,34 @@
+import { InlineAlert, IntoView, Stack } from '@marevo/ui';
+import { DisputesCard } from './DisputesCard';
+import { RatingsCard } from './RatingsCard';
+import { RefundDecisionsCard } from './RefundDecisionsCard';
+import { type TrustLine, useOrderTrust } from './useOrderTrust';
+import { WarrantyCard } from './WarrantyCard';
+
 interface OrderTrust0154Props {
   orderId: string;
-  lines: readonly { order_line_id: string; merchant_name?: string | null }[];
+  lines: readonly TrustLine[];
 }
 
 /** Refund decisions, warranty, disputes and ratings of an order. */
-export const OrderTrust0154 = (_: OrderTrust0154Props) => null;
+export const OrderTrust0154 = (props: OrderTrust0154Props) => <OrderTrust key={props.orderId} {...props} />;
+
+function OrderTrust({ orderId, lines }: OrderTrust0154Props) {
+  const { notices, refunds, warranty, disputes, ratings, writes } = useOrderTrust(orderId);
+  return (
+    <Stack gap={4}>
+      {writes.problem && (
+        <IntoView>
+          <InlineAlert tone="alert">{writes.problem}</InlineAlert>
+        </IntoView>
+      )}
+      {notices.map(({ order_line_id, text }) => (
+        <InlineAlert key={order_line_id + text}>{text}</InlineAlert>
+      ))}
+      <RefundDecisionsCard refunds={refunds} />
+      {warranty && <WarrantyCard warranty={warranty} />}
+      <DisputesCard orderId={orderId} lines={lines} disputes={disputes} writes={writes} />
+      <RatingsCard orderId={orderId} parts={ratings} writes={writes} />
+    </Stack>
+  );
+}

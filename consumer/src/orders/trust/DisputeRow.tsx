@@ -1,0 +1,77 @@
+import { Badge, Button, formatDateTime, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { useState } from 'react';
+import { type Dispute, replyToDispute } from '../../api/calls/disputes';
+import { AddEvidence } from './AddEvidence';
+import { Muted } from './Muted';
+import type { TrustWrites } from './useOrderTrust';
+
+interface DisputeRowProps {
+  dispute: Dispute;
+  writes: TrustWrites;
+}
+
+/** Where a dispute stands, and what the customer can add to it. */
+export function DisputeRow({ dispute, writes }: DisputeRowProps) {
+  const { headline, case_number, type_label, stage, overdue_text, latest_update, resolution, refund_note } = dispute;
+  const tone = overdue_text ? 'alert' : resolution ? 'healthy' : 'neutral';
+  return (
+    <Stack gap={2}>
+      <Row gap={2} wrap>
+        {headline ? <Badge tone={tone}>{headline}</Badge> : null}
+        <ThemedText variant="label">{`Case ${case_number} · ${type_label}`}</ThemedText>
+      </Row>
+      <Muted text={`Current stage: ${stage}`} />
+      <Muted text={estimateText(dispute)} />
+      <Muted text={overdue_text} />
+      {latest_update && <Muted text={`Latest: ${latest_update}`} />}
+      {resolution?.text ? <ThemedText>{resolution.text}</ThemedText> : null}
+      <Muted text={refund_note} />
+      <WantedEvidence dispute={dispute} />
+      {dispute.can_add_evidence && <AddEvidence dispute={dispute} writes={writes} />}
+      {dispute.can_reply && <Reply disputeId={dispute.dispute_id} writes={writes} />}
+    </Stack>
+  );
+}
+
+function estimateText({ estimate, estimate_text }: Dispute) {
+  if (!estimate) return estimate_text;
+  const { from, to } = estimate;
+  return `Estimated resolution: ${from ? `${formatDateTime(from)} to` : 'by'} ${formatDateTime(to)}`;
+}
+
+function WantedEvidence({
+  dispute: { evidence_requirement: wanted, evidence_needed, evidence },
+}: {
+  dispute: Dispute;
+}) {
+  if (!wanted || wanted.requirement === 'NONE_REQUIRED') return null;
+  const included = wanted.included_items?.length ? ` (listed as included: ${wanted.included_items.join(', ')})` : '';
+  const count = evidence?.length ?? 0;
+  return (
+    <>
+      <Muted text={`${evidence_needed ? 'Needed: ' : 'Helpful: '}${wanted.items.join('; ')}${included}`} />
+      <Muted text={wanted.note} />
+      <Muted text={`${count} item${count === 1 ? '' : 's'} added.`} />
+    </>
+  );
+}
+
+function Reply({ disputeId, writes: { running, busy, write } }: { disputeId: string; writes: TrustWrites }) {
+  const [message, setMessage] = useState('');
+  const name = `reply ${disputeId}`;
+  const send = () =>
+    write({
+      name,
+      send: () => replyToDispute(disputeId, message),
+      isDone: ({ disputes }) => disputes?.some((one) => one.dispute_id === disputeId && !one.can_reply),
+      onDone: () => setMessage((now) => (now === message ? '' : now)),
+    });
+  return (
+    <Stack gap={2}>
+      <TextInput label="Your reply" multiline value={message} onChangeText={setMessage} />
+      <Button loading={running === name} disabled={busy || !message} onPress={send}>
+        Send reply
+      </Button>
+    </Stack>
+  );
+}

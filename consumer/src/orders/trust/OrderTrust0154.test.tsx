@@ -1,0 +1,151 @@
+import { answers as phone } from '@marevo/device/testing';
+import { fireEvent, screen } from '@testing-library/react-native';
+import { type Answers, noAnswer, openPart, press, refusal, settle } from '../../testing/openScreen';
+import { OrderTrust0154 } from './OrderTrust0154';
+
+const DISPUTES = 'GET /consumer/disputes';
+const OPEN = 'POST /consumer/orders/o1/disputes';
+const RATINGS = 'GET /consumer/orders/o1/rating-eligibility';
+const RATE = 'POST /consumer/service-reviews';
+const CHANGE = 'PATCH /consumer/service-reviews/r1';
+
+const open = (answers: Answers, lines: string[] = ['l1']) =>
+  openPart(<OrderTrust0154 orderId="o1" lines={lines.map((order_line_id) => ({ order_line_id }))} />, answers);
+const field = (name: string) => screen.getByLabelText(name);
+async function choose(name: string, option: string) {
+  await press(name);
+  fireEvent.press(screen.getByRole('menuitem', { name: option }));
+  await settle();
+}
+
+const dispute = (more: object = {}) => ({
+  dispute_id: 'd1',
+  case_number: 'C1',
+  dispute_type: 'DEFECTIVE',
+  type_label: 'Defective',
+  order_line_id: 'l1',
+  stage: 'Open',
+  ...more,
+});
+const review = (version: number) => ({
+  review_id: 'r1',
+  status: 'ACTIVE',
+  rating: 1,
+  can_edit: true,
+  can_delete: false,
+  version,
+});
+const parts = (merchant: object) => ({
+  parts: [
+    { order_line_id: 'l1', merchant_name: 'Kasozi', merchant, delivery: { eligible: false, reason: 'Not yet.' } },
+  ],
+});
+
+it('sends one form and leaves the words of the others', async () => {
+  const answers: Answers = {
+    [DISPUTES]: { disputes: [dispute({ can_reply: true })] },
+    [RATINGS]: parts({ eligible: true }),
+    [RATE]: () => {
+      answers[RATINGS] = parts({ eligible: false, review: review(1) });
+    },
+  };
+  const { calls } = await open(answers);
+  expect(screen.queryByText('Which merchant?')).toBeNull();
+  expect(screen.getByText('Delivery: Not yet.')).toBeVisible();
+  fireEvent.changeText(field('Describe what happened'), ' ');
+  fireEvent.changeText(field('Your reply'), 'Yes');
+  await choose('Stars', '1 - Very poor');
+  const submit = screen.getByRole('button', { name: 'Submit rating' });
+  fireEvent.press(submit);
+  fireEvent.press(submit);
+  fireEvent.press(screen.getByRole('button', { name: 'Send reply' }));
+  await settle();
+  expect(calls(RATE).map(({ body }) => body)).toEqual([
+    { reviewType: 'MERCHANT', orderId: 'o1', orderLineId: 'l1', rating: 1 },
+  ]);
+  expect(calls('POST /consumer/disputes/d1/reply')).toEqual([]);
+  expect(screen.getByText('Kasozi: 1 star')).toBeVisible();
+  expect(field('Describe what happened').props.value).toBe(' ');
+  expect(field('Your reply').props.value).toBe('Yes');
+});
+
+it('looks for a dispute whose answer was lost before it opens another', async () => {
+  const answers: Answers = {
+    [DISPUTES]: { disputes: [] },
+    [OPEN]: () => {
+      answers[DISPUTES] = noAnswer;
+      return noAnswer();
+    },
+  };
+  const { calls } = await open(answers, ['l1', 'l2']);
+  await choose('What is the problem?', 'The item does not work');
+  fireEvent.changeText(field('Describe what happened'), 'Cold');
+  await press('Open dispute');
+  expect(screen.getByRole('alert')).toHaveTextContent('That did not work. Try again.');
+  await press('Open dispute');
+  expect(calls(OPEN).map(({ body }) => body)).toEqual([{ disputeType: 'DEFECTIVE', description: 'Cold' }]);
+  expect(field('Describe what happened').props.value).toBe('Cold');
+
+  answers[DISPUTES] = { disputes: [dispute()] };
+  await press('Open dispute');
+  expect(calls(OPEN)).toHaveLength(1);
+  expect(screen.queryByRole('alert')).toBeNull();
+  expect(screen.getByText('Case C1 · Defective')).toBeVisible();
+  expect(field('Describe what happened').props.value).toBe('');
+});
+
+it('sends a refused change again with the version that was read since', async () => {
+  const answers: Answers = {
+    [RATINGS]: parts({ eligible: false, review: review(1) }),
+    [CHANGE]: () => {
+      answers[RATINGS] = parts({ eligible: false, review: review(2) });
+      return refusal(409, 'This was changed meanwhile.');
+    },
+  };
+  const { calls } = await open(answers);
+  fireEvent.changeText(field('Change your comment (optional)'), 'Late');
+  await press('Save changes');
+  expect(screen.getByRole('alert')).toHaveTextContent('This was changed meanwhile.');
+  answers[CHANGE] = {};
+  await press('Save changes');
+  expect(calls(CHANGE).map(({ body }) => body)).toEqual([
+    { text: 'Late', expectedVersion: 1 },
+    { text: 'Late', expectedVersion: 2 },
+  ]);
+  expect(field('Change your comment (optional)').props.value).toBe('');
+});
+
+it('adds a video to a dispute, and says why one can not be added', async () => {
+  const evidence = 'POST /consumer/disputes/d1/evidence';
+  const { calls } = await open({ [DISPUTES]: { disputes: [dispute({ can_add_evidence: true })] }, [evidence]: {} });
+  phone.fileBytes = new Uint8Array([1, 2, 3]);
+  const { video } = phone;
+  phone.video = video && { ...video, seconds: 90 };
+  await press('Add a video');
+  expect(screen.getByRole('alert')).toHaveTextContent(/too long/);
+  phone.video = null;
+  await press('Add a video');
+  expect(calls(evidence)).toEqual([]);
+  phone.video = video;
+  await press('Add a video');
+  expect(calls(evidence).map(({ body }) => body)).toEqual([{ kind: 'VIDEO', file: 'AQID' }]);
+});
+
+it('explains a refund by its reason, and how to object to it', async () => {
+  const refund = (refund_id: string, decision: string, can_dispute: boolean) => ({
+    refund_id,
+    amount: '5000',
+    refund_status: decision,
+    refund_status_text: decision,
+    can_dispute,
+    decision: { decision, reason: 'Sent already.' },
+  });
+  await open({
+    'GET /consumer/orders/o1/refund-decisions': {
+      refunds: [refund('a', 'REJECTED', true), refund('b', 'APPROVED', false)],
+    },
+  });
+  expect(screen.getByText('Why: Sent already.')).toBeVisible();
+  expect(screen.getByText('Sent already.')).toBeVisible();
+  expect(screen.getAllByText(/^Think this is wrong\?/)).toHaveLength(1);
+});
