@@ -9,9 +9,13 @@ import {
 } from './homeParams';
 
 export const catalogueScreens = {
-  Build: { load: async () => (await import('./build/Build')).Build, accepts: validBuildParams },
-  Health: { load: async () => (await import('./health/Health')).Health, accepts: validHealthParams },
-  Farm: { load: async () => (await import('./farm/Farm')).Farm, accepts: validFarmParams },
+  Build: { load: async () => (await import('./build/Build')).Build, ids: ['groupId'], accepts: validBuildParams },
+  Health: { load: async () => (await import('./health/Health')).Health, ids: ['groupId'], accepts: validHealthParams },
+  Farm: {
+    load: async () => (await import('./farm/Farm')).Farm,
+    ids: ['groupId', 'q', 'cityId'],
+    accepts: validFarmParams,
+  },
   FarmProductDetail: {
     load: async () => (await import('./farm/product/FarmProductDetail')).FarmProductDetail,
     ids: ['listingId'],

@@ -1,5 +1,5 @@
 import { ThemedText } from '@marevo/ui';
-import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import { createNavigationContainerRef, NavigationContainer, StackActions } from '@react-navigation/native';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
@@ -55,6 +55,17 @@ it('starts a screen afresh for another record, and only then', async () => {
   };
   expect([await show('o1'), await show('o1'), await show('o2')]).toEqual(['Form 1', 'Form 1', 'Form 2']);
   expect(open()).toEqual(['Home', 'OrderDetail']);
+});
+
+it('goes back to the open screen of a record past those of others, and takes a double tap for one', async () => {
+  const order = (orderId: string) => ({ name: 'OrderDetail', params: { orderId } }) as const;
+  await start(false, { name: 'Home' }, order('o1'), order('o2'));
+  act(() => container.navigate('OrderDetail', { orderId: 'o1' }));
+  expect(container.getRootState()?.routes).toMatchObject([{ name: 'Home' }, order('o1')]);
+  const push = StackActions.push('OrderDetail', { orderId: 'o2' });
+  act(() => container.dispatch(push));
+  act(() => container.dispatch(push));
+  expect(container.getRootState()?.routes).toMatchObject([{ name: 'Home' }, order('o1'), order('o2')]);
 });
 
 it('puts the recovery screen in the place of one that cannot open', async () => {

@@ -48,20 +48,33 @@ export function AppStack({ assisted = false }: AppStackProps) {
   );
 }
 
-/** Going back to an open screen may bring it another record, to which nothing typed or chosen for the first belongs. */
-function recordOn({ name, params }: { name: ConsumerRoute; params?: object }): string {
-  const { ids = [] }: { ids?: readonly string[] } = CONSUMER_SCREENS[name];
-  return JSON.stringify(ids.map((id) => paramsOf(params)[id]));
+interface Target {
+  name: ConsumerRoute;
+  params?: object;
 }
 
-/** `navigate` closes what lies above a screen that is open already, in place of opening it a second time. */
+/** Going back to an open screen may bring it another record, to which nothing typed or chosen for the first belongs. */
+function recordOn({ name, params }: Target): string {
+  const screen: { ids?: readonly string[] } | undefined = CONSUMER_SCREENS[name];
+  return JSON.stringify([name, screen?.ids?.map((id) => paramsOf(params)[id])]);
+}
+
+/**
+ * `navigate` closes what lies above a screen that is open already, in place of opening it a second time. A `push` of what
+ * is in front already is the second half of a double tap.
+ */
 const backToOpenScreens = <Action extends NavigationAction>(
   router: Router<StackNavigationState<ConsumerRouteParams>, Action>,
 ): Partial<typeof router> => ({
-  getStateForAction: (state, action, options) =>
-    router.getStateForAction(
-      state,
-      action.type === 'NAVIGATE' ? { ...action, payload: { ...action.payload, pop: true } } : action,
-      options,
-    ),
+  getStateForAction: (state, action, options) => {
+    const target = action.payload as Target;
+    if (action.type === 'PUSH' && isSame(target, state.routes[state.index])) return state;
+    if (action.type !== 'NAVIGATE') return router.getStateForAction(state, action, options);
+    const open = state.routes.map(recordOn).lastIndexOf(recordOn(target));
+    const upToIt = open < 0 ? state : { ...state, index: open, routes: state.routes.slice(0, open + 1) };
+    return router.getStateForAction(upToIt, { ...action, payload: { ...action.payload, pop: true } }, options);
+  },
 });
+
+const isSame = (target: Target, inFront?: Target) =>
+  target.name === inFront?.name && JSON.stringify(target.params) === JSON.stringify(inFront.params);

@@ -1,10 +1,11 @@
-import { Skeleton, TOKENS } from '@marevo/ui';
+import { Skeleton, TOKENS, useIsWide } from '@marevo/ui';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 /** Holds tiles, as many to a row as fit. */
 export function TileRows({ children }: { children: ReactNode }) {
-  return <View style={styles.rows}>{children}</View>;
+  const isWide = useIsWide();
+  return <View style={[styles.rows, isWide && styles.wide]}>{children}</View>;
 }
 
 /** Stands where tiles will be. */
@@ -28,7 +29,9 @@ export function TilePlaceholders({ count }: { count: number }) {
 }
 
 const styles = StyleSheet.create({
-  rows: { flexDirection: 'row', flexWrap: 'wrap', gap: TOKENS.space[3] },
+  // Three tiles leave so much of each row.
+  rows: { flexDirection: 'row', flexWrap: 'wrap', columnGap: '4.9%', rowGap: TOKENS.space[3] },
+  wide: { columnGap: TOKENS.space[3] },
   placeholder: { width: '30%', aspectRatio: 1 },
   fill: { flex: 1 },
 });

@@ -33,7 +33,7 @@ export function FarmGoods({ navigation, groupId, q, cityId }: FarmGoodsProps) {
         <Button
           variant="secondary"
           testID="farm-all-categories"
-          onPress={() => navigation.replace('Farm', cityId === undefined ? undefined : { cityId })}
+          onPress={() => navigation.navigate('Farm', cityId === undefined ? undefined : { cityId })}
         >
           All farm categories
         </Button>

@@ -50,7 +50,7 @@ function Groups({ marketplace, groupId, navigation }: GroupHomeProps) {
         </>
       ) : (
         <Row wrap gap={2}>
-          <Button variant="secondary" onPress={() => navigation.replace(route)}>
+          <Button variant="secondary" onPress={() => navigation.navigate(route)}>
             {texts.allCategories}
           </Button>
           {live && group && group.children.length > 1 && (

@@ -1,43 +1,6 @@
 import { BUILD_CATALOGUE_PREVIEW } from '../build/buildCataloguePreview';
+import { FARM_CATALOGUE_PREVIEW } from '../farm/farmCataloguePreview';
 import { HEALTH_CATALOGUE_PREVIEW } from '../health/healthCataloguePreview';
-
-const PREVIEW_FARM_LEAF_IDS = [
-  'fresh-produce-fruits-vegetables--fruits',
-  'fresh-produce-fruits-vegetables--vegetables',
-  'fresh-produce-fruits-vegetables--matooke-and-plantain',
-  'fresh-produce-fruits-vegetables--tubers-cassava-potatoes',
-  'seeds-seedlings--maize-and-cereal-seeds',
-  'seeds-seedlings--vegetable-seeds',
-  'seeds-seedlings--bean-and-legume-seeds',
-  'seeds-seedlings--seedlings-and-cuttings',
-  'fertilizers--chemical-fertilizers',
-  'fertilizers--organic-fertilizers-and-manure',
-  'fertilizers--foliar-feeds',
-  'pesticides-herbicides--insecticides',
-  'pesticides-herbicides--herbicides',
-  'pesticides-herbicides--fungicides',
-  'animal-feeds--poultry-feeds',
-  'animal-feeds--pig-feeds',
-  'animal-feeds--cattle-feeds-and-supplements',
-  'animal-feeds--fish-feeds',
-  'veterinary-supplies--veterinary-medicines',
-  'veterinary-supplies--dewormers-and-acaricides',
-  'veterinary-supplies--veterinary-equipment',
-  'farm-tools--hoes-pangas-and-slashers',
-  'farm-tools--wheelbarrows-and-carts',
-  'irrigation-sprayers--knapsack-sprayers',
-  'irrigation-sprayers--irrigation-kits-and-pumps',
-  'farm-machinery--tractors-implements',
-  'farm-machinery--maize-mills-and-processing-machines',
-  'poultry-equipment--feeders-and-drinkers',
-  'poultry-equipment--incubators-and-brooders',
-  'pet-animal-supplies--livestock-supplies',
-  'beekeeping-and-fish-farming--beehives-and-equipment',
-  'beekeeping-and-fish-farming--fish-farming-equipment',
-  'pet-animal-supplies--poultry-supplies',
-  'harvest-and-storage--tarpaulins',
-  'harvest-and-storage--storage-bags-and-silos',
-];
 
 /** Branches that would be left with little, and what the other marketplaces sell besides. */
 const PREVIEW_EXTRA_CUT_IDS = [
@@ -103,9 +66,7 @@ const PREVIEW_EXTRA_CUT_IDS = [
 ];
 
 /** What other marketplaces sell, and the general preview therefore leaves out. */
-export const cutCategoryIds = (): ReadonlySet<string> =>
-  new Set([
-    ...[...BUILD_CATALOGUE_PREVIEW, ...HEALTH_CATALOGUE_PREVIEW].flatMap(({ category_ids }) => category_ids),
-    ...PREVIEW_FARM_LEAF_IDS,
-    ...PREVIEW_EXTRA_CUT_IDS,
-  ]);
+export function cutCategoryIds(): ReadonlySet<string> {
+  const sold = [...BUILD_CATALOGUE_PREVIEW, ...HEALTH_CATALOGUE_PREVIEW, ...FARM_CATALOGUE_PREVIEW.merchantCategories];
+  return new Set([...sold.flatMap(({ category_ids }) => category_ids), ...PREVIEW_EXTRA_CUT_IDS]);
+}
