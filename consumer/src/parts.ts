@@ -49,6 +49,7 @@ export { ReadyForCollectionCard } from './orders/parcels/ReadyForCollectionCard'
 export { PudoPickupSection } from './orders/pickupPoints/PudoPickupSection';
 export { PrescriptionPhotos } from './orders/prescription/PrescriptionPhotos';
 export { OrderPricingSection } from './orders/pricing/OrderPricingSection';
+export { OrderPrivacy0155 } from './orders/privacy/OrderPrivacy0155';
 export { ReturnPreviewBlock } from './orders/returns/blocks/ReturnPreviewBlock';
 export { ReturnRecordBlock } from './orders/returns/blocks/ReturnRecordBlock';
 export { OrderReturnsSection } from './orders/returns/OrderReturnsSection';
@@ -62,6 +63,7 @@ export { attempt, PENDING, paymentSummary } from './payments/testing/paymentSumm
 export { OrderReviews } from './product/reviews/OrderReviews';
 export { StoreProductCard } from './product/store/StoreProductCard';
 export { ProductVideoGallery } from './product/videos/ProductVideoGallery';
+export { AccountPolicy0157 } from './profile/policies/notices/AccountPolicy0157';
 export { RestaurantRow } from './restaurants/list/RestaurantRow';
 export { MealChoicePicker } from './restaurants/meals/MealChoicePicker';
 export { AssistedAuthProvider } from './session/AssistedAuthProvider';

@@ -1,8 +1,13 @@
 import { path } from '@marevo/ui/client';
+import type { AccountFeature } from '../../profile/policies/notices/policyNotices';
 import { get, post, remove } from '../call';
 
+interface AccountStatus {
+  features?: AccountFeature[];
+}
+
 /** The account's verifications and restrictions. */
-export const getAccountStatus = () => get('/consumer/account/status');
+export const getAccountStatus = () => get<AccountStatus | null>('/consumer/account/status');
 
 export const submitVerification = async (verificationId: string) =>
   post(path`/consumer/account/verifications/${verificationId}/submit`);

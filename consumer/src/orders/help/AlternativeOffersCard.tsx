@@ -2,10 +2,10 @@ import { Button, Card, InlineAlert, Row, Stack, ThemedText } from '@marevo/ui';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { decideAlternativeOffer, getAlternativeOffers } from '../../api/calls/deliveryHelp';
+import { failureText } from '../../api/failureText';
 import { cartQuery } from '../../cart/cartQuery';
 import { useWriteThenRead } from '../useWriteThenRead';
 import type { AlternativeOffer, OfferDecision } from './deliveryHelp';
-import { helpFailure } from './helpFailure';
 
 /** Other shops that can supply what the order's own shop can't. */
 export function AlternativeOffersCard({ orderId }: { orderId: string }) {
@@ -15,7 +15,7 @@ export function AlternativeOffersCard({ orderId }: { orderId: string }) {
     queryFn: () => getAlternativeOffers(orderId),
     retry: false,
   });
-  const { running, busy, problem, write } = useWriteThenRead(refetch, helpFailure);
+  const { running, busy, problem, write } = useWriteThenRead(refetch, failureText);
   const [nextStep, setNextStep] = useState<string>();
   const offers = data?.offers ?? [];
   // The last offer is gone once it is decided on, but not what to do next.

@@ -2,10 +2,10 @@ import { Badge, Button, Card, formatDateTime, Row, Stack, ThemedText } from '@ma
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { getDeliveryHelp, requestDeliveryHelp } from '../../api/calls/deliveryHelp';
+import { failureText } from '../../api/failureText';
 import { useWriteThenRead } from '../useWriteThenRead';
 import { DeliveryHelpForm } from './DeliveryHelpForm';
 import { type HelpRequest, type HelpType, helpLabel } from './deliveryHelp';
-import { helpFailure } from './helpFailure';
 
 interface DeliveryHelpCardProps {
   orderId: string;
@@ -20,7 +20,7 @@ export function DeliveryHelpCard({ orderId, foodOrder }: DeliveryHelpCardProps) 
     queryFn: () => getDeliveryHelp(orderId),
     retry: false,
   });
-  const { busy, problem, write } = useWriteThenRead(refetch, helpFailure);
+  const { busy, problem, write } = useWriteThenRead(refetch, failureText);
   const [isAsking, setAsking] = useState(false);
   const [type, setType] = useState<HelpType>('DELIVERY_COORDINATION');
   const [description, setDescription] = useState('');

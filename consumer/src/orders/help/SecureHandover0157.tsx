@@ -2,8 +2,8 @@ import { Button, Card, InlineAlert, Row, Stack, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { chooseSafePlace, getSafeHandover } from '../../api/calls/deliveryHelp';
+import { failureText } from '../../api/failureText';
 import { useWriteThenRead } from '../useWriteThenRead';
-import { helpFailure } from './helpFailure';
 import { safePlacesQuery } from './safePlacesQuery';
 
 interface SecureHandover0157Props {
@@ -19,7 +19,7 @@ export function SecureHandover0157({ deliveryId, label }: SecureHandover0157Prop
     retry: false,
   });
   const { data: places } = useQuery(safePlacesQuery);
-  const { running, busy, problem, write } = useWriteThenRead(refetch, helpFailure);
+  const { running, busy, problem, write } = useWriteThenRead(refetch, failureText);
   const [chosen, setChosen] = useState<string>();
   if (!handover) return null;
 

@@ -2,9 +2,9 @@ import { Badge, Button, Card, InlineAlert, Row, Stack, ThemedText } from '@marev
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { removeSafePlace, saveSafePlace } from '../../api/calls/deliveryHelp';
+import { failureText } from '../../api/failureText';
 import { useWriteThenRead } from '../useWriteThenRead';
 import type { NewSafePlace } from './deliveryHelp';
-import { helpFailure } from './helpFailure';
 import { SafePlaceForm } from './SafePlaceForm';
 import { safePlacesQuery } from './safePlacesQuery';
 
@@ -13,7 +13,7 @@ const EMPTY = { name: '', addressReference: '', authorizedPerson: '', accessInst
 /** The customer's places where parcels may be left, with a form for a new one. */
 export function SecureLocations0157() {
   const { data, refetch } = useQuery(safePlacesQuery);
-  const { running, busy, problem, write } = useWriteThenRead(refetch, helpFailure);
+  const { running, busy, problem, write } = useWriteThenRead(refetch, failureText);
   const [place, setPlace] = useState<NewSafePlace>({ type: 'RECEPTION', ...EMPTY });
   const locations = data?.locations ?? [];
   const types = data?.types ?? [];

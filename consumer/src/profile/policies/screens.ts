@@ -1,7 +1,6 @@
 import type { ConsumerScreens } from '../../navigation/ConsumerScreen';
-import { comingLater } from '../../navigation/comingLater';
 
 export const policyScreens = {
-  PrivacySecurity: { load: comingLater },
-  TermsPolicies: { load: comingLater },
+  PrivacySecurity: { load: async () => (await import('./privacy/PrivacySecurity0155')).PrivacySecurity0155 },
+  TermsPolicies: { load: async () => (await import('./terms/TermsPolicies')).TermsPolicies },
 } satisfies Partial<ConsumerScreens>;

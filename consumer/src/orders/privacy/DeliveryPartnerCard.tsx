@@ -1,0 +1,40 @@
+import { links } from '@marevo/device';
+import { Button, Card, Stack, ThemedText } from '@marevo/ui';
+import { inPassing } from '../../api/call';
+import type { DeliveryPartner } from './orderPrivacy';
+
+interface DeliveryPartnerCardProps {
+  partner: DeliveryPartner;
+  /** The partner can still reach the customer. */
+  canWrite: boolean;
+  note?: string | null;
+}
+
+export function DeliveryPartnerCard({ partner, canWrite, note }: DeliveryPartnerCardProps) {
+  const { display_name, vehicle_type, vehicle_identifier, phone_number: phone } = partner;
+  return (
+    <Card>
+      <Stack gap={3}>
+        <ThemedText variant="subheading" accessibilityRole="header">
+          Your Delivery Partner
+        </ThemedText>
+        <ThemedText>{[display_name, vehicle_type, vehicle_identifier].filter(Boolean).join(' · ')}</ThemedText>
+        {phone ? (
+          <Button variant="secondary" icon="phone" onPress={() => inPassing(() => links.dial(phone))}>
+            {`Call ${phone}`}
+          </Button>
+        ) : null}
+        <ThemedText variant="bodySmall" tone="muted">
+          {canWrite
+            ? 'They can message you in the order chat. Your phone number is not shared, and they will not always call before arriving.'
+            : 'Contact has ended for this delivery.'}
+        </ThemedText>
+        {note ? (
+          <ThemedText variant="bodySmall" tone="muted">
+            {note}
+          </ThemedText>
+        ) : null}
+      </Stack>
+    </Card>
+  );
+}

@@ -1,0 +1,47 @@
+import { Badge, Card, formatDateTime, Row, Stack, ThemedText } from '@marevo/ui';
+import type { MerchantCancellation } from './orderPrivacy';
+
+interface MerchantCancellationCardProps {
+  cancellation: MerchantCancellation;
+  note?: string | null;
+}
+
+export function MerchantCancellationCard({ cancellation, note }: MerchantCancellationCardProps) {
+  const { reason, effective_at, refunds = [], refund_note, alternatives = [] } = cancellation;
+  return (
+    <Card>
+      <Stack gap={3}>
+        <ThemedText variant="subheading" accessibilityRole="header">
+          The merchant cancelled part of this order
+        </ThemedText>
+        <Stack gap={1}>
+          <ThemedText>{`Reason: ${reason}`}</ThemedText>
+          <Muted text={formatDateTime(effective_at)} />
+        </Stack>
+        {refunds.map(({ amount, status }, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: refunds have no id and keep their order
+          <Row key={index} gap={2} wrap>
+            <ThemedText>{`Refund UGX ${amount}:`}</ThemedText>
+            <Badge>{status}</Badge>
+          </Row>
+        ))}
+        {refund_note ? <Muted text={refund_note} /> : null}
+        {alternatives.length > 0 && (
+          <Stack gap={1}>
+            <ThemedText variant="label">Other stores selling it</ThemedText>
+            {alternatives.map(({ merchant_name, price }) => (
+              <Muted key={`${merchant_name} ${price}`} text={`${merchant_name} · UGX ${price}`} />
+            ))}
+            {note ? <Muted text={note} /> : null}
+          </Stack>
+        )}
+      </Stack>
+    </Card>
+  );
+}
+
+const Muted = ({ text }: { text: string }) => (
+  <ThemedText variant="bodySmall" tone="muted">
+    {text}
+  </ThemedText>
+);

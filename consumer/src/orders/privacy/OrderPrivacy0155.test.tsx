@@ -1,0 +1,45 @@
+import { screen } from '@testing-library/react-native';
+import { type Answers, openPart } from '../../testing/openScreen';
+import { OrderPrivacy0155 } from './OrderPrivacy0155';
+
+const open = (answers: Answers) => openPart(<OrderPrivacy0155 orderId="o1" />, answers);
+const PARTNER = 'GET /consumer/orders/o1/delivery-partner';
+const CANCELLED = 'GET /consumer/orders/o1/merchant-cancellations';
+
+const delivery = (delivery_id: string, current_partner: object | null, available = true) => ({
+  delivery_id,
+  current_partner,
+  contact: { available },
+});
+
+it('names who delivers now, and offers a call only with a number', async () => {
+  const musa = { display_name: 'Musa', vehicle_type: 'Motorcycle', phone_number: '0752 104 417' };
+  const prossy = { display_name: 'Prossy', vehicle_type: 'Car', vehicle_identifier: 'UBB 1' };
+  await open({ [PARTNER]: { deliveries: [delivery('a', musa), delivery('b', prossy, false), delivery('c', null)] } });
+  expect(screen.getByText('Musa · Motorcycle')).toBeVisible();
+  expect(screen.getByText('Prossy · Car · UBB 1')).toBeVisible();
+  expect(screen.getAllByText(/^Call/)).toEqual([screen.getByText('Call 0752 104 417')]);
+  expect(screen.getAllByText('Contact has ended for this delivery.')).toHaveLength(1);
+});
+
+it('tells what a shop cancelled, with other shops only where there are any', async () => {
+  const cancelled = (id: string, alternatives: object[]) => ({
+    merchant_cancellation_id: id,
+    reason: `Out of stock ${id}`,
+    effective_at: '2026-07-01T09:00:00Z',
+    refunds: [{ amount: '4500.50', status: 'PAID' }],
+    refund_note: 'To your account.',
+    alternatives,
+  });
+  const other = { merchant_name: 'Owino', price: '4800' };
+  await open({ [CANCELLED]: { cancellations: [cancelled('1', []), cancelled('2', [other])], note: 'May change.' } });
+  expect(screen.getAllByText('Refund UGX 4500.50:')).toHaveLength(2);
+  expect(screen.getByText('Owino · UGX 4800')).toBeVisible();
+  expect(screen.getAllByText('Other stores selling it')).toHaveLength(1);
+  expect(screen.getAllByText('May change.')).toHaveLength(1);
+});
+
+it('shows nothing while nobody delivers and nothing is cancelled', async () => {
+  await open({ [PARTNER]: { deliveries: [delivery('a', null)], note: 'A note.' }, [CANCELLED]: { cancellations: [] } });
+  expect(screen.queryByText('A note.')).toBeNull();
+});

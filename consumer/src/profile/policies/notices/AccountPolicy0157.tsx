@@ -1,0 +1,58 @@
+import { Card, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { listPolicyNotices, requestNoticeReview } from '../../../api/calls/policies';
+import { failureText } from '../../../api/failureText';
+import { useWriteThenRead } from '../../../orders/useWriteThenRead';
+import { accountStatusQuery } from '../../accountStatusQuery';
+import { featureText } from './featureText';
+import { PolicyNoticeCard } from './PolicyNoticeCard';
+
+/** What the customer may use, and the notices against the account. */
+export function AccountPolicy0157() {
+  const { data: status } = useQuery(accountStatusQuery);
+  const { data, refetch } = useQuery({ queryKey: ['policy-notices'], queryFn: listPolicyNotices, retry: false });
+  const { running, busy, problem, write } = useWriteThenRead(refetch, failureText);
+  const [reasons, setReasons] = useState<Record<string, string | undefined>>({});
+  const features = status?.features ?? [];
+
+  const askForReview = (id: string, reason: string) =>
+    write({
+      name: id,
+      send: () => requestNoticeReview(id, reason),
+      isDone: (now) => Boolean(now?.notices?.some((one) => one.violation_id === id && !one.appeal_allowed)),
+    });
+
+  return (
+    <Stack gap={4}>
+      {features.length > 0 && (
+        <Card testID="feature-status">
+          <Stack gap={2}>
+            <ThemedText variant="subheading" accessibilityRole="header">
+              What you can use
+            </ThemedText>
+            {features.map((feature) => (
+              <ThemedText key={feature.feature}>{featureText(feature)}</ThemedText>
+            ))}
+          </Stack>
+        </Card>
+      )}
+      {(data?.notices ?? []).map((notice) => {
+        const id = notice.violation_id;
+        const reason = reasons[id] ?? '';
+        return (
+          <PolicyNoticeCard
+            key={id}
+            notice={notice}
+            reason={reason}
+            onReason={(text) => setReasons({ ...reasons, [id]: text })}
+            busy={busy}
+            isSending={running === id}
+            onRequest={() => askForReview(id, reason)}
+          />
+        );
+      })}
+      {problem && <InlineAlert tone="alert">{problem}</InlineAlert>}
+    </Stack>
+  );
+}

@@ -1,0 +1,47 @@
+import { Badge, Button, Card, formatDateTime, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
+import type { PolicyNotice } from './policyNotices';
+
+interface PolicyNoticeCardProps {
+  notice: PolicyNotice;
+  /** Why it should be reviewed. */
+  reason: string;
+  onReason: (reason: string) => void;
+  /** A request is on its way, for this notice or another one. */
+  busy: boolean;
+  isSending: boolean;
+  onRequest: () => void;
+}
+
+export function PolicyNoticeCard({ notice, reason, onReason, busy, isSending, onRequest }: PolicyNoticeCardProps) {
+  const { action_text, in_force, rule, message, effective_at, expires_at, appeal, appeal_allowed } = notice;
+  const until = expires_at ? ` until ${formatDateTime(expires_at)}` : '';
+  const decision = appeal?.decision_reason ? ` — ${appeal.decision_reason}` : '';
+  return (
+    <Card>
+      <Stack gap={3}>
+        <Row gap={2} wrap>
+          <ThemedText variant="subheading" accessibilityRole="header">
+            {action_text}
+          </ThemedText>
+          <Badge tone={in_force ? 'warning' : 'neutral'}>{in_force ? 'in force' : 'ended'}</Badge>
+        </Row>
+        <ThemedText>{`Rule: ${rule}`}</ThemedText>
+        {message ? <ThemedText>{message}</ThemedText> : null}
+        <ThemedText variant="caption" tone="muted">
+          {`From ${formatDateTime(effective_at)}${until}`}
+        </ThemedText>
+        {appeal && (
+          <ThemedText>{`Your review request: ${appeal.status.toLowerCase().replaceAll('_', ' ')}${decision}`}</ThemedText>
+        )}
+        {appeal_allowed && (
+          <>
+            <TextInput label="Why should this be reviewed?" multiline value={reason} onChangeText={onReason} />
+            <Button variant="secondary" loading={isSending} disabled={busy || !reason.trim()} onPress={onRequest}>
+              Request a review
+            </Button>
+          </>
+        )}
+      </Stack>
+    </Card>
+  );
+}

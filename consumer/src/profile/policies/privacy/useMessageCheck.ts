@@ -1,0 +1,73 @@
+import { errorMessage } from '@marevo/ui';
+import { useOneAction } from '@marevo/ui/writes';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useRef, useState } from 'react';
+import { checkMessage, listSuspiciousReports, reportSuspiciousMessage } from '../../../api/calls/privacy';
+import { contentKey } from '../../../orders/contentKey';
+import type { MessageCheck } from './privacySecurity';
+
+const REPORTS_KEY = ['suspicious-reports'];
+
+/** What is known of the message as it stands; each change of its text makes that void. */
+interface Result {
+  check?: MessageCheck;
+  checkProblem?: string;
+  /** What the office says to a report. */
+  confirmation?: string;
+  reportProblem?: string;
+}
+
+export function useMessageCheck() {
+  const queries = useQueryClient();
+  const { data } = useQuery({ queryKey: REPORTS_KEY, queryFn: listSuspiciousReports, retry: false });
+  const [content, setContent] = useState('');
+  const [sender, setSender] = useState('');
+  const [result, setResult] = useState<Result>({});
+  const { running, run } = useOneAction();
+  const latest = useRef(content);
+
+  const change = (text: string) => {
+    latest.current = text;
+    setContent(text);
+    setResult({});
+  };
+  /** An answer about a text that has changed since says nothing of the new one. */
+  const learn = (news: Result) => latest.current === content && setResult((known) => ({ ...known, ...news }));
+
+  const sendCheck = () =>
+    void run('check', async () => {
+      setResult({});
+      try {
+        learn({ check: await checkMessage(content) });
+      } catch (error) {
+        learn({ checkProblem: errorMessage(error, 'Could not check the message. Try again.') });
+      }
+    });
+  const sendReport = () =>
+    void run('report', async () => {
+      learn({ reportProblem: undefined });
+      // The same for a second try, so that the office gets one report.
+      const clientRequestId = `scr-${contentKey(content, sender)}`;
+      try {
+        const { message } = await reportSuspiciousMessage({ content, ...(sender && { sender }), clientRequestId });
+        learn({ confirmation: message });
+      } catch (error) {
+        learn({ reportProblem: errorMessage(error, 'Could not send the report. Try again.') });
+      }
+      void queries.invalidateQueries({ queryKey: REPORTS_KEY });
+    });
+
+  return {
+    content,
+    change,
+    sender,
+    setSender,
+    ...result,
+    running,
+    sendCheck,
+    sendReport,
+    reports: data?.reports ?? [],
+  };
+}
+
+export type MessageCheckState = ReturnType<typeof useMessageCheck>;

@@ -1,0 +1,39 @@
+import { arrivedAnyway, isOutcomeOpen, useOneAction } from '@marevo/ui/writes';
+import { queryOptions, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { getPrivacySettings, savePrivacySettings } from '../../../api/calls/privacy';
+import { failureText } from '../../../api/failureText';
+
+const settingsQuery = queryOptions({ queryKey: ['privacy-settings'], queryFn: getPrivacySettings, retry: false });
+
+export function usePhoneNumberSetting() {
+  const queries = useQueryClient();
+  const read = useQuery(settingsQuery);
+  const { busy, run } = useOneAction();
+  const [problem, setProblem] = useState<string>();
+
+  const save = (isShown: boolean) => {
+    const find = async () => {
+      const now = await getPrivacySettings();
+      return now.show_delivery_partner_phone === isShown && now;
+    };
+    return savePrivacySettings({ showDeliveryPartnerPhone: isShown }).catch((error) =>
+      arrivedAnyway(error, find, isOutcomeOpen),
+    );
+  };
+
+  const change = (isShown: boolean) =>
+    void run('change', async () => {
+      setProblem(undefined);
+      try {
+        queries.setQueryData(settingsQuery.queryKey, await save(isShown));
+      } catch (error) {
+        setProblem(failureText(error));
+        return;
+      }
+      // Orders show the partner with or without the number.
+      void queries.invalidateQueries({ queryKey: ['delivery-partner'] });
+    });
+
+  return { read, busy, problem, change };
+}

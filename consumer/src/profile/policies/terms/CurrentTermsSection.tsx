@@ -1,0 +1,63 @@
+import { Badge, Button, Card, formatDateTime, InlineAlert, Section, Stack, ThemedText } from '@marevo/ui';
+import { useQueryClient } from '@tanstack/react-query';
+import { acceptTerms } from '../../../api/calls/policies';
+import { failureText } from '../../../api/failureText';
+import { useWriteThenRead } from '../../../orders/useWriteThenRead';
+import type { CurrentTerms, Terms } from './terms';
+
+interface CurrentTermsSectionProps {
+  terms: Terms;
+  current: CurrentTerms;
+}
+
+export function CurrentTermsSection({ terms, current }: CurrentTermsSectionProps) {
+  const { accepted, acceptance_required: isRequired } = terms;
+  const queries = useQueryClient();
+  const readAgain = async () => {
+    await queries.invalidateQueries({ queryKey: ['terms'] });
+    return { data: queries.getQueryData<Terms>(['terms']) };
+  };
+  const { busy, problem, write } = useWriteThenRead(readAgain, failureText);
+  const accept = () =>
+    write({
+      send: () =>
+        acceptTerms({ termsVersionId: current.terms_version_id, method: accepted ? 'REACCEPTANCE' : 'IN_APP' }),
+      isDone: (now) => !now.acceptance_required,
+    });
+
+  return (
+    <Section
+      title={current.title}
+      meta={<Badge>{`Version ${current.version}`}</Badge>}
+      description={`In effect from ${formatDateTime(current.effective_at)}`}
+    >
+      {isRequired ? (
+        <InlineAlert
+          tone="warning"
+          title={accepted ? 'The terms have changed' : 'Please accept the terms'}
+          testID="terms-accept-needed"
+        >
+          Read them below, then accept to keep using Marevo.
+        </InlineAlert>
+      ) : (
+        <ThemedText variant="bodySmall" tone="muted">
+          {accepted
+            ? `You accepted version ${accepted.version} on ${formatDateTime(accepted.accepted_at)}.`
+            : 'No acceptance is needed right now.'}
+        </ThemedText>
+      )}
+      <Card testID="terms-current">
+        <Stack gap={3}>
+          {current.summary ? <ThemedText variant="subheading">{current.summary}</ThemedText> : null}
+          <ThemedText selectable>{current.content}</ThemedText>
+        </Stack>
+      </Card>
+      {isRequired && (
+        <Button loading={busy} onPress={accept}>
+          {accepted ? 'Accept the updated terms' : 'Accept the terms'}
+        </Button>
+      )}
+      {problem && <InlineAlert tone="alert">{problem}</InlineAlert>}
+    </Section>
+  );
+}

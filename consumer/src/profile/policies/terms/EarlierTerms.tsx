@@ -1,0 +1,45 @@
+import { Card, formatDateTime, ListGroup, ListRow, LoadError, LoadingSkeleton, Section, ThemedText } from '@marevo/ui';
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { getTermsVersion } from '../../../api/calls/policies';
+import type { TermsVersion } from './terms';
+
+/** The versions that were in force before. */
+export function EarlierTerms({ versions }: { versions: readonly TermsVersion[] }) {
+  const [chosen, choose] = useState<string>();
+  return (
+    <Section title="Earlier versions" collapsible defaultOpen={false}>
+      <ListGroup>
+        {versions.map(({ terms_version_id: id, version, effective_at }) => (
+          <ListRow
+            key={id}
+            icon="document"
+            title={`Version ${version}`}
+            subtitle={`From ${formatDateTime(effective_at)}`}
+            role="button"
+            selected={id === chosen}
+            onPress={() => choose(id === chosen ? undefined : id)}
+          />
+        ))}
+      </ListGroup>
+      {chosen && <VersionText versionId={chosen} />}
+    </Section>
+  );
+}
+
+function VersionText({ versionId }: { versionId: string }) {
+  const { data, isError, error, refetch, isFetching } = useQuery({
+    queryKey: ['terms', versionId],
+    queryFn: () => getTermsVersion(versionId),
+    retry: false,
+  });
+  if (data) {
+    return (
+      <Card>
+        <ThemedText selectable>{data.content}</ThemedText>
+      </Card>
+    );
+  }
+  if (isError) return <LoadError compact error={error} onRetry={refetch} retrying={isFetching} />;
+  return <LoadingSkeleton shape="detail" />;
+}

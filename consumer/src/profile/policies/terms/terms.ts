@@ -1,0 +1,33 @@
+export interface Terms {
+  /** The version in force. */
+  current?: CurrentTerms | null;
+  /** What the customer accepted last. */
+  accepted?: { version: string; accepted_at: string } | null;
+  acceptance_required: boolean;
+  history?: TermsVersion[];
+  /** Stands there when no version is in force. */
+  note?: string | null;
+}
+
+export interface TermsVersion {
+  terms_version_id: string;
+  version: string;
+  effective_at: string;
+}
+
+export interface CurrentTerms extends TermsVersion {
+  title: string;
+  summary?: string | null;
+  content: string;
+}
+
+export interface TermsAcceptance {
+  termsVersionId: string;
+  /** "REACCEPTANCE" after a change of terms that were accepted before. */
+  method: 'IN_APP' | 'REACCEPTANCE';
+}
+
+export interface MarketplaceRules {
+  rules?: { rule_code: string; title: string; summary: string }[];
+  note?: string | null;
+}

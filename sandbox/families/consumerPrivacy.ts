@@ -1,0 +1,115 @@
+import { ordersIn } from '../records/order';
+import { suspiciousReportsIn } from '../records/suspiciousReport';
+import type { Family } from '../server/Family';
+import { text } from '../server/fields';
+import { Refusal } from '../server/Refusal';
+import { stateOf } from '../server/World';
+import { customerRoutes } from '../services/shopping/customerRoutes';
+import { saleOf, salesIn } from '../services/shopping/marketplace';
+import { orderOf } from '../services/shopping/orderOf';
+import { shopParts } from '../services/shopping/orderView';
+
+const ON_THE_WAY = ['RIDER_ASSIGNED', 'PICKED_UP', 'OUT_FOR_DELIVERY'];
+
+const STATEMENTS = {
+  controls: ['Your data travels encrypted.', 'Staff see only what their work needs.'],
+  address_access: ['The Delivery Partner, from the pickup to the handover.', 'Nobody else after that.'],
+  assistant_conversations: {
+    shared_with: 'Your questions go to the assistant without your name.',
+    staff_access: 'Staff open a conversation only when you ask for help.',
+    retention: 'Conversations are deleted after 90 days.',
+    opened_by_staff: [{ role: 'SUPPORT', purpose: 'REFUND QUESTION', at: '2026-05-02T08:30:00.000Z' }],
+  },
+  never_asks_for: ['Your Mobile Money PIN.', 'Money sent to a phone number.'],
+};
+
+/** Customers who do not want to see the phone number of who delivers. */
+const hiddenPhonesIn = stateOf(() => new Set<string>());
+
+const SCAM = /\bpin\b|password|send money|won|prize/i;
+
+/** Who delivers, who sees what, and whether a message comes from Marevo. */
+export const family: Family = {
+  base: '/consumer',
+  signedIn: customerRoutes({
+    'GET /orders/:order/delivery-partner': (call, customer) => {
+      const order = orderOf(call, customer);
+      const isOnTheWay = ON_THE_WAY.includes(order.state);
+      const partner = {
+        display_name: 'Musa L.',
+        vehicle_type: 'Motorcycle',
+        vehicle_identifier: 'UFA 412K',
+        phone_number: hiddenPhonesIn(call.world).has(customer.customerId) ? undefined : '+256752104417',
+      };
+      return {
+        deliveries: shopParts(order).map(({ groupId }) => ({
+          delivery_id: groupId,
+          current_partner: isOnTheWay ? partner : null,
+          contact: { available: isOnTheWay },
+        })),
+        note: 'Each delivery may have a partner of its own.',
+      };
+    },
+    'GET /orders/:order/merchant-cancellations': (call, customer) => {
+      const { id, state, items, changedAt, placedAt } = orderOf(call, customer);
+      const [item] = state === 'PARTIALLY_FULFILLED' ? items : [];
+      if (!item) return { cancellations: [], note: null };
+      const others = salesIn(call.world).filter(
+        ({ product, offer }) => product.id === item.productId && offer.id !== item.offerId,
+      );
+      return {
+        cancellations: [
+          {
+            merchant_cancellation_id: `cancelled-${id}`,
+            reason: `${saleOf(call.world, item.offerId).product.name} is out of stock`,
+            effective_at: changedAt ?? placedAt,
+            refunds: [{ amount: String(item.price * item.quantity), status: 'PROCESSING' }],
+            refund_note: 'The money goes to the account that paid.',
+            alternatives: others.map(({ shop, offer }) => ({ merchant_name: shop.name, price: String(offer.price) })),
+          },
+        ],
+        note: 'Prices may change until you order.',
+      };
+    },
+
+    'GET /privacy-security': () => STATEMENTS,
+    'GET /privacy-settings': ({ world }, { customerId }) => ({
+      show_delivery_partner_phone: !hiddenPhonesIn(world).has(customerId),
+      note: 'Your own number is never shared.',
+    }),
+    'PUT /privacy-settings': ({ world, body }, { customerId }) => {
+      const isShown = body.showDeliveryPartnerPhone === true;
+      if (isShown) hiddenPhonesIn(world).delete(customerId);
+      else hiddenPhonesIn(world).add(customerId);
+      return { show_delivery_partner_phone: isShown, note: 'Your own number is never shared.' };
+    },
+
+    'POST /communications/verify': ({ world, body }, { customerId }) => {
+      const content = text(body.content);
+      if (!content) throw new Refusal(400, 'Paste the message first.');
+      if (SCAM.test(content)) {
+        return { verdict: 'UNSAFE', message: 'Marevo never asks for this. Do not answer, and send no money.' };
+      }
+      const order = ordersIn(world).find((one) => one.customerId === customerId && content.includes(one.number));
+      if (!order) return { verdict: 'NOT_VERIFIED', message: 'We find no such message from Marevo.' };
+      return {
+        verdict: 'VERIFIED',
+        message: 'Marevo sent you this message.',
+        referenced_order: { order_number: order.number, note: 'This is an order of yours.' },
+      };
+    },
+    'GET /suspicious-communications': ({ world }, { customerId }) => ({
+      reports: suspiciousReportsIn(world).get(customerId) ?? [],
+    }),
+    'POST /suspicious-communications': ({ world, body }, { customerId }) => {
+      const [content, id] = [text(body.content), text(body.clientRequestId)];
+      if (!content || !id) throw new Refusal(400, 'Paste the message first.');
+      const known = suspiciousReportsIn(world).get(customerId) ?? [];
+      if (!known.some((one) => one.report_id === id)) {
+        const report = { report_id: id, reported_at: world.timeIn(0), status: 'UNDER_REVIEW' };
+        suspiciousReportsIn(world).set(customerId, [report, ...known]);
+      }
+      return { message: 'Thank you. Our safety team looks into it.' };
+    },
+  }),
+};
