@@ -63,6 +63,16 @@ export class World {
   /** The first customer's cart holds only this from now on: how many of each offer. */
   fillCart = (goods: Record<string, number>) => this.pull('fill-cart', { goods });
 
+  /** The shop accepts the newest purchase order, or refuses it for this reason. */
+  answerPurchaseOrder = (refuse?: string) => this.pull('answer-purchase-order', { refuse });
+  /** The payment of the newest purchase order goes through, or fails. */
+  settlePurchasePayment = (outcome: { failed?: boolean } = {}) => this.pull('settle-purchase-payment', outcome);
+  /** The newest paid purchase order goes on to its next state, or to the named one, such as "AT_PUDO". */
+  advancePurchaseOrder = (lifecycle?: string) => this.pull('advance-purchase-order', { lifecycle });
+  /** A shop changes a wholesale offer, such as "bulk-sugar-1-kg--kasozi". */
+  changeWholesaleOffer = (news: { offer: string; price?: number; stock?: number }) =>
+    this.pull('change-wholesale-offer', news);
+
   /** What the server holds, as the API answers it to the world's first person. */
   async holds<Answer>(path: string): Promise<Answer> {
     const { token } = await this.signIn();

@@ -4,8 +4,18 @@ import { record, text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
 import type { World } from '../server/World';
 import { buyerRoutes } from '../services/wholesale/buyerRoutes';
-import { DELIVER_FREE, money, offerById, photoOf, priceAt, SHOP_MINIMUM, shopView } from '../services/wholesale/offers';
 import {
+  DELIVER_FREE,
+  money,
+  offerById,
+  photoOf,
+  priceAt,
+  quantityProblem,
+  SHOP_MINIMUM,
+  shopView,
+} from '../services/wholesale/offers';
+import {
+  addOrder,
   changeOrder,
   goodsTotal,
   orderFor,
@@ -106,6 +116,26 @@ export const family: Family = {
           };
         }),
       };
+    },
+
+    'POST /purchase-orders': ({ world, body }, { businessId }) => {
+      const operationId = text(body.operation_id);
+      if (!operationId) throw new Refusal(400, 'The order has no operation_id.');
+      const known = wholesaleOrdersIn(world).find(
+        (one) => one.businessId === businessId && one.operationId === operationId,
+      );
+      if (known) return { purchase_order_id: known.id };
+      const shopId = text(body.seller_merchant_id);
+      const lines = (Array.isArray(body.lines) ? body.lines : []).map(record).map((line) => {
+        const offer = offerById(world, line.wholesale_offer_id);
+        const quantity = Number(line.quantity);
+        const problem =
+          offer.shopId === shopId ? quantityProblem(offer, quantity) : 'This shop does not sell these goods.';
+        if (problem) throw new Refusal(422, problem);
+        return { offerId: offer.id, quantity };
+      });
+      if (lines.length === 0) throw new Refusal(400, 'The order has no goods.');
+      return { purchase_order_id: addOrder(world, { businessId, operationId, shopId, lines }).id };
     },
 
     'GET /purchase-orders/:id': ({ world, params }, { businessId }) =>

@@ -11,6 +11,8 @@ export interface WholesaleOrderLine {
 export interface WholesaleOrder {
   id: string;
   number: string;
+  /** By which the client that made it knows it, when it sends the same order again. */
+  operationId: string | null;
   businessId: string;
   shopId: string;
   /** Grows with every change. */
@@ -40,6 +42,7 @@ export function wholesaleOrder(fields: Partial<WholesaleOrder> = {}): WholesaleO
   return {
     id,
     number: `PO-${id.replace(/\D/g, '').padStart(5, '0')}`,
+    operationId: null,
     businessId: 'customer',
     shopId: 'owino',
     version: 1,

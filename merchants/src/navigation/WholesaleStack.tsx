@@ -22,7 +22,15 @@ function LoadedScreen({ load, ...props }: WholesaleScreenProps & Pick<WholesaleS
   return failure ? <LoadError {...failure} /> : null;
 }
 
-const frame = ({ children }: { children: ReactNode }) => <ScreenContainer>{children}</ScreenContainer>;
+interface FrameProps {
+  route: { params?: object };
+  children: ReactNode;
+}
+
+/** Going on to another record may keep the screen, to which nothing typed or chosen for the first one belongs. */
+const frame = ({ route, children }: FrameProps) => (
+  <ScreenContainer key={JSON.stringify(route.params)}>{children}</ScreenContainer>
+);
 
 /** The screens of the feature set, one above the other. Each draws its own title and way back. */
 export const WholesaleStack = () => (
