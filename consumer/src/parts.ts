@@ -60,6 +60,8 @@ export { PayBitByBitPreview } from './payments/instalments/PayBitByBitPreview';
 export { FoodPayment } from './payments/orderCard/FoodPayment';
 export { OrderPaymentDeliverySection } from './payments/orderSection/OrderPaymentDeliverySection';
 export { attempt, PENDING, paymentSummary } from './payments/testing/paymentSummary';
+export { OfferDetailsSection } from './product/offerDetails/OfferDetailsSection';
+export { VariantPicker } from './product/offerDetails/VariantPicker';
 export { OrderReviews } from './product/reviews/OrderReviews';
 export { StoreProductCard } from './product/store/StoreProductCard';
 export { ProductVideoGallery } from './product/videos/ProductVideoGallery';

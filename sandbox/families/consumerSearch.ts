@@ -4,8 +4,7 @@ import { pageOf } from '../services/pageOf';
 import { areaRoutes, customerRoutes } from '../services/shopping/customerRoutes';
 import { findSales } from '../services/shopping/goods';
 import { filtered, filtersFor, inOrder, listing, SORTS } from '../services/shopping/listings';
-import { saleOf } from '../services/shopping/marketplace';
-import { offerType, productPage } from '../services/shopping/productPage';
+import { productPage } from '../services/shopping/productPage';
 import { readSearch } from '../services/shopping/readSearch';
 
 const PAGE = 20;
@@ -34,8 +33,7 @@ export const family: Family = {
           next_cursor: next ?? null,
         };
       },
-      'GET /products/:product': ({ world, params }) => productPage(world, params.product),
-      'GET /listings/:offer/offer': ({ world, params }) => offerType(saleOf(world, params.offer)),
+      'GET /products/:product': ({ world, params }, { customerId }) => productPage(world, params.product, customerId),
     }),
   },
 };

@@ -4,6 +4,7 @@ import { pageOf } from '../services/pageOf';
 import { customerRoutes } from '../services/shopping/customerRoutes';
 import { findSales, merchantOffer, photoOf } from '../services/shopping/goods';
 import { shopById } from '../services/shopping/marketplace';
+import { shopTrust } from '../services/shopping/shopTrust';
 
 const PAGE = 20;
 
@@ -24,6 +25,7 @@ export const family: Family = {
         review_count: 0,
       };
     },
+    'GET /:shop/trust': ({ world, params }) => shopTrust(world, shopById(params.shop)),
     'GET /:shop/catalog': ({ world, params, query }) => {
       const { id } = shopById(params.shop);
       const found = findSales(world, { q: query.q }).filter(({ shop }) => shop.id === id);

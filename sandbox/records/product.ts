@@ -18,6 +18,8 @@ export interface Product {
   /** "EATS": a dish of a restaurant. */
   vertical: GoodsVertical | 'EATS';
   brand?: string;
+  /** Products of one model differ in these, such as { Colour: 'black' }. */
+  variant?: { model: string; options: Record<string, string> };
   rating?: { average: number; count: number };
   offers: Offer[];
 }

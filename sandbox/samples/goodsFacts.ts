@@ -17,6 +17,9 @@ export interface GoodsFacts {
   description?: string;
   specifications?: { key: string; label: string; value: string }[];
   included?: string[];
+  warranty?: { months: number; covers: string };
+  /** Photos of the shop, by the category whose picture stands in for them. */
+  photos?: string[];
   /** What one item holds. */
   pack?: { quantity: number; unit: 'KG' | 'G' | 'L' | 'ML' | 'UNIT' };
   /** A medicine must be compared with what the customer needs. */
@@ -33,6 +36,7 @@ export const GOODS_FACTS: Record<string, GoodsFacts> = {
     description: 'Long grain rice from Eastern Uganda, cleaned and free of stones.',
     specifications: [{ key: 'weight', label: 'Weight', value: '5 kg' }],
     included: ['One bag of rice'],
+    photos: ['grains-flour-cereals--rice', 'food--grains-flour-cereals', 'restaurants--rice-pilau'],
   },
   'android-phone-128-gb': {
     description: 'Dual SIM, with a battery for two days.',
@@ -41,6 +45,8 @@ export const GOODS_FACTS: Record<string, GoodsFacts> = {
       { key: 'screen', label: 'Screen', value: '6.5 inches' },
     ],
     included: ['Phone', 'Charger', 'Cable'],
+    warranty: { months: 12, covers: 'Faults of the phone and its battery' },
+    photos: ['smartphones--android-smartphones', 'mobile-phones-accessories--chargers-and-cables'],
     options: [
       { key: 'colour', label: 'Colour', type: 'CHOICE', required: true, values: ['Black', 'Blue'] },
       {

@@ -12,9 +12,11 @@ const COLOURS = ['black', 'blue', 'gold'];
 /** Sixty phones: enough to scroll, to filter and for several pages of one category. */
 export function samplePhones(): Product[] {
   const models = BRANDS.flatMap((brand) =>
-    SIZES.flatMap((size) => COLOURS.map((colour) => ({ ...size, brand, name: `${brand} ${size.storage} ${colour}` }))),
+    SIZES.flatMap((size) =>
+      COLOURS.map((colour) => ({ ...size, brand, colour, name: `${brand} ${size.storage} ${colour}` })),
+    ),
   );
-  return models.map(({ brand, name, price }, index): Product => {
+  return models.map(({ brand, name, price, colour, storage }, index): Product => {
     const id = name.toLowerCase().replaceAll(' ', '-');
     const offer: Offer = {
       id: `${id}--phone-centre`,
@@ -30,6 +32,7 @@ export function samplePhones(): Product[] {
       categoryId: 'smartphones--android-smartphones',
       vertical: 'SHOP',
       brand,
+      variant: { model: brand, options: { Colour: colour, Storage: storage } },
       rating,
       offers: [offer],
     };

@@ -1,3 +1,4 @@
+import { stockAlert, stockAlertsIn } from '../../records/stockAlert';
 import { GOODS_FACTS, HEALTH_QUESTIONS } from '../../samples/goodsFacts';
 import { record } from '../../server/fields';
 import { Refusal } from '../../server/Refusal';
@@ -21,13 +22,20 @@ function factsOf({ product }: Sale) {
     measurements: [],
     included_items: stated.included ?? [],
     excluded_items: [],
+    warranty: stated.warranty && {
+      status: 'WARRANTY_INCLUDED',
+      summary: `${stated.warranty.months} months`,
+      duration_label: `${stated.warranty.months} months`,
+      provider_label: 'The shop',
+      coverage: stated.warranty.covers,
+    },
     return_policy: { disclosure: 'The shop takes it back within 7 days if it is unused.' },
     motors_compatibility: partRecord(product),
   };
 }
 
 /** What the page of a product shows: the offers of all shops, with what each states. */
-export function productPage(world: World, productId: unknown) {
+export function productPage(world: World, productId: unknown, customerId: string) {
   const product = productById(world, productId);
   const { isMedicine = false } = GOODS_FACTS[product.id] ?? {};
   const sales = salesIn(world).filter((sale) => sale.product === product);
@@ -47,7 +55,7 @@ export function productPage(world: World, productId: unknown) {
         {
           facts: factsOf(sale),
           availability: { ...stockOf(sale), orderable: sale.offer.stock > 0 },
-          stock_alert: false,
+          stock_alert: stockAlertsIn(world).has(stockAlert(customerId, sale.offer.id)),
           merchant_verified: true,
         },
       ]),

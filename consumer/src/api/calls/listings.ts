@@ -2,6 +2,7 @@ import { path, query } from '@marevo/ui/client';
 import type { FilterDefinition } from '../../discovery/filterDefinition';
 import type { ListingImage } from '../../product/listingImages';
 import type { OfferCampaign } from '../../product/merchantOffer';
+import type { ListingVariants } from '../../product/offerDetails/listingVariants';
 import type { OfferTypeRecord } from '../../product/offerType/offerTypeRecord';
 import { get, getLive, post, remove } from '../call';
 import { assertGoodsPresentation } from './goodsPresentation';
@@ -55,7 +56,9 @@ export const getListingOffer = async (listingId: string) =>
 export const getListingOfferLive = async (listingId: string) =>
   getLive<OfferTypeRecord | null>(path`/consumer/listings/${listingId}/offer`);
 
-export const getListingVariants = async (listingId: string) => get(path`/consumer/listings/${listingId}/variants`);
+/** The same thing in other colours and sizes. */
+export const getListingVariants = async (listingId: string) =>
+  get<{ variants?: Partial<ListingVariants> | null } | null>(path`/consumer/listings/${listingId}/variants`);
 
 /** Asks to be told when the listing is back in stock. */
 export const subscribeStockAlert = async (listingId: string) => post(path`/consumer/listings/${listingId}/stock-alert`);

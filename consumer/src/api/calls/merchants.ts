@@ -1,5 +1,6 @@
 import { formQuery, path } from '@marevo/ui/client';
 import type { MerchantProfile } from '../../product/merchantProfile';
+import type { MerchantTrust } from '../../product/offerDetails/merchantTrust';
 import type { MerchantPreference } from '../../product/store/merchantPreferences';
 import type { MerchantCatalogPage } from '../../product/store/storeCatalogue';
 import { get, put } from '../call';
@@ -12,7 +13,8 @@ export const getMerchantCatalogPage = async (merchantId: string, { cursor, q }: 
 export const getMerchantProfile = async (merchantId: string) =>
   get<MerchantProfile>(path`/consumer/merchants/${merchantId}/profile`);
 
-export const getMerchantTrust = async (merchantId: string) => get(path`/consumer/merchants/${merchantId}/trust`);
+export const getMerchantTrust = async (merchantId: string) =>
+  get<MerchantTrust>(path`/consumer/merchants/${merchantId}/trust`);
 
 /** What the customer lets each shop know and send. */
 export const getMerchantPreferences = () => get<MerchantPreference[]>('/consumer/merchant-preferences');

@@ -1,0 +1,58 @@
+import { formatUgx, Row, Stack, ThemedText } from '@marevo/ui';
+import { useNavigation } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+import { View } from 'react-native';
+import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
+import { choiceFor } from './choiceFor';
+import { type ListingVariant, listingVariantsQuery } from './listingVariants';
+import { VariantChip } from './VariantChip';
+
+interface VariantPickerProps {
+  merchantProductId: string;
+  /** A tap changes one thing only, and leads to that very offer. */
+  exactOnly?: boolean;
+  busy?: boolean;
+}
+
+/** The colours, sizes and the like of an offer. Each leads to the page of its own product. */
+export function VariantPicker({ merchantProductId, exactOnly = false, busy = false }: VariantPickerProps) {
+  const navigation = useNavigation<ConsumerNavigation>();
+  const { data } = useQuery(listingVariantsQuery(merchantProductId));
+  if (!data) return null;
+  const { dimensions, variants, current } = data;
+  const open = ({ product_id: productId, merchant_product_id }: ListingVariant) =>
+    navigation.replace('ProductDetail', { productId, ...(exactOnly && { merchantProductId: merchant_product_id }) });
+  return (
+    <Stack gap={3}>
+      {dimensions.map(({ key, label, values }) => (
+        <Stack key={key} gap={2}>
+          <ThemedText variant="label">{`${label}: ${current.options[key] ?? ''}`}</ThemedText>
+          <View accessibilityRole="radiogroup" accessibilityLabel={label}>
+            <Row gap={2} wrap align="stretch">
+              {values.map((value) => {
+                const { variant, note } = choiceFor(variants, current, key, value, exactOnly);
+                return (
+                  <VariantChip
+                    key={value}
+                    dimension={label}
+                    value={value}
+                    selected={value === current.options[key]}
+                    missing={variant ? undefined : note}
+                    busy={busy}
+                    onPress={() => variant && open(variant)}
+                  />
+                );
+              })}
+            </Row>
+          </View>
+        </Stack>
+      ))}
+      <ThemedText variant="caption" tone="muted">
+        {variantLine(current)}
+      </ThemedText>
+    </Stack>
+  );
+}
+
+const variantLine = ({ label, price, availability_label, sku }: ListingVariant) =>
+  `${[label, formatUgx(price), availability_label, sku && `SKU ${sku}`].filter(Boolean).join(' · ')}. Price and availability can differ between options.`;

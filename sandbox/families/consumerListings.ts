@@ -1,0 +1,26 @@
+import { stockAlert, stockAlertsIn } from '../records/stockAlert';
+import { GOODS_FACTS } from '../samples/goodsFacts';
+import type { Family } from '../server/Family';
+import { areaRoutes } from '../services/shopping/customerRoutes';
+import { saleOf } from '../services/shopping/marketplace';
+import { offerType } from '../services/shopping/productPage';
+import { variantsOf } from '../services/shopping/variants';
+
+/** One shop's offer, beside its price. */
+export const family: Family = {
+  base: '/consumer/listings',
+  signedIn: areaRoutes({
+    'GET /:offer/offer': ({ world, params }) => offerType(saleOf(world, params.offer)),
+    'GET /:offer/images': ({ world, params }) => {
+      const { photos = [] } = GOODS_FACTS[saleOf(world, params.offer).product.id] ?? {};
+      return { images: photos.map((photo) => ({ image_id: photo, url: `/category-images/nodes/${photo}.webp` })) };
+    },
+    'GET /:offer/variants': ({ world, params }) => ({ variants: variantsOf(world, saleOf(world, params.offer)) }),
+    'POST /:offer/stock-alert': ({ world, params }, { customerId }) => {
+      stockAlertsIn(world).add(stockAlert(customerId, saleOf(world, params.offer).offer.id));
+    },
+    'DELETE /:offer/stock-alert': ({ world, params }, { customerId }) => {
+      stockAlertsIn(world).delete(stockAlert(customerId, saleOf(world, params.offer).offer.id));
+    },
+  }),
+};
