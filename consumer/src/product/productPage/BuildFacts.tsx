@@ -1,16 +1,20 @@
 import { Stack } from '@marevo/ui';
 import { FactLines } from '../FactLines';
 import type { ListingFacts } from '../listingFacts';
+import { VariantPicker } from '../offerDetails/VariantPicker';
 import type { PackSize } from '../packSize';
 import { buildContents } from '../parts/buildContents';
 
 interface BuildFactsProps {
+  offerId: string;
   facts?: ListingFacts | null;
   pack?: PackSize | null;
+  /** The offer is on its way into the cart. */
+  busy: boolean;
 }
 
 /** What one item of a building material is, and how much it holds. */
-export function BuildFacts({ facts, pack }: BuildFactsProps) {
+export function BuildFacts({ offerId, facts, pack, busy }: BuildFactsProps) {
   const { brand, description, specifications = [], included_items = [] } = facts ?? {};
   const contents = buildContents(pack);
   return (
@@ -25,6 +29,7 @@ export function BuildFacts({ facts, pack }: BuildFactsProps) {
           included_items.length > 0 && `Included: ${included_items.join(', ')}`,
         ]}
       />
+      <VariantPicker merchantProductId={offerId} exactOnly busy={busy} />
     </Stack>
   );
 }

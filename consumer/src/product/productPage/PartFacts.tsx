@@ -3,21 +3,25 @@ import { FactLines } from '../FactLines';
 import type { ListingFacts } from '../listingFacts';
 import type { MerchantOffer } from '../merchantOffer';
 import { MerchantPanel } from '../merchantPanel/MerchantPanel';
+import { VariantPicker } from '../offerDetails/VariantPicker';
 import { PartsFitCard } from '../parts/PartsFitCard';
 
 interface PartFactsProps {
   offer: MerchantOffer;
   productId: string;
   facts?: ListingFacts | null;
+  /** The offer is on its way into the cart. */
+  busy: boolean;
 }
 
 /** What helps to tell whether a spare part is the right one. */
-export function PartFacts({ offer, productId, facts }: PartFactsProps) {
-  const { merchant_id } = offer;
+export function PartFacts({ offer, productId, facts, busy }: PartFactsProps) {
+  const { merchant_product_id, merchant_id } = offer;
   const { condition, description, authenticity, warranty, return_policy } = facts ?? {};
   return (
     <Stack gap={3}>
       <FactLines lines={[condition?.label ?? 'Condition not stated', description]} />
+      <VariantPicker merchantProductId={merchant_product_id} exactOnly busy={busy} />
       <PartsFitCard compatibility={facts?.motors_compatibility} />
       <FactLines
         lines={[

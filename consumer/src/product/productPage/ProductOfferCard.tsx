@@ -2,6 +2,7 @@ import { Card, Divider, tintForeground, useTheme } from '@marevo/ui';
 import { StyleSheet } from 'react-native';
 import type { MerchantOffer } from '../merchantOffer';
 import { MerchantPanel } from '../merchantPanel/MerchantPanel';
+import { OfferDetailsSection } from '../offerDetails/OfferDetailsSection';
 import { OfferType0161 } from '../offerType/OfferType0161';
 import type { OfferDetails, ProductDetailRecord } from '../productDetail';
 import { ProductVideoGallery } from '../videos/ProductVideoGallery';
@@ -28,9 +29,10 @@ interface ProductOfferCardProps {
 export function ProductOfferCard({ page, record, kind, offer, details, isBestMatch }: ProductOfferCardProps) {
   const theme = useTheme();
   const { merchant_product_id: offerId, merchant_id: merchantId, business_name, videos, video } = offer;
-  const { isSparePart, isBuildMaterial } = kind;
+  const { isSparePart, isBuildMaterial, isHealth, isMedicine } = kind;
   const { product_id: productId, name } = record.product;
   const wanted = page.state.wanted[offerId] ?? NOTHING_SET;
+  const busy = page.adding !== undefined;
   const accent = { borderWidth: 2, borderColor: tintForeground(theme.chromeAccent ?? theme.text, theme) };
   const pack = isBuildMaterial ? record.build_purchase?.pack : undefined;
 
@@ -38,8 +40,8 @@ export function ProductOfferCard({ page, record, kind, offer, details, isBestMat
     <Card style={[styles.card, isBestMatch && accent]}>
       <OfferHead offer={offer} details={details} isSparePart={isSparePart} isBestMatch={isBestMatch} />
       {record.health_detail && <HealthFacts health={record.health_detail} facts={details?.facts} />}
-      {isBuildMaterial && <BuildFacts facts={details?.facts} pack={pack} />}
-      {isSparePart && <PartFacts offer={offer} productId={productId} facts={details?.facts} />}
+      {isBuildMaterial && <BuildFacts offerId={offerId} facts={details?.facts} pack={pack} busy={busy} />}
+      {isSparePart && <PartFacts offer={offer} productId={productId} facts={details?.facts} busy={busy} />}
       <Divider />
       <OfferType0161
         merchantProductId={offerId}
@@ -58,8 +60,17 @@ export function ProductOfferCard({ page, record, kind, offer, details, isBestMat
       />
       <Divider />
       <ProductVideoGallery videos={videos ?? (video ? [video] : [])} title={`${name} from ${business_name}`} />
+      <OfferDetailsSection
+        productId={productId}
+        merchantProductId={offerId}
+        merchantId={merchantId}
+        details={details}
+        showVariants={!isBuildMaterial && !isSparePart && !isMedicine}
+        showGallery={!isHealth}
+        parts={isSparePart}
+      />
       {!isSparePart && <MerchantPanel merchantId={merchantId} productId={productId} />}
-      {!isSparePart && !kind.isHealth && <WhatTheAssistantSaid offerId={offerId} />}
+      {!isSparePart && !isHealth && <WhatTheAssistantSaid offerId={offerId} />}
     </Card>
   );
 }
