@@ -57,3 +57,18 @@ test('cement is bought by the bag, and the page says how much that is', async ({
   await expect(page.getByText('Enter a whole number from 1 to 999.')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Add to cart' })).toBeDisabled();
 });
+
+test('another colour opens its own page', async ({ page, openGallery, world }) => {
+  await openGallery('consumer/AppStack', { world: world.url, ...product('kirabo-32-gb-black') });
+  await page.getByRole('radio', { name: 'Colour gold' }).dblclick();
+  await expect(page.getByText('Colour: gold')).toBeVisible();
+  await expect(page.getByText('Colour: black')).toHaveCount(0);
+});
+
+test('a customer asks once to be told when a sold-out phone is back', async ({ page, openGallery, world }) => {
+  await openGallery('consumer/AppStack', { world: world.url, ...product('kirabo-256-gb-black') });
+  await page.getByRole('button', { name: 'Notify me when available' }).dblclick();
+  await expect(page.getByRole('button', { name: 'Stop notifying me' })).toBeVisible();
+  const path = '/consumer/listings/kirabo-256-gb-black--phone-centre/stock-alert';
+  expect(await world.requests({ method: 'POST', path })).toHaveLength(1);
+});
