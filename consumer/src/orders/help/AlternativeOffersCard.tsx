@@ -28,8 +28,10 @@ export function AlternativeOffersCard({ orderId }: { orderId: string }) {
       send: () => decideAlternativeOffer(offerId, decision),
       isDone: (news) => !news?.offers?.some(({ offer_id }) => offer_id === offerId),
       onDone: (answer) => {
-        setNextStep(answer?.next_step?.text);
-        if (decision === 'ACCEPT') void queries.invalidateQueries({ queryKey: cartQuery.queryKey });
+        const isAccepted = decision === 'ACCEPT';
+        // Without an answer, the list alone has shown that the decision arrived.
+        setNextStep(answer || !isAccepted ? answer?.next_step?.text : 'Accepted. The item is in your cart.');
+        if (isAccepted) void queries.invalidateQueries({ queryKey: cartQuery.queryKey });
       },
     });
 
