@@ -23,7 +23,7 @@ export function ResultsSearch({ scope: { vertical, domain, title }, onSearch }: 
   return (
     <View style={styles.header}>
       <MarevoShoppingSearch
-        idPrefix="results"
+        idPrefix="browse-results"
         placeholder={`Search ${title}`}
         onSearch={onSearch}
         leading={

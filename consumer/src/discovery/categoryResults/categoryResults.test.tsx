@@ -85,7 +85,7 @@ it('starts again where the pages do not belong together', async () => {
 
 it('searches and filters the category', async () => {
   const { asked } = await openResults(() => page(['a']));
-  fireEvent.changeText(screen.getByTestId('results-search'), ` ${'a'.repeat(150)}`);
+  fireEvent.changeText(screen.getByTestId('browse-results-search'), ` ${'a'.repeat(150)}`);
   await press('Search');
   await press('Search');
 

@@ -61,6 +61,12 @@ it('shows what each marketplace has, and leads to the product and to the rest', 
   expect(container.getCurrentRoute()).toMatchObject({ name: 'Browse', params: { q: 'rice' } });
 });
 
+it('searches for the beginning of a whole pasted text', async () => {
+  const { calls } = await explore('🧺'.repeat(2500), shopOnly([rice]));
+  expect(calls(GOODS).map((sent) => asked(sent, 'q'))).toContain('🧺'.repeat(100));
+  screen.getByText(`Results for "${'🧺'.repeat(100)}"`);
+});
+
 it('searches all marketplaces by itself when the likely ones have nothing', async () => {
   const { calls } = await explore('brake pads', shopOnly([]));
   screen.getByText('Nothing on Marevo matched "brake pads"');

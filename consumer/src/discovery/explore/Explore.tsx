@@ -1,6 +1,7 @@
 import { Button, Screen, Stack, ThemedText } from '@marevo/ui';
 import { useMemo } from 'react';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
+import { searchText } from '../searchText';
 import type { Search } from './ExploreGroup';
 import { ExploreResults } from './ExploreResults';
 import { ExploreSearch } from './ExploreSearch';
@@ -8,7 +9,7 @@ import { useExplore } from './useExplore';
 
 /** One search over all marketplaces. What is searched for stands in the route. */
 export function Explore({ route: { params }, navigation }: ConsumerScreenProps<'Explore'>) {
-  const q = textOf(params?.q).trim();
+  const q = searchText(textOf(params?.q));
   const cityId = textOf(params?.cityId);
   const search = useMemo<Search>(() => ({ q, ...(cityId && { cityId }) }), [q, cityId]);
   const explored = useExplore(search);

@@ -1,5 +1,6 @@
 import { Button, Row, SearchField } from '@marevo/ui';
 import { useState } from 'react';
+import { searchText } from '../searchText';
 
 interface ExploreSearchProps {
   /** The search whose results are shown. */
@@ -12,7 +13,7 @@ export function ExploreSearch({ q, onSearch }: ExploreSearchProps) {
   const [field, setField] = useState({ q, text: q });
   if (field.q !== q) setField({ q, text: q });
   const type = (text: string) => setField({ q, text });
-  const words = field.text.trim();
+  const words = searchText(field.text);
   const submit = () => {
     if (words === '') return;
     type(words);

@@ -75,6 +75,7 @@ it('keeps what it has when the next page gets lost, and reads again when the con
   };
   await press('Show more');
   screen.getByText("Couldn't load more products");
+  expect(screen.queryByText('Try again')).toBeNull(); // it can do nothing yet
   screen.getByTestId('listing-1');
   expect(screen.queryByText('Show more')).toBeNull();
   answers[LIST] = ({ query }: { query: string }) =>

@@ -45,6 +45,17 @@ export function ListingsPage({ state, dispatch, presentation, onSearchChange }: 
     [navigation, presentation],
   );
 
+  const problem = list.error && (
+    <LoadError
+      testID="listings-error"
+      title={list.errorTitle}
+      error={list.error}
+      onRetry={list.tryAgain}
+      retrying={list.isReading}
+      compact={list.rows.length > 0}
+    />
+  );
+
   return (
     <Stack>
       <ShoppingArea value={state.cityId} onChange={(cityId) => dispatch({ type: 'townChosen', cityId })} />
@@ -74,15 +85,7 @@ export function ListingsPage({ state, dispatch, presentation, onSearchChange }: 
           onApply={() => dispatch({ type: 'pendingApplied' })}
         />
       )}
-      {list.error && (
-        <LoadError
-          testID="listings-error"
-          title={list.errorTitle}
-          error={list.error}
-          onRetry={list.tryAgain}
-          retrying={list.isReading}
-        />
-      )}
+      {!list.isMoreMissing && problem}
       {list.isWaiting && <ThemedText tone="muted">Waiting for a connection.</ThemedText>}
       {list.isLoading && (
         <View aria-busy accessibilityLabel="Loading" style={styles.loading}>
@@ -104,6 +107,7 @@ export function ListingsPage({ state, dispatch, presentation, onSearchChange }: 
         />
       )}
       {list.rows.length > 0 && <ListingCards rows={list.rows} onOpen={openListing} />}
+      {list.isMoreMissing && problem}
       {list.hasMore && (
         <Row justify="center">
           <Button

@@ -36,17 +36,16 @@ export function useListings(state: ListingsState, presentation: ConsumerVertical
     isEmpty: shownPages !== undefined && rows.length === 0 && canConfirmDiscoveryEmpty(online, query),
     error: query.error,
     errorTitle: isFetchNextPageError ? "Couldn't load more products" : "Couldn't load products",
+    /** The error is about the next page, and stands where that page would. */
+    isMoreMissing: isFetchNextPageError && rows.length > 0,
     isReading: query.isFetching,
     hasMore: hasNextPage && shownPages !== undefined && !isFetchNextPageError,
     isLoadingMore: query.isFetchingNextPage,
     canShowMore,
     showMore,
     readAgain,
-    tryAgain: () => {
-      if (!online) return;
-      if (isFetchNextPageError && canShowMore) showMore();
-      else readAgain();
-    },
+    /** None without a connection: the list is read again when it is back. */
+    tryAgain: online ? (isFetchNextPageError && canShowMore ? showMore : readAgain) : undefined,
   };
 }
 

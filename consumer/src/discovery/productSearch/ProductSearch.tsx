@@ -7,6 +7,7 @@ import type { ConsumerNavigation, ConsumerScreenProps } from '../../navigation/C
 import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
 import { automotivePartsQuery } from '../goodsQueries';
 import { productSearchQuery } from '../productSearchQuery';
+import { searchText } from '../searchText';
 import { ShoppingArea } from '../towns/ShoppingArea';
 import { useRefreshOnReconnect } from '../useRefreshOnReconnect';
 import { FoundProducts } from './FoundProducts';
@@ -48,14 +49,14 @@ export function ProductSearch({ state, dispatch, presentation }: ProductSearchPr
           placeholder={productSearchWords(presentation).examples}
           value={typed}
           onChangeText={(text) => dispatch({ type: 'typed', text })}
-          onSubmit={() => search(typed.trim())}
+          onSubmit={() => search(searchText(typed))}
         />
         <Button
           icon="search"
           testID="browse-search"
           accessibilityLabel="Search"
           disabled={typed.trim() === ''}
-          onPress={() => search(typed.trim())}
+          onPress={() => search(searchText(typed))}
         >
           Search
         </Button>

@@ -1,4 +1,5 @@
 import type { ConsumerRouteParams } from '../../navigation/routes';
+import { searchText } from '../searchText';
 import type { TownChoice } from '../towns/townChoice';
 
 type RouteParams = NonNullable<ConsumerRouteParams['Browse']>;
@@ -27,7 +28,7 @@ export type ProductSearchAction =
 
 export const startProductSearch = (route: RouteParams): ProductSearchState => ({
   typed: route.q ?? '',
-  q: (route.q ?? '').trim(),
+  q: searchText(route.q ?? ''),
   cityId: route.cityId,
   route,
 });
