@@ -1,5 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { openPart, press } from '../../testing/openScreen';
+import { noAnswer, openPart, press } from '../../testing/openScreen';
 import { OrderPricingSection } from './OrderPricingSection';
 import type { OrderPricingLine } from './orderPricing';
 
@@ -44,6 +44,24 @@ it('reports an item that is not genuine, and then says how far the report is', a
   ]);
   expect(screen.getByText('Reported. Marevo is reviewing it.')).toBeVisible();
   expect(screen.queryByText('Report a suspected counterfeit')).toBeNull();
+});
+
+it('takes a report whose answer was lost for one that arrived, when the line says so', async () => {
+  const pricing = (state?: string) => ({
+    items: [line('1', { authenticity_report: state })],
+    promotions: [],
+    taxes: [],
+  });
+  const answers: Record<string, unknown> = {
+    [`GET ${AT}/pricing`]: pricing(),
+    [`POST ${AT}/authenticity-reports`]: noAnswer,
+  };
+  await openPart(<OrderPricingSection orderId="o" />, answers);
+  await press('Report a suspected counterfeit');
+  answers[`GET ${AT}/pricing`] = pricing('IN_REVIEW');
+  await press('Send report');
+  expect(screen.getByText('Reported. Marevo is reviewing it.')).toBeVisible();
+  expect(screen.queryByRole('alert')).toBeNull();
 });
 
 it('stays away when the answer is broken', async () => {

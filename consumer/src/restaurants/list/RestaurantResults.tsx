@@ -44,7 +44,8 @@ export function RestaurantResults({ reply, isFresh, state, dispatch }: Restauran
       {reply.truncated && <InlineAlert>More restaurants may be available. Choose food or search by name.</InlineAlert>}
       {found.slice(0, state.shown).map((restaurant) => (
         <RestaurantRow
-          key={restaurant.merchant_id}
+          // A paid placement may stand above the restaurant's own row.
+          key={`${restaurant.merchant_id} ${restaurant.sponsored}`}
           restaurant={restaurant}
           isFresh={isFresh}
           onOpen={() => open(restaurant)}
