@@ -5,11 +5,20 @@ import {
   getBaseUrl,
   initializeMerchantClient,
   MerchantNavigationContext,
+  type MerchantTools,
+  MerchantToolsContext,
   setBaseUrl,
   useAuth,
   WholesaleNavigation,
 } from '@marevo/merchants/parts';
-import { type AssistanceContext, LoadError, LoadingSkeleton, merchantsTheme, ThemeProvider } from '@marevo/ui';
+import {
+  type AssistanceContext,
+  EmptyState,
+  LoadError,
+  LoadingSkeleton,
+  merchantsTheme,
+  ThemeProvider,
+} from '@marevo/ui';
 import { assistedQueries } from '@marevo/ui/AssistedFrame';
 import { CategoryPicturesProvider } from '@marevo/ui/catalogue';
 import { catalogueThumbnail } from '@marevo/ui/thumbnails';
@@ -54,6 +63,19 @@ const reload = () => window.location.reload();
 /** The merchant's other tools are not part of this project: their rows show, and lead nowhere. */
 const MENUS = { parentOf: () => null, routeAllowed: () => true, open: reload };
 
+const otherTool = (title: string) => () => (
+  <EmptyState compact icon="store" title={title} description="This is shown in the merchant's own app." />
+);
+
+const TOOLS: MerchantTools = {
+  SellSection: otherTool('Selling tools'),
+  FarmProcurement: otherTool('Buying for a farm'),
+  PriceRequests: otherTool('Price requests'),
+  ApprovalsCard: otherTool('Orders to approve'),
+  ReceivingQueueCard: otherTool('Count received goods'),
+  CounterAuthorizationCard: otherTool('Buy with help at a pickup point'),
+};
+
 function SignIn({ assisted, children }: BusinessSessionProps) {
   const { data: business, error } = useQuery({
     queryKey: ['sign-in', assisted],
@@ -64,9 +86,11 @@ function SignIn({ assisted, children }: BusinessSessionProps) {
   if (!business) return <LoadingSkeleton />;
   return 'token' in business ? (
     <MerchantNavigationContext value={MENUS}>
-      <AuthProvider>
-        <LoggedIn session={business}>{children}</LoggedIn>
-      </AuthProvider>
+      <MerchantToolsContext value={TOOLS}>
+        <AuthProvider>
+          <LoggedIn session={business}>{children}</LoggedIn>
+        </AuthProvider>
+      </MerchantToolsContext>
     </MerchantNavigationContext>
   ) : (
     <AssistedWholesaleAuthProvider scope={business.id} expiresAt={business.expires_at} onExit={reload}>

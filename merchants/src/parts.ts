@@ -2,6 +2,7 @@
 export { beginAssistedWholesale, getBaseUrl, setBaseUrl } from './api/clientSession';
 export { initializeMerchantClient } from './api/initializeMerchantClient';
 export { MerchantNavigationContext } from './navigation/MerchantNavigation';
+export { type MerchantTools, MerchantToolsContext } from './navigation/MerchantTools';
 export { WholesaleNavigation } from './navigation/WholesaleNavigation';
 export { AssistedWholesaleAuthProvider } from './session/AssistedWholesaleAuthProvider';
 export { AuthProvider } from './session/AuthProvider';

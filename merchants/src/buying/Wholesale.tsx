@@ -1,16 +1,21 @@
 import { Screen } from '@marevo/ui';
-import { ShoppingLists } from '../lists/ShoppingLists';
 import { useBackTo } from '../navigation/useBackTo';
 import type { WholesaleScreenProps } from '../navigation/WholesaleScreen';
-import { WholesaleSectors } from './sectors/WholesaleSectors';
+import { useAuth } from '../session/MerchantAuthContext';
+import { BuySection } from './BuySection';
+import { MemberWholesale } from './MemberWholesale';
+import { useOpenings } from './useOpenings';
 
 /** The first screen: goods and shops, orders, the cart and the saved lists. */
-export function Wholesale({ route }: WholesaleScreenProps<'Wholesale'>) {
-  const { buyTab = 'shop' } = route.params ?? {};
+export function Wholesale(props: WholesaleScreenProps<'Wholesale'>) {
+  const { assistedDiscovery, session } = useAuth();
+  const { params } = props.route;
+  const opening = useOpenings(params);
+  const back = useBackTo('Home');
+  if (!assistedDiscovery) return <MemberWholesale {...props} opening={opening} back={back} />;
   return (
-    <Screen title="Buy stock" back={useBackTo('Home')} testID="wholesale-screen">
-      {buyTab === 'shop' && <WholesaleSectors />}
-      {(buyTab === 'lists' || buyTab === 'saved') && <ShoppingLists initialSaved={buyTab === 'saved'} />}
+    <Screen title="Buy stock" back={back} testID="wholesale-screen">
+      <BuySection key={`${session?.merchantId} ${opening}`} initialTab={params?.buyTab} />
     </Screen>
   );
 }

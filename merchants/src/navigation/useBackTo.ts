@@ -20,7 +20,7 @@ export function useBackTo(fallbackRoute: string, fallbackLabel = fallbackRoute):
   if (assisted) {
     return name === 'Wholesale'
       ? { label: 'Back to Agent', onPress: () => assisted.exitDiscovery?.() }
-      : { label: 'Buy stock', onPress: () => navigation.popTo('Wholesale') };
+      : { label: 'Buy stock', onPress: () => navigation.popTo('Wholesale', undefined, { merge: true }) };
   }
   const parent = merchant.parentOf(name, capabilities) ?? { route: fallbackRoute, label: fallbackLabel };
   return { label: parent.label, onPress: () => merchant.open(parent.route) };

@@ -1,8 +1,7 @@
-import { LongList } from '@marevo/ui';
+import { LongList, type Pair, pairsOf } from '@marevo/ui';
 import { memo, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ListingSearchRow } from '../../api/calls/listings';
-import { type Pair, pairsOf } from '../pairsOf';
 import { ListingCard } from './ListingCard';
 
 interface ListingCardsProps {

@@ -1,3 +1,4 @@
+import { TilePairs } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { View } from 'react-native';
@@ -5,7 +6,6 @@ import type { FoundProduct } from '../../api/calls/search';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
 import { openFoundProduct } from '../openFoundProduct';
-import { TilePairs } from '../TilePairs';
 import { ProductTile } from './ProductTile';
 
 interface ProductTilesProps {

@@ -1,10 +1,9 @@
-import { LongList } from '@marevo/ui';
+import { LongList, type Pair, pairsOf } from '@marevo/ui';
 import { useMemo, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
 import type { DiscoveryOffer } from '../discoveryOffer';
 import { homeGridCardWidth } from '../homeSizes';
-import { type Pair, pairsOf } from '../pairsOf';
 import { HomeOfferCard } from './HomeOfferCard';
 import type { useGridImpressions } from './useGridImpressions';
 

@@ -1,9 +1,8 @@
-import { Button, EmptyState, InlineAlert, LoadingSkeleton, ThemedText } from '@marevo/ui';
+import { Button, EmptyState, InlineAlert, LoadingSkeleton, ThemedText, TilePairs } from '@marevo/ui';
 import { SearchWhileTyping } from '@marevo/ui/SearchWhileTyping';
 import { useNavigation } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { StyleSheet } from 'react-native';
-import { TilePairs } from '../../discovery/TilePairs';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { StoreProductCard } from './StoreProductCard';
 import { productCount, type StoreListing } from './storeCatalogue';

@@ -1,11 +1,43 @@
+import { Button, ThemedText } from '@marevo/ui';
+import { useMemo } from 'react';
 import type { BuyerPurchaseOrderRow } from '../../records/BuyerOrders';
+import { buyerOrderGroups } from './buyerOrderGroups';
+import { PoList } from './PoList';
 
-export interface BuyerOrderGroupsProps {
-  rows: BuyerPurchaseOrderRow[];
+interface BuyerOrderGroupsProps {
+  rows: readonly BuyerPurchaseOrderRow[];
   search: string;
   showPast: boolean;
   togglePast: () => void;
 }
 
 /** The purchase orders by what the buyer has to do. */
-export const BuyerOrderGroups = (_: BuyerOrderGroupsProps) => null;
+export function BuyerOrderGroups({ rows, search, showPast, togglePast }: BuyerOrderGroupsProps) {
+  const words = search.trim().toLowerCase();
+  const { action, ongoing, past } = useMemo(() => buyerOrderGroups(rows, words), [rows, words]);
+  if (action.length + ongoing.length + past.length === 0) {
+    return (
+      <ThemedText tone="muted">{words ? 'No matching orders.' : 'No stock orders yet. Find goods to buy.'}</ThemedText>
+    );
+  }
+  return (
+    <>
+      <OpenOrders title="Needs your attention" rows={action} />
+      <OpenOrders title="Waiting for goods" rows={ongoing} />
+      {past.length > 0 && (
+        <Button variant="secondary" block icon="history" expanded={showPast || words !== ''} onPress={togglePast}>
+          {`${showPast ? 'Hide' : 'See'} past orders (${past.length})`}
+        </Button>
+      )}
+      {past.length > 0 && (showPast || words !== '') && <PoList rows={past} />}
+    </>
+  );
+}
+
+const OpenOrders = ({ title, rows }: { title: string; rows: BuyerPurchaseOrderRow[] }) =>
+  rows.length > 0 && (
+    <>
+      <ThemedText variant="subheading" accessibilityRole="header">{`${title} (${rows.length})`}</ThemedText>
+      <PoList rows={rows} />
+    </>
+  );

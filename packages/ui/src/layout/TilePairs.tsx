@@ -1,6 +1,6 @@
-import { LongList } from '@marevo/ui';
 import { memo, type ReactNode, useCallback, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { LongList } from './LongList';
 import { type Pair, pairsOf } from './pairsOf';
 
 interface TileProps<Row> {

@@ -1,0 +1,54 @@
+import { Button, InlineAlert, useNetworkStatus } from '@marevo/ui';
+import { useQuery } from '@tanstack/react-query';
+import { useReducer } from 'react';
+import { listMyPurchaseOrders } from '../api/calls/purchaseOrders';
+import { ShoppingLists } from '../lists/ShoppingLists';
+import { useMerchantTools } from '../navigation/MerchantTools';
+import type { BuyTab, RestockProduct } from '../navigation/routes';
+import { useBuyer } from '../session/useBuyer';
+import { BuyAgainCard } from './again/BuyAgainCard';
+import { changeBuying, startBuying } from './buyState';
+import { OrdersTab } from './orders/OrdersTab';
+import { ShopTab } from './ShopTab';
+import { ShopFinder } from './shops/ShopFinder';
+
+interface BuySectionProps {
+  restock?: RestockProduct;
+  /** Spare parts alone. */
+  parts?: boolean;
+  /** Read once. To open another tab, give the section another key. */
+  initialTab?: BuyTab;
+}
+
+/** Everything a business does to buy stock, in tabs. What is typed in a tab stays also without a connection. */
+export function BuySection({ restock, parts = false, initialTab = 'shop' }: BuySectionProps) {
+  const [state, change] = useReducer(changeBuying, initialTab, startBuying);
+  const { online } = useNetworkStatus();
+  const { key, isKnown, isReady } = useBuyer();
+  const { PriceRequests, ApprovalsCard } = useMerchantTools();
+  const { tab } = state;
+  const overview = useQuery({
+    queryKey: ['my-pos', ...key],
+    queryFn: listMyPurchaseOrders,
+    enabled: isReady && (tab === 'orders' || tab === 'again'),
+  });
+
+  const part = { state, change };
+  return (
+    <>
+      {!online && <InlineAlert>No internet. Connect to find current stock and orders.</InlineAlert>}
+      {tab !== 'shop' && (
+        <Button variant="secondary" icon="arrow-left" onPress={() => change({ tab: 'shop' })}>
+          {parts ? 'Find spare parts' : 'Find goods'}
+        </Button>
+      )}
+      {tab === 'shop' && <ShopTab {...part} parts={parts} restock={restock} />}
+      {tab === 'again' && !parts && <BuyAgainCard {...part} overview={overview} />}
+      {isKnown && tab === 'suppliers' && <ShopFinder {...part} parts={parts} />}
+      {isKnown && (tab === 'lists' || tab === 'saved') && <ShoppingLists key={tab} initialSaved={tab === 'saved'} />}
+      {isKnown && tab === 'prices' && PriceRequests && <PriceRequests side="BUYER" />}
+      {isKnown && tab === 'approvals' && ApprovalsCard && <ApprovalsCard />}
+      {isKnown && tab === 'orders' && <OrdersTab {...part} overview={overview} />}
+    </>
+  );
+}

@@ -1,0 +1,42 @@
+import { Button, QueryState, SearchField, Section, Stack, ThemedText } from '@marevo/ui';
+import type { UseQueryResult } from '@tanstack/react-query';
+import { StyleSheet } from 'react-native';
+import type { BuyerOrdersOverview } from '../../records/BuyerOrders';
+import type { BuyTabProps } from '../buyState';
+import { Finding } from '../Finding';
+import { PreviousGoods } from './PreviousGoods';
+
+interface BuyAgainCardProps extends BuyTabProps {
+  overview: UseQueryResult<BuyerOrdersOverview>;
+}
+
+/** The ways to what the business bought before. */
+export const BuyAgainCard = ({ state: { goodsWords }, change, overview }: BuyAgainCardProps) => (
+  <Section title="Buy again">
+    <Stack gap={2}>
+      <Button variant="secondary" block onPress={() => change({ tab: 'saved' })}>
+        My saved stock lists
+      </Button>
+      <Button variant="secondary" block onPress={() => change({ tab: 'orders', showsPastOrders: true })}>
+        Buy from a past order
+      </Button>
+    </Stack>
+    <SearchField
+      label="Find previous goods"
+      value={goodsWords}
+      onChangeText={(text) => change({ goodsWords: text.slice(0, 80) })}
+      style={styles.search}
+    />
+    <QueryState compact query={overview} skeleton={<Finding text="Finding goods you bought…" />}>
+      {({ recent_products }) =>
+        recent_products.length === 0 ? (
+          <ThemedText tone="muted">No previous goods yet. Find goods to buy.</ThemedText>
+        ) : (
+          <PreviousGoods products={recent_products} search={goodsWords} />
+        )
+      }
+    </QueryState>
+  </Section>
+);
+
+const styles = StyleSheet.create({ search: { flexGrow: 0 } });

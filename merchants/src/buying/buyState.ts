@@ -1,0 +1,41 @@
+import type { BuyTab } from '../navigation/routes';
+import type { SearchScope } from '../records/WholesaleOffer';
+
+/** What the buying home remembers while it stands, also of the tabs that are not shown. */
+export interface BuyState {
+  tab: BuyTab;
+  shopName: string;
+  shopScope: SearchScope;
+  /** Where the pages of shops began that led to the present one, which is the last. */
+  shopPages: readonly number[];
+  orderWords: string;
+  goodsWords: string;
+  showsPastOrders: boolean;
+  openPanels: readonly BuyPanel[];
+  /** Other goods than those to restock. */
+  browsesOthers: boolean;
+}
+
+export type BuyPanel = 'regularShops' | 'comparison' | 'problems' | 'tools';
+
+export const FIRST_PAGE = [0] as const;
+
+export const startBuying = (tab: BuyTab): BuyState => ({
+  tab,
+  shopName: '',
+  shopScope: 'local',
+  shopPages: FIRST_PAGE,
+  orderWords: '',
+  goodsWords: '',
+  showsPastOrders: false,
+  openPanels: [],
+  browsesOthers: false,
+});
+
+export const changeBuying = (state: BuyState, change: Partial<BuyState>): BuyState => ({ ...state, ...change });
+
+/** What each tab gets. */
+export interface BuyTabProps {
+  state: BuyState;
+  change: (change: Partial<BuyState>) => void;
+}

@@ -1,0 +1,100 @@
+import { Button, QueryState, Row, SearchField, Section, Stack } from '@marevo/ui';
+import type { UseQueryResult } from '@tanstack/react-query';
+import { StyleSheet } from 'react-native';
+import { ClaimsCard } from '../../claims/ClaimsCard';
+import { useMerchantNavigation } from '../../navigation/MerchantNavigation';
+import type { BuyerOrdersOverview } from '../../records/BuyerOrders';
+import { useAuth } from '../../session/MerchantAuthContext';
+import { useBuyer } from '../../session/useBuyer';
+import { BuyPanelToggle } from '../BuyPanelToggle';
+import type { BuyTabProps } from '../buyState';
+import { Finding } from '../Finding';
+import { BuyerOrderGroups } from './BuyerOrderGroups';
+import { BuyerProcurementCards } from './BuyerProcurementCards';
+import { DeliveryLocations } from './DeliveryLocations';
+
+interface OrdersTabProps extends BuyTabProps {
+  overview: UseQueryResult<BuyerOrdersOverview>;
+}
+
+/** The purchase orders of the business, and where its goods go. */
+export function OrdersTab({ state, change, overview }: OrdersTabProps) {
+  const { assistedDiscovery } = useAuth();
+  const { isReady } = useBuyer();
+  const { orderWords, showsPastOrders } = state;
+  const places = <DeliveryLocations disabled={!isReady} />;
+  return (
+    <>
+      {!assistedDiscovery && <MemberButtons change={change} />}
+      <Section title="My stock orders">
+        <QueryState
+          compact
+          query={overview}
+          errorTitle="Couldn't load purchase orders"
+          skeleton={<Finding text="Finding your orders…" />}
+        >
+          {({ purchase_orders }) => (
+            <Stack gap={3}>
+              <SearchField
+                label="Find order"
+                value={orderWords}
+                onChangeText={(text) => change({ orderWords: text.slice(0, 80) })}
+                style={styles.search}
+              />
+              <BuyerOrderGroups
+                rows={purchase_orders}
+                search={orderWords}
+                showPast={showsPastOrders}
+                togglePast={() => change({ showsPastOrders: !showsPastOrders })}
+              />
+            </Stack>
+          )}
+        </QueryState>
+      </Section>
+      {assistedDiscovery ? (
+        places
+      ) : (
+        <>
+          <BuyPanelToggle
+            state={state}
+            change={change}
+            panel="problems"
+            labels={['Order problems and refunds', 'Hide order problems']}
+          >
+            <ClaimsCard side="BUYER" />
+          </BuyPanelToggle>
+          <BuyPanelToggle
+            state={state}
+            change={change}
+            panel="tools"
+            icon="settings"
+            labels={['Other buying tools', 'Hide buying tools']}
+          >
+            <BuyerProcurementCards />
+            {places}
+          </BuyPanelToggle>
+        </>
+      )}
+    </>
+  );
+}
+
+/** What only members of the business may open. */
+function MemberButtons({ change }: Pick<BuyTabProps, 'change'>) {
+  const { open } = useMerchantNavigation();
+  return (
+    <Row wrap>
+      <Button variant="secondary" onPress={() => open('InstalmentOrders', { side: 'buyer' })}>
+        Stock I am paying for
+      </Button>
+      <Button variant="secondary" onPress={() => change({ tab: 'prices' })}>
+        Price requests
+      </Button>
+      <Button variant="secondary" onPress={() => change({ tab: 'approvals' })}>
+        Orders to approve
+      </Button>
+    </Row>
+  );
+}
+
+const styles = StyleSheet.create({ search: { flexGrow: 0 } });

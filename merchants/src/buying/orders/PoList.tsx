@@ -1,0 +1,60 @@
+import { ListRow, ThemedText } from '@marevo/ui';
+import { useNavigation } from '@react-navigation/native';
+import { memo, useCallback } from 'react';
+import { View } from 'react-native';
+import type { WholesaleNavigation } from '../../navigation/WholesaleScreen';
+import { buyerTracking } from '../../purchaseOrder/tracking/buyerTracking';
+import type { BuyerPurchaseOrderRow } from '../../records/BuyerOrders';
+import { moneyText } from '../../records/moneyText';
+import { LongRows } from '../LongRows';
+import { OrderPicture } from './OrderPicture';
+
+/** Purchase orders, each leading to its own screen. */
+export function PoList({ rows }: { rows: readonly BuyerPurchaseOrderRow[] }) {
+  const navigation = useNavigation<WholesaleNavigation>();
+  const open = useCallback((id: string) => navigation.navigate('PurchaseOrder', { id, side: 'BUYER' }), [navigation]);
+  return (
+    <LongRows rows={rows} keyOf={keyOf} rowHeight={112} renderRow={(order) => <PoRow order={order} onOpen={open} />} />
+  );
+}
+
+const keyOf = ({ purchase_order_id }: BuyerPurchaseOrderRow) => purchase_order_id;
+
+interface PoRowProps {
+  order: BuyerPurchaseOrderRow;
+  onOpen: (id: string) => void;
+}
+
+const PoRow = memo(({ order, onOpen }: PoRowProps) => {
+  const { purchase_order_id: id, lifecycle, paid, payment_pending, tracking_attention, total, goods_total } = order;
+  const { title } = buyerTracking({
+    lifecycle,
+    paid,
+    paymentPending: payment_pending,
+    needsAttention: tracking_attention,
+  });
+  return (
+    <ListRow
+      testID={`po-${id}`}
+      title={order.wholesaler}
+      leading={<OrderPicture item={order.display_items?.[0]} />}
+      subtitle={
+        <View>
+          <ThemedText variant="label">{title}</ThemedText>
+          <ThemedText variant="bodySmall">{goodsText(order)}</ThemedText>
+          <ThemedText variant="bodySmall" tone="muted">
+            {`${order.po_number} · ${moneyText(total ?? goods_total)}`}
+          </ThemedText>
+        </View>
+      }
+      onPress={() => onOpen(id)}
+    />
+  );
+});
+
+function goodsText({ display_items = [], lines }: BuyerPurchaseOrderRow): string {
+  const [first] = display_items;
+  if (!first) return `${lines} products`;
+  const more = lines > 1 ? ` + ${lines - 1} more` : '';
+  return `${first.quantity} × ${first.name}${more}`;
+}

@@ -1,0 +1,42 @@
+import { ListGroup, ListRow, QueryState, ThemedText } from '@marevo/ui';
+import { useNavigation } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+import { listMyRelationships } from '../../api/calls/shops';
+import type { WholesaleNavigation } from '../../navigation/WholesaleScreen';
+import { useBuyer } from '../../session/useBuyer';
+import { Finding } from '../Finding';
+import { SupplierPhoto } from './SupplierPhoto';
+
+const STANDING: Record<string, string> = { ACTIVE: 'Regular shop', REQUESTED: 'Request sent' };
+
+/** The shops where the business buys regularly, or asked to. */
+export function RegularShops() {
+  const navigation = useNavigation<WholesaleNavigation>();
+  const { key, isReady } = useBuyer();
+  const shops = useQuery({
+    queryKey: ['my-wholesale-relationships', ...key],
+    queryFn: listMyRelationships,
+    enabled: isReady,
+  });
+  return (
+    <QueryState compact query={shops} skeleton={<Finding text="Finding your shops…" />}>
+      {({ relationships }) =>
+        relationships.length === 0 ? (
+          <ThemedText tone="muted">No regular shops yet.</ThemedText>
+        ) : (
+          <ListGroup title="My shops">
+            {relationships.map((shop) => (
+              <ListRow
+                key={shop.relationship_id}
+                title={shop.wholesaler}
+                subtitle={STANDING[shop.status] ?? 'Regular buyer access off'}
+                leading={<SupplierPhoto name={shop.wholesaler} logo={shop.logo_url} banner={shop.banner_url} />}
+                onPress={() => navigation.navigate('WholesalerCatalogue', { merchantId: shop.seller_merchant_id })}
+              />
+            ))}
+          </ListGroup>
+        )
+      }
+    </QueryState>
+  );
+}
