@@ -38,6 +38,13 @@ test('building supplies can be looked through offline, and are sold again with t
 }) => {
   await openSignedIn();
   await shopFor(page, 'Amina Nansubuga');
+  await page.getByTestId('vertical-BUILD').click();
+  // The second tap must not choose anything on the page that the first one opens.
+  await page.getByTestId('build-category-build-cement-sand-bricks').dblclick();
+  await expect(page.getByRole('button', { name: 'See all products' })).toBeVisible();
+  await page.getByRole('button', { name: 'Back', exact: true }).last().click();
+  await page.getByRole('button', { name: 'Back', exact: true }).last().click();
+
   await context.setOffline(true);
   await page.getByTestId('vertical-BUILD').click();
   const tiles = page.getByTestId('build-category-grid').last().getByRole('button');

@@ -1,6 +1,7 @@
+import { TapShield } from '@marevo/ui';
 import type { NavigationAction, Router, StackNavigationState } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { type ComponentProps, useCallback } from 'react';
+import { type ComponentProps, Fragment, useCallback } from 'react';
 import type { ConsumerScreen } from './ConsumerScreen';
 import { CONSUMER_SCREENS } from './consumerScreens';
 import { LazyScreen } from './LazyScreen';
@@ -30,9 +31,12 @@ interface AppStackProps {
 export function AppStack({ assisted = false }: AppStackProps) {
   const frame = useCallback<NonNullable<NavigatorProps['screenLayout']>>(
     ({ route, navigation, children }) => (
-      <ScreenFrame key={recordOn(route)} route={route} navigation={navigation} assisted={assisted}>
-        {children}
-      </ScreenFrame>
+      <Fragment key={recordOn(route)}>
+        <ScreenFrame route={route} navigation={navigation} assisted={assisted}>
+          {children}
+        </ScreenFrame>
+        <TapShield />
+      </Fragment>
     ),
     [assisted],
   );

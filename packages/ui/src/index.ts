@@ -114,6 +114,7 @@ export { StatCard } from './controls/cards/StatCard';
 export { ConfirmButton } from './controls/dialogs/ConfirmButton';
 export { ConfirmDialog } from './controls/dialogs/ConfirmDialog';
 export { Modal } from './controls/dialogs/Modal';
+export { TapShield } from './controls/dialogs/TapShield';
 export { ICON_PICTURES_COMPLETE, Icon } from './controls/icons/Icon';
 export { iconForCategory } from './controls/icons/iconForCategory';
 export { ICON_NAMES, type IconName } from './controls/icons/iconNames';

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-/** Lies over a dialog that has just opened: the second tap of a double tap must not answer what nobody has read. */
+/** Lies over a dialog or screen that has just opened: the second tap of a double tap must not answer what nobody has read. */
 export function TapShield() {
   const [up, setUp] = useState(true);
   useEffect(() => {
