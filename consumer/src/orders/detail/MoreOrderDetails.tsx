@@ -7,6 +7,7 @@ import { OrderPricingSection } from '../pricing/OrderPricingSection';
 import { OrderPrivacy0155 } from '../privacy/OrderPrivacy0155';
 import { OrderReturnsSection } from '../returns/OrderReturnsSection';
 import { OrderTrust0154 } from '../trust/OrderTrust0154';
+import { BelowTheFold } from './BelowTheFold';
 import type { OrderView } from './orderView';
 
 /** The deliveries of an order by their group. */
@@ -36,23 +37,25 @@ export function MoreOrderDetails({ view }: { view: OrderView }) {
           title="Details, returns and help"
           description="Prices and tax recorded, returns, privacy, delivery help and reviews for this order."
         >
-          <SectionBoundary>
-            <OrderPricingSection orderId={orderId} />
-          </SectionBoundary>
-          <SectionBoundary>
-            <OrderPrivacy0155 orderId={orderId} />
-          </SectionBoundary>
-          <SectionBoundary>
-            <OrderHelp0157 orderId={orderId} deliveries={deliveriesOf(record.lines)} />
-          </SectionBoundary>
-          <SectionBoundary>
-            <OrderTrust0154 orderId={orderId} lines={lines} />
-          </SectionBoundary>
-          {!isHealthOnly && (
+          <BelowTheFold>
             <SectionBoundary>
-              <OrderReviews orderId={orderId} />
+              <OrderPricingSection orderId={orderId} />
             </SectionBoundary>
-          )}
+            <SectionBoundary>
+              <OrderPrivacy0155 orderId={orderId} />
+            </SectionBoundary>
+            <SectionBoundary>
+              <OrderHelp0157 orderId={orderId} deliveries={deliveriesOf(record.lines)} />
+            </SectionBoundary>
+            <SectionBoundary>
+              <OrderTrust0154 orderId={orderId} lines={lines} />
+            </SectionBoundary>
+            {!isHealthOnly && (
+              <SectionBoundary>
+                <OrderReviews orderId={orderId} />
+              </SectionBoundary>
+            )}
+          </BelowTheFold>
         </Section>
       )}
     </>

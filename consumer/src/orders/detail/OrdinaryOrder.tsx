@@ -8,6 +8,7 @@ import { useOrderActions } from '../lines/useOrderActions';
 import { PinBlock } from '../pin/PinBlock';
 import { PrescriptionPhotos } from '../prescription/PrescriptionPhotos';
 import { SupportContact } from '../support/SupportContact';
+import { BelowTheFold } from './BelowTheFold';
 import { BoughtItems } from './BoughtItems';
 import { MoreOrderDetails } from './MoreOrderDetails';
 import { OrderSections } from './OrderSections';
@@ -79,11 +80,15 @@ export function OrdinaryOrder({ view }: { view: OrderView }) {
           {hasHealth && prescription}
           {side}
           {payment}
-          {items}
-          {sections}
+          <BelowTheFold>
+            {items}
+            {sections}
+          </BelowTheFold>
         </Stack>
       )}
-      <MoreOrderDetails view={view} />
+      <BelowTheFold>
+        <MoreOrderDetails view={view} />
+      </BelowTheFold>
     </Screen>
   );
 }
