@@ -1,4 +1,5 @@
 import { Badge, Button, ThemedText, TOKENS } from '@marevo/ui';
+import { Tile, TileRows } from '@marevo/ui/catalogue';
 import { useHighlight } from '@marevo/ui/useHighlight';
 import { useNavigation } from '@react-navigation/native';
 import { Pressable, StyleSheet, View } from 'react-native';
@@ -7,8 +8,6 @@ import { openScreen, type ScreenTarget } from '../../navigation/openScreen';
 import type { CatalogueChannel } from '../tree/CatalogueTree';
 import type { CategoryPage } from '../tree/categoryPage';
 import { childTarget, goodsTarget } from './categoryTarget';
-import { Tile } from './Tile';
-import { TileRows } from './TileRows';
 
 /** The way to a category, what to know about it, and where it leads. */
 export function CategoryContent({ page, channel }: { page: CategoryPage; channel: CatalogueChannel }) {

@@ -1,5 +1,5 @@
 import { CategorySearch, EmptyState, LoadError, Section, TOKENS, useNetworkStatus } from '@marevo/ui';
-import { CataloguePhoto } from '@marevo/ui/catalogue';
+import { CataloguePhoto, Tile, TilePlaceholders, TileRows } from '@marevo/ui/catalogue';
 import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
@@ -10,8 +10,6 @@ import type { CatalogueChannel, CatalogueNode } from '../tree/CatalogueTree';
 import { catalogueTreeQuery } from '../tree/treeQueries';
 import { categoryTarget } from './categoryTarget';
 import { OfflineCatalogue } from './OfflineCatalogue';
-import { Tile } from './Tile';
-import { TilePlaceholders, TileRows } from './TileRows';
 
 /** What the shops sell, by category. */
 export const CatalogueHome = () => <CategoryGrid channel="B2C" />;

@@ -1,9 +1,9 @@
 import { Button, LoadError, Screen, ThemedText, useNetworkStatus } from '@marevo/ui';
+import { TilePlaceholders } from '@marevo/ui/catalogue';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
 import { isMotorPartsCategoryId } from '../preview/categoryAncestry';
 import { CategoryContent } from './CategoryContent';
 import { OfflineCatalogue } from './OfflineCatalogue';
-import { TilePlaceholders } from './TileRows';
 import { useCategoryPage } from './useCategoryPage';
 
 type CategoryScreenProps = ConsumerScreenProps<'Category'>;

@@ -1,4 +1,5 @@
 import { Section, ThemedText, useNetworkStatus } from '@marevo/ui';
+import { Tile, TileRows } from '@marevo/ui/catalogue';
 import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { readableDiscoveryData } from '../../discovery/discoveryAnswer';
@@ -6,8 +7,6 @@ import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { EVERYDAY_IDS, findNodes } from '../preview/findNodes';
 import { previewTree } from '../preview/previewTree';
 import { catalogueTreeQuery } from '../tree/treeQueries';
-import { Tile } from './Tile';
-import { TileRows } from './TileRows';
 
 /** The categories that people buy from most often. */
 export function EverydayShortcuts() {

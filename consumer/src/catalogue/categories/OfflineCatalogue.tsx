@@ -1,10 +1,9 @@
 import { Button, Stack, ThemedText } from '@marevo/ui';
+import { Tile, TileRows } from '@marevo/ui/catalogue';
 import { useState } from 'react';
 import { previewPath } from '../preview/findNodes';
 import { previewTree } from '../preview/previewTree';
 import type { CatalogueChannel } from '../tree/CatalogueTree';
-import { Tile } from './Tile';
-import { TileRows } from './TileRows';
 
 interface OfflineCatalogueProps {
   channel: CatalogueChannel;

@@ -10,11 +10,9 @@ import {
   TOKENS,
   useNetworkStatus,
 } from '@marevo/ui';
-import { type CatalogueNode, CataloguePhoto } from '@marevo/ui/catalogue';
+import { type CatalogueNode, CataloguePhoto, Tile, TileRows } from '@marevo/ui/catalogue';
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
-import { Tile } from '../../catalogue/categories/Tile';
-import { TileRows } from '../../catalogue/categories/TileRows';
 import { catalogueTreeQuery } from '../../catalogue/tree/treeQueries';
 import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
 import { readableDiscoveryData } from '../discoveryAnswer';

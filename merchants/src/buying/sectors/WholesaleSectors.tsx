@@ -1,6 +1,8 @@
-import type { ReactNode } from 'react';
+import { Button } from '@marevo/ui';
+import { type ReactNode, useState } from 'react';
+import { WholesaleSectorBrowser } from './WholesaleSectorBrowser';
 
-export interface WholesaleSectorsProps {
+interface WholesaleSectorsProps {
   initialSearch?: string;
   /** Spare parts alone. */
   parts?: boolean;
@@ -8,5 +10,16 @@ export interface WholesaleSectorsProps {
   shortcuts?: ReactNode;
 }
 
-/** Finds wholesale goods by category and by words. */
-export const WholesaleSectors = (_: WholesaleSectorsProps) => null;
+/** Finds wholesale goods by category and by words. Medicines and health products are a shop of their own. */
+export function WholesaleSectors({ parts = false, ...browser }: WholesaleSectorsProps) {
+  const [isHealth, setHealth] = useState(false);
+  if (parts) return <WholesaleSectorBrowser kind="PARTS" {...browser} />;
+  return (
+    <>
+      <Button size="lg" block variant={isHealth ? 'secondary' : 'primary'} onPress={() => setHealth(!isHealth)}>
+        {isHealth ? 'Shop all wholesale products' : 'Buy health stock'}
+      </Button>
+      <WholesaleSectorBrowser key={String(isHealth)} kind={isHealth ? 'HEALTH' : 'ALL'} {...browser} />
+    </>
+  );
+}

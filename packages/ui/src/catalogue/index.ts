@@ -7,3 +7,5 @@ export type { CatalogueThumbnailEntry } from './CategoryPicturesContext';
 export { CategoryPicturesProvider } from './CategoryPicturesProvider';
 export { categoryPicturePlan } from './categoryPicturePlan';
 export { isBundledDefault } from './isBundledDefault';
+export { Tile } from './Tile';
+export { TilePlaceholders, TileRows } from './TileRows';

@@ -1,8 +1,10 @@
-import { ThemedText, TOKENS, useIsWide } from '@marevo/ui';
-import { CataloguePhoto } from '@marevo/ui/catalogue';
-import { useHighlight } from '@marevo/ui/useHighlight';
 import { Pressable, StyleSheet } from 'react-native';
-import type { CatalogueNode } from '../tree/CatalogueTree';
+import { ThemedText } from '../controls/text/ThemedText';
+import { useHighlight } from '../controls/useHighlight';
+import { useIsWide } from '../layout/breakpoints';
+import { TOKENS } from '../theme/tokens';
+import type { CatalogueNode } from './CatalogueNode';
+import { CataloguePhoto } from './CataloguePhoto';
 
 interface TileProps {
   node: CatalogueNode;
@@ -11,10 +13,12 @@ interface TileProps {
   shop?: boolean;
   /** "button" where the tap opens no other screen. */
   role?: 'link' | 'button';
+  /** Says why there is nothing behind it; the tile is then paler. */
+  emptyNote?: string;
 }
 
 /** A category as a picture with its name below, three to a row on a phone. */
-export function Tile({ node, onPress, shop = false, role = 'link' }: TileProps) {
+export function Tile({ node, onPress, shop = false, role = 'link', emptyNote }: TileProps) {
   const isWide = useIsWide();
   const { focusRing, handlers } = useHighlight();
   return (
@@ -23,7 +27,7 @@ export function Tile({ node, onPress, shop = false, role = 'link' }: TileProps) 
       accessibilityLabel={node.name}
       onPress={onPress}
       {...handlers}
-      style={({ pressed }) => [styles.tile, isWide && styles.wide, pressed && styles.pressed, focusRing]}
+      style={({ pressed }) => [styles.tile, isWide && styles.wide, (pressed || emptyNote) && styles.pale, focusRing]}
     >
       <CataloguePhoto node={node} style={styles.picture} />
       <ThemedText
@@ -33,6 +37,11 @@ export function Tile({ node, onPress, shop = false, role = 'link' }: TileProps) 
       >
         {node.name}
       </ThemedText>
+      {emptyNote && (
+        <ThemedText variant="caption" tone="muted" style={styles.name}>
+          {emptyNote}
+        </ThemedText>
+      )}
     </Pressable>
   );
 }
@@ -40,7 +49,7 @@ export function Tile({ node, onPress, shop = false, role = 'link' }: TileProps) 
 const styles = StyleSheet.create({
   tile: { width: '30%', gap: TOKENS.space[2], borderRadius: TOKENS.radius.md },
   wide: { width: 132 },
-  pressed: { opacity: 0.75 },
+  pale: { opacity: 0.75 },
   picture: { width: '100%', aspectRatio: 1, borderRadius: TOKENS.radius.md },
   name: { fontWeight: '600', textAlign: 'center' },
   // Two lines, so that the rows stay even.

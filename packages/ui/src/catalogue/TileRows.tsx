@@ -1,6 +1,8 @@
-import { Skeleton, TOKENS, useIsWide } from '@marevo/ui';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useIsWide } from '../layout/breakpoints';
+import { Skeleton } from '../states/Skeleton';
+import { TOKENS } from '../theme/tokens';
 
 /** Holds tiles, as many to a row as fit. */
 export function TileRows({ children }: { children: ReactNode }) {
@@ -9,15 +11,9 @@ export function TileRows({ children }: { children: ReactNode }) {
 }
 
 /** Stands where tiles will be. */
-export function TilePlaceholders({ count }: { count: number }) {
+export function TilePlaceholders({ count, label = 'Loading categories' }: { count: number; label?: string }) {
   return (
-    <View
-      accessible
-      accessibilityRole="progressbar"
-      accessibilityLabel="Loading categories"
-      aria-busy
-      style={styles.rows}
-    >
+    <View accessible accessibilityRole="progressbar" accessibilityLabel={label} aria-busy style={styles.rows}>
       {Array.from({ length: count }, (_, place) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: they are all alike
         <View key={place} style={styles.placeholder}>
