@@ -13,6 +13,7 @@ import {
 } from '@marevo/merchants/parts';
 import {
   type AssistanceContext,
+  Button,
   EmptyState,
   LoadError,
   LoadingSkeleton,
@@ -74,6 +75,14 @@ const TOOLS: MerchantTools = {
   ApprovalsCard: otherTool('Orders to approve'),
   ReceivingQueueCard: otherTool('Count received goods'),
   CounterAuthorizationCard: otherTool('Buy with help at a pickup point'),
+  CommerceChatButton: ({ label, disabled }) => (
+    <Button variant="secondary" icon="message" disabled={disabled}>
+      {label}
+    </Button>
+  ),
+  OrderProceeds: otherTool('What the shop earns'),
+  SellerActions: otherTool('Accept and send the order'),
+  PoWarehouseCard: otherTool('Pack the goods'),
 };
 
 function SignIn({ assisted, children }: BusinessSessionProps) {

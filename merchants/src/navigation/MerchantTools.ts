@@ -1,4 +1,5 @@
 import { type ComponentType, createContext, useContext } from 'react';
+import type { WholesalePurchaseOrder } from '../records/PurchaseOrder';
 
 /** What a merchant's own app shows between the buying screens. An agent sees none of it. */
 export interface MerchantTools {
@@ -8,6 +9,28 @@ export interface MerchantTools {
   ApprovalsCard?: ComponentType;
   ReceivingQueueCard?: ComponentType;
   CounterAuthorizationCard?: ComponentType;
+  CommerceChatButton?: ComponentType<CommerceChatButtonProps>;
+  /** What the shop earns with an order. */
+  OrderProceeds?: ComponentType<{ order: WholesalePurchaseOrder }>;
+  /** Accepting, refusing, sending and handing over. */
+  SellerActions?: ComponentType<{ order: WholesalePurchaseOrder; onDone: () => void; disabled: boolean }>;
+  /** Picking and packing. */
+  PoWarehouseCard?: ComponentType<PoWarehouseCardProps>;
+}
+
+export interface CommerceChatButtonProps {
+  orderId: string;
+  /** With the other party of the order; else with Marevo's support. */
+  peer?: boolean;
+  label: string;
+  disabled: boolean;
+}
+
+interface PoWarehouseCardProps {
+  orderId: string;
+  merchantId: string;
+  disabled: boolean;
+  onContinue: () => void;
 }
 
 export const MerchantToolsContext = createContext<MerchantTools>({});

@@ -1,57 +1,59 @@
-import { QueryState, Screen } from '@marevo/ui';
-import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { getPurchaseOrder } from '../api/calls/purchaseOrders';
-import { useBackTo } from '../navigation/useBackTo';
+import { InlineAlert, LoadError, LoadingSkeleton, Screen } from '@marevo/ui';
+import { useState } from 'react';
+import { useMerchantNavigation } from '../navigation/MerchantNavigation';
 import type { WholesaleScreenProps } from '../navigation/WholesaleScreen';
 import { useAuth } from '../session/MerchantAuthContext';
-import { DraftEditor } from './draft/DraftEditor';
-import { BuyerActions } from './payment/BuyerActions';
-import { refreshOrder } from './refreshOrder';
-import { BuyerDeliveryPin } from './tracking/BuyerDeliveryPin';
-import { BuyerTrackingCard } from './tracking/BuyerTrackingCard';
-import { buyerTracking } from './tracking/buyerTracking';
+import { BuyerOrder } from './BuyerOrder';
+import { ShopOrder } from './ShopOrder';
+import { useOrderRead } from './useOrderRead';
 
 /** One purchase order, from the draft to the goods on the shelf. */
-export function PurchaseOrder({ route }: WholesaleScreenProps<'PurchaseOrder'>) {
-  const { id } = route.params;
+export function PurchaseOrder({ route, navigation }: WholesaleScreenProps<'PurchaseOrder'>) {
+  const { id, side: askedSide, receiving = false } = route.params;
   const { session } = useAuth();
-  const queries = useQueryClient();
-  const query = useQuery({ queryKey: ['po', id, session?.token], queryFn: () => getPurchaseOrder(id) });
-  const back = useBackTo('Wholesale', 'Buy stock');
-  const onRefresh = () => refreshOrder(queries, id);
-  const disabled = query.isFetching || query.isError;
+  const menus = useMerchantNavigation();
+  const [isCounting, setIsCounting] = useState(receiving);
+  const { query, online, side, order, isCurrent, isFresh } = useOrderRead({ id, side: askedSide, isCounting });
+  // Nothing typed or shown for one business outlives the change to another.
+  const owner = `${session?.merchantId} ${session?.token}`;
+
+  const isBuyer = side === 'BUYER';
+  const back = isBuyer
+    ? {
+        label: 'Buy stock',
+        onPress: () => navigation.popTo('Wholesale', { wholesaleSide: 'BUY', buyTab: 'orders' }),
+      }
+    : { label: 'Orders', onPress: () => menus.open('Orders', { activity: 'WHOLESALE' }) };
   return (
     <Screen
-      title={query.data?.po_number ?? 'Wholesale order'}
-      subtitle={query.data?.wholesaler.business_name}
+      title={order?.po_number ?? 'Wholesale order'}
+      subtitle={(isBuyer ? order?.wholesaler : order?.buyer)?.business_name}
       back={back}
+      testID="purchase-order"
     >
-      <QueryState query={query}>
-        {(order) => {
-          const tracking = buyerTracking({
-            lifecycle: order.lifecycle,
-            paid: order.order?.paid ?? false,
-            paymentPending: order.payment_pending,
-            needsAttention: order.tracking_attention,
-            toPickupPoint: order.delivery.destination_type === 'PUDO_STATION',
-          });
-          return order.status === 'DRAFT' ? (
-            <DraftEditor key={order.version} order={order} onRefresh={onRefresh} disabled={disabled} />
-          ) : (
-            <>
-              <BuyerTrackingCard
-                order={order}
-                tracking={tracking}
-                checkedAt={query.dataUpdatedAt}
-                isFresh={!disabled}
-                onCheck={onRefresh}
-              />
-              {tracking.pin && <BuyerDeliveryPin key={order.lifecycle} order={order} disabled={disabled} />}
-              <BuyerActions order={order} onRefresh={onRefresh} disabled={disabled} showSecondary={false} />
-            </>
-          );
-        }}
-      </QueryState>
+      {!online && <InlineAlert>Connect to see the current order and make changes.</InlineAlert>}
+      {query.isError && (
+        <LoadError
+          title="Couldn't load the purchase order"
+          error={query.error}
+          onRetry={query.refetch}
+          retrying={query.isFetching}
+        />
+      )}
+      {query.isLoading && <LoadingSkeleton shape="detail" />}
+      {order && isBuyer && (
+        <BuyerOrder
+          key={owner}
+          order={order}
+          checkedAt={query.dataUpdatedAt}
+          onCheck={query.refetch}
+          isCurrent={isCurrent}
+          isFresh={isFresh}
+          isCounting={isCounting}
+          onCount={setIsCounting}
+        />
+      )}
+      {order && !isBuyer && <ShopOrder key={owner} order={order} online={online} isFresh={isFresh} />}
     </Screen>
   );
 }

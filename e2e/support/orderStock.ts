@@ -1,0 +1,38 @@
+import type { World } from './World';
+
+interface StockOrder {
+  /** Else the goods come to the business itself. */
+  toPickupPoint?: boolean;
+}
+
+/** Sends Owino Traders an order for rice, in the name of the business of the agent's first customer. Answers its id. */
+export async function orderStock(world: World, { toPickupPoint = false }: StockOrder = {}): Promise<string> {
+  const { customers } = await world.holds<{ customers: { contact_phone: string }[] }>('/agents/customers');
+  let token = '';
+  const ask = async (method: string, path: string, body?: object) => {
+    const headers = { authorization: `Bearer ${token}`, 'content-type': 'application/json' };
+    const answer = await fetch(world.url + path, { method, headers, body: JSON.stringify(body) });
+    if (!answer.ok) throw new Error(`${method} ${path}: ${answer.status} ${await answer.text()}`);
+    return answer.json();
+  };
+  const phone = customers[0]?.contact_phone;
+  ({ token } = await ask('POST', '/auth/dev-login', { actorType: 'MERCHANT', phone }));
+
+  const orders = '/merchants/wholesale/purchase-orders';
+  const { purchase_order_id: id } = await ask('POST', orders, {
+    operation_id: 'journey',
+    seller_merchant_id: 'owino',
+    lines: [{ wholesale_offer_id: 'bulk-super-rice-25-kg--owino', quantity: 4 }],
+  });
+  const { stations } = await ask('GET', '/merchants/wholesale/pudo-stations?wholesaler=owino');
+  await ask('PATCH', `${orders}/${id}`, {
+    ...(toPickupPoint
+      ? { destination_type: 'PUDO_STATION', pudo_station_id: stations[0].station_id }
+      : { destination_type: 'MERCHANT_LOCATION', delivery_location_id: null }),
+    delivery_mode: 'MAREVO_DELIVERY',
+    expected_version: 1,
+  });
+  const { total, version } = await ask('GET', `${orders}/${id}`);
+  await ask('POST', `${orders}/${id}/submit`, { expected_total: total, expected_version: version });
+  return id;
+}

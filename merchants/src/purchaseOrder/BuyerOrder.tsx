@@ -1,0 +1,123 @@
+import { Badge, Button, InlineAlert } from '@marevo/ui';
+import { useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { PoProblemsCard } from '../claims/PoProblemsCard';
+import { PoReceivingCard } from '../receiving/PoReceivingCard';
+import type { WholesalePurchaseOrder } from '../records/PurchaseOrder';
+import { useMyPermissions } from '../session/capabilities';
+import { LandedCostCard } from './documents/LandedCostCard';
+import { OrderDetails } from './documents/OrderDetails';
+import { DraftEditor } from './draft/DraftEditor';
+import { OrderGoods } from './goods/OrderGoods';
+import { OrderChat } from './OrderChat';
+import { orderStage } from './orderStage';
+import { BuyerActions } from './payment/BuyerActions';
+import { WholesaleInstalmentPreview } from './payment/WholesaleInstalmentPreview';
+import { refreshOrder } from './refreshOrder';
+import { BuyerDeliveryPin } from './tracking/BuyerDeliveryPin';
+import { BuyerTrackingCard } from './tracking/BuyerTrackingCard';
+import { buyerOrderAction, buyerTrackingGroup } from './tracking/buyerOrderStates';
+import { buyerTracking } from './tracking/buyerTracking';
+
+interface BuyerOrderProps {
+  order: WholesalePurchaseOrder;
+  /** When the order was last read. */
+  checkedAt: number;
+  onCheck: () => void;
+  isCurrent: boolean;
+  isFresh: boolean;
+  isCounting: boolean;
+  onCount: (isOpen: boolean) => void;
+}
+
+/** What the buyer sees of an order, and can do with it now. */
+export function BuyerOrder(props: BuyerOrderProps) {
+  const { order, checkedAt, onCheck, isCurrent, isFresh, isCounting, onCount } = props;
+  const { purchase_order_id: id, lifecycle } = order;
+  const permissions = useMyPermissions() ?? [];
+  const queries = useQueryClient();
+  const [showsDetails, setShowsDetails] = useState(false);
+  const [showsProblems, setShowsProblems] = useState(false);
+
+  const stage = orderStage(order);
+  const isDraft = order.status === 'DRAFT';
+  const tracking = buyerTracking({
+    lifecycle,
+    paid: stage.isPaid,
+    paymentPending: order.payment_pending,
+    needsAttention: order.tracking_attention,
+    toPickupPoint: order.delivery.destination_type === 'PUDO_STATION',
+  });
+  const onRefresh = () => refreshOrder(queries, id);
+  const disabled = !isFresh;
+  const help = <OrderChat orderId={id} label="Get help with this order" disabled={disabled} />;
+  return (
+    <>
+      {isDraft ? (
+        <Badge tone="info">{buyerOrderAction(lifecycle)}</Badge>
+      ) : (
+        <BuyerTrackingCard
+          order={order}
+          tracking={tracking}
+          checkedAt={checkedAt}
+          isFresh={isFresh}
+          onCheck={onCheck}
+        />
+      )}
+      {!isDraft && order.submitted_at && permissions.includes('purchasing.place') && (
+        <OrderChat peer orderId={id} label="Chat with shop" disabled={disabled} />
+      )}
+      {tracking.issue && help}
+      {order.rejection_reason && <InlineAlert tone="alert">{`Rejected: ${order.rejection_reason}`}</InlineAlert>}
+      {isDraft && <DraftEditor order={order} onRefresh={onRefresh} disabled={disabled} />}
+      {tracking.pin && permissions.includes('purchasing.place') && (
+        <BuyerDeliveryPin key={lifecycle} order={order} isCurrent={isCurrent} disabled={disabled} />
+      )}
+      {stage.awaitsPayment && permissions.includes('purchasing.pay') && isCurrent && (
+        <WholesaleInstalmentPreview id={id} />
+      )}
+      <BuyerActions
+        order={order}
+        onRefresh={onRefresh}
+        disabled={disabled}
+        showSecondary={showsDetails || buyerTrackingGroup(order) === 'past'}
+      />
+      {stage.canCountGoods && (
+        <Button
+          block
+          variant="secondary"
+          expanded={isCounting}
+          disabled={disabled}
+          onPress={() => onCount(!isCounting)}
+        >
+          {isCounting ? 'Hide stock receiving' : 'Count and record received goods'}
+        </Button>
+      )}
+      {stage.canCountGoods && isCounting && <PoReceivingCard orderId={id} />}
+      {stage.canReportProblem && (
+        <Button block variant="secondary" expanded={showsProblems} onPress={() => setShowsProblems(!showsProblems)}>
+          {showsProblems ? 'Hide order problems' : 'Report a problem / see refunds'}
+        </Button>
+      )}
+      {stage.canReportProblem && showsProblems && (
+        <PoProblemsCard
+          order={order}
+          disabled={disabled}
+          onReceive={
+            stage.canCountAgain
+              ? () => {
+                  onCount(true);
+                  setShowsProblems(false);
+                }
+              : undefined
+          }
+        />
+      )}
+      {!isDraft && <OrderGoods order={order} />}
+      {!tracking.issue && help}
+      <OrderDetails order={order} isOpen={showsDetails} onToggle={() => setShowsDetails(!showsDetails)}>
+        {order.invoice && stage.isAccepted && <LandedCostCard order={order} />}
+      </OrderDetails>
+    </>
+  );
+}

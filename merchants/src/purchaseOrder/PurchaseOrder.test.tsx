@@ -1,0 +1,115 @@
+import { setOnline } from '@marevo/ui';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { WholesalePurchaseOrder } from '../records/PurchaseOrder';
+import { type Answers, openScreen, press, refusal, settle } from '../testing/openScreen';
+import { PAID, purchaseOrder } from '../testing/purchaseOrder';
+
+const ORDER = 'GET /purchase-orders/po1';
+const PIN = 'POST /purchase-orders/po1/delivery-pin';
+
+const openOrder = (order: Partial<WholesalePurchaseOrder>, answers: Answers = {}) =>
+  openScreen('PurchaseOrder', { id: 'po1' }, { [ORDER]: purchaseOrder(order), ...answers });
+
+const shows = (text: string | RegExp) => screen.queryByText(text) !== null;
+
+afterEach(() => {
+  act(() => setOnline(true));
+  jest.useRealTimers();
+});
+
+it('shows a draft as something to finish', async () => {
+  await openOrder({ status: 'DRAFT', lifecycle: 'DRAFT', submitted_at: null });
+  await screen.findByText('Finish order');
+  expect(['Check order status', 'Your goods'].map(shows)).toEqual([false, false]);
+});
+
+it('tells how far an order is, and keeps its papers behind a button', async () => {
+  const { container } = await openOrder({ lifecycle: 'COMPLETED', ...PAID });
+  expect(shows('Order complete — now')).toBe(true);
+  expect(shows(/sent to shop/)).toBe(false);
+  await press('Order details and invoice');
+  expect(shows('5 Sept 2026 · sent to shop · Before noon')).toBe(true);
+  await press('Buy stock', 'link');
+  expect(container.getCurrentRoute()?.params).toEqual({ wholesaleSide: 'BUY', buyTab: 'orders' });
+});
+
+it('keeps the last known order below a failed read', async () => {
+  const answers: Answers = { [ORDER]: purchaseOrder() };
+  await openScreen('PurchaseOrder', { id: 'po1' }, answers);
+  answers[ORDER] = () => refusal(503, 'Marevo is busy.');
+  await press('Check order status');
+  expect(["Couldn't load the purchase order", 'Marevo is busy.', 'Your goods'].map(shows)).toEqual([true, true, true]);
+  expect(shows(/^Last known status/)).toBe(true);
+});
+
+it.each([
+  ['a business that also sells', ['procurement.view', 'wholesale.supply.orders'], true],
+  ['a business that only buys', ['procurement.view'], false],
+])('looks for an order that it did not buy among the sales of %s', async (_, features, isFound) => {
+  const sale = purchaseOrder({ buyer: { business_name: 'Nansubuga Shop' }, lifecycle_label: 'Get paid' });
+  const me = { merchantId: 'm1', permissions: [], capabilities: { features } };
+  const answers = { 'GET /me': me, [ORDER]: refusal(404, 'Not yours.'), 'GET /sales/po1': sale };
+  await openScreen('PurchaseOrder', { id: 'po1' }, answers, { assisted: false });
+  expect([shows('Nansubuga Shop'), shows('Not yours.')]).toEqual([isFound, !isFound]);
+});
+
+it('reads a moving order each minute, but not while goods are counted', async () => {
+  jest.useFakeTimers({ doNotFake: ['setTimeout', 'setImmediate', 'queueMicrotask', 'nextTick'] });
+  const { calls } = await openOrder({ lifecycle: 'DISPATCHED', ...PAID });
+  const minutes = async (count: number) => {
+    act(() => jest.advanceTimersByTime(count * 60_000));
+    await settle();
+  };
+  await minutes(1);
+  expect(calls(ORDER)).toHaveLength(2);
+  await press('Count and record received goods');
+  await minutes(3);
+  expect(calls(ORDER)).toHaveLength(2);
+});
+
+describe('the delivery PIN', () => {
+  const arriving = { lifecycle: 'DISPATCHED', ...PAID } as const;
+  const pin = () => screen.queryByLabelText('Delivery PIN 4 3 7 8');
+
+  const showPin = async (answers: Answers = {}) => {
+    const opened = await openOrder(arriving, { [PIN]: { pin: '4378' }, ...answers });
+    await press('Goods are here — show PIN');
+    const yes = screen.getByRole('button', { name: 'Yes, show PIN' });
+    fireEvent.press(yes);
+    fireEvent.press(yes);
+    await settle();
+    return opened;
+  };
+
+  it('is asked for once, and the same one is there again after a time offline', async () => {
+    const { calls } = await showPin();
+    expect(pin()).not.toBeNull();
+    act(() => setOnline(false));
+    expect(pin()).toBeNull();
+    act(() => setOnline(true));
+    await settle();
+    expect(pin()).not.toBeNull();
+    expect(calls(PIN)).toHaveLength(1);
+  });
+
+  it('stands while the order is read again, and goes with the next state of the order', async () => {
+    const answers: Answers = { [ORDER]: purchaseOrder(arriving) };
+    answers[PIN] = { pin: '4378' };
+    await openScreen('PurchaseOrder', { id: 'po1' }, answers);
+    await press('Goods are here — show PIN');
+    await press('Yes, show PIN');
+    let answer = (_: WholesalePurchaseOrder) => undefined as unknown;
+    answers[ORDER] = () => new Promise((resolve) => (answer = resolve));
+    await press('Check order status');
+    expect(pin()).not.toBeNull();
+    await act(async () => answer(purchaseOrder({ ...arriving, lifecycle: 'AT_PUDO' })));
+    await settle();
+    expect(pin()).toBeNull();
+    expect(shows('Goods are here — show PIN')).toBe(true);
+  });
+
+  it('says why there is none', async () => {
+    await showPin({ [PIN]: refusal(409, 'The goods are not there yet.') });
+    expect(['The goods are not there yet.', 'Goods are here — show PIN'].map(shows)).toEqual([true, true]);
+  });
+});

@@ -1,0 +1,89 @@
+import { Badge, type BadgeTone, Button, InlineAlert } from '@marevo/ui';
+import { useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { ClaimsCard } from '../claims/ClaimsCard';
+import { useMerchantNavigation } from '../navigation/MerchantNavigation';
+import { useMerchantTools } from '../navigation/MerchantTools';
+import type { PurchaseOrderLifecycle, WholesalePurchaseOrder } from '../records/PurchaseOrder';
+import { useMyPermissions } from '../session/capabilities';
+import { useAuth } from '../session/MerchantAuthContext';
+import { OrderDetails } from './documents/OrderDetails';
+import { SaleGoods } from './goods/SaleGoods';
+import { OrderChat } from './OrderChat';
+import { orderStage } from './orderStage';
+import { refreshOrder } from './refreshOrder';
+
+const TONES: Partial<Record<PurchaseOrderLifecycle, BadgeTone>> = {
+  REJECTED: 'alert',
+  CANCELLED: 'alert',
+  EXPIRED: 'alert',
+  PAYMENT_EXPIRED: 'alert',
+  ORDER_CANCELLED: 'alert',
+  DISPUTED: 'alert',
+  COMPLETED: 'success',
+  DELIVERED: 'success',
+  AWAITING_PAYMENT: 'warning',
+  AWAITING_REVIEW: 'warning',
+};
+
+interface ShopOrderProps {
+  order: WholesalePurchaseOrder;
+  online: boolean;
+  isFresh: boolean;
+}
+
+/** What the shop sees of an order that it was sent. */
+export function ShopOrder({ order, online, isFresh }: ShopOrderProps) {
+  const { purchase_order_id: id, lifecycle, next_steps = [] } = order;
+  const { session } = useAuth();
+  const maySell = useMyPermissions()?.includes('wholesale.orders') ?? false;
+  const { OrderProceeds, SellerActions, PoWarehouseCard } = useMerchantTools();
+  const menus = useMerchantNavigation();
+  const queries = useQueryClient();
+  const [showsDetails, setShowsDetails] = useState(false);
+  const [showsProblems, setShowsProblems] = useState(false);
+
+  const { isAccepted, isPaid } = orderStage(order);
+  const packs =
+    lifecycle === 'PAID' ||
+    lifecycle === 'PROCESSING' ||
+    (showsDetails && (lifecycle === 'READY_FOR_DISPATCH' || lifecycle === 'DISPATCHED'));
+  const disabled = !isFresh;
+  return (
+    <>
+      <Badge tone={TONES[lifecycle] ?? 'info'}>{order.lifecycle_label}</Badge>
+      {OrderProceeds && <OrderProceeds order={order} />}
+      {!online && <InlineAlert>No internet. Connect before changing this order.</InlineAlert>}
+      {order.status !== 'DRAFT' && order.submitted_at && maySell && (
+        <OrderChat peer orderId={id} label="Chat with buyer" disabled={disabled} />
+      )}
+      <OrderChat orderId={id} label="Get help with this order" disabled={disabled} />
+      {showsDetails && next_steps.map((step) => <InlineAlert key={step}>{step}</InlineAlert>)}
+      {order.rejection_reason && <InlineAlert tone="alert">{`Rejected: ${order.rejection_reason}`}</InlineAlert>}
+      <SaleGoods order={order} />
+      {SellerActions && (
+        <SellerActions
+          key={order.version}
+          order={order}
+          onDone={() => refreshOrder(queries, id)}
+          disabled={disabled || !maySell}
+        />
+      )}
+      {isAccepted && isPaid && (
+        <Button block variant="secondary" expanded={showsProblems} onPress={() => setShowsProblems(!showsProblems)}>
+          {showsProblems ? 'Hide order problems' : 'See buyer problems'}
+        </Button>
+      )}
+      {isAccepted && isPaid && showsProblems && <ClaimsCard side="SELLER" orderId={id} />}
+      {isAccepted && isPaid && packs && session && PoWarehouseCard && (
+        <PoWarehouseCard
+          orderId={id}
+          merchantId={session.merchantId}
+          disabled={disabled || !maySell}
+          onContinue={() => menus.open('OrderDetail', { orderId: order.order?.order_id })}
+        />
+      )}
+      <OrderDetails order={order} isOpen={showsDetails} onToggle={() => setShowsDetails(!showsDetails)} />
+    </>
+  );
+}

@@ -1,0 +1,58 @@
+import { Button, Card, LoadingSkeleton, Stack, ThemedText } from '@marevo/ui';
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { previewOrderInstalments } from '../../api/calls/instalments';
+import type { InstalmentOffer } from '../../records/InstalmentOffer';
+import { moneyText } from '../../records/moneyText';
+import { useAuth } from '../../session/MerchantAuthContext';
+
+/** On which terms this order could be paid bit by bit, for whoever asks. */
+export function WholesaleInstalmentPreview({ id }: { id: string }) {
+  const [isOpen, setIsOpen] = useState(false);
+  if (isOpen) return <Terms orderId={id} />;
+  return (
+    <Button block variant="secondary" onPress={() => setIsOpen(true)}>
+      See Pay bit by bit option
+    </Button>
+  );
+}
+
+function Terms({ orderId }: { orderId: string }) {
+  const { session } = useAuth();
+  const { data, isError, isFetching, refetch } = useQuery({
+    queryKey: ['instalments', 'wholesale-preview', orderId, session?.token],
+    queryFn: () => previewOrderInstalments(orderId),
+  });
+  if (isError) {
+    return (
+      <Card>
+        <Stack gap={3}>
+          <ThemedText>Pay bit by bit is not available for this order.</ThemedText>
+          <Button variant="secondary" loading={isFetching} onPress={() => void refetch()}>
+            Check again
+          </Button>
+        </Stack>
+      </Card>
+    );
+  }
+  return data ? <Offer offer={data} /> : <LoadingSkeleton rows={2} />;
+}
+
+const Offer = ({ offer }: { offer: InstalmentOffer }) => (
+  <Card>
+    <Stack gap={3}>
+      <ThemedText variant="heading">Pay bit by bit</ThemedText>
+      {offer.groups.map(({ total, initialMinimum, completionDays }, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the groups have no names, and none has a state
+        <Stack key={index} gap={1}>
+          <ThemedText>{`Goods: ${moneyText(total)}`}</ThemedText>
+          <ThemedText>{`First payment: ${moneyText(initialMinimum)}`}</ThemedText>
+          <ThemedText>{`Finish in ${completionDays} days`}</ThemedText>
+        </Stack>
+      ))}
+      <ThemedText variant="bodySmall" tone="muted">
+        Receive stock after finishing payment. Not available to start yet.
+      </ThemedText>
+    </Stack>
+  </Card>
+);

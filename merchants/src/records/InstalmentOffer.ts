@@ -1,0 +1,6 @@
+import type { MoneyString } from './MoneyString';
+
+/** Terms on which goods can be paid bit by bit; they are handed over after the last payment. */
+export interface InstalmentOffer {
+  groups: { total: MoneyString; initialMinimum: MoneyString; completionDays: number }[];
+}
