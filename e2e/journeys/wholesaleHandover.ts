@@ -1,4 +1,3 @@
-import { buyFor } from '../support/buyFor';
 import { orderStock } from '../support/orderStock';
 import { expect, test } from '../support/test';
 
@@ -8,17 +7,15 @@ test('the buyer shows one delivery PIN at the pickup point, also after a time of
   page,
   context,
   world,
-  openSignedIn,
+  openGallery,
 }) => {
   const id = await orderStock(world, { toPickupPoint: true });
   await world.answerPurchaseOrder();
   await world.settlePurchasePayment();
   await world.advancePurchaseOrder('DISPATCHED');
   const tap = (name: string) => page.getByRole('button', { name }).click();
-  await openSignedIn();
-  await buyFor(page, 'Amina Nansubuga');
-  await tap('My orders');
-  await page.getByTestId(`po-${id}`).click();
+  const params = JSON.stringify({ id });
+  await openGallery('merchants/WholesaleStack', { world: world.url, route: 'PurchaseOrder', params, assisted: '' });
 
   await expect(page.getByText('Goods sent — now')).toBeVisible();
   await expect(page.getByText('Delivery PIN')).toHaveCount(0);

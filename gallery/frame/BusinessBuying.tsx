@@ -18,6 +18,7 @@ import {
   LoadError,
   LoadingSkeleton,
   merchantsTheme,
+  startNetworkMonitor,
   ThemeProvider,
 } from '@marevo/ui';
 import { assistedQueries } from '@marevo/ui/AssistedFrame';
@@ -120,6 +121,7 @@ async function openForAgent(): Promise<AssistanceContext> {
   const { address, token, assist } = await openCustomer(SITUATION);
   const context = await assist();
   beginAssistedWholesale(token, context.id, address);
+  startNetworkMonitor(() => fetch(`${address}/health`));
   return context;
 }
 
