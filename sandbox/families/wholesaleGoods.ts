@@ -205,7 +205,7 @@ export const family: Family = {
       return {
         offers: page.map((offer) => {
           const unitPrice = priceAt(offer, quantity);
-          const { business_name, area, city } = shopView(offer.shopId);
+          const { business_name, area, city, min_order_value } = shopView(offer.shopId);
           return {
             wholesale_offer_id: offer.id,
             product_name: offer.name,
@@ -223,6 +223,7 @@ export const family: Family = {
             in_stock: offer.stock,
             enough_stock: offer.stock >= quantity,
             meets_shop_minimum: unitPrice * quantity >= (SHOP_MINIMUM[offer.shopId] ?? 0),
+            min_order_value,
           };
         }),
         next_offset,

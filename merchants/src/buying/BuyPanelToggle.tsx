@@ -1,32 +1,25 @@
-import { Button, type IconName } from '@marevo/ui';
-import type { ReactNode } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import type { BuyPanel, BuyTabProps } from './buyState';
+import { PanelToggle } from './PanelToggle';
 
-interface BuyPanelToggleProps extends BuyTabProps {
+interface BuyPanelToggleProps extends BuyTabProps, Pick<ComponentProps<typeof PanelToggle>, 'icon' | 'labels'> {
   panel: BuyPanel;
-  icon?: IconName;
-  /** On the button while the panel is closed, and while it is open. */
-  labels: readonly [string, string];
   children: ReactNode;
 }
 
-/** A button that opens and closes what stands below it. */
+/** One of the panels of the buying home, under its button. */
 export function BuyPanelToggle({ state, change, panel, icon, labels, children }: BuyPanelToggleProps) {
   const { openPanels } = state;
   const isOpen = openPanels.includes(panel);
   const others = openPanels.filter((one) => one !== panel);
   return (
     <>
-      <Button
-        variant="secondary"
-        block
+      <PanelToggle
+        isOpen={isOpen}
+        onToggle={() => change({ openPanels: isOpen ? others : [...others, panel] })}
         icon={icon}
-        trailingIcon={isOpen ? 'chevron-up' : 'chevron-down'}
-        expanded={isOpen}
-        onPress={() => change({ openPanels: isOpen ? others : [...others, panel] })}
-      >
-        {labels[isOpen ? 1 : 0]}
-      </Button>
+        labels={labels}
+      />
       {isOpen && children}
     </>
   );

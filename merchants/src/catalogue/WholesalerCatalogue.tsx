@@ -1,5 +1,10 @@
-import { Screen } from '@marevo/ui';
-import { useBackTo } from '../navigation/useBackTo';
+import type { WholesaleScreenProps } from '../navigation/WholesaleScreen';
+import { useBuyer } from '../session/useBuyer';
+import { WholesalerCatalogueForm } from './WholesalerCatalogueForm';
 
-/** What one shop sells wholesale. */
-export const WholesalerCatalogue = () => <Screen title="Shop" back={useBackTo('Wholesale', 'Buy stock')} />;
+/** What one shop sells wholesale. Nothing of one buyer stays for the next. */
+export function WholesalerCatalogue({ route }: WholesaleScreenProps<'WholesalerCatalogue'>) {
+  const { merchantId } = route.params;
+  const { key } = useBuyer();
+  return <WholesalerCatalogueForm key={key.join(' ')} merchantId={merchantId} />;
+}

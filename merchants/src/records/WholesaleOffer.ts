@@ -122,6 +122,8 @@ export interface ShopPriceOffer {
   in_stock: number;
   enough_stock: boolean;
   meets_shop_minimum: boolean;
+  /** The smallest order that the shop takes. */
+  min_order_value: MoneyString | null;
 }
 
 /** What several shops ask for the same goods. */

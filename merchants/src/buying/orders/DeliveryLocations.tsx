@@ -1,7 +1,55 @@
+import { Button, Card, Stack, ThemedText } from '@marevo/ui';
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { listDeliveryLocations } from '../../api/calls/deliveryPlaces';
+import { useBuyer } from '../../session/useBuyer';
+import { NewPlaceForm } from './places/NewPlaceForm';
+import { NO_PLACE } from './places/newPlace';
+import { SavedPlaces } from './places/SavedPlaces';
+
 export interface DeliveryLocationsProps {
   /** Stands here while the tab is shown, so that a typed place outlives a moment offline. */
   disabled?: boolean;
 }
 
 /** The other places of the business where goods can go. */
-export const DeliveryLocations = (_: DeliveryLocationsProps) => null;
+export function DeliveryLocations({ disabled = false }: DeliveryLocationsProps) {
+  const { key } = useBuyer();
+  const [isOpen, setIsOpen] = useState(false);
+  const [place, setPlace] = useState(NO_PLACE);
+  const { data } = useQuery({
+    queryKey: ['delivery-locations', ...key],
+    queryFn: listDeliveryLocations,
+    enabled: !disabled,
+  });
+
+  if (!isOpen) {
+    return (
+      <Button variant="secondary" size="sm" icon="location" onPress={() => setIsOpen(true)}>
+        Delivery settings
+      </Button>
+    );
+  }
+  const places = (data?.locations ?? []).filter((one) => !one.delivery_location_id.startsWith('business-'));
+  return (
+    <Card testID="delivery-locations">
+      <Stack>
+        <Button variant="secondary" size="sm" icon="chevron-up" onPress={() => setIsOpen(false)}>
+          Close delivery settings
+        </Button>
+        <Stack gap={1}>
+          <ThemedText variant="heading">Other places to deliver</ThemedText>
+          <ThemedText tone="muted">Add another place only if you need it.</ThemedText>
+        </Stack>
+        {places.length > 0 && <SavedPlaces places={places} disabled={disabled} />}
+        <NewPlaceForm
+          place={place}
+          onChange={setPlace}
+          businessPlace={data?.business_location ?? null}
+          saved={places}
+          disabled={disabled}
+        />
+      </Stack>
+    </Card>
+  );
+}

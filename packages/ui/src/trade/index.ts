@@ -4,6 +4,7 @@ export { TRADE_UNITS, type TradeUnit, tradeUnitText } from './tradeUnits';
 export {
   buyingQuantityProblem,
   estimatedPiecePrice,
+  MAX_QUANTITY,
   type QuantityLimits,
   wholesaleQuantityChoices,
 } from './wholesaleQuantity';

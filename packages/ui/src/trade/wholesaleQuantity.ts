@@ -1,5 +1,5 @@
 /** The most trade units that anyone may ask for. */
-const MAX_QUANTITY = 1_000_000;
+export const MAX_QUANTITY = 1_000_000;
 
 const QUICK_QUANTITIES = [5, 10, 20, 25, 50, 100, 200, 500, 1000];
 

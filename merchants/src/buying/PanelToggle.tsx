@@ -1,0 +1,25 @@
+import { Button, type IconName } from '@marevo/ui';
+
+interface PanelToggleProps {
+  isOpen: boolean;
+  onToggle: () => void;
+  icon?: IconName;
+  /** On the button while the panel is closed, and while it is open. */
+  labels: readonly [string, string];
+  disabled?: boolean;
+}
+
+/** A wide button that opens and closes what stands below it. */
+export const PanelToggle = ({ isOpen, onToggle, icon, labels, disabled }: PanelToggleProps) => (
+  <Button
+    variant="secondary"
+    block
+    icon={icon}
+    trailingIcon={isOpen ? 'chevron-up' : 'chevron-down'}
+    expanded={isOpen}
+    disabled={disabled}
+    onPress={onToggle}
+  >
+    {labels[isOpen ? 1 : 0]}
+  </Button>
+);

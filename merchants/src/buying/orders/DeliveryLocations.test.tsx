@@ -1,0 +1,65 @@
+import { answers as phone } from '@marevo/device/testing';
+import { fireEvent, screen } from '@testing-library/react-native';
+import { type Answers, noAnswer, openPart, press } from '../../testing/openScreen';
+import { DeliveryLocations } from './DeliveryLocations';
+
+const LIST = 'GET /delivery-locations';
+const place = (delivery_location_id: string, label: string, address = 'Behind the bank') => ({
+  delivery_location_id,
+  label,
+  address,
+  ward: 'Kisenyi',
+});
+const places = (...locations: object[]) => ({
+  locations: [place('business-1', 'Registered'), ...locations],
+  business_location: { address: null, latitude: 0.33, longitude: 32.57 },
+});
+
+const open = async (answers: Answers, options = {}) => {
+  const opened = await openPart(<DeliveryLocations />, answers, options);
+  await press('Delivery settings');
+  return opened;
+};
+const save = () => screen.getByRole('button', { name: 'Save place' });
+
+it("adds the agent's own place for a customer who comes for the goods", async () => {
+  const { calls } = await open({ [LIST]: places(), 'POST /delivery-locations': {} });
+  expect(screen.queryByText(/Registered/)).toBeNull();
+
+  await press('Use my business place');
+  expect(save()).toBeDisabled();
+
+  phone.position = { latitude: 0.3, longitude: 32.6, accuracyMeters: 151 };
+  await press('Use my current location');
+  expect(screen.getByText('Could not find your location. Try again.')).toBeVisible();
+  expect(screen.getByLabelText('Name (e.g. Main shop)')).toHaveProp('value', 'Business location');
+
+  phone.position = { latitude: 0.3, longitude: 32.6, accuracyMeters: 150 };
+  await press('Use my current location');
+  await press('Save place');
+  expect(calls('POST /delivery-locations')[0]?.body).toEqual({
+    label: 'Agent location',
+    address: 'Collect from Agent at this location',
+    latitude: 0.3,
+    longitude: 32.6,
+  });
+  expect(save()).toBeDisabled();
+});
+
+it('does not ask for a place again that arrived although the answer was lost', async () => {
+  const answers: Answers = {
+    [LIST]: places(place('a', 'Store')),
+    'POST /delivery-locations': () => {
+      answers[LIST] = places(place('a', 'Store'), place('b', 'Store', 'By the gate'));
+      return noAnswer();
+    },
+  };
+  await open(answers, { assisted: false });
+  expect(screen.queryByText('Use my current location')).toBeNull();
+  await press('Use my business place');
+  fireEvent.changeText(screen.getByLabelText('Name (e.g. Main shop)'), 'Store');
+  fireEvent.changeText(screen.getByLabelText('How to find this place'), 'By the gate');
+  await press('Save place');
+  expect(screen.getByText('Store · By the gate (Kisenyi)')).toBeVisible();
+  expect(screen.getByLabelText('How to find this place')).toHaveProp('value', '');
+});

@@ -1,0 +1,49 @@
+import { Button, errorMessage, InlineAlert, Row, Stack, ThemedText } from '@marevo/ui';
+import { useOneAction } from '@marevo/ui/writes';
+import { useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { archiveDeliveryLocation } from '../../../api/calls/deliveryPlaces';
+import type { WholesaleDeliveryLocation } from '../../../records/DeliveryPlace';
+
+interface SavedPlacesProps {
+  places: WholesaleDeliveryLocation[];
+  disabled: boolean;
+}
+
+/** The places that the business added, each with its removal. */
+export function SavedPlaces({ places, disabled }: SavedPlacesProps) {
+  const queries = useQueryClient();
+  const { running, busy, run } = useOneAction();
+  const [problem, setProblem] = useState<string>();
+
+  const remove = (id: string) =>
+    run(id, async () => {
+      setProblem(undefined);
+      await archiveDeliveryLocation(id).catch((error) => setProblem(errorMessage(error)));
+      await queries.invalidateQueries({ queryKey: ['delivery-locations'] });
+    });
+
+  return (
+    <Stack gap={3}>
+      {places.map(({ delivery_location_id: id, label, address, ward }) => (
+        <Row key={id}>
+          <ThemedText style={styles.place}>{`${label} · ${address} (${ward})`}</ThemedText>
+          <Button
+            variant="secondary"
+            size="sm"
+            accessibilityLabel={`Remove ${label}`}
+            loading={running === id}
+            disabled={disabled || busy}
+            onPress={() => void remove(id)}
+          >
+            Remove
+          </Button>
+        </Row>
+      ))}
+      {problem && <InlineAlert tone="alert">{problem}</InlineAlert>}
+    </Stack>
+  );
+}
+
+const styles = StyleSheet.create({ place: { flex: 1 } });

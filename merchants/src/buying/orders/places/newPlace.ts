@@ -1,0 +1,32 @@
+import { type PlacePoint, validPlacePoint } from '@marevo/ui';
+import type { NewDeliveryLocation, WholesaleDeliveryLocationList } from '../../../records/DeliveryPlace';
+
+/** A place while it is being filled in. */
+export interface NewPlace {
+  label: string;
+  address: string;
+  point?: PlacePoint;
+}
+
+export const NO_PLACE: NewPlace = { label: '', address: '' };
+
+export const registeredPlace = ({
+  address,
+  latitude,
+  longitude,
+}: NonNullable<WholesaleDeliveryLocationList['business_location']>): NewPlace => ({
+  label: 'Business location',
+  address: address ?? '',
+  point: { latitude, longitude },
+});
+
+/** For a customer who comes to the agent for the goods. */
+export const agentPlace = (point: PlacePoint): NewPlace => ({
+  label: 'Agent location',
+  address: 'Collect from Agent at this location',
+  point,
+});
+
+/** What to send, once nothing is missing. */
+export const completePlace = ({ label, address, point }: NewPlace): NewDeliveryLocation | null =>
+  label.trim() && address.trim() && validPlacePoint(point) ? { label, address, ...point } : null;

@@ -1,0 +1,61 @@
+import { Button, errorMessage, InlineAlert, ThemedText } from '@marevo/ui';
+import { arrivedAnyway, useOneAction } from '@marevo/ui/writes';
+import type { UseQueryResult } from '@tanstack/react-query';
+import { useState } from 'react';
+import { requestRelationship } from '../api/calls/shops';
+import type { WholesalerCataloguePage } from '../records/WholesaleShop';
+import { useMyPermissions } from '../session/capabilities';
+import { useAuth } from '../session/MerchantAuthContext';
+import { useBuyer } from '../session/useBuyer';
+
+interface RegularBuyerProps {
+  merchantId: string;
+  relationship: WholesalerCataloguePage['relationship'];
+  /** Read again after the request, it shows the new standing. */
+  catalogue: UseQueryResult<WholesalerCataloguePage>;
+}
+
+const STANDING: Record<string, string> = {
+  ACTIVE: 'You are a regular buyer',
+  REQUESTED: 'Waiting for the shop to respond',
+};
+
+/** The standing of the business with the shop, or the way to ask for one. */
+export function RegularBuyer({ merchantId, relationship, catalogue }: RegularBuyerProps) {
+  const { assistedDiscovery } = useAuth();
+  const mayOrder = useMyPermissions()?.includes('purchasing.place');
+  const { isReady } = useBuyer();
+  const { busy, run } = useOneAction();
+  const [problem, setProblem] = useState<string>();
+
+  if (relationship)
+    return <ThemedText>{STANDING[relationship.status] ?? 'Regular buyer access is not active'}</ThemedText>;
+  if (assistedDiscovery || !mayOrder) return null;
+
+  const ask = () =>
+    run('ask', async () => {
+      setProblem(undefined);
+      const readAgain = async () => (await catalogue.refetch()).data?.relationship ?? undefined;
+      try {
+        await requestRelationship(merchantId, '').catch((error) => arrivedAnyway(error, readAgain));
+        await readAgain();
+      } catch (error) {
+        setProblem(errorMessage(error, 'Something went wrong'));
+      }
+    });
+  return (
+    <>
+      <Button
+        variant="secondary"
+        block
+        testID="request-relationship"
+        loading={busy}
+        disabled={!isReady || catalogue.isFetching}
+        onPress={() => void ask()}
+      >
+        Ask to become a regular buyer
+      </Button>
+      {problem && <InlineAlert tone="alert">{problem}</InlineAlert>}
+    </>
+  );
+}

@@ -1,0 +1,113 @@
+import { cipher, keyValueStore, secureStore } from '@marevo/device';
+import { configureOfflineStorage, createNativeOfflineSealer } from '@marevo/ui';
+import { fireEvent, screen } from '@testing-library/react-native';
+import { getAuthToken } from '../api/clientSession';
+import type { DirectOrderDraft } from '../records/DirectOrderDraft';
+import { type Answers, openScreen, press, refusal, settle } from '../testing/openScreen';
+import { keptOrder } from './directOrder/keptOrder';
+
+const CATALOGUE = 'GET /wholesalers/s1/catalogue';
+const shop = { business_name: 'Owino Traders', area: null, city: 'Kampala', free_delivery: null };
+const page = (offset: number) => ({
+  wholesaler: shop,
+  relationship: null,
+  products: [
+    {
+      merchant_product_id: `p${offset}`,
+      wholesale_offer_id: `o${offset}`,
+      name: `Goods from ${offset}`,
+      price_at_minimum: { unit_price: '112000.00', quantity: 2 },
+      price_per: 'sack',
+      available_stock: 40,
+      order_multiple: 0,
+    },
+  ],
+  next_offset: offset < 60 ? offset + 30 : null,
+});
+const pages: Answers = { [CATALOGUE]: ({ query }: { query: string }) => page(Number(/offset=(\d+)/.exec(query)?.[1])) };
+
+const openShop = async () => {
+  const opened = await openScreen('WholesalerCatalogue', { merchantId: 's1' }, pages);
+  await screen.findByText('Goods from 0');
+  return opened;
+};
+
+it('pages through the goods of a shop and back', async () => {
+  await openShop();
+  await press('More products');
+  await press('More products');
+  expect(screen.getByText('Goods from 60')).toBeVisible();
+  expect(screen.queryByText('More products')).toBeNull();
+  await press('Previous products');
+  expect(screen.getByText('Goods from 30')).toBeVisible();
+  expect(screen.getByText('40 available · buy at least 2')).toBeVisible();
+});
+
+it('keeps the shop in its place while somebody types, and searches from the first page', async () => {
+  const { calls } = await openShop();
+  await press('More products');
+  const field = screen.getByLabelText('Find goods in this shop');
+  fireEvent.changeText(field, 'rice ');
+  expect(screen.getAllByText('Owino Traders').length).toBeGreaterThan(0);
+  expect(screen.queryByText('Goods from 30')).toBeNull();
+  fireEvent(field, 'submitEditing');
+  await settle();
+  expect(calls(CATALOGUE).at(-1)?.query).toBe('q=rice&offset=0&categoryId=');
+});
+
+describe('an order that was never answered', () => {
+  const order = {
+    seller_merchant_id: 's1',
+    operation_id: 'op-1',
+    lines: [{ quantity: 4 }, { quantity: 2 }],
+    note: 'x',
+  };
+  const me = { merchantId: 'm1', permissions: ['purchasing.place'], capabilities: { merchantId: 'm1', features: [] } };
+
+  beforeAll(() =>
+    configureOfflineStorage({
+      storage: keyValueStore,
+      app: 'merchants',
+      scope: getAuthToken,
+      sealer: createNativeOfflineSealer('test', secureStore, cipher),
+    }),
+  );
+
+  /** The phone is emptied when the screen opens, and asked for the order once the member is known. */
+  const open = (kept: Partial<DirectOrderDraft>, answers: Answers = {}) => {
+    answers['GET /me'] = async () => {
+      await keptOrder('m1', 's1').write(kept as DirectOrderDraft);
+      return me;
+    };
+    return openScreen('WholesalerCatalogue', { merchantId: 's1' }, Object.assign(answers, pages), { assisted: false });
+  };
+
+  it('goes out again as it was, and is forgotten once the server has it', async () => {
+    const answers: Answers = { 'POST /purchase-orders': refusal(503, 'Busy.') };
+    const { calls, container } = await open(order, answers);
+    expect(screen.getByText('2 products · 6 selling units')).toBeVisible();
+    await press('Check and open my order');
+    expect(screen.getByRole('alert')).toBeVisible();
+    answers['POST /purchase-orders'] = { purchase_order_id: 'po-1' };
+    await press('Check and open my order');
+    expect(calls('POST /purchase-orders').map(({ body }) => body)).toEqual([order, order]);
+    expect(container.getCurrentRoute()).toMatchObject({ name: 'PurchaseOrder', params: { id: 'po-1', side: 'BUYER' } });
+    expect(await keptOrder('m1', 's1').read()).toBeNull();
+  });
+
+  it('says when the shop may have changed its terms', async () => {
+    await open(order, { 'POST /purchase-orders': refusal(422, 'Price changed.') });
+    await press('Check and open my order');
+    expect(screen.getByText(/^These goods or terms may have changed/)).toBeVisible();
+  });
+
+  it.each([
+    ['of another shop', { ...order, seller_merchant_id: 's2' }],
+    ['without its identifier', { ...order, operation_id: '' }],
+    ['without goods', { ...order, lines: [] }],
+  ])('is not sent when it is one %s', async (_, kept) => {
+    await open(kept);
+    expect(screen.getByText('Could not verify your earlier order. Contact Marevo Support.')).toBeVisible();
+    expect(screen.queryByText('Check and open my order')).toBeNull();
+  });
+});

@@ -1,0 +1,86 @@
+import { Badge, Button, Card, DiscoveryPhoto, Icon, InlineAlert, Row, Stack, ThemedText } from '@marevo/ui';
+import { tradeUnitText } from '@marevo/ui/trade';
+import { useNavigation } from '@react-navigation/native';
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { getBaseUrl } from '../api/clientSession';
+import type { WholesaleNavigation } from '../navigation/WholesaleScreen';
+import { moneyText } from '../records/moneyText';
+import type { ShopPriceOffer } from '../records/WholesaleOffer';
+
+/** What one shop asks. */
+export const ShopPriceCard = memo(({ offer }: { offer: ShopPriceOffer }) => {
+  const navigation = useNavigation<WholesaleNavigation>();
+  const { wholesale_offer_id: offerId, product_name: name, in_stock } = offer;
+  const place = [offer.area, offer.city].filter(Boolean).join(', ');
+  return (
+    <Card padding="sm">
+      <Stack gap={3}>
+        <Row align="flex-start">
+          <DiscoveryPhoto
+            uri={offer.photo_url}
+            baseUrl={getBaseUrl()}
+            resizeMode="contain"
+            accessibilityLabel={name}
+            fallback={<Icon name="package" size={40} />}
+            style={styles.photo}
+          />
+          <View style={styles.facts}>
+            <ThemedText variant="subheading">{name}</ThemedText>
+            <ThemedText>{offer.wholesaler}</ThemedText>
+            {place !== '' && (
+              <ThemedText variant="bodySmall" tone="muted">
+                {place}
+              </ThemedText>
+            )}
+            <ThemedText variant="bodySmall" tone="muted">
+              {unitText(offer)}
+            </ThemedText>
+          </View>
+        </Row>
+        {offer.quantity_problem ? (
+          <InlineAlert>{offer.quantity_problem}</InlineAlert>
+        ) : (
+          <View>
+            <ThemedText variant="heading" accessibilityRole="text">
+              {`${moneyText(offer.unit_price)} each selling unit`}
+            </ThemedText>
+            <ThemedText>{`${moneyText(offer.goods_total)} for goods`}</ThemedText>
+          </View>
+        )}
+        {!offer.quantity_problem && offer.private_price && <Badge tone="info">Your agreed price</Badge>}
+        <ThemedText variant="bodySmall">
+          {offer.enough_stock ? `${in_stock} available` : `Only ${in_stock} available`}
+        </ThemedText>
+        {!offer.meets_shop_minimum && (
+          <ThemedText variant="bodySmall">
+            {`Shop requires an order worth at least ${moneyText(offer.min_order_value)}. Add more goods to meet it.`}
+          </ThemedText>
+        )}
+        <Button
+          variant="secondary"
+          block
+          accessibilityLabel={`See product: ${name}, ${offer.wholesaler}`}
+          onPress={() => navigation.push('WholesaleOfferDetail', { offerId })}
+        >
+          See product
+        </Button>
+      </Stack>
+    </Card>
+  );
+});
+
+/** Such as "One carton · 6 items · item size 2 litres". */
+function unitText({ trade_unit, units_per_trade_unit: pieces, pack }: ShopPriceOffer): string {
+  const parts = [
+    `One ${tradeUnitText(trade_unit, 'selling unit')}`,
+    pieces && `${pieces} items`,
+    pack && `item size ${pack.quantity} ${pack.unit ?? ''}`,
+  ];
+  return parts.filter(Boolean).join(' · ');
+}
+
+const styles = StyleSheet.create({
+  photo: { width: 72, height: 72, alignItems: 'center', justifyContent: 'center' },
+  facts: { flex: 1, gap: 2 },
+});
