@@ -76,6 +76,7 @@ describe('an order that was never answered', () => {
   /** The phone is emptied when the screen opens, and asked for the order once the member is known. */
   const open = (kept: Partial<DirectOrderDraft>, answers: Answers = {}) => {
     answers['GET /me'] = async () => {
+      answers['GET /me'] = me;
       await keptOrder('m1', 's1').write(kept as DirectOrderDraft);
       return me;
     };
