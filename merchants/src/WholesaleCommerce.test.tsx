@@ -1,4 +1,5 @@
 import type { AssistedCommerceProps } from '@marevo/ui';
+import { settle } from '@marevo/ui/testing';
 import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
 import { DeviceEventEmitter, View } from 'react-native';
 import { isAssistedWholesale } from './api/clientSession';
@@ -13,7 +14,7 @@ const session = (id: string, lastsMs = 60_000): AssistedCommerceProps => ({
 });
 
 beforeEach(() => {
-  jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('{}'));
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('{}', { status: 503 }));
 });
 
 it('serves one business at a time, and leaves nothing open', async () => {
@@ -27,6 +28,7 @@ it('serves one business at a time, and leaves nothing open', async () => {
     </>,
   );
   await screen.findByTestId('wholesale-screen');
+  await settle();
   const refused = within(screen.getByTestId('second'));
   refused.getByText('Close the previous shopping session.');
   expect(refused.queryByTestId('wholesale-screen')).toBeNull();
@@ -40,6 +42,7 @@ it('goes back to the agent by the phone’s way back from the first screen', asy
   const business = session('Kato Stores');
   render(<WholesaleCommerce {...business} />);
   await screen.findByTestId('wholesale-screen');
+  await settle();
   act(() => void DeviceEventEmitter.emit('hardwareBackPress'));
   expect(business.onExit).toHaveBeenCalledTimes(1);
 });

@@ -1,9 +1,9 @@
-import { Button, QueryState, SearchField, Section, Stack, ThemedText } from '@marevo/ui';
+import { Button, SearchField, Section, Stack, ThemedText } from '@marevo/ui';
 import type { UseQueryResult } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
 import type { BuyerOrdersOverview } from '../../records/BuyerOrders';
+import { BuyerQuery } from '../BuyerQuery';
 import type { BuyTabProps } from '../buyState';
-import { Finding } from '../Finding';
 import { PreviousGoods } from './PreviousGoods';
 
 interface BuyAgainCardProps extends BuyTabProps {
@@ -27,7 +27,7 @@ export const BuyAgainCard = ({ state: { goodsWords }, change, overview }: BuyAga
       onChangeText={(text) => change({ goodsWords: text.slice(0, 80) })}
       style={styles.search}
     />
-    <QueryState compact query={overview} skeleton={<Finding text="Finding goods you bought…" />}>
+    <BuyerQuery query={overview} finding="Finding goods you bought…">
       {({ recent_products }) =>
         recent_products.length === 0 ? (
           <ThemedText tone="muted">No previous goods yet. Find goods to buy.</ThemedText>
@@ -35,7 +35,7 @@ export const BuyAgainCard = ({ state: { goodsWords }, change, overview }: BuyAga
           <PreviousGoods products={recent_products} search={goodsWords} />
         )
       }
-    </QueryState>
+    </BuyerQuery>
   </Section>
 );
 

@@ -1,11 +1,11 @@
-import { Button, QueryState, Row, Section, ThemedText } from '@marevo/ui';
+import { Button, Row, Section, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { listProductOffers } from '../../api/calls/offers';
 import type { SearchScope } from '../../records/WholesaleOffer';
 import { useBuyer } from '../../session/useBuyer';
 import { partsBuyingRoot } from '../../spareParts/partRules';
-import { Finding } from '../Finding';
+import { BuyerQuery } from '../BuyerQuery';
 import { ScopeButtons } from './ScopeButtons';
 import { WholesaleOfferRows } from './WholesaleOfferRows';
 
@@ -32,7 +32,7 @@ export function ProductWholesaleOffers({ productId, name, parts = false, onBrows
     <Section title={`Buy more: ${name}`}>
       <ScopeButtons scope={scope} onChoose={(chosen) => setPlace({ scope: chosen, page: 0 })} />
       {!isReady && <ThemedText tone="muted">Connect to see current stock.</ThemedText>}
-      <QueryState compact query={offers} skeleton={<Finding text="Looking for wholesalers…" />}>
+      <BuyerQuery query={offers} finding="Looking for wholesalers…">
         {({ offers: rows }) =>
           rows.length === 0 ? (
             <ThemedText tone="muted">
@@ -51,7 +51,7 @@ export function ProductWholesaleOffers({ productId, name, parts = false, onBrows
             </>
           )
         }
-      </QueryState>
+      </BuyerQuery>
       <Row wrap>
         {page > 0 && (
           <Button variant="secondary" onPress={() => setPlace({ scope, page: page - 1 })}>

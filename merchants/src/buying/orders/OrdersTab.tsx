@@ -1,4 +1,4 @@
-import { Button, QueryState, Row, SearchField, Section, Stack } from '@marevo/ui';
+import { Button, Row, SearchField, Section, Stack } from '@marevo/ui';
 import type { UseQueryResult } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
 import { ClaimsCard } from '../../claims/ClaimsCard';
@@ -6,9 +6,9 @@ import { useMerchantNavigation } from '../../navigation/MerchantNavigation';
 import type { BuyerOrdersOverview } from '../../records/BuyerOrders';
 import { useAuth } from '../../session/MerchantAuthContext';
 import { useBuyer } from '../../session/useBuyer';
+import { BuyerQuery } from '../BuyerQuery';
 import { BuyPanelToggle } from '../BuyPanelToggle';
 import type { BuyTabProps } from '../buyState';
-import { Finding } from '../Finding';
 import { BuyerOrderGroups } from './BuyerOrderGroups';
 import { BuyerProcurementCards } from './BuyerProcurementCards';
 import { DeliveryLocations } from './DeliveryLocations';
@@ -27,12 +27,7 @@ export function OrdersTab({ state, change, overview }: OrdersTabProps) {
     <>
       {!assistedDiscovery && <MemberButtons change={change} />}
       <Section title="My stock orders">
-        <QueryState
-          compact
-          query={overview}
-          errorTitle="Couldn't load purchase orders"
-          skeleton={<Finding text="Finding your orders…" />}
-        >
+        <BuyerQuery query={overview} errorTitle="Couldn't load purchase orders" finding="Finding your orders…">
           {({ purchase_orders }) => (
             <Stack gap={3}>
               <SearchField
@@ -49,7 +44,7 @@ export function OrdersTab({ state, change, overview }: OrdersTabProps) {
               />
             </Stack>
           )}
-        </QueryState>
+        </BuyerQuery>
       </Section>
       {assistedDiscovery ? (
         places

@@ -9,7 +9,7 @@ import { categoryTiles } from './categoryTiles';
 export function CategoryChoice({ state, dispatch, goods, kind }: BrowserPart) {
   const merchant = useMerchantNavigation();
   const { typed, categoryId, open } = state;
-  const { tree, level, usualIds, isAssisted } = goods;
+  const { tree, level, usualIds, isAssisted, isReady } = goods;
   const isSearched = typed !== '';
   const showsUsual = kind === 'ALL' && open.usualOnly && usualIds.length > 0;
   const roots = (tree.data?.categories ?? []).filter(({ id }) =>
@@ -62,6 +62,7 @@ export function CategoryChoice({ state, dispatch, goods, kind }: BrowserPart) {
       )}
       {[tree, level].map(
         (query, place) =>
+          isReady &&
           query.isError && (
             <LoadError
               key={['tree', 'level'][place]}

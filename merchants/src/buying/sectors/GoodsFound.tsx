@@ -1,4 +1,5 @@
-import { Button, InlineAlert, QueryState, Row, Stack, ThemedText } from '@marevo/ui';
+import { Button, InlineAlert, Row, Stack, ThemedText } from '@marevo/ui';
+import { BuyerQuery } from '../BuyerQuery';
 import { Finding } from '../Finding';
 import { WholesaleOfferRows } from '../offers/WholesaleOfferRows';
 import type { BrowserPart } from './BrowserPart';
@@ -32,7 +33,7 @@ export function GoodsFound({ state, dispatch, goods, kind }: BrowserPart) {
       {isPending ? (
         <Finding text="Finding stock…" />
       ) : (
-        <QueryState compact query={offers} skeleton={<Finding text="Finding stock…" />}>
+        <BuyerQuery query={offers} finding="Finding stock…">
           {({ offers: rows }) =>
             rows.length > 0 ? (
               <>
@@ -60,7 +61,7 @@ export function GoodsFound({ state, dispatch, goods, kind }: BrowserPart) {
               </>
             )
           }
-        </QueryState>
+        </BuyerQuery>
       )}
       {(hasNext || page > 0) && (
         <Row wrap>

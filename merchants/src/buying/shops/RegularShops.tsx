@@ -1,10 +1,10 @@
-import { ListGroup, ListRow, QueryState, ThemedText } from '@marevo/ui';
+import { ListGroup, ListRow, ThemedText } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { listMyRelationships } from '../../api/calls/shops';
 import type { WholesaleNavigation } from '../../navigation/WholesaleScreen';
 import { useBuyer } from '../../session/useBuyer';
-import { Finding } from '../Finding';
+import { BuyerQuery } from '../BuyerQuery';
 import { SupplierPhoto } from './SupplierPhoto';
 
 const STANDING: Record<string, string> = { ACTIVE: 'Regular shop', REQUESTED: 'Request sent' };
@@ -19,7 +19,7 @@ export function RegularShops() {
     enabled: isReady,
   });
   return (
-    <QueryState compact query={shops} skeleton={<Finding text="Finding your shops…" />}>
+    <BuyerQuery query={shops} finding="Finding your shops…">
       {({ relationships }) =>
         relationships.length === 0 ? (
           <ThemedText tone="muted">No regular shops yet.</ThemedText>
@@ -37,6 +37,6 @@ export function RegularShops() {
           </ListGroup>
         )
       }
-    </QueryState>
+    </BuyerQuery>
   );
 }

@@ -1,4 +1,4 @@
-import { Button, QueryState, Row, SearchField, Section, Stack, Tabs, ThemedText } from '@marevo/ui';
+import { Button, Row, SearchField, Section, Stack, Tabs, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
 import { listWholesalers } from '../../api/calls/shops';
@@ -6,6 +6,7 @@ import { CompareCard } from '../../offer/CompareCard';
 import type { SearchScope } from '../../records/WholesaleOffer';
 import { useAuth } from '../../session/MerchantAuthContext';
 import { useBuyer } from '../../session/useBuyer';
+import { BuyerQuery } from '../BuyerQuery';
 import { BuyPanelToggle } from '../BuyPanelToggle';
 import { type BuyTabProps, FIRST_PAGE } from '../buyState';
 import { Finding } from '../Finding';
@@ -53,12 +54,7 @@ export function ShopFinder({ state, change, parts }: BuyTabProps & { parts: bool
         {pending ? (
           <Finding text="Finding shops…" />
         ) : (
-          <QueryState
-            compact
-            query={shops}
-            errorTitle="Couldn't load shops"
-            skeleton={<Finding text="Finding shops…" />}
-          >
+          <BuyerQuery query={shops} errorTitle="Couldn't load shops" finding="Finding shops…">
             {({ wholesalers }) => (
               <Stack gap={3}>
                 {wholesalers.length === 0 && <ThemedText tone="muted">No shops found here.</ThemedText>}
@@ -72,7 +68,7 @@ export function ShopFinder({ state, change, parts }: BuyTabProps & { parts: bool
                 ))}
               </Stack>
             )}
-          </QueryState>
+          </BuyerQuery>
         )}
         {!pending && (shopPages.length > 1 || next !== null) && (
           <Row wrap>

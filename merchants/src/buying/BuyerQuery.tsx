@@ -1,0 +1,16 @@
+import { QueryState, useNetworkStatus } from '@marevo/ui';
+import type { ComponentProps } from 'react';
+import { Finding } from './Finding';
+
+interface BuyerQueryProps<Data>
+  extends Pick<ComponentProps<typeof QueryState<Data>>, 'query' | 'errorTitle' | 'children'> {
+  /** What is said meanwhile. */
+  finding: string;
+}
+
+/** One read of the buying home. Without a connection it shows what it has: a single notice above tells the rest. */
+export function BuyerQuery<Data>({ finding, ...read }: BuyerQueryProps<Data>) {
+  const { online } = useNetworkStatus();
+  if (!online && read.query.data === undefined) return null;
+  return <QueryState compact {...read} skeleton={<Finding text={finding} />} />;
+}

@@ -1,0 +1,75 @@
+import { setOnline } from '@marevo/ui';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { BuyTab } from '../navigation/routes';
+import { type Answers, openScreen, press, settle } from '../testing/openScreen';
+
+const shop = (id: string) => ({ merchant_id: id, business_name: id, products: 2, min_order_value: null });
+
+const ANSWERS: Answers = {
+  'GET /catalogue/tree': { categories: [] },
+  'GET /wholesalers/categories': { children: [], breadcrumb: [], leaf: false, buyer_city: 'Kampala', scope: 'local' },
+  'GET /sectors/offers': { offers: [], next_offset: null },
+  'GET /shopping-lists': { lists: [] },
+  'GET /delivery-locations': { locations: [] },
+  'GET /purchase-orders': { purchase_orders: [], recent_products: [] },
+};
+
+afterEach(() => act(() => setOnline(true)));
+
+it('goes through the shops by the places that the server names', async () => {
+  const { calls } = await openScreen(
+    'Wholesale',
+    { buyTab: 'suppliers' },
+    {
+      ...ANSWERS,
+      'GET /wholesalers': ({ query }: { query: string }) =>
+        query.includes('offset=0')
+          ? { buyer_city: 'Kampala', wholesalers: [shop('Owino')], next_offset: 17 }
+          : { buyer_city: 'Kampala', wholesalers: [shop('Kasozi')], next_offset: null },
+    },
+  );
+  await screen.findByText('Owino');
+  await press('More shops');
+  screen.getByText('Kasozi');
+  expect(screen.queryByText('More shops')).toBeNull();
+  await press('Previous shops');
+  screen.getByText('Owino');
+  expect(calls('GET /wholesalers').map(({ query }) => /offset=(\d+)/.exec(query)?.[1])).toEqual(['0', '17', '0']);
+});
+
+it('keeps what is typed and read while the connection is away', async () => {
+  await openScreen('Wholesale', { buyTab: 'orders' }, ANSWERS);
+  fireEvent.changeText(screen.getByLabelText('Find order'), 'rice');
+  act(() => setOnline(false));
+  await settle();
+  screen.getByText('No internet. Connect to find current stock and orders.');
+  expect(screen.getByLabelText('Find order').props.value).toBe('rice');
+  screen.getByText('No matching orders.');
+});
+
+it('opens the tab that is asked for, also when it was asked for before', async () => {
+  const { container } = await openScreen('Wholesale', undefined, ANSWERS);
+  const ask = async (buyTab: BuyTab) => {
+    act(() => container.navigate('Wholesale', { buyTab }));
+    await settle();
+  };
+  await ask('orders');
+  screen.getByText('My stock orders');
+  await press('Find goods');
+  expect(screen.queryByText('My stock orders')).toBeNull();
+  await ask('orders');
+  screen.getByText('My stock orders');
+});
+
+it('shows medicines only after a search or at the end of their categories', async () => {
+  const { calls } = await openScreen('Wholesale', undefined, ANSWERS);
+  const asked = () => calls('GET /sectors/offers').filter(({ query }) => query.includes('presentation=HEALTH'));
+  await press('Buy health stock');
+  screen.getByText('Choose a health category or search for goods');
+  expect(asked()).toEqual([]);
+  fireEvent.changeText(screen.getByTestId('wholesale-search'), '  pain   relief ');
+  fireEvent(screen.getByTestId('wholesale-search'), 'submitEditing');
+  await settle();
+  expect(asked().map(({ query }) => new URLSearchParams(query).get('q'))).toEqual(['pain relief']);
+  screen.getByText('No matching goods. Try fewer words or check the spelling.');
+});
