@@ -3,10 +3,15 @@ import type { World } from './World';
 interface StockOrder {
   /** Else the goods come to the business itself. */
   toPickupPoint?: boolean;
+  /** It stays a draft, without a place. */
+  asDraft?: boolean;
 }
 
 /** Sends Owino Traders an order for rice, in the name of the business of the agent's first customer. Answers its id. */
-export async function orderStock(world: World, { toPickupPoint = false }: StockOrder = {}): Promise<string> {
+export async function orderStock(
+  world: World,
+  { toPickupPoint = false, asDraft = false }: StockOrder = {},
+): Promise<string> {
   const { customers } = await world.holds<{ customers: { contact_phone: string }[] }>('/agents/customers');
   let token = '';
   const ask = async (method: string, path: string, body?: object) => {
@@ -24,6 +29,7 @@ export async function orderStock(world: World, { toPickupPoint = false }: StockO
     seller_merchant_id: 'owino',
     lines: [{ wholesale_offer_id: 'bulk-super-rice-25-kg--owino', quantity: 4 }],
   });
+  if (asDraft) return id;
   const { stations } = await ask('GET', '/merchants/wholesale/pudo-stations?wholesaler=owino');
   await ask('PATCH', `${orders}/${id}`, {
     ...(toPickupPoint

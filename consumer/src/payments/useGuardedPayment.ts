@@ -1,12 +1,11 @@
 import { isOnline, useNetworkStatus } from '@marevo/ui';
 import type { SessionGuard } from '@marevo/ui/client';
-import { isDefiniteRefusal } from '@marevo/ui/writes';
+import { isDefiniteRefusal, paymentWork } from '@marevo/ui/writes';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { captureSessionGuard } from '../api/clientSession';
 import { orderPaymentQuery, PAYMENT_POLL_MS } from './orderPaymentQuery';
 import type { OrderPaymentSummary } from './orderPaymentSummary';
-import { paymentWork } from './PaymentWork';
 import { PaymentStop, type PaymentTexts, STOPS } from './paymentNotices';
 
 export interface GuardedPaymentOptions {

@@ -19,7 +19,8 @@ afterEach(() => {
 
 it('shows a draft as something to finish', async () => {
   await openOrder({ status: 'DRAFT', lifecycle: 'DRAFT', submitted_at: null });
-  await screen.findByText('Finish order');
+  await settle();
+  expect(shows('Finish order')).toBe(true);
   expect(['Check order status', 'Your goods'].map(shows)).toEqual([false, false]);
 });
 

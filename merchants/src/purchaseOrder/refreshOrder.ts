@@ -1,8 +1,7 @@
 import type { QueryClient } from '@tanstack/react-query';
 
-/** Has this order and all lists of orders read again. */
-export function refreshOrder(queries: QueryClient, orderId: string): void {
-  for (const queryKey of [['po', orderId], ['my-pos'], ['sales'], ['orders']]) {
-    void queries.invalidateQueries({ queryKey });
-  }
-}
+/** Has this order and all lists of orders read again. Ends when those on screen have been. */
+export const refreshOrder = (queries: QueryClient, orderId: string): Promise<unknown> =>
+  Promise.all(
+    [['po', orderId], ['my-pos'], ['sales'], ['orders']].map((queryKey) => queries.invalidateQueries({ queryKey })),
+  );

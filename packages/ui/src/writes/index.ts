@@ -4,6 +4,7 @@ export { arrivedAnyway } from './arrivedAnyway';
 export { callTimeoutMs } from './callTimeoutMs';
 export { isDefiniteRefusal } from './isDefiniteRefusal';
 export { isOutcomeOpen } from './isOutcomeOpen';
+export { paymentWork } from './PaymentWork';
 export { perOwner } from './perOwner';
 export { placeOfSent } from './placeOfSent';
 export { requestKey, shortRequestKey } from './requestKey';

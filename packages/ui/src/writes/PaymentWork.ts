@@ -1,9 +1,10 @@
-import { isOutcomeOpen, ViewStore } from '@marevo/ui/writes';
+import { isOutcomeOpen } from './isOutcomeOpen';
+import { ViewStore } from './ViewStore';
 
 interface PaymentWorkView {
   /** The action on its way. */
   running?: string;
-  /** The answer to a payment was lost: no other may begin until the provider was asked. */
+  /** What became of a payment is not known: no other may begin until the provider was asked. */
   isUnclear: boolean;
 }
 
@@ -35,6 +36,11 @@ class PaymentWork extends ViewStore<PaymentWorkView> {
       if (isOutcomeOpen(error)) this.show({ isUnclear: true });
       throw error;
     }
+  }
+
+  /** A payment goes out, and only the provider can say what becomes of it. */
+  noteSent(): void {
+    this.show({ isUnclear: true });
   }
 
   /** The provider was asked. */

@@ -1,0 +1,65 @@
+import type { Page } from '@playwright/test';
+import { buyFor } from '../support/buyFor';
+import { orderStock } from '../support/orderStock';
+import { expect, test } from '../support/test';
+
+test.use({ situation: 'stock to buy' });
+
+const CUSTOMER = 'Amina Nansubuga';
+
+const tapIn = (page: Page) => (name: string | RegExp) => page.getByRole('button', { name }).click();
+
+test('an agent sends an order for the price that the customer agreed to', async ({ page, world, openSignedIn }) => {
+  const id = await orderStock(world, { asDraft: true });
+  const tap = tapIn(page);
+  await openSignedIn();
+  await buyFor(page, CUSTOMER);
+  await tap('My orders');
+  await page.getByTestId(`po-${id}`).click();
+
+  await tap('My business');
+  await tap('Marevo delivers: UGX 15,000');
+  await tap('Send order to shop');
+  await expect(page.getByText('Send order for UGX 463,000 to Owino Traders?')).toBeVisible();
+  await world.changeWholesaleOffer({ offer: 'bulk-super-rice-25-kg--owino', price: 113_000 });
+  await tap('Yes, send order');
+  await expect(page.getByText('The price has changed. Check the new total before you send the order.')).toBeVisible();
+  await expect(page.getByText('UGX 467,000', { exact: true })).toBeVisible();
+
+  await tap('Send order to shop');
+  await world.loseAnswer({ method: 'POST', path: '*/submit' });
+  await tap('Yes, send order');
+  await expect(page.getByText('Order sent — now')).toBeVisible();
+});
+
+test('an order is paid once, also by those who leave it and come back', async ({ page, world, openSignedIn }) => {
+  const id = await orderStock(world);
+  await world.answerPurchaseOrder();
+  const tap = tapIn(page);
+  await openSignedIn();
+  await buyFor(page, CUSTOMER);
+  await tap('My orders');
+  await page.getByTestId(`po-${id}`).click();
+
+  await tap('MTN Mobile Money');
+  await tap('Review payment');
+  // The request never arrives, which nobody on this side can know.
+  await world.refuse({ method: 'POST', path: '*/pay', status: 504 });
+  await page.getByRole('button', { name: 'Yes, pay UGX 463,000' }).dblclick();
+  await expect(page.getByText('Check payment status before trying again.')).toBeVisible();
+  await page.getByRole('link', { name: 'Buy stock' }).click();
+  await page.getByTestId(`po-${id}`).click();
+  await expect(page.getByText('Check payment status before trying again.')).toBeVisible();
+  await expect(page.getByText('How will you pay?')).toHaveCount(0);
+
+  await tap('Check payment');
+  await tap('MTN Mobile Money');
+  await tap('Review payment');
+  await tap('Yes, pay UGX 463,000');
+  await expect(page.getByText(/^Check the phone that is paying.* Do not pay again\.$/)).toBeVisible();
+  expect(await world.requests({ method: 'POST', path: '*/pay' })).toHaveLength(2);
+
+  await world.settlePurchasePayment();
+  await tap('Check payment');
+  await expect(page.getByText('Paid — shop prepares — now')).toBeVisible();
+});

@@ -1,0 +1,67 @@
+import { Button, Card, errorMessage, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { useNavigation } from '@react-navigation/native';
+import type { WholesaleNavigation } from '../../navigation/WholesaleScreen';
+import { PreviousLine } from './PreviousLine';
+import { useCartCopy } from './useCartCopy';
+
+interface CopyToCartProps {
+  orderId: string;
+  disabled: boolean;
+  onClose: () => void;
+}
+
+const OUTCOME: Record<string, string> = { ADDED: 'Added to cart' };
+
+/** The goods of an order as they were bought and as they are sold today. Those that still are can go into the cart. */
+export function CopyToCart({ orderId, disabled, onClose }: CopyToCartProps) {
+  const navigation = useNavigation<WholesaleNavigation>();
+  const { preview, readyCount, canCopy, copy, busy, results, failure } = useCartCopy(orderId, disabled);
+  const lines = preview.data?.lines ?? [];
+  return (
+    <Card>
+      <Stack>
+        <ThemedText variant="heading">Buy these goods again</ThemedText>
+        {preview.isFetching && !preview.data && <ThemedText tone="muted">Checking current terms…</ThemedText>}
+        {preview.isError && <InlineAlert tone="alert">{errorMessage(preview.error)}</InlineAlert>}
+        {lines.map((line) => (
+          <PreviousLine
+            key={line.merchant_product_id}
+            line={line}
+            onSee={(offerId) => navigation.navigate('WholesaleOfferDetail', { offerId })}
+          />
+        ))}
+        {failure && <InlineAlert tone="alert">{failure}</InlineAlert>}
+        {results ? (
+          <>
+            <Stack gap={1}>
+              <ThemedText variant="subheading">Cart updated</ThemedText>
+              {results.map(({ wholesale_offer_id: id, status, reason }) => {
+                const name = lines.find((line) => line.wholesale_offer_id === id)?.name ?? 'Goods';
+                return (
+                  <ThemedText key={id}>{`${name}: ${reason || (OUTCOME[status] ?? 'Already in cart')}`}</ThemedText>
+                );
+              })}
+            </Stack>
+            <Button block onPress={() => navigation.push('Wholesale', { wholesaleSide: 'BUY', buyTab: 'lists' })}>
+              See my cart
+            </Button>
+          </>
+        ) : (
+          <>
+            {preview.data && (
+              <ThemedText tone="muted">
+                {`${readyCount} products ready to copy. No order or payment is created. Existing cart quantities stay unchanged.`}
+              </ThemedText>
+            )}
+            <Button block disabled={!canCopy} loading={busy} onPress={() => void copy()}>
+              Add ready goods to cart
+            </Button>
+          </>
+        )}
+        <Button block variant="secondary" disabled={busy} onPress={onClose}>
+          Close
+        </Button>
+      </Stack>
+    </Card>
+  );
+}

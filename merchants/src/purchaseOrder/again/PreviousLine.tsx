@@ -1,0 +1,61 @@
+import { Button, DiscoveryPhoto, InlineAlert, Row, Stack, ThemedText, useTheme } from '@marevo/ui';
+import { tradeUnitText } from '@marevo/ui/trade';
+import { StyleSheet, View } from 'react-native';
+import { getBaseUrl } from '../../api/clientSession';
+import { moneyText } from '../../records/moneyText';
+import type { ReorderPreview } from '../../records/OrderPayment';
+
+interface PreviousLineProps {
+  line: ReorderPreview['lines'][number];
+  /** Opens the shop's offer. */
+  onSee: (offerId: string) => void;
+}
+
+/** One product of an earlier order beside today's terms. */
+export function PreviousLine({ line, onSee }: PreviousLineProps) {
+  const { neutralBg } = useTheme();
+  const { name, photo_url, wholesale_offer_id: offerId, previous, current } = line;
+  const box = [styles.picture, { backgroundColor: neutralBg }];
+  return (
+    <Row gap={3} align="flex-start">
+      <DiscoveryPhoto
+        uri={photo_url}
+        baseUrl={getBaseUrl()}
+        style={box}
+        fallback={
+          <View style={box}>
+            <ThemedText variant="caption" tone="muted" on={neutralBg}>
+              No photo
+            </ThemedText>
+          </View>
+        }
+      />
+      <Stack gap={1} style={styles.words}>
+        <ThemedText variant="subheading">{name}</ThemedText>
+        <ThemedText variant="bodySmall" tone="muted">
+          {`Last time: ${previous.quantity} × ${moneyText(previous.unit_price)}`}
+        </ThemedText>
+        {current && (
+          <ThemedText>
+            {`Today: ${current.quantity} ${tradeUnitText(current.trade_unit, 'units')} × ${moneyText(current.unit_price)}`}
+          </ThemedText>
+        )}
+        {!current?.can_copy && (
+          <InlineAlert tone="warning">Not ready to copy. Stock, quantity or packaging may have changed.</InlineAlert>
+        )}
+        {offerId && (
+          <Row>
+            <Button size="sm" variant="secondary" onPress={() => onSee(offerId)}>
+              See product
+            </Button>
+          </Row>
+        )}
+      </Stack>
+    </Row>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: { width: 64, height: 64, alignItems: 'center', justifyContent: 'center', borderRadius: 12 },
+  words: { flex: 1 },
+});

@@ -1,0 +1,40 @@
+import { Card, InlineAlert, Select } from '@marevo/ui';
+import { PoApprovalCard } from '../approval/PoApprovalCard';
+import { DraftFailure } from './DraftFailure';
+import type { Draft } from './useDraft';
+
+interface DraftApprovalProps {
+  draft: Draft;
+  /** Reads the order again. */
+  onDone: () => unknown;
+}
+
+/** What the spending rules of the business ask for before the order may go out. */
+export function DraftApproval({ draft, onDone }: DraftApprovalProps) {
+  const { order, quote, mayPlace, isCurrent, isReady, change } = draft;
+  if (!quote) return null;
+  const { approval } = quote;
+  if (!approval) {
+    return <InlineAlert tone="alert">Could not check spending rules. Update the app and try again.</InlineAlert>;
+  }
+  const options = approval.cost_centres.map((name) => ({ value: name, label: name }));
+  return (
+    <>
+      {mayPlace && (approval.centre_missing || order.cost_centre) && (
+        <Card>
+          <Select
+            label="Choose spending group"
+            options={[{ value: '', label: 'Choose group' }, ...options]}
+            value={order.cost_centre ?? ''}
+            disabled={!isCurrent}
+            onValueChange={(name) => name && change({ cost_centre: name }, { part: 'group' })}
+          />
+          <DraftFailure draft={draft} part="group" />
+        </Card>
+      )}
+      {quote.total && !approval.centre_missing && (
+        <PoApprovalCard order={order} quote={{ ...quote, approval }} disabled={!isReady} onDone={() => void onDone()} />
+      )}
+    </>
+  );
+}

@@ -1,0 +1,162 @@
+import { noAnswer } from '@marevo/ui/testing';
+import { fireEvent, screen } from '@testing-library/react-native';
+import type { PurchaseOrderQuote } from '../../records/OrderQuote';
+import { type Answers, openScreen, press, refusal, settle } from '../../testing/openScreen';
+import { orderLine, purchaseOrder } from '../../testing/purchaseOrder';
+import { typedLines } from './draftQuantities';
+
+const CHANGE = 'PATCH /purchase-orders/po1';
+const SEND = 'POST /purchase-orders/po1/submit';
+
+const lines = [
+  orderLine({ quantity: 4 }),
+  orderLine({ merchant_product_id: 'beans', product_name: 'Beans', quantity: 2 }),
+];
+
+const quoteOf = (version: number): PurchaseOrderQuote => ({
+  version,
+  lines: [],
+  goods_total: '440000.00',
+  total: '455000.00',
+  meets_minimum_order_value: true,
+  minimum_order_value: null,
+  within_payment_limit: true,
+  delivery_options: {
+    MAREVO_DELIVERY: {
+      available: true,
+      fee: '15000.00',
+      reason: null,
+      vehicle_choice_required: false,
+      vehicle_options: [],
+      inter_city: false,
+      notices: [],
+    },
+    WHOLESALER_FREE_DELIVERY: { available: false },
+  },
+  chosen_delivery_mode: 'MAREVO_DELIVERY',
+  chosen_vehicle: 'AUTO',
+  wholesaler_pays_marevo_delivery: false,
+  destination: { label: 'My business', address: 'Bombo Road' },
+  approval: {
+    can_submit: true,
+    centre_missing: false,
+    cost_centres: [],
+    required: false,
+    current: false,
+    can_decide: false,
+  },
+});
+
+/** A server with one draft, which others may change too. */
+async function openDraft({ quote = {}, ...answers }: Answers & { quote?: Partial<PurchaseOrderQuote> } = {}) {
+  const draft = purchaseOrder({ status: 'DRAFT', lifecycle: 'DRAFT', submitted_at: null, order: null, lines });
+  const server = await openScreen(
+    'PurchaseOrder',
+    { id: 'po1' },
+    {
+      'GET /purchase-orders/po1': () => draft,
+      'GET /purchase-orders/po1/quote': () => ({ ...quoteOf(draft.version), ...quote }),
+      'GET /delivery-locations': { locations: [], business_location: null },
+      'GET /pudo-stations': {
+        stations: Array.from({ length: 20 }, (_, at) => ({
+          station_id: `s${at}`,
+          name: `Point ${at}`,
+          address: 'Kampala',
+        })),
+      },
+      ...answers,
+    },
+  );
+  await settle();
+  return { draft, ...server };
+}
+
+const shows = (text: string | RegExp) => screen.queryByText(text) !== null;
+const quantityFields = () => screen.getAllByLabelText('Quantity (0 to remove)');
+const type = (...texts: string[]) => {
+  for (const [at, field] of quantityFields().entries()) fireEvent.changeText(field, texts[at]);
+};
+
+it('keeps what was typed, and says why, when somebody else changed the order meanwhile', async () => {
+  const { draft, calls } = await openDraft({
+    [CHANGE]: ({ body }: { body: { expected_version: number } }) => {
+      if (body.expected_version === 4) return Object.assign(draft, { version: 5, lines: [orderLine({ quantity: 6 })] });
+      draft.version = 4;
+      return refusal(409, 'This order has changed. Check it again.');
+    },
+  });
+  await press('Change quantities');
+  type('6 sacks', '0');
+  await press('Save quantities');
+  expect(shows('This order has changed. Check it again.')).toBe(true);
+  expect(quantityFields()[0]?.props.value).toBe('6');
+  await press('Save quantities');
+  expect(calls(CHANGE).map(({ body }) => body)).toEqual([
+    { lines: [{ merchant_product_id: 'rice', quantity: 6 }], expected_version: 3 },
+    { lines: [{ merchant_product_id: 'rice', quantity: 6 }], expected_version: 4 },
+  ]);
+  expect([shows(/This order has changed/), shows('Change quantities'), shows('6 sack')]).toEqual([false, true, true]);
+});
+
+it('takes a change for done when only its answer was lost', async () => {
+  const { draft } = await openDraft({
+    [CHANGE]: () => {
+      draft.version = 4;
+      return noAnswer();
+    },
+  });
+  await press('Marevo delivers: UGX 15,000');
+  expect(screen.queryByRole('alert')).toBeNull();
+});
+
+it('sends the order for the total that was agreed to, and says why the shop did not get it', async () => {
+  const { draft, calls } = await openDraft({
+    [SEND]: () => {
+      draft.version = 4;
+      return refusal(409, 'The price has changed.');
+    },
+  });
+  await press('Send order to shop');
+  expect(shows('Send order for UGX 455,000 to Owino Traders? No money is paid now.')).toBe(true);
+  await press('Yes, send order');
+  expect([shows('The price has changed.'), shows('Yes, send order')]).toEqual([true, false]);
+  expect(calls(SEND).map(({ body }) => body)).toEqual([{ expected_total: '455000.00', expected_version: 3 }]);
+});
+
+it.each([
+  ['without delivery', { total: '' }, 'Choose delivery first'],
+  [
+    'below the smallest order',
+    { meets_minimum_order_value: false, minimum_order_value: '500000' },
+    /^Smallest shop order/,
+  ],
+  ['priced for another version', { version: 2 }, 'Checking delivery…'],
+  ['without an answer about spending rules', { approval: null }, /^Could not check spending rules/],
+])('sends no order %s', async (_, quote, text) => {
+  await openDraft({ quote });
+  expect(shows(text)).toBe(true);
+  expect(screen.queryByRole('button', { name: 'Send order to shop', disabled: false })).toBeNull();
+});
+
+it('shows more pickup points on request, and few again for other words', async () => {
+  await openDraft();
+  await press('Change place');
+  await press('Collect at a pickup point');
+  const count = () => screen.getAllByText(/^Point/).length;
+  const counts = [count()];
+  for (let more = 0; more < 2; more++) {
+    await press('More pickup points');
+    counts.push(count());
+  }
+  fireEvent.changeText(screen.getByLabelText('Find pickup point or area'), ' POINT ');
+  expect([...counts, count()]).toEqual([8, 16, 20, 8]);
+});
+
+it.each([
+  [{ rice: '0', beans: '0' }, undefined],
+  [{ rice: '' }, undefined],
+  [{ rice: '2147483648' }, undefined],
+  [{ rice: '2147483647', beans: '0' }, [{ merchant_product_id: 'rice', quantity: 2_147_483_647 }]],
+])('of the quantities %j, %j can be sent', (typed, sent) => {
+  expect(typedLines(lines, typed)).toEqual(sent);
+});

@@ -1,0 +1,73 @@
+import { Button, Card, LoadError, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { moneyText } from '../../records/moneyText';
+import { GoodsRow } from '../goods/GoodsRow';
+import { DraftFailure } from './DraftFailure';
+import type { Draft } from './useDraft';
+
+/** The goods of a draft at today's price, and their quantities to change. */
+export function DraftGoods({ draft }: { draft: Draft }) {
+  const { order, quote, quoteRead, typed, editQuantities, mayPlace, busy } = draft;
+  return (
+    <Card>
+      <Stack>
+        <ThemedText variant="heading">Check your goods</ThemedText>
+        {quoteRead.isFetching && !quote && <ThemedText tone="muted">Checking prices and stock…</ThemedText>}
+        {quoteRead.isError && (
+          <LoadError compact error={quoteRead.error} onRetry={quoteRead.refetch} retrying={quoteRead.isFetching} />
+        )}
+        {order.lines.map((line) => {
+          const { merchant_product_id: id, quantity } = line;
+          const priced = quote?.lines.find(({ merchant_product_id }) => merchant_product_id === id);
+          return (
+            <GoodsRow
+              key={line.line_id ?? id}
+              line={line}
+              piecesText="items in each"
+              pictureSize={72}
+              amount={priced && moneyText(priced.line_total)}
+            >
+              {typed && (
+                <TextInput
+                  label="Quantity (0 to remove)"
+                  inputMode="numeric"
+                  value={typed[id] ?? String(quantity)}
+                  onChangeText={(text) => editQuantities({ ...typed, [id]: text.replace(/\D/g, '') })}
+                />
+              )}
+            </GoodsRow>
+          );
+        })}
+        {quote && <ThemedText variant="heading">{`Goods: ${moneyText(quote.goods_total)}`}</ThemedText>}
+        <DraftFailure draft={draft} part="goods" />
+        {order.rfq_id ? (
+          <ThemedText tone="muted">These quantities belong to your agreed price.</ThemedText>
+        ) : typed ? (
+          <Stack gap={2}>
+            <Button
+              block
+              disabled={!draft.canSaveQuantities}
+              loading={draft.running === 'goods'}
+              onPress={() => void draft.saveQuantities()}
+            >
+              Save quantities
+            </Button>
+            <Button
+              block
+              variant="secondary"
+              disabled={draft.running !== undefined}
+              onPress={() => editQuantities(undefined)}
+            >
+              Cancel changes
+            </Button>
+          </Stack>
+        ) : (
+          mayPlace && (
+            <Button block variant="secondary" disabled={busy} onPress={() => editQuantities({})}>
+              Change quantities
+            </Button>
+          )
+        )}
+      </Stack>
+    </Card>
+  );
+}

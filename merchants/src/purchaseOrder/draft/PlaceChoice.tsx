@@ -1,0 +1,65 @@
+import { Button, Stack } from '@marevo/ui';
+import { useState } from 'react';
+import { DraftChoice } from './DraftChoice';
+import { isRegisteredPlace, toBusiness } from './draftPlace';
+import { PickupPoints } from './PickupPoints';
+import type { Draft } from './useDraft';
+
+interface PlaceChoiceProps {
+  draft: Draft;
+  /** The order has a place already, which may stay. */
+  hasPlace: boolean;
+}
+
+/** The places of the business and the pickup points. A tap sends the goods there. */
+export function PlaceChoice({ draft, hasPlace }: PlaceChoiceProps) {
+  const { locations, busy, choosePlace } = draft;
+  const [showsPickupPoints, showPickupPoints] = useState(false);
+  const { business_location: business, locations: saved = [] } = locations.data ?? {};
+  const isClosed = busy || locations.isFetching || locations.isError;
+  return (
+    <Stack gap={2}>
+      {business && (
+        <DraftChoice
+          draft={draft}
+          name="business"
+          label="My business"
+          hint={business.address || 'Registered business address'}
+          icon="store"
+          disabled={isClosed}
+          change={toBusiness(null)}
+        />
+      )}
+      {saved
+        .filter((place) => !isRegisteredPlace(place))
+        .map(({ delivery_location_id: id, label, address }) => (
+          <DraftChoice
+            key={id}
+            draft={draft}
+            name={id}
+            label={label}
+            hint={address}
+            icon="location"
+            disabled={isClosed}
+            change={toBusiness(id)}
+          />
+        ))}
+      <Button
+        block
+        variant="secondary"
+        icon="package"
+        expanded={showsPickupPoints}
+        disabled={busy}
+        onPress={() => showPickupPoints(!showsPickupPoints)}
+      >
+        {showsPickupPoints ? 'Hide pickup points' : 'Collect at a pickup point'}
+      </Button>
+      {showsPickupPoints && <PickupPoints draft={draft} />}
+      {hasPlace && (
+        <Button block variant="secondary" onPress={() => choosePlace(false)}>
+          Keep this place
+        </Button>
+      )}
+    </Stack>
+  );
+}

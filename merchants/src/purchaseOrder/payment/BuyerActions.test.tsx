@@ -1,0 +1,160 @@
+import { noAnswer } from '@marevo/ui/testing';
+import { fireEvent, screen } from '@testing-library/react-native';
+import type { WholesalePurchaseOrder } from '../../records/PurchaseOrder';
+import { type Answers, openScreen, press, refusal, settle } from '../../testing/openScreen';
+import { PAID, purchaseOrder } from '../../testing/purchaseOrder';
+import { waysToPay } from './orderPayment';
+
+const APPROVED = {
+  can_submit: true,
+  centre_missing: false,
+  cost_centres: [],
+  required: false,
+  current: false,
+  can_decide: false,
+};
+
+const METHODS = {
+  available: [{ method: 'MOBILE_MONEY' }],
+  providers: [{ provider: 'MTN' }, { provider: 'AIRTEL' }, { provider: 'OTHER' }],
+  card_brands: [{ brand: 'VISA' }],
+};
+
+const payment = (state: string, provider = 'MTN') => ({
+  order_id: 'o1',
+  paid: false,
+  payment: { state, provider },
+  refunds: [],
+});
+
+/** What was paid for one order is remembered, so each test has an order of its own. */
+async function openOrder(id: string, fields: Partial<WholesalePurchaseOrder> = {}, answers: Answers = {}, who = {}) {
+  const order = purchaseOrder({ purchase_order_id: id, payment_review: { approval: APPROVED }, ...fields });
+  const all = { [`GET /purchase-orders/${id}`]: () => order, 'GET /payment-methods/available': METHODS, ...answers };
+  const open = async () => {
+    const server = await openScreen('PurchaseOrder', { id }, all, who);
+    await settle();
+    return server;
+  };
+  return { order, open, ...(await open()) };
+}
+
+const shows = (text: string | RegExp) => screen.queryByText(text) !== null;
+
+it('offers no second payment after a lost answer, also on a screen opened anew, until the first was checked', async () => {
+  const { calls, open } = await openOrder(
+    'lost',
+    {},
+    {
+      'POST /purchase-orders/lost/pay': noAnswer,
+      'POST /purchase-orders/lost/payment-status': {},
+    },
+  );
+  await press('MTN Mobile Money');
+  await press('Review payment');
+  expect(shows('Pay UGX 455,000 with MTN · customer mobile money?')).toBe(true);
+  const pay = screen.getByRole('button', { name: 'Yes, pay UGX 455,000' });
+  fireEvent.press(pay);
+  fireEvent.press(pay);
+  await settle();
+  expect(calls('POST /purchase-orders/lost/pay').map(({ body }) => body)).toEqual([
+    { msisdn: '', provider: 'MTN', expected_total: '455000.00', expected_version: 3 },
+  ]);
+  await open();
+  expect([
+    shows('Check payment status before trying again.'),
+    shows('How will you pay?'),
+    shows('Cancel order'),
+  ]).toEqual([true, false, false]);
+  await press('Check payment');
+  expect(shows('How will you pay?')).toBe(true);
+});
+
+it.each([
+  ['request', { order: payment('PROVIDER_REQUEST_SENT') }, /^Check the phone that is paying/],
+  ['card', { order: payment('INTENT_CREATED', 'CARD') }, /^Finish the existing card payment/],
+  // Another device pays, and the order does not say how.
+  ['pending', { payment_pending: true }, 'Check payment status before trying again.'],
+])('follows a payment under way in place of another: %s', async (id, fields, text) => {
+  await openOrder(id, fields);
+  expect([shows('Check your payment'), shows(text), shows('How will you pay?'), shows('Cancel order')]).toEqual([
+    true,
+    true,
+    false,
+    false,
+  ]);
+});
+
+it('asks a member of the business for the number that pays, and anew once it is another', async () => {
+  const me = {
+    merchantId: 'm1',
+    permissions: ['purchasing.pay'],
+    capabilities: { merchantId: 'm1', features: ['procurement.view'] },
+  };
+  const { calls } = await openOrder(
+    'member',
+    {},
+    { 'GET /me': me, 'POST /purchase-orders/member/pay': refusal(409, 'The total has changed.') },
+    { assisted: false },
+  );
+  await press('Airtel Money');
+  const type = (number: string) => fireEvent.changeText(screen.getByLabelText('Mobile Money number'), number);
+  type('0772 345');
+  await press('Review payment');
+  expect(shows(/^Yes, pay/)).toBe(false);
+  type('0772 345 678');
+  await press('Review payment');
+  type('0772 345 679');
+  expect(shows(/^Yes, pay/)).toBe(false);
+  await press('Review payment');
+  await press(/^Yes, pay/);
+  expect(calls('POST /purchase-orders/member/pay').map(({ body }) => body.msisdn)).toEqual(['0772 345 679']);
+  expect([shows('The total has changed.'), shows('Check payment'), shows('How will you pay?')]).toEqual([
+    true,
+    true,
+    false,
+  ]);
+});
+
+it('takes mobile money up to the limit of the order, and cards above it', () => {
+  const at = (total: string) => waysToPay(purchaseOrder({ total, payment_limit: '5000000.00' }), METHODS).offered;
+  expect([at('5000000'), at('5000001')]).toEqual([['MTN', 'AIRTEL', 'VISA'], ['VISA']]);
+});
+
+it('puts into the cart what the shop still sells of an earlier order', async () => {
+  const line = (id: string, canCopy?: boolean) => ({
+    merchant_product_id: id,
+    name: id,
+    photo_url: null,
+    wholesale_offer_id: id,
+    previous: { quantity: 2, unit_price: '9000' },
+    current:
+      canCopy === undefined
+        ? null
+        : { quantity: 3, trade_unit: 'SACK', unit_price: '9500', can_copy: canCopy, offer_version: 7 },
+  });
+  const copy = 'POST /purchase-orders/old/reorder';
+  const { calls, container } = await openOrder(
+    'old',
+    { lifecycle: 'COMPLETED', ...PAID },
+    {
+      'GET /purchase-orders/old/reorder-preview': {
+        lines: [line('Rice', true), line('Beans', false), line('Salt'), line('Oil', true)],
+      },
+      [copy]: {
+        results: [
+          { wholesale_offer_id: 'Rice', status: 'ADDED' },
+          { wholesale_offer_id: 'Oil', status: 'KEPT', reason: 'Only 2 left.' },
+        ],
+      },
+    },
+  );
+  await press('Buy these goods again');
+  expect(shows(/^2 products ready to copy/)).toBe(true);
+  await press('Add ready goods to cart');
+  const item = (id: string) => ({ wholesale_offer_id: id, quantity: 3, offer_version: 7 });
+  expect(calls(copy).map(({ body }) => body)).toEqual([{ copy_to_cart: true, items: [item('Rice'), item('Oil')] }]);
+  expect([shows('Rice: Added to cart'), shows('Oil: Only 2 left.')]).toEqual([true, true]);
+  await press('See my cart');
+  expect(container.getCurrentRoute()?.params).toEqual({ wholesaleSide: 'BUY', buyTab: 'lists' });
+});

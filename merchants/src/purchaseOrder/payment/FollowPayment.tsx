@@ -1,0 +1,28 @@
+import { Button, InlineAlert } from '@marevo/ui';
+import { followUpText } from './orderPayment';
+import type { BuyerPayment } from './useBuyerPayment';
+
+/** What can be done about a payment that was sent: anything but paying again. */
+export function FollowPayment({ payment }: { payment: BuyerPayment }) {
+  const { order, mayPay, disabled, running, check, continueCard, checkFailure, hasPageFailed } = payment;
+  const isClosed = disabled || running !== undefined;
+  return (
+    <>
+      <InlineAlert tone="warning">{running === 'pay' ? 'Sending payment request…' : followUpText(order)}</InlineAlert>
+      {order.payment_review?.checkout_url && mayPay && (
+        <Button block disabled={isClosed} onPress={() => void continueCard()}>
+          Continue card payment
+        </Button>
+      )}
+      <Button block variant="secondary" disabled={isClosed} loading={running === 'check'} onPress={() => void check()}>
+        {running === 'check' ? 'Checking…' : 'Check payment'}
+      </Button>
+      {checkFailure && <InlineAlert tone="warning">{checkFailure}</InlineAlert>}
+      {hasPageFailed && (
+        <InlineAlert tone="warning">
+          Could not open the secure card page. Check payment or try opening the existing page again.
+        </InlineAlert>
+      )}
+    </>
+  );
+}

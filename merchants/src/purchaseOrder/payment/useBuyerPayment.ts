@@ -1,0 +1,158 @@
+import { errorMessage, isCardBrand, normalizePhoneInput, openCardCheckout } from '@marevo/ui';
+import { arrivedAnyway, paymentWork, useIsOpen } from '@marevo/ui/writes';
+import { useQuery } from '@tanstack/react-query';
+import { useState, useSyncExternalStore } from 'react';
+import {
+  checkPurchaseOrderPayment,
+  payPurchaseOrder,
+  payPurchaseOrderByCard,
+  wholesalePaymentMethods,
+} from '../../api/calls/orderPayment';
+import { getPurchaseOrder } from '../../api/calls/purchaseOrders';
+import { useMyCapabilities, useMyPermissions } from '../../session/capabilities';
+import { useAuth } from '../../session/MerchantAuthContext';
+import { useSessionCheck } from '../../session/useSessionCheck';
+import type { BuyerActionsProps } from './BuyerActions';
+import { isPaymentUnderWay, type PaymentMethod, waysToPay } from './orderPayment';
+
+const textOf = (error: unknown) => errorMessage(error, 'Something went wrong');
+
+/**
+ * Pays an order, once. From the moment a payment goes out until the server was asked about it, no other can begin; that
+ * holds for as long as the app runs, also on a screen that is opened anew.
+ */
+export function useBuyerPayment({ order, onRefresh, disabled }: Omit<BuyerActionsProps, 'showSecondary'>) {
+  const { purchase_order_id: id, version, total, lifecycle, payment_review } = order;
+  const { session, assistedDiscovery = false } = useAuth();
+  const merchantId = useMyCapabilities()?.merchantId;
+  const mayPay = useMyPermissions()?.includes('purchasing.pay') ?? false;
+  const requireSession = useSessionCheck();
+  const isOpen = useIsOpen();
+  const work = paymentWork(id);
+  const { running, isUnclear } = useSyncExternalStore(work.subscribe, work.getView);
+  const [method, setMethod] = useState<PaymentMethod>();
+  const [number, setNumber] = useState('');
+  const [reviewed, setReviewed] = useState<string>();
+  const [payFailure, setPayFailure] = useState<string>();
+  const [checkFailure, setCheckFailure] = useState<string>();
+  const [hasPageFailed, setHasPageFailed] = useState(false);
+
+  const methods = useQuery({
+    queryKey: ['wholesale-payment-methods', merchantId, session?.token],
+    queryFn: wholesalePaymentMethods,
+    enabled: !disabled && lifecycle === 'AWAITING_PAYMENT' && mayPay,
+    retry: false,
+    // Read again whenever the card is shown, but not with each look at the order.
+    staleTime: Number.POSITIVE_INFINITY,
+    refetchOnMount: 'always',
+  });
+  const { offered, isAboveLimit } = waysToPay(order, methods.data);
+  const isWaiting = isPaymentUnderWay(order) || isUnclear;
+  const busy = disabled || running !== undefined || methods.isFetching || methods.isError;
+  const approval = payment_review?.approval;
+  const chosen = method && offered.includes(method) ? method : undefined;
+  const isNumberReady =
+    assistedDiscovery || (chosen && isCardBrand(chosen)) || normalizePhoneInput(number)?.startsWith('+256');
+  const canPay =
+    !busy && !isWaiting && approval?.can_submit === true && Number(total) > 0 && !!chosen && !!isNumberReady;
+  // The buyer agrees to exactly this. Whatever changes asks anew.
+  const review = [version, total, method, number].join(' ');
+
+  const openPage = async (address?: string | null) => {
+    // Whoever has left the order can open the page there later.
+    if (isOpen()) setHasPageFailed(!(await openCardCheckout(address)));
+  };
+
+  const hasArrived = async (error: unknown) => {
+    await arrivedAnyway(error, async () => {
+      const fresh = await getPurchaseOrder(id);
+      return isPaymentUnderWay(fresh) || fresh.order?.paid;
+    });
+  };
+
+  const send = async () => {
+    requireSession('Check the current order before paying.');
+    if (!canPay || !total || work.getView().isUnclear) throw new Error('Check the current order before paying.');
+    const seen = { expected_total: total, expected_version: version };
+    work.noteSent();
+    if (!isCardBrand(chosen))
+      return payPurchaseOrder(id, { msisdn: number, provider: chosen, ...seen }).catch(hasArrived);
+    const answer = await payPurchaseOrderByCard(id, { cardBrand: chosen, ...seen }).catch(hasArrived);
+    // After a lost answer the page is reached through the order, once it was read again.
+    if (answer && answer.state !== 'PAID') await openPage(answer.checkout_url);
+  };
+
+  return {
+    order,
+    mayPay,
+    approval,
+    methods,
+    offered,
+    isAboveLimit,
+    disabled,
+    busy,
+    running,
+    /** A payment is on its way, or may be: there is no other before it was checked. */
+    isFollowed: isWaiting || running === 'pay' || running === 'check',
+    payFailure,
+    checkFailure,
+    hasPageFailed,
+
+    chosen,
+    choose: (wanted: PaymentMethod) => {
+      setMethod(wanted);
+      setReviewed(undefined);
+    },
+    /** An agent has the customer pay, whose number the server knows. */
+    asksNumber: !assistedDiscovery && chosen !== undefined && !isCardBrand(chosen),
+    payer: assistedDiscovery ? 'customer mobile money' : number,
+    number,
+    typeNumber: (text: string) => {
+      setNumber(text);
+      setReviewed(undefined);
+    },
+
+    canPay,
+    isReviewed: reviewed === review,
+    reviewPayment: (isAsked: boolean) => setReviewed(isAsked ? review : undefined),
+
+    pay: () =>
+      work.run('pay', async () => {
+        setPayFailure(undefined);
+        setCheckFailure(undefined);
+        setHasPageFailed(false);
+        try {
+          await send();
+        } catch (error) {
+          setPayFailure(textOf(error));
+        }
+        setReviewed(undefined);
+        await onRefresh();
+      }),
+
+    /** Has the server ask the provider what became of the payment. */
+    check: () =>
+      work.run('check', async () => {
+        setPayFailure(undefined);
+        setCheckFailure(undefined);
+        setReviewed(undefined);
+        try {
+          requireSession('Check the current order.');
+          if (mayPay) await checkPurchaseOrderPayment(id);
+          if (mayPay) work.noteChecked();
+        } catch (error) {
+          work.noteSent();
+          setCheckFailure(textOf(error));
+        }
+        await Promise.all([onRefresh(), mayPay && methods.refetch()]);
+      }),
+
+    /** Goes back to the page of a card payment that was begun. */
+    continueCard: () => work.run('card', () => openPage(payment_review?.checkout_url)),
+
+    /** Runs what else can be done with the order: never while a payment is on its way. */
+    run: work.run.bind(work),
+  };
+}
+
+export type BuyerPayment = ReturnType<typeof useBuyerPayment>;

@@ -1,0 +1,10 @@
+import { getAuthToken } from '../api/clientSession';
+import { useAuth } from './MerchantAuthContext';
+
+/** Before a write: fails with this text when the client serves somebody else by now than the screen does. */
+export function useSessionCheck() {
+  const { session } = useAuth();
+  return (text: string) => {
+    if (!session || session.token !== getAuthToken()) throw new Error(text);
+  };
+}
