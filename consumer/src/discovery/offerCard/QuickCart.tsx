@@ -3,9 +3,8 @@ import { useHighlight } from '@marevo/ui/useHighlight';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
 import type { DiscoveryOffer } from '../discoveryOffer';
+import { MOST } from './changeCart';
 import { useQuickCart } from './useQuickCart';
-
-const MOST = 99;
 
 interface QuickCartProps {
   item: DiscoveryOffer;

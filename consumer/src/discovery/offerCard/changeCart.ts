@@ -11,7 +11,8 @@ import { reportOfferTap } from '../reportOfferTap';
 import { isAsShown } from './isAsShown';
 import { type OfferInCart, offerInBasket, offerInCart } from './offerInCart';
 
-const MOST = 99;
+/** So many of one offer fit into a cart. */
+export const MOST = 99;
 
 /** The change may have been made, or the cart could not be read after it. */
 export class UnclearCart extends Error {
