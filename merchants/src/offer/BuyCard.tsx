@@ -1,0 +1,106 @@
+import { Button, Card, Divider, formatUgx, InlineAlert, LoadError, Stack, ThemedText } from '@marevo/ui';
+import { AskForPrice } from './buying/AskForPrice';
+import { SaveGoods } from './buying/SaveGoods';
+import { chooseQuantity } from './offerState';
+import { QuantityChoice } from './quantity/QuantityChoice';
+import type { OfferPartProps } from './useOffer';
+
+/** Today's price, the quantity and its total, and what a buyer does with the goods. */
+export function BuyCard(part: OfferPartProps) {
+  const { offer, review } = part;
+  const { answer, buyer, change, mayBuy } = offer;
+  const minimumTotal = Number(review.supplier.min_order_value);
+  return (
+    <Card>
+      <Stack>
+        <PriceFacts {...part} />
+        {answer.isError && (
+          <>
+            <LoadError compact error={answer.error} onRetry={answer.refetch} retrying={answer.isFetching} />
+            <Button variant="secondary" block onPress={() => change(chooseQuantity())}>
+              Start with smallest order
+            </Button>
+          </>
+        )}
+        <StockFacts {...part} />
+        <Divider />
+        <QuantityChoice {...part} />
+        <GoodsTotal {...part} />
+        {minimumTotal > 0 && (
+          <ThemedText variant="bodySmall">{`Shop minimum total: ${formatUgx(minimumTotal)}`}</ThemedText>
+        )}
+        {mayBuy && <SaveGoods {...part} />}
+        {buyer.isError && <LoadError compact error={buyer.error} onRetry={buyer.refetch} retrying={buyer.isFetching} />}
+        {mayBuy && <AskForPrice {...part} />}
+      </Stack>
+    </Card>
+  );
+}
+
+const PRICE_SOURCES: Record<string, string> = {
+  NEGOTIATED: 'Your special price',
+  TIER: 'Price for this quantity',
+};
+
+function PriceFacts({ offer: { isCurrent }, review, unit }: OfferPartProps) {
+  const { pack, units_per_trade_unit: pieces } = review.offer;
+  const { unit_price, price_source } = review.quote;
+  return (
+    <Stack gap={1}>
+      <ThemedText variant="title" accessibilityRole="text" accessibilityLiveRegion="polite">
+        {isCurrent ? formatUgx(unit_price) : 'Checking price…'}
+      </ThemedText>
+      <ThemedText>{`For 1 ${unit}`}</ThemedText>
+      {pieces && <ThemedText tone="muted">{`${pieces} items in each ${unit}`}</ThemedText>}
+      {pack && !review.product.health_details && (
+        <ThemedText tone="muted">{`Item size: ${pack.quantity} ${pack.unit ?? ''}`}</ThemedText>
+      )}
+      {isCurrent && PRICE_SOURCES[price_source] && (
+        <ThemedText variant="label" tone="accent">
+          {PRICE_SOURCES[price_source]}
+        </ThemedText>
+      )}
+    </Stack>
+  );
+}
+
+function StockFacts({ offer: { isCurrent }, review, quantities: { limits, step } }: OfferPartProps) {
+  const { available_trade_units: stock } = review.availability;
+  return (
+    <Stack gap={1}>
+      {isCurrent && <ThemedText>{stock > 0 ? `${stock} available now` : 'No stock now'}</ThemedText>}
+      {isCurrent && stock < limits.minimum && (
+        <InlineAlert tone="warning">Not enough goods for the smallest order.</InlineAlert>
+      )}
+      <ThemedText>{`Buy at least ${limits.minimum}${step > 1 ? ` · groups of ${step}` : ''}`}</ThemedText>
+    </Stack>
+  );
+}
+
+function GoodsTotal({ offer, review: { quote }, quantities: { problem }, unit }: OfferPartProps) {
+  const { isCurrent, state, change } = offer;
+  if (!isCurrent || state.typed !== undefined) {
+    return <ThemedText tone="muted">Check the price before continuing.</ThemedText>;
+  }
+  const { next_tier: next } = quote;
+  return (
+    <Stack gap={3}>
+      <Stack gap={1}>
+        <ThemedText variant="label">Total for goods</ThemedText>
+        <ThemedText variant="title" accessibilityRole="text">
+          {formatUgx(quote.line_total)}
+        </ThemedText>
+        {quote.contained_units && <ThemedText>{`${quote.contained_units} items in total`}</ThemedText>}
+        <ThemedText variant="bodySmall" tone="muted">
+          Delivery cost comes later.
+        </ThemedText>
+      </Stack>
+      {problem && <InlineAlert tone="warning">{problem}</InlineAlert>}
+      {next && (
+        <Button variant="secondary" block onPress={() => change(chooseQuantity(next.min_quantity))}>
+          {`Buy ${next.min_quantity}: ${formatUgx(next.unit_price)} per ${unit}`}
+        </Button>
+      )}
+    </Stack>
+  );
+}

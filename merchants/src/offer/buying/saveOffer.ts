@@ -1,0 +1,65 @@
+import { arrivedAnyway } from '@marevo/ui/writes';
+import { createStockList, listStockLists, setListItem } from '../../api/calls/stockLists';
+import type { StockList } from '../../records/StockList';
+import { confirmOffer, requireSignIn, type SeenOffer } from './confirmOffer';
+
+interface SavedOffer extends SeenOffer {
+  toCart: boolean;
+  /** None: the cart or the first saved list is still to be made. */
+  listId?: string;
+  /** What the list held of the offer when the buyer looked. */
+  previous: number | null;
+}
+
+export const heldIn = (list: Pick<StockList, 'items'> | undefined, offerId: string): number | null =>
+  list?.items.find(({ wholesale_offer_id }) => wholesale_offer_id === offerId)?.quantity ?? null;
+
+const readLists = async () => (await listStockLists()).lists;
+
+/** Puts the seen quantity into the cart or a saved list, unless the offer or the list changed since the buyer looked. */
+export async function saveOffer(save: SavedOffer): Promise<void> {
+  await confirmOffer(save);
+  const lists = await readLists();
+  requireSignIn(save);
+  const list = save.toCart ? cartAsSeen(save, lists) : listAsSeen(save, lists);
+  const listId = list?.list_id ?? (await makeList(save.toCart));
+  requireSignIn(save);
+
+  const { offer, quote } = save.review;
+  const { wholesale_offer_id } = offer;
+  const item = { wholesale_offer_id, quantity: quote.quantity, expected_quantity: save.previous };
+  const isSaved = async () => {
+    const now = (await readLists()).find(({ list_id }) => list_id === listId);
+    return heldIn(now, wholesale_offer_id) === quote.quantity;
+  };
+  await setListItem(listId, item).catch((error) => arrivedAnyway(error, isSaved));
+}
+
+const isAsSeen = ({ review, previous }: SavedOffer, list?: StockList) =>
+  heldIn(list, review.offer.wholesale_offer_id) === previous;
+
+function cartAsSeen(save: SavedOffer, lists: StockList[]): StockList | undefined {
+  const cart = lists.find(({ is_cart }) => is_cart);
+  if (!isAsSeen(save, cart)) throw new Error('Your cart changed. Check the quantity again.');
+  return cart;
+}
+
+function listAsSeen(save: SavedOffer, lists: StockList[]): StockList | undefined {
+  const saved = lists.filter(({ is_cart }) => !is_cart);
+  if (!save.listId) {
+    if (saved.length > 0) throw new Error('A stock list already exists. Choose the list to use.');
+    return undefined;
+  }
+  const list = saved.find(({ list_id }) => list_id === save.listId);
+  if (!list || !isAsSeen(save, list)) throw new Error('Your stock list changed. Check the list again.');
+  return list;
+}
+
+/** There was none a moment ago: one that is there after a lost answer is the new one. */
+async function makeList(toCart: boolean): Promise<string> {
+  const made = async () => (await readLists()).find(({ is_cart }) => is_cart === toCart);
+  const list = await createStockList(toCart ? { cart: true } : { name: 'My stock list' }).catch((error) =>
+    arrivedAnyway(error, made),
+  );
+  return list.list_id;
+}

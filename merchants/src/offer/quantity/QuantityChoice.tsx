@@ -1,0 +1,90 @@
+import { Button, QuantityStepper, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { buyingQuantityProblem } from '@marevo/ui/trade';
+import { chooseQuantity } from '../offerState';
+import type { OfferPartProps } from '../useOffer';
+
+/** By steps, by a few common numbers, or typed. Each choice is priced by the server. */
+export function QuantityChoice({ offer, review, quantities, unit }: OfferPartProps) {
+  const { state, change, busy, isCurrent } = offer;
+  const { less, more, quick } = quantities;
+  const priced = review.quote.quantity;
+  const shown = state.quantity ?? priced;
+  const isTyping = state.typed !== undefined;
+  const choose = (quantity?: number) => change(chooseQuantity(quantity));
+  return (
+    <Stack gap={3}>
+      <ThemedText variant="subheading">{`How many? (${unit})`}</ThemedText>
+      <QuantityStepper
+        value={shown}
+        min={less ?? shown}
+        max={more ?? shown}
+        stepLabels={['Less', 'More']}
+        disabled={busy || isTyping}
+        onChange={(next) => choose(next > shown ? more : less)}
+      />
+      <Row wrap gap={2}>
+        {quick.map((quantity) => {
+          const isChosen = isCurrent && !isTyping && quantity === priced;
+          return (
+            <Button
+              key={quantity}
+              size="sm"
+              variant={isChosen ? 'primary' : 'secondary'}
+              selected={isChosen}
+              disabled={busy}
+              onPress={() => choose(quantity)}
+            >
+              {String(quantity)}
+            </Button>
+          );
+        })}
+      </Row>
+      {isTyping ? (
+        <TypedQuantity offer={offer} typed={state.typed ?? ''} limits={quantities.limits} onChoose={choose} />
+      ) : (
+        <Button
+          variant="secondary"
+          size="sm"
+          disabled={busy}
+          onPress={() => change({ typed: String(priced), saving: undefined })}
+        >
+          Enter another number
+        </Button>
+      )}
+    </Stack>
+  );
+}
+
+interface TypedQuantityProps extends Pick<OfferPartProps, 'offer'> {
+  typed: string;
+  limits: OfferPartProps['quantities']['limits'];
+  onChoose: (quantity: number) => void;
+}
+
+function TypedQuantity({ offer: { busy, change }, typed, limits, onChoose }: TypedQuantityProps) {
+  const problem = buyingQuantityProblem(typed, limits);
+  const isReady = !busy && !problem;
+  const check = () => isReady && onChoose(Number(typed));
+  return (
+    <Stack gap={3}>
+      <TextInput
+        label="Enter quantity"
+        value={typed}
+        keyboardType="number-pad"
+        maxLength={7}
+        editable={!busy}
+        error={(typed && problem) || undefined}
+        onChangeText={(text) => change({ typed: text })}
+        onSubmitEditing={check}
+      />
+      <Row>
+        <Button disabled={!isReady} onPress={check}>
+          Check price
+        </Button>
+        <Button variant="secondary" onPress={() => change({ typed: undefined })}>
+          Cancel
+        </Button>
+      </Row>
+    </Stack>
+  );
+}

@@ -1,0 +1,31 @@
+import { buyingQuantityProblem, MAX_QUANTITY, type QuantityLimits, wholesaleQuantityChoices } from '@marevo/ui/trade';
+import type { WholesaleOfferReview } from '../../records/WholesaleOffer';
+
+export interface OfferQuantities {
+  limits: QuantityLimits;
+  /** Goods are sold in groups of so many. */
+  step: number;
+  /** One step down and up from the priced quantity, where the shop sells that. */
+  less?: number;
+  more?: number;
+  /** A few to choose from. */
+  quick: number[];
+  /** Why the priced quantity can't be bought. */
+  problem: string | null;
+}
+
+export function offerQuantities({ offer, quote, availability }: WholesaleOfferReview): OfferQuantities {
+  const { minimum_valid_quantity: minimum, order_multiple: multiple } = offer;
+  const { quantity } = quote;
+  const limits = { minimum, multiple, stock: availability.available_trade_units };
+  const step = Math.max(1, multiple ?? 1);
+  const more = quantity + step;
+  return {
+    limits,
+    step,
+    less: quantity > minimum ? Math.max(minimum, quantity - step) : undefined,
+    more: more <= Math.min(MAX_QUANTITY, limits.stock) ? more : undefined,
+    quick: wholesaleQuantityChoices(limits).slice(0, 4),
+    problem: buyingQuantityProblem(String(quantity), limits),
+  };
+}
