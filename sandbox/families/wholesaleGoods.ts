@@ -1,3 +1,4 @@
+import { regularShopsIn } from '../records/regularShop';
 import type { WholesaleOffer } from '../records/wholesaleOffer';
 import { categoryTree, soldIn } from '../samples/categories';
 import type { Family } from '../server/Family';
@@ -139,7 +140,9 @@ export const family: Family = {
             : null,
           selling_terms: 'Goods go back only on the day of their delivery.',
         },
-        relationship: null,
+        relationship: regularShopsIn(world).some((one) => one.businessId === businessId && one.shopId === shop)
+          ? { status: 'REQUESTED' }
+          : null,
         products: page.map((offer) => ({
           ...row(offer),
           your_price: null,
@@ -230,6 +233,20 @@ export const family: Family = {
       };
     },
 
-    'GET /relationships/mine': () => ({ relationships: [] }),
+    'GET /relationships/mine': ({ world }, { businessId }) => ({
+      relationships: regularShopsIn(world)
+        .filter((one) => one.businessId === businessId)
+        .map(({ shopId }) => {
+          const { business_name, logo_url, banner_url } = shopView(shopId);
+          return {
+            relationship_id: `${businessId}-${shopId}`,
+            seller_merchant_id: shopId,
+            wholesaler: business_name,
+            logo_url,
+            banner_url,
+            status: 'REQUESTED',
+          };
+        }),
+    }),
   }),
 };

@@ -1,0 +1,26 @@
+import { buyFor } from '../support/buyFor';
+import { expect, test } from '../support/test';
+
+test.use({ situation: 'stock to buy' });
+
+test('an offer is priced for a quantity and compared with other shops', async ({ page, world, openSignedIn }) => {
+  await openSignedIn();
+  await buyFor(page, 'Amina Nansubuga');
+  await page.getByLabel('What do you want to buy?').fill('super rice');
+  await page.getByTestId('offer-bulk-super-rice-25-kg--owino').click();
+  await expect(page.getByText('UGX 224,000')).toBeVisible();
+
+  await world.answerLate({ method: 'GET', path: '*/wholesalers/offers/*', ms: 800 });
+  await page.getByRole('button', { name: 'More', exact: true }).click();
+  await expect(page.getByText('Checking price…')).toBeVisible();
+  await expect(page.getByText('UGX 336,000')).toBeVisible();
+  await world.heal();
+
+  await page.getByRole('button', { name: 'Buy 10: UGX 109,800 per sack' }).click();
+  await expect(page.getByText('Price for this quantity')).toBeVisible();
+  await expect(page.getByText('UGX 1,098,000')).toBeVisible();
+
+  await page.getByRole('button', { name: 'Compare shop prices' }).click();
+  await expect(page.getByRole('button', { name: /^See product: Super Rice 25 kg/ })).toHaveCount(2);
+  await expect(page.getByRole('button', { name: 'Add to cart' })).toHaveCount(0);
+});

@@ -1,0 +1,151 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import type { WholesaleOfferReview } from '../records/WholesaleOffer';
+import { type Answers, openScreen, press, refusal, settle } from '../testing/openScreen';
+import { offerQuantities } from './quantity/offerQuantities';
+
+const REVIEW = 'GET /wholesalers/offers/o1';
+const LISTS = 'GET /shopping-lists';
+
+const review = ({ quantity = 12, price = 100, stock = 100, minimum = 12, multiple = 6 } = {}) =>
+  ({
+    offer: {
+      wholesale_offer_id: 'o1',
+      merchant_product_id: 'p1',
+      name: 'Cooking oil',
+      photo_url: null,
+      trade_unit: 'CARTON',
+      minimum_valid_quantity: minimum,
+      order_multiple: multiple,
+    },
+    quote: { quantity, unit_price: `${price}.00`, line_total: `${price * quantity}.00`, price_source: 'STANDARD' },
+    availability: { available_trade_units: stock },
+    supplier: { merchant_id: 's1', business_name: 'Owino Traders' },
+    product: { gallery: [], category_path: [] },
+  }) satisfies WholesaleOfferReview;
+
+it.each([
+  ['from the smallest order', {}, undefined, 18],
+  ['above it', { quantity: 18 }, 12, 24],
+  ['near the end of the stock', { quantity: 18, stock: 23 }, 12, undefined],
+  ['near the largest order', { quantity: 999_996, stock: 2_000_000 }, 999_990, undefined],
+])('steps in groups %s', (_, priced, less, more) => {
+  const steps = offerQuantities(review(priced));
+  expect([steps.less, steps.more]).toEqual([less, more]);
+});
+
+const cart = (quantity?: number) => ({
+  list_id: 'cart',
+  name: 'Cart',
+  is_cart: true,
+  items: quantity ? [{ wholesale_offer_id: 'o1', quantity }] : [],
+});
+const list = (list_id: string) => ({ list_id, name: `List ${list_id}`, is_cart: false, items: [] });
+
+const priced = ({ query }: { query: string }) => review({ quantity: Number(query.split('=')[1] ?? 12) });
+const me = {
+  merchantId: 'm1',
+  permissions: ['purchasing.place'],
+  capabilities: { merchantId: 'm1', features: ['procurement.place'] },
+};
+
+async function open(answers: Answers = {}, options = { assisted: false }) {
+  for (const [call, answer] of Object.entries({ [REVIEW]: priced, 'GET /me': me })) answers[call] ??= answer;
+  const opened = await openScreen('WholesaleOfferDetail', { offerId: 'o1' }, answers, options);
+  await screen.findByText('Total for goods');
+  return opened;
+}
+
+it('keeps the earlier quantity on screen while another is priced, and when the shop refuses that', async () => {
+  const answers: Answers = {};
+  await open(answers, { assisted: true });
+  let answer: (refused: Response) => void = () => undefined;
+  answers[REVIEW] = () =>
+    new Promise((resolve) => {
+      answer = resolve;
+    });
+  await press('More');
+  expect(screen.getByText('Checking price…')).toBeVisible();
+  expect(screen.queryByText('Total for goods')).toBeNull();
+  answer(refusal(422, 'Only 14 available now.'));
+  await settle();
+  expect(screen.getByText('Only 14 available now.')).toBeVisible();
+  answers[REVIEW] = priced;
+  await press('Start with smallest order');
+  expect(screen.getByText('UGX 1,200')).toBeVisible();
+});
+
+it('only shows prices to an agent, whatever the business may do', async () => {
+  await open({ 'GET /me': { ...me, merchantId: 'context-1' } }, { assisted: true });
+  for (const name of ['Add to cart', 'Save to a stock list', 'Ask for a different price']) {
+    expect(screen.queryByRole('button', { name })).toBeNull();
+  }
+});
+
+it('takes a typed number only in the groups that the shop sells', async () => {
+  const { calls } = await open();
+  await press('Enter another number');
+  fireEvent.changeText(screen.getByLabelText('Enter quantity'), '20');
+  expect(screen.getByText('Choose groups of 6.')).toBeVisible();
+  expect(screen.getByRole('button', { name: 'Check price' })).toBeDisabled();
+  fireEvent.changeText(screen.getByLabelText('Enter quantity'), '24');
+  await press('Check price');
+  expect(calls(REVIEW).at(-1)?.query).toBe('quantity=24');
+  expect(screen.getByText('UGX 2,400')).toBeVisible();
+});
+
+describe('saving', () => {
+  const PUT = 'PUT /shopping-lists/cart/items';
+  const change = { wholesale_offer_id: 'o1', quantity: 12 };
+
+  it('changes what the cart holds, also when the answer is lost', async () => {
+    const answers: Answers = { [LISTS]: { lists: [cart(18)] } };
+    answers[PUT] = () => {
+      answers[LISTS] = { lists: [cart(12)] };
+      return refusal(503, 'Busy.');
+    };
+    const { calls } = await open(answers);
+    await press('Add to cart');
+    expect(screen.getByText('You already have 18 here. This will change the quantity to 12.')).toBeVisible();
+    await press('Change quantity');
+    expect(calls(PUT).map(({ body }) => body)).toEqual([{ ...change, expected_quantity: 18 }]);
+    expect(screen.getByText('Added to your cart. No money has been paid.')).toBeVisible();
+    await press('More');
+    expect(screen.getByRole('button', { name: 'Add to cart' })).toBeEnabled();
+  });
+
+  it('makes the first stock list', async () => {
+    const { calls } = await open({
+      [LISTS]: { lists: [cart()] },
+      'POST /shopping-lists': { list_id: 'new' },
+      'PUT /shopping-lists/new/items': {},
+    });
+    await press('Save to a stock list');
+    await press('Save goods');
+    expect(calls('POST /shopping-lists')[0]?.body).toEqual({ name: 'My stock list' });
+    expect(calls('PUT /shopping-lists/new/items')[0]?.body).toEqual({ ...change, expected_quantity: null });
+  });
+
+  it.each([
+    ['Add to cart', 'Add goods', { [LISTS]: { lists: [cart(30)] } }, 'Your cart changed. Check the quantity again.'],
+    [
+      'Add to cart',
+      'Add goods',
+      { [REVIEW]: review({ price: 110 }) },
+      'Price, packaging or stock changed. Check the goods and price again.',
+    ],
+    [
+      'Save to a stock list',
+      'Save goods',
+      { [LISTS]: { lists: [list('a')] } },
+      'A stock list already exists. Choose the list to use.',
+    ],
+  ])('"%s" stops when something changed since the buyer looked (%#)', async (panel, save, changed, message) => {
+    const answers: Answers = { [LISTS]: { lists: [] } };
+    const { sent } = await open(answers);
+    await press(panel);
+    Object.assign(answers, changed);
+    await press(save);
+    expect(screen.getByText(message)).toBeVisible();
+    expect(sent.filter(({ call }) => !call.startsWith('GET'))).toEqual([]);
+  });
+});
