@@ -1,3 +1,4 @@
+import { buyFor } from '../support/buyFor';
 import { orderStock } from '../support/orderStock';
 import { expect, test } from '../support/test';
 
@@ -7,15 +8,17 @@ test('the buyer shows one delivery PIN at the pickup point, also after a time of
   page,
   context,
   world,
-  openGallery,
+  openSignedIn,
 }) => {
   const id = await orderStock(world, { toPickupPoint: true });
   await world.answerPurchaseOrder();
   await world.settlePurchasePayment();
   await world.advancePurchaseOrder('DISPATCHED');
   const tap = (name: string) => page.getByRole('button', { name }).click();
-  const params = JSON.stringify({ id });
-  await openGallery('merchants/WholesaleStack', { world: world.url, route: 'PurchaseOrder', params, assisted: '' });
+  await openSignedIn();
+  await buyFor(page, 'Amina Nansubuga');
+  await tap('My orders');
+  await page.getByTestId(`po-${id}`).click();
 
   await expect(page.getByText('Goods sent — now')).toBeVisible();
   await expect(page.getByText('Delivery PIN')).toHaveCount(0);

@@ -25,7 +25,7 @@ export async function orderStock(
 
   const orders = '/merchants/wholesale/purchase-orders';
   const { purchase_order_id: id } = await ask('POST', orders, {
-    operation_id: 'journey',
+    operation_id: crypto.randomUUID(),
     seller_merchant_id: 'owino',
     lines: [{ wholesale_offer_id: 'bulk-super-rice-25-kg--owino', quantity: 4 }],
   });

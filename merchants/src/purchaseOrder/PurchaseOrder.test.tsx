@@ -40,7 +40,7 @@ it('keeps the last known order below a failed read', async () => {
   answers[ORDER] = () => refusal(503, 'Marevo is busy.');
   await press('Check order status');
   expect(["Couldn't load the purchase order", 'Marevo is busy.', 'Your goods'].map(shows)).toEqual([true, true, true]);
-  expect(shows(/^Last known status/)).toBe(true);
+  await screen.findByText(/^Last known status/);
 });
 
 it.each([

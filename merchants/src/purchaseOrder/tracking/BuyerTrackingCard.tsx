@@ -10,6 +10,7 @@ import {
   useNetworkStatus,
   useTheme,
 } from '@marevo/ui';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { PurchaseOrderDelivery, WholesalePurchaseOrder } from '../../records/PurchaseOrder';
 import { BuyerOrderSteps } from './BuyerOrderSteps';
@@ -26,11 +27,24 @@ export interface BuyerTrackingCardProps {
 
 const STEP_ICONS: Partial<Record<number, IconName>> = { 3: 'truck', 4: 'package-check' };
 
+/** Most reads take less. Their end must not move what the buyer is about to tap. */
+const SHORT_READ_MS = 800;
+
+function useIsStale(isFresh: boolean): boolean {
+  const [isStale, setIsStale] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsStale(!isFresh), isFresh ? 0 : SHORT_READ_MS);
+    return () => clearTimeout(timer);
+  }, [isFresh]);
+  return isStale && !isFresh;
+}
+
 /** Where a sent order stands, in five steps. */
 export function BuyerTrackingCard({ order, tracking, checkedAt, isFresh, onCheck }: BuyerTrackingCardProps) {
   const { online } = useNetworkStatus();
   const { alert, text } = useTheme();
   const { title, instruction, step, issue } = tracking;
+  const isStale = useIsStale(isFresh);
   return (
     <Card>
       <Stack>
@@ -41,7 +55,7 @@ export function BuyerTrackingCard({ order, tracking, checkedAt, isFresh, onCheck
             <ThemedText>{instruction}</ThemedText>
           </View>
         </View>
-        {!isFresh && <InlineAlert tone="warning">Last known status. Check for a new update before acting.</InlineAlert>}
+        {isStale && <InlineAlert tone="warning">Last known status. Check for a new update before acting.</InlineAlert>}
         {step >= 0 && <BuyerOrderSteps step={step} isComplete={order.lifecycle === 'COMPLETED'} />}
         <Destination delivery={order.delivery} />
         <Stack gap={2}>
