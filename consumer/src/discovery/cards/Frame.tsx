@@ -1,8 +1,8 @@
-import { Card, TOKENS, useWideLayout } from '@marevo/ui';
-import { useHighlight } from '@marevo/ui/useHighlight';
+import { useWideLayout } from '@marevo/ui';
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, useWindowDimensions } from 'react-native';
+import { StyleSheet, useWindowDimensions } from 'react-native';
 import { singleColumnCards } from '../singleColumnCards';
+import { CardLink } from './CardLink';
 
 interface FrameProps {
   testID: string;
@@ -14,28 +14,16 @@ interface FrameProps {
 
 /** The cell of a result card: two stand beside each other, or one where there is no room for two. */
 export function Frame({ testID, label, onPress, children }: FrameProps) {
-  const { focusRing, handlers } = useHighlight();
   const { width, fontScale } = useWindowDimensions();
   const isAlone = singleColumnCards(width, fontScale, useWideLayout());
   return (
-    <Pressable
-      {...handlers}
-      testID={testID}
-      accessibilityRole="link"
-      accessibilityLabel={label}
-      onPress={onPress}
-      style={({ pressed }) => [styles.cell, isAlone && styles.alone, pressed && styles.pressed, focusRing]}
-    >
-      <Card padding="sm" style={styles.card}>
-        {children}
-      </Card>
-    </Pressable>
+    <CardLink testID={testID} label={label} onPress={onPress} style={[styles.cell, isAlone && styles.alone]}>
+      {children}
+    </CardLink>
   );
 }
 
 const styles = StyleSheet.create({
-  cell: { flexGrow: 1, flexShrink: 1, flexBasis: 150, maxWidth: 240, borderRadius: TOKENS.radius.lg },
+  cell: { flexGrow: 1, flexShrink: 1, flexBasis: 150, maxWidth: 240 },
   alone: { flexBasis: '100%', maxWidth: '100%' },
-  pressed: { opacity: 0.8 },
-  card: { flexGrow: 1, gap: 4 },
 });

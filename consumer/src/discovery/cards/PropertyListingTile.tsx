@@ -1,10 +1,10 @@
-import { Badge, Card, TOKENS, useWideLayout } from '@marevo/ui';
-import { useHighlight } from '@marevo/ui/useHighlight';
-import { Pressable, StyleSheet } from 'react-native';
+import { Badge, useWideLayout } from '@marevo/ui';
+import { StyleSheet } from 'react-native';
 import type { AssetListingSummary } from '../../api/calls/assets';
 import { enumWords } from '../../texts/enumWords';
 import { joined } from '../../texts/joined';
 import { assetPlace, assetPrice, propertyTileFacts } from './assetWords';
+import { CardLink } from './CardLink';
 import { CompareBadge, type CompareChoice, compareText } from './CompareBadge';
 import { CardBadges, MetaText, NameText, PriceText } from './cardTexts';
 import { Photo } from './Photo';
@@ -18,9 +18,7 @@ interface PropertyListingTileProps {
 /** A property in the property market's own list. */
 export function PropertyListingTile({ listing, onPress, compareSelected }: PropertyListingTileProps) {
   const { listingId, title, kind, state, media, seller, negotiable, sponsored } = listing;
-  const { focusRing, handlers } = useHighlight();
   const isWide = useWideLayout();
-  const isComparing = compareSelected !== undefined;
   const isUnderOffer = state === 'UNDER_OFFER';
   const price = assetPrice(listing);
   const place = assetPlace(listing) || 'Location not provided';
@@ -35,42 +33,34 @@ export function PropertyListingTile({ listing, onPress, compareSelected }: Prope
     isUnderOffer && 'Under offer',
   ];
   return (
-    <Pressable
-      {...handlers}
+    <CardLink
       testID={`property-card-${listingId}`}
-      accessibilityRole={isComparing ? 'button' : 'link'}
-      accessibilityState={isComparing ? { selected: compareSelected } : undefined}
-      accessibilityLabel={joined(sentence, ', ')}
+      role={compareSelected === undefined ? 'link' : 'button'}
+      selected={compareSelected}
+      label={joined(sentence, ', ')}
       onPress={onPress}
-      style={({ pressed }) => [styles.tile, isWide && styles.wide, pressed && styles.pressed, focusRing]}
+      style={[styles.tile, isWide && styles.wide]}
     >
-      <Card padding="sm" style={styles.card}>
-        <Photo uri={media?.[0]?.url} fallbackUri={media?.[1]?.url} />
-        <CompareBadge selected={compareSelected} />
-        {(sponsored || isUnderOffer) && (
-          <CardBadges>
-            {sponsored && <Badge>Sponsored</Badge>}
-            {isUnderOffer && <Badge>Under offer</Badge>}
-          </CardBadges>
-        )}
-        <PriceText>{price}</PriceText>
-        <NameText>{title}</NameText>
-        <MetaText>{place}</MetaText>
-        <MetaText>{joined([enumWords(kind), ...facts], ' · ')}</MetaText>
-        <MetaText>
-          {joined(
-            [seller?.channel === 'C2C' ? 'Private seller' : 'Business seller', negotiable && 'Negotiable'],
-            ' · ',
-          )}
-        </MetaText>
-      </Card>
-    </Pressable>
+      <Photo uri={media?.[0]?.url} fallbackUri={media?.[1]?.url} />
+      <CompareBadge selected={compareSelected} />
+      {(sponsored || isUnderOffer) && (
+        <CardBadges>
+          {sponsored && <Badge>Sponsored</Badge>}
+          {isUnderOffer && <Badge>Under offer</Badge>}
+        </CardBadges>
+      )}
+      <PriceText>{price}</PriceText>
+      <NameText>{title}</NameText>
+      <MetaText>{place}</MetaText>
+      <MetaText>{joined([enumWords(kind), ...facts], ' · ')}</MetaText>
+      <MetaText>
+        {joined([seller?.channel === 'C2C' ? 'Private seller' : 'Business seller', negotiable && 'Negotiable'], ' · ')}
+      </MetaText>
+    </CardLink>
   );
 }
 
 const styles = StyleSheet.create({
-  tile: { width: '100%', borderRadius: TOKENS.radius.lg },
+  tile: { width: '100%' },
   wide: { width: 'auto', flexGrow: 1, flexBasis: 280, maxWidth: 420 },
-  pressed: { opacity: 0.8 },
-  card: { flexGrow: 1, gap: 4 },
 });

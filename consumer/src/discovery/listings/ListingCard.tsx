@@ -2,18 +2,16 @@ import {
   Badge,
   CampaignBadge,
   CampaignSavings,
-  Card,
   DiscoveryPhoto,
   formatUgx,
   MediaPlaceholder,
   ThemedText,
-  TOKENS,
 } from '@marevo/ui';
-import { useHighlight } from '@marevo/ui/useHighlight';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { getApiBaseUrl } from '../../api/baseUrl';
 import type { ListingSearchRow } from '../../api/calls/listings';
 import { campaignFromOnePiece } from '../../product/merchantOffer';
+import { CardLink } from '../cards/CardLink';
 import { listingName, stockBadge } from './listingWords';
 
 interface ListingCardProps {
@@ -25,53 +23,49 @@ interface ListingCardProps {
 export function ListingCard({ listing, onOpen }: ListingCardProps) {
   const { name, price, merchant_name, merchant_city, merchant_verified, condition_label, rating, restock_note } =
     listing;
-  const { focusRing, handlers } = useHighlight();
   const stock = stockBadge(listing.availability);
   return (
-    <Pressable
+    <CardLink
       testID={`listing-${listing.merchant_product_id}`}
-      accessibilityRole="button"
-      accessibilityLabel={listingName(listing)}
+      role="button"
+      label={listingName(listing)}
       onPress={() => onOpen(listing)}
-      {...handlers}
-      style={[styles.frame, focusRing]}
+      style={styles.frame}
     >
-      <Card padding="sm" style={styles.card}>
-        <DiscoveryPhoto
-          uri={listing.photo_url}
-          baseUrl={getApiBaseUrl()}
-          resizeMode="contain"
-          accessibilityLabel={name}
-          fallback={<MediaPlaceholder label="No product photo" height={120} />}
-          style={styles.photo}
-        />
-        <ThemedText variant="subheading" style={styles.name}>
-          {name}
-        </ThemedText>
-        <ThemedText variant="numeric">{formatUgx(price)}</ThemedText>
-        {listing.on_offer && <Offer listing={listing} />}
-        {condition_label ? <Badge>{condition_label}</Badge> : null}
-        {stock && <Badge tone={stock.tone}>{stock.label}</Badge>}
+      <DiscoveryPhoto
+        uri={listing.photo_url}
+        baseUrl={getApiBaseUrl()}
+        resizeMode="contain"
+        accessibilityLabel={name}
+        fallback={<MediaPlaceholder label="No product photo" height={120} />}
+        style={styles.photo}
+      />
+      <ThemedText variant="subheading" style={styles.name}>
+        {name}
+      </ThemedText>
+      <ThemedText variant="numeric">{formatUgx(price)}</ThemedText>
+      {listing.on_offer && <Offer listing={listing} />}
+      {condition_label ? <Badge>{condition_label}</Badge> : null}
+      {stock && <Badge tone={stock.tone}>{stock.label}</Badge>}
+      <ThemedText variant="bodySmall" tone="muted">
+        {merchant_verified ? `${merchant_name} · Verified` : merchant_name}
+      </ThemedText>
+      {merchant_city ? (
         <ThemedText variant="bodySmall" tone="muted">
-          {merchant_verified ? `${merchant_name} · Verified` : merchant_name}
+          {merchant_city}
         </ThemedText>
-        {merchant_city ? (
-          <ThemedText variant="bodySmall" tone="muted">
-            {merchant_city}
-          </ThemedText>
-        ) : null}
-        {rating && rating.count > 0 ? (
-          <ThemedText variant="bodySmall" tone="muted">
-            {`${rating.average} out of 5 (${rating.count})`}
-          </ThemedText>
-        ) : null}
-        {restock_note ? (
-          <ThemedText variant="bodySmall" tone="muted">
-            {restock_note}
-          </ThemedText>
-        ) : null}
-      </Card>
-    </Pressable>
+      ) : null}
+      {rating && rating.count > 0 ? (
+        <ThemedText variant="bodySmall" tone="muted">
+          {`${rating.average} out of 5 (${rating.count})`}
+        </ThemedText>
+      ) : null}
+      {restock_note ? (
+        <ThemedText variant="bodySmall" tone="muted">
+          {restock_note}
+        </ThemedText>
+      ) : null}
+    </CardLink>
   );
 }
 
@@ -94,8 +88,7 @@ function Offer({ listing: { campaign, regular_price } }: Pick<ListingCardProps, 
 }
 
 const styles = StyleSheet.create({
-  frame: { flexGrow: 1, flexBasis: '47%', maxWidth: 320, borderRadius: TOKENS.radius.lg },
-  card: { flexGrow: 1, gap: 6 },
+  frame: { flexGrow: 1, flexBasis: '47%', maxWidth: 320 },
   photo: { width: '100%', aspectRatio: 1 },
   name: { fontWeight: '700' },
   before: { textDecorationLine: 'line-through' },

@@ -2,16 +2,13 @@ import {
   Badge,
   CampaignBadge,
   CampaignSavings,
-  Card,
   DiscoveryPhoto,
   formatUgx,
   MediaPlaceholder,
   Row,
   ThemedText,
-  TOKENS,
 } from '@marevo/ui';
-import { useHighlight } from '@marevo/ui/useHighlight';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { getApiBaseUrl } from '../../api/baseUrl';
 import type { FoundOffer, FoundProduct } from '../../api/calls/search';
 import { campaignFromOnePiece, effectivePrice } from '../../product/merchantOffer';
@@ -20,6 +17,7 @@ import { ProductVideo } from '../../product/videos/ProductVideo';
 import { joined } from '../../texts/joined';
 import { lookUp } from '../../texts/lookUp';
 import { HIGHLIGHT_LABEL, offerFacts } from '../../texts/searchOffer';
+import { CardLink } from '../cards/CardLink';
 import { StockBadge } from '../cards/StockBadge';
 
 interface ProductTileProps {
@@ -30,41 +28,36 @@ interface ProductTileProps {
 /** A product that was found, with its first offer, that shop and its video. */
 export function ProductTile({ product, onOpen }: ProductTileProps) {
   const { product_id, name, photo_url, merchants } = product;
-  const { focusRing, handlers } = useHighlight();
   const offer = merchants[0];
   const price = offer ? formatUgx(effectivePrice(offer)) : '—';
   const sellers = sellersText(merchants.length);
   return (
     <View style={styles.tile}>
-      <Pressable
-        {...handlers}
+      <CardLink
         testID={`product-${product_id}`}
-        accessibilityRole="link"
-        accessibilityLabel={joined([name, price, offer?.sponsored && 'Sponsored', sellers], ', ')}
+        label={joined([name, price, offer?.sponsored && 'Sponsored', sellers], ', ')}
         onPress={onOpen}
-        style={({ pressed }) => [styles.link, pressed && styles.pressed, focusRing]}
+        style={styles.link}
       >
-        <Card padding="sm" style={styles.card}>
-          <DiscoveryPhoto
-            uri={photo_url}
-            baseUrl={getApiBaseUrl()}
-            resizeMode="contain"
-            accessibilityLabel={name}
-            fallback={<MediaPlaceholder label="No product photo" height={140} />}
-            style={styles.photo}
-          />
-          {offer?.sponsored && <Badge testID={`sponsored-${product_id}`}>Sponsored</Badge>}
-          <ThemedText variant="subheading" numberOfLines={2}>
-            {name}
-          </ThemedText>
-          <ThemedText variant="numeric">{price}</ThemedText>
-          {offer && <Campaign offer={offer} testID={`campaign-${product_id}`} />}
-          <ThemedText variant="bodySmall" tone="muted">
-            {sellers}
-          </ThemedText>
-          {offer && <OfferNotes offer={offer} testID={`facts-${product_id}`} />}
-        </Card>
-      </Pressable>
+        <DiscoveryPhoto
+          uri={photo_url}
+          baseUrl={getApiBaseUrl()}
+          resizeMode="contain"
+          accessibilityLabel={name}
+          fallback={<MediaPlaceholder label="No product photo" height={140} />}
+          style={styles.photo}
+        />
+        {offer?.sponsored && <Badge testID={`sponsored-${product_id}`}>Sponsored</Badge>}
+        <ThemedText variant="subheading" numberOfLines={2}>
+          {name}
+        </ThemedText>
+        <ThemedText variant="numeric">{price}</ThemedText>
+        {offer && <Campaign offer={offer} testID={`campaign-${product_id}`} />}
+        <ThemedText variant="bodySmall" tone="muted">
+          {sellers}
+        </ThemedText>
+        {offer && <OfferNotes offer={offer} testID={`facts-${product_id}`} />}
+      </CardLink>
       {offer && (
         <VisitStoreLink merchantId={offer.merchant_id} merchantName={offer.business_name} label={offer.business_name} />
       )}
@@ -113,9 +106,7 @@ function OfferNotes({ offer, testID }: { offer: FoundOffer; testID: string }) {
 
 const styles = StyleSheet.create({
   tile: { flexGrow: 1, gap: 4 },
-  link: { flexGrow: 1, borderRadius: TOKENS.radius.lg },
-  pressed: { opacity: 0.8 },
-  card: { flexGrow: 1, gap: 4 },
+  link: { flexGrow: 1 },
   photo: { width: '100%', aspectRatio: 1 },
   campaign: { gap: 4 },
 });

@@ -1,16 +1,15 @@
 import {
   CampaignBadge,
   CampaignSavings,
-  Card,
   DiscoveryPhoto,
   formatUgx,
   MediaPlaceholder,
   ThemedText,
   TOKENS,
 } from '@marevo/ui';
-import { useHighlight } from '@marevo/ui/useHighlight';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { getApiBaseUrl } from '../../api/baseUrl';
+import { CardLink } from '../../discovery/cards/CardLink';
 import { joined } from '../../texts/joined';
 import { campaignFromOnePiece, effectivePrice } from '../merchantOffer';
 import type { StoreListing } from './storeCatalogue';
@@ -23,48 +22,38 @@ interface StoreProductCardProps {
 /** A product on a store's shelves. */
 export function StoreProductCard({ listing, onOpen }: StoreProductCardProps) {
   const { name, photo_url, availability_status, campaign_label } = listing;
-  const { focusRing, handlers } = useHighlight();
   const price = formatUgx(effectivePrice(listing));
   const campaign = campaignFromOnePiece(campaign_label);
   const isSoldOut = availability_status === 'UNAVAILABLE';
   return (
-    <Pressable
-      {...handlers}
-      accessibilityRole="link"
-      accessibilityLabel={joined(
-        [name, price, campaign && `campaign ${campaign.name}`, isSoldOut && 'out of stock'],
-        ', ',
-      )}
+    <CardLink
+      label={joined([name, price, campaign && `campaign ${campaign.name}`, isSoldOut && 'out of stock'], ', ')}
       onPress={onOpen}
-      style={({ pressed }) => [styles.link, pressed && styles.pressed, focusRing]}
+      style={styles.link}
     >
-      <Card padding="sm" style={styles.card}>
-        <DiscoveryPhoto
-          uri={photo_url}
-          baseUrl={getApiBaseUrl()}
-          accessibilityLabel={`Photo of ${name}`}
-          fallback={<MediaPlaceholder height={120} />}
-          style={styles.photo}
-        />
-        <ThemedText variant="subheading" accessibilityRole="text" numberOfLines={2}>
-          {name}
+      <DiscoveryPhoto
+        uri={photo_url}
+        baseUrl={getApiBaseUrl()}
+        accessibilityLabel={`Photo of ${name}`}
+        fallback={<MediaPlaceholder height={120} />}
+        style={styles.photo}
+      />
+      <ThemedText variant="subheading" accessibilityRole="text" numberOfLines={2}>
+        {name}
+      </ThemedText>
+      <ThemedText variant="numeric">{price}</ThemedText>
+      {campaign && <CampaignSavings label={campaign} />}
+      {campaign && <CampaignBadge label={campaign} />}
+      {isSoldOut && (
+        <ThemedText variant="bodySmall" tone="muted">
+          Out of stock
         </ThemedText>
-        <ThemedText variant="numeric">{price}</ThemedText>
-        {campaign && <CampaignSavings label={campaign} />}
-        {campaign && <CampaignBadge label={campaign} />}
-        {isSoldOut && (
-          <ThemedText variant="bodySmall" tone="muted">
-            Out of stock
-          </ThemedText>
-        )}
-      </Card>
-    </Pressable>
+      )}
+    </CardLink>
   );
 }
 
 const styles = StyleSheet.create({
-  link: { flexGrow: 1, borderRadius: TOKENS.radius.lg },
-  pressed: { opacity: 0.8 },
-  card: { flexGrow: 1, gap: 4 },
+  link: { flexGrow: 1 },
   photo: { width: '100%', aspectRatio: 1, borderRadius: TOKENS.radius.md },
 });
