@@ -1,6 +1,7 @@
 // For the gallery, which shows the screens also as a member of the business sees them.
 export { beginAssistedWholesale, getBaseUrl, setBaseUrl } from './api/clientSession';
 export { initializeMerchantClient } from './api/initializeMerchantClient';
+export { OfferCard } from './buying/offers/OfferCard';
 export { MerchantNavigationContext } from './navigation/MerchantNavigation';
 export { type MerchantTools, MerchantToolsContext } from './navigation/MerchantTools';
 export { WholesaleNavigation } from './navigation/WholesaleNavigation';

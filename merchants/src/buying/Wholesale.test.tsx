@@ -37,6 +37,26 @@ it('goes through the shops by the places that the server names', async () => {
   expect(calls('GET /wholesalers').map(({ query }) => /offset=(\d+)/.exec(query)?.[1])).toEqual(['0', '17', '0']);
 });
 
+it('turns the pages of the goods, and leaves them for another area', async () => {
+  const { calls } = await openScreen('Wholesale', undefined, {
+    ...ANSWERS,
+    'GET /sectors/offers': { offers: [], next_offset: 30 },
+  });
+  await screen.findByText('No goods found here.');
+  await press('More products');
+  await press('More products');
+  await press('Previous products');
+  await press('Find goods in all areas');
+  const asked = calls('GET /sectors/offers').map(({ query }) => new URLSearchParams(query));
+  expect(asked.map((query) => `${query.get('scope')} ${query.get('offset')}`)).toEqual([
+    'local 0',
+    'local 30',
+    'local 60',
+    'local 30',
+    'all 0',
+  ]);
+});
+
 it('keeps what is typed and read while the connection is away', async () => {
   await openScreen('Wholesale', { buyTab: 'orders' }, ANSWERS);
   fireEvent.changeText(screen.getByLabelText('Find order'), 'rice');
@@ -72,4 +92,17 @@ it('shows medicines only after a search or at the end of their categories', asyn
   await settle();
   expect(asked().map(({ query }) => new URLSearchParams(query).get('q'))).toEqual(['pain relief']);
   screen.getByText('No matching goods. Try fewer words or check the spelling.');
+});
+
+it.each([
+  ['procurement.view', 'Buy stock', null],
+  ['procurement.view wholesale.supply.orders', 'Buy stock', 'Selling tools'],
+  ['wholesale.apply', 'Sell wholesale', null],
+  ['', 'Wholesale', null],
+])('opens for a member of a business that may "%s" as "%s"', async (features, title, otherSide) => {
+  const capabilities = { merchantId: 'm1', features: features.split(' '), operatingModels: [] };
+  const me = { 'GET /me': { merchantId: 'm1', permissions: [], capabilities } };
+  await openScreen('Wholesale', undefined, { ...ANSWERS, ...me }, { assisted: false });
+  await screen.findByRole('header', { name: title });
+  expect(screen.queryByRole('button', { name: 'Selling tools' }) !== null).toBe(otherSide !== null);
 });

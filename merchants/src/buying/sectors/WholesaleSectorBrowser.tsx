@@ -37,7 +37,7 @@ export function WholesaleSectorBrowser({ kind, initialSearch, shortcuts }: Whole
       />
       {state.typed === '' && state.categoryId === state.root && shortcuts}
       <AreaChoice {...part} />
-      <CategoryChoice {...part} />
+      {state.typed === '' && <CategoryChoice {...part} />}
       <GoodsFound {...part} />
       {!goods.isAssisted && kind !== 'HEALTH' && <StockAlertsPanel {...part} />}
     </Stack>

@@ -13,7 +13,7 @@ interface TileProps {
   shop?: boolean;
   /** "button" where the tap opens no other screen. */
   role?: 'link' | 'button';
-  /** Says why there is nothing behind it; the tile is then paler. */
+  /** Says why there is nothing behind it; its picture is then paler. */
   emptyNote?: string;
 }
 
@@ -27,9 +27,9 @@ export function Tile({ node, onPress, shop = false, role = 'link', emptyNote }: 
       accessibilityLabel={node.name}
       onPress={onPress}
       {...handlers}
-      style={({ pressed }) => [styles.tile, isWide && styles.wide, (pressed || emptyNote) && styles.pale, focusRing]}
+      style={({ pressed }) => [styles.tile, isWide && styles.wide, pressed && styles.pale, focusRing]}
     >
-      <CataloguePhoto node={node} style={styles.picture} />
+      <CataloguePhoto node={node} style={[styles.picture, emptyNote !== undefined && styles.pale]} />
       <ThemedText
         variant={shop ? 'bodySmall' : 'caption'}
         numberOfLines={shop ? undefined : 2}
