@@ -57,6 +57,7 @@ export function SavePanel({ offer, review, target }: OfferPartProps & { target: 
               key={list_id}
               block
               variant={isChosen ? 'primary' : 'secondary'}
+              icon={isChosen ? 'check' : undefined}
               selected={isChosen}
               disabled={isSaving}
               onPress={() => change({ saving: { toCart, listId: list_id } })}
@@ -71,7 +72,12 @@ export function SavePanel({ offer, review, target }: OfferPartProps & { target: 
       <Button block loading={isSaving} disabled={!mayAct || !isReady} onPress={() => void save()}>
         {previous !== null ? 'Change quantity' : toCart ? 'Add goods' : 'Save goods'}
       </Button>
-      <Button block variant="secondary" disabled={isSaving} onPress={() => change({ saving: undefined })}>
+      <Button
+        block
+        variant="secondary"
+        disabled={isSaving}
+        onPress={() => change({ saving: undefined, saveProblem: undefined })}
+      >
         Cancel
       </Button>
     </Stack>
