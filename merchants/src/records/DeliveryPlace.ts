@@ -1,10 +1,14 @@
-/** A place of the business where goods can go. An id that begins with "business-" is its registered place. */
+/** A place of the business where goods can go. */
 export interface WholesaleDeliveryLocation {
   delivery_location_id: string;
   label: string;
   address: string;
   ward: string;
 }
+
+/** The place that the business registered with, rather than one that it saved for deliveries. */
+export const isRegisteredPlace = ({ delivery_location_id: id }: WholesaleDeliveryLocation) =>
+  id.startsWith('business-');
 
 export interface WholesaleDeliveryLocationList {
   locations: WholesaleDeliveryLocation[];

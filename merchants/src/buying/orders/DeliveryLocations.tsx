@@ -2,6 +2,7 @@ import { Button, Card, Stack, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { listDeliveryLocations } from '../../api/calls/deliveryPlaces';
+import { isRegisteredPlace } from '../../records/DeliveryPlace';
 import { useBuyer } from '../../session/useBuyer';
 import { NewPlaceForm } from './places/NewPlaceForm';
 import { NO_PLACE } from './places/newPlace';
@@ -30,7 +31,7 @@ export function DeliveryLocations({ disabled = false }: DeliveryLocationsProps) 
       </Button>
     );
   }
-  const places = (data?.locations ?? []).filter((one) => !one.delivery_location_id.startsWith('business-'));
+  const places = (data?.locations ?? []).filter((one) => !isRegisteredPlace(one));
   return (
     <Card testID="delivery-locations">
       <Stack>

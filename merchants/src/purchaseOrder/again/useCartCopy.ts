@@ -5,8 +5,7 @@ import { useState } from 'react';
 import { copyPurchaseOrderToCart, previewPurchaseOrderReorder } from '../../api/calls/purchaseOrders';
 import type { ReorderPreview } from '../../records/OrderPayment';
 import type { CartCopyItem, CartCopyResult } from '../../records/StockList';
-import { useMyCapabilities } from '../../session/capabilities';
-import { useAuth } from '../../session/MerchantAuthContext';
+import { useBuyer } from '../../session/useBuyer';
 import { useSessionCheck } from '../../session/useSessionCheck';
 
 /** The goods that the shop sells today as they were bought, at the terms that the buyer sees. */
@@ -19,15 +18,14 @@ const readyGoods = ({ lines }: ReorderPreview): CartCopyItem[] =>
 
 /** Puts the goods of an earlier order into the cart. Twice does no harm: what is in the cart stays as it is. */
 export function useCartCopy(orderId: string, disabled: boolean) {
-  const { session } = useAuth();
-  const merchantId = useMyCapabilities()?.merchantId;
+  const { key } = useBuyer();
   const requireSession = useSessionCheck();
   const queries = useQueryClient();
   const { busy, run } = useOneAction();
   const [results, setResults] = useState<CartCopyResult['results']>();
   const [failure, setFailure] = useState<string>();
   const preview = useQuery({
-    queryKey: ['wholesale-reorder-preview', merchantId, session?.token, orderId],
+    queryKey: ['wholesale-reorder-preview', ...key, orderId],
     queryFn: () => previewPurchaseOrderReorder(orderId),
     enabled: !disabled,
     // Read again whenever the goods are shown, but not with each look at the order.

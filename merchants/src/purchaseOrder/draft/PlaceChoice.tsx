@@ -1,7 +1,8 @@
 import { Button, Stack } from '@marevo/ui';
 import { useState } from 'react';
+import { isRegisteredPlace } from '../../records/DeliveryPlace';
 import { DraftChoice } from './DraftChoice';
-import { isRegisteredPlace, toBusiness } from './draftPlace';
+import { toBusiness } from './draftPlace';
 import { PickupPoints } from './PickupPoints';
 import type { Draft } from './useDraft';
 

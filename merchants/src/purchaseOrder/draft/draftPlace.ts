@@ -1,4 +1,4 @@
-import type { PudoStation, WholesaleDeliveryLocation } from '../../records/DeliveryPlace';
+import { isRegisteredPlace, type PudoStation, type WholesaleDeliveryLocation } from '../../records/DeliveryPlace';
 import type { PurchaseOrderChange, PurchaseOrderQuote } from '../../records/OrderQuote';
 import type { PurchaseOrderDelivery } from '../../records/PurchaseOrder';
 
@@ -7,10 +7,6 @@ interface Known {
   locations?: WholesaleDeliveryLocation[];
   stations?: PudoStation[];
 }
-
-/** The place that the business registered with, rather than one that it saved for deliveries. */
-export const isRegisteredPlace = ({ delivery_location_id: id }: WholesaleDeliveryLocation) =>
-  id.startsWith('business-');
 
 /** Where a draft goes, in the words of whoever knows the place; none while no place is chosen. */
 export function draftPlace(delivery: PurchaseOrderDelivery, { quote, locations = [], stations = [] }: Known) {

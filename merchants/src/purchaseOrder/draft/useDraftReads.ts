@@ -1,10 +1,9 @@
-import { useNetworkStatus } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { listDeliveryLocations, listPudoStations } from '../../api/calls/deliveryPlaces';
 import { quotePurchaseOrder } from '../../api/calls/purchaseOrders';
 import type { WholesalePurchaseOrder } from '../../records/PurchaseOrder';
-import { useMyCapabilities, useMyPermissions } from '../../session/capabilities';
-import { useAuth } from '../../session/MerchantAuthContext';
+import { useMyPermissions } from '../../session/capabilities';
+import { useBuyer } from '../../session/useBuyer';
 
 async function readQuote(id: string) {
   const quote = await quotePurchaseOrder(id);
@@ -13,26 +12,22 @@ async function readQuote(id: string) {
 
 /** What a draft costs today, and the places where its goods can go. */
 export function useDraftReads({ purchase_order_id: id, version, wholesaler }: WholesalePurchaseOrder) {
-  const { online } = useNetworkStatus();
-  const { session } = useAuth();
-  const merchantId = useMyCapabilities()?.merchantId;
+  const { key, isReady: canRead } = useBuyer();
   const mayPlace = useMyPermissions()?.includes('purchasing.place') ?? false;
-  const who = [merchantId, session?.token];
-  const canRead = online && merchantId !== undefined && session !== null;
   const shop = wholesaler.merchant_id;
 
   const locations = useQuery({
-    queryKey: ['delivery-locations', ...who],
+    queryKey: ['delivery-locations', ...key],
     queryFn: listDeliveryLocations,
     enabled: canRead && mayPlace,
   });
   const stations = useQuery({
-    queryKey: ['pudo-stations', shop, ...who],
+    queryKey: ['pudo-stations', shop, ...key],
     queryFn: () => listPudoStations(shop),
     enabled: canRead && mayPlace,
   });
   const quote = useQuery({
-    queryKey: ['po-quote', id, version, ...who],
+    queryKey: ['po-quote', id, version, ...key],
     queryFn: () => readQuote(id),
     enabled: canRead,
   });

@@ -1,11 +1,12 @@
 import { errorMessage } from '@marevo/ui';
-import { arrivedAnyway, useOneAction } from '@marevo/ui/writes';
+import { useOneAction } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import { getPurchaseOrder, submitPurchaseOrder, updatePurchaseOrder } from '../../api/calls/purchaseOrders';
+import { submitPurchaseOrder, updatePurchaseOrder } from '../../api/calls/purchaseOrders';
 import type { PurchaseOrderChange } from '../../records/OrderQuote';
 import type { WholesalePurchaseOrder } from '../../records/PurchaseOrder';
 import { useSessionCheck } from '../../session/useSessionCheck';
+import { useOrderArrival } from '../useOrderArrival';
 
 /** Of the editor. */
 export type DraftPart = 'goods' | 'place' | 'group' | 'send';
@@ -27,6 +28,7 @@ export function useDraftWrites({ order, onRefresh }: DraftWritesOptions) {
   const { purchase_order_id: id, version: expected_version } = order;
   const queries = useQueryClient();
   const requireSession = useSessionCheck();
+  const hasArrived = useOrderArrival(id);
   const { running, busy, run } = useOneAction();
   const [failure, setFailure] = useState<{ part: DraftPart; text: string }>();
 
@@ -41,7 +43,7 @@ export function useDraftWrites({ order, onRefresh }: DraftWritesOptions) {
       setFailure(undefined);
       try {
         requireSession('Sign in again.');
-        await call().catch((error) => arrivedAnyway(error, async () => isDone(await getPurchaseOrder(id))));
+        await call().catch((error) => hasArrived(error, isDone));
         done = true;
       } catch (error) {
         setFailure({ part, text: errorMessage(error, 'Something went wrong') });

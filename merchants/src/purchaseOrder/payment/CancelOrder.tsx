@@ -1,8 +1,8 @@
 import { Button, Card, errorMessage, InlineAlert, Stack, ThemedText } from '@marevo/ui';
-import { arrivedAnyway } from '@marevo/ui/writes';
 import { useState } from 'react';
-import { cancelPurchaseOrder, getPurchaseOrder } from '../../api/calls/purchaseOrders';
+import { cancelPurchaseOrder } from '../../api/calls/purchaseOrders';
 import type { PurchaseOrderLifecycle } from '../../records/PurchaseOrder';
+import { useOrderArrival } from '../useOrderArrival';
 import type { BuyerPayment } from './useBuyerPayment';
 
 const CANCELLED: readonly PurchaseOrderLifecycle[] = ['CANCELLED', 'ORDER_CANCELLED'];
@@ -19,14 +19,16 @@ export function CancelOrder({ payment, onRefresh }: CancelOrderProps) {
   const [isAsked, setIsAsked] = useState(false);
   const [failure, setFailure] = useState<string>();
   const id = order.purchase_order_id;
+  const hasArrived = useOrderArrival(id);
   const isClosed = disabled || running !== undefined;
 
   const cancel = () =>
     run('cancel', async () => {
       setFailure(undefined);
-      const isCancelled = async () => CANCELLED.includes((await getPurchaseOrder(id)).lifecycle);
       try {
-        await cancelPurchaseOrder(id, '').catch((error) => arrivedAnyway(error, isCancelled));
+        await cancelPurchaseOrder(id, '').catch((error) =>
+          hasArrived(error, ({ lifecycle }) => CANCELLED.includes(lifecycle)),
+        );
         setIsAsked(false);
       } catch (error) {
         setFailure(errorMessage(error, 'Something went wrong'));

@@ -1,5 +1,5 @@
 import { errorMessage, isCardBrand, normalizePhoneInput, openCardCheckout } from '@marevo/ui';
-import { arrivedAnyway, paymentWork, useIsOpen } from '@marevo/ui/writes';
+import { paymentWork, useIsOpen } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { useState, useSyncExternalStore } from 'react';
 import {
@@ -8,10 +8,11 @@ import {
   payPurchaseOrderByCard,
   wholesalePaymentMethods,
 } from '../../api/calls/orderPayment';
-import { getPurchaseOrder } from '../../api/calls/purchaseOrders';
-import { useMyCapabilities, useMyPermissions } from '../../session/capabilities';
+import { useMyPermissions } from '../../session/capabilities';
 import { useAuth } from '../../session/MerchantAuthContext';
+import { useBuyer } from '../../session/useBuyer';
 import { useSessionCheck } from '../../session/useSessionCheck';
+import { useOrderArrival } from '../useOrderArrival';
 import type { BuyerActionsProps } from './BuyerActions';
 import { isPaymentUnderWay, type PaymentMethod, waysToPay } from './orderPayment';
 
@@ -23,10 +24,11 @@ const textOf = (error: unknown) => errorMessage(error, 'Something went wrong');
  */
 export function useBuyerPayment({ order, onRefresh, disabled }: Omit<BuyerActionsProps, 'showSecondary'>) {
   const { purchase_order_id: id, version, total, lifecycle, payment_review } = order;
-  const { session, assistedDiscovery = false } = useAuth();
-  const merchantId = useMyCapabilities()?.merchantId;
+  const { assistedDiscovery = false } = useAuth();
+  const { key } = useBuyer();
   const mayPay = useMyPermissions()?.includes('purchasing.pay') ?? false;
   const requireSession = useSessionCheck();
+  const ifArrived = useOrderArrival(id);
   const isOpen = useIsOpen();
   const work = paymentWork(id);
   const { running, isUnclear } = useSyncExternalStore(work.subscribe, work.getView);
@@ -38,7 +40,7 @@ export function useBuyerPayment({ order, onRefresh, disabled }: Omit<BuyerAction
   const [hasPageFailed, setHasPageFailed] = useState(false);
 
   const methods = useQuery({
-    queryKey: ['wholesale-payment-methods', merchantId, session?.token],
+    queryKey: ['wholesale-payment-methods', ...key],
     queryFn: wholesalePaymentMethods,
     enabled: !disabled && lifecycle === 'AWAITING_PAYMENT' && mayPay,
     retry: false,
@@ -64,10 +66,7 @@ export function useBuyerPayment({ order, onRefresh, disabled }: Omit<BuyerAction
   };
 
   const hasArrived = async (error: unknown) => {
-    await arrivedAnyway(error, async () => {
-      const fresh = await getPurchaseOrder(id);
-      return isPaymentUnderWay(fresh) || fresh.order?.paid;
-    });
+    await ifArrived(error, (fresh) => isPaymentUnderWay(fresh) || fresh.order?.paid === true);
   };
 
   const send = async () => {
