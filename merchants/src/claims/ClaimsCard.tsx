@@ -1,8 +1,87 @@
+import { Button, InlineAlert, ListGroup, Section, Stack, ThemedText } from '@marevo/ui';
+import { useState } from 'react';
+import { BuyerQuery } from '../buying/BuyerQuery';
+import type { WholesaleClaim } from '../records/WholesaleClaim';
+import { ClaimRow } from './ClaimRow';
+import { type ClaimSide, claimGroups } from './claimState';
+import { type Claims, useClaims } from './useClaims';
+
 export interface ClaimsCardProps {
-  side: 'BUYER' | 'SELLER';
+  side: ClaimSide;
   /** Only the problems of this order. */
   orderId?: string;
 }
 
 /** The reported problems, and where each stands. */
-export const ClaimsCard = (_: ClaimsCardProps) => null;
+export function ClaimsCard(props: ClaimsCardProps) {
+  const claims = useClaims(props);
+  const { query, canRead } = claims;
+  return (
+    <Section title={props.side === 'BUYER' ? 'My order problems' : 'Buyer problems'}>
+      <Stack gap={3}>
+        {!canRead && <InlineAlert>Connect with permission to see order problems.</InlineAlert>}
+        <BuyerQuery query={query} finding="Checking problems…">
+          {(answer) => <ClaimRows claims={claims} all={answer.claims} />}
+        </BuyerQuery>
+        {canRead && !query.isLoading && (
+          <Button
+            block
+            variant="secondary"
+            icon="refresh"
+            loading={query.isFetching}
+            onPress={() => void query.refetch()}
+          >
+            Check status
+          </Button>
+        )}
+      </Stack>
+    </Section>
+  );
+}
+
+const PAGE = 12;
+
+function ClaimRows({ claims, all }: { claims: Claims; all: readonly WholesaleClaim[] }) {
+  const [openId, setOpenId] = useState<string>();
+  const [showsPast, setShowsPast] = useState(false);
+  const [count, setCount] = useState(PAGE);
+  const { waiting, past } = claimGroups(all);
+  const rows = showsPast ? [...waiting, ...past] : waiting;
+  return (
+    <>
+      {waiting.length === 0 && <ThemedText tone="muted">No problems or refunds waiting.</ThemedText>}
+      {rows.length > 0 && (
+        <ListGroup>
+          {rows.slice(0, count).map((claim) => (
+            <ClaimRow
+              key={claim.claim_id}
+              claim={claim}
+              claims={claims}
+              isOpen={claim.claim_id === openId}
+              onToggle={() => setOpenId(claim.claim_id === openId ? undefined : claim.claim_id)}
+            />
+          ))}
+        </ListGroup>
+      )}
+      {rows.length > count && (
+        <Button block variant="secondary" onPress={() => setCount(count + PAGE)}>
+          More problems
+        </Button>
+      )}
+      {past.length > 0 && (
+        <Button
+          block
+          variant="secondary"
+          icon="history"
+          expanded={showsPast}
+          onPress={() => {
+            setShowsPast(!showsPast);
+            setCount(PAGE);
+          }}
+        >
+          {showsPast ? 'Hide past problems' : `Past problems (${past.length})`}
+        </Button>
+      )}
+    </>
+  );
+}

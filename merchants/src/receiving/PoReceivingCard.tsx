@@ -1,6 +1,64 @@
+import { Card, Divider, InlineAlert, LoadError, Stack, ThemedText } from '@marevo/ui';
+import { Fragment } from 'react';
+import { Finding } from '../buying/Finding';
+import { CountLine } from './CountLine';
+import { FinishCount } from './FinishCount';
+import { GoodsToStock } from './GoodsToStock';
+import { ReceivingRecords } from './ReceivingRecords';
+import { SaveCounts } from './SaveCounts';
+import { useReceiving } from './useReceiving';
+
 export interface PoReceivingCardProps {
   orderId: string;
 }
 
 /** Counts what arrived, line by line. */
-export const PoReceivingCard = (_: PoReceivingCardProps) => null;
+export function PoReceivingCard({ orderId }: PoReceivingCardProps) {
+  const receiving = useReceiving(orderId);
+  const { query, isReady, mayCount, message, checks, check, isLocked } = receiving;
+  const { data: sheet, error, isError, isFetching, refetch } = query;
+  const offline = !isReady && <InlineAlert>Connect to check received goods.</InlineAlert>;
+  if (!sheet) {
+    if (offline) return offline;
+    if (isError) return <LoadError error={error} onRetry={refetch} retrying={isFetching} />;
+    return <Finding text="Checking received goods…" />;
+  }
+  const { lines, can_receive, receipt_status } = sheet;
+  if (receipt_status === 'AWAITING_RECEIPT' && !can_receive) {
+    return <InlineAlert>Wait until goods can be received.</InlineAlert>;
+  }
+  return (
+    <Card>
+      <Stack>
+        <Stack gap={1}>
+          <ThemedText variant="heading">
+            {receipt_status === 'CLOSED' ? 'Goods check finished' : 'Check your goods'}
+          </ThemedText>
+          <ThemedText tone="muted">
+            Only record goods you have checked. Your delivery PIN is a separate handover confirmation.
+          </ThemedText>
+        </Stack>
+        {offline}
+        {isError && <LoadError compact error={error} onRetry={refetch} retrying={isFetching} />}
+        {message && <InlineAlert tone="success">{message}</InlineAlert>}
+        {lines.map((line) => (
+          <Fragment key={line.line_id}>
+            <Divider />
+            <CountLine
+              line={line}
+              check={checks[line.line_id]}
+              canCount={can_receive && mayCount}
+              isLocked={isLocked}
+              onCheck={check}
+            />
+          </Fragment>
+        ))}
+        <Divider />
+        {(can_receive || receiving.held) && mayCount && <SaveCounts receiving={receiving} lines={lines} />}
+        <GoodsToStock receiving={receiving} sheet={sheet} />
+        <FinishCount receiving={receiving} sheet={sheet} />
+        <ReceivingRecords orderId={orderId} receipts={sheet.receipts} disabled={receiving.running !== undefined} />
+      </Stack>
+    </Card>
+  );
+}

@@ -1,4 +1,5 @@
 import { Card, InlineAlert, Select } from '@marevo/ui';
+import { useState } from 'react';
 import { PoApprovalCard } from '../approval/PoApprovalCard';
 import { DraftFailure } from './DraftFailure';
 import type { Draft } from './useDraft';
@@ -11,7 +12,11 @@ interface DraftApprovalProps {
 
 /** What the spending rules of the business ask for before the order may go out. */
 export function DraftApproval({ draft, onDone }: DraftApprovalProps) {
-  const { order, quote, mayPlace, isCurrent, isReady, change } = draft;
+  const { order, mayPlace, isCurrent, isReady, change } = draft;
+  // The last one stays while that of a newer version is read, with what was typed below and what went wrong.
+  const [last, setLast] = useState(draft.quote);
+  if (draft.quote && draft.quote !== last) setLast(draft.quote);
+  const quote = draft.quote ?? last;
   if (!quote) return null;
   const { approval } = quote;
   if (!approval) {

@@ -1,9 +1,9 @@
-import { DiscoveryPhoto, Icon, ThemedText, useTheme } from '@marevo/ui';
+import { ThemedText } from '@marevo/ui';
 import { tradeUnitText } from '@marevo/ui/trade';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getBaseUrl } from '../../api/clientSession';
 import type { PurchaseOrderLine } from '../../records/PurchaseOrder';
+import { GoodsPicture } from './GoodsPicture';
 
 interface GoodsRowProps {
   line: PurchaseOrderLine;
@@ -18,21 +18,10 @@ interface GoodsRowProps {
 
 /** One product of an order: its picture, how much of it, and its price. */
 export function GoodsRow({ line, piecesText, pictureSize, amount, children }: GoodsRowProps) {
-  const { neutralBg, textMuted } = useTheme();
   const { product_name, photo_url, quantity, trade_unit, units_per_trade_unit: pieces } = line;
-  const box = [styles.picture, { width: pictureSize, height: pictureSize, backgroundColor: neutralBg }];
   return (
     <View style={styles.row}>
-      <DiscoveryPhoto
-        uri={photo_url}
-        baseUrl={getBaseUrl()}
-        style={box}
-        fallback={
-          <View style={box}>
-            <Icon name="package" size={pictureSize / 2} color={textMuted} />
-          </View>
-        }
-      />
+      <GoodsPicture uri={photo_url} size={pictureSize} />
       <View style={styles.words}>
         <ThemedText variant="subheading">{product_name}</ThemedText>
         <View style={styles.amounts}>
@@ -56,7 +45,6 @@ export function GoodsRow({ line, piecesText, pictureSize, amount, children }: Go
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 12 },
-  picture: { alignItems: 'center', justifyContent: 'center', borderRadius: 12 },
   words: { flex: 1, gap: 2 },
   amounts: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 12 },
   amount: { marginLeft: 'auto' },

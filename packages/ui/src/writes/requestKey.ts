@@ -6,7 +6,7 @@ export function requestKey(prefix = '', letters = 6): string {
 }
 
 /** The same in fewer letters, for the calls that expect this form. */
-export const shortRequestKey = (prefix = '') => `${prefix}${Date.now().toString(36)}-${random(8)}`;
+export const shortRequestKey = (prefix = '', letters = 8) => `${prefix}${Date.now().toString(36)}-${random(letters)}`;
 
 /** The same in more letters. */
 export const longRequestKey = (prefix = '') => `${requestKey(prefix, 8)}-${random(8)}`;

@@ -25,6 +25,8 @@ interface ListRowProps {
   accessibilityLabel?: string;
   role?: AccessibilityRole;
   selected?: boolean;
+  /** For a row that opens what stands below it: whether that is open. */
+  expanded?: boolean;
   disabled?: boolean;
   testID?: string;
 }
@@ -40,11 +42,13 @@ export function ListRow({
   accessibilityLabel,
   role = 'link',
   selected = false,
+  expanded,
   disabled = false,
   testID,
 }: ListRowProps) {
   const theme = useTheme();
   const { hovered, focusRing, handlers } = useHighlight(INNER_RING);
+  const chevron = expanded === undefined ? 'chevron-right' : expanded ? 'chevron-up' : 'chevron-down';
   const content = (
     <>
       {leading || (icon && <IconTile icon={icon} tone={iconTone} />)}
@@ -69,7 +73,7 @@ export function ListRow({
           )}
         </View>
       )}
-      {onPress && <Icon name="chevron-right" size={18} color={theme.textMuted} />}
+      {onPress && <Icon name={chevron} size={18} color={theme.textMuted} />}
     </>
   );
 
@@ -91,6 +95,7 @@ export function ListRow({
       accessibilityRole={role}
       accessibilityLabel={accessibilityLabel}
       aria-selected={selected}
+      aria-expanded={expanded}
       aria-disabled={disabled}
       disabled={disabled}
       onPress={onPress}

@@ -1,0 +1,87 @@
+import { Button, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import type { WholesaleNavigation } from '../navigation/WholesaleScreen';
+import { moneyText } from '../records/moneyText';
+import type { WholesaleClaim } from '../records/WholesaleClaim';
+import { ConfirmClaimAction } from './ConfirmClaimAction';
+import { type ClaimAction, claimActions } from './claimActions';
+import { hasAmount } from './claimState';
+import type { Claims } from './useClaims';
+
+interface ClaimDetailsProps {
+  claim: WholesaleClaim;
+  claims: Claims;
+}
+
+/** What was reported and answered, and what this side can do about it. */
+export function ClaimDetails({ claim, claims }: ClaimDetailsProps) {
+  const { side, orderId, mayAct, isFresh, running, failure, act } = claims;
+  const navigation = useNavigation<WholesaleNavigation>();
+  /** The problem as it stood when the action was chosen. */
+  const [asked, setAsked] = useState<{ action: ClaimAction; seen: WholesaleClaim }>();
+  // Belongs to one action, and waits for it when somebody else was faster and the user has to look again.
+  const [reason, setReason] = useState<{ name: ClaimAction['name']; text: string }>();
+
+  const { reason: report, amount_claimed, payout_status, payout_amount, supplier_response, resolution_note } = claim;
+  const choose = (action: ClaimAction) => {
+    setAsked({ action, seen: claim });
+    if (reason?.name !== action.name) setReason({ name: action.name, text: '' });
+  };
+  const confirm = async () => {
+    if (!asked || !(await act(asked.action, asked.seen, reason?.text.trim() ?? ''))) return;
+    setAsked(undefined);
+    setReason(undefined);
+  };
+  return (
+    <Stack gap={2} style={styles.details}>
+      <ThemedText>{report}</ThemedText>
+      <ThemedText tone="muted">
+        {hasAmount(claim) ? `Refund amount requested: ${moneyText(amount_claimed)}` : 'No refund amount set.'}
+      </ThemedText>
+      {payout_status === 'PAID' && payout_amount && (
+        <ThemedText>{`Money sent: ${moneyText(payout_amount)}`}</ThemedText>
+      )}
+      {supplier_response && <ThemedText>{`Shop: ${supplier_response}`}</ThemedText>}
+      {resolution_note && <ThemedText>{`Marevo / report note: ${resolution_note}`}</ThemedText>}
+      {!orderId && (
+        <Button
+          block
+          variant="secondary"
+          onPress={() => navigation.push('PurchaseOrder', { id: claim.purchase_order_id, side })}
+        >
+          See order
+        </Button>
+      )}
+      {asked ? (
+        <ConfirmClaimAction
+          action={asked.action}
+          hasChanged={asked.seen.updated_at !== claim.updated_at}
+          reason={reason?.text ?? ''}
+          onReason={(text) => setReason({ name: asked.action.name, text })}
+          disabled={!isFresh || !mayAct}
+          running={running}
+          onConfirm={() => void confirm()}
+          onBack={() => setAsked(undefined)}
+        />
+      ) : (
+        mayAct &&
+        claimActions(claim, side).map((action) => (
+          <Button
+            key={action.name}
+            block
+            variant="secondary"
+            disabled={!isFresh || running !== undefined}
+            onPress={() => choose(action)}
+          >
+            {action.label}
+          </Button>
+        ))
+      )}
+      {failure?.claimId === claim.claim_id && <InlineAlert tone="alert">{failure.text}</InlineAlert>}
+    </Stack>
+  );
+}
+
+const styles = StyleSheet.create({ details: { paddingHorizontal: 16, paddingBottom: 16 } });

@@ -1,0 +1,44 @@
+import { ListRow, ThemedText } from '@marevo/ui';
+import { tradeUnitText } from '@marevo/ui/trade';
+import { View } from 'react-native';
+import { GoodsPicture } from '../purchaseOrder/goods/GoodsPicture';
+import type { WholesaleClaim } from '../records/WholesaleClaim';
+import { ClaimDetails } from './ClaimDetails';
+import { claimKindText, claimStatusText } from './claimState';
+import type { Claims } from './useClaims';
+
+interface ClaimRowProps {
+  claim: WholesaleClaim;
+  claims: Claims;
+  isOpen: boolean;
+  onToggle: () => void;
+}
+
+/** One problem in short; a tap shows the rest of it below. */
+export function ClaimRow({ claim, claims, isOpen, onToggle }: ClaimRowProps) {
+  const { side } = claims;
+  const { product_name, photo_url, quantity, trade_unit, po_number } = claim;
+  const otherParty = side === 'BUYER' ? claim.wholesaler : claim.buyer;
+  const amount = quantity > 0 ? ` · ${quantity} ${tradeUnitText(trade_unit, 'units')}` : '';
+  return (
+    <View>
+      <ListRow
+        title={product_name || otherParty || 'Order problem'}
+        subtitle={
+          <>
+            <ThemedText variant="bodySmall">{claimKindText(claim) + amount}</ThemedText>
+            <ThemedText variant="label">{claimStatusText(claim, side)}</ThemedText>
+            <ThemedText variant="bodySmall" tone="muted">
+              {`${otherParty} · ${po_number}`}
+            </ThemedText>
+          </>
+        }
+        leading={<GoodsPicture uri={photo_url} size={56} />}
+        role="button"
+        expanded={isOpen}
+        onPress={onToggle}
+      />
+      {isOpen && <ClaimDetails claim={claim} claims={claims} />}
+    </View>
+  );
+}

@@ -1,0 +1,41 @@
+import { Button, InlineAlert, TextInput, ThemedText } from '@marevo/ui';
+import type { ClaimAction } from './claimActions';
+
+interface ConfirmClaimActionProps {
+  action: ClaimAction;
+  /** Somebody has moved the problem on since the action was chosen. */
+  hasChanged: boolean;
+  reason: string;
+  onReason: (text: string) => void;
+  disabled: boolean;
+  running: string | undefined;
+  onConfirm: () => void;
+  onBack: () => void;
+}
+
+export function ConfirmClaimAction(props: ConfirmClaimActionProps) {
+  const { action, hasChanged, reason, onReason, disabled, running, onConfirm, onBack } = props;
+  const lacksReason = action.needsReason && reason.trim() === '';
+  return (
+    <>
+      <ThemedText variant="subheading">{action.question}</ThemedText>
+      {action.needsReason && (
+        <TextInput label="Reason" multiline maxLength={1000} value={reason} onChangeText={onReason} />
+      )}
+      {hasChanged && running === undefined && (
+        <InlineAlert tone="warning">This problem changed. Go back and check it again.</InlineAlert>
+      )}
+      <Button
+        block
+        disabled={disabled || hasChanged || lacksReason}
+        loading={running === action.name}
+        onPress={onConfirm}
+      >
+        Yes, continue
+      </Button>
+      <Button block variant="secondary" disabled={running !== undefined} onPress={onBack}>
+        Go back
+      </Button>
+    </>
+  );
+}

@@ -1,0 +1,87 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import type { PurchaseOrderApprovalCheck, WholesalePurchaseOrder } from '../../records/PurchaseOrder';
+import { type Answers, openPart, press, refusal, settle } from '../../testing/openScreen';
+import { purchaseOrder } from '../../testing/purchaseOrder';
+import { PoApprovalCard } from './PoApprovalCard';
+
+const check = (fields: Partial<PurchaseOrderApprovalCheck> = {}): PurchaseOrderApprovalCheck => ({
+  required: true,
+  can_submit: false,
+  centre_missing: false,
+  cost_centres: [],
+  current: false,
+  can_decide: false,
+  ...fields,
+});
+
+const PENDING = { approval: { status: 'PENDING' } } as const;
+const ME = { merchantId: 'm1', permissions: ['purchasing.place'], capabilities: { merchantId: 'm1', features: [] } };
+
+interface CardOptions {
+  order?: Partial<WholesalePurchaseOrder>;
+  approval?: Partial<PurchaseOrderApprovalCheck>;
+  version?: number;
+  answers?: Answers;
+  assisted?: boolean;
+}
+
+const openCard = async ({ order, approval, version = 3, answers = {}, assisted = false }: CardOptions) => {
+  const quote = { version, total: '455000.00', approval: check(approval) };
+  const card = <PoApprovalCard order={purchaseOrder(order)} quote={quote} disabled={false} onDone={jest.fn()} />;
+  const server = await openPart(card, { 'GET /me': ME, ...answers }, { assisted });
+  await settle();
+  return server;
+};
+
+const shows = (text: string | RegExp) => screen.queryByText(text) !== null;
+const isOff = (name: string) => screen.getByRole('button', { name }).props.accessibilityState?.disabled === true;
+
+it('asks for the approval of exactly what is shown', async () => {
+  const call = 'POST /purchase-orders/po1/approval';
+  const { calls } = await openCard({ answers: { [call]: {} } });
+  await press('Ask for approval');
+  expect(calls(call).map(({ body }) => body)).toEqual([{ note: '', expected_version: 3, expected_total: '455000.00' }]);
+});
+
+it('lets nothing be done with the price of another version', async () => {
+  await openCard({ version: 2 });
+  expect(isOff('Ask for approval')).toBe(true);
+});
+
+it('tells an agent that the business has to ask itself', async () => {
+  const { sent } = await openCard({ assisted: true });
+  await press('Ask for approval');
+  expect(shows('This action is not available for assisted wholesale shopping yet.')).toBe(true);
+  expect(sent.filter(({ call }) => call.startsWith('POST'))).toEqual([]);
+});
+
+it('sends an order back with a reason, which a refusal does not take away', async () => {
+  const call = 'POST /purchase-orders/po1/approval/decide';
+  const { calls } = await openCard({
+    order: PENDING,
+    approval: { current: true, can_decide: true },
+    answers: { [call]: refusal(409, 'This order has changed.') },
+  });
+  await press('Ask for changes');
+  fireEvent.changeText(screen.getByLabelText('Reason'), '  ');
+  expect(isOff('Send back')).toBe(true);
+  fireEvent.changeText(screen.getByLabelText('Reason'), 'Too much rice');
+  await press('Send back');
+  expect(calls(call)[0]?.body).toEqual({ decision: 'RETURN', note: 'Too much rice', expected_version: 3 });
+  expect(shows('This order has changed.')).toBe(true);
+  expect(screen.getByLabelText('Reason').props.value).toBe('Too much rice');
+});
+
+it.each([
+  ['a request that no longer covers the order', PENDING, {}, 'Business approval', true],
+  ['one that waits', PENDING, { current: true }, 'Waiting for approval', false],
+  ['a declined order', { approval: { status: 'REJECTED' } }, {}, 'Order declined', true],
+] as const)('shows %s', async (_, order, approval, heading, asks) => {
+  await openCard({ order, approval });
+  expect([shows(heading), shows('Ask for approval')]).toEqual([true, asks]);
+});
+
+it('shows nothing where no rule applies', async () => {
+  await openCard({ approval: { required: false, can_submit: true } });
+  expect(shows('Business approval')).toBe(false);
+});

@@ -1,0 +1,30 @@
+import { DiscoveryPhoto, Icon, useTheme } from '@marevo/ui';
+import { StyleSheet, View } from 'react-native';
+import { getBaseUrl } from '../../api/clientSession';
+
+interface GoodsPictureProps {
+  uri: string | null | undefined;
+  size: number;
+}
+
+/** The photo of one product, or a package where there is none. */
+export function GoodsPicture({ uri, size }: GoodsPictureProps) {
+  const { neutralBg, textMuted } = useTheme();
+  const box = [styles.picture, { width: size, height: size, backgroundColor: neutralBg }];
+  return (
+    <DiscoveryPhoto
+      uri={uri}
+      baseUrl={getBaseUrl()}
+      style={box}
+      fallback={
+        <View style={box}>
+          <Icon name="package" size={size / 2} color={textMuted} />
+        </View>
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: { alignItems: 'center', justifyContent: 'center', borderRadius: 12 },
+});

@@ -1,0 +1,40 @@
+import { Button, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { useState } from 'react';
+import type { ReceivingSheet } from '../records/GoodsReceiving';
+import { goodsForStock } from './GoodsToStock';
+import type { Receiving } from './useReceiving';
+
+interface FinishCountProps {
+  receiving: Receiving;
+  sheet: ReceivingSheet;
+}
+
+/** Ends the counting of an order, once all its goods are counted and in stock. */
+export function FinishCount({ receiving, sheet }: FinishCountProps) {
+  const { mayCount, held, isFresh, running, failure, finish } = receiving;
+  const [isAsked, setIsAsked] = useState(false);
+  const isOver = sheet.receipt_status === 'CLOSED' || sheet.receipt_status === 'AWAITING_RECEIPT';
+  const isOpen = sheet.lines.some(({ outstanding }) => outstanding > 0) || goodsForStock(sheet).length > 0;
+  if (!mayCount || held || isOver || isOpen) return null;
+  const disabled = !isFresh || running !== undefined;
+  return (
+    <Stack gap={3}>
+      {isAsked ? (
+        <>
+          <ThemedText variant="subheading">Finish checking this order? No further counts can be saved.</ThemedText>
+          <Button block disabled={disabled} loading={running === 'finish'} onPress={() => void finish()}>
+            Yes, finish
+          </Button>
+          <Button block variant="secondary" disabled={running !== undefined} onPress={() => setIsAsked(false)}>
+            Go back
+          </Button>
+        </>
+      ) : (
+        <Button block disabled={disabled} onPress={() => setIsAsked(true)}>
+          Finish checking
+        </Button>
+      )}
+      {failure?.action === 'finish' && <InlineAlert tone="alert">{failure.text}</InlineAlert>}
+    </Stack>
+  );
+}

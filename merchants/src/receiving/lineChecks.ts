@@ -1,0 +1,69 @@
+import type { GoodsReceipt, ReceivingLine } from '../records/GoodsReceiving';
+
+export type CountName = 'accepted' | 'damaged' | 'rejected' | 'missing' | 'excess';
+
+/** How the goods of one line were counted, not saved yet. */
+export interface LineCheck {
+  /** So many were outstanding when the count began. */
+  expected: number;
+  mode: 'all' | 'count';
+  /** As typed. */
+  counts: Record<CountName, string>;
+}
+
+/** By the id of the order's line. */
+export type LineChecks = Readonly<Record<string, LineCheck>>;
+
+const NOTHING = { accepted: '', damaged: '', rejected: '', missing: '', excess: '' };
+
+export const countNone = ({ outstanding }: ReceivingLine): LineCheck => ({
+  expected: outstanding,
+  mode: 'count',
+  counts: NOTHING,
+});
+
+export const countAllGood = ({ outstanding }: ReceivingLine): LineCheck => ({
+  expected: outstanding,
+  mode: 'all',
+  counts: { ...NOTHING, accepted: String(outstanding) },
+});
+
+const MOST = 1_000_000;
+
+/** Nothing for a text that is no such number. */
+export function countOf(text: string): number | undefined {
+  if (text === '') return 0;
+  const count = /^\d{1,7}$/.test(text) ? Number(text) : undefined;
+  return count !== undefined && count <= MOST ? count : undefined;
+}
+
+type Counts = Record<CountName, number>;
+
+/** Nothing when a count is no number, or when they are more than were to come. Extra goods may be any number. */
+function countsOf({ expected, counts }: LineCheck): Counts | undefined {
+  const numbers = Object.entries(counts).map(([name, text]) => [name, countOf(text)] as const);
+  if (numbers.some(([, count]) => count === undefined)) return undefined;
+  const all = Object.fromEntries(numbers) as Counts;
+  return all.accepted + all.damaged + all.rejected + all.missing <= expected ? all : undefined;
+}
+
+/** What the counts amount to against the order as it was last read. */
+export function reviewChecks(checks: LineChecks, lines: readonly ReceivingLine[]) {
+  const entries = Object.entries(checks);
+  const outstanding = new Map(lines.map((line) => [line.line_id, line.outstanding]));
+  const counted = entries.flatMap(([po_line_id, check]) => {
+    const counts = countsOf(check);
+    const isEmpty = !counts || Object.values(counts).every((count) => count === 0);
+    return isEmpty ? [] : [{ po_line_id, expected_outstanding: check.expected, ...counts }];
+  });
+  return {
+    isInvalid: entries.some(([, check]) => countsOf(check) === undefined),
+    /** Somebody else has counted the same goods meanwhile. */
+    isStale: entries.some(([id, { expected }]) => outstanding.get(id) !== expected),
+    counted: counted satisfies GoodsReceipt['lines'],
+    checkedLines: entries.length,
+    openLines: lines.filter((line) => line.outstanding > 0).length,
+  };
+}
+
+export type ChecksReview = ReturnType<typeof reviewChecks>;
