@@ -1,5 +1,6 @@
 import { Button, CategorySearch, LoadError, Stack, ThemedText } from '@marevo/ui';
 import { Tile, TilePlaceholders, TileRows } from '@marevo/ui/catalogue';
+import type { UseQueryResult } from '@tanstack/react-query';
 import type { BrowserPart } from './BrowserPart';
 import { CategoryPath } from './CategoryPath';
 import { CategoryTools } from './CategoryTools';
@@ -18,7 +19,6 @@ export function CategoryChoice({ state, dispatch, goods, kind }: BrowserPart) {
     showsUsual && !categoryId && tree.data ? children.filter(({ id }) => usualIds.includes(id)) : children;
   const { tiles, hasMore } = categoryTiles(offered, open.allTiles === true);
   const choose = (id?: string) => dispatch({ type: 'categoryChosen', id });
-  const failed = isReady ? [tree, level].filter(({ isError }) => isError) : [];
   return (
     <Stack gap={3}>
       <CategoryTools state={state} dispatch={dispatch} goods={goods} kind={kind} />
@@ -30,15 +30,8 @@ export function CategoryChoice({ state, dispatch, goods, kind }: BrowserPart) {
           All categories are available. You can choose favourites in Business categories if you want.
         </ThemedText>
       )}
-      {failed.map(({ error, refetch, isFetching }) => (
-        <LoadError
-          key={String(refetch === tree.refetch)}
-          compact
-          error={error}
-          onRetry={refetch}
-          retrying={isFetching}
-        />
-      ))}
+      {isReady && <ReadFailure query={tree} />}
+      {isReady && <ReadFailure query={level} />}
       {categoryId && <CategoryPath kind={kind} level={level.data} onChoose={choose} />}
       {level.isLoading && <TilePlaceholders count={6} label="Finding categories…" />}
       {tiles.length > 0 && (
@@ -62,3 +55,6 @@ export function CategoryChoice({ state, dispatch, goods, kind }: BrowserPart) {
     </Stack>
   );
 }
+
+const ReadFailure = ({ query: { isError, error, refetch, isFetching } }: { query: UseQueryResult }) =>
+  isError && <LoadError compact error={error} onRetry={refetch} retrying={isFetching} />;
