@@ -3,7 +3,7 @@ import { text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
 import { buyerRoutes } from '../services/wholesale/buyerRoutes';
 import { changeOrder, orderFor, orderTotal, requireState, requireVersion } from '../services/wholesale/orders';
-import { isPending, PAYMENT_LIMIT } from '../services/wholesale/orderView';
+import { cardPage, isPending, PAYMENT_LIMIT } from '../services/wholesale/orderView';
 
 /** Paying a purchase order. What becomes of a payment, a lever decides. */
 export const family: Family = {
@@ -25,8 +25,7 @@ export const family: Family = {
       const provider = text(body.provider);
       if (provider !== 'CARD' && Number(total) > PAYMENT_LIMIT) throw new Refusal(422, 'Pay this total by card.');
       changeOrder(world, order, 'PAYMENT_STARTED', { payment: { state: 'PROVIDER_REQUEST_SENT', provider } });
-      const page = provider === 'CARD' && { checkout_url: `https://pay.cards.marevo.test/${order.id}` };
-      return { state: 'PROVIDER_REQUEST_SENT', ...page };
+      return { state: 'PROVIDER_REQUEST_SENT', checkout_url: cardPage(order) };
     },
 
     'POST /purchase-orders/:id/payment-status': ({ world, params }, { businessId }) => ({

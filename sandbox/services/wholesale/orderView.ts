@@ -23,6 +23,10 @@ export const PAYMENT_LIMIT = 5_000_000;
 
 export const isPending = ({ payment, paid }: WholesaleOrder) => !paid && payment?.state === 'PROVIDER_REQUEST_SENT';
 
+/** Where the buyer enters the card, while such a payment waits. */
+export const cardPage = (order: WholesaleOrder) =>
+  isPending(order) && order.payment?.provider === 'CARD' ? `https://pay.cards.marevo.test/${order.id}` : null;
+
 const receiptStatus = ({ lifecycle }: WholesaleOrder) => (RECEIVABLE.includes(lifecycle) ? 'AWAITING_RECEIPT' : null);
 
 const lineView = (world: World, order: WholesaleOrder, line: WholesaleOrder['lines'][number]) => {
@@ -67,7 +71,7 @@ export function orderView(world: World, order: WholesaleOrder) {
     receipt_status: receiptStatus(order),
     cost_centre: order.costCentre,
     approval: null,
-    payment_review: isAccepted ? { approval: NO_APPROVAL, checkout_url: null } : null,
+    payment_review: isAccepted ? { approval: NO_APPROVAL, checkout_url: cardPage(order) } : null,
     delivery: {
       mode: deliveryMode,
       destination_type: destination?.type ?? null,

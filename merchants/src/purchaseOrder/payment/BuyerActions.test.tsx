@@ -1,3 +1,4 @@
+import { links } from '@marevo/device';
 import { noAnswer } from '@marevo/ui/testing';
 import { fireEvent, screen } from '@testing-library/react-native';
 import type { WholesalePurchaseOrder } from '../../records/PurchaseOrder';
@@ -114,6 +115,35 @@ it('asks a member of the business for the number that pays, and anew once it is 
     true,
     false,
   ]);
+});
+
+it('opens the secure card page and no other, and finds it again through the order', async () => {
+  const pay = 'POST /purchase-orders/card-page/pay';
+  const page = 'https://pay.cards.marevo.test/1';
+  const { order, calls } = await openOrder(
+    'card-page',
+    {},
+    {
+      [pay]: () => {
+        Object.assign(order, {
+          order: payment('INTENT_CREATED', 'CARD'),
+          payment_review: { approval: APPROVED, checkout_url: page },
+        });
+        return { state: 'INTENT_CREATED', checkout_url: 'https://example.com/1' };
+      },
+    },
+  );
+  await press('Visa card');
+  await press('Review payment');
+  await press(/^Yes, pay/);
+  expect(calls(pay).map(({ body }) => body)).toEqual([
+    { provider: 'CARD', cardBrand: 'VISA', expected_total: '455000.00', expected_version: 3 },
+  ]);
+  expect(links.open).not.toHaveBeenCalled();
+  expect(shows(/^Could not open the secure card page/)).toBe(true);
+  await press('Continue card payment');
+  expect(links.open).toHaveBeenCalledWith(page);
+  expect(shows(/^Could not open the secure card page/)).toBe(false);
 });
 
 it('takes mobile money up to the limit of the order, and cards above it', () => {
