@@ -1,7 +1,61 @@
+import { Button, InlineAlert, LoadError, Section, Stack, ThemedText } from '@marevo/ui';
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { BuyerQuery } from '../buying/BuyerQuery';
+import type { BuyTab } from '../navigation/routes';
+import type { WholesaleNavigation } from '../navigation/WholesaleScreen';
+import { Cart } from './cart/Cart';
+import { ShopOrders } from './cart/ShopOrders';
+import { SavedLists } from './saved/SavedLists';
+import { useListWork } from './useListWork';
+
 export interface ShoppingListsProps {
   /** Opens on the saved lists, not on the cart. */
   initialSaved?: boolean;
 }
 
 /** The wholesale cart, by shop, and the saved stock lists. */
-export const ShoppingLists = (_: ShoppingListsProps) => null;
+export function ShoppingLists({ initialSaved = false }: ShoppingListsProps) {
+  const navigation = useNavigation<WholesaleNavigation>();
+  const [isSaved, setIsSaved] = useState(initialSaved);
+  const work = useListWork();
+  const { read, buyer, online } = work;
+  const open = (buyTab: BuyTab) => navigation.push('Wholesale', { wholesaleSide: 'BUY', buyTab });
+  return (
+    <Section title={isSaved ? 'My saved stock lists' : 'My cart'}>
+      <Button variant="secondary" block onPress={() => setIsSaved(!isSaved)}>
+        {isSaved ? 'See my cart' : 'My saved stock lists'}
+      </Button>
+      {!online && <ThemedText tone="muted">Connect to see current prices and stock.</ThemedText>}
+      {buyer.isError && <LoadError compact error={buyer.error} onRetry={buyer.refetch} retrying={buyer.isFetching} />}
+      <BuyerQuery query={read} finding="Checking your goods…">
+        {({ lists }) => {
+          const cart = lists.find(({ is_cart }) => is_cart);
+          return (
+            <Stack>
+              {isSaved ? (
+                <SavedLists lists={lists} work={work} onSeeCart={() => setIsSaved(false)} />
+              ) : (
+                <>
+                  <Cart cart={cart} work={work} onFindGoods={() => open('shop')} />
+                  <ShopOrders cart={cart} work={work} />
+                </>
+              )}
+              {work.strayFailure && <InlineAlert tone="alert">{work.strayFailure}</InlineAlert>}
+            </Stack>
+          );
+        }}
+      </BuyerQuery>
+      {!isSaved && (
+        <Stack gap={2}>
+          <Button variant="secondary" block onPress={() => open('shop')}>
+            Buy more goods
+          </Button>
+          <Button variant="secondary" block onPress={() => open('orders')}>
+            My orders
+          </Button>
+        </Stack>
+      )}
+    </Section>
+  );
+}

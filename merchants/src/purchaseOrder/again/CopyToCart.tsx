@@ -1,5 +1,6 @@
 import { Button, Card, errorMessage, InlineAlert, Stack, ThemedText } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
+import { CartUpdated } from '../../lists/CartUpdated';
 import type { WholesaleNavigation } from '../../navigation/WholesaleScreen';
 import { PreviousLine } from './PreviousLine';
 import { useCartCopy } from './useCartCopy';
@@ -9,8 +10,6 @@ interface CopyToCartProps {
   disabled: boolean;
   onClose: () => void;
 }
-
-const OUTCOME: Record<string, string> = { ADDED: 'Added to cart' };
 
 /** The goods of an order as they were bought and as they are sold today. Those that still are can go into the cart. */
 export function CopyToCart({ orderId, disabled, onClose }: CopyToCartProps) {
@@ -32,20 +31,11 @@ export function CopyToCart({ orderId, disabled, onClose }: CopyToCartProps) {
         ))}
         {failure && <InlineAlert tone="alert">{failure}</InlineAlert>}
         {results ? (
-          <>
-            <Stack gap={1}>
-              <ThemedText variant="subheading">Cart updated</ThemedText>
-              {results.map(({ wholesale_offer_id: id, status, reason }) => {
-                const name = lines.find((line) => line.wholesale_offer_id === id)?.name ?? 'Goods';
-                return (
-                  <ThemedText key={id}>{`${name}: ${reason || (OUTCOME[status] ?? 'Already in cart')}`}</ThemedText>
-                );
-              })}
-            </Stack>
-            <Button block onPress={() => navigation.push('Wholesale', { wholesaleSide: 'BUY', buyTab: 'lists' })}>
-              See my cart
-            </Button>
-          </>
+          <CartUpdated
+            results={results}
+            nameOf={(offerId) => lines.find((line) => line.wholesale_offer_id === offerId)?.name}
+            onSeeCart={() => navigation.push('Wholesale', { wholesaleSide: 'BUY', buyTab: 'lists' })}
+          />
         ) : (
           <>
             {preview.data && (

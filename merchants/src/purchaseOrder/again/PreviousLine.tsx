@@ -1,7 +1,7 @@
-import { Button, DiscoveryPhoto, InlineAlert, Row, Stack, ThemedText, useTheme } from '@marevo/ui';
+import { Button, InlineAlert, Row, Stack, ThemedText } from '@marevo/ui';
 import { tradeUnitText } from '@marevo/ui/trade';
-import { StyleSheet, View } from 'react-native';
-import { getBaseUrl } from '../../api/clientSession';
+import { StyleSheet } from 'react-native';
+import { GoodsPhoto } from '../../lists/GoodsPhoto';
 import { moneyText } from '../../records/moneyText';
 import type { ReorderPreview } from '../../records/OrderPayment';
 
@@ -13,23 +13,10 @@ interface PreviousLineProps {
 
 /** One product of an earlier order beside today's terms. */
 export function PreviousLine({ line, onSee }: PreviousLineProps) {
-  const { neutralBg } = useTheme();
   const { name, photo_url, wholesale_offer_id: offerId, previous, current } = line;
-  const box = [styles.picture, { backgroundColor: neutralBg }];
   return (
     <Row gap={3} align="flex-start">
-      <DiscoveryPhoto
-        uri={photo_url}
-        baseUrl={getBaseUrl()}
-        style={box}
-        fallback={
-          <View style={box}>
-            <ThemedText variant="caption" tone="muted" on={neutralBg}>
-              No photo
-            </ThemedText>
-          </View>
-        }
-      />
+      <GoodsPhoto uri={photo_url} size={64} />
       <Stack gap={1} style={styles.words}>
         <ThemedText variant="subheading">{name}</ThemedText>
         <ThemedText variant="bodySmall" tone="muted">
@@ -56,6 +43,5 @@ export function PreviousLine({ line, onSee }: PreviousLineProps) {
 }
 
 const styles = StyleSheet.create({
-  picture: { width: 64, height: 64, alignItems: 'center', justifyContent: 'center', borderRadius: 12 },
   words: { flex: 1 },
 });

@@ -3,6 +3,7 @@ import { useOneAction } from '@marevo/ui/writes';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { copyPurchaseOrderToCart, previewPurchaseOrderReorder } from '../../api/calls/purchaseOrders';
+import { refreshStockLists } from '../../lists/refreshStockLists';
 import type { ReorderPreview } from '../../records/OrderPayment';
 import type { CartCopyItem, CartCopyResult } from '../../records/StockList';
 import { useBuyer } from '../../session/useBuyer';
@@ -44,9 +45,7 @@ export function useCartCopy(orderId: string, disabled: boolean) {
       } catch (error) {
         setFailure(errorMessage(error, 'Something went wrong'));
       }
-      for (const list of ['wholesale-shopping-lists', 'wholesale-offer-lists']) {
-        void queries.invalidateQueries({ queryKey: [list] });
-      }
+      void refreshStockLists(queries);
     });
   return { preview, readyCount: items.length, canCopy, copy, busy, results, failure };
 }

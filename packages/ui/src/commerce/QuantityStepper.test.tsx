@@ -19,6 +19,13 @@ it('steps between its bounds', () => {
   rerender(<QuantityStepper value={0} onChange={onChange} />);
   expect(button('Decrease quantity')).toBeDisabled();
   expect(button('Increase quantity')).toBeEnabled();
+
+  rerender(<QuantityStepper value={5} min={5} max={14} step={5} onChange={onChange} />);
+  expect(button('Decrease quantity')).toBeDisabled();
+  fireEvent.press(button('Increase quantity'));
+  expect(onChange).toHaveBeenLastCalledWith(10);
+  rerender(<QuantityStepper value={10} min={5} max={14} step={5} onChange={onChange} />);
+  expect(button('Increase quantity')).toBeDisabled();
 });
 
 it('removes at the minimum', () => {

@@ -13,6 +13,8 @@ interface QuantityStepperProps {
   onChange: (value: number) => void;
   min?: number;
   max?: number;
+  /** Sold in groups of so many. */
+  step?: number;
   /** What the minus and the plus button are called. */
   stepLabels?: readonly [less: string, more: string];
   /** Names the item to screen readers. */
@@ -30,6 +32,7 @@ export function QuantityStepper({
   onChange,
   min = 1,
   max,
+  step = 1,
   stepLabels: [less, more] = ['Decrease quantity', 'Increase quantity'],
   itemLabel,
   disabled = false,
@@ -38,8 +41,8 @@ export function QuantityStepper({
   valueTestID,
 }: QuantityStepperProps) {
   const { border } = useTheme();
-  const atMin = value <= min;
-  const atMax = max !== undefined && value >= max;
+  const atMin = value - step < min;
+  const atMax = max !== undefined && value + step > max;
   return (
     <View testID={testID} style={[styles.stepper, useContext(RowContext), { borderColor: border }]}>
       {atMin && onBelowMin ? (
@@ -50,7 +53,7 @@ export function QuantityStepper({
           onPress={onBelowMin}
         />
       ) : (
-        <StepButton icon="minus" label={less} disabled={disabled || atMin} onPress={() => onChange(value - 1)} />
+        <StepButton icon="minus" label={less} disabled={disabled || atMin} onPress={() => onChange(value - step)} />
       )}
       <ThemedText
         variant="numeric"
@@ -61,7 +64,7 @@ export function QuantityStepper({
       >
         {value}
       </ThemedText>
-      <StepButton icon="plus" label={more} disabled={disabled || atMax} onPress={() => onChange(value + 1)} />
+      <StepButton icon="plus" label={more} disabled={disabled || atMax} onPress={() => onChange(value + step)} />
     </View>
   );
 }

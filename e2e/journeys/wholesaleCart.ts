@@ -1,0 +1,54 @@
+import type { Page } from '@playwright/test';
+import { buyFor } from '../support/buyFor';
+import { expect, test } from '../support/test';
+
+test.use({ situation: 'stock to buy' });
+
+const openCart = async (page: Page) => {
+  await buyFor(page, 'Amina Nansubuga');
+  await page.getByRole('button', { name: 'My cart' }).first().click();
+  await expect(page.getByText('3 products · 2 shops')).toBeVisible();
+};
+
+const tapIn = (page: Page) => (name: string) => page.getByRole('button', { name, exact: true }).click();
+
+test('the goods of two shops become two orders', async ({ page, world, openSignedIn }) => {
+  const tap = tapIn(page);
+  await openSignedIn();
+  await openCart(page);
+
+  // Quick taps go out as one change of what was on screen.
+  const rice = page.getByTestId(/^stock-line-/).filter({ hasText: 'Super Rice 25 kg' });
+  const more = rice.getByRole('button', { name: 'Increase quantity' });
+  await more.click();
+  await more.click();
+  await expect(rice).toContainText('6 × sack');
+  await expect(rice).toContainText('UGX 672,000');
+  const changes = await world.requests({ method: 'PUT', path: '*/items' });
+  expect(changes.map(({ body }) => body)).toEqual([expect.objectContaining({ quantity: 6, expected_quantity: 4 })]);
+
+  await tap('Prepare all shop orders');
+  await expect(page.getByText('Prepare 2 shop orders?')).toBeVisible();
+  await page.getByRole('button', { name: 'Prepare orders' }).dblclick();
+  await expect(page.getByText('Your shop orders')).toBeVisible();
+  await expect(page.getByRole('button', { name: /^Review shop order/ })).toHaveCount(2);
+  await expect(page.getByText('Your cart is empty.')).toBeVisible();
+  expect(await world.requests({ method: 'POST', path: '*/order' })).toHaveLength(1);
+
+  await tap('Review shop order: Owino Traders');
+  await expect(page.getByText('Check your goods')).toBeVisible();
+});
+
+test('after a lost answer the orders are there once', async ({ page, world, openSignedIn }) => {
+  const tap = tapIn(page);
+  await openSignedIn();
+  await openCart(page);
+  await tap('Prepare all shop orders');
+  await world.loseAnswer({ method: 'POST', path: '*/order' });
+  await tap('Prepare orders');
+  await expect(page.getByText(/Check My orders for any order already prepared\./)).toBeVisible();
+  await expect(page.getByText('Your cart is empty.')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Prepare orders' })).toHaveCount(0);
+  await tap('My orders');
+  await expect(page.getByText('Finish your order')).toHaveCount(2);
+});

@@ -1,0 +1,28 @@
+import { Button, Stack, ThemedText } from '@marevo/ui';
+import type { CartCopyResult } from '../records/StockList';
+
+interface CartUpdatedProps {
+  results: CartCopyResult['results'];
+  /** Of the goods that a shop offers. */
+  nameOf: (offerId: string) => string | undefined;
+  onSeeCart: () => void;
+}
+
+const OUTCOME: Record<string, string> = { ADDED: 'Added to cart' };
+
+/** What became of the goods that were to go into the cart. */
+export const CartUpdated = ({ results, nameOf, onSeeCart }: CartUpdatedProps) => (
+  <>
+    <Stack gap={1}>
+      <ThemedText variant="subheading">Cart updated</ThemedText>
+      {results.map(({ wholesale_offer_id: id, status, reason }) => (
+        <ThemedText
+          key={id}
+        >{`${nameOf(id) ?? 'Goods'}: ${reason || (OUTCOME[status] ?? 'Already in cart')}`}</ThemedText>
+      ))}
+    </Stack>
+    <Button block onPress={onSeeCart}>
+      See my cart
+    </Button>
+  </>
+);

@@ -1,0 +1,200 @@
+import { setOnline } from '@marevo/ui';
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
+import type { StockList, StockListItem } from '../records/StockList';
+import { type Answers, noAnswer, openPart, press, refusal, settle } from '../testing/openScreen';
+import { ShoppingLists } from './ShoppingLists';
+
+const item = (id: string, shop: string, change: Partial<StockListItem> = {}): StockListItem => ({
+  item_id: id,
+  wholesale_offer_id: `offer-${id}`,
+  name: `Goods ${id}`,
+  photo_url: null,
+  quantity: 5,
+  trade_unit: 'SACK',
+  units_per_trade_unit: null,
+  buyer_unit_price: '1000',
+  line_total: '5000',
+  available: true,
+  quantity_problem: null,
+  available_trade_units: 100,
+  offer_version: 3,
+  wholesaler: { merchant_id: shop, business_name: `Shop ${shop}` },
+  ...change,
+});
+
+const list = (list_id: string, items: StockListItem[], change: Partial<StockList> = {}): StockList => ({
+  list_id,
+  name: list_id,
+  is_cart: list_id === 'cart',
+  items,
+  estimated_goods_totals: {},
+  ...change,
+});
+
+const me = (merchantId: string) => ({
+  merchantId,
+  permissions: ['purchasing.place'],
+  capabilities: { merchantId, features: ['procurement.place'] },
+});
+
+const open = (lists: StockList[], answers: Answers = {}, saved = false) =>
+  openPart(
+    <ShoppingLists initialSaved={saved} />,
+    { 'GET /me': me('m1'), 'GET /shopping-lists': { lists }, ...answers },
+    { assisted: false },
+  );
+
+const line = (id: string) => within(screen.getByTestId(`stock-line-${id}`));
+const button = (name: string) => screen.getByRole('button', { name });
+const PAUSE = { timeout: 2000 };
+
+afterEach(() => act(() => setOnline(true)));
+
+it('sends quick taps as one change, and builds on it while it is on its way', async () => {
+  const cart = list('cart', [item('a', 's1')]);
+  let answer = () => undefined as unknown;
+  const { calls } = await open([cart], {
+    'PUT /shopping-lists/cart/items': ({ body }: { body: { quantity: number } }) =>
+      new Promise((resolve) => {
+        answer = () => {
+          cart.items = [item('a', 's1', { quantity: body.quantity })];
+          resolve({});
+        };
+      }),
+  });
+  const put = () => calls('PUT /shopping-lists/cart/items').map(({ body }) => [body.expected_quantity, body.quantity]);
+  await press('Increase quantity');
+  await press('Increase quantity');
+  await waitFor(() => expect(put()).toEqual([[5, 7]]), PAUSE);
+  await press('Increase quantity');
+  line('a').getByText('8 × sack');
+  act(() => void answer());
+  await waitFor(
+    () =>
+      expect(put()).toEqual([
+        [5, 7],
+        [7, 8],
+      ]),
+    PAUSE,
+  );
+  act(() => void answer());
+  await settle();
+  line('a').getByText('UGX 5,000');
+  expect(button('Prepare this shop order')).toBeEnabled();
+});
+
+it('tells a refused change at its line, and shows what the list holds by now', async () => {
+  const cart = list('cart', [item('a', 's1'), item('b', 's1')]);
+  await open([cart], {
+    'PUT /shopping-lists/cart/items': () => {
+      cart.items = [item('a', 's1', { quantity: 9 }), item('b', 's1')];
+      return refusal(409, 'This list has changed. Check it again.');
+    },
+  });
+  fireEvent.press(line('a').getByRole('button', { name: 'Increase quantity' }));
+  await waitFor(() => line('a').getByText('This list has changed. Check it again.'), PAUSE);
+  await settle();
+  line('a').getByText('9 × sack');
+});
+
+it.each<[string, Partial<StockListItem>, string, boolean | undefined]>([
+  ['steps within the stock', { order_multiple: 5, available_trade_units: 7 }, 'Increase quantity', false],
+  ['no less than the minimum', { minimum_valid_quantity: 5 }, 'Decrease quantity', false],
+  ['the minimum after a problem', { quantity_problem: 'Choose groups of 2.' }, 'Use minimum', true],
+  ['no minimum above the stock', { quantity_problem: 'x', available_trade_units: 0 }, 'Use minimum', false],
+  ['nothing of what is gone', { available: false }, 'Increase quantity', undefined],
+])('offers %s', async (_, change, name, isEnabled) => {
+  await open([list('cart', [item('a', 's1', change)])]);
+  const control = screen.queryByRole('button', { name });
+  expect(control && !control.props.accessibilityState?.disabled && !control.props['aria-disabled']).toBe(
+    isEnabled ?? null,
+  );
+});
+
+it('prepares what can be ordered, and tells what became of each shop', async () => {
+  const cart = list('cart', [item('a', 's1'), item('b', 's2'), item('c', 's3', { available: false })]);
+  const { calls } = await open([cart], {
+    'POST /shopping-lists/cart/order': {
+      results: [{ seller_merchant_id: 's1', seller_name: 'Shop s1', purchase_order_id: 'po1' }],
+      excluded: [],
+    },
+  });
+  screen.getByText('Fix unavailable goods or prepare the other shops separately.');
+  expect(button('Prepare all shop orders')).toBeDisabled();
+  fireEvent.press(screen.getAllByRole('button', { name: 'Prepare this shop order' })[0] as never);
+  await settle();
+  expect(line('b').getByRole('button', { name: 'Increase quantity' })).toBeDisabled();
+  await press('Prepare orders');
+  screen.getByText('Your shop orders');
+  expect(calls('POST /shopping-lists/cart/order').map(({ body }) => body)).toEqual([
+    { cart_groups: [{ seller_merchant_id: 's1', items: [{ item_id: 'a', quantity: 5, offer_version: 3 }] }] },
+  ]);
+});
+
+it('asks again only for the shops whose goods are still in the cart after a lost answer', async () => {
+  const cart = list('cart', [item('a', 's1'), item('b', 's2')]);
+  await open([cart], {
+    'POST /shopping-lists/cart/order': () => {
+      cart.items = [item('b', 's2')];
+      return noAnswer();
+    },
+  });
+  await press('Prepare all shop orders');
+  await press('Prepare orders');
+  screen.getByText(/Check My orders for any order already prepared/);
+  screen.getByText('Prepare 1 shop order?');
+});
+
+it('keeps everything in view without a connection, and for those who may not order', async () => {
+  await open([list('cart', [item('a', 's1')])]);
+  act(() => setOnline(false));
+  await settle();
+  line('a').getByText('5 × sack');
+  expect(button('Increase quantity')).toBeDisabled();
+  expect(button('Prepare this shop order')).toBeDisabled();
+  act(() => setOnline(true));
+
+  await open([list('cart', [item('a', 's1')])], { 'GET /me': me('another') });
+  line('a').getByText('5 × sack');
+  expect(screen.queryByRole('button', { name: 'Increase quantity' })).toBeNull();
+  expect(screen.queryByRole('button', { name: 'Prepare this shop order' })).toBeNull();
+});
+
+it('copies what is ready of a saved list, and makes and deletes lists', async () => {
+  const lists = [list('cart', []), list('Monday', [item('a', 's1'), item('b', 's1', { available: false })])];
+  const { calls } = await open(
+    lists,
+    {
+      'POST /shopping-lists/Monday/order': { results: [{ wholesale_offer_id: 'offer-a', status: 'ADDED' }] },
+      'POST /shopping-lists': () => {
+        lists.push(list('Friday', []));
+        return noAnswer();
+      },
+      'DELETE /shopping-lists/Monday': () => {
+        lists.splice(1, 1);
+        return {};
+      },
+    },
+    true,
+  );
+  await press('Monday (2)');
+  await press('Buy these goods again');
+  screen.getByText(/^1 of 2 products ready to copy\./);
+  await press('Add ready goods to cart');
+  screen.getByText('Goods a: Added to cart');
+  expect(calls('POST /shopping-lists/Monday/order')[0]?.body).toEqual({
+    copy_to_cart: true,
+    items: [{ wholesale_offer_id: 'offer-a', quantity: 5, offer_version: 3 }],
+  });
+
+  fireEvent.changeText(screen.getByLabelText('New list name'), ' F ');
+  expect(button('Create saved list')).toBeDisabled();
+  fireEvent.changeText(screen.getByLabelText('New list name'), ' Friday ');
+  await press('Create saved list');
+  // The answer was lost, the list is there.
+  expect(screen.getByLabelText('New list name').props.value).toBe('');
+  await press('Delete saved list');
+  await press('Delete list');
+  button('Friday (0)');
+  expect(screen.queryByRole('button', { name: /Monday/ })).toBeNull();
+});

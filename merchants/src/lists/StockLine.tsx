@@ -1,0 +1,146 @@
+import { Button, FittingText, InlineAlert, QuantityStepper, Row, Stack, ThemedText } from '@marevo/ui';
+import { tradeUnitText } from '@marevo/ui/trade';
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { removeFromCart, removeFromList } from '../api/calls/stockLists';
+import type { WholesaleNavigation } from '../navigation/WholesaleScreen';
+import { moneyText } from '../records/moneyText';
+import type { StockList, StockListItem } from '../records/StockList';
+import { GoodsPhoto } from './GoodsPhoto';
+import { Question } from './Question';
+import { lineNotice, quantityRange } from './stockLine';
+import type { ListWork } from './useListWork';
+
+interface StockLineProps {
+  list: StockList;
+  item: StockListItem;
+  work: ListWork;
+}
+
+/** Goods in the cart or in a saved list, with their quantity to change. */
+export function StockLine({ list, item, work }: StockLineProps) {
+  const navigation = useNavigation<WholesaleNavigation>();
+  const [isAsked, setIsAsked] = useState(false);
+  const {
+    item_id,
+    wholesale_offer_id,
+    name,
+    trade_unit,
+    units_per_trade_unit: pieces,
+    buyer_unit_price,
+    line_total,
+  } = item;
+  const isChanging = work.isChanging(item);
+  const notice = isChanging ? null : lineNotice(item);
+  const failure = work.failureAt(item_id);
+
+  const remove = () =>
+    work.write<unknown>({
+      place: item_id,
+      call: () =>
+        list.is_cart
+          ? removeFromCart(list.list_id, { wholesale_offer_id, expected_quantity: item.quantity })
+          : removeFromList(list.list_id, item_id),
+      isDone: (lists) => !lists.some(({ items }) => items.some((one) => one.item_id === item_id)),
+      onDone: () => setIsAsked(false),
+    });
+
+  return (
+    <Stack gap={3} testID={`stock-line-${item_id}`}>
+      <Row gap={3} align="flex-start">
+        <GoodsPhoto uri={item.photo_url} size={72} />
+        <View style={styles.words}>
+          <ThemedText variant="subheading">{name}</ThemedText>
+          <ThemedText>{`${work.quantityOf(item)} × ${tradeUnitText(trade_unit, 'unit')}`}</ThemedText>
+          {pieces && <ThemedText variant="bodySmall" tone="muted">{`${pieces} items in each`}</ThemedText>}
+          {buyer_unit_price !== null && (
+            <ThemedText variant="bodySmall" tone="muted">
+              {`${moneyText(buyer_unit_price)} per ${tradeUnitText(trade_unit, 'unit')}${trade_unit && pieces ? ` of ${pieces}` : ''}`}
+            </ThemedText>
+          )}
+        </View>
+      </Row>
+      {notice && <InlineAlert tone="warning">{notice}</InlineAlert>}
+      {failure && !isAsked && <InlineAlert tone="alert">{failure}</InlineAlert>}
+      <View style={styles.controls}>
+        <View style={styles.quantity}>
+          {work.isEditor && item.available && <LineQuantity list={list} item={item} work={work} />}
+        </View>
+        <FittingText variant="heading" accessibilityRole="text" style={styles.total}>
+          {isChanging ? '…' : line_total !== null && moneyText(line_total)}
+        </FittingText>
+      </View>
+      {isAsked ? (
+        <Question
+          title="Remove these goods?"
+          yes="Remove goods"
+          no="Keep goods"
+          variant="danger"
+          disabled={!work.canChange}
+          busy={work.running === item_id}
+          failure={failure}
+          onYes={remove}
+          onNo={() => setIsAsked(false)}
+        />
+      ) : (
+        <Row gap={2}>
+          <Button
+            size="sm"
+            variant="secondary"
+            accessibilityLabel={`See product: ${name}`}
+            onPress={() => navigation.navigate('WholesaleOfferDetail', { offerId: wholesale_offer_id })}
+          >
+            See product
+          </Button>
+          {work.isEditor && (
+            <Button
+              size="sm"
+              variant="secondary"
+              icon="trash"
+              accessibilityLabel={`Remove ${name}`}
+              disabled={!work.canChange}
+              onPress={() => setIsAsked(true)}
+            >
+              Remove
+            </Button>
+          )}
+        </Row>
+      )}
+    </Stack>
+  );
+}
+
+/** A quantity that the shop does not sell leads only to the smallest one that it does. */
+function LineQuantity({ list, item, work }: StockLineProps) {
+  const range = quantityRange(item);
+  const choose = (quantity: number) => work.choose(list, item, quantity);
+  if (item.quantity_problem) {
+    return (
+      <Button
+        size="sm"
+        variant="secondary"
+        disabled={!work.canChoose || range.min > range.max}
+        onPress={() => choose(range.min)}
+      >
+        Use minimum
+      </Button>
+    );
+  }
+  return (
+    <QuantityStepper
+      {...range}
+      value={work.quantityOf(item)}
+      itemLabel={item.name}
+      disabled={!work.canChoose}
+      onChange={choose}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  words: { flex: 1, gap: 2 },
+  controls: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  quantity: { flex: 1, alignItems: 'flex-start' },
+  total: { textAlign: 'right' },
+});

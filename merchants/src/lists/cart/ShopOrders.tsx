@@ -1,0 +1,72 @@
+import { Button, Card, InlineAlert, IntoView, Stack, ThemedText } from '@marevo/ui';
+import { useNavigation } from '@react-navigation/native';
+import type { WholesaleNavigation } from '../../navigation/WholesaleScreen';
+import type { ShopOrderPreparation, StockList } from '../../records/StockList';
+import { Question } from '../Question';
+import type { ListWork } from '../useListWork';
+
+/** From the cart to an order for each shop: the question, and what came of it. */
+export function ShopOrders({ cart, work }: { cart?: StockList; work: ListWork }) {
+  const { waiting, prepared } = work;
+  const failure = work.failureAt('preparation');
+  const advice =
+    failure &&
+    `${failure} Check My orders for any order already prepared. Goods moved successfully are no longer in your cart.`;
+  return (
+    <>
+      {cart && waiting && (
+        <Question
+          title={`Prepare ${waiting.length} shop order${waiting.length === 1 ? '' : 's'}?`}
+          text="Goods that are successfully moved will leave your cart. Review each shop order and delivery before sending it. No money is paid now."
+          yes="Prepare orders"
+          no="Back to cart"
+          disabled={!work.isCurrent || work.read.isFetching}
+          busy={work.running === 'preparation'}
+          failure={advice}
+          onYes={() => work.prepare(cart, waiting)}
+          onNo={() => work.ask(undefined)}
+        />
+      )}
+      {!waiting && advice && (
+        <IntoView>
+          <InlineAlert tone="alert">{advice}</InlineAlert>
+        </IntoView>
+      )}
+      {prepared && (
+        <IntoView>
+          <PreparedOrders prepared={prepared} />
+        </IntoView>
+      )}
+    </>
+  );
+}
+
+function PreparedOrders({ prepared: { results, excluded } }: { prepared: ShopOrderPreparation }) {
+  const navigation = useNavigation<WholesaleNavigation>();
+  return (
+    <Card>
+      <Stack>
+        <ThemedText variant="heading">Your shop orders</ThemedText>
+        {results.map(({ seller_merchant_id, seller_name, purchase_order_id: id, reason }) => (
+          <Stack key={seller_merchant_id} gap={2}>
+            <ThemedText variant="subheading">{seller_name}</ThemedText>
+            {id ? (
+              <Button
+                block
+                accessibilityLabel={`Review shop order: ${seller_name}`}
+                onPress={() => navigation.navigate('PurchaseOrder', { id, side: 'BUYER' })}
+              >
+                Review shop order
+              </Button>
+            ) : (
+              <InlineAlert tone="warning">{reason || 'Could not prepare this shop order.'}</InlineAlert>
+            )}
+          </Stack>
+        ))}
+        {excluded.map(({ wholesale_offer_id, product_name, reason }) => (
+          <InlineAlert key={wholesale_offer_id} tone="warning">{`${product_name}. ${reason}`}</InlineAlert>
+        ))}
+      </Stack>
+    </Card>
+  );
+}

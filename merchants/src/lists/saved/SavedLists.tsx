@@ -1,0 +1,55 @@
+import { Button, Card, ThemedText } from '@marevo/ui';
+import { useState } from 'react';
+import type { CartCopyResult, StockList } from '../../records/StockList';
+import { CartUpdated } from '../CartUpdated';
+import type { ListWork } from '../useListWork';
+import { NewList } from './NewList';
+import { SavedList } from './SavedList';
+
+interface SavedListsProps {
+  /** With the cart, which may hold the same goods. */
+  lists: readonly StockList[];
+  work: ListWork;
+  onSeeCart: () => void;
+}
+
+/** Sets of goods to buy again. One stands open at a time. */
+export function SavedLists({ lists, work, onSeeCart }: SavedListsProps) {
+  const [openId, setOpenId] = useState<string>();
+  const [copied, setCopied] = useState<CartCopyResult['results']>();
+  const nameOf = (offerId: string) =>
+    lists.flatMap(({ items }) => items).find((item) => item.wholesale_offer_id === offerId)?.name;
+  const saved = lists.filter(({ is_cart }) => !is_cart);
+  return (
+    <>
+      {saved.length === 0 && <ThemedText tone="muted">No saved stock lists yet.</ThemedText>}
+      {saved.map((list) => {
+        const { list_id: id, name, items } = list;
+        const isOpen = id === openId;
+        const toggle = () => {
+          setOpenId(isOpen ? undefined : id);
+          setCopied(undefined);
+        };
+        return (
+          <Card key={id} padding="sm">
+            <Button
+              block
+              variant="secondary"
+              trailingIcon={isOpen ? 'chevron-up' : 'chevron-down'}
+              expanded={isOpen}
+              onPress={toggle}
+            >
+              {`${name} (${items.length})`}
+            </Button>
+            {isOpen && (
+              <SavedList list={list} work={work} onCopied={setCopied}>
+                {copied && <CartUpdated results={copied} nameOf={nameOf} onSeeCart={onSeeCart} />}
+              </SavedList>
+            )}
+          </Card>
+        );
+      })}
+      {work.isEditor && <NewList lists={saved} work={work} />}
+    </>
+  );
+}

@@ -1,0 +1,43 @@
+import { MAX_QUANTITY } from '@marevo/ui/trade';
+import type { CartCopyItem, ShopOrderGroup, StockListItem } from '../records/StockList';
+
+type ReadyItem = StockListItem & { offer_version: number };
+
+/** Whether the shop sells these goods as they stand in the list. */
+export const isReadyToOrder = (item: StockListItem): item is ReadyItem =>
+  item.available &&
+  !item.quantity_problem &&
+  item.offer_version !== null &&
+  item.available_trade_units !== null &&
+  item.quantity <= item.available_trade_units;
+
+/** The order to make of a shop's goods; none while some of them can't be bought. */
+export function shopOrderGroup(items: readonly StockListItem[]): ShopOrderGroup | undefined {
+  const [first] = items;
+  if (!first || !items.every(isReadyToOrder)) return undefined;
+  return {
+    seller_merchant_id: first.wholesaler.merchant_id,
+    items: items.map(({ item_id, quantity, offer_version }) => ({ item_id, quantity, offer_version })),
+  };
+}
+
+/** What of a saved list can go into the cart now. */
+export const readyToCopy = (items: readonly StockListItem[]): CartCopyItem[] =>
+  items
+    .filter(isReadyToOrder)
+    .map(({ wholesale_offer_id, quantity, offer_version }) => ({ wholesale_offer_id, quantity, offer_version }));
+
+/** The quantities that can be chosen. */
+export const quantityRange = ({ minimum_valid_quantity, order_multiple, available_trade_units }: StockListItem) => ({
+  min: minimum_valid_quantity ?? 1,
+  max: Math.min(MAX_QUANTITY, available_trade_units ?? 0),
+  step: Math.max(1, order_multiple ?? 1),
+});
+
+/** Why a line can't be ordered as it is. */
+export function lineNotice({ available, quantity_problem, quantity, available_trade_units }: StockListItem) {
+  if (!available) return 'Not available now. Remove it or find other goods.';
+  if (quantity_problem) return quantity_problem;
+  const stock = available_trade_units ?? 0;
+  return quantity > stock ? `Only ${stock} available now.` : null;
+}

@@ -1,0 +1,57 @@
+import { errorMessage } from '@marevo/ui';
+import { arrivedAnyway, useOneAction } from '@marevo/ui/writes';
+import { useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import type { StockList } from '../records/StockList';
+import { useSessionCheck } from '../session/useSessionCheck';
+import { refreshStockLists } from './refreshStockLists';
+import type { StockLists } from './useStockLists';
+
+interface ListWrite<Answer> {
+  /** Where a failure is told: the id of a line or of a list, or the name of a card. */
+  place: string;
+  call: () => Promise<Answer>;
+  /** Whether it was done, by the lists as they are after a lost answer. */
+  isDone?: (lists: readonly StockList[]) => boolean;
+  /** Without the answer where that was lost. */
+  onDone: (answer?: Answer) => void;
+}
+
+/** Changes the cart and the lists: one write at a time for all of them, and the lists are read again after each. */
+export function useListWrites({ read }: StockLists) {
+  const queries = useQueryClient();
+  const requireSession = useSessionCheck();
+  const { running, busy, run, runNext } = useOneAction();
+  const [failure, setFailure] = useState<{ place: string; text: string }>();
+
+  const perform = async <Answer>({ place, call, isDone, onDone }: ListWrite<Answer>) => {
+    setFailure(undefined);
+    const findDone = async () => {
+      const { data } = await read.refetch({ throwOnError: true });
+      return !!data && !!isDone?.(data.lists);
+    };
+    try {
+      requireSession('Your sign-in changed. Open the cart again.');
+      const answer = await call().catch(async (error) => void (await arrivedAnyway(error, findDone)));
+      onDone(answer ?? undefined);
+    } catch (error) {
+      setFailure({ place, text: errorMessage(error, 'Something went wrong') });
+    }
+    void queries.invalidateQueries({ queryKey: ['my-pos'] });
+    await refreshStockLists(queries);
+  };
+
+  return {
+    /** Names the place of the write on its way. */
+    running,
+    busy,
+    failureAt: (place: string) => (failure?.place === place ? failure.text : undefined),
+    failure,
+    /** For a tap. Dropped while another write runs. */
+    write: <Answer>(write: ListWrite<Answer>) => void run(write.place, () => perform(write)),
+    /** Waits for its turn, and is made up only then. */
+    writeNext: (place: string, work: (write: typeof perform) => Promise<void>) => runNext(place, () => work(perform)),
+  };
+}
+
+export type ListWrites = ReturnType<typeof useListWrites>;
