@@ -14,6 +14,9 @@ export function shopParts({ id, items }: Order) {
   }));
 }
 
+/** The customer has the goods: only then can a problem be reported. */
+const RECEIVED = ['CUSTOMER_CONFIRMED', 'SETTLEMENT_ELIGIBLE', 'COMPLETE', 'DISPUTED', 'HELD_FOR_INVESTIGATION'];
+
 const WITH_THE_SHOP = ['NEW', 'MERCHANT_NOTIFIED', 'MERCHANT_ACCEPTED', 'PREPARING', 'READY', 'SUBSTITUTION_OFFERED'];
 
 /** How far the way to the customer is: nobody carries what the shop still has. */
@@ -29,7 +32,7 @@ export function orderSummary({ id, state, placedAt, fulfilment }: Order) {
 
 /** All that the customer sees of an order. */
 export function orderRecord(order: Order) {
-  const { state, fulfilment, deliveryFee } = order;
+  const { state, fulfilment, deliveryFee, changedAt, placedAt } = order;
   const parts = shopParts(order);
   return {
     order: { ...orderSummary(order), commerce_model: 'B2C', delivery_timing: 'ASAP' },
@@ -46,7 +49,7 @@ export function orderRecord(order: Order) {
         type: fulfilment,
         state: groupState(order),
         merchant_dispatched_at: null,
-        pin_confirmed_at: null,
+        pin_confirmed_at: RECEIVED.includes(state) ? (changedAt ?? placedAt) : null,
       },
     })),
     purchased_items: parts.flatMap(({ lineId, items }) =>

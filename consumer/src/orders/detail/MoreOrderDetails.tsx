@@ -1,5 +1,5 @@
 import { Button, Section, SectionBoundary } from '@marevo/ui';
-import { useState } from 'react';
+import { memo, useState } from 'react';
 import { OrderReviews } from '../../product/reviews/OrderReviews';
 import { OrderHelp0157 } from '../help/OrderHelp0157';
 import type { OrderLine } from '../orderRecord';
@@ -8,6 +8,7 @@ import { OrderPrivacy0155 } from '../privacy/OrderPrivacy0155';
 import { OrderReturnsSection } from '../returns/OrderReturnsSection';
 import { OrderTrust0154 } from '../trust/OrderTrust0154';
 import { BelowTheFold } from './BelowTheFold';
+import type { NextStep } from './nextStep';
 import type { OrderView } from './orderView';
 
 /** The deliveries of an order by their group. */
@@ -16,8 +17,14 @@ const deliveriesOf = (lines: readonly OrderLine[]) =>
     id && fulfillmentGroup?.type === 'DELIVERY' ? [{ id, label: merchant?.business_name ?? 'Delivery' }] : [],
   );
 
+interface MoreOrderDetailsProps {
+  view: OrderView;
+  /** Its part stands at the top of the page. */
+  step: NextStep | undefined;
+}
+
 /** Returns, and what is seldom needed behind a button. */
-export function MoreOrderDetails({ view }: { view: OrderView }) {
+export const MoreOrderDetails = memo(({ view, step }: MoreOrderDetailsProps) => {
   const { orderId, record, isHealthOnly, partItemIds } = view;
   const [open, setOpen] = useState(false);
   const lines = record.lines.map(({ order_line_id, merchant }) => ({
@@ -29,7 +36,7 @@ export function MoreOrderDetails({ view }: { view: OrderView }) {
       <SectionBoundary>
         <OrderReturnsSection orderId={orderId} healthOnly={isHealthOnly} partItemIds={partItemIds} />
       </SectionBoundary>
-      <Button variant="secondary" onPress={() => setOpen(!open)}>
+      <Button variant="secondary" expanded={open} onPress={() => setOpen(!open)}>
         {open ? 'Hide more details' : 'More order details'}
       </Button>
       {open && (
@@ -45,7 +52,11 @@ export function MoreOrderDetails({ view }: { view: OrderView }) {
               <OrderPrivacy0155 orderId={orderId} />
             </SectionBoundary>
             <SectionBoundary>
-              <OrderHelp0157 orderId={orderId} deliveries={deliveriesOf(record.lines)} />
+              <OrderHelp0157
+                orderId={orderId}
+                deliveries={deliveriesOf(record.lines)}
+                withoutOffers={step === 'decide'}
+              />
             </SectionBoundary>
             <SectionBoundary>
               <OrderTrust0154 orderId={orderId} lines={lines} />
@@ -60,4 +71,4 @@ export function MoreOrderDetails({ view }: { view: OrderView }) {
       )}
     </>
   );
-}
+});

@@ -68,3 +68,27 @@ it('keeps the order on screen when a refresh fails, and tells a failed read from
   await open(() => new Response(''));
   screen.getByText('Order not found.');
 });
+
+it('begins with what the order waits for, and shows that once', async () => {
+  const offers = {
+    offers: [{ offer_id: 'o1', merchant: 'Kisenyi Phone Centre', price: '88000', from_your_city: true }],
+  };
+  await openScreen(
+    'OrderDetail',
+    { orderId: 'order-00104231' },
+    { [ORDER]: record({ rollup_state: 'SUBSTITUTION_OFFERED' }), [`${ORDER}/alternative-offers`]: offers },
+  );
+  screen.getByText('Another merchant can supply this');
+  await press('More order details');
+  screen.getByText('Another merchant can supply this');
+});
+
+it('asks for no PIN any more when every part was handed over', async () => {
+  const PIN_HELP = 'Get help with PIN';
+  const { lines } = record();
+  await open(record());
+  screen.getByText(PIN_HELP);
+  const handedOver = { type: 'DELIVERY', state: 'SETTLEMENT_ELIGIBLE', pin_confirmed_at: '2026-03-02T12:00:00Z' };
+  await open(record({ lines: lines.map((line) => ({ ...line, fulfillmentGroup: handedOver })) }));
+  expect(screen.queryByText(PIN_HELP)).toBeNull();
+});

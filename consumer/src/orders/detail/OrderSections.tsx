@@ -1,6 +1,8 @@
 import { SectionBoundary, Stack } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
+import { memo } from 'react';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
+import { OrderDeliveryPart } from '../../payments/orderSection/OrderDeliveryPart';
 import { OrderPaymentDeliverySection } from '../../payments/orderSection/OrderPaymentDeliverySection';
 import { OrderExtrasSection } from '../extras/OrderExtrasSection';
 import { DestinationChoiceSection } from '../logistics/DestinationChoiceSection';
@@ -8,19 +10,26 @@ import { OrderLogisticsSection } from '../logistics/OrderLogisticsSection';
 import { OrderPackagesSection } from '../parcels/OrderPackagesSection';
 import { OrderStructureCard } from '../parcels/OrderStructureCard';
 import { PudoPickupSection } from '../pickupPoints/PudoPickupSection';
+import type { NextStep } from './nextStep';
+
+interface OrderSectionsProps {
+  orderId: string;
+  /** Its part stands at the top of the page. */
+  step: NextStep | undefined;
+}
 
 /** The way of an order's goods. One part that fails leaves the others. */
-export function OrderSections({ orderId }: { orderId: string }) {
+export const OrderSections = memo(({ orderId, step }: OrderSectionsProps) => {
   const navigation = useNavigation<ConsumerNavigation>();
   return (
     <Stack gap={5}>
-      <PudoPickupSection orderId={orderId} />
+      {step !== 'collect' && <PudoPickupSection orderId={orderId} />}
       <DestinationChoiceSection orderId={orderId} />
       <SectionBoundary>
         <OrderLogisticsSection orderId={orderId} />
       </SectionBoundary>
       <SectionBoundary>
-        <OrderPaymentDeliverySection orderId={orderId} />
+        {step === 'pay' ? <OrderDeliveryPart orderId={orderId} /> : <OrderPaymentDeliverySection orderId={orderId} />}
       </SectionBoundary>
       <SectionBoundary>
         <OrderStructureCard orderId={orderId} />
@@ -33,4 +42,4 @@ export function OrderSections({ orderId }: { orderId: string }) {
       </SectionBoundary>
     </Stack>
   );
-}
+});

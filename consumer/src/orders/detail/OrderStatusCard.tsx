@@ -5,6 +5,7 @@ import { lookUp } from '../../texts/lookUp';
 import { ORDER_STATE_LABEL, orderStateTone, orderStatusText } from '../../texts/orderTexts';
 import { farmGoodsStatus } from '../farmGoods';
 import { healthLineLabel } from '../healthGoods';
+import { Muted } from '../Muted';
 import { OrderProgress } from './OrderProgress';
 import type { OrderView } from './orderView';
 
@@ -29,9 +30,7 @@ function GoodsStatus({ view }: { view: OrderView }) {
       )}
       {record.lines.map(({ order_line_id, merchant, merchant_id, line_state }) => (
         <View key={order_line_id}>
-          <ThemedText variant="bodySmall" tone="muted">
-            {merchant?.business_name ?? `Merchant ${merchant_id}`}
-          </ThemedText>
+          <Muted text={merchant?.business_name ?? `Merchant ${merchant_id}`} />
           <ThemedText variant="subheading">{textOf(line_state)}</ThemedText>
         </View>
       ))}
@@ -66,7 +65,7 @@ function GeneralStatus({ view }: { view: OrderView }) {
         isOffTrack && !isRefund && <InlineAlert tone="warning">{orderStatusText(state)}</InlineAlert>
       )}
       <Row>
-        <Button variant="secondary" size="sm" onPress={() => setOpen(!open)}>
+        <Button variant="secondary" size="sm" expanded={open} onPress={() => setOpen(!open)}>
           {open ? 'Hide progress' : 'See progress'}
         </Button>
       </Row>

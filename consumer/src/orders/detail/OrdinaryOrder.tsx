@@ -1,6 +1,6 @@
 import { Button, formatDateTime, Screen, Stack, useIsWide } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
-import { Fragment } from 'react';
+import { Fragment, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { OrderProblems } from '../lines/OrderProblems';
@@ -11,6 +11,8 @@ import { SupportContact } from '../support/SupportContact';
 import { BelowTheFold } from './BelowTheFold';
 import { BoughtItems } from './BoughtItems';
 import { MoreOrderDetails } from './MoreOrderDetails';
+import { NextStepSection } from './NextStepSection';
+import { nextStep } from './nextStep';
 import { OrderSections } from './OrderSections';
 import { OrderStatusCard } from './OrderStatusCard';
 import { type OrderView, orderNumberText } from './orderView';
@@ -19,15 +21,18 @@ import { useAskAboutOrder } from './useAskAboutOrder';
 
 /** An order of goods from shops. */
 export function OrdinaryOrder({ view }: { view: OrderView }) {
-  const { orderId, record, hasHealth, isHealthOnly, isFarm, pin, isClosed } = view;
+  const { orderId, record, hasHealth, isHealthOnly, isFarm, pin, needsPin } = view;
   const navigation = useNavigation<ConsumerNavigation>();
   const actions = useOrderActions(orderId);
   const ask = useAskAboutOrder(orderId);
   const isWide = useIsWide();
+  // What the page begins with stays there when it is done, with what came of it.
+  const [step] = useState(() => nextStep(view));
   const openCase = (caseId: string) => navigation.navigate('SupportCase', { caseId });
   const how = record.order.fulfillment_type === 'DELIVERY' ? 'Delivery' : 'Pickup';
 
   const status = <OrderStatusCard key="status" view={view} />;
+  const next = <NextStepSection key="next" orderId={orderId} step={step} />;
   const healthHelp = hasHealth && (
     <SupportContact key="help" orderId={orderId} buttonLabel="I need help" quickOrderHelp onOpenCase={openCase} />
   );
@@ -37,14 +42,14 @@ export function OrdinaryOrder({ view }: { view: OrderView }) {
     <Fragment key="side">
       <OrderProblems view={view} actions={actions} />
       {/* A missing PIN brings help of its own. */}
-      {!hasHealth && !(pin === null && !isClosed) && (
+      {!hasHealth && !(pin === null && needsPin) && (
         <SupportContact orderId={orderId} quickOrderHelp onOpenCase={openCase} />
       )}
     </Fragment>
   );
   const payment = <PaymentAndDeliveryCard key="payment" view={view} />;
   const items = <BoughtItems key="items" view={view} actions={actions} />;
-  const sections = <OrderSections key="sections" orderId={orderId} />;
+  const sections = <OrderSections key="sections" orderId={orderId} step={step} />;
 
   return (
     <Screen
@@ -62,6 +67,7 @@ export function OrdinaryOrder({ view }: { view: OrderView }) {
         <View style={styles.columns}>
           <Stack gap={5} style={styles.main}>
             {status}
+            {next}
             {healthHelp}
             {hasHealth && prescription}
             {isHealthOnly || isFarm ? [items, sections] : [sections, items]}
@@ -75,6 +81,7 @@ export function OrdinaryOrder({ view }: { view: OrderView }) {
       ) : (
         <Stack gap={5}>
           {status}
+          {next}
           {healthHelp}
           {pinBlock}
           {hasHealth && prescription}
@@ -87,7 +94,7 @@ export function OrdinaryOrder({ view }: { view: OrderView }) {
         </Stack>
       )}
       <BelowTheFold>
-        <MoreOrderDetails view={view} />
+        <MoreOrderDetails view={view} step={step} />
       </BelowTheFold>
     </Screen>
   );

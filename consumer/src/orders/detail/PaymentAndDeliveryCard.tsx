@@ -1,6 +1,4 @@
-import { share } from '@marevo/device';
 import {
-  Button,
   Card,
   formatDateTime,
   formatUgx,
@@ -13,6 +11,7 @@ import { StyleSheet } from 'react-native';
 import { MyRidersCard } from '../lines/MyRidersCard';
 import { OrderNonPhysical0161 } from '../nonPhysical/OrderNonPhysical0161';
 import type { OrderRecipient, OrderRecord } from '../orderRecord';
+import { isRecipientReached, RecipientLink } from '../RecipientLink';
 import type { OrderView } from './orderView';
 
 const PAID_NOTE =
@@ -25,7 +24,7 @@ export function PaymentAndDeliveryCard({ view }: { view: OrderView }) {
   return (
     <Card style={styles.card}>
       <ThemedText variant="heading">Payment and delivery</ThemedText>
-      <KeyValueList columns={1} items={agreedFacts(record)} />
+      <KeyValueList columns={2} items={agreedFacts(record)} />
       {delivery?.factors_line ? (
         <ThemedText variant="caption" tone="muted">
           {delivery.factors_line}
@@ -53,7 +52,7 @@ function agreedFacts({ order, lines, delivery }: OrderRecord) {
   return [
     { label: 'Placed', value: formatDateTime(order.created_at) },
     { label: 'How', value: order.fulfillment_type === 'DELIVERY' ? 'Delivery' : 'Pickup' },
-    ...(timing && timing !== 'ASAP' && from ? [{ label: 'Delivery time', value: time }] : []),
+    ...(timing && timing !== 'ASAP' && from ? [{ label: 'Delivery time', value: time, wide: true }] : []),
     { label: 'Items', value: formatUgx(goods) },
     ...(delivery ? [{ label: 'Delivery', value: formatUgx(delivery.total) }] : []),
   ];
@@ -63,25 +62,19 @@ const PIN_NOTE = 'The handover still needs your delivery PIN';
 
 /** Somebody else who receives the order, and whether they know. */
 function Recipient({ recipient }: { recipient: OrderRecipient }) {
-  const { name, phone, confirmed, notice_status, link } = recipient;
-  const wasReached = confirmed || notice_status === 'EMAILED';
+  const { name, phone, confirmed } = recipient;
   const notice = confirmed
     ? `They confirmed they will receive it. ${PIN_NOTE}: share it only with them.`
-    : wasReached
+    : isRecipientReached(recipient)
       ? `We emailed them the delivery authorization. ${PIN_NOTE}: share it only with them.`
       : `We could not reach them directly. Send them the link below so they can confirm. ${PIN_NOTE}.`;
-  const send = () => share.text({ message: `Please confirm you will receive my Marevo order: ${link}` });
   return (
     <>
       <ThemedText>{`Receiving it: ${name || 'your recipient'}${phone ? ` (${phone})` : ''}`}</ThemedText>
       <ThemedText variant="caption" tone="muted">
         {notice}
       </ThemedText>
-      {!wasReached && link ? (
-        <Button variant="secondary" size="sm" onPress={() => void send()}>
-          Send the link to them
-        </Button>
-      ) : null}
+      <RecipientLink recipient={recipient} label="Send the link to them" />
     </>
   );
 }

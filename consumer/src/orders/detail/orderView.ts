@@ -21,6 +21,7 @@ export function orderView({ record, failed, online, pin, refresh }: OrderRead) {
   const items: readonly PurchasedItem[] = record.purchased_items ?? [];
   const health = healthOrderKind(items);
   const state = shownState(record);
+  const isClosed = CLOSED_ORDER_STATES.has(state);
   return {
     record,
     orderId: record.order.order_id,
@@ -30,7 +31,9 @@ export function orderView({ record, failed, online, pin, refresh }: OrderRead) {
     pin,
     refresh,
     state,
-    isClosed: CLOSED_ORDER_STATES.has(state),
+    isClosed,
+    /** Something still has to be handed over. */
+    needsPin: !isClosed && !isHandedOver(record),
     isOffTrack: TIMELINE_OFF_TRACK.has(state),
     hasHealth: health !== 'none',
     isHealthOnly: health === 'health',
@@ -40,6 +43,10 @@ export function orderView({ record, failed, online, pin, refresh }: OrderRead) {
     healthLineIds: new Set(items.filter(({ health_purchase }) => health_purchase).map((item) => item.order_line_id)),
   };
 }
+
+/** The PIN was given for every part. */
+const isHandedOver = ({ lines }: OrderRecord): boolean =>
+  lines.length > 0 && lines.every(({ fulfillmentGroup }) => fulfillmentGroup?.pin_confirmed_at);
 
 /** "Order #" and the end of the id. */
 export const orderNumberText = (orderId: string): string => `Order #${orderId.slice(-8).toUpperCase()}`;

@@ -12,11 +12,9 @@ export function BuyAgain({ orderId, onOpenCart }: BuyAgainProps) {
   const { isAsked, ask, preview, outcome, count, canAdd, isAdding, add, cartSeen } = useBuyAgain(orderId);
   if (!isAsked) {
     return (
-      <Card>
-        <Button variant="secondary" icon="refresh" block onPress={ask}>
-          Buy again
-        </Button>
-      </Card>
+      <Button variant="secondary" icon="refresh" onPress={ask}>
+        Buy again
+      </Button>
     );
   }
   const isOffered = outcome.state === 'none' || outcome.state === 'refused';

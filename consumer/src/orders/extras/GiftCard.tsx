@@ -6,7 +6,7 @@ export function GiftCard({ gift }: { gift: NonNullable<OrderGift['gift']> }) {
   const phone = gift.recipient_phone ? ` (${gift.recipient_phone})` : '';
   return (
     <Card>
-      <Stack gap={1}>
+      <Stack gap={2}>
         <ThemedText variant="heading">Gift order</ThemedText>
         <ThemedText>{`Delivering to: ${gift.recipient_name || 'Gift recipient'}${phone}. Paid by: you.`}</ThemedText>
         {gift.message && <ThemedText>{`Message: ${gift.message}`}</ThemedText>}

@@ -1,6 +1,7 @@
 import { Card, Stack, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { getGift, getOrderRewards } from '../../api/calls/orderExtras';
+import { Muted } from '../Muted';
 import { BuyAgain } from './BuyAgain';
 import { GiftCard } from './GiftCard';
 import { OrderPointsCard } from './OrderPointsCard';
@@ -30,17 +31,15 @@ function OrderExtrasContent({ orderId, orderNumber, onOpenCart }: OrderExtrasSec
   });
   const number = orderNumber || given?.order_number || rewards?.order_number;
   return (
-    <Stack gap={4}>
+    <Stack gap={5}>
       {number && (
         <Card>
-          <Stack gap={1}>
+          <Stack gap={2}>
             <ThemedText variant="heading">Order number</ThemedText>
             <ThemedText variant="subheading" selectable>
               {number}
             </ThemedText>
-            <ThemedText variant="bodySmall" tone="muted">
-              Use this number when you contact Marevo Support about this order.
-            </ThemedText>
+            <Muted text="Use this number when you contact Marevo Support about this order." />
           </Stack>
         </Card>
       )}

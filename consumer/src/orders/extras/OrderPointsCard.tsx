@@ -7,7 +7,7 @@ export function OrderPointsCard({ rewards: { status, message, entries = [] } }: 
   if (status === 'NO_PROGRAMME' || typeof message !== 'string') return null;
   return (
     <Card>
-      <Stack gap={1}>
+      <Stack gap={2}>
         <ThemedText variant="heading">Points</ThemedText>
         <ThemedText>{message}</ThemedText>
         {entries.map(({ points, description, type }, index) => (

@@ -1,5 +1,6 @@
 import { formatUgx, Stack, ThemedText } from '@marevo/ui';
 import { withVariant } from '../../texts/withVariant';
+import { Muted } from '../Muted';
 import type { ReorderItem } from './orderExtras';
 
 /** An item of an earlier order, and what it costs today. */
@@ -8,9 +9,7 @@ export const ReorderRow = ({ item }: { item: ReorderItem }) => (
     <ThemedText variant="subheading">
       {`${item.previous.quantity} x ${withVariant(item.previous.name, item.previous.variant)}`}
     </ThemedText>
-    <ThemedText variant="bodySmall" tone="muted">
-      {item.can_add ? offerText(item) : item.message || 'Not available now.'}
-    </ThemedText>
+    <Muted text={item.can_add ? offerText(item) : item.message || 'Not available now.'} />
   </Stack>
 );
 

@@ -1,4 +1,5 @@
 import { Card, formatDateTime, Stack, serverNow, ThemedText } from '@marevo/ui';
+import { addressBeside } from '../addressBeside';
 import type { FoodPickup } from '../orderRecord';
 import type { FoodOrderView } from './foodOrderView';
 
@@ -9,15 +10,14 @@ export function FoodCollection({ food }: { food: FoodOrderView }) {
   return pickups.map((pickup) => <CollectAtPlace key={pickup.group_id} pickup={pickup} isFresh={isFresh} />);
 }
 
-const plain = (text: string) => text.trim().toLowerCase();
-
 function CollectAtPlace({ pickup, isFresh }: { pickup: FoodPickup; isFresh: boolean }) {
   const { name, address } = pickup;
+  const shownAddress = addressBeside(name, address);
   return (
     <Card>
       <Stack gap={2}>
         <ThemedText variant="heading">{`Collect at ${name || 'the place Marevo confirms'}`}</ThemedText>
-        {address && plain(address) !== plain(name ?? '') && <ThemedText>{address}</ThemedText>}
+        {shownAddress && <ThemedText>{shownAddress}</ThemedText>}
         <ThemedText tone="muted">{collectionText(pickup, isFresh)}</ThemedText>
       </Stack>
     </Card>

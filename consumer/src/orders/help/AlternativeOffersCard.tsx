@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { decideAlternativeOffer, getAlternativeOffers } from '../../api/calls/deliveryHelp';
 import { failureText } from '../../api/failureText';
 import { cartQuery } from '../../cart/cartQuery';
+import { Muted } from '../Muted';
 import { useWriteThenRead } from '../useWriteThenRead';
 import type { AlternativeOffer, OfferDecision } from './deliveryHelp';
 
@@ -41,10 +42,7 @@ export function AlternativeOffersCard({ orderId }: { orderId: string }) {
         <ThemedText variant="subheading" accessibilityRole="header">
           Another merchant can supply this
         </ThemedText>
-        <ThemedText variant="bodySmall" tone="muted">
-          Your merchant is currently unable to complete this part. You decide: accepting adds the item to your cart for
-          a new checkout. Your original order is not changed by this.
-        </ThemedText>
+        <Muted text="Your merchant is currently unable to complete this part. You decide: accepting adds the item to your cart for a new checkout. Your original order is not changed by this." />
         {offers.map((offer) => (
           <Stack key={offer.offer_id} gap={2}>
             <ThemedText>{offerText(offer)}</ThemedText>

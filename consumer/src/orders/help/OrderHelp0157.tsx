@@ -7,12 +7,19 @@ interface OrderHelp0157Props {
   orderId: string;
   deliveries: readonly { id: string; label: string }[];
   foodOrder?: boolean;
+  /** The offers of other shops stand elsewhere on the page. */
+  withoutOffers?: boolean;
 }
 
 /** For a delivery that does not go to plan: other shops, a safe place for the parcel, and help. */
-export const OrderHelp0157 = ({ orderId, deliveries, foodOrder = false }: OrderHelp0157Props) => (
-  <Stack key={orderId} gap={4}>
-    {!foodOrder && <AlternativeOffersCard orderId={orderId} />}
+export const OrderHelp0157 = ({
+  orderId,
+  deliveries,
+  foodOrder = false,
+  withoutOffers = foodOrder,
+}: OrderHelp0157Props) => (
+  <Stack key={orderId} gap={3}>
+    {!withoutOffers && <AlternativeOffersCard orderId={orderId} />}
     {deliveries.map(({ id, label }) => (
       <SecureHandover0157 key={id} deliveryId={id} label={label} />
     ))}

@@ -5,6 +5,7 @@ import { lookUp } from '../../texts/lookUp';
 import { ORDER_STATE_LABEL, orderStateTone } from '../../texts/orderTexts';
 import type { OrderView } from '../detail/orderView';
 import { healthLineLabel } from '../healthGoods';
+import { Muted } from '../Muted';
 import type { OrderLine } from '../orderRecord';
 import { showCancellation } from '../showCancellation';
 import { CancellationForm } from './CancellationForm';
@@ -51,9 +52,7 @@ export function OrderLineCard({ line, isFirstOfShop, view, actions: { cancellati
         <Stack gap={2}>
           <Badge tone={orderStateTone(line_state)}>{stateText(line_state, isHealth)}</Badge>
           {stateFacts(line, isHealth).map((fact) => (
-            <ThemedText key={fact} variant="bodySmall" tone="muted">
-              {fact}
-            </ThemedText>
+            <Muted key={fact} text={fact} />
           ))}
         </Stack>
         <Row gap={2} wrap>

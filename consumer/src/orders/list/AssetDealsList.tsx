@@ -1,8 +1,9 @@
-import { Badge, EmptyState, ListGroup, ListRow, LoadError, LoadingSkeleton, ThemedText } from '@marevo/ui';
+import { Badge, EmptyState, ListGroup, ListRow, LoadError, LoadingSkeleton } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import type { UseQueryResult } from '@tanstack/react-query';
 import type { AssetDealSummary } from '../../api/calls/assets';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
+import { Muted } from '../Muted';
 import { dealBadge, dealText } from './assetDeals';
 
 /** The vehicles and properties that the customer deals for. */
@@ -39,11 +40,7 @@ export function AssetDealsList({ deals }: { deals: UseQueryResult<AssetDealSumma
             key={deal.deal_id}
             icon={deal.vertical === 'PROPERTY' ? 'building' : 'category-auto'}
             title={deal.listing.title}
-            subtitle={
-              <ThemedText variant="bodySmall" tone="muted">
-                {dealText(deal)}
-              </ThemedText>
-            }
+            subtitle={<Muted text={dealText(deal)} />}
             meta={badge && <Badge tone={badge.tone}>{badge.text}</Badge>}
             onPress={() => navigation.navigate('AssetDeal', { dealId: deal.deal_id })}
           />

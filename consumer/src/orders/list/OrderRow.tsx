@@ -1,10 +1,11 @@
-import { Badge, type BadgeTone, formatDateTime, ListRow, Stack, ThemedText } from '@marevo/ui';
+import { Badge, type BadgeTone, formatDateTime, ListRow, Stack } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { memo } from 'react';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { lookUp } from '../../texts/lookUp';
 import { ORDER_STATE_LABEL, orderStateTone } from '../../texts/orderTexts';
 import { orderNumberText } from '../detail/orderView';
+import { Muted } from '../Muted';
 import type { ListedOrder } from './listedOrders';
 
 export const OrderRow = memo(({ order }: { order: ListedOrder }) => {
@@ -23,9 +24,7 @@ export const OrderRow = memo(({ order }: { order: ListedOrder }) => {
       title={orderNumberText(orderId)}
       subtitle={
         <Stack gap={2}>
-          <ThemedText variant="bodySmall" tone="muted">
-            {`${placed} · ${isPickup ? 'Pickup' : 'Delivery'}`}
-          </ThemedText>
+          <Muted text={`${placed} · ${isPickup ? 'Pickup' : 'Delivery'}`} />
           {/* Below the number, so that the longest state has room on a phone. */}
           <Badge tone={badgeTone(order)}>{status}</Badge>
         </Stack>

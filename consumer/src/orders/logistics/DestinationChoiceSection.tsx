@@ -1,6 +1,7 @@
 import { Badge, Button, Card, InlineAlert, LoadError, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
 import { lookUp } from '../../texts/lookUp';
+import { Muted } from '../Muted';
 import {
   DESTINATION_OPTION_LABELS,
   type DestinationGroup,
@@ -83,11 +84,7 @@ interface GroupOptionsProps {
 const GroupOptions = ({ group: { current, can_change, options }, disabled, onChoose }: GroupOptionsProps) => (
   <Stack gap={2}>
     <Badge>{`Now: ${labelOf(current)}`}</Badge>
-    {!can_change && (
-      <ThemedText variant="bodySmall" tone="muted">
-        The last part of the delivery has started, so it can no longer be changed.
-      </ThemedText>
-    )}
+    {!can_change && <Muted text="The last part of the delivery has started, so it can no longer be changed." />}
     {options
       .filter(({ option }) => option !== current)
       .map((one) =>
@@ -96,9 +93,7 @@ const GroupOptions = ({ group: { current, can_change, options }, disabled, onCho
             {`${labelOf(one.option)} (${differenceText(one.difference)})`}
           </Button>
         ) : (
-          <ThemedText key={one.option} variant="bodySmall" tone="muted">
-            {`${labelOf(one.option)}: ${one.reason || 'not available'}`}
-          </ThemedText>
+          <Muted key={one.option} text={`${labelOf(one.option)}: ${one.reason || 'not available'}`} />
         ),
       )}
   </Stack>

@@ -2,6 +2,7 @@ import { Button, Card, formatDateTime, InlineAlert, IntoView, LoadError, Row, St
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { confirmSplitLegReceipt, getOrderLogistics, respondToReroute } from '../../api/calls/logistics';
+import { Muted } from '../Muted';
 import { useWriteThenRead } from '../useWriteThenRead';
 import type { IntercityTrip, RerouteUpdate } from './orderLogistics';
 import { SplitParts } from './SplitParts';
@@ -78,9 +79,7 @@ function Updates({ orderId }: { orderId: string }) {
           />
         ))}
         {trips.map((trip) => (
-          <ThemedText key={trip.fulfillment_group_id} variant="bodySmall" tone="muted">
-            {tripText(trip)}
-          </ThemedText>
+          <Muted key={trip.fulfillment_group_id} text={tripText(trip)} />
         ))}
       </Stack>
     </Card>
@@ -96,11 +95,7 @@ interface RerouteProps {
 const Reroute = ({ update: { message, pickup_point, can_respond }, busy, onAnswer }: RerouteProps) => (
   <Stack gap={2}>
     <ThemedText>{message}</ThemedText>
-    {pickup_point ? (
-      <ThemedText variant="bodySmall" tone="muted">
-        {`Pickup point: ${pickup_point}`}
-      </ThemedText>
-    ) : null}
+    {pickup_point ? <Muted text={`Pickup point: ${pickup_point}`} /> : null}
     {can_respond && (
       <Row gap={2} wrap>
         <Button size="sm" disabled={busy} onPress={() => onAnswer(true)}>

@@ -1,4 +1,5 @@
 import { Badge, Button, Row, Stack, ThemedText } from '@marevo/ui';
+import { Muted } from '../Muted';
 import { isDelivered, type SplitDelivery } from './orderLogistics';
 
 interface SplitPartsProps {
@@ -12,15 +13,8 @@ interface SplitPartsProps {
 /** A delivery that comes in parts, each with a delivery partner of its own. */
 export const SplitParts = ({ delivery: { summary, legs }, receipts, busy, onReceipt }: SplitPartsProps) => (
   <Stack gap={3}>
-    {summary ? (
-      <ThemedText variant="bodySmall" tone="muted">
-        {summary}
-      </ThemedText>
-    ) : null}
-    <ThemedText variant="bodySmall" tone="muted">
-      Each part comes with its own Delivery Partner. Give each of them your delivery PIN when they hand you their part;
-      never accept a part without it.
-    </ThemedText>
+    <Muted text={summary} />
+    <Muted text="Each part comes with its own Delivery Partner. Give each of them your delivery PIN when they hand you their part; never accept a part without it." />
     {legs.map((leg) => (
       <Stack key={leg.leg_id} gap={2}>
         <Badge tone={isDelivered(leg) ? 'healthy' : 'neutral'}>{isDelivered(leg) ? 'Delivered' : 'On the way'}</Badge>

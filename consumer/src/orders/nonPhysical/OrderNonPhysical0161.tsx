@@ -10,7 +10,9 @@ export function OrderNonPhysical0161({ orderId }: { orderId: string }) {
   if (!data?.items?.length) return null;
   return (
     <Stack gap={3}>
-      <ThemedText variant="heading">Digital items and services</ThemedText>
+      <ThemedText variant="subheading" accessibilityRole="header">
+        Digital items and services
+      </ThemedText>
       {!data.paid && <ThemedText tone="muted">Available once your payment is confirmed.</ThemedText>}
       {data.items.map((item) => (
         <Stack key={item.id} gap={2}>

@@ -2,6 +2,7 @@ import { Card, Divider, InlineAlert, IntoView, LoadError, Stack, ThemedText } fr
 import { useQuery } from '@tanstack/react-query';
 import { Fragment, useState } from 'react';
 import { getOrderPackages, requestPackageInspection } from '../../api/calls/packages';
+import { Muted } from '../Muted';
 import { useWriteThenRead } from '../useWriteThenRead';
 import { isInspectionRequested, type OrderPackageList } from './orderPackages';
 import { Parcel } from './Parcel';
@@ -84,9 +85,7 @@ function HowGoodsTravel({ list }: { list: OrderPackageList }) {
       {(hasSeveralShops || packages.length === 0) &&
         parts.map((part) => <ThemedText key={part.merchant_id}>{line(part)}</ThemedText>)}
       {untracked.map((part) => (
-        <ThemedText key={`${part.merchant} ${part.text}`} variant="bodySmall" tone="muted">
-          {line(part)}
-        </ThemedText>
+        <Muted key={`${part.merchant} ${part.text}`} text={line(part)} />
       ))}
     </>
   );

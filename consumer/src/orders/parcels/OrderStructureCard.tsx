@@ -1,6 +1,7 @@
 import { Card, Stack, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { getOrderCustoms, getOrderStructure, getOrderTax } from '../../api/calls/packages';
+import { Muted } from '../Muted';
 import type { OrderStructure } from './orderStructure';
 
 /** How an order is made up, with its taxes and customs notes. */
@@ -26,19 +27,11 @@ export function OrderStructureCard({ orderId }: { orderId: string }) {
     <Card>
       <Stack gap={3}>
         <ThemedText variant="heading">{`Order ${structure.order_number}`}</ThemedText>
-        {structure.merchant_count > 1 && (
-          <ThemedText variant="bodySmall" tone="muted">
-            {structure.explanation}
-          </ThemedText>
-        )}
+        {structure.merchant_count > 1 && <Muted text={structure.explanation} />}
         {structure.merchant_orders.map((order) => (
           <ShopOrder key={order.merchant_order_number ?? order.merchant} order={order} />
         ))}
-        {tax && Number(tax.tax_total) > 0 && (
-          <ThemedText variant="bodySmall" tone="muted">
-            {`Tax included: UGX ${tax.tax_total}. ${tax.note}`}
-          </ThemedText>
-        )}
+        {tax && Number(tax.tax_total) > 0 && <Muted text={`Tax included: UGX ${tax.tax_total}. ${tax.note}`} />}
         {customsNotes.map(({ text }) => (
           <ThemedText key={text} variant="bodySmall">
             {text}

@@ -1,4 +1,5 @@
 import { Button, formatDateTime, Stack, ThemedText } from '@marevo/ui';
+import { Muted } from '../Muted';
 import { PackageJourney } from './journey/PackageJourney';
 import { isInspectionRequested, type OrderPackage } from './orderPackages';
 import { ParcelEstimate } from './ParcelEstimate';
@@ -26,9 +27,7 @@ export function Parcel({ title, parcel, orderId, busy, onInspect, isHistoryOpen,
       <Stack gap={1}>
         <ThemedText variant="subheading">{title}</ThemedText>
         <ThemedText variant="bodySmall" selectable>{`Tracking number: ${tracking_number}`}</ThemedText>
-        {latest_event && (
-          <ThemedText variant="bodySmall" tone="muted">{`Last update ${formatDateTime(latest_event.at)}`}</ThemedText>
-        )}
+        {latest_event && <Muted text={`Last update ${formatDateTime(latest_event.at)}`} />}
       </Stack>
       {tracking && <PackageTrackingStatus tracking={tracking} />}
       {parcelNews(parcel).map((text) => (
@@ -53,11 +52,7 @@ function Inspection({ parcel, busy, onInspect }: Pick<ParcelProps, 'parcel' | 'b
   return (
     <Stack gap={2}>
       <ThemedText>{text}</ThemedText>
-      {eligible && checks ? (
-        <ThemedText variant="bodySmall" tone="muted">
-          {checks}
-        </ThemedText>
-      ) : null}
+      {eligible && checks ? <Muted text={checks} /> : null}
       {isInspectionRequested(parcel) && (
         <ThemedText>Inspection requested. Ask at the counter when you collect.</ThemedText>
       )}

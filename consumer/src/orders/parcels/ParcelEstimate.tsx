@@ -1,5 +1,6 @@
 import { formatDateTime, Stack, ThemedText } from '@marevo/ui';
 import type { EstimateWindow } from '../estimateWindow';
+import { Muted } from '../Muted';
 import type { OrderPackage } from './orderPackages';
 
 /** A window with a missing end says nothing here. */
@@ -16,16 +17,8 @@ export function ParcelEstimate({ estimate }: Pick<OrderPackage, 'estimate'>) {
     <Stack gap={1}>
       {estimate.actual_at ? <ThemedText>{`Handed over ${formatDateTime(estimate.actual_at)}`}</ThemedText> : null}
       {now && now !== before && <ThemedText>{`Estimated now: ${now}`}</ThemedText>}
-      {before && (
-        <ThemedText variant="bodySmall" tone="muted">
-          {`Estimated at checkout: ${before}`}
-        </ThemedText>
-      )}
-      {estimate.note ? (
-        <ThemedText variant="bodySmall" tone="muted">
-          {estimate.note}
-        </ThemedText>
-      ) : null}
+      {before && <Muted text={`Estimated at checkout: ${before}`} />}
+      <Muted text={estimate.note} />
     </Stack>
   );
 }

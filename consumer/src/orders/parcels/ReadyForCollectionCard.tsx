@@ -2,6 +2,7 @@ import { Button, Card, Divider, Stack, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { Fragment } from 'react';
 import { getCollections } from '../../api/calls/packages';
+import { Muted } from '../Muted';
 import { StationHours } from './StationHours';
 
 const parcelsAre = (count: number) => (count === 1 ? 'parcel is' : 'parcels are');
@@ -30,15 +31,13 @@ export function ReadyForCollectionCard({ onOpenOrder }: { onOpenOrder: (orderId:
                 {`${held.length} more ${parcelsAre(held.length)} held at this PUDO station and cannot be collected yet.`}
               </ThemedText>
             )}
-            <ThemedText variant="bodySmall" tone="muted">
-              {how}
-            </ThemedText>
+            <Muted text={how} />
           </Fragment>
         ))}
         {onTheWay.length > 0 && (
-          <ThemedText variant="bodySmall" tone="muted">
-            {`${onTheWay.length} other ${parcelsAre(onTheWay.length)} still on the way and cannot be collected yet.`}
-          </ThemedText>
+          <Muted
+            text={`${onTheWay.length} other ${parcelsAre(onTheWay.length)} still on the way and cannot be collected yet.`}
+          />
         )}
       </Stack>
     </Card>

@@ -13,7 +13,7 @@ export function PudoPickupSection({ orderId }: { orderId: string }) {
   });
   if (!Array.isArray(data?.pickups) || data.pickups.length === 0) return null;
   return (
-    <Stack gap={4}>
+    <Stack gap={5}>
       {data.pickups.map((pickup) => (
         <PickupCard key={pickup.stationId} pickup={pickup} />
       ))}
@@ -37,7 +37,7 @@ function PickupCard({ pickup }: { pickup: OrderPickup }) {
     <Card testID={`pickup-${pickup.stationId}`}>
       <Stack gap={2}>
         <Row wrap justify="space-between">
-          <ThemedText variant="subheading" style={styles.title}>
+          <ThemedText variant="heading" style={styles.title}>
             Collect at the pickup point
           </ThemedText>
           <Badge tone={tone}>{label}</Badge>

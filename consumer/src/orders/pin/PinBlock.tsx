@@ -17,9 +17,9 @@ const SHARE_LATE =
   'Your confirmation PIN — share it with your delivery partner (or the merchant, for pickup) only once your order arrives:';
 
 /** The PIN that hands an order over, or the way to help when this device has none. */
-export function PinBlock({ view: { orderId, pin, isClosed, hasParts } }: PinBlockProps) {
+export function PinBlock({ view: { orderId, pin, needsPin, hasParts } }: PinBlockProps) {
   const theme = useTheme();
-  if (isClosed || pin === undefined) return null;
+  if (!needsPin || pin === undefined) return null;
   if (pin === null) return <MissingPin orderId={orderId} />;
   return (
     <Card>

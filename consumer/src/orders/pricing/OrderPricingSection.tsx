@@ -23,7 +23,9 @@ function Pricing({ orderId }: { orderId: string }) {
   return (
     <Card>
       <Stack gap={3}>
-        <ThemedText variant="heading">What you bought</ThemedText>
+        <ThemedText variant="subheading" accessibilityRole="header">
+          What you bought
+        </ThemedText>
         {items.map((line) => (
           <Stack key={line.order_line_id} gap={2}>
             <BoughtLine line={line} />

@@ -1,6 +1,7 @@
 import { links } from '@marevo/device';
 import { Button, Card, Stack, ThemedText } from '@marevo/ui';
 import { inPassing } from '../../api/call';
+import { Muted } from '../Muted';
 import type { DeliveryPartner } from './orderPrivacy';
 
 interface DeliveryPartnerCardProps {
@@ -24,16 +25,14 @@ export function DeliveryPartnerCard({ partner, canWrite, note }: DeliveryPartner
             {`Call ${phone}`}
           </Button>
         ) : null}
-        <ThemedText variant="bodySmall" tone="muted">
-          {canWrite
-            ? 'They can message you in the order chat. Your phone number is not shared, and they will not always call before arriving.'
-            : 'Contact has ended for this delivery.'}
-        </ThemedText>
-        {note ? (
-          <ThemedText variant="bodySmall" tone="muted">
-            {note}
-          </ThemedText>
-        ) : null}
+        <Muted
+          text={
+            canWrite
+              ? 'They can message you in the order chat. Your phone number is not shared, and they will not always call before arriving.'
+              : 'Contact has ended for this delivery.'
+          }
+        />
+        <Muted text={note} />
       </Stack>
     </Card>
   );

@@ -1,4 +1,5 @@
 import { Badge, Card, formatDateTime, Row, Stack, ThemedText } from '@marevo/ui';
+import { Muted } from '../Muted';
 import type { MerchantCancellation } from './orderPrivacy';
 
 interface MerchantCancellationCardProps {
@@ -25,23 +26,17 @@ export function MerchantCancellationCard({ cancellation, note }: MerchantCancell
             <Badge>{status}</Badge>
           </Row>
         ))}
-        {refund_note ? <Muted text={refund_note} /> : null}
+        <Muted text={refund_note} />
         {alternatives.length > 0 && (
           <Stack gap={1}>
             <ThemedText variant="label">Other stores selling it</ThemedText>
             {alternatives.map(({ merchant_name, price }) => (
               <Muted key={`${merchant_name} ${price}`} text={`${merchant_name} · UGX ${price}`} />
             ))}
-            {note ? <Muted text={note} /> : null}
+            <Muted text={note} />
           </Stack>
         )}
       </Stack>
     </Card>
   );
 }
-
-const Muted = ({ text }: { text: string }) => (
-  <ThemedText variant="bodySmall" tone="muted">
-    {text}
-  </ThemedText>
-);

@@ -24,7 +24,7 @@ export function OrderPrivacy0155({ orderId }: OrderPrivacy0155Props) {
   const cancellations = cancelled?.cancellations ?? [];
   if (!deliveries.some(({ current_partner }) => current_partner) && cancellations.length === 0) return null;
   return (
-    <Stack gap={4}>
+    <Stack gap={3}>
       {deliveries.map(
         ({ delivery_id, current_partner: partner, contact }) =>
           partner && (

@@ -1,5 +1,6 @@
 import { Button, formatDateTime, InlineAlert, Stack, ThemedText } from '@marevo/ui';
 import { StyleSheet, View } from 'react-native';
+import { Muted } from '../Muted';
 import { isReturnTimeOver, type ReturnsScope, shownReturn } from './listedReturns';
 import { PersonalReturnForm } from './request/PersonalReturnForm';
 import { RequestForm } from './request/RequestForm';
@@ -47,24 +48,26 @@ export function ReturnItem({ orderId, item, scope, healthOnly, returns, forms, e
   return (
     <Stack gap={3}>
       <ThemedText variant="subheading">{`${item.product_name} x${item.quantity}`}</ThemedText>
-      {return_policy && <ThemedText {...MUTED}>{return_policy.disclosure}</ThemedText>}
+      {return_policy && <Muted text={return_policy.disclosure} />}
       {isReturnTimeOver(item, scope) && (
         <ThemedText>The return time has passed. Contact Marevo if you need help.</ThemedText>
       )}
       {!existingOnly && item.can_accept_equipment && <EquipmentAcceptance itemId={itemId} equipment={equipment} />}
       {asksForHelp && (
-        <ThemedText {...MUTED}>
-          {healthOnly
-            ? 'Wrong item, wrong strength, expired or damaged pack? Use I need help on this order. Marevo will check your problem.'
-            : 'For damaged, incorrect or defective items, ask Marevo for help.'}
-        </ThemedText>
+        <Muted
+          text={
+            healthOnly
+              ? 'Wrong item, wrong strength, expired or damaged pack? Use I need help on this order. Marevo will check your problem.'
+              : 'For damaged, incorrect or defective items, ask Marevo for help.'
+          }
+        />
       )}
       {current && (
         <ReturnStatus key={current.return_case_id} orderId={orderId} r={current} parts={isPart} onChanged={refresh} />
       )}
       {!existingOnly && can_request && !isOpen && (
         <>
-          {deadline && <ThemedText {...MUTED}>{`Can be returned until ${formatDateTime(deadline)}`}</ThemedText>}
+          {deadline && <Muted text={`Can be returned until ${formatDateTime(deadline)}`} />}
           <Button variant="secondary" disabled={isInDoubt} onPress={() => forms.open(itemId)}>
             {isPart ? 'Return this part' : 'Request a Return'}
           </Button>
@@ -79,15 +82,11 @@ export function ReturnItem({ orderId, item, scope, healthOnly, returns, forms, e
   );
 }
 
-const MUTED = { variant: 'bodySmall', tone: 'muted' } as const;
-
 function EquipmentAcceptance({ itemId, equipment }: { itemId: string; equipment: EquipmentAcceptanceState }) {
   const { running, busy, problem, accept } = equipment;
   return (
     <>
-      <ThemedText {...MUTED}>
-        Confirm after you have inspected and accepted the equipment. The seller hold lasts 7 days from acceptance.
-      </ThemedText>
+      <Muted text="Confirm after you have inspected and accepted the equipment. The seller hold lasts 7 days from acceptance." />
       <Button variant="secondary" loading={running === itemId} disabled={busy} onPress={() => accept(itemId)}>
         Confirm equipment acceptance
       </Button>

@@ -1,6 +1,8 @@
 import { Badge, Card, formatDateTime, formatUgx, Stack, ThemedText } from '@marevo/ui';
 import { purchasePartRows } from '../../cart/purchasePartRows';
 import { lookUp } from '../../texts/lookUp';
+import { addressBeside } from '../addressBeside';
+import { Muted } from '../Muted';
 import type { C2cCollectionEntry, PurchasedItem } from '../orderRecord';
 import { C2C_COLLECTION_LABEL } from './collectionLabels';
 
@@ -40,19 +42,13 @@ export function CollectionCard({ entry, items }: CollectionCardProps) {
   );
 }
 
-const plain = (text: string) => text.trim().toLowerCase();
-
 function Station({ station }: Pick<C2cCollectionEntry, 'station'>) {
   if (!station) return null;
   const { name, address } = station;
   return (
     <Stack gap={0}>
       <ThemedText>{`Collect at ${name}`}</ThemedText>
-      {address && plain(address) !== plain(name) && (
-        <ThemedText variant="bodySmall" tone="muted">
-          {address}
-        </ThemedText>
-      )}
+      <Muted text={addressBeside(name, address)} />
     </Stack>
   );
 }

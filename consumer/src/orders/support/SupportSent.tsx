@@ -1,5 +1,6 @@
-import { Button, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { Button, InlineAlert, Stack } from '@marevo/ui';
 import { SUPPORT_COPY } from '../../texts/supportTexts';
+import { Muted } from '../Muted';
 import { SupportTurns } from './SupportTurns';
 import type { SupportTurn } from './useSupportContact';
 
@@ -15,9 +16,7 @@ export const SupportSent = ({ turns, notice, caseId, onOpenCase }: SupportSentPr
   <Stack gap={3}>
     <SupportTurns turns={turns} />
     <InlineAlert>{notice}</InlineAlert>
-    <ThemedText variant="bodySmall" tone="muted">
-      {SUPPORT_COPY.followCase}
-    </ThemedText>
+    <Muted text={SUPPORT_COPY.followCase} />
     {caseId && onOpenCase ? (
       <Button variant="secondary" onPress={() => onOpenCase(caseId)}>
         Open my support case

@@ -1,8 +1,8 @@
 import { Badge, Button, formatDateTime, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
 import { type Dispute, replyToDispute } from '../../api/calls/disputes';
+import { Muted } from '../Muted';
 import { AddEvidence } from './AddEvidence';
-import { Muted } from './Muted';
 import type { TrustWrites } from './useOrderTrust';
 
 interface DisputeRowProps {

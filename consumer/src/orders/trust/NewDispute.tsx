@@ -1,8 +1,8 @@
 import { Button, Select, Stack, TextInput } from '@marevo/ui';
 import { useState } from 'react';
 import { type Dispute, openDispute } from '../../api/calls/disputes';
+import { Muted } from '../Muted';
 import { DISPUTE_TYPES } from './disputeTypes';
-import { Muted } from './Muted';
 import type { TrustLine, TrustWrites } from './useOrderTrust';
 
 interface NewDisputeProps {

@@ -16,7 +16,7 @@ export const OrderTrust0154 = (props: OrderTrust0154Props) => <OrderTrust key={p
 function OrderTrust({ orderId, lines }: OrderTrust0154Props) {
   const { notices, refunds, warranty, disputes, ratings, writes } = useOrderTrust(orderId);
   return (
-    <Stack gap={4}>
+    <Stack gap={3}>
       {writes.problem && (
         <IntoView>
           <InlineAlert tone="alert">{writes.problem}</InlineAlert>

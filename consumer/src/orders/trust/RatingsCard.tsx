@@ -1,6 +1,6 @@
 import { Card, Stack, ThemedText } from '@marevo/ui';
 import type { RatingPart } from '../../api/calls/serviceReviews';
-import { Muted } from './Muted';
+import { Muted } from '../Muted';
 import { ServiceRating } from './ServiceRating';
 import type { TrustWrites } from './useOrderTrust';
 

@@ -1,7 +1,7 @@
 import { Card, formatUgx, Stack, ThemedText } from '@marevo/ui';
 import type { RefundDecision } from '../../api/calls/refunds';
+import { Muted } from '../Muted';
 import { DISPUTE_TYPES } from './disputeTypes';
-import { Muted } from './Muted';
 
 const DISAGREE = DISPUTE_TYPES.find(({ value }) => value === 'REFUND_DECISION')?.label;
 

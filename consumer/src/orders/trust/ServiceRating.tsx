@@ -7,7 +7,7 @@ import {
   type RatingPart,
   type ServiceReview,
 } from '../../api/calls/serviceReviews';
-import { Muted } from './Muted';
+import { Muted } from '../Muted';
 import type { TrustWrites } from './useOrderTrust';
 
 interface ServiceRatingProps {

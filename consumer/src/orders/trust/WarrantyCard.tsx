@@ -1,6 +1,6 @@
 import { Card, Stack, ThemedText } from '@marevo/ui';
 import type { OrderWarranty } from '../../api/calls/orderTrust';
-import { Muted } from './Muted';
+import { Muted } from '../Muted';
 
 /** Which of the bought things are covered, and for what. */
 export function WarrantyCard({ warranty: { items = [], note } }: { warranty: OrderWarranty }) {

@@ -17,7 +17,7 @@ export function OrderPaymentDeliverySection({
   foodOrder = false,
 }: OrderPaymentDeliverySectionProps) {
   return (
-    <Stack gap={4}>
+    <Stack gap={5}>
       {!foodOrder && <OrderPaymentPart key={orderId} orderId={orderId} />}
       {!personalSale && <OrderDeliveryPart orderId={orderId} />}
     </Stack>

@@ -17,7 +17,7 @@ export function PaidCard({ payment: { showsHistory, toggleHistory }, summary }: 
         <ThemedText variant="numeric">{formatUgx(order_total)}</ThemedText>
         <ThemedText>Marevo has confirmed this order's payment.</ThemedText>
         {attempts.length > 0 && (
-          <Button block variant="secondary" onPress={toggleHistory}>
+          <Button variant="secondary" size="sm" expanded={showsHistory} onPress={toggleHistory}>
             {showsHistory ? 'Hide payment history' : 'Payment history'}
           </Button>
         )}

@@ -1,5 +1,6 @@
 import { Button, Card, formatDateTime, InlineAlert, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
 import type { Dispute } from '../../../api/calls/disputes';
+import { Muted } from '../../Muted';
 import { FOOD_ISSUES } from './foodIssues';
 import type { FoodHelpState } from './useFoodHelp';
 
@@ -57,11 +58,7 @@ function Evidence({ report, help }: FoodCaseProps) {
           <ThemedText>
             {`${evidence_needed ? 'Evidence needed' : 'Evidence you can add'}: ${wanted.items.join('; ')}`}
           </ThemedText>
-          {wanted.note && (
-            <ThemedText variant="bodySmall" tone="muted">
-              {wanted.note}
-            </ThemedText>
-          )}
+          {wanted.note && <Muted text={wanted.note} />}
         </Stack>
       )}
       <Row gap={2} wrap>

@@ -1,4 +1,5 @@
 import { Button, Card, InlineAlert, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { Muted } from '../../Muted';
 import type { OrderRecord } from '../../orderRecord';
 import { AffectedFood } from './AffectedFood';
 import { FOOD_ISSUES, type FoodIssue } from './foodIssues';
@@ -72,9 +73,7 @@ function AboutIssue({ issue, record, draft, help }: FoodReportFormProps & { issu
       {draft.isComplete && (
         <>
           <TextInput label="Tell us more (optional)" multiline value={draft.details} onChangeText={draft.write} />
-          <ThemedText variant="bodySmall" tone="muted">
-            Marevo will check your report. A refund is not automatic.
-          </ThemedText>
+          <Muted text="Marevo will check your report. A refund is not automatic." />
           <Button block size="lg" loading={help.busy} disabled={!help.canSend} onPress={() => help.sendReport(draft)}>
             {help.hasReport(draft) ? 'See existing report' : 'Send report to Marevo'}
           </Button>

@@ -1,5 +1,6 @@
 import { Badge, formatDateTime, Stack, ThemedText } from '@marevo/ui';
 import type { EstimateWindow } from '../../estimateWindow';
+import { Muted } from '../../Muted';
 import type { PackageJourneyInfo, TransportLeg } from './packageJourney';
 
 /** A window with one end shows that end. */
@@ -14,8 +15,8 @@ export function PackageJourney({ journey }: { journey: PackageJourneyInfo }) {
   return (
     <Stack gap={2}>
       <ThemedText>{journey.last_recorded_location.text}</ThemedText>
-      <Note text={`Recorded ${formatDateTime(journey.recorded_at)}`} />
-      {previous_facility && <Note text={`Previous facility: ${previous_facility.name}`} />}
+      <Muted text={`Recorded ${formatDateTime(journey.recorded_at)}`} />
+      {previous_facility && <Muted text={`Previous facility: ${previous_facility.name}`} />}
       {next_planned_facility && <ThemedText>{`Next planned step: ${next_planned_facility.name}`}</ThemedText>}
       <ThemedText>{journey.destination_text}</ThemedText>
       {transport_leg && <Transport leg={transport_leg} />}
@@ -31,19 +32,13 @@ export function PackageJourney({ journey }: { journey: PackageJourneyInfo }) {
       ) : (
         current !== '' && current !== original && <ThemedText>{`Estimated delivery now: ${current}`}</ThemedText>
       )}
-      {original !== '' && <Note text={`Estimated at checkout: ${original}`} />}
+      {original !== '' && <Muted text={`Estimated at checkout: ${original}`} />}
       {journey.route_changes.count !== 0 && (
-        <Note text="The route of this package was changed. The current plan is shown above." />
+        <Muted text="The route of this package was changed. The current plan is shown above." />
       )}
     </Stack>
   );
 }
-
-const Note = ({ text }: { text: string }) => (
-  <ThemedText variant="bodySmall" tone="muted">
-    {text}
-  </ThemedText>
-);
 
 function Transport({ leg }: { leg: TransportLeg }) {
   const { recorded_departure_at: departure, recorded_arrival_at: arrival } = leg;
@@ -59,7 +54,7 @@ function Transport({ leg }: { leg: TransportLeg }) {
           {`Recorded arrival at the destination PUDO: ${formatDateTime(arrival)}`}
         </ThemedText>
       ) : (
-        estimated !== '' && <Note text={`Estimated arrival at the destination PUDO: ${estimated}`} />
+        estimated !== '' && <Muted text={`Estimated arrival at the destination PUDO: ${estimated}`} />
       )}
     </Stack>
   );

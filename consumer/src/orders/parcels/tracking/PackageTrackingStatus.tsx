@@ -1,5 +1,6 @@
 import { Badge, formatDateTime, Stack, ThemedText } from '@marevo/ui';
 import type { EstimateWindow } from '../../estimateWindow';
+import { Muted } from '../../Muted';
 import type { PackageTracking } from './packageTracking';
 
 /** Of a delay, the latest time alone also tells something. */
@@ -13,15 +14,13 @@ export function PackageTrackingStatus({ tracking: { freshness, delay } }: { trac
   const notes = [
     isExplained && explanation,
     state === 'ON_TRACK' && next && `Next update expected: ${next}${by ? `, by ${formatDateTime(by)}` : ''}`,
-  ].filter(Boolean);
+  ].filter((note) => typeof note === 'string');
   if (!delay && notes.length === 0) return null;
   return (
     <Stack gap={1}>
       {delay && <Delay {...delay} />}
       {notes.map((note) => (
-        <ThemedText key={String(note)} variant="bodySmall" tone="muted">
-          {note}
-        </ThemedText>
+        <Muted key={note} text={note} />
       ))}
     </Stack>
   );
@@ -34,10 +33,6 @@ const Delay = ({ reason, updated_estimate: now, previous_estimate: before }: Del
     <Badge tone="alert">Delayed</Badge>
     <ThemedText>{reason}</ThemedText>
     {now && <ThemedText>{`Updated delivery estimate: ${windowText(now)}`}</ThemedText>}
-    {now && before && (
-      <ThemedText variant="bodySmall" tone="muted">
-        {`Previous estimate: ${windowText(before)}`}
-      </ThemedText>
-    )}
+    {now && before && <Muted text={`Previous estimate: ${windowText(before)}`} />}
   </>
 );

@@ -6,6 +6,7 @@ import { listTrackingIssues, reportTrackingIssue } from '../../../api/calls/pack
 import { serverMessage } from '../../../api/serverMessage';
 import { lookUp } from '../../../texts/lookUp';
 import { contentKey } from '../../contentKey';
+import { Muted } from '../../Muted';
 import { TRACKING_ISSUE_LABELS } from './packageTracking';
 
 interface ReportTrackingProblemProps {
@@ -89,10 +90,7 @@ function ReportForm({ packageId, kind, onKind, onSettled, onSent }: ReportFormPr
       {asksForPlace && (
         <TextInput label="Where do you think the parcel is? (optional)" value={place} onChangeText={setPlace} />
       )}
-      <ThemedText variant="bodySmall" tone="muted">
-        Your report does not change the tracking. Marevo checks the records and corrects them if needed; the history
-        keeps every record.
-      </ThemedText>
+      <Muted text="Your report does not change the tracking. Marevo checks the records and corrects them if needed; the history keeps every record." />
       {problem && <InlineAlert tone="alert">{problem}</InlineAlert>}
       <Button
         loading={busy}

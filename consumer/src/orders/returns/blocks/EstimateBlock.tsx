@@ -1,5 +1,6 @@
 import { Badge, formatDateTime, Icon, Row, Stack, ThemedText, useTheme } from '@marevo/ui';
 import { View } from 'react-native';
+import { Muted } from '../../Muted';
 import type { ReturnEstimate } from '../returnRecords';
 
 interface EstimateBlockProps {
@@ -20,11 +21,7 @@ export function EstimateBlock({ e, original, later = false }: EstimateBlockProps
       <ThemedText variant="subheading">Estimated return completion</ThemedText>
       {later && <Badge tone="alert">Return delayed</Badge>}
       <ThemedText>{completionText(e, later)}</ThemedText>
-      {first && (
-        <ThemedText variant="bodySmall" tone="muted">
-          {`First estimate: ${first}`}
-        </ThemedText>
-      )}
+      {first && <Muted text={`First estimate: ${first}`} />}
       <View accessible accessibilityLabel={stages}>
         <Row wrap gap={2}>
           {e.stages.map(({ label, done }) => (

@@ -1,5 +1,6 @@
 import { Button, formatUgx, InlineAlert, Stack, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
+import { Muted } from '../../Muted';
 import type { ReturnPreview } from '../returnRecords';
 import { CostBlock } from './CostBlock';
 import { EstimateBlock } from './EstimateBlock';
@@ -21,9 +22,7 @@ export function ReturnPreviewBlock({ p: { can_request, blocked, decision, refund
       <CostBlock c={cost} />
       <Stack gap={1}>
         <ThemedText variant="heading">{`Estimated refund: ${formatUgx(refund.estimated_refund)}`}</ThemedText>
-        <ThemedText variant="bodySmall" tone="muted">
-          Not paid yet. Subject to inspection and approval.
-        </ThemedText>
+        <Muted text="Not paid yet. Subject to inspection and approval." />
       </Stack>
       <Button variant="secondary" size="sm" expanded={open} onPress={() => setOpen(!open)}>
         {open ? 'Hide refund details' : 'See refund details'}

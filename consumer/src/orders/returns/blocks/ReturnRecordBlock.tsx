@@ -1,5 +1,6 @@
 import { Stack, ThemedText } from '@marevo/ui';
 import { lookUp } from '../../../texts/lookUp';
+import { Muted } from '../../Muted';
 import type { ReturnCase } from '../returnRecords';
 import { CostBlock } from './CostBlock';
 import { EstimateBlock } from './EstimateBlock';
@@ -21,11 +22,7 @@ export function ReturnRecordBlock({ r }: { r: ReturnCase }) {
   return (
     <Stack gap={4}>
       {reference && <ThemedText selectable>{`Return reference: ${reference}`}</ThemedText>}
-      {condition && (
-        <ThemedText variant="bodySmall" tone="muted">
-          {condition}
-        </ThemedText>
-      )}
+      {condition && <Muted text={condition} />}
       {state === 'RETURN_REQUESTED' && packaging && <PackagingBlock p={packaging} />}
       {return_cost && <CostBlock c={return_cost} />}
       {IN_PROGRESS.includes(state) && estimate?.current && (

@@ -1,6 +1,7 @@
 import { Button, InlineAlert, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import type { ConsumerNavigation } from '../../../navigation/ConsumerScreen';
+import { Muted } from '../../Muted';
 import { SupportContact } from '../../support/SupportContact';
 import { ReturnPreviewBlock } from '../blocks/ReturnPreviewBlock';
 import { returnFailure } from '../returnFailure';
@@ -81,10 +82,7 @@ export function FullRequestForm({ orderId, item, onDone, onBack }: RequestFormPr
         multiline
       />
       <ReturnPointChoice state={state} disabled={busy} />
-      <ThemedText variant="bodySmall" tone="muted">
-        No pickup from your home. Take the items to the confirmed return point by the deadline shown after requesting.
-        Marevo checks them before approving a refund.
-      </ThemedText>
+      <Muted text="No pickup from your home. Take the items to the confirmed return point by the deadline shown after requesting. Marevo checks them before approving a refund." />
       <Attachments attachments={attachments} disabled={busy} />
       {preview.isFetching ? (
         <ThemedText tone="muted">Checking your return and refund…</ThemedText>

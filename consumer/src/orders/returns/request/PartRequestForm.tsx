@@ -2,6 +2,7 @@ import { Button, InlineAlert, IntoView, Row, Stack, ThemedText } from '@marevo/u
 import { hashKey } from '@tanstack/react-query';
 import { useState } from 'react';
 import { previewReturn } from '../../../api/calls/returns';
+import { Muted } from '../../Muted';
 import { ReturnPreviewBlock } from '../blocks/ReturnPreviewBlock';
 import type { ReturnPreview } from '../returnRecords';
 import { PartConditionStep, PartPointStep, PartReasonStep } from './PartSteps';
@@ -37,7 +38,7 @@ export function PartRequestForm({ orderId, item, onDone, onBack }: RequestFormPr
       {/* The button to the next step may stand far below where that begins. */}
       <IntoView key={step}>
         <Stack gap={4}>
-          <ThemedText variant="bodySmall" tone="muted">{`Step ${step + 1} of 4`}</ThemedText>
+          <Muted text={`Step ${step + 1} of 4`} />
           {!online && <InlineAlert tone="warning">Connect to the internet before sending a return.</InlineAlert>}
           {step === 0 && <PartReasonStep state={state} bought={item.quantity} />}
           {step === 1 && <PartConditionStep state={state} />}
@@ -46,9 +47,7 @@ export function PartRequestForm({ orderId, item, onDone, onBack }: RequestFormPr
             <>
               <ThemedText variant="subheading">Check before you send</ThemedText>
               <Preview preview={preview} />
-              <ThemedText variant="bodySmall" tone="muted">
-                You can send photos after the request, before handing over the part.
-              </ThemedText>
+              <Muted text="You can send photos after the request, before handing over the part." />
               <SendingProblem
                 sending={sending}
                 advice="Check your return status before sending again."

@@ -1,4 +1,5 @@
 import { Button, ChoiceCard, InlineAlert, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { Muted } from '../../Muted';
 import { PART_CONDITIONS, PART_RETURN_REASONS } from '../partReturns';
 import { QuantityChoice } from './QuantityChoice';
 import type { ReturnFormState } from './useReturnForm';
@@ -92,9 +93,7 @@ export function PartPointStep({ state: { points, isToMerchant, pointId, change }
           />
         ))
       )}
-      <ThemedText variant="bodySmall" tone="muted">
-        Take the part there. There is no home pickup.
-      </ThemedText>
+      <Muted text="Take the part there. There is no home pickup." />
     </Stack>
   );
 }

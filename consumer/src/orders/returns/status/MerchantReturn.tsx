@@ -1,6 +1,7 @@
 import { Badge, Button, formatDateTime, formatUgx, InlineAlert, placeText, Stack, ThemedText } from '@marevo/ui';
 import { returnPaymentStatus } from '../../../payments/returnPaymentStatus';
 import { lookUp } from '../../../texts/lookUp';
+import { Muted } from '../../Muted';
 import { PackagingBlock } from '../blocks/PackagingBlock';
 import { returnMoneyLabel } from '../partReturns';
 import type { ReturnCase } from '../returnRecords';
@@ -50,11 +51,7 @@ export function MerchantReturn({ parts, ...props }: StatusProps & { parts: boole
       {isRequested && packaging && <PackagingBlock p={packaging} />}
       <ReturnDetails r={r} />
       {isRequested && parts && <PartPhotos {...props} />}
-      {reason && (
-        <ThemedText variant="bodySmall" tone="muted">
-          {`Reason given: ${reason}`}
-        </ThemedText>
-      )}
+      {reason && <Muted text={`Reason given: ${reason}`} />}
       {isOffered('payout', r) && (
         <>
           <ThemedText>
@@ -66,9 +63,7 @@ export function MerchantReturn({ parts, ...props }: StatusProps & { parts: boole
         </>
       )}
       {state === 'REFUND_COMPLETED' && (
-        <ThemedText variant="bodySmall" tone="muted">
-          Refunds go to the account that paid. Check this screen for confirmation.
-        </ThemedText>
+        <Muted text="Refunds go to the account that paid. Check this screen for confirmation." />
       )}
       {isOffered('collectionPin', r) && <ComingBack r={r} actions={actions} />}
       {isRequested && (

@@ -179,6 +179,7 @@ describe('the receiver', () => {
     const api = await open(list({ incoming: [handover()] }), { counterMode: 'receive' });
     const change = (state: AppStateStatus) =>
       act(async () => {
+        AppState.currentState = state;
         for (const [event, listener] of listen.mock.calls) if (event === 'change') listener(state);
       });
     expect(api.candidates).not.toHaveBeenCalled();

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
+import { useAppActive } from '../../../chat/useAppActive';
 import { useNetworkStatus } from '../../../network/useNetworkStatus';
 import type { HandoverApi } from './handover';
-import { useAppActive } from './useAppActive';
 
 const POLL_MS = { counter: 3000, guided: 30_000 };
 

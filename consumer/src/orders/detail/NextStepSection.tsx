@@ -1,0 +1,27 @@
+import { SectionBoundary, Stack } from '@marevo/ui';
+import { memo } from 'react';
+import { OrderPaymentPart } from '../../payments/orderSection/OrderPaymentPart';
+import { AlternativeOffersCard } from '../help/AlternativeOffersCard';
+import { PudoPickupSection } from '../pickupPoints/PudoPickupSection';
+import type { NextStep } from './nextStep';
+
+interface NextStepSectionProps {
+  orderId: string;
+  step: NextStep | undefined;
+}
+
+/** The part of the page with which the customer moves the order on. It stands first, and not in its usual place. */
+export const NextStepSection = memo(({ orderId, step }: NextStepSectionProps) => {
+  if (!step) return null;
+  return (
+    <SectionBoundary>
+      {step === 'decide' && <AlternativeOffersCard orderId={orderId} />}
+      {step === 'pay' && (
+        <Stack gap={3}>
+          <OrderPaymentPart orderId={orderId} />
+        </Stack>
+      )}
+      {step === 'collect' && <PudoPickupSection orderId={orderId} />}
+    </SectionBoundary>
+  );
+});
