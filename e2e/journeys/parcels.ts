@@ -21,7 +21,7 @@ test('a parcel that waits is inspected first, and brought to the door for the pr
   const destination = { method: 'POST', path: `/consumer/orders/${WAITS}/groups/*/destination` };
   await world.loseAnswer(destination);
   await page.getByRole('button', { name: 'Deliver to my door (UGX 3,000 more)' }).click();
-  await expect(page.getByText('Changed.')).toBeVisible();
+  await expect(page.getByText('Changed.', { exact: true })).toBeVisible();
   await expect(page.getByText('Now: Deliver to my door')).toBeVisible();
   await page.getByRole('button', { name: 'Collect at this PUDO (UGX 3,000 back)' }).click();
   await expect(page.getByText('Changed. UGX 3,000 will be refunded.')).toBeVisible();

@@ -1,13 +1,17 @@
+/** A write without an answer may have been done: who reads only "No connection" does it a second time. */
+const MAY_HAVE_GONE_THROUGH =
+  'No answer from Marevo in time. It may have gone through: check the status before you try again.';
+
 /** No answer arrived. */
 export class NetworkUnavailableError extends Error {
   override name = 'NetworkUnavailableError';
 
   constructor(
-    message = 'No connection',
+    message?: string,
     /** A write that started with a connection, and lost it. */
     readonly mayHaveReachedServer = false,
   ) {
-    super(message);
+    super(message ?? (mayHaveReachedServer ? MAY_HAVE_GONE_THROUGH : 'No connection'));
   }
 }
 
@@ -17,7 +21,7 @@ export class RequestTimeoutError extends Error {
   constructor(readonly mayHaveReachedServer: boolean) {
     super(
       mayHaveReachedServer
-        ? 'No answer from Marevo in time. It may have gone through: check the status before you try again.'
+        ? MAY_HAVE_GONE_THROUGH
         : 'No answer from Marevo in time. Check your connection and try again.',
     );
   }

@@ -3,8 +3,8 @@ import { isDefiniteRefusal } from './isDefiniteRefusal';
 
 /**
  * For the `catch` of a write that takes no request key. Its answer may have been lost after the work was done, so the
- * state is read again: answers what `find` sees of the write there. Else it fails with the error, or, where that says only
- * "No connection", with one that says that the write may have gone through.
+ * state is read again: answers what `find` sees of the write there. Else it fails with the error; a lost answer counts as
+ * a time-out then, since the account screens take every lost connection for being offline.
  */
 export async function arrivedAnyway<Found>(
   error: unknown,
