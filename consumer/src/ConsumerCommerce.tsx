@@ -1,4 +1,4 @@
-import { type AssistedCommerceProps, customerTheme, InlineAlert, PALETTE, useSafeInsets } from '@marevo/ui';
+import { type AssistedCommerceProps, customerTheme, PALETTE, useSafeInsets } from '@marevo/ui';
 import { AssistedFrame, assistedQueries } from '@marevo/ui/AssistedFrame';
 import { catalogueThumbnail } from '@marevo/ui/thumbnails';
 import { useState } from 'react';
@@ -23,15 +23,8 @@ export function ConsumerCommerce({ name, ...session }: AssistedCommerceProps) {
       queries={queries}
       lookup={catalogueThumbnail}
       baseUrl={getApiBaseUrl}
-      notice={
-        typeof start === 'object' ? (
-          <InlineAlert tone="alert">{start.error}</InlineAlert>
-        ) : (
-          start === 'ending' && (
-            <InlineAlert>The time is over. The shop closes when the last answer has arrived.</InlineAlert>
-          )
-        )
-      }
+      problem={typeof start === 'object' ? start.error : undefined}
+      isEnding={start === 'ending'}
     >
       {(start === 'open' || start === 'ending') && (
         <AssistedAuthProvider customerId={context.customer_id} expiresAt={context.expires_at} onExit={onExit}>

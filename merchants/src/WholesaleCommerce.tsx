@@ -1,4 +1,4 @@
-import { type AssistedCommerceProps, InlineAlert, merchantsTheme } from '@marevo/ui';
+import { type AssistedCommerceProps, merchantsTheme } from '@marevo/ui';
 import { AssistedFrame, assistedQueries } from '@marevo/ui/AssistedFrame';
 import { catalogueThumbnail } from '@marevo/ui/thumbnails';
 import { useState } from 'react';
@@ -20,7 +20,8 @@ export function WholesaleCommerce({ name, ...session }: AssistedCommerceProps) {
       queries={queries}
       lookup={catalogueThumbnail}
       baseUrl={getBaseUrl}
-      notice={start && 'error' in start && <InlineAlert tone="alert">{start.error}</InlineAlert>}
+      problem={start && 'error' in start ? start.error : undefined}
+      isEnding={start && 'opening' in start && start.isEnding}
     >
       {start && 'opening' in start && (
         <AssistedWholesaleAuthProvider

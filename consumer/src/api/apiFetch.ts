@@ -6,7 +6,7 @@ import {
   resolveAuthChallenge,
   trackedFetchText,
 } from '@marevo/ui';
-import { callHeaders, type SessionGuard } from '@marevo/ui/client';
+import { callHeaders, noteWrite, type SessionGuard } from '@marevo/ui/client';
 import { callTimeoutMs } from '@marevo/ui/writes';
 import { acceptCachedDiscoveryAnswer } from '../discovery/acceptCachedDiscoveryAnswer';
 import { ApiError } from './ApiError';
@@ -15,7 +15,6 @@ import { getApiBaseUrl } from './baseUrl';
 import { captureSessionGuard, currentSession, isAssistedCommerce, takesNewCalls } from './clientSession';
 import { isAlwaysLive } from './isAlwaysLive';
 import { readAnswer, refusal } from './readAnswer';
-import { noteWrite } from './runningWrites';
 import { rejectSession } from './sessionRejection';
 
 export interface CallOptions {

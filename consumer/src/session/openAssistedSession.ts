@@ -1,10 +1,9 @@
 import { type AssistedCommerceProps, setAuthChallengeHandler } from '@marevo/ui';
-import { watchExpiry } from '@marevo/ui/client';
+import { watchExpiry, writesEnded } from '@marevo/ui/client';
 import type { QueryClient } from '@tanstack/react-query';
 import { setBaseUrl } from '../api/baseUrl';
 import { beginAssistedCommerce, captureSessionGuard, refuseNewCalls } from '../api/clientSession';
 import { startProcessServices } from '../api/processServices';
-import { isWriting, writesEnded } from '../api/runningWrites';
 import { type AreaPrompt, areaQuestion } from './areaQuestion';
 import { deliveryPinsSettled, setDeliveryPinAccount } from './savedDeliveryPins';
 
@@ -16,9 +15,6 @@ interface AssistedSessionOptions extends Omit<AssistedCommerceProps, 'name'> {
   /** The time is up, but something that was sent still waits for its answer. */
   onEnding?: () => void;
 }
-
-/** The screen that sent something keeps of the answer what must not be lost, such as a delivery PIN. */
-const TAKE_ANSWER_MS = 300;
 
 /**
  * Lets the agent shop for the customer until the returned function is called. `onExit` is called when the time is up
@@ -37,11 +33,7 @@ export function openAssistedSession(options: AssistedSessionOptions): () => void
   const end = async () => {
     refuseNewCalls();
     area.drop();
-    if (isWriting()) {
-      onEnding?.();
-      await writesEnded();
-      await new Promise((resolve) => setTimeout(resolve, TAKE_ANSWER_MS));
-    }
+    await writesEnded(onEnding);
     await deliveryPinsSettled();
     if (isOpen()) onExit();
   };

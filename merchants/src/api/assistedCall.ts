@@ -1,5 +1,5 @@
 import { requireOnline, trackedFetchText } from '@marevo/ui';
-import { callHeaders, readJson } from '@marevo/ui/client';
+import { callHeaders, noteWrite, readJson } from '@marevo/ui/client';
 import { callTimeoutMs } from '@marevo/ui/writes';
 import { ApiError } from './ApiError';
 import { assistedWholesalePath } from './assistedWholesalePath';
@@ -8,7 +8,12 @@ import { type AssistedWholesaleSession, captureSessionGuard } from './clientSess
 import { errorText } from './errorText';
 
 /** A call of an agent who buys for a business. */
-export async function assistedCall(
+export function assistedCall(session: AssistedWholesaleSession, path: string, options: CallOptions): Promise<unknown> {
+  const answer = exchange(session, path, options);
+  return (options.method ?? 'GET') === 'GET' ? answer : noteWrite(answer);
+}
+
+async function exchange(
   { token, contextId, base }: AssistedWholesaleSession,
   path: string,
   { method = 'GET', body }: CallOptions,

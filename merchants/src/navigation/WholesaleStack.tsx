@@ -1,6 +1,6 @@
-import { LoadError, ScreenContainer, useLazyPart } from '@marevo/ui';
+import { LoadError, ScreenContainer, TapShield, useLazyPart, useSafeInsets } from '@marevo/ui';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import type { ReactNode } from 'react';
+import { Fragment, type ReactNode } from 'react';
 import type { WholesaleRoute, WholesaleRouteParams } from './routes';
 import type { WholesaleScreen, WholesaleScreenProps } from './WholesaleScreen';
 import { WHOLESALE_SCREENS } from './wholesaleScreens';
@@ -27,9 +27,17 @@ interface FrameProps {
   children: ReactNode;
 }
 
+/** Nothing stands below a screen that would keep it clear of the phone's navigation bar. */
+function ScreenFrame({ children }: { children: ReactNode }) {
+  return <ScreenContainer bottomInset={useSafeInsets().bottom}>{children}</ScreenContainer>;
+}
+
 /** Going on to another record may keep the screen, to which nothing typed or chosen for the first one belongs. */
 const frame = ({ route, children }: FrameProps) => (
-  <ScreenContainer key={JSON.stringify(route.params)}>{children}</ScreenContainer>
+  <Fragment key={JSON.stringify(route.params)}>
+    <ScreenFrame>{children}</ScreenFrame>
+    <TapShield />
+  </Fragment>
 );
 
 /** The screens of the feature set, one above the other. Each draws its own title and way back. */

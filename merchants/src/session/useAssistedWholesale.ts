@@ -1,11 +1,14 @@
 import { type AssistedCommerceProps, errorMessage, startNetworkMonitor, trackedFetch } from '@marevo/ui';
-import { watchExpiry } from '@marevo/ui/client';
+import { watchExpiry, writesEnded } from '@marevo/ui/client';
 import type { QueryClient } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
-import { beginAssistedWholesale, sessionRevision } from '../api/clientSession';
+import { beginAssistedWholesale, captureSessionGuard, sessionRevision } from '../api/clientSession';
 
-/** `opening` tells one session from the next: the screens of one show nothing in another. */
-type Start = { opening: number } | { error: string };
+/**
+ * `opening` tells one session from the next: the screens of one show nothing in another. `isEnding`: the time is up, but
+ * something that was sent still waits for its answer.
+ */
+type Start = { opening: number; isEnding?: boolean } | { error: string };
 
 /** The assisted session for as long as the root stands; it opens anew when something that it stands on changes. */
 export function useAssistedWholesale(
@@ -24,8 +27,14 @@ export function useAssistedWholesale(
       return undefined;
     }
     startNetworkMonitor(() => trackedFetch(`${apiBase}/health`));
-    setStart({ opening: sessionRevision() });
-    const stopWatching = watchExpiry(expires_at, onExit);
+    const opening = sessionRevision();
+    const isOpen = captureSessionGuard();
+    setStart({ opening });
+    const end = async () => {
+      await writesEnded(() => setStart({ opening, isEnding: true }));
+      if (isOpen()) onExit();
+    };
+    const stopWatching = watchExpiry(expires_at, () => void end());
     return () => {
       stopWatching();
       close();

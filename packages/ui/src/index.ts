@@ -154,6 +154,7 @@ export { SideNav } from './layout/navigation/SideNav';
 export { usePhoneBack } from './layout/navigation/usePhoneBack';
 export { useSafeInsets } from './layout/navigation/useSafeInsets';
 export { useWideLayout, WIDE_LAYOUT_MIN_WIDTH } from './layout/navigation/useWideLayout';
+export { useWindowInsets } from './layout/navigation/WindowInsets';
 export { type Pair, pairsOf } from './layout/pairsOf';
 export { Row } from './layout/Row';
 export { Screen } from './layout/Screen';

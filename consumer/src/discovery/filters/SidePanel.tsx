@@ -1,4 +1,4 @@
-import { KeyboardFrame, Modal, useSafeInsets, useSlideIn, useTheme } from '@marevo/ui';
+import { KeyboardFrame, Modal, useSlideIn, useTheme, useWindowInsets } from '@marevo/ui';
 import type { ReactNode } from 'react';
 import { Animated, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 
@@ -15,7 +15,7 @@ interface SidePanelProps {
 /** Slides in from the right edge, over the darkened screen. */
 export function SidePanel({ label, closeLabel, onClose, onBack, children }: SidePanelProps) {
   const { surface } = useTheme();
-  const { top, right, bottom } = useSafeInsets();
+  const { top, right, bottom } = useWindowInsets();
   const window = useWindowDimensions().width;
   const width = Math.min(440, Math.round(0.82 * window));
   return (

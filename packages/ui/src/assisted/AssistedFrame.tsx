@@ -4,9 +4,11 @@ import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { CategoryPicturesProvider } from '../catalogue/CategoryPicturesProvider';
 import { Button } from '../controls/buttons/Button';
+import { InlineAlert } from '../controls/cards/InlineAlert';
 import { ThemedText } from '../controls/text/ThemedText';
 import { usePhoneBack } from '../layout/navigation/usePhoneBack';
 import { useSafeInsets } from '../layout/navigation/useSafeInsets';
+import { WindowInsetsContext } from '../layout/navigation/WindowInsets';
 import { ErrorBoundary } from '../states/ErrorBoundary';
 import type { Theme } from '../theme/buildTheme';
 import { ThemeProvider } from '../theme/ThemeProvider';
@@ -26,14 +28,25 @@ interface AssistedFrameProps extends Pick<ComponentProps<typeof CategoryPictures
   title: string;
   onExit: () => void;
   queries: QueryClient;
-  /** Between the header and the screens. */
-  notice?: ReactNode;
+  /** The session could not be opened. */
+  problem?: string;
+  /** The time is up, but something that was sent still waits for its answer. */
+  isEnding?: boolean;
   /** The screens, once the session is open. */
   children?: ReactNode;
 }
 
 /** What stands around a feature set while an agent acts for a customer. The way back works also when a screen fails. */
-export function AssistedFrame({ theme, title, onExit, queries, notice, children, ...pictures }: AssistedFrameProps) {
+export function AssistedFrame({
+  theme,
+  title,
+  onExit,
+  queries,
+  problem,
+  isEnding = false,
+  children,
+  ...pictures
+}: AssistedFrameProps) {
   const insets = useSafeInsets();
   // The header stands clear of the status bar; what is below it need not.
   const belowHeader = useMemo(() => ({ ...insets, top: 0 }), [insets]);
@@ -52,12 +65,20 @@ export function AssistedFrame({ theme, title, onExit, queries, notice, children,
           Back to Agent
         </Button>
       </View>
-      {notice && <View style={styles.notice}>{notice}</View>}
+      {(problem || isEnding) && (
+        <View style={styles.notice}>
+          <InlineAlert tone={problem ? 'alert' : 'info'}>
+            {problem || 'The time is over. The shop closes when the last answer has arrived.'}
+          </InlineAlert>
+        </View>
+      )}
       {children && (
         <ErrorBoundary>
           <QueryClientProvider client={queries}>
             <CategoryPicturesProvider {...pictures}>
-              <SafeAreaInsetsContext value={belowHeader}>{children}</SafeAreaInsetsContext>
+              <WindowInsetsContext value={insets}>
+                <SafeAreaInsetsContext value={belowHeader}>{children}</SafeAreaInsetsContext>
+              </WindowInsetsContext>
             </CategoryPicturesProvider>
           </QueryClientProvider>
         </ErrorBoundary>

@@ -2,5 +2,6 @@
 export { callHeaders } from './callHeaders';
 export { formQuery, path, query } from './path';
 export { errorBody, readJson } from './readJson';
+export { noteWrite, writesEnded } from './runningWrites';
 export { type SessionGuard, sessionSlot } from './sessionSlot';
 export { watchExpiry } from './watchExpiry';

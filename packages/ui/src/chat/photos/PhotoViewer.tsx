@@ -3,7 +3,7 @@ import { Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '../../controls/buttons/Button';
 import { InlineAlert } from '../../controls/cards/InlineAlert';
 import { Modal } from '../../controls/dialogs/Modal';
-import { useSafeInsets } from '../../layout/navigation/useSafeInsets';
+import { useWindowInsets } from '../../layout/navigation/WindowInsets';
 import { StatusBarOn } from '../../layout/StatusBarOn';
 import { useKeyboardOverlap } from '../../layout/useKeyboardOverlap';
 import { errorMessage } from '../../states/errorMessage';
@@ -30,7 +30,7 @@ type Notice = { tone: 'alert' | 'success'; text: string };
 
 /** One photo over the whole window. Mount it to open and unmount it to close. */
 export function PhotoViewer({ photoId, newestLink, onClose, onReport, onRefresh }: PhotoViewerProps) {
-  const { top, right, bottom, left } = useSafeInsets();
+  const { top, right, bottom, left } = useWindowInsets();
   const { view, overlap, onLayout } = useKeyboardOverlap();
   const [zoom, setZoom] = useState(1);
   const [reporting, setReporting] = useState(false);

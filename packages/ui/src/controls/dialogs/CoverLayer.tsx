@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeInsets } from '../../layout/navigation/useSafeInsets';
+import { useWindowInsets } from '../../layout/navigation/WindowInsets';
 import { StatusBarOn } from '../../layout/StatusBarOn';
 import { useKeyboardOverlap } from '../../layout/useKeyboardOverlap';
 import { TOKENS } from '../../theme/tokens';
@@ -18,7 +18,7 @@ interface CoverLayerProps {
 
 /** Fills the window, with a card in its middle. As a dialog it also covers the dialogs that were open before it. */
 export function CoverLayer({ label, color, onBack, children, testID }: CoverLayerProps) {
-  const { top, right, bottom, left } = useSafeInsets();
+  const { top, right, bottom, left } = useWindowInsets();
   const { view, overlap, onLayout } = useKeyboardOverlap();
   const edges = {
     paddingTop: top,

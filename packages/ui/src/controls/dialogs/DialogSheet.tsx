@@ -8,7 +8,7 @@ import {
   useWindowDimensions,
   View,
 } from 'react-native';
-import { useSafeInsets } from '../../layout/navigation/useSafeInsets';
+import { useWindowInsets } from '../../layout/navigation/WindowInsets';
 import { useKeyboardOverlap } from '../../layout/useKeyboardOverlap';
 import { TOKENS } from '../../theme/tokens';
 import { useReducedMotion } from '../../theme/useReducedMotion';
@@ -58,7 +58,7 @@ export function DialogSheet({
 }: DialogSheetProps) {
   const height = useWindowDimensions().height * maxHeight;
   const translateY = useSlideIn(atBottom ? height : 0);
-  const { top, right, bottom, left } = useSafeInsets();
+  const { top, right, bottom, left } = useWindowInsets();
   const { view, overlap, onLayout } = useKeyboardOverlap();
   const edges = {
     paddingTop: top + MARGIN,

@@ -1,7 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Modal } from 'react-native';
+import { Modal, StyleSheet, Text, View } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { AssistedFrame, assistedQueries } from '../../assisted/AssistedFrame';
+import { customerTheme } from '../../theme/themes';
 import { ConfirmButton } from './ConfirmButton';
 import { ConfirmDialog } from './ConfirmDialog';
+import { DialogSheet } from './DialogSheet';
 
 const pressBack = () => fireEvent(screen.UNSAFE_getByType(Modal), 'requestClose');
 
@@ -42,4 +46,26 @@ it('acts once for two quick taps on the answer, and again only after a new quest
   ask();
   fireEvent.press(screen.getByRole('button', { name: 'Confirm' }));
   expect(onPress).toHaveBeenCalledTimes(2);
+});
+
+it("keeps clear of the status bar on a customer's screens, which need not", () => {
+  const window = { top: 40, right: 0, bottom: 24, left: 0 };
+  render(
+    <SafeAreaInsetsContext value={window}>
+      <AssistedFrame
+        theme={customerTheme}
+        title="Amina"
+        onExit={jest.fn()}
+        queries={assistedQueries()}
+        lookup={() => undefined}
+        baseUrl={String}
+      >
+        <DialogSheet width={300}>
+          <Text>Sure?</Text>
+        </DialogSheet>
+      </AssistedFrame>
+    </SafeAreaInsetsContext>,
+  );
+  const sheet = screen.UNSAFE_getByType(Modal).findAllByType(View)[0];
+  expect(StyleSheet.flatten(sheet?.props.style).paddingTop).toBeGreaterThanOrEqual(window.top);
 });

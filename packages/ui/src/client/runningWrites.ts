@@ -1,0 +1,20 @@
+const running = new Set<Promise<unknown>>();
+
+/** The screen that sent something keeps of the answer what must not be lost, such as a delivery PIN. */
+const TAKE_ANSWER_MS = 300;
+
+/** Notes a write until its outcome is known. */
+export function noteWrite<Answer>(write: Promise<Answer>): Promise<Answer> {
+  const forget = () => void running.delete(write);
+  running.add(write);
+  write.then(forget, forget);
+  return write;
+}
+
+/** Waits until the writes on their way are answered, after calling back if there are any. Each has a time limit. */
+export async function writesEnded(onWait?: () => void): Promise<void> {
+  if (running.size === 0) return;
+  onWait?.();
+  await Promise.allSettled(running);
+  await new Promise((resolve) => setTimeout(resolve, TAKE_ANSWER_MS));
+}
