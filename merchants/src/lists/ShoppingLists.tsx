@@ -20,6 +20,7 @@ export function ShoppingLists({ initialSaved = false }: ShoppingListsProps) {
   const [isSaved, setIsSaved] = useState(initialSaved);
   const work = useListWork();
   const { read, buyer, online } = work;
+  const cart = read.data?.lists.find(({ is_cart }) => is_cart);
   const open = (buyTab: BuyTab) => navigation.push('Wholesale', { wholesaleSide: 'BUY', buyTab });
   return (
     <Section title={isSaved ? 'My saved stock lists' : 'My cart'}>
@@ -27,30 +28,31 @@ export function ShoppingLists({ initialSaved = false }: ShoppingListsProps) {
         {isSaved ? 'See my cart' : 'My saved stock lists'}
       </Button>
       {!online && <ThemedText tone="muted">Connect to see current prices and stock.</ThemedText>}
-      {buyer.isError && <LoadError compact error={buyer.error} onRetry={buyer.refetch} retrying={buyer.isFetching} />}
+      {buyer.isError && !read.isError && (
+        <LoadError compact error={buyer.error} onRetry={buyer.refetch} retrying={buyer.isFetching} />
+      )}
       <BuyerQuery query={read} finding="Checking your goods…">
-        {({ lists }) => {
-          const cart = lists.find(({ is_cart }) => is_cart);
-          return (
-            <Stack>
-              {isSaved ? (
-                <SavedLists lists={lists} work={work} onSeeCart={() => setIsSaved(false)} />
-              ) : (
-                <>
-                  <Cart cart={cart} work={work} onFindGoods={() => open('shop')} />
-                  <ShopOrders cart={cart} work={work} />
-                </>
-              )}
-              {work.strayFailure && <InlineAlert tone="alert">{work.strayFailure}</InlineAlert>}
-            </Stack>
-          );
-        }}
+        {({ lists }) => (
+          <Stack>
+            {isSaved ? (
+              <SavedLists lists={lists} work={work} onSeeCart={() => setIsSaved(false)} />
+            ) : (
+              <>
+                <Cart cart={cart} work={work} onFindGoods={() => open('shop')} />
+                <ShopOrders cart={cart} work={work} />
+              </>
+            )}
+            {work.strayFailure && <InlineAlert tone="alert">{work.strayFailure}</InlineAlert>}
+          </Stack>
+        )}
       </BuyerQuery>
       {!isSaved && (
         <Stack gap={2}>
-          <Button variant="secondary" block onPress={() => open('shop')}>
-            Buy more goods
-          </Button>
+          {!!cart?.items.length && (
+            <Button variant="secondary" block onPress={() => open('shop')}>
+              Buy more goods
+            </Button>
+          )}
           <Button variant="secondary" block onPress={() => open('orders')}>
             My orders
           </Button>

@@ -1,7 +1,6 @@
 import { Button, FittingText, InlineAlert, QuantityStepper, Row, Stack, ThemedText } from '@marevo/ui';
 import { tradeUnitText } from '@marevo/ui/trade';
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { removeFromCart, removeFromList } from '../api/calls/stockLists';
 import type { WholesaleNavigation } from '../navigation/WholesaleScreen';
@@ -21,7 +20,6 @@ interface StockLineProps {
 /** Goods in the cart or in a saved list, with their quantity to change. */
 export function StockLine({ list, item, work }: StockLineProps) {
   const navigation = useNavigation<WholesaleNavigation>();
-  const [isAsked, setIsAsked] = useState(false);
   const {
     item_id,
     wholesale_offer_id,
@@ -31,6 +29,7 @@ export function StockLine({ list, item, work }: StockLineProps) {
     buyer_unit_price,
     line_total,
   } = item;
+  const isAsked = work.question === `remove ${item_id}`;
   const isChanging = work.isChanging(item);
   const notice = isChanging ? null : lineNotice(item);
   const failure = work.failureAt(item_id);
@@ -43,7 +42,7 @@ export function StockLine({ list, item, work }: StockLineProps) {
           ? removeFromCart(list.list_id, { wholesale_offer_id, expected_quantity: item.quantity })
           : removeFromList(list.list_id, item_id),
       isDone: (lists) => !lists.some(({ items }) => items.some((one) => one.item_id === item_id)),
-      onDone: () => setIsAsked(false),
+      onDone: () => work.setQuestion(),
     });
 
   return (
@@ -81,7 +80,7 @@ export function StockLine({ list, item, work }: StockLineProps) {
           busy={work.running === item_id}
           failure={failure}
           onYes={remove}
-          onNo={() => setIsAsked(false)}
+          onNo={() => work.setQuestion()}
         />
       ) : (
         <Row gap={2}>
@@ -100,7 +99,7 @@ export function StockLine({ list, item, work }: StockLineProps) {
               icon="trash"
               accessibilityLabel={`Remove ${name}`}
               disabled={!work.canChange}
-              onPress={() => setIsAsked(true)}
+              onPress={() => work.setQuestion(`remove ${item_id}`)}
             >
               Remove
             </Button>

@@ -11,15 +11,14 @@ export const isReadyToOrder = (item: StockListItem): item is ReadyItem =>
   item.available_trade_units !== null &&
   item.quantity <= item.available_trade_units;
 
-/** The order to make of a shop's goods; none while some of them can't be bought. */
-export function shopOrderGroup(items: readonly StockListItem[]): ShopOrderGroup | undefined {
-  const [first] = items;
-  if (!first || !items.every(isReadyToOrder)) return undefined;
-  return {
-    seller_merchant_id: first.wholesaler.merchant_id,
-    items: items.map(({ item_id, quantity, offer_version }) => ({ item_id, quantity, offer_version })),
-  };
-}
+/** Whether all goods of a shop can be made into an order. */
+export const canMove = (items: readonly StockListItem[]): items is ReadyItem[] => items.every(isReadyToOrder);
+
+/** The goods of one shop, as they are on screen. */
+export const toGroup = (items: readonly ReadyItem[]): ShopOrderGroup => ({
+  seller_merchant_id: items[0]?.wholesaler.merchant_id ?? '',
+  items: items.map(({ item_id, quantity, offer_version }) => ({ item_id, quantity, offer_version })),
+});
 
 /** What of a saved list can go into the cart now. */
 export const readyToCopy = (items: readonly StockListItem[]): CartCopyItem[] =>

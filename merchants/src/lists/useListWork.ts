@@ -13,6 +13,7 @@ export function useListWork() {
   const stock = useStockLists();
   const writes = useListWrites(stock);
   const quantities = useQuantities(stock, writes);
+  const [question, setQuestion] = useState<string>();
   const [asked, setAsked] = useState<ShopOrderGroup[]>();
   const [prepared, setPrepared] = useState<ShopOrderPreparation>();
 
@@ -35,10 +36,18 @@ export function useListWork() {
     /** Everything else can be changed: nothing is on its way, and what is on screen was just read. */
     canChange: stock.isCurrent && !isAsking && !stock.read.isFetching && !writes.busy && !quantities.hasChanges,
 
+    /** What the buyer is asked about a line or a list: one thing at a time. */
+    question,
+    setQuestion: (next?: string) => {
+      writes.forgetFailure();
+      setQuestion(next);
+    },
+
     /** The shops whose orders the buyer is asked about. */
     waiting: isAsking ? waiting : undefined,
     prepared,
     ask: (groups: ShopOrderGroup[] | undefined) => {
+      writes.forgetFailure();
       setPrepared(undefined);
       setAsked(groups);
     },

@@ -47,6 +47,7 @@ export function useListWrites({ read }: StockLists) {
     busy,
     failureAt: (place: string) => (failure?.place === place ? failure.text : undefined),
     failure,
+    forgetFailure: () => setFailure(undefined),
     /** For a tap. Dropped while another write runs. */
     write: <Answer>(write: ListWrite<Answer>) => void run(write.place, () => perform(write)),
     /** Waits for its turn, and is made up only then. */

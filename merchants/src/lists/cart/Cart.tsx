@@ -2,7 +2,7 @@ import { Button, formatUgx, InlineAlert, Section, Stack, ThemedText } from '@mar
 import type { ShopOrderGroup, StockList } from '../../records/StockList';
 import { groupListItems } from '../groupListItems';
 import { ShopGoods } from '../ShopGoods';
-import { shopOrderGroup } from '../stockLine';
+import { canMove, toGroup } from '../stockLine';
 import type { ListWork } from '../useListWork';
 
 interface CartProps {
@@ -23,7 +23,10 @@ export function Cart({ cart, work, onFindGoods }: CartProps) {
       </>
     );
   }
-  const shops = groupListItems(cart.items).map((items) => ({ items, order: shopOrderGroup(items) }));
+  const shops = groupListItems(cart.items).map((items) => ({
+    items,
+    order: canMove(items) ? toGroup(items) : undefined,
+  }));
   const orders = shops.flatMap(({ order }) => order ?? []);
   return (
     <>

@@ -1,5 +1,5 @@
 import { Button, Stack } from '@marevo/ui';
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { copyListToCart, deleteStockList } from '../../api/calls/stockLists';
 import type { CartCopyResult, StockList } from '../../records/StockList';
@@ -20,20 +20,21 @@ interface SavedListProps {
 /** The goods of a saved list, and the ways to buy them again and to delete the list. */
 export function SavedList({ list, work, onCopied, children }: SavedListProps) {
   const { list_id: id, items } = list;
-  const [asked, setAsked] = useState<'copy' | 'delete'>();
   const ready = readyToCopy(items);
-  const ask = (question: typeof asked) => {
+  const isCopying = work.question === `copy ${id}`;
+  const isDeleting = work.question === `delete ${id}`;
+  const ask = (question: 'copy' | 'delete') => {
     onCopied(undefined);
-    setAsked(question);
+    work.setQuestion(`${question} ${id}`);
   };
-  const question = { disabled: !work.canChange, busy: work.running === id, failure: work.failureAt(id) };
+  const shared = { disabled: !work.canChange, busy: work.running === id, failure: work.failureAt(id) };
 
   const copy = () =>
     work.write({
       place: id,
       call: () => copyListToCart(id, ready),
       onDone: (answer) => {
-        setAsked(undefined);
+        work.setQuestion();
         onCopied(answer?.results);
       },
     });
@@ -42,7 +43,7 @@ export function SavedList({ list, work, onCopied, children }: SavedListProps) {
       place: id,
       call: () => deleteStockList(id),
       isDone: (lists) => !lists.some(({ list_id }) => list_id === id),
-      onDone: () => setAsked(undefined),
+      onDone: () => work.setQuestion(),
     });
 
   return (
@@ -51,30 +52,30 @@ export function SavedList({ list, work, onCopied, children }: SavedListProps) {
         <ShopGoods key={shop[0]?.wholesaler.merchant_id} list={list} items={shop} work={work} />
       ))}
       {children}
-      {asked === 'copy' && (
+      {isCopying && (
         <Question
-          {...question}
+          {...shared}
           title="Buy these goods again"
           yes="Add ready goods to cart"
           no="Cancel"
-          disabled={question.disabled || ready.length === 0}
+          disabled={shared.disabled || ready.length === 0}
           onYes={copy}
-          onNo={() => ask(undefined)}
+          onNo={() => work.setQuestion()}
           text={`${ready.length} of ${items.length} products ready to copy. Your saved list stays unchanged. Existing cart quantities stay unchanged.`}
         />
       )}
-      {asked === 'delete' && (
+      {isDeleting && (
         <Question
-          {...question}
+          {...shared}
           title="Delete this saved list?"
           yes="Delete list"
           no="Keep list"
           variant="danger"
           onYes={remove}
-          onNo={() => ask(undefined)}
+          onNo={() => work.setQuestion()}
         />
       )}
-      {!asked && work.isEditor && (
+      {!isCopying && !isDeleting && work.isEditor && (
         <Stack gap={2}>
           {items.length > 0 && (
             <Button

@@ -2,6 +2,7 @@ import { Button, errorMessage, InlineAlert, LoadError, Stack, ThemedText } from 
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { listStockLists } from '../../api/calls/stockLists';
 import { Finding } from '../../buying/Finding';
+import { refreshStockLists } from '../../lists/refreshStockLists';
 import { stockListChoice } from '../../lists/stockListChoice';
 import type { SaveTarget } from '../offerState';
 import type { OfferPartProps } from '../useOffer';
@@ -38,8 +39,7 @@ export function SavePanel({ offer, review, target }: OfferPartProps & { target: 
         return;
       }
       change({ saving: undefined, saved: toCart ? 'cart' : 'list' });
-      void queries.invalidateQueries({ queryKey: LISTS });
-      void queries.invalidateQueries({ queryKey: ['wholesale-shopping-lists'] });
+      void refreshStockLists(queries);
     });
 
   const isSaving = action.running === 'save';
