@@ -102,6 +102,25 @@ test('an order is sent, accepted, paid and handed over', async () => {
   expect(pins[0]?.body.pin).not.toBe(pins[1]?.body.pin);
 });
 
+test('goods are counted once, and a member of the business adds them to its stock', async () => {
+  const { send, get, call } = await buy();
+  const [{ purchase_order_id: id }] = (await get('/purchase-orders')).purchase_orders;
+  const at = `/purchase-orders/${id}`;
+  const { lines } = await get(`${at}/receiving`);
+  const count = { po_line_id: lines[0].line_id, expected_outstanding: lines[0].outstanding, accepted: 3, damaged: 1 };
+  const receive = async (idempotency_key: string) =>
+    (await send('POST', `${at}/receipts`, { idempotency_key, lines: [count] })).status;
+  expect([await receive('r-1'), await receive('r-1'), await receive('r-2')]).toEqual([200, 200, 409]);
+  const sheet = await get(`${at}/receiving`);
+  expect(sheet.lines[0]).toMatchObject({ outstanding: 0, accepted: 3, damaged: 1 });
+  expect((await get('/claims')).claims).toHaveLength(1);
+
+  const { body } = await call('POST', '/auth/dev-login', { body: { actorType: 'MERCHANT', phone: '0772 345 678' } });
+  const post = `/merchants/wholesale/receipts/${sheet.receipts[0].lines[0].receipt_line_id}/post`;
+  await call('POST', post, { token: body.token, body: { buyer_merchant_product_id: 'shelf' } });
+  expect((await get(`${at}/receiving`)).lines[0].base_units_posted).toBe(3);
+});
+
 test('a member of the business finds the same orders, and nobody else does', async () => {
   const { call, token } = await buy();
   const { body } = await call('POST', '/auth/dev-login', { body: { actorType: 'MERCHANT', phone: '0772 345 678' } });

@@ -3,7 +3,8 @@ import type { Family } from '../server/Family';
 import { record, text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
 import type { World } from '../server/World';
-import { buyerRoutes } from '../services/wholesale/buyerRoutes';
+import { approvalCheck, requireApproval } from '../services/wholesale/approvals';
+import { type Buyer, buyerRoutes } from '../services/wholesale/buyerRoutes';
 import {
   DELIVER_FREE,
   money,
@@ -25,7 +26,7 @@ import {
   unitPrice,
   VEHICLES,
 } from '../services/wholesale/orders';
-import { NO_APPROVAL, orderRow, orderView, PAYMENT_LIMIT } from '../services/wholesale/orderView';
+import { orderRow, orderView, PAYMENT_LIMIT } from '../services/wholesale/orderView';
 import { destinationOf, registeredPlace } from '../services/wholesale/places';
 import { copyToCart } from '../services/wholesale/stockLists';
 
@@ -54,7 +55,7 @@ function draftChange(world: World, order: WholesaleOrder, body: Record<string, u
   return change;
 }
 
-function quote(world: World, order: WholesaleOrder) {
+function quote(world: World, order: WholesaleOrder, buyer: Buyer) {
   const goods = goodsTotal(world, order);
   const total = orderTotal(world, order);
   const minimum = SHOP_MINIMUM[order.shopId];
@@ -91,7 +92,7 @@ function quote(world: World, order: WholesaleOrder) {
     chosen_vehicle: order.deliveryMode === 'MAREVO_DELIVERY' ? (order.vehicle ?? 'AUTO') : null,
     wholesaler_pays_marevo_delivery: false,
     destination: destinationOf(world, order),
-    approval: NO_APPROVAL,
+    approval: approvalCheck(world, order, buyer),
   };
 }
 
@@ -138,11 +139,11 @@ export const family: Family = {
       return { purchase_order_id: addOrder(world, { businessId, operationId, shopId, lines }).id };
     },
 
-    'GET /purchase-orders/:id': ({ world, params }, { businessId }) =>
-      orderView(world, orderFor(world, businessId, params.id)),
+    'GET /purchase-orders/:id': ({ world, params }, buyer) =>
+      orderView(world, orderFor(world, buyer.businessId, params.id), buyer),
 
-    'GET /purchase-orders/:id/quote': ({ world, params }, { businessId }) =>
-      quote(world, orderFor(world, businessId, params.id)),
+    'GET /purchase-orders/:id/quote': ({ world, params }, buyer) =>
+      quote(world, orderFor(world, buyer.businessId, params.id), buyer),
 
     'PATCH /purchase-orders/:id': ({ world, params, body }, { businessId }) => {
       const order = orderFor(world, businessId, params.id);
@@ -151,8 +152,8 @@ export const family: Family = {
       changeOrder(world, order, 'DRAFT_CHANGED', draftChange(world, order, body));
     },
 
-    'POST /purchase-orders/:id/submit': ({ world, params, body }, { businessId }) => {
-      const order = orderFor(world, businessId, params.id);
+    'POST /purchase-orders/:id/submit': ({ world, params, body }, buyer) => {
+      const order = orderFor(world, buyer.businessId, params.id);
       requireState(order, 'DRAFT');
       requireVersion(order, body.expected_version);
       const total = orderTotal(world, order);
@@ -161,6 +162,7 @@ export const family: Family = {
         changeOrder(world, order, 'PRICE_CHANGED', {});
         throw new Refusal(409, 'The price has changed. Check the new total before you send the order.');
       }
+      requireApproval(world, order, buyer);
       changeOrder(world, order, 'SENT_TO_SHOP', {
         lifecycle: 'AWAITING_REVIEW',
         submittedAt: world.timeIn(0),

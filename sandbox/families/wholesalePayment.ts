@@ -1,6 +1,7 @@
 import type { Family } from '../server/Family';
 import { text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
+import { requireApproval } from '../services/wholesale/approvals';
 import { buyerRoutes } from '../services/wholesale/buyerRoutes';
 import { changeOrder, orderFor, orderTotal, requireState, requireVersion } from '../services/wholesale/orders';
 import { cardPage, isPending, PAYMENT_LIMIT } from '../services/wholesale/orderView';
@@ -15,13 +16,14 @@ export const family: Family = {
       card_brands: [{ brand: 'VISA' }, { brand: 'MASTERCARD' }],
     }),
 
-    'POST /purchase-orders/:id/pay': ({ world, params, body }, { businessId }) => {
-      const order = orderFor(world, businessId, params.id);
+    'POST /purchase-orders/:id/pay': ({ world, params, body }, buyer) => {
+      const order = orderFor(world, buyer.businessId, params.id);
       requireState(order, 'AWAITING_PAYMENT');
       if (isPending(order)) throw new Refusal(409, 'A payment is on its way. Check it first.');
       requireVersion(order, body.expected_version);
       const total = orderTotal(world, order);
       if (total !== body.expected_total) throw new Refusal(409, 'The total has changed. Check the order again.');
+      requireApproval(world, order, buyer);
       const provider = text(body.provider);
       if (provider !== 'CARD' && Number(total) > PAYMENT_LIMIT) throw new Refusal(422, 'Pay this total by card.');
       changeOrder(world, order, 'PAYMENT_STARTED', { payment: { state: 'PROVIDER_REQUEST_SENT', provider } });

@@ -31,6 +31,9 @@ export interface WholesaleOrder {
   paid: boolean;
   needsAttention: boolean;
   pin: string | null;
+  /** Null until its goods are counted. */
+  receiptStatus: string | null;
+  approval: { status: string; approved_total: string; note: string | null } | null;
   history: { at: string; action: string; note: string | null }[];
 }
 
@@ -59,6 +62,8 @@ export function wholesaleOrder(fields: Partial<WholesaleOrder> = {}): WholesaleO
     paid: false,
     needsAttention: false,
     pin: null,
+    receiptStatus: null,
+    approval: null,
     history: [],
     ...fields,
   };

@@ -1,22 +1,13 @@
 import type { WholesaleOrder } from '../../records/wholesaleOrder';
 import type { World } from '../../server/World';
+import { approvalCheck } from './approvals';
+import type { Buyer } from './buyerRoutes';
 import { money, offerById, photoOf, shopView } from './offers';
 import { deliveryFee, goodsTotal, orderTotal, unitPrice } from './orders';
 import { destinationOf } from './places';
 
 const UNDECIDED = ['DRAFT', 'AWAITING_REVIEW', 'REJECTED', 'CANCELLED', 'EXPIRED'];
 const RECEIVABLE = ['DISPATCHED', 'AT_PUDO', 'DELIVERED', 'COMPLETED'];
-
-/** No rule of the business stands in the way. */
-export const NO_APPROVAL = {
-  required: false,
-  can_submit: true,
-  centre_missing: false,
-  cost_centres: [],
-  current: false,
-  can_decide: false,
-  reason: null,
-};
 
 /** The most that mobile money pays at once. */
 export const PAYMENT_LIMIT = 5_000_000;
@@ -27,9 +18,10 @@ export const isPending = ({ payment, paid }: WholesaleOrder) => !paid && payment
 export const cardPage = (order: WholesaleOrder) =>
   isPending(order) && order.payment?.provider === 'CARD' ? `https://pay.cards.marevo.test/${order.id}` : null;
 
-const receiptStatus = ({ lifecycle }: WholesaleOrder) => (RECEIVABLE.includes(lifecycle) ? 'AWAITING_RECEIPT' : null);
+const receiptStatusOf = ({ lifecycle, receiptStatus }: WholesaleOrder) =>
+  receiptStatus ?? (RECEIVABLE.includes(lifecycle) ? 'AWAITING_RECEIPT' : null);
 
-const lineView = (world: World, order: WholesaleOrder, line: WholesaleOrder['lines'][number]) => {
+export const lineView = (world: World, order: WholesaleOrder, line: WholesaleOrder['lines'][number]) => {
   const offer = offerById(world, line.offerId);
   const price = unitPrice(world, order, line);
   return {
@@ -47,7 +39,7 @@ const lineView = (world: World, order: WholesaleOrder, line: WholesaleOrder['lin
 };
 
 /** An order as its buyer reads it. */
-export function orderView(world: World, order: WholesaleOrder) {
+export function orderView(world: World, order: WholesaleOrder, buyer: Buyer) {
   const { id, lifecycle, destination, deliveryMode, payment, paid } = order;
   const fee = deliveryFee(order);
   const shownFee = fee === null ? null : money(fee);
@@ -68,10 +60,10 @@ export function orderView(world: World, order: WholesaleOrder) {
     payment_limit: money(PAYMENT_LIMIT),
     payment_pending: isPending(order),
     tracking_attention: order.needsAttention,
-    receipt_status: receiptStatus(order),
+    receipt_status: receiptStatusOf(order),
     cost_centre: order.costCentre,
-    approval: null,
-    payment_review: isAccepted ? { approval: NO_APPROVAL, checkout_url: cardPage(order) } : null,
+    approval: order.approval,
+    payment_review: isAccepted ? { approval: approvalCheck(world, order, buyer), checkout_url: cardPage(order) } : null,
     delivery: {
       mode: deliveryMode,
       destination_type: destination?.type ?? null,
@@ -122,7 +114,7 @@ export function orderRow(world: World, order: WholesaleOrder) {
     paid: order.paid,
     payment_pending: isPending(order),
     tracking_attention: order.needsAttention,
-    receipt_status: receiptStatus(order),
+    receipt_status: receiptStatusOf(order),
     display_items: order.lines.map(({ offerId, quantity }) => {
       const offer = offerById(world, offerId);
       return { name: offer.name, quantity, thumbnailUrl: photoOf(offer) };

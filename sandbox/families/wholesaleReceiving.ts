@@ -1,0 +1,60 @@
+import { goodsReceiptsIn } from '../records/goodsReceipt';
+import type { Family } from '../server/Family';
+import { text } from '../server/fields';
+import { Refusal } from '../server/Refusal';
+import { buyerRoutes, memberRoutes } from '../services/wholesale/buyerRoutes';
+import { money } from '../services/wholesale/offers';
+import { changeOrder, orderFor, orderTotal } from '../services/wholesale/orders';
+import { receiveGoods, receivingSheet } from '../services/wholesale/receiving';
+
+/** Counting goods that arrived, and adding them to the buyer's own stock. */
+export const family: Family = {
+  base: '',
+  signedIn: {
+    ...buyerRoutes({
+      'GET /purchase-orders/:id/receiving': ({ world, params }, { businessId }) =>
+        receivingSheet(world, orderFor(world, businessId, params.id)),
+
+      'GET /purchase-orders/:id/reconciliation': ({ world, params }, { businessId }) => {
+        const order = orderFor(world, businessId, params.id);
+        return {
+          money: {
+            paid: order.paid ? orderTotal(world, order) : money(0),
+            refunded: money(0),
+            refunds_pending: money(0),
+          },
+          lines: receivingSheet(world, order).lines.map((line) => {
+            const { line_id, product_name, damaged, rejected, missing, unit_price } = line;
+            const issues = Object.entries({ damaged, rejected, missing }).flatMap(([name, count]) =>
+              count > 0 ? [`${name.toUpperCase()}_GOODS`] : [],
+            );
+            return {
+              ...{ line_id, product_name, issues },
+              match: issues.length > 0 ? 'MISMATCH' : 'MATCHED',
+              short_value: money((damaged + rejected + missing) * Number(unit_price)),
+            };
+          }),
+        };
+      },
+
+      'POST /purchase-orders/:id/receipts': ({ world, params, body }, { businessId }) => {
+        const { id, number } = receiveGoods(world, orderFor(world, businessId, params.id), body);
+        return { receipt_id: id, receipt_number: number };
+      },
+
+      'POST /purchase-orders/:id/receipts/close': ({ world, params }, { businessId }) =>
+        changeOrder(world, orderFor(world, businessId, params.id), 'RECEIVING_CLOSED', { receiptStatus: 'CLOSED' }),
+    }),
+
+    ...memberRoutes({
+      'POST /receipts/:id/post': ({ world, params, body }, { businessId }) => {
+        const receipt = goodsReceiptsIn(world).find(({ lines }) => lines.some(({ id }) => id === params.id));
+        const line = receipt?.lines.find(({ id }) => id === params.id);
+        if (!receipt || !line) throw new Refusal(404, 'This count does not exist.');
+        orderFor(world, businessId, receipt.orderId);
+        if (!text(body.buyer_merchant_product_id)) throw new Refusal(422, 'Choose the matching product.');
+        line.postedAt ??= world.timeIn(0);
+      },
+    }),
+  },
+};

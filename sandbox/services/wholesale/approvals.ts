@@ -1,0 +1,30 @@
+import { procurementPoliciesIn } from '../../records/procurementPolicy';
+import type { WholesaleOrder } from '../../records/wholesaleOrder';
+import { Refusal } from '../../server/Refusal';
+import type { World } from '../../server/World';
+import type { Buyer } from './buyerRoutes';
+import { orderTotal } from './orders';
+
+/** Only members of the business decide, not an agent, who knows it by another name. */
+const isMember = ({ businessId, shownId }: Buyer) => businessId === shownId;
+
+/** What the spending rules of the business say about sending or paying an order as it is now. */
+export function approvalCheck(world: World, order: WholesaleOrder, buyer: Buyer) {
+  const threshold = procurementPoliciesIn(world).get(order.businessId)?.approval_threshold ?? null;
+  const total = orderTotal(world, order);
+  const required = threshold !== null && Number(total ?? 0) > Number(threshold);
+  const current = order.approval !== null && order.approval.approved_total === total;
+  return {
+    required,
+    can_submit: !required || (current && order.approval?.status === 'APPROVED'),
+    centre_missing: false,
+    cost_centres: [],
+    current,
+    can_decide: isMember(buyer),
+    reason: required ? `Orders above UGX ${Number(threshold).toLocaleString('en-US')} need approval.` : null,
+  };
+}
+
+export function requireApproval(world: World, order: WholesaleOrder, buyer: Buyer): void {
+  if (!approvalCheck(world, order, buyer).can_submit) throw new Refusal(403, 'This order needs an approval first.');
+}
