@@ -2,6 +2,7 @@
 export { beginAssistedWholesale, getBaseUrl, setBaseUrl } from './api/clientSession';
 export { initializeMerchantClient } from './api/initializeMerchantClient';
 export { OfferCard } from './buying/offers/OfferCard';
+export { ClaimRow } from './claims/ClaimRow';
 export { MerchantNavigationContext } from './navigation/MerchantNavigation';
 export { type MerchantTools, MerchantToolsContext } from './navigation/MerchantTools';
 export { WholesaleNavigation } from './navigation/WholesaleNavigation';

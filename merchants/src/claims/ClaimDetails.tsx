@@ -7,18 +7,17 @@ import { moneyText } from '../records/moneyText';
 import type { WholesaleClaim } from '../records/WholesaleClaim';
 import { ConfirmClaimAction } from './ConfirmClaimAction';
 import { type ClaimAction, claimActions } from './claimActions';
-import { hasAmount } from './claimState';
-import type { Claims } from './useClaims';
+import { type ClaimSide, hasAmount } from './claimState';
+import type { ClaimsWork } from './useClaims';
 
 interface ClaimDetailsProps {
   claim: WholesaleClaim;
-  claims: Claims;
+  claims: ClaimsWork;
 }
 
 /** What was reported and answered, and what this side can do about it. */
 export function ClaimDetails({ claim, claims }: ClaimDetailsProps) {
   const { side, orderId, mayAct, isFresh, running, failure, act } = claims;
-  const navigation = useNavigation<WholesaleNavigation>();
   /** The problem as it stood when the action was chosen. */
   const [asked, setAsked] = useState<{ action: ClaimAction; seen: WholesaleClaim }>();
   // Belongs to one action, and waits for it when somebody else was faster and the user has to look again.
@@ -45,15 +44,7 @@ export function ClaimDetails({ claim, claims }: ClaimDetailsProps) {
       )}
       {supplier_response && <ThemedText>{`Shop: ${supplier_response}`}</ThemedText>}
       {resolution_note && <ThemedText>{`Marevo / report note: ${resolution_note}`}</ThemedText>}
-      {!orderId && (
-        <Button
-          block
-          variant="secondary"
-          onPress={() => navigation.push('PurchaseOrder', { id: claim.purchase_order_id, side })}
-        >
-          See order
-        </Button>
-      )}
+      {!orderId && <SeeOrder id={claim.purchase_order_id} side={side} />}
       {asked ? (
         <ConfirmClaimAction
           action={asked.action}
@@ -81,6 +72,15 @@ export function ClaimDetails({ claim, claims }: ClaimDetailsProps) {
       )}
       {failure?.claimId === claim.claim_id && <InlineAlert tone="alert">{failure.text}</InlineAlert>}
     </Stack>
+  );
+}
+
+function SeeOrder(order: { id: string; side: ClaimSide }) {
+  const navigation = useNavigation<WholesaleNavigation>();
+  return (
+    <Button block variant="secondary" onPress={() => navigation.push('PurchaseOrder', order)}>
+      See order
+    </Button>
   );
 }
 

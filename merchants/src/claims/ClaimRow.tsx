@@ -5,11 +5,11 @@ import { GoodsPicture } from '../purchaseOrder/goods/GoodsPicture';
 import type { WholesaleClaim } from '../records/WholesaleClaim';
 import { ClaimDetails } from './ClaimDetails';
 import { claimKindText, claimStatusText } from './claimState';
-import type { Claims } from './useClaims';
+import type { ClaimsWork } from './useClaims';
 
 interface ClaimRowProps {
   claim: WholesaleClaim;
-  claims: Claims;
+  claims: ClaimsWork;
   isOpen: boolean;
   onToggle: () => void;
 }

@@ -67,3 +67,6 @@ export function useClaims({ side, orderId }: ClaimsCardProps) {
 }
 
 export type Claims = ReturnType<typeof useClaims>;
+
+/** What a single problem needs of them. */
+export type ClaimsWork = Omit<Claims, 'query' | 'canRead'>;
