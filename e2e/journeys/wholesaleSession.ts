@@ -40,13 +40,13 @@ test('nothing of one business shows or is sent for the next', async ({ page, wor
 });
 
 test('the time may end in the middle of a call', async ({ page, world, openSignedIn }) => {
-  await world.endContext(6);
+  await world.endContext(5);
   await openSignedIn();
   await buyFor(page, 'Amina Nansubuga');
   await page.getByRole('button', { name: 'My orders' }).click();
   await page.getByRole('button', { name: 'Delivery settings' }).click();
   await page.getByRole('button', { name: 'Use my business place' }).click();
-  await world.answerLate({ method: 'POST', path: '*/delivery-locations', ms: 8000 });
+  await world.answerLate({ method: 'POST', path: '*/delivery-locations', ms: 5000 });
   await page.getByTestId('add-delivery-location').click();
 
   await expect(page.getByRole('tab', { name: 'Customers' })).toBeVisible({ timeout: 9000 });

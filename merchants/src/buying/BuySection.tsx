@@ -1,4 +1,5 @@
 import { Button, InlineAlert, useNetworkStatus } from '@marevo/ui';
+import { useIsFocused } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useReducer } from 'react';
 import { listMyPurchaseOrders } from '../api/calls/purchaseOrders';
@@ -24,13 +25,15 @@ interface BuySectionProps {
 export function BuySection({ restock, parts = false, initialTab = 'shop' }: BuySectionProps) {
   const [state, change] = useReducer(changeBuying, initialTab, startBuying);
   const { online } = useNetworkStatus();
+  const isInFront = useIsFocused();
   const { key, isKnown, isReady } = useBuyer();
   const { PriceRequests, ApprovalsCard } = useMerchantTools();
   const { tab } = state;
   const overview = useQuery({
     queryKey: ['my-pos', ...key],
     queryFn: listMyPurchaseOrders,
-    enabled: isReady && (tab === 'orders' || tab === 'again'),
+    // Read again when the buyer comes back from an order.
+    enabled: isReady && isInFront && (tab === 'orders' || tab === 'again'),
   });
 
   const part = { state, change };

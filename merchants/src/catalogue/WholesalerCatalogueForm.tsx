@@ -33,6 +33,7 @@ export function WholesalerCatalogueForm({ merchantId }: { merchantId: string }) 
   });
 
   const failed = !pending && catalogue.isError;
+  // What was read stays when it can't be read again.
   const page = catalogue.data;
   return (
     <Screen
@@ -43,13 +44,14 @@ export function WholesalerCatalogueForm({ merchantId }: { merchantId: string }) 
       {!online && <InlineAlert tone="warning">Connect to order or request special prices.</InlineAlert>}
       {failed && (
         <LoadError
+          compact={page !== undefined}
           title="Could not open this shop"
           error={catalogue.error}
           onRetry={catalogue.refetch}
           retrying={catalogue.isFetching}
         />
       )}
-      {page && !failed && <ShopProfile merchantId={merchantId} page={page} catalogue={catalogue} />}
+      {page && <ShopProfile merchantId={merchantId} page={page} catalogue={catalogue} />}
       <SearchField
         label="Find goods in this shop"
         value={search.text}
@@ -68,8 +70,8 @@ export function WholesalerCatalogueForm({ merchantId }: { merchantId: string }) 
       </Button>
       <Section title="Goods in this shop">
         <ShopGoods
-          page={failed ? undefined : page}
-          isFinding={pending || catalogue.isFetching}
+          page={page}
+          isFinding={pending || catalogue.isLoading || catalogue.isPlaceholderData}
           search={search}
           onPage={(pages) => setSearch({ ...search, pages })}
         />

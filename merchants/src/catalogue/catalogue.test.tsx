@@ -1,6 +1,6 @@
 import { cipher, keyValueStore, secureStore } from '@marevo/device';
-import { configureOfflineStorage, createNativeOfflineSealer } from '@marevo/ui';
-import { fireEvent, screen } from '@testing-library/react-native';
+import { configureOfflineStorage, createNativeOfflineSealer, setOnline } from '@marevo/ui';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { getAuthToken } from '../api/clientSession';
 import type { DirectOrderDraft } from '../records/DirectOrderDraft';
 import { type Answers, openScreen, press, refusal, settle } from '../testing/openScreen';
@@ -26,8 +26,8 @@ const page = (offset: number) => ({
 });
 const pages: Answers = { [CATALOGUE]: ({ query }: { query: string }) => page(Number(/offset=(\d+)/.exec(query)?.[1])) };
 
-const openShop = async () => {
-  const opened = await openScreen('WholesalerCatalogue', { merchantId: 's1' }, pages);
+const openShop = async (answers = pages) => {
+  const opened = await openScreen('WholesalerCatalogue', { merchantId: 's1' }, answers);
   await screen.findByText('Goods from 0');
   return opened;
 };
@@ -53,6 +53,18 @@ it('keeps the shop in its place while somebody types, and searches from the firs
   fireEvent(field, 'submitEditing');
   await settle();
   expect(calls(CATALOGUE).at(-1)?.query).toBe('q=rice&offset=0&categoryId=');
+});
+
+it('keeps the goods when they can’t be read again after a moment offline', async () => {
+  const answers = { ...pages };
+  await openShop(answers);
+  answers[CATALOGUE] = refusal(503, 'Busy.');
+  for (const online of [false, true]) {
+    act(() => setOnline(online));
+    await settle();
+  }
+  expect(screen.getByText('Could not open this shop')).toBeVisible();
+  expect(screen.getByText('Goods from 0')).toBeVisible();
 });
 
 describe('an order that was never answered', () => {

@@ -74,6 +74,16 @@ it('keeps the earlier quantity on screen while another is priced, and when the s
   expect(screen.getByText('UGX 1,200')).toBeVisible();
 });
 
+it('can be left when the server priced another quantity than the chosen one', async () => {
+  const answers: Answers = {};
+  await open(answers, { assisted: true });
+  answers[REVIEW] = review({ quantity: 12 });
+  await press('More');
+  expect(screen.getByText('Checking price…')).toBeVisible();
+  await press('12');
+  expect(screen.getByText('UGX 1,200')).toBeVisible();
+});
+
 it('only shows prices to an agent, whatever the business may do', async () => {
   await open({ 'GET /me': { ...me, merchantId: 'context-1' } }, { assisted: true });
   for (const name of ['Add to cart', 'Save to a stock list', 'Ask for a different price']) {

@@ -41,11 +41,8 @@ export function useOffer(offerId: string) {
   if (answer.data && answer.data !== last) setLast(answer.data);
   const review = answer.data ?? last;
 
-  const isCurrent =
-    enabled &&
-    answer.isSuccess &&
-    !answer.isFetching &&
-    (quantity === undefined || quantity === answer.data.quote.quantity);
+  const isAnswered = enabled && answer.isSuccess && !answer.isFetching;
+  const isCurrent = isAnswered && (quantity === undefined || quantity === answer.data.quote.quantity);
   const quantities = review && offerQuantities(review);
   const busy = !isCurrent || action.busy;
   // An agent looks and prices; only the business's own buyers put goods into its cart here.
@@ -61,6 +58,8 @@ export function useOffer(offerId: string) {
     action,
     isCurrent,
     busy,
+    /** Also when the server priced another quantity than the chosen one: that must not be the end. */
+    mayChoose: isAnswered && !action.busy,
     mayBuy,
     /** Nothing stands against a write for the quantity on screen. */
     mayAct: mayBuy && buyer.isSuccess && !busy && state.typed === undefined && !quantities?.problem && !state.saved,

@@ -5,7 +5,7 @@ import type { OfferPartProps } from '../useOffer';
 
 /** By steps, by a few common numbers, or typed. Each choice is priced by the server. */
 export function QuantityChoice({ offer, review, quantities, unit }: OfferPartProps) {
-  const { state, change, busy, isCurrent } = offer;
+  const { state, change, mayChoose, isCurrent } = offer;
   const { less, more, quick } = quantities;
   const priced = review.quote.quantity;
   const shown = state.quantity ?? priced;
@@ -19,7 +19,7 @@ export function QuantityChoice({ offer, review, quantities, unit }: OfferPartPro
         min={less ?? shown}
         max={more ?? shown}
         stepLabels={['Less', 'More']}
-        disabled={busy || isTyping}
+        disabled={!mayChoose || isTyping}
         onChange={(next) => choose(next > shown ? more : less)}
       />
       <Row wrap gap={2}>
@@ -31,7 +31,7 @@ export function QuantityChoice({ offer, review, quantities, unit }: OfferPartPro
               size="sm"
               variant={isChosen ? 'primary' : 'secondary'}
               selected={isChosen}
-              disabled={busy}
+              disabled={!mayChoose}
               onPress={() => choose(quantity)}
             >
               {String(quantity)}
@@ -45,7 +45,7 @@ export function QuantityChoice({ offer, review, quantities, unit }: OfferPartPro
         <Button
           variant="secondary"
           size="sm"
-          disabled={busy}
+          disabled={!mayChoose}
           onPress={() => change({ typed: String(priced), saving: undefined })}
         >
           Enter another number
@@ -61,9 +61,9 @@ interface TypedQuantityProps extends Pick<OfferPartProps, 'offer'> {
   onChoose: (quantity: number) => void;
 }
 
-function TypedQuantity({ offer: { busy, change }, typed, limits, onChoose }: TypedQuantityProps) {
+function TypedQuantity({ offer: { mayChoose, change }, typed, limits, onChoose }: TypedQuantityProps) {
   const problem = buyingQuantityProblem(typed, limits);
-  const isReady = !busy && !problem;
+  const isReady = mayChoose && !problem;
   const check = () => isReady && onChoose(Number(typed));
   return (
     <Stack gap={3}>
@@ -72,7 +72,7 @@ function TypedQuantity({ offer: { busy, change }, typed, limits, onChoose }: Typ
         value={typed}
         keyboardType="number-pad"
         maxLength={7}
-        editable={!busy}
+        editable={mayChoose}
         error={(typed && problem) || undefined}
         onChangeText={(text) => change({ typed: text })}
         onSubmitEditing={check}
