@@ -7,6 +7,8 @@ import {
   MerchantNavigationContext,
   type MerchantTools,
   MerchantToolsContext,
+  SellerPriceRequests,
+  SellerProcurementCards,
   setBaseUrl,
   useAuth,
   WholesaleNavigation,
@@ -70,7 +72,13 @@ const otherTool = (title: string) => () => (
 );
 
 const TOOLS: MerchantTools = {
-  SellSection: otherTool('Selling tools'),
+  SellSection: () => (
+    <>
+      <SellerProcurementCards />
+      <SellerPriceRequests />
+    </>
+  ),
+  ReadinessCard: otherTool('Ready to trade'),
   FarmProcurement: otherTool('Buying for a farm'),
   PriceRequests: otherTool('Price requests'),
   ApprovalsCard: otherTool('Orders to approve'),

@@ -2,9 +2,9 @@ import type { Call, Family, SignedIn } from '../server/Family';
 import { Refusal } from '../server/Refusal';
 
 const AGENT_MAY = ['purchasing.view', 'purchasing.place', 'purchasing.pay'];
-const MEMBER_MAY = [...AGENT_MAY, 'purchasing.receive', 'purchasing.approve'];
+const MEMBER_MAY = [...AGENT_MAY, 'purchasing.receive', 'purchasing.approve', 'wholesale.orders'];
 
-const me = (merchantId: string, permissions: string[]) => ({
+const me = (merchantId: string, permissions: string[], otherFeatures: string[] = []) => ({
   merchantId,
   permissions,
   capabilities: {
@@ -15,7 +15,7 @@ const me = (merchantId: string, permissions: string[]) => ({
     primaryModel: 'RETAIL',
     businessCapabilities: [],
     denied: [],
-    features: ['procurement.view', 'procurement.place'],
+    features: ['procurement.view', 'procurement.place', ...otherFeatures],
     restrictions: [],
     notices: [],
     labels: { products: 'Goods', orders: 'Orders' },
@@ -32,7 +32,7 @@ export const family: Family = {
     },
     'GET /merchants/me': (_, { session: { actor } }) => {
       if (actor.type !== 'MERCHANT') throw new Refusal(403, 'Only members of the business can open this.');
-      return me(actor.id, MEMBER_MAY);
+      return me(actor.id, MEMBER_MAY, ['wholesale.supply.orders']);
     },
     'GET /merchants/me/business-categories': () => ({ buyingCategoryIds: ['food'] }),
   },

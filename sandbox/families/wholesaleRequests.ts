@@ -4,10 +4,11 @@ import type { Family } from '../server/Family';
 import { shopById } from '../services/shopping/marketplace';
 import { memberRoutes } from '../services/wholesale/buyerRoutes';
 
-/** What members of a business ask of shops. No shop answers here. */
+/** What members of a business ask of shops, and what buyers report to them. Nobody answers here. */
 export const family: Family = {
   base: '',
   signedIn: memberRoutes({
+    'GET /seller/claims': () => ({ claims: [] }),
     'POST /rfqs': () => ({ created: [{ rfq_id: newId('rfq') }], refused: [] }),
 
     'POST /relationships/request/:shop': ({ world, params }, { businessId }) => {

@@ -5,6 +5,7 @@ import { useReducer } from 'react';
 import { listMyPurchaseOrders } from '../api/calls/purchaseOrders';
 import { ShoppingLists } from '../lists/ShoppingLists';
 import { useMerchantTools } from '../navigation/MerchantTools';
+import { BuyerPriceRequests } from '../navigation/PriceRequests';
 import type { BuyTab, RestockProduct } from '../navigation/routes';
 import { useBuyer } from '../session/useBuyer';
 import { BuyAgainCard } from './again/BuyAgainCard';
@@ -27,7 +28,7 @@ export function BuySection({ restock, parts = false, initialTab = 'shop' }: BuyS
   const { online } = useNetworkStatus();
   const isInFront = useIsFocused();
   const { key, isKnown, isReady } = useBuyer();
-  const { PriceRequests, ApprovalsCard } = useMerchantTools();
+  const { ApprovalsCard } = useMerchantTools();
   const { tab } = state;
   const overview = useQuery({
     queryKey: ['my-pos', ...key],
@@ -49,7 +50,7 @@ export function BuySection({ restock, parts = false, initialTab = 'shop' }: BuyS
       {tab === 'again' && !parts && <BuyAgainCard {...part} overview={overview} />}
       {isKnown && tab === 'suppliers' && <ShopFinder {...part} parts={parts} />}
       {isKnown && (tab === 'lists' || tab === 'saved') && <ShoppingLists key={tab} initialSaved={tab === 'saved'} />}
-      {isKnown && tab === 'prices' && PriceRequests && <PriceRequests side="BUYER" />}
+      {isKnown && tab === 'prices' && <BuyerPriceRequests />}
       {isKnown && tab === 'approvals' && ApprovalsCard && <ApprovalsCard />}
       {isKnown && tab === 'orders' && <OrdersTab {...part} overview={overview} />}
     </>

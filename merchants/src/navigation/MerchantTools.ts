@@ -7,6 +7,8 @@ export interface MerchantTools {
   FarmProcurement?: ComponentType<{ openPurchases: () => void }>;
   PriceRequests?: ComponentType<{ side: 'BUYER' | 'SELLER' }>;
   ApprovalsCard?: ComponentType;
+  /** What a shop still misses before it can trade. */
+  ReadinessCard?: ComponentType;
   ReceivingQueueCard?: ComponentType;
   CounterAuthorizationCard?: ComponentType;
   CommerceChatButton?: ComponentType<CommerceChatButtonProps>;

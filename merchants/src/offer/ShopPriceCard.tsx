@@ -1,9 +1,9 @@
-import { Badge, Button, Card, DiscoveryPhoto, Icon, InlineAlert, Row, Stack, ThemedText } from '@marevo/ui';
+import { Badge, Button, Card, Icon, InlineAlert, Row, Stack, ThemedText } from '@marevo/ui';
 import { tradeUnitText } from '@marevo/ui/trade';
 import { useNavigation } from '@react-navigation/native';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getBaseUrl } from '../api/clientSession';
+import { FramedPhoto } from '../buying/FramedPhoto';
 import type { WholesaleNavigation } from '../navigation/WholesaleScreen';
 import { moneyText } from '../records/moneyText';
 import type { ShopPriceOffer } from '../records/WholesaleOffer';
@@ -17,14 +17,7 @@ export const ShopPriceCard = memo(({ offer }: { offer: ShopPriceOffer }) => {
     <Card padding="sm">
       <Stack gap={3}>
         <Row align="flex-start">
-          <DiscoveryPhoto
-            uri={offer.photo_url}
-            baseUrl={getBaseUrl()}
-            resizeMode="contain"
-            accessibilityLabel={name}
-            fallback={<Icon name="package" size={40} />}
-            style={styles.photo}
-          />
+          <FramedPhoto uri={offer.photo_url} name={name} size={72} fallback={<Icon name="package" size={40} />} />
           <View style={styles.facts}>
             <ThemedText variant="subheading">{name}</ThemedText>
             <ThemedText>{offer.wholesaler}</ThemedText>
@@ -80,7 +73,4 @@ function unitText({ trade_unit, units_per_trade_unit: pieces, pack }: ShopPriceO
   return parts.filter(Boolean).join(' · ');
 }
 
-const styles = StyleSheet.create({
-  photo: { width: 72, height: 72, alignItems: 'center', justifyContent: 'center' },
-  facts: { flex: 1, gap: 2 },
-});
+const styles = StyleSheet.create({ facts: { flex: 1, gap: 2 } });

@@ -1,11 +1,10 @@
-import { DiscoveryPhoto, ListRow, ThemedText } from '@marevo/ui';
+import { ListRow, ThemedText } from '@marevo/ui';
 import { tradeUnitText } from '@marevo/ui/trade';
 import { useNavigation } from '@react-navigation/native';
 import { memo, useCallback, useMemo } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { getBaseUrl } from '../../api/clientSession';
 import type { WholesaleNavigation } from '../../navigation/WholesaleScreen';
 import type { RecentWholesaleProduct } from '../../records/BuyerOrders';
+import { FramedPhoto } from '../FramedPhoto';
 import { LongRows } from '../LongRows';
 
 interface PreviousGoodsProps {
@@ -53,20 +52,16 @@ const PreviousProduct = memo(({ product, onOpen }: PreviousProductProps) => (
       </ThemedText>
     }
     leading={
-      <View style={styles.frame}>
-        <DiscoveryPhoto
-          uri={product.photo_url}
-          baseUrl={getBaseUrl()}
-          resizeMode="contain"
-          accessibilityLabel={product.product_name}
-          fallback={
-            <ThemedText variant="caption" tone="muted">
-              No photo
-            </ThemedText>
-          }
-          style={styles.photo}
-        />
-      </View>
+      <FramedPhoto
+        uri={product.photo_url}
+        name={product.product_name}
+        size={72}
+        fallback={
+          <ThemedText variant="caption" tone="muted">
+            No photo
+          </ThemedText>
+        }
+      />
     }
     onPress={() => onOpen(product.offer_id)}
   />
@@ -76,8 +71,3 @@ function lastPurchaseText({ supplier_name, last_quantity, last_trade_unit }: Rec
   const last = last_quantity ? `Last time: ${last_quantity} ${tradeUnitText(last_trade_unit, 'units')}` : null;
   return [supplier_name, last, 'See today’s price and stock'].filter(Boolean).join(' · ');
 }
-
-const styles = StyleSheet.create({
-  frame: { width: 72, height: 72, alignItems: 'center', justifyContent: 'center' },
-  photo: { width: 72, height: 72 },
-});

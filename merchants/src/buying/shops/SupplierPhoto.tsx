@@ -1,6 +1,5 @@
-import { DiscoveryPhoto, Icon } from '@marevo/ui';
-import { StyleSheet, View } from 'react-native';
-import { getBaseUrl } from '../../api/clientSession';
+import { Icon } from '@marevo/ui';
+import { FramedPhoto } from '../FramedPhoto';
 
 interface SupplierPhotoProps {
   /** The shop's. */
@@ -11,20 +10,5 @@ interface SupplierPhotoProps {
 
 /** The picture of a shop: its logo, or else its banner. */
 export const SupplierPhoto = ({ name, logo, banner }: SupplierPhotoProps) => (
-  <View style={styles.frame}>
-    <DiscoveryPhoto
-      uri={logo}
-      fallbackUri={banner}
-      baseUrl={getBaseUrl()}
-      resizeMode="contain"
-      accessibilityLabel={name}
-      fallback={<Icon name="store" size={40} />}
-      style={styles.photo}
-    />
-  </View>
+  <FramedPhoto uri={logo} fallbackUri={banner} name={name} size={80} fallback={<Icon name="store" size={40} />} />
 );
-
-const styles = StyleSheet.create({
-  frame: { width: 80, height: 80, alignItems: 'center', justifyContent: 'center' },
-  photo: { width: 80, height: 80 },
-});
