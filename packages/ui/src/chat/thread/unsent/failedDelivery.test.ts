@@ -5,6 +5,11 @@ const answer = (status: number, body?: object) => Object.assign(new Error('Sorry
 const refusal = (reason: string) => answer(403, { reason, error: 'Not like this.' });
 
 it.each([
+  [
+    'a lost answer',
+    new NetworkUnavailableError(undefined, true),
+    { state: 'failed', reason: 'No connection', lost: true },
+  ],
   ['no connection', new NetworkUnavailableError(), { state: 'failed', reason: 'No connection', lost: true }],
   [
     'a time-out',

@@ -1,3 +1,4 @@
+import { NetworkUnavailableError } from '../../../network/networkErrors';
 import { errorMessage } from '../../../states/errorMessage';
 import { isDefiniteRefusal } from '../../../writes/isDefiniteRefusal';
 import { isPermanentSendFailure } from '../../isPermanentSendFailure';
@@ -17,5 +18,7 @@ export function failedDelivery(error: unknown, isRepeated = false): Delivery {
 function reasonOf(error: unknown, refused?: string): string {
   const { body } = (error ?? {}) as { body?: { error_code?: unknown } | null };
   if (body?.error_code === 'CHAT_PHOTO_SCAN_UNAVAILABLE') return 'Photo check unavailable. Try again later.';
+  // Whether it has arrived is settled by sending it again under its id: nobody needs to check.
+  if (error instanceof NetworkUnavailableError) return 'No connection';
   return refused || errorMessage(error, 'Message not sent. Try again.');
 }
