@@ -1,4 +1,4 @@
-import { AppLockGate } from '@marevo/ui';
+import { AppLockGate, useReadAgainOnline } from '@marevo/ui';
 import { QueryClientProvider } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { WorkspaceView } from '../workspace/WorkspaceView';
@@ -7,6 +7,7 @@ import { followAppState, queryCache } from './queryCache';
 /** What a signed-in agent works with. A start without a session does not load it. */
 export function SignedIn({ onSignOut }: { onSignOut: () => void }) {
   useEffect(followAppState, []);
+  useReadAgainOnline(queryCache);
   return (
     <QueryClientProvider client={queryCache}>
       <AppLockGate>

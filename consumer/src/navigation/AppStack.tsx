@@ -1,4 +1,4 @@
-import { TapShield } from '@marevo/ui';
+import { isInFront, TapShield } from '@marevo/ui';
 import type { NavigationAction, Router, StackNavigationState } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { type ComponentProps, Fragment, useCallback } from 'react';
@@ -72,13 +72,10 @@ const backToOpenScreens = <Action extends NavigationAction>(
 ): Partial<typeof router> => ({
   getStateForAction: (state, action, options) => {
     const target = action.payload as Target;
-    if (action.type === 'PUSH' && isSame(target, state.routes[state.index])) return state;
+    if (action.type === 'PUSH' && isInFront(target, state)) return state;
     if (action.type !== 'NAVIGATE') return router.getStateForAction(state, action, options);
     const open = state.routes.map(recordOn).lastIndexOf(recordOn(target));
     const upToIt = open < 0 ? state : { ...state, index: open, routes: state.routes.slice(0, open + 1) };
     return router.getStateForAction(upToIt, { ...action, payload: { ...action.payload, pop: true } }, options);
   },
 });
-
-const isSame = (target: Target, inFront?: Target) =>
-  target.name === inFront?.name && JSON.stringify(target.params) === JSON.stringify(inFront.params);

@@ -1,6 +1,6 @@
-import { LoadError, ScreenContainer, TapShield, useLazyPart, useSafeInsets } from '@marevo/ui';
+import { isInFront, LoadError, ScreenContainer, TapShield, useLazyPart, useSafeInsets } from '@marevo/ui';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { Fragment, type ReactNode } from 'react';
+import { type ComponentProps, Fragment, type ReactNode } from 'react';
 import type { WholesaleRoute, WholesaleRouteParams } from './routes';
 import type { WholesaleScreen, WholesaleScreenProps } from './WholesaleScreen';
 import { WHOLESALE_SCREENS } from './wholesaleScreens';
@@ -40,9 +40,24 @@ const frame = ({ route, children }: FrameProps) => (
   </Fragment>
 );
 
+type StackRouter = NonNullable<ComponentProps<typeof Stack.Navigator>['UNSTABLE_router']>;
+
+/** Two taps open one screen. */
+const openOnce: StackRouter = (router) => ({
+  getStateForAction: (state, action, options) =>
+    action.type === 'PUSH' && isInFront(action.payload as { name: string; params?: object }, state)
+      ? state
+      : router.getStateForAction(state, action, options),
+});
+
 /** The screens of the feature set, one above the other. Each draws its own title and way back. */
 export const WholesaleStack = () => (
-  <Stack.Navigator initialRouteName="Wholesale" screenOptions={{ headerShown: false }} screenLayout={frame}>
+  <Stack.Navigator
+    initialRouteName="Wholesale"
+    screenOptions={{ headerShown: false }}
+    screenLayout={frame}
+    UNSTABLE_router={openOnce}
+  >
     {SCREENS}
   </Stack.Navigator>
 );

@@ -147,6 +147,7 @@ export { KeyboardFrame } from './layout/KeyboardFrame';
 export { LongList } from './layout/LongList';
 export { BottomNav } from './layout/navigation/BottomNav';
 export { HeaderAction } from './layout/navigation/HeaderAction';
+export { isInFront } from './layout/navigation/isInFront';
 export { NavShell } from './layout/navigation/NavShell';
 export { navColors } from './layout/navigation/navColors';
 export type { NavItem } from './layout/navigation/navItem';
@@ -221,6 +222,7 @@ export {
 export { serverNow } from './network/serverClock';
 export { REQUEST_TIMEOUTS_MS, trackedFetch, trackedFetchText } from './network/trackedFetch';
 export { useNetworkStatus } from './network/useNetworkStatus';
+export { useReadAgainOnline } from './network/useReadAgainOnline';
 export { DEEP_LINK_OBJECT_TYPES, type DeepLinkObjectType } from './notifications/deepLinkObjectTypes';
 export { deepLinkPath, type NotificationTarget, parseNotificationTarget } from './notifications/notificationTarget';
 export { type DeepLinkResolution, type DeepLinkScreens, resolveDeepLink } from './notifications/resolveDeepLink';

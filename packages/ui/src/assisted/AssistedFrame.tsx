@@ -9,6 +9,7 @@ import { ThemedText } from '../controls/text/ThemedText';
 import { usePhoneBack } from '../layout/navigation/usePhoneBack';
 import { useSafeInsets } from '../layout/navigation/useSafeInsets';
 import { WindowInsetsContext } from '../layout/navigation/WindowInsets';
+import { useReadAgainOnline } from '../network/useReadAgainOnline';
 import { ErrorBoundary } from '../states/ErrorBoundary';
 import type { Theme } from '../theme/buildTheme';
 import { ThemeProvider } from '../theme/ThemeProvider';
@@ -48,6 +49,7 @@ export function AssistedFrame({
   ...pictures
 }: AssistedFrameProps) {
   const insets = useSafeInsets();
+  useReadAgainOnline(queries);
   // The header stands clear of the status bar; what is below it need not.
   const belowHeader = useMemo(() => ({ ...insets, top: 0 }), [insets]);
   // Asked last: first the phone's way back closes what stands above the first screen.

@@ -1,0 +1,15 @@
+import type { Query, QueryClient } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import { NetworkUnavailableError, RequestTimeoutError } from './networkErrors';
+import { useNetworkStatus } from './useNetworkStatus';
+
+const gotNoAnswer = ({ state: { error } }: Query) =>
+  error instanceof NetworkUnavailableError || error instanceof RequestTimeoutError;
+
+/** Back online, what is on screen is read again where it got no answer, so that nobody has to ask for each part. */
+export function useReadAgainOnline(queries: QueryClient): void {
+  const { online } = useNetworkStatus();
+  useEffect(() => {
+    if (online) void queries.refetchQueries({ type: 'active', predicate: gotNoAnswer });
+  }, [queries, online]);
+}
