@@ -63,3 +63,18 @@ it('does not ask for a place again that arrived although the answer was lost', a
   expect(screen.getByText('Store · By the gate (Kisenyi)')).toBeVisible();
   expect(screen.getByLabelText('How to find this place')).toHaveProp('value', '');
 });
+
+it('takes a removal for done when the place is gone although the answer was lost', async () => {
+  const answers: Answers = {
+    [LIST]: places(place('a', 'Store'), place('b', 'Kiosk')),
+    'POST /delivery-locations/a/archive': () => {
+      answers[LIST] = places(place('b', 'Kiosk'));
+      return noAnswer();
+    },
+  };
+  await open(answers);
+  await press('Remove Store');
+  expect(screen.queryByText(/Store/)).toBeNull();
+  expect(screen.getByText(/Kiosk/)).toBeVisible();
+  expect(screen.queryByRole('alert')).toBeNull();
+});

@@ -1,9 +1,9 @@
 import { Button, errorMessage, InlineAlert, Row, Stack, ThemedText } from '@marevo/ui';
-import { useOneAction } from '@marevo/ui/writes';
+import { arrivedAnyway, useOneAction } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { archiveDeliveryLocation } from '../../../api/calls/deliveryPlaces';
+import { archiveDeliveryLocation, listDeliveryLocations } from '../../../api/calls/deliveryPlaces';
 import type { WholesaleDeliveryLocation } from '../../../records/DeliveryPlace';
 
 interface SavedPlacesProps {
@@ -20,7 +20,9 @@ export function SavedPlaces({ places, disabled }: SavedPlacesProps) {
   const remove = (id: string) =>
     run(id, async () => {
       setProblem(undefined);
-      await archiveDeliveryLocation(id).catch((error) => setProblem(errorMessage(error)));
+      await archiveDeliveryLocation(id)
+        .catch((error) => arrivedAnyway(error, () => isGone(id)))
+        .catch((error) => setProblem(errorMessage(error)));
       await queries.invalidateQueries({ queryKey: ['delivery-locations'] });
     });
 
@@ -44,6 +46,11 @@ export function SavedPlaces({ places, disabled }: SavedPlacesProps) {
       {problem && <InlineAlert tone="alert">{problem}</InlineAlert>}
     </Stack>
   );
+}
+
+async function isGone(id: string): Promise<boolean> {
+  const { locations } = await listDeliveryLocations();
+  return locations.every(({ delivery_location_id }) => delivery_location_id !== id);
 }
 
 const styles = StyleSheet.create({ place: { flex: 1 } });
