@@ -6,6 +6,10 @@ test.use({ situation: 'stock to buy' });
 
 const openCart = async (page: Page) => {
   await buyFor(page, 'Amina Nansubuga');
+  await showCart(page);
+};
+
+const showCart = async (page: Page) => {
   await page.getByRole('button', { name: 'My cart' }).first().click();
   await expect(page.getByText('3 products · 2 shops')).toBeVisible();
 };
@@ -51,4 +55,16 @@ test('after a lost answer the orders are there once', async ({ page, world, open
   await expect(page.getByRole('button', { name: 'Prepare orders' })).toHaveCount(0);
   await tap('My orders');
   await expect(page.getByText('Finish your order')).toHaveCount(2);
+});
+
+test('a tap on a quantity counts also for those who leave at once', async ({ page, world, openSignedIn }) => {
+  await openSignedIn();
+  await openCart(page);
+  const rice = page.getByTestId(/^stock-line-/).filter({ hasText: 'Super Rice 25 kg' });
+  await rice.getByRole('button', { name: 'Increase quantity' }).click();
+  await page.getByRole('button', { name: 'Back to Agent' }).click();
+  await page.getByRole('button', { name: 'Buy wholesale' }).click();
+  await showCart(page);
+  await expect(rice).toContainText('5 × sack');
+  expect(await world.requests({ method: 'PUT', path: '*/items' })).toHaveLength(1);
 });

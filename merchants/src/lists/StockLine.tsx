@@ -4,9 +4,9 @@ import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { removeFromCart, removeFromList } from '../api/calls/stockLists';
 import type { WholesaleNavigation } from '../navigation/WholesaleScreen';
+import { GoodsPicture } from '../purchaseOrder/goods/GoodsPicture';
 import { moneyText } from '../records/moneyText';
 import type { StockList, StockListItem } from '../records/StockList';
-import { GoodsPhoto } from './GoodsPhoto';
 import { Question } from './Question';
 import { lineNotice, quantityRange } from './stockLine';
 import type { ListWork } from './useListWork';
@@ -48,7 +48,7 @@ export function StockLine({ list, item, work }: StockLineProps) {
   return (
     <Stack gap={3} testID={`stock-line-${item_id}`}>
       <Row gap={3} align="flex-start">
-        <GoodsPhoto uri={item.photo_url} size={72} />
+        <GoodsPicture inWords uri={item.photo_url} size={72} />
         <View style={styles.words}>
           <ThemedText variant="subheading">{name}</ThemedText>
           <ThemedText>{`${work.quantityOf(item)} × ${tradeUnitText(trade_unit, 'unit')}`}</ThemedText>

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useLayoutEffect, useRef, useState } from 'react';
 import { setListItem } from '../api/calls/stockLists';
 import type { StockList, StockListItem } from '../records/StockList';
 import type { ListWrites } from './useListWrites';
@@ -60,11 +60,11 @@ export function useQuantities({ noteQuantity }: StockLists, { writeNext }: ListW
     setWanted((all) => ({ ...all, [id]: quantity }));
   };
 
-  // A change that still waits for further taps goes out when the card closes.
+  // A change that still waits for further taps goes out when the card closes: at once, since the session may close with it.
   const sendWaiting = useCallback(() => {
     for (const { send: go } of [...changes.current.values()]) go();
   }, []);
-  useEffect(() => sendWaiting, [sendWaiting]);
+  useLayoutEffect(() => sendWaiting, [sendWaiting]);
 
   return {
     quantityOf: ({ item_id, quantity }: StockListItem) => wanted[item_id] ?? quantity,

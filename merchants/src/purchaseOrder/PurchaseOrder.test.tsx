@@ -86,7 +86,7 @@ describe('the delivery PIN', () => {
     const { calls } = await showPin();
     expect(pin()).not.toBeNull();
     act(() => setOnline(false));
-    expect(pin()).toBeNull();
+    expect([pin(), shows(/^Your PIN is kept/)]).toEqual([null, true]);
     act(() => setOnline(true));
     await settle();
     expect(pin()).not.toBeNull();

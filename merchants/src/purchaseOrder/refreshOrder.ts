@@ -1,7 +1,7 @@
 import type { QueryClient } from '@tanstack/react-query';
 
-/** Has this order and all lists of orders read again. Ends when those on screen have been. */
-export const refreshOrder = (queries: QueryClient, orderId: string): Promise<unknown> =>
-  Promise.all(
-    [['po', orderId], ['my-pos'], ['sales'], ['orders']].map((queryKey) => queries.invalidateQueries({ queryKey })),
-  );
+/** Has this order and all lists of orders read again. Ends when the order has been: nobody here waits for the lists. */
+export function refreshOrder(queries: QueryClient, orderId: string): Promise<void> {
+  for (const list of ['my-pos', 'sales', 'orders']) void queries.invalidateQueries({ queryKey: [list] });
+  return queries.invalidateQueries({ queryKey: ['po', orderId] });
+}

@@ -1,9 +1,9 @@
 import { Button, InlineAlert, Row, Stack, ThemedText } from '@marevo/ui';
 import { tradeUnitText } from '@marevo/ui/trade';
 import { StyleSheet } from 'react-native';
-import { GoodsPhoto } from '../../lists/GoodsPhoto';
 import { moneyText } from '../../records/moneyText';
 import type { ReorderPreview } from '../../records/OrderPayment';
+import { GoodsPicture } from '../goods/GoodsPicture';
 
 interface PreviousLineProps {
   line: ReorderPreview['lines'][number];
@@ -16,7 +16,7 @@ export function PreviousLine({ line, onSee }: PreviousLineProps) {
   const { name, photo_url, wholesale_offer_id: offerId, previous, current } = line;
   return (
     <Row gap={3} align="flex-start">
-      <GoodsPhoto uri={photo_url} size={64} />
+      <GoodsPicture inWords uri={photo_url} size={64} />
       <Stack gap={1} style={styles.words}>
         <ThemedText variant="subheading">{name}</ThemedText>
         <ThemedText variant="bodySmall" tone="muted">

@@ -98,6 +98,33 @@ it('keeps what was typed, and says why, when somebody else changed the order mea
   expect([shows(/This order has changed/), shows('Change quantities'), shows('6 sack')]).toEqual([false, true, true]);
 });
 
+it('keeps what was typed when its answer was lost and the newer order is of somebody else', async () => {
+  const { draft } = await openDraft({
+    [CHANGE]: () => {
+      Object.assign(draft, { version: 4, lines: [orderLine({ quantity: 9 })] });
+      return noAnswer();
+    },
+  });
+  await press('Change quantities');
+  type('6', '0');
+  await press('Save quantities');
+  expect([quantityFields()[0]?.props.value, screen.queryByRole('alert') !== null]).toEqual(['6', true]);
+});
+
+it('says what became of sending also when no price can be read any more', async () => {
+  let isBroken = false;
+  await openDraft({
+    [SEND]: () => {
+      isBroken = true;
+      return noAnswer();
+    },
+    'GET /purchase-orders/po1/quote': () => (isBroken ? refusal(503, 'Marevo is busy.') : quoteOf(3)),
+  });
+  await press('Send order to shop');
+  await press('Yes, send order');
+  expect(shows(/^No answer from Marevo in time. It may have gone through/)).toBe(true);
+});
+
 it('takes a change for done when only its answer was lost', async () => {
   const { draft } = await openDraft({
     [CHANGE]: () => {

@@ -7,11 +7,13 @@ import type { Draft } from './useDraft';
 export function SendDraft({ draft }: { draft: Draft }) {
   const { order, quote, mayPlace, canSend, isReviewed, reviewSending, running, send } = draft;
   const isSending = running === 'send';
-  if (!mayPlace || !quote?.approval?.can_submit) return null;
+  const failure = <DraftFailure draft={draft} part="send" />;
+  // Why the shop did not get the order, or that it may have, is told also while there is no price.
+  if (!mayPlace || !quote?.approval?.can_submit) return failure;
   if (!isReviewed) {
     return (
       <>
-        <DraftFailure draft={draft} part="send" />
+        {failure}
         <Button block size="lg" disabled={!canSend} onPress={() => reviewSending(true)}>
           Send order to shop
         </Button>

@@ -7,6 +7,7 @@ import type { PurchaseOrderChange } from '../../records/OrderQuote';
 import type { WholesalePurchaseOrder } from '../../records/PurchaseOrder';
 import { useSessionCheck } from '../../session/useSessionCheck';
 import { useOrderArrival } from '../useOrderArrival';
+import { hasLines } from './draftQuantities';
 
 /** Of the editor. */
 export type DraftPart = 'goods' | 'place' | 'group' | 'send';
@@ -63,7 +64,8 @@ export function useDraftWrites({ order, onRefresh }: DraftWritesOptions) {
       write(
         action,
         () => updatePurchaseOrder(id, { ...change, expected_version }),
-        ({ version }) => version > expected_version,
+        // Somebody else may have made the newer version: typed quantities are given up only where it holds them.
+        ({ version, lines }) => version > expected_version && (!change.lines || hasLines(lines, change.lines)),
       ),
     send: (expected_total: string) =>
       write(

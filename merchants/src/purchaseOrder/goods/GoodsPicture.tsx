@@ -1,14 +1,16 @@
-import { DiscoveryPhoto, Icon, useTheme } from '@marevo/ui';
+import { DiscoveryPhoto, Icon, ThemedText, useTheme } from '@marevo/ui';
 import { StyleSheet, View } from 'react-native';
 import { getBaseUrl } from '../../api/clientSession';
 
 interface GoodsPictureProps {
   uri: string | null | undefined;
   size: number;
+  /** Where there is no photo, says so in place of a package. */
+  inWords?: boolean;
 }
 
 /** The photo of one product, or a package where there is none. */
-export function GoodsPicture({ uri, size }: GoodsPictureProps) {
+export function GoodsPicture({ uri, size, inWords = false }: GoodsPictureProps) {
   const { neutralBg, textMuted } = useTheme();
   const box = [styles.picture, { width: size, height: size, backgroundColor: neutralBg }];
   return (
@@ -18,7 +20,13 @@ export function GoodsPicture({ uri, size }: GoodsPictureProps) {
       style={box}
       fallback={
         <View style={box}>
-          <Icon name="package" size={size / 2} color={textMuted} />
+          {inWords ? (
+            <ThemedText variant="caption" tone="muted" on={neutralBg}>
+              No photo
+            </ThemedText>
+          ) : (
+            <Icon name="package" size={size / 2} color={textMuted} />
+          )}
         </View>
       }
     />

@@ -37,7 +37,7 @@ export function GoodsRow({ line, piecesText, pictureSize, amount, children }: Go
         {pieces !== null && pieces > 1 && (
           <ThemedText variant="bodySmall" tone="muted">{`${pieces} ${piecesText}`}</ThemedText>
         )}
-        {children}
+        {children && <View style={styles.below}>{children}</View>}
       </View>
     </View>
   );
@@ -48,4 +48,5 @@ const styles = StyleSheet.create({
   words: { flex: 1, gap: 2 },
   amounts: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 12 },
   amount: { marginLeft: 'auto' },
+  below: { marginTop: 8 },
 });

@@ -40,7 +40,9 @@ export function BuyerDeliveryPin({ order, isCurrent, disabled }: BuyerDeliveryPi
       <Stack gap={3}>
         <ThemedText variant="heading">Delivery PIN</ThemedText>
         <ThemedText>Only show this code after the goods are in front of you and you have checked them.</ThemedText>
-        {pin && isCurrent ? (
+        {pin && !isCurrent ? (
+          <InlineAlert>Your PIN is kept. It shows again after the next check of your order.</InlineAlert>
+        ) : pin ? (
           <>
             <PinDigits pin={pin} name="Delivery PIN" />
             <Row justify="center">
