@@ -81,5 +81,7 @@ export function ScreenFrame({ route: { name, params }, navigation, assisted, chi
   );
 }
 
-// The arrow stands in line with the content below it.
-const styles = StyleSheet.create({ header: { alignItems: 'flex-start', marginLeft: -10 } });
+// The arrow stands in line with the content below it, and the title as far below as under a page's own way back.
+const styles = StyleSheet.create({
+  header: { alignItems: 'flex-start', marginLeft: -10, marginBottom: TOKENS.space[1] },
+});

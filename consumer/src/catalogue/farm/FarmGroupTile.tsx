@@ -30,7 +30,7 @@ export function FarmGroupTile({ group, onPress }: FarmGroupTileProps) {
       ]}
     >
       <FarmPicture group={group} />
-      <ThemedText variant="label" style={styles.name}>
+      <ThemedText variant="subheading" style={styles.name}>
         {group.name}
       </ThemedText>
     </Pressable>

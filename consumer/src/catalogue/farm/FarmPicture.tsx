@@ -1,3 +1,4 @@
+import { TOKENS } from '@marevo/ui';
 import { catalogueThumbnail } from '@marevo/ui/thumbnails';
 import { useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
@@ -29,6 +30,7 @@ export function FarmPicture({ group }: { group: FarmGroup }) {
 
 const styles = StyleSheet.create({
   frame: { width: '100%', aspectRatio: 4 / 3, alignItems: 'center', justifyContent: 'center' },
-  picture: { width: '100%', height: '100%' },
+  // The whole square that stands in the frame, so that its corners are round.
+  picture: { width: '75%', height: '100%', borderRadius: TOKENS.radius.md },
   symbol: { fontSize: 56, lineHeight: 72 },
 });

@@ -4,8 +4,10 @@ import { StyleSheet } from 'react-native';
 
 // The texts that all result cards share.
 
-export const NameText = ({ children }: { children: ReactNode }) => (
-  <ThemedText variant="subheading">{children}</ThemedText>
+export const NameText = ({ children, lines }: { children: ReactNode; lines?: number }) => (
+  <ThemedText variant="subheading" numberOfLines={lines}>
+    {children}
+  </ThemedText>
 );
 
 export const PriceText = ({ children }: { children: ReactNode }) => (

@@ -29,7 +29,7 @@ export function ExploreSearch({ q, onSearch }: ExploreSearchProps) {
         onChangeText={type}
         onSubmit={submit}
       />
-      <Button testID="explore-search-submit" icon="search" disabled={words === ''} onPress={submit}>
+      <Button size="sm" testID="explore-search-submit" icon="search" disabled={words === ''} onPress={submit}>
         Search
       </Button>
     </Row>

@@ -6,12 +6,14 @@ import {
   formatUgx,
   MediaPlaceholder,
   ThemedText,
+  TOKENS,
 } from '@marevo/ui';
 import { StyleSheet } from 'react-native';
 import { getApiBaseUrl } from '../../api/baseUrl';
 import type { ListingSearchRow } from '../../api/calls/listings';
 import { campaignFromOnePiece } from '../../product/merchantOffer';
 import { CardLink } from '../cards/CardLink';
+import { MetaText, NameText, PriceText } from '../cards/cardTexts';
 import { listingName, stockBadge } from './listingWords';
 
 interface ListingCardProps {
@@ -24,6 +26,7 @@ export function ListingCard({ listing, onOpen }: ListingCardProps) {
   const { name, price, merchant_name, merchant_city, merchant_verified, condition_label, rating, restock_note } =
     listing;
   const stock = stockBadge(listing.availability);
+  const stars = rating && rating.count > 0 ? `${rating.average} out of 5 (${rating.count})` : undefined;
   return (
     <CardLink
       testID={`listing-${listing.merchant_product_id}`}
@@ -40,31 +43,15 @@ export function ListingCard({ listing, onOpen }: ListingCardProps) {
         fallback={<MediaPlaceholder label="No product photo" height={120} />}
         style={styles.photo}
       />
-      <ThemedText variant="subheading" style={styles.name}>
-        {name}
-      </ThemedText>
-      <ThemedText variant="numeric">{formatUgx(price)}</ThemedText>
+      <NameText>{name}</NameText>
+      <PriceText>{formatUgx(price)}</PriceText>
       {listing.on_offer && <Offer listing={listing} />}
       {condition_label ? <Badge>{condition_label}</Badge> : null}
       {stock && <Badge tone={stock.tone}>{stock.label}</Badge>}
-      <ThemedText variant="bodySmall" tone="muted">
-        {merchant_verified ? `${merchant_name} · Verified` : merchant_name}
-      </ThemedText>
-      {merchant_city ? (
-        <ThemedText variant="bodySmall" tone="muted">
-          {merchant_city}
-        </ThemedText>
-      ) : null}
-      {rating && rating.count > 0 ? (
-        <ThemedText variant="bodySmall" tone="muted">
-          {`${rating.average} out of 5 (${rating.count})`}
-        </ThemedText>
-      ) : null}
-      {restock_note ? (
-        <ThemedText variant="bodySmall" tone="muted">
-          {restock_note}
-        </ThemedText>
-      ) : null}
+      <MetaText>{merchant_verified ? `${merchant_name} · Verified` : merchant_name}</MetaText>
+      {merchant_city ? <MetaText>{merchant_city}</MetaText> : null}
+      {stars && <MetaText>{stars}</MetaText>}
+      {restock_note ? <MetaText>{restock_note}</MetaText> : null}
     </CardLink>
   );
 }
@@ -89,7 +76,6 @@ function Offer({ listing: { campaign, regular_price } }: Pick<ListingCardProps, 
 
 const styles = StyleSheet.create({
   frame: { flexGrow: 1, flexBasis: '47%', maxWidth: 320 },
-  photo: { width: '100%', aspectRatio: 1 },
-  name: { fontWeight: '700' },
+  photo: { width: '100%', aspectRatio: 1, borderRadius: TOKENS.radius.md },
   before: { textDecorationLine: 'line-through' },
 });

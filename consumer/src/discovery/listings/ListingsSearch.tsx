@@ -28,7 +28,7 @@ export function ListingsSearch({ state, dispatch, presentation, onSearch }: List
           onChangeText={(text) => dispatch({ type: 'typed', text })}
           onSubmit={submit}
         />
-        <Button testID="listings-search-submit" onPress={submit}>
+        <Button size="sm" testID="listings-search-submit" onPress={submit}>
           Search
         </Button>
       </Row>

@@ -1,4 +1,4 @@
-import { Card, ThemedText } from '@marevo/ui';
+import { Card, ThemedText, TOKENS } from '@marevo/ui';
 import { CataloguePhoto } from '@marevo/ui/catalogue';
 import { StyleSheet } from 'react-native';
 
@@ -20,6 +20,6 @@ export const BrowseTile = ({ label, image, categoryId = '' }: BrowseTileProps) =
 
 const styles = StyleSheet.create({
   card: { gap: 8 },
-  photo: { width: '100%', aspectRatio: 1 },
+  photo: { width: '100%', aspectRatio: 1, borderRadius: TOKENS.radius.md },
   label: { textAlign: 'center' },
 });

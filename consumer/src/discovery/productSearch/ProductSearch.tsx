@@ -52,6 +52,7 @@ export function ProductSearch({ state, dispatch, presentation }: ProductSearchPr
           onSubmit={() => search(searchText(typed))}
         />
         <Button
+          size="sm"
           icon="search"
           testID="browse-search"
           accessibilityLabel="Search"

@@ -7,6 +7,7 @@ import {
   MediaPlaceholder,
   Row,
   ThemedText,
+  TOKENS,
 } from '@marevo/ui';
 import { StyleSheet, View } from 'react-native';
 import { getApiBaseUrl } from '../../api/baseUrl';
@@ -18,6 +19,7 @@ import { joined } from '../../texts/joined';
 import { lookUp } from '../../texts/lookUp';
 import { HIGHLIGHT_LABEL, offerFacts } from '../../texts/searchOffer';
 import { CardLink } from '../cards/CardLink';
+import { MetaText, NameText, PriceText } from '../cards/cardTexts';
 import { StockBadge } from '../cards/StockBadge';
 
 interface ProductTileProps {
@@ -48,14 +50,10 @@ export function ProductTile({ product, onOpen }: ProductTileProps) {
           style={styles.photo}
         />
         {offer?.sponsored && <Badge testID={`sponsored-${product_id}`}>Sponsored</Badge>}
-        <ThemedText variant="subheading" numberOfLines={2}>
-          {name}
-        </ThemedText>
-        <ThemedText variant="numeric">{price}</ThemedText>
+        <NameText lines={2}>{name}</NameText>
+        <PriceText>{price}</PriceText>
         {offer && <Campaign offer={offer} testID={`campaign-${product_id}`} />}
-        <ThemedText variant="bodySmall" tone="muted">
-          {sellers}
-        </ThemedText>
+        <MetaText>{sellers}</MetaText>
         {offer && <OfferNotes offer={offer} testID={`facts-${product_id}`} />}
       </CardLink>
       {offer && (
@@ -107,6 +105,6 @@ function OfferNotes({ offer, testID }: { offer: FoundOffer; testID: string }) {
 const styles = StyleSheet.create({
   tile: { flexGrow: 1, gap: 4 },
   link: { flexGrow: 1 },
-  photo: { width: '100%', aspectRatio: 1 },
+  photo: { width: '100%', aspectRatio: 1, borderRadius: TOKENS.radius.md },
   campaign: { gap: 4 },
 });

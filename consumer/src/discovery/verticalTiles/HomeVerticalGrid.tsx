@@ -1,4 +1,4 @@
-import { colorMix, PALETTE, Text, TOKENS, TYPE, WHITE } from '@marevo/ui';
+import { colorMix, FittingText, PALETTE, TOKENS, WHITE } from '@marevo/ui';
 import { useHighlight } from '@marevo/ui/useHighlight';
 import { useState } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
@@ -70,9 +70,9 @@ function Tile({ vertical: { key, name }, description, diameter, onPress }: TileP
         <HomeVerticalArt kind={key} size={diameter * 0.78} />
       </View>
       <View style={styles.pill}>
-        <Text numberOfLines={2} maxFontSizeMultiplier={1.3} style={[TYPE.caption, styles.label]}>
+        <FittingText variant="caption" maxFontSizeMultiplier={1.3} style={styles.label}>
           {HOME_LABELS[key]}
-        </Text>
+        </FittingText>
       </View>
     </Pressable>
   );
@@ -94,7 +94,7 @@ const styles = StyleSheet.create({
     maxWidth: '100%',
     minHeight: 24,
     marginTop: -5,
-    paddingHorizontal: 4,
+    paddingHorizontal: 2,
     justifyContent: 'center',
     backgroundColor: WHITE,
     borderRadius: TOKENS.radius.pill,

@@ -10,6 +10,7 @@ import {
 import { StyleSheet } from 'react-native';
 import { getApiBaseUrl } from '../../api/baseUrl';
 import { CardLink } from '../../discovery/cards/CardLink';
+import { NameText, PriceText } from '../../discovery/cards/cardTexts';
 import { joined } from '../../texts/joined';
 import { campaignFromOnePiece, effectivePrice } from '../merchantOffer';
 import type { StoreListing } from './storeCatalogue';
@@ -38,10 +39,8 @@ export function StoreProductCard({ listing, onOpen }: StoreProductCardProps) {
         fallback={<MediaPlaceholder height={120} />}
         style={styles.photo}
       />
-      <ThemedText variant="subheading" accessibilityRole="text" numberOfLines={2}>
-        {name}
-      </ThemedText>
-      <ThemedText variant="numeric">{price}</ThemedText>
+      <NameText lines={2}>{name}</NameText>
+      <PriceText>{price}</PriceText>
       {campaign && <CampaignSavings label={campaign} />}
       {campaign && <CampaignBadge label={campaign} />}
       {isSoldOut && (

@@ -1,4 +1,4 @@
-import { Button, InlineAlert, LoadError, Screen, Skeleton, Stack, TextInput, TOKENS } from '@marevo/ui';
+import { Button, InlineAlert, LoadError, Row, Screen, SearchField, Skeleton, Stack, TOKENS } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { useReducer } from 'react';
 import { View } from 'react-native';
@@ -34,18 +34,19 @@ export function RestaurantsContent(params: NonNullable<ConsumerRouteParams['Rest
           onChange={(cityId) => dispatch({ type: 'townChosen', cityId })}
           areaLabel={area ? `Food in ${area} · Change` : state.cityId ? undefined : 'All towns · Change'}
         />
-        <TextInput
-          testID="restaurants-search"
-          label="Find food or a restaurant"
-          placeholder="e.g. Rolex, chicken"
-          value={state.text}
-          onChangeText={(text) => dispatch({ type: 'typed', text })}
-          onSubmitEditing={search}
-          returnKeyType="search"
-        />
-        <Button block icon="search" disabled={isOffline || isReading} onPress={search}>
-          Find food
-        </Button>
+        <Row gap={2}>
+          <SearchField
+            testID="restaurants-search"
+            label="Find food or a restaurant"
+            placeholder="e.g. Rolex, chicken"
+            value={state.text}
+            onChangeText={(text) => dispatch({ type: 'typed', text })}
+            onSubmit={search}
+          />
+          <Button size="sm" disabled={isOffline || isReading} onPress={search}>
+            Find food
+          </Button>
+        </Row>
         {(state.foodType || state.words) && (
           <Button block variant="secondary" onPress={() => dispatch({ type: 'allFoodTapped' })}>
             See all food

@@ -1,4 +1,4 @@
-import { Button, Row, Stack, TextInput } from '@marevo/ui';
+import { Button, Row, SearchField, Stack } from '@marevo/ui';
 import type { Dispatch } from 'react';
 import { Chip } from '../../discovery/listings/Chip';
 import type { RestaurantMenuRecord } from '../restaurantRecord';
@@ -22,12 +22,11 @@ export function MenuFinder({ menu, state, dispatch }: MenuFinderProps) {
   return (
     <Stack gap={3}>
       {dishes.length >= LONG_MENU && (
-        <TextInput
+        <SearchField
           testID="restaurant-menu-search"
           label="Find food on this menu"
           value={state.search}
           onChangeText={(text) => dispatch({ type: 'searched', text })}
-          returnKeyType="search"
         />
       )}
       {dishes.length >= LONG_MENU && menu.sections.length > 1 && (

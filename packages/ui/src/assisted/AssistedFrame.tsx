@@ -60,7 +60,7 @@ export function AssistedFrame({
   return (
     <ThemeProvider theme={theme}>
       <View style={[styles.header, { paddingTop: insets.top + PADDING }]}>
-        <ThemedText variant="subheading" accessibilityRole="header" numberOfLines={2}>
+        <ThemedText variant="subheading" accessibilityRole="header" numberOfLines={3} style={styles.title}>
           {title}
         </ThemedText>
         <Button variant="secondary" size="sm" icon="chevron-left" onPress={onExit}>
@@ -92,6 +92,8 @@ export function AssistedFrame({
 const PADDING = 8;
 
 const styles = StyleSheet.create({
-  header: { padding: PADDING, gap: 6 },
+  // One line while there is room for both, so that more of the shop shows below it.
+  header: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', padding: PADDING, gap: 6 },
+  title: { flexGrow: 1, flexShrink: 1, flexBasis: 180 },
   notice: { marginHorizontal: PADDING, marginBottom: PADDING },
 });

@@ -1,4 +1,4 @@
-import { Button, InlineAlert, Screen, Stack, ThemedText } from '@marevo/ui';
+import { Button, EmptyState, InlineAlert, Screen, Stack } from '@marevo/ui';
 import { useState } from 'react';
 import type { ConsumerScreenProps } from '../../../navigation/ConsumerScreen';
 import { farmNavigationEnabled } from '../../../verticals/activeVerticals';
@@ -34,10 +34,11 @@ export function FarmCart({ navigation }: ConsumerScreenProps<'FarmCart'>) {
         Browse live Farm products
       </Button>
       {cart.lines.length === 0 ? (
-        <Stack>
-          <ThemedText tone="muted">Your Farm cart is empty.</ThemedText>
-          <Button onPress={openFarm}>Find products</Button>
-        </Stack>
+        <EmptyState
+          icon="cart"
+          title="Your Farm cart is empty."
+          action={{ label: 'Find products', onPress: openFarm }}
+        />
       ) : (
         <Stack>
           {cart.lines.map((line, index) => {
