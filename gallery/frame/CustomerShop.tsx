@@ -15,7 +15,13 @@ import { QueryClient, QueryClientProvider, useQuery } from '@tanstack/react-quer
 import { type ComponentProps, type ReactNode, useEffect } from 'react';
 import { openCustomer } from './openCustomer';
 
-const queries = new QueryClient({ defaultOptions: { queries: { retry: false, refetchOnWindowFocus: false } } });
+// As in an assisted session: a read without a connection fails at once.
+const queries = new QueryClient({
+  defaultOptions: {
+    queries: { retry: false, refetchOnWindowFocus: false, networkMode: 'always' },
+    mutations: { retry: false, networkMode: 'always' },
+  },
+});
 
 interface CustomerSessionProps {
   /** An agent shops for the customer; else the customer does, and all screens are open. */

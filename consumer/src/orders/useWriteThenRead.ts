@@ -1,4 +1,4 @@
-import { isOutcomeOpen, useOneAction } from '@marevo/ui/writes';
+import { isDefiniteRefusal, isOutcomeOpen, useOneAction } from '@marevo/ui/writes';
 import { useRef, useState } from 'react';
 import { serverMessage } from '../api/serverMessage';
 
@@ -52,6 +52,8 @@ export function useWriteThenRead<Data>(read: () => Promise<{ data: Data | undefi
         const failure = failureText(error);
         const isOpen = isOutcomeOpen(error);
         if (!isOpen) setProblem(failure);
+        // Refused on the phone, which is offline: nothing was sent, and nothing can be read.
+        if (!isOpen && !isDefiniteRefusal(error)) return;
         const { data } = await read();
         const arrived = isOpen && (data === undefined ? undefined : isDone(data));
         setProblem(arrived ? undefined : failure);

@@ -222,6 +222,7 @@ export {
 export { serverNow } from './network/serverClock';
 export { REQUEST_TIMEOUTS_MS, trackedFetch, trackedFetchText } from './network/trackedFetch';
 export { useNetworkStatus } from './network/useNetworkStatus';
+export { useOnReconnect } from './network/useOnReconnect';
 export { useReadAgainOnline } from './network/useReadAgainOnline';
 export { DEEP_LINK_OBJECT_TYPES, type DeepLinkObjectType } from './notifications/deepLinkObjectTypes';
 export { deepLinkPath, type NotificationTarget, parseNotificationTarget } from './notifications/notificationTarget';

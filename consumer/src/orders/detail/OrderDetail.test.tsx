@@ -1,4 +1,5 @@
-import { screen } from '@testing-library/react-native';
+import { setOnline } from '@marevo/ui';
+import { act, screen } from '@testing-library/react-native';
 import { openScreen, press, refusal, settle } from '../../testing/openScreen';
 import type { OrderRecord } from '../orderRecord';
 
@@ -67,6 +68,16 @@ it('keeps the order on screen when a refresh fails, and tells a failed read from
   screen.getByText('Could not load this order');
   await open(() => new Response(''));
   screen.getByText('Order not found.');
+});
+
+it('reads an order again when the connection comes back', async () => {
+  const { calls } = await open(record());
+  await act(async () => setOnline(false));
+  screen.getByText('Could not refresh. This order may have changed.');
+  expect(calls(ORDER)).toHaveLength(1);
+  await act(async () => setOnline(true));
+  await settle();
+  expect(calls(ORDER)).toHaveLength(2);
 });
 
 it('begins with what the order waits for, and shows that once', async () => {

@@ -1,4 +1,4 @@
-import { EmptyState, LoadingSkeleton, useNetworkStatus } from '@marevo/ui';
+import { EmptyState, LoadingSkeleton, useNetworkStatus, useOnReconnect } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
 import { FoodTracking } from '../food/FoodTracking';
@@ -14,6 +14,8 @@ export function OrderDetail({ route, navigation }: ConsumerScreenProps<'OrderDet
   const order = useQuery(orderDetailQuery(orderId));
   const { data: pin } = useQuery(deliveryPinQuery(orderId));
   const refresh = () => void order.refetch();
+  // It may have moved on meanwhile. What failed is read again anyway.
+  useOnReconnect(() => !order.isError && refresh());
   const openOrders = () => navigation.navigate('Orders');
 
   if (order.data === undefined) {

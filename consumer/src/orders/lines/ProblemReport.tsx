@@ -1,4 +1,4 @@
-import { Button, Card, InlineAlert, Row, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { Button, Card, ChoiceCard, InlineAlert, Row, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
 import type { OrderView } from '../detail/orderView';
 import { canReportProblem, problemChoices } from './problemReport';
 import type { OrderActions } from './useOrderActions';
@@ -60,15 +60,7 @@ function ProblemChoice({ view, report: { choice, setChoice } }: ProblemReportPro
   const choices = problemChoices(view);
   if (view.hasParts && !view.isHealthOnly) {
     return choices.map((text) => (
-      <Button
-        key={text}
-        block
-        variant={text === choice ? 'primary' : 'secondary'}
-        selected={text === choice}
-        onPress={() => setChoice(text)}
-      >
-        {text}
-      </Button>
+      <ChoiceCard key={text} label={text} selected={text === choice} onPress={() => setChoice(text)} />
     ));
   }
   const none = { value: '', label: view.isHealthOnly ? 'Choose what happened' : 'Choose a problem' };

@@ -1,7 +1,7 @@
 import { errorMessage } from '@marevo/ui';
 import { useOneAction } from '@marevo/ui/writes';
 import { useState } from 'react';
-import { getOrderDetail, reportDeliveryProblem } from '../../api/calls/orders';
+import { getOrderNow, reportDeliveryProblem } from '../../api/calls/orders';
 import { checkedWrite } from './checkedWrite';
 import { PROBLEM_STATES, problemText } from './problemReport';
 import { useRefreshOrder } from './useRefreshOrder';
@@ -40,6 +40,6 @@ export function useProblemReport(orderId: string) {
 /** An order with a reported problem is under review. */
 const sender = (orderId: string) =>
   checkedWrite<unknown>(async () => {
-    const state = (await getOrderDetail(orderId))?.order.state;
+    const state = (await getOrderNow(orderId))?.order.state;
     return state !== undefined && PROBLEM_STATES.has(state);
   });

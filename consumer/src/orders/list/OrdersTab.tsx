@@ -1,4 +1,4 @@
-import { EmptyState, InlineAlert, LoadError, LoadingSkeleton, Stack } from '@marevo/ui';
+import { EmptyState, InlineAlert, LoadError, LoadingSkeleton, Stack, useOnReconnect } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useMemo, useState } from 'react';
@@ -13,6 +13,7 @@ import { OrderFinder, type OrderSearch } from './OrderFinder';
 export function OrdersTab() {
   const navigation = useNavigation<ConsumerNavigation>();
   const read = useQuery(ordersQuery);
+  useOnReconnect(() => void (!read.isError && read.refetch()));
   const [search, setSearch] = useState<OrderSearch>({ filter: 'all', text: '' });
   const orders = useMemo(() => listedOrders(read.data ?? []), [read.data]);
   const waiting = countIn(orders, 'needs-you');

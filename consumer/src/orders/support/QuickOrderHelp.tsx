@@ -1,4 +1,4 @@
-import { Button, InlineAlert, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { Button, ChoiceCard, InlineAlert, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
 import { SUPPORT_COPY } from '../../texts/supportTexts';
 import { ORDER_HELP_REASONS } from '../orderHelpReasons';
@@ -17,16 +17,13 @@ export function QuickOrderHelp({ contact }: { contact: SupportContactState }) {
       <ThemedText variant="subheading">{SUPPORT_COPY.prompt}</ThemedText>
       <Stack gap={2}>
         {[...ORDER_HELP_REASONS, OTHER].map((one) => (
-          <Button
+          <ChoiceCard
             key={one}
-            block
-            variant={one === reason ? 'primary' : 'secondary'}
+            label={one}
             selected={one === reason}
             disabled={contact.busy}
             onPress={() => setReason(one)}
-          >
-            {one}
-          </Button>
+          />
         ))}
       </Stack>
       <TextInput

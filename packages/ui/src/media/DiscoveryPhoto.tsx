@@ -1,5 +1,5 @@
-import { type ComponentProps, type ReactNode, useEffect, useRef, useState } from 'react';
-import { useNetworkStatus } from '../network/useNetworkStatus';
+import { type ComponentProps, type ReactNode, useState } from 'react';
+import { useOnReconnect } from '../network/useOnReconnect';
 import { RemoteImage } from './RemoteImage';
 
 interface DiscoveryPhotoProps extends ComponentProps<typeof RemoteImage> {
@@ -22,11 +22,6 @@ export function DiscoveryPhoto({ retryKey, fallback, ...photo }: DiscoveryPhotoP
 
 /** What is shown while there is no picture, and watches the connection for as long. */
 function Retrying({ onReconnect, children }: { onReconnect: () => void; children: ReactNode }) {
-  const { online } = useNetworkStatus();
-  const wasOnline = useRef(online);
-  useEffect(() => {
-    if (online && !wasOnline.current) onReconnect();
-    wasOnline.current = online;
-  }, [online, onReconnect]);
+  useOnReconnect(onReconnect);
   return children;
 }
