@@ -1,4 +1,16 @@
-import { Badge, Button, Card, DiscoveryPhoto, formatDate, Row, Stack, ThemedText } from '@marevo/ui';
+import {
+  Badge,
+  Button,
+  Card,
+  DiscoveryPhoto,
+  formatDate,
+  MetaText,
+  NameText,
+  PriceText,
+  Row,
+  Stack,
+  ThemedText,
+} from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -31,13 +43,9 @@ export const ShopProductCard = memo(({ product }: { product: ShopCatalogueProduc
             />
           </View>
           <View style={styles.facts}>
-            <ThemedText variant="subheading">{name}</ThemedText>
-            <ThemedText variant="heading" accessibilityRole="text">
-              {`${moneyText(price?.unit_price)} per ${unit}`}
-            </ThemedText>
-            <ThemedText variant="bodySmall" tone="muted">
-              {`Price for ${smallest} ${unit} · delivery not included.`}
-            </ThemedText>
+            <NameText>{name}</NameText>
+            <PriceText>{`${moneyText(price?.unit_price)} per ${unit}`}</PriceText>
+            <MetaText>{`Price for ${smallest} ${unit} · delivery not included.`}</MetaText>
           </View>
         </Row>
         {ownPrice && (
@@ -45,9 +53,9 @@ export const ShopProductCard = memo(({ product }: { product: ShopCatalogueProduc
             {`Your special price: ${moneyText(ownPrice.unit_price)}${ownPrice.valid_until ? ` until ${formatDate(ownPrice.valid_until)}` : ''}`}
           </Badge>
         )}
-        <ThemedText variant="bodySmall" tone="muted">
+        <MetaText>
           {`${product.available_stock} available · buy at least ${smallest}${group ? ` · in groups of ${group}` : ''}`}
-        </ThemedText>
+        </MetaText>
         <Button
           variant="secondary"
           block

@@ -2,7 +2,6 @@ import { Button, InlineAlert, LoadError, Screen, SearchField, Section, useNetwor
 import { useNavigation } from '@react-navigation/native';
 import { keepPreviousData, useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
 import { getCatalogue } from '../api/calls/shops';
 import { useWholesaleSearch } from '../buying/useWholesaleSearch';
 import { useBackTo } from '../navigation/useBackTo';
@@ -57,7 +56,6 @@ export function WholesalerCatalogueForm({ merchantId }: { merchantId: string }) 
         value={search.text}
         onChangeText={(text) => setSearch(typeWords(search, text))}
         onSubmit={submit}
-        style={styles.search}
       />
       <CategoryChoice chosen={search.category} onChoose={(category) => setSearch(chooseCategory(search, category))} />
       <Button
@@ -80,5 +78,3 @@ export function WholesalerCatalogueForm({ merchantId }: { merchantId: string }) 
     </Screen>
   );
 }
-
-const styles = StyleSheet.create({ search: { flexGrow: 0 } });

@@ -1,4 +1,16 @@
-import { Badge, Button, Card, Icon, InlineAlert, Row, Stack, ThemedText } from '@marevo/ui';
+import {
+  Badge,
+  Button,
+  Card,
+  Icon,
+  InlineAlert,
+  MetaText,
+  NameText,
+  PriceText,
+  Row,
+  Stack,
+  ThemedText,
+} from '@marevo/ui';
 import { tradeUnitText } from '@marevo/ui/trade';
 import { useNavigation } from '@react-navigation/native';
 import { memo } from 'react';
@@ -19,25 +31,17 @@ export const ShopPriceCard = memo(({ offer }: { offer: ShopPriceOffer }) => {
         <Row align="flex-start">
           <FramedPhoto uri={offer.photo_url} name={name} size={72} fallback={<Icon name="package" size={40} />} />
           <View style={styles.facts}>
-            <ThemedText variant="subheading">{name}</ThemedText>
+            <NameText>{name}</NameText>
             <ThemedText>{offer.wholesaler}</ThemedText>
-            {place !== '' && (
-              <ThemedText variant="bodySmall" tone="muted">
-                {place}
-              </ThemedText>
-            )}
-            <ThemedText variant="bodySmall" tone="muted">
-              {unitText(offer)}
-            </ThemedText>
+            {place !== '' && <MetaText>{place}</MetaText>}
+            <MetaText>{unitText(offer)}</MetaText>
           </View>
         </Row>
         {offer.quantity_problem ? (
           <InlineAlert>{offer.quantity_problem}</InlineAlert>
         ) : (
           <View>
-            <ThemedText variant="heading" accessibilityRole="text">
-              {`${moneyText(offer.unit_price)} each selling unit`}
-            </ThemedText>
+            <PriceText>{`${moneyText(offer.unit_price)} each selling unit`}</PriceText>
             <ThemedText>{`${moneyText(offer.goods_total)} for goods`}</ThemedText>
           </View>
         )}

@@ -93,6 +93,7 @@ export { CampaignSavings } from './commerce/CampaignSavings';
 export { ChoiceCard } from './commerce/ChoiceCard';
 export { CustomizationPicker } from './commerce/CustomizationPicker';
 export type { CampaignLabel } from './commerce/campaignLabel';
+export { CardBadges, MetaText, NameText, PriceText } from './commerce/cardTexts';
 export { customizationExtra } from './commerce/customizationExtra';
 export type { CustomizationOption, CustomizationValue } from './commerce/customizationOption';
 export { customizationProblem } from './commerce/customizationProblem';

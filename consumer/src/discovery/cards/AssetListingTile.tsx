@@ -1,9 +1,8 @@
-import { Badge } from '@marevo/ui';
+import { Badge, CardBadges, MetaText, NameText, PriceText } from '@marevo/ui';
 import type { AssetListingSummary } from '../../api/calls/assets';
 import { joined } from '../../texts/joined';
 import { assetFacts, assetHeadline, assetKind, assetPlace, assetPrice } from './assetWords';
 import { CompareBadge, type CompareChoice, compareText } from './CompareBadge';
-import { CardBadges, MetaText, NameText, PriceText } from './cardTexts';
 import { Frame } from './Frame';
 import { Photo } from './Photo';
 

@@ -1,8 +1,7 @@
-import { Badge, formatUgx } from '@marevo/ui';
+import { Badge, CardBadges, formatUgx, MetaText, NameText, PriceText } from '@marevo/ui';
 import type { UsedListingSummary } from '../../api/calls/secondhand';
 import { enumWords } from '../../texts/enumWords';
 import { joined } from '../../texts/joined';
-import { CardBadges, MetaText, NameText, PriceText } from './cardTexts';
 import { Frame } from './Frame';
 import { Photo } from './Photo';
 

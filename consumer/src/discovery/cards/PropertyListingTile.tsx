@@ -1,4 +1,4 @@
-import { Badge, useWideLayout } from '@marevo/ui';
+import { Badge, CardBadges, MetaText, NameText, PriceText, useWideLayout } from '@marevo/ui';
 import { StyleSheet } from 'react-native';
 import type { AssetListingSummary } from '../../api/calls/assets';
 import { enumWords } from '../../texts/enumWords';
@@ -6,7 +6,6 @@ import { joined } from '../../texts/joined';
 import { assetPlace, assetPrice, propertyTileFacts } from './assetWords';
 import { CardLink } from './CardLink';
 import { CompareBadge, type CompareChoice, compareText } from './CompareBadge';
-import { CardBadges, MetaText, NameText, PriceText } from './cardTexts';
 import { Photo } from './Photo';
 
 interface PropertyListingTileProps {

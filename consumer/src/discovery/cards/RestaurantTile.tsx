@@ -1,8 +1,7 @@
-import { Badge, formatUgx } from '@marevo/ui';
+import { Badge, CardBadges, formatUgx, MetaText, NameText } from '@marevo/ui';
 import { reportRestaurantTap } from '../../restaurants/reportRestaurantTap';
 import type { DishPreview, RestaurantRecord } from '../../restaurants/restaurantRecord';
 import { joined } from '../../texts/joined';
-import { CardBadges, MetaText, NameText } from './cardTexts';
 import { Frame } from './Frame';
 import { Photo } from './Photo';
 

@@ -1,7 +1,6 @@
-import { Badge, CampaignBadge, CampaignSavings, formatUgx } from '@marevo/ui';
+import { Badge, CampaignBadge, CampaignSavings, formatUgx, MetaText, NameText, PriceText } from '@marevo/ui';
 import type { FoundOffer, FoundProduct } from '../../api/calls/search';
 import { campaignFromOnePiece, effectivePrice } from '../../product/merchantOffer';
-import { MetaText, NameText, PriceText } from './cardTexts';
 import { Frame } from './Frame';
 import { Photo } from './Photo';
 import { StockBadge } from './StockBadge';

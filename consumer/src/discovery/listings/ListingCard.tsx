@@ -5,6 +5,9 @@ import {
   DiscoveryPhoto,
   formatUgx,
   MediaPlaceholder,
+  MetaText,
+  NameText,
+  PriceText,
   ThemedText,
   TOKENS,
 } from '@marevo/ui';
@@ -13,7 +16,6 @@ import { getApiBaseUrl } from '../../api/baseUrl';
 import type { ListingSearchRow } from '../../api/calls/listings';
 import { campaignFromOnePiece } from '../../product/merchantOffer';
 import { CardLink } from '../cards/CardLink';
-import { MetaText, NameText, PriceText } from '../cards/cardTexts';
 import { listingName, stockBadge } from './listingWords';
 
 interface ListingCardProps {

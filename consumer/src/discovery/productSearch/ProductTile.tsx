@@ -5,6 +5,9 @@ import {
   DiscoveryPhoto,
   formatUgx,
   MediaPlaceholder,
+  MetaText,
+  NameText,
+  PriceText,
   Row,
   ThemedText,
   TOKENS,
@@ -19,7 +22,6 @@ import { joined } from '../../texts/joined';
 import { lookUp } from '../../texts/lookUp';
 import { HIGHLIGHT_LABEL, offerFacts } from '../../texts/searchOffer';
 import { CardLink } from '../cards/CardLink';
-import { MetaText, NameText, PriceText } from '../cards/cardTexts';
 import { StockBadge } from '../cards/StockBadge';
 
 interface ProductTileProps {

@@ -1,5 +1,4 @@
 import { EmptyState, ListGroup, SearchField, Stack, Tabs } from '@marevo/ui';
-import { StyleSheet } from 'react-native';
 import {
   countIn,
   type ListedOrder,
@@ -33,7 +32,6 @@ export function OrderFinder({ orders, search, onSearch }: OrderFinderProps) {
         placeholder="Order number"
         value={text}
         onChangeText={(typed) => onSearch({ filter, text: typed })}
-        style={styles.search}
       />
       <Tabs
         variant="pill"
@@ -59,5 +57,3 @@ export function OrderFinder({ orders, search, onSearch }: OrderFinderProps) {
     </Stack>
   );
 }
-
-const styles = StyleSheet.create({ search: { flexGrow: 0 } });

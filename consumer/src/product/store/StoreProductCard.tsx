@@ -4,13 +4,14 @@ import {
   DiscoveryPhoto,
   formatUgx,
   MediaPlaceholder,
+  NameText,
+  PriceText,
   ThemedText,
   TOKENS,
 } from '@marevo/ui';
 import { StyleSheet } from 'react-native';
 import { getApiBaseUrl } from '../../api/baseUrl';
 import { CardLink } from '../../discovery/cards/CardLink';
-import { NameText, PriceText } from '../../discovery/cards/cardTexts';
 import { joined } from '../../texts/joined';
 import { campaignFromOnePiece, effectivePrice } from '../merchantOffer';
 import type { StoreListing } from './storeCatalogue';

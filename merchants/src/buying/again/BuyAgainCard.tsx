@@ -1,6 +1,5 @@
 import { Button, SearchField, Section, Stack, ThemedText } from '@marevo/ui';
 import type { UseQueryResult } from '@tanstack/react-query';
-import { StyleSheet } from 'react-native';
 import type { BuyerOrdersOverview } from '../../records/BuyerOrders';
 import { BuyerQuery } from '../BuyerQuery';
 import type { BuyTabProps } from '../buyState';
@@ -25,7 +24,6 @@ export const BuyAgainCard = ({ state: { goodsWords }, change, overview }: BuyAga
       label="Find previous goods"
       value={goodsWords}
       onChangeText={(text) => change({ goodsWords: text.slice(0, 80) })}
-      style={styles.search}
     />
     <BuyerQuery query={overview} finding="Finding goods you bought…">
       {({ recent_products }) =>
@@ -38,5 +36,3 @@ export const BuyAgainCard = ({ state: { goodsWords }, change, overview }: BuyAga
     </BuyerQuery>
   </Section>
 );
-
-const styles = StyleSheet.create({ search: { flexGrow: 0 } });

@@ -1,4 +1,4 @@
-import { Card, DiscoveryPhoto, MediaPlaceholder, ThemedText, TOKENS } from '@marevo/ui';
+import { Card, DiscoveryPhoto, MediaPlaceholder, MetaText, NameText, PriceText, ThemedText, TOKENS } from '@marevo/ui';
 import { useHighlight } from '@marevo/ui/useHighlight';
 import { Pressable, StyleSheet } from 'react-native';
 import { getBaseUrl } from '../../api/clientSession';
@@ -35,17 +35,13 @@ export function OfferCard({ offer, isHealth, onOpen }: OfferCardProps) {
           fallback={<MediaPlaceholder height={140} />}
           style={styles.photo}
         />
-        <ThemedText variant="subheading" style={styles.strong}>
-          {name}
-        </ThemedText>
+        <NameText>{name}</NameText>
         {partIdentification(offer.part_details ?? {}).map((line) => (
           <ThemedText key={line} variant="bodySmall">
             {line}
           </ThemedText>
         ))}
-        <ThemedText variant="heading" accessibilityRole="text">
-          {offerPrice(offer)}
-        </ThemedText>
+        <PriceText>{offerPrice(offer)}</PriceText>
         <ThemedText variant="bodySmall">{priceUnit(offer)}</ThemedText>
         <ThemedText variant="bodySmall">{smallestOrder(offer, isHealth)}</ThemedText>
         {isHealth && pack && (
@@ -57,9 +53,7 @@ export function OfferCard({ offer, isHealth, onOpen }: OfferCardProps) {
             {stock}
           </ThemedText>
         )}
-        <ThemedText variant="bodySmall" tone="muted">
-          {[wholesaler.business_name, wholesaler.city].filter(Boolean).join(' · ')}
-        </ThemedText>
+        <MetaText>{[wholesaler.business_name, wholesaler.city].filter(Boolean).join(' · ')}</MetaText>
         <ThemedText variant="label" tone="accent" style={styles.action}>
           {hasEnough(offer) ? 'See price & buy' : 'See product'}
         </ThemedText>
@@ -71,8 +65,7 @@ export function OfferCard({ offer, isHealth, onOpen }: OfferCardProps) {
 const styles = StyleSheet.create({
   frame: { flexGrow: 1, borderRadius: TOKENS.radius.lg },
   card: { flexGrow: 1, gap: 4 },
-  photo: { width: '100%', height: 140 },
-  strong: { fontWeight: '700' },
+  photo: { width: '100%', height: 140, borderRadius: TOKENS.radius.md },
   // At the foot of the card, so that neighbours are level.
   action: { marginTop: 'auto', paddingTop: 6, fontWeight: '700' },
 });

@@ -1,6 +1,5 @@
 import { Button, Row, SearchField, Section, Stack } from '@marevo/ui';
 import type { UseQueryResult } from '@tanstack/react-query';
-import { StyleSheet } from 'react-native';
 import { ClaimsCard } from '../../claims/ClaimsCard';
 import { useMerchantNavigation } from '../../navigation/MerchantNavigation';
 import type { BuyerOrdersOverview } from '../../records/BuyerOrders';
@@ -34,7 +33,6 @@ export function OrdersTab({ state, change, overview }: OrdersTabProps) {
                 label="Find order"
                 value={orderWords}
                 onChangeText={(text) => change({ orderWords: text.slice(0, 80) })}
-                style={styles.search}
               />
               <BuyerOrderGroups
                 rows={purchase_orders}
@@ -91,5 +89,3 @@ function MemberButtons({ change }: Pick<BuyTabProps, 'change'>) {
     </Row>
   );
 }
-
-const styles = StyleSheet.create({ search: { flexGrow: 0 } });

@@ -1,6 +1,5 @@
 import { SearchField, Stack } from '@marevo/ui';
 import { type ReactNode, useReducer } from 'react';
-import { StyleSheet } from 'react-native';
 import { AreaChoice } from './AreaChoice';
 import { browserState, type GoodsKind, startBrowsing } from './browserState';
 import { CategoryChoice } from './CategoryChoice';
@@ -33,7 +32,6 @@ export function WholesaleSectorBrowser({ kind, initialSearch, shortcuts }: Whole
         onChangeText={(text) => dispatch({ type: 'typed', text })}
         onSubmit={goods.submitSearch}
         testID="wholesale-search"
-        style={styles.search}
       />
       {state.typed === '' && state.categoryId === state.root && shortcuts}
       <AreaChoice {...part} />
@@ -43,5 +41,3 @@ export function WholesaleSectorBrowser({ kind, initialSearch, shortcuts }: Whole
     </Stack>
   );
 }
-
-const styles = StyleSheet.create({ search: { flexGrow: 0 } });

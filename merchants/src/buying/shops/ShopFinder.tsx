@@ -1,6 +1,5 @@
 import { Button, Row, SearchField, Section, Stack, Tabs, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
-import { StyleSheet } from 'react-native';
 import { listWholesalers } from '../../api/calls/shops';
 import { CompareCard } from '../../offer/CompareCard';
 import type { SearchScope } from '../../records/WholesaleOffer';
@@ -39,7 +38,6 @@ export function ShopFinder({ state, change, parts }: BuyTabProps & { parts: bool
           onChangeText={(text) => change({ shopName: text.slice(0, 80), shopPages: FIRST_PAGE })}
           onSubmit={submit}
           testID="wholesaler-search"
-          style={styles.search}
         />
         <Tabs
           variant="pill"
@@ -108,5 +106,3 @@ export function ShopFinder({ state, change, parts }: BuyTabProps & { parts: bool
     </>
   );
 }
-
-const styles = StyleSheet.create({ search: { flexGrow: 0 } });

@@ -1,8 +1,10 @@
-import { Row, ThemedText, TYPE } from '@marevo/ui';
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
+import { ThemedText } from '../controls/text/ThemedText';
+import { Row } from '../layout/Row';
+import { TYPE } from '../theme/typeScale';
 
-// The texts that all result cards share.
+// The texts that all cards of goods share.
 
 export const NameText = ({ children, lines }: { children: ReactNode; lines?: number }) => (
   <ThemedText variant="subheading" numberOfLines={lines}>
