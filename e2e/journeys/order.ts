@@ -105,3 +105,19 @@ test('the PIN of an order is kept when the agent leaves before the answer comes'
     .click();
   await expect(pin(page)).toBeVisible();
 });
+
+test('who leaves the checkout before the answer comes learns in the cart what became of the order', async ({
+  page,
+  openSignedIn,
+  world,
+}) => {
+  await openSignedIn();
+  await openCheckout(page);
+  await world.answerLate({ ...ORDERS, ms: 1500 });
+  await tap(page, 'Continue to payment');
+  await expect(page.getByText('Placing order…')).toBeVisible();
+  await page.getByRole('link', { name: 'Cart' }).click();
+  await expect(page.getByText('Your order was placed.')).toBeVisible();
+  await tap(page, 'See my order');
+  await expect(pin(page)).toBeVisible();
+});

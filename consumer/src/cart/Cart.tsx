@@ -1,7 +1,9 @@
-import { EmptyState, LoadError, LoadingSkeleton, Screen } from '@marevo/ui';
-import { useNavigation } from '@react-navigation/native';
+import { EmptyState, InlineAlert, LoadError, LoadingSkeleton, Screen, useNetworkStatus } from '@marevo/ui';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
+import { useOrderWork } from '../checkout/placing/useOrderWork';
 import type { ConsumerNavigation } from '../navigation/ConsumerScreen';
+import { useReadOnReturn } from '../navigation/useReadOnReturn';
 import { cartQuery } from './cartQuery';
 import { cartRegime } from './cartRegime';
 import { FoodCart } from './food/FoodCart';
@@ -18,8 +20,12 @@ export const CartScreen = () => (
 /** The same inside another screen, which names it. */
 export function Cart() {
   const navigation = useNavigation<ConsumerNavigation>();
-  // Read afresh each time it opens: prices and stock move.
+  const { online } = useNetworkStatus();
+  const { work } = useOrderWork();
+  // Read afresh each time it opens or comes back: prices and stock move.
   const read = useQuery({ ...cartQuery, staleTime: 0 });
+  const isInFront = useIsFocused();
+  useReadOnReturn(isInFront && online, read.refetch);
   const regime = cartRegime(read.data);
   const changes = useCartChanges(read, regime);
   if (!read.data) {
@@ -36,13 +42,25 @@ export function Cart() {
   }
   const items = (read.data.items ?? []).map((item) => ({ ...item, quantity: changes.quantityOf(item) }));
   if (items.length === 0) {
+    const orderId = work.getView().missedOrderId;
+    const openOrder = () => {
+      work.set({ missedOrderId: undefined });
+      if (orderId) navigation.navigate('OrderDetail', { orderId });
+    };
     return (
-      <EmptyState
-        icon="cart"
-        title="Your cart is empty."
-        description="Ask Marevo AI for what you need, or browse the stores. Items you add appear here, grouped by store."
-        action={{ label: 'Browse', onPress: () => navigation.navigate('Browse'), testID: 'cart-browse' }}
-      />
+      <>
+        {orderId && (
+          <InlineAlert tone="success" action={{ label: 'See my order', onPress: openOrder }}>
+            Your order was placed.
+          </InlineAlert>
+        )}
+        <EmptyState
+          icon="cart"
+          title="Your cart is empty."
+          description="Ask Marevo AI for what you need, or browse the stores. Items you add appear here, grouped by store."
+          action={{ label: 'Browse', onPress: () => navigation.navigate('Browse'), testID: 'cart-browse' }}
+        />
+      </>
     );
   }
   const View = regime.isFood ? FoodCart : StoreCart;

@@ -4,6 +4,7 @@ import { isDefiniteRefusal, paymentWork } from '@marevo/ui/writes';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { captureSessionGuard } from '../api/clientSession';
+import { useReadOnReturn } from '../navigation/useReadOnReturn';
 import { orderPaymentQuery, PAYMENT_POLL_MS } from './orderPaymentQuery';
 import type { OrderPaymentSummary } from './orderPaymentSummary';
 import { PaymentStop, type PaymentTexts, STOPS } from './paymentNotices';
@@ -21,10 +22,11 @@ export function useGuardedPayment(orderId: string, { texts, isWaiting }: Guarded
   const queries = useQueryClient();
   const { online } = useNetworkStatus();
   const query = orderPaymentQuery(orderId);
-  const { data, isError, isFetching } = useQuery({
+  const { data, isError, isFetching, refetch } = useQuery({
     ...query,
     refetchInterval: ({ state }) => (online && state.data && isWaiting(state.data) ? PAYMENT_POLL_MS : false),
   });
+  useReadOnReturn(online, refetch);
   const work = paymentWork(orderId);
   const { running, isUnclear } = useSyncExternalStore(work.subscribe, work.getView);
   const [notice, setNotice] = useState<string>();

@@ -79,7 +79,11 @@ function AreaChoice({ wardId, onChange, required }: AreaChoiceProps) {
         value={wardId}
         onValueChange={onChange}
       />
-      {required && !wardId && <ThemedText tone="muted">Choose your area before saving.</ThemedText>}
+      {required && !wardId && (
+        <ThemedText variant="bodySmall" tone="muted">
+          Choose your area before saving.
+        </ThemedText>
+      )}
       {isError && (
         <Button variant="secondary" loading={isFetching} onPress={() => void refetch()}>
           Try loading areas again

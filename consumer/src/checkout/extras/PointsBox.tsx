@@ -1,4 +1,5 @@
-import { Button, Card, formatUgx, InlineAlert, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { Button, Card, errorMessage, formatUgx, InlineAlert, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { isOutcomeOpen } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { setCartPoints } from '../../api/calls/cart';
 import { serverMessage } from '../../api/serverMessage';
@@ -31,7 +32,9 @@ export function PointsBox({ pricing, cartKey }: PointsBoxProps) {
             await setCartPoints(points);
             return undefined;
           },
-          problemOf: (error) => serverMessage(error, 'That did not work. Try again.'),
+          isDone: ({ rewards: now }) => now?.applied_points === Math.min(points, now?.max_points ?? 0),
+          problemOf: (error) =>
+            isOutcomeOpen(error) ? errorMessage(error) : serverMessage(error, 'That did not work. Try again.'),
         })
       }
     >

@@ -31,6 +31,8 @@ interface OrderWorkView {
   unclear?: SentCart;
   notice?: OrderNotice;
   placed?: PlacedOrder;
+  /** The order that was placed after its checkout had been closed. */
+  missedOrderId?: string;
 }
 
 const NOTHING: OrderWorkView = { vault: 'unread', foodIsGone: false };
@@ -53,10 +55,12 @@ export class OrderWork extends ViewStore<OrderWorkView> {
     try {
       await action();
     } finally {
-      const { unclear, notice } = this.view;
+      const { unclear, notice, placed } = this.view;
       this.show({ running: undefined });
-      // What nobody has seen of an order without a clear answer waits for the next checkout.
-      if (!this.isShown()) this.view = { ...NOTHING, unclear, notice: unclear && notice };
+      // What nobody has seen waits: an order without a clear answer for the next checkout, a placed one for the cart.
+      if (!this.isShown()) {
+        this.view = { ...NOTHING, unclear, notice: unclear && notice, missedOrderId: placed?.orderId };
+      }
     }
   }
 

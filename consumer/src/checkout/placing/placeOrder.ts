@@ -39,6 +39,7 @@ export async function placeOrder(checkout: Checkout, context: OrderContext): Pro
   } else if (result) {
     const mayHavePrescription = hasOptionalPrescription(cart?.items ?? []);
     work.set({ placed: { orderId: result.order.order_id, isFood, mayHavePrescription } });
+    refreshCartAndOrders(queries);
     void keepLastDeliveryChoice(context.customerId, { mode: choices.mode, pudoStationId: places.stationId });
   } else if (attempt.isOpen(failure)) {
     work.set({ notice: { about: 'lost', text: isFood ? UNCLEAR.food : UNCLEAR.other } });

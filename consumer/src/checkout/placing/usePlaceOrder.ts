@@ -1,23 +1,21 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useSyncExternalStore } from 'react';
-import { getCustomerScope } from '../../api/clientSession';
 import type { OrderProgress } from '../model/checkoutFacts';
 import { blockerLine, canOrder } from '../model/readiness';
 import type { Checkout } from '../useCheckout';
 import type { OrderContext } from './OrderContext';
-import { orderWork } from './OrderWork';
 import { placeOrder } from './placeOrder';
 import { findFoodOrder, leaveFoodOrder, readVault } from './recoverFoodOrder';
 import { compareUnclearCart, findOrder } from './recoverOrder';
 import { refreshCartAndOrders } from './refreshCartAndOrders';
+import { useOrderWork } from './useOrderWork';
 
 export type PlaceOrder = ReturnType<typeof usePlaceOrder>;
 
 /** The order itself: whether it can go out, and what became of it. `openOrder` leads to one that was found. */
 export function usePlaceOrder(checkout: Checkout, openOrder: (orderId: string) => void) {
   const queries = useQueryClient();
-  const customerId = getCustomerScope() ?? checkout.customerId ?? '';
-  const work = orderWork(customerId);
+  const { customerId, work } = useOrderWork();
   const view = useSyncExternalStore(work.subscribe, work.getView);
   const { running, vault, foodCartInFlight, unclear, placed } = view;
   const context: OrderContext = { work, customerId, queries, openOrder };

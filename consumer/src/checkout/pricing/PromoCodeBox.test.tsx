@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { fireEvent, screen } from '@testing-library/react-native';
-import { type Answers, openPart, press, refusal, settle } from '../../testing/openScreen';
+import { type Answers, noAnswer, openPart, press, refusal, settle } from '../../testing/openScreen';
 import { deliveryQuoteQuery } from '../deliveryQuoteQuery';
 import type { CartPricing } from './cartPricing';
 import { PricingRows } from './PricingRows';
@@ -88,4 +88,21 @@ it('reads the price again when another change overtook the answer', async () => 
   await settle();
   expect(calls('GET /consumer/cart/pricing')).toHaveLength(3);
   expect(screen.queryByText('Promo discount')).toBeNull();
+});
+
+it('takes a code as applied when only the answer was lost', async () => {
+  const answers: Answers = {
+    'POST /consumer/cart/promo-codes': () => {
+      answers['GET /consumer/cart/pricing'] = WITH_CODE;
+      return noAnswer();
+    },
+    'GET /consumer/cart/pricing': pricing(),
+    [QUOTE]: {},
+  };
+  await openPart(<Discounts />, answers);
+  fireEvent.changeText(screen.getByLabelText('Enter a promo code'), 'karibu');
+  await press('Apply');
+  await settle();
+  expect(screen.getByText('Promo discount')).toBeVisible();
+  expect(screen.queryByRole('alert')).toBeNull();
 });

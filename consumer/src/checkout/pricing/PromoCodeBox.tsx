@@ -21,15 +21,19 @@ export function PromoCodeBox({ pricing, cartKey }: PromoCodeBoxProps) {
   const most = pricing?.max_promo_codes ?? 1;
   const code = typed.trim();
 
+  const isApplied = (wanted: string, { promotions }: CartPricing) =>
+    asList(promotions).some((one) => one.code.toLowerCase() === wanted.toLowerCase());
   const apply = () =>
     void change('apply', {
       send: () => applyPromoCode(code),
+      isDone: (now) => isApplied(code, now),
       problemOf: (error) => errorMessage(error, 'This promo code could not be applied.'),
       onDone: () => setTyped(''),
     });
   const remove = (dropped: string) =>
     void change('remove', {
       send: () => removePromoCode(dropped),
+      isDone: (now) => !isApplied(dropped, now),
       problemOf: (error) => errorMessage(error, 'Could not remove the promo code.'),
     });
 

@@ -1,6 +1,7 @@
-import { isOutcomeOpen, useOneAction } from '@marevo/ui/writes';
+import { arrivedAnyway, isOutcomeOpen, useOneAction } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
+import { getCartPricingLive } from '../../api/calls/cart';
 import { DELIVERY_QUOTES } from '../deliveryQuoteQuery';
 import type { CartPricing } from './cartPricing';
 import { cartPricingKey } from './useCartPricing';
@@ -8,6 +9,8 @@ import { cartPricingKey } from './useCartPricing';
 interface PriceChange {
   /** Answers the new price; without one it is read again. */
   send: () => Promise<CartPricing | undefined>;
+  /** Whether the server holds the change: asked after a lost answer. */
+  isDone: (pricing: CartPricing) => boolean;
   problemOf: (error: unknown) => string;
   onDone?: () => void;
 }
@@ -24,12 +27,16 @@ export function useCartPriceChange(cartKey: string) {
     void queries.invalidateQueries({ queryKey: DELIVERY_QUOTES });
   };
 
-  const change = (name: string, { send, problemOf, onDone }: PriceChange) =>
+  const change = (name: string, { send, isDone, problemOf, onDone }: PriceChange) =>
     run(name, async () => {
       const readsBefore = queries.getQueryState(queryKey)?.dataUpdateCount;
+      const find = async () => {
+        const now = await getCartPricingLive();
+        return isDone(now) && now;
+      };
       let pricing: CartPricing | undefined;
       try {
-        pricing = await send();
+        pricing = await send().catch((error) => arrivedAnyway(error, find, isOutcomeOpen));
       } catch (error) {
         setProblem(problemOf(error));
         if (isOutcomeOpen(error)) refresh();

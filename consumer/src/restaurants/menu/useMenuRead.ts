@@ -1,8 +1,8 @@
 import { useNetworkStatus } from '@marevo/ui';
 import { useIsFocused } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
-import { useEffect, useRef } from 'react';
 import { canConfirmDiscoveryEmpty, readableDiscoveryData } from '../../discovery/discoveryAnswer';
+import { useReadOnReturn } from '../../navigation/useReadOnReturn';
 import { mealMenuFresh } from '../meals/mealMenuFresh';
 import { restaurantQuery } from '../restaurantQuery';
 
@@ -15,12 +15,8 @@ export function useMenuRead(storeRef: string) {
   const query = useQuery({ ...restaurantQuery(storeRef), refetchInterval: isWatched && REREAD_MS });
   const { refetch, isFetching } = query;
 
-  // Back in front or online again, nobody should wait for the next turn.
-  const wasWatched = useRef(isWatched);
-  useEffect(() => {
-    if (isWatched && !wasWatched.current) void refetch({ cancelRefetch: false });
-    wasWatched.current = isWatched;
-  }, [isWatched, refetch]);
+  // Nobody should wait for the next turn.
+  useReadOnReturn(isWatched, refetch);
 
   const menu = readableDiscoveryData(query);
   const isOffline = !online || query.fetchStatus === 'paused';
