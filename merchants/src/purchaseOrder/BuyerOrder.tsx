@@ -12,6 +12,7 @@ import { OrderGoods } from './goods/OrderGoods';
 import { OrderChat } from './OrderChat';
 import { orderStage } from './orderStage';
 import { BuyerActions } from './payment/BuyerActions';
+import { useMayBePaying } from './payment/useMayBePaying';
 import { WholesaleInstalmentPreview } from './payment/WholesaleInstalmentPreview';
 import { refreshOrder } from './refreshOrder';
 import { BuyerDeliveryPin } from './tracking/BuyerDeliveryPin';
@@ -44,7 +45,8 @@ export function BuyerOrder(props: BuyerOrderProps) {
   const tracking = buyerTracking({
     lifecycle,
     paid: stage.isPaid,
-    paymentPending: order.payment_pending,
+    // Also after a lost answer, the page must not begin with a call to pay.
+    paymentPending: useMayBePaying(order),
     needsAttention: order.tracking_attention,
     toPickupPoint: order.delivery.destination_type === 'PUDO_STATION',
   });

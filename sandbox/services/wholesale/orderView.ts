@@ -87,7 +87,7 @@ function invoice(world: World, order: WholesaleOrder) {
     payment_status: 'PAID',
     issued_at: order.submittedAt ?? world.timeIn(0),
     seller: { business_name: shopView(order.shopId).business_name, tin: '1001234567' },
-    buyer: { business_name: null, tin: null },
+    buyer: { business_name: 'My business', tin: null },
     lines: order.lines
       .map((line) => lineView(world, order, line))
       .map(({ product_name, quantity, unit_price, line_total }) => ({

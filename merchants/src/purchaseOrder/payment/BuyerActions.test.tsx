@@ -63,10 +63,11 @@ it('offers no second payment after a lost answer, also on a screen opened anew, 
   ]);
   await open();
   expect([
+    shows('Check the existing payment. Do not pay again.'),
     shows('Check payment status before trying again.'),
     shows('How will you pay?'),
     shows('Cancel order'),
-  ]).toEqual([true, false, false]);
+  ]).toEqual([true, true, false, false]);
   await press('Check payment');
   expect(shows('How will you pay?')).toBe(true);
 });

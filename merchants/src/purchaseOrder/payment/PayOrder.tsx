@@ -3,7 +3,7 @@ import { moneyText } from '../../records/moneyText';
 import { PoApprovalCard } from '../approval/PoApprovalCard';
 import { ChoosePayment } from './ChoosePayment';
 import { FollowPayment } from './FollowPayment';
-import { hasDeliveryChanged, isPaymentUnderWay } from './orderPayment';
+import { hasDeliveryChanged } from './orderPayment';
 import type { BuyerPayment } from './useBuyerPayment';
 
 interface PayOrderProps {
@@ -19,9 +19,7 @@ export function PayOrder({ payment, onRefresh }: PayOrderProps) {
   return (
     <Card>
       <Stack gap={3}>
-        <ThemedText variant="heading">
-          {isPaymentUnderWay(order) ? 'Check your payment' : 'Pay for your goods'}
-        </ThemedText>
+        <ThemedText variant="heading">{payment.isWaiting ? 'Check your payment' : 'Pay for your goods'}</ThemedText>
         <Stack gap={1}>
           <ThemedText>{`Goods: ${moneyText(order.goods_total)}`}</ThemedText>
           <ThemedText>

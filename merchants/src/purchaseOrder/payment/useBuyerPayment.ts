@@ -15,6 +15,7 @@ import { useSessionCheck } from '../../session/useSessionCheck';
 import { useOrderArrival } from '../useOrderArrival';
 import type { BuyerActionsProps } from './BuyerActions';
 import { isPaymentUnderWay, type PaymentMethod, waysToPay } from './orderPayment';
+import { useMayBePaying } from './useMayBePaying';
 
 const textOf = (error: unknown) => errorMessage(error, 'Something went wrong');
 
@@ -31,7 +32,8 @@ export function useBuyerPayment({ order, onRefresh, disabled }: Omit<BuyerAction
   const ifArrived = useOrderArrival(id);
   const isOpen = useIsOpen();
   const work = paymentWork(id);
-  const { running, isUnclear } = useSyncExternalStore(work.subscribe, work.getView);
+  const { running } = useSyncExternalStore(work.subscribe, work.getView);
+  const isWaiting = useMayBePaying(order);
   const [method, setMethod] = useState<PaymentMethod>();
   const [number, setNumber] = useState('');
   const [reviewed, setReviewed] = useState<string>();
@@ -49,7 +51,6 @@ export function useBuyerPayment({ order, onRefresh, disabled }: Omit<BuyerAction
     refetchOnMount: 'always',
   });
   const { offered, isAboveLimit } = waysToPay(order, methods.data);
-  const isWaiting = isPaymentUnderWay(order) || isUnclear;
   const busy = disabled || running !== undefined || methods.isFetching || methods.isError;
   const approval = payment_review?.approval;
   const chosen = method && offered.includes(method) ? method : undefined;
@@ -90,6 +91,7 @@ export function useBuyerPayment({ order, onRefresh, disabled }: Omit<BuyerAction
     isAboveLimit,
     disabled,
     busy,
+    isWaiting,
     running,
     /** A payment is on its way, or may be: there is no other before it was checked. */
     isFollowed: isWaiting || running === 'pay' || running === 'check',
