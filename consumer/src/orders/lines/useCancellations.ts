@@ -28,6 +28,7 @@ export function useCancellations(orderId: string) {
 
   const send = ({ order_line_id: lineId, line_subtotal }: OrderLine) =>
     void run(lineId, async () => {
+      setForm({ lineId });
       const cancellation = { orderLineId: lineId, reasonCode: reason, amount: Number(line_subtotal) };
       try {
         const refundId = (await sends.current.get(lineId)?.(() => requestCancellation(cancellation)))?.refund_id;

@@ -20,13 +20,14 @@ export function useProblemReport(orderId: string) {
 
   const send = () =>
     void run('send', async () => {
+      // A second failure with the same words is news too.
+      setProblem(undefined);
       try {
         await sendOnce(() => reportDeliveryProblem(orderId, { evidenceType: 'TEXT', descriptionText: text }));
       } catch (error) {
         setProblem(errorMessage(error, 'Could not submit your report.'));
         return;
       }
-      setProblem(undefined);
       setSent(true);
       setOpen(false);
       refresh();

@@ -11,6 +11,7 @@ function PinHelp({ orderId }: { orderId: string }) {
   const { busy, run } = useOneAction();
   const ask = () =>
     void run('ask', async () => {
+      setOutcome(undefined);
       try {
         await requestAssistedPinHelp(orderId);
         setOutcome('requested');

@@ -71,6 +71,7 @@ function ReportForm({ packageId, kind, onKind, onSettled, onSent }: ReportFormPr
   const asksForPlace = kind === 'WRONG_LOCATION';
 
   const send = async () => {
+    setProblem(undefined);
     const reportedLocation = asksForPlace ? place : '';
     const clientRequestId = `${packageId}:${kind}:${contentKey(description, reportedLocation)}`;
     const report = { issueType: kind, description, ...(reportedLocation && { reportedLocation }), clientRequestId };
