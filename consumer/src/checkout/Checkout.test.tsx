@@ -72,9 +72,27 @@ it('keeps the options in place while another price is on its way, or when it is 
   });
   await press('FAST');
   expect(screen.getByText('No rider is free.')).toBeTruthy();
+  await press('Work');
+  await settle();
+  expect(screen.getByText('No rider is free.')).toBeTruthy();
   await press('STANDARD');
   await settle();
   expect(screen.getByText('UGX 95,000')).toBeTruthy();
+});
+
+it('lets a day be taken back where none can be chosen', async () => {
+  const slots = [{ day: 'd1', start: 's1', label: 'Mon 4 Jan, 10:00 to 12:00' }];
+  await openCheckout({
+    'POST /consumer/delivery-quote': (sent: { body: Record<string, unknown> }) => ({
+      ...quote(sent),
+      schedule_slots: sent.body.deliverySavedLocationId === 'home' ? slots : [],
+    }),
+  });
+  await press('Choose a day and time');
+  await press('Work');
+  await settle();
+  await press('As soon as possible');
+  expect(screen.queryByText('When to deliver')).toBeNull();
 });
 
 it('starts with the way the last order came, but only with a pickup point that is still there', async () => {

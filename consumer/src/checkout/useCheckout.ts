@@ -74,7 +74,11 @@ export function useCheckout() {
     doorQuote,
     pickupQuote,
     /** For the options on screen: it stays while the price of another choice is asked for. */
-    heldQuote: useHeldQuote(quote, `${cartKey} ${choices.mode} ${choices.placeId}`),
+    heldQuote: useHeldQuote({
+      quote,
+      owner: `${cartKey} ${choices.mode} ${choices.placeId}`,
+      isRefused: quoteRead.isError,
+    }),
     showsOtherWays,
     showOtherWays,
     /** Asks for all that the price depends on. */

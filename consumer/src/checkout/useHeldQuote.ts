@@ -1,10 +1,17 @@
 import { useState } from 'react';
 import type { DeliveryQuote } from './model/deliveryQuote';
 
+interface Asked {
+  quote?: DeliveryQuote;
+  /** Names the place and the cart. */
+  owner: string;
+  isRefused: boolean;
+}
+
 /** The last answer for the same place and cart, as long as there is no newer one. */
-export function useHeldQuote(quote: DeliveryQuote | undefined, owner: string): DeliveryQuote | undefined {
+export function useHeldQuote({ quote, owner, isRefused }: Asked): DeliveryQuote | undefined {
   const [held, hold] = useState({ owner, quote });
-  const isNew = held.owner !== owner || (quote !== undefined && held.quote !== quote);
-  if (isNew) hold({ owner, quote });
-  return isNew ? quote : held.quote;
+  if (quote && held.quote !== quote) hold({ owner, quote });
+  // What can't be had at a new place was chosen at the last one, and is changed by the options from there.
+  return quote ?? (held.owner === owner || isRefused ? held.quote : undefined);
 }

@@ -1,24 +1,30 @@
 import { ChoiceCard, formatUgx, ThemedText } from '@marevo/ui';
+import type { TimingOption } from '../model/deliveryQuote';
 import type { Checkout } from '../useCheckout';
 import { ScheduleFields } from './ScheduleFields';
+
+const AT_ONCE = { timing: 'ASAP', label: 'As soon as possible' };
 
 /** When the order is brought, where there is a choice. */
 export function TimingOptions({ checkout }: { checkout: Checkout }) {
   const { heldQuote, choices, choose } = checkout;
-  const options = heldQuote?.timing_options ?? [];
   const hasSlots = Boolean(heldQuote?.schedule_slots?.length);
-  if (options.length < 2 && !hasSlots) return null;
   const isScheduled = choices.timing === 'SCHEDULED';
+  const offered = heldQuote?.timing_options ?? [];
+  // Where no day can be chosen, one that was chosen for another place needs a way back.
+  const isStranded = heldQuote !== undefined && isScheduled && !hasSlots;
+  if (offered.length < 2 && !hasSlots && !isStranded) return null;
+  const options: Partial<TimingOption>[] = offered.length > 0 ? offered : [AT_ONCE];
   const set = (timing: string) => choose({ type: 'set', change: { timing } });
   return (
     <>
       <ThemedText variant="label">When to deliver</ThemedText>
-      {options.map(({ timing, label, after_hours, delivery_total }) => (
+      {options.map(({ timing = '', label = '', after_hours, delivery_total }) => (
         <ChoiceCard
           key={timing}
           icon="timer"
           label={timing === 'ASAP' && after_hours ? 'Delivered now, outside daytime hours' : label}
-          trailing={formatUgx(delivery_total)}
+          trailing={delivery_total && formatUgx(delivery_total)}
           selected={timing === choices.timing}
           onPress={() => set(timing)}
         />

@@ -40,7 +40,10 @@ export async function placeOrder(checkout: Checkout, context: OrderContext): Pro
     const mayHavePrescription = hasOptionalPrescription(cart?.items ?? []);
     work.set({ placed: { orderId: result.order.order_id, isFood, mayHavePrescription } });
     refreshCartAndOrders(queries);
-    void keepLastDeliveryChoice(context.customerId, { mode: choices.mode, pudoStationId: places.stationId });
+    // Food comes as it suits the meal: that is no habit.
+    if (!isFood) {
+      void keepLastDeliveryChoice(context.customerId, { mode: choices.mode, pudoStationId: places.stationId });
+    }
   } else if (attempt.isOpen(failure)) {
     work.set({ notice: { about: 'lost', text: isFood ? UNCLEAR.food : UNCLEAR.other } });
     refreshCartAndOrders(queries);

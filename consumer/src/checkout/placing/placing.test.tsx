@@ -2,6 +2,7 @@ import { setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { getDeliveryPin, setDeliveryPinAccount } from '../../session/savedDeliveryPins';
 import { type Answers, noAnswer, openScreen, press, refusal, type SentCall, settle } from '../../testing/openScreen';
+import { readLastDeliveryChoice } from '../lastDeliveryChoice';
 
 const ORDER = 'POST /consumer/checkout';
 const CART = 'GET /consumer/cart';
@@ -106,6 +107,7 @@ it('orders food only as it was shown', async () => {
 
   await order();
   expect(orders()).toMatchObject([{ foodCart: { cart_id: 'c1', version: 2 }, deliveryQuoteRef: 'q7000' }]);
+  expect(await readLastDeliveryChoice('customer-1')).toBeUndefined();
 });
 
 it('shows the new price of goods, and a later failure in its place', async () => {
