@@ -31,14 +31,15 @@ interface Axe {
 // High enough for each page: what is scrolled out of sight is not looked at.
 test.use({ viewport: { width: 412, height: 6000 }, contextOptions: { reducedMotion: 'reduce' } });
 
+const pagesOf = (room: string) => readdirSync(join(PAGES, room)).map((file) => `${room}/${file.replace('.tsx', '')}`);
+
 for (const room of readdirSync(PAGES)) {
   test(`the controls of "${room}" can be read and named`, async ({ page, openGallery }) => {
     test.slow();
     await openGallery('');
     await page.addScriptTag({ path: require.resolve('axe-core/axe.min.js') });
     const faults: string[] = [];
-    for (const file of readdirSync(join(PAGES, room))) {
-      const name = `${room}/${file.replace('.tsx', '')}`;
+    for (const name of pagesOf(room)) {
       await turnTo(page, { page: name });
       // Samples that load their content show it by then.
       await page.waitForTimeout(300);
@@ -46,6 +47,19 @@ for (const room of readdirSync(PAGES)) {
         await turnTo(page, { theme });
         for (const fault of await faultsOf(page)) faults.push(`${name}, ${theme}: ${fault}`);
       }
+    }
+    expect(faults).toEqual([]);
+  });
+
+  test(`amounts in "${room}" stay whole with letters twice as large`, async ({ page, openGallery }) => {
+    test.slow();
+    await page.setViewportSize({ width: 360, height: 3000 });
+    await openGallery('', { textScale: '2' });
+    const faults: string[] = [];
+    for (const name of pagesOf(room)) {
+      await turnTo(page, { page: name });
+      await page.waitForTimeout(300);
+      for (const text of await brokenAmounts(page)) faults.push(`${name}: ${text}`);
     }
     expect(faults).toEqual([]);
   });
@@ -62,6 +76,23 @@ async function turnTo(page: Page, change: Record<string, string>) {
   }, Object.entries(change));
   await expect(page.locator('#root')).toHaveText(/\S/);
 }
+
+/** An amount that goes on in the next line reads as another amount. */
+const brokenAmounts = (page: Page) =>
+  page.evaluate(() => {
+    const texts = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
+    const broken: string[] = [];
+    for (let node = texts.nextNode(); node; node = texts.nextNode()) {
+      const text = node.textContent ?? '';
+      for (const { 0: amount, index } of text.matchAll(/\d[\d,.]{3,}\d/g)) {
+        const range = document.createRange();
+        range.setStart(node, index);
+        range.setEnd(node, index + amount.length);
+        if (new Set([...range.getClientRects()].map(({ top }) => Math.round(top))).size > 1) broken.push(text);
+      }
+    }
+    return broken;
+  });
 
 const faultsOf = (page: Page) =>
   page.evaluate(async (runOnly) => {

@@ -1,4 +1,4 @@
-import { ThemedText } from '@marevo/ui';
+import { FittingText, ThemedText } from '@marevo/ui';
 import { INNER_RING, useHighlight } from '@marevo/ui/useHighlight';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { DiscoveryOffer } from '../discoveryOffer';
@@ -28,9 +28,9 @@ export function OfferTexts({ item, isList, compact, padding, onOpen }: OfferText
       <ThemedText variant="label" numberOfLines={isList ? 3 : 2} style={!isList && styles.twoLines}>
         {title}
       </ThemedText>
-      <ThemedText variant="numeric" numberOfLines={compact ? 2 : undefined} style={compact && styles.compactPrice}>
+      <FittingText variant="numeric" style={compact && styles.compactPrice}>
         {priceLine(item)}
-      </ThemedText>
+      </FittingText>
       {reduced && (
         <View style={styles.reduced}>
           <ThemedText variant="caption" tone="muted" style={styles.before}>

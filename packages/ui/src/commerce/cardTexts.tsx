@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
+import { FittingText } from '../controls/text/FittingText';
 import { ThemedText } from '../controls/text/ThemedText';
 import { Row } from '../layout/Row';
 import { TYPE } from '../theme/typeScale';
@@ -13,9 +14,9 @@ export const NameText = ({ children, lines }: { children: ReactNode; lines?: num
 );
 
 export const PriceText = ({ children }: { children: ReactNode }) => (
-  <ThemedText variant="numeric" style={styles.price}>
+  <FittingText variant="numeric" style={styles.price}>
     {children}
-  </ThemedText>
+  </FittingText>
 );
 
 /** What is worth knowing besides name and price. */
