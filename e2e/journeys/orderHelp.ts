@@ -5,13 +5,12 @@ test.use({ situation: 'two customers' });
 test('another shop steps in, and help is asked for once', async ({ page, world, openGallery }) => {
   const params = '{"orderId":"order-00104224"}';
   await openGallery('consumer/AppStack', { world: world.url, route: 'OrderDetail', params, assisted: '' });
-  await page.getByRole('button', { name: 'More order details' }).click();
-
   await world.loseAnswer({ method: 'POST', path: '/consumer/alternative-offers/*' });
   await page.getByRole('button', { name: 'Accept', exact: true }).dblclick();
   await expect(page.getByText('Accepted. The item is in your cart.')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Cart, 6 items' })).toBeVisible();
 
+  await page.getByRole('button', { name: 'More order details' }).click();
   await page.getByRole('button', { name: 'Leave at Office reception' }).click();
   await expect(page.getByText('Leave parcel at: Office reception')).toBeVisible();
 
