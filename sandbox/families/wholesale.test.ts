@@ -35,7 +35,7 @@ test('goods are found, priced by quantity and compared', async () => {
   const { children } = await get('/wholesalers/categories?scope=all');
   expect(children[0]).toMatchObject({ id: 'food', offer_count: 8 });
   expect((await get('/wholesalers/categories?scope=all&ref=grains-flour-cereals--rice')).leaf).toBe(true);
-  expect((await get('/wholesalers?q=&scope=local')).wholesalers).toHaveLength(4);
+  expect((await get('/wholesalers?q=&scope=local')).wholesalers).toHaveLength(5);
   expect((await get('/wholesalers/owino/catalogue?q=&offset=0&categoryId=')).products).toHaveLength(3);
 });
 

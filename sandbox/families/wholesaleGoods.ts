@@ -62,6 +62,7 @@ const row = (offer: WholesaleOffer) => ({
   units_per_trade_unit: offer.pieces,
   minimum_valid_quantity: offer.minimum,
   pack: offer.pack,
+  part_details: offer.part,
   stock_sufficient_for_minimum: offer.stock >= offer.minimum,
   available_trade_units: offer.stock,
   wholesaler: shopView(offer.shopId),
@@ -178,8 +179,8 @@ export const family: Family = {
           brand: null,
           description: `${offer.name}, sold by the ${offer.tradeUnit.toLowerCase()}.`,
           category_path: wayTo(offer.categoryId, treeOf(HEALTH.includes(offer.categoryId) ? 'HEALTH' : undefined)),
-          part_details: null,
-          health_details: null,
+          part_details: offer.part,
+          health_details: offer.packFacts && { facts: offer.packFacts },
         },
       };
     },

@@ -14,6 +14,10 @@ export interface WholesaleOffer {
   /** Pieces in one trade unit. */
   pieces: number | null;
   pack: { quantity: number; unit: string } | null;
+  /** Of a spare part, by which a buyer compares it with the old one. */
+  part: Record<string, string> | null;
+  /** What a pack of medicine says of itself; null for other goods. */
+  packFacts: { key: string; label: string; value: string }[] | null;
   minimum: number;
   multiple: number | null;
   stock: number;

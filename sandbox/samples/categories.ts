@@ -117,7 +117,7 @@ const MOTORS: Row[] = [
 const TREES: Record<string, Record<string, Row[]>> = {
   B2C: { SHOP, BUILD, HEALTH, FARM, MOTORS },
   C2C: { MARKET, MOTORS },
-  B2B: { SHOP },
+  B2B: { SHOP: [...SHOP, ['automotive-motorcycle', 'Spare Parts & Oils', MOTORS]] },
 };
 
 const leaves = ([id, , children = []]: Row): string[] => (children.length > 0 ? children.flatMap(leaves) : [id]);

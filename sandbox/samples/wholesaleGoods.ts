@@ -21,7 +21,23 @@ const ROWS: Row[] = [
     'Paracetamol, 20 tablets',
     'over-the-counter-medicines--pain-and-fever',
     { 'family-pharmacy': 72_000 },
-    { tradeUnit: 'BOX', pieces: 50, pack: { quantity: 20, unit: 'tablets' } },
+    {
+      tradeUnit: 'BOX',
+      pieces: 50,
+      pack: { quantity: 20, unit: 'tablets' },
+      packFacts: [{ key: 'strength', label: 'Strength', value: '500 mg' }],
+    },
+  ],
+  [
+    'Front brake pads',
+    'car-parts--brakes-and-suspension',
+    { 'motor-spares': 58_000 },
+    {
+      tradeUnit: 'SET',
+      pieces: 4,
+      minimum: 3,
+      part: { part_number: '04465-0K240', vehicle_make: 'Toyota', vehicle_model: 'Hilux', vehicle_year: '2016' },
+    },
   ],
 ];
 
@@ -45,6 +61,8 @@ export const sampleWholesaleOffers = (): WholesaleOffer[] =>
       price,
       pieces: null,
       pack: null,
+      part: null,
+      packFacts: null,
       minimum: 1,
       multiple: null,
       stock: 120,
