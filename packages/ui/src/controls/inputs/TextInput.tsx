@@ -29,6 +29,7 @@ export function TextInput({
   editable = true,
   multiline,
   style,
+  onChangeText,
   onFocus,
   onBlur,
   ...rest
@@ -37,6 +38,9 @@ export function TextInput({
   const madeId = useId();
   const [focused, setFocused] = useState(false);
   const accent = tintForeground(theme.primaryAction, theme);
+  // A phone closes the keyboard of a field that is disabled, as during a save: the one in use stays enabled, and takes
+  // no text meanwhile.
+  const enabled = editable || focused;
   const framed = Boolean(icon || trailing);
 
   const frame = [
@@ -47,13 +51,14 @@ export function TextInput({
   const field = (
     <NativeTextInput
       testID={id ?? madeId}
-      editable={editable}
-      aria-disabled={!editable}
+      editable={enabled}
+      aria-disabled={!enabled}
       multiline={multiline}
       accessibilityLabel={label}
       accessibilityHint={error || helperText}
       placeholderTextColor={theme.textMuted}
       {...rest}
+      onChangeText={editable ? onChangeText : ignore}
       onFocus={(event) => {
         setFocused(true);
         onFocus?.(event);
@@ -84,6 +89,8 @@ export function TextInput({
     </LabelledField>
   );
 }
+
+const ignore = () => undefined;
 
 const styles = StyleSheet.create({
   frame: { width: '100%', minHeight: TOKENS.touchTarget, borderWidth: 1, borderRadius: TOKENS.radius.md },

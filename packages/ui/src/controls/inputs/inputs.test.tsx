@@ -17,6 +17,21 @@ it('shows the focus also when the screen listens to it', () => {
   expect(onBlur).toHaveBeenCalledTimes(1);
 });
 
+it('keeps its keyboard while what was typed is saved', () => {
+  const onChangeText = jest.fn();
+  const field = (busy: boolean) => (
+    <TextInput label="Name" value="Amina" onChangeText={onChangeText} editable={!busy} />
+  );
+  const { rerender } = render(field(false));
+  fireEvent(screen.getByLabelText('Name'), 'focus');
+  rerender(field(true));
+  expect(screen.getByLabelText('Name')).toHaveProp('editable', true);
+  fireEvent.changeText(screen.getByLabelText('Name'), 'Amin');
+  expect(onChangeText).not.toHaveBeenCalled();
+  fireEvent(screen.getByLabelText('Name'), 'blur');
+  expect(screen.getByLabelText('Name')).toHaveProp('editable', false);
+});
+
 it('puts an error in place of the hint, for the eye and the ear', () => {
   render(<TextInput id="amount" label="Amount" helperText="In UGX" error="Too much" editable={false} />);
   expect(screen.getByText('Too much')).toHaveProp('accessibilityLiveRegion', 'polite');
