@@ -6,5 +6,12 @@ import { backOr, hasShellBack } from './params/shellBack';
 export function PlaceholderScreen({ route, navigation }: ConsumerScreenProps) {
   const back = () => backOr(navigation, () => navigation.navigate('Home'));
   const hasWayBack = route.name === 'Home' || hasShellBack(route.name);
-  return <EmptyState title={route.name} action={hasWayBack ? undefined : { label: 'Back', onPress: back }} />;
+  return (
+    <EmptyState
+      icon="help"
+      title="This part is not ready yet"
+      description="You can go back and continue shopping."
+      action={hasWayBack ? undefined : { label: 'Back', onPress: back }}
+    />
+  );
 }

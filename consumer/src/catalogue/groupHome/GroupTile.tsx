@@ -34,7 +34,7 @@ export function GroupTile({ node, label, spokenLabel, disabled, onPress, testID 
         focusRing,
       ]}
     >
-      <CataloguePhoto node={{ ...node, id: node.image_category_id ?? node.id }} style={styles.picture} />
+      <CataloguePhoto node={node} style={styles.picture} />
       <ThemedText variant="subheading" style={styles.label}>
         {label}
       </ThemedText>

@@ -22,6 +22,7 @@ const fail = (index = 0) => fireEvent(images()[index] ?? screen.root, 'error');
 it.each([
   ['its own', { id: 'rice' }, [7]],
   ['that of the category that stands for it', { id: 'rice', imageCategoryId: 'grain' }, [8]],
+  ["the same in a node of the server's trees", { id: 'group', image_category_id: 'grain' }, [8]],
   ['its own where the other has none', { id: 'rice', imageCategoryId: 'unknown' }, [7]],
   ['its own, which the server only repeats', { id: 'rice', image_url: defaultOf('rice') }, [7]],
   ['the same with the full address', { id: 'rice', image_url: AT + defaultOf('rice') }, [7]],

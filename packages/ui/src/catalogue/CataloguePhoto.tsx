@@ -13,6 +13,8 @@ interface CataloguePhotoProps {
     id: string;
     /** The category whose packaged picture stands for this one. */
     imageCategoryId?: string;
+    /** The same in the words of the server's trees. */
+    image_category_id?: string;
     image_url?: string | null;
     image_fallback_url?: string | null;
   };
@@ -22,9 +24,9 @@ interface CataloguePhotoProps {
 
 /** The picture of a category on its tile. It needs a `CategoryPicturesProvider` above it, as `CategoryPicture` does. */
 export function CataloguePhoto({ node, style }: CataloguePhotoProps) {
-  const { id, imageCategoryId, image_url, image_fallback_url } = node;
+  const { id, imageCategoryId = node.image_category_id, image_url, image_fallback_url } = node;
   const attempt = JSON.stringify([id, imageCategoryId, image_url, image_fallback_url]);
-  return <PhotoAttempt key={attempt} node={node} style={style} />;
+  return <PhotoAttempt key={attempt} node={{ ...node, imageCategoryId }} style={style} />;
 }
 
 function PhotoAttempt({ node, style }: CataloguePhotoProps) {
