@@ -97,6 +97,15 @@ describe('an agent who buys for a business', () => {
     await expect(apiFetch('/merchants/me')).rejects.toMatchObject({ status, message, body: undefined });
   });
 
+  it.each([
+    [200, '<html>'],
+    [504, {}],
+  ])('says of a write that it may have gone through, after %i %j', async (answered, body) => {
+    reply(answered, body);
+    const write = apiFetch('/merchants/wholesale/shopping-lists', { method: 'POST' });
+    await expect(write).rejects.toThrow('It may have gone through');
+  });
+
   it('drops the answer of an ended session, also when an equal one follows', async () => {
     server.mockImplementationOnce(async () => {
       close();

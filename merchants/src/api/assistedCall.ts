@@ -1,4 +1,4 @@
-import { requireOnline, trackedFetchText } from '@marevo/ui';
+import { RequestTimeoutError, requireOnline, trackedFetchText } from '@marevo/ui';
 import { callHeaders, noteWrite, readJson } from '@marevo/ui/client';
 import { callTimeoutMs } from '@marevo/ui/writes';
 import { ApiError } from './ApiError';
@@ -34,7 +34,11 @@ async function exchange(
   if (!isSameSession()) throw new ApiError(401, 'Shopping session changed.');
 
   const answer = readJson(text);
-  if (answer === undefined) throw new ApiError(502, 'Marevo sent an incomplete answer. Try again.');
-  if (res.ok) return answer;
-  throw new ApiError(res.status, errorText(answer) ?? 'Could not find goods. Try again.');
+  if (res.ok && answer !== undefined) return answer;
+  const status = answer === undefined ? 502 : res.status;
+  const words = errorText(answer);
+  // Who reads "Try again" pays or orders again, though the first may have been done.
+  if (method !== 'GET' && status >= 500 && !words) throw new ApiError(status, new RequestTimeoutError(true).message);
+  if (answer === undefined) throw new ApiError(status, 'Marevo sent an incomplete answer. Try again.');
+  throw new ApiError(status, words ?? 'Could not find goods. Try again.');
 }
