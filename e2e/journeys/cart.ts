@@ -70,3 +70,13 @@ test('bags of cement are counted by a typed number', async ({ page, openGallery,
   await expect(page.getByText('Total contents: 1,250 kg')).toBeVisible();
   await expect(page.getByTestId('cart-total')).toHaveText('UGX 825,000');
 });
+
+test('a tap counts also when the agent leaves right after it', async ({ page, openSignedIn, world }) => {
+  await openSignedIn();
+  await shopFor(page, 'Charles Okot');
+  await page.getByRole('tab', { name: 'Cart' }).click();
+  await tap(page, 'Increase quantity');
+  await tap(page, 'Back to Agent');
+  await expect(page.getByRole('button', { name: 'Shop for customer' })).toBeVisible();
+  await expect.poll(async () => (await world.requests(CHANGES)).map(({ status }) => status)).toEqual([200]);
+});

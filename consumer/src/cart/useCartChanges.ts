@@ -2,7 +2,7 @@ import { useNetworkStatus } from '@marevo/ui';
 import type { SessionGuard } from '@marevo/ui/client';
 import { arrivedAnyway, isOutcomeOpen, useOneAction } from '@marevo/ui/writes';
 import { type UseQueryResult, useQueryClient } from '@tanstack/react-query';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useLayoutEffect, useRef, useState } from 'react';
 import { type CartItem, type ConsumerCart, getCartLive, removeCartItem, updateCartItem } from '../api/calls/cart';
 import { captureSessionGuard } from '../api/clientSession';
 import { serverMessage } from '../api/serverMessage';
@@ -160,11 +160,12 @@ export function useCartChanges(read: UseQueryResult<ConsumerCart>, regime: CartR
       }
     });
 
-  // A change that still waits for further taps goes out when the screen closes.
+  // A change that still waits for further taps goes out when the screen closes: in a layout effect, since the end of the
+  // session, which may close it, comes after these.
   const sendWaiting = useCallback(() => {
     for (const { send: go } of [...waiting.current.values()]) go();
   }, []);
-  useEffect(() => sendWaiting, [sendWaiting]);
+  useLayoutEffect(() => sendWaiting, [sendWaiting]);
 
   const isLocked = needsCheck || !online || read.isFetching || read.isError;
   return {

@@ -22,7 +22,8 @@ export interface PlacedOrder {
 }
 
 interface OrderWorkView {
-  running?: 'order' | 'check';
+  /** "price": a promo code or points change what the cart costs. */
+  running?: 'order' | 'check' | 'price';
   /** What the phone knows of an earlier order of food. */
   vault: 'unread' | 'read' | 'failed';
   foodCartInFlight?: string;
@@ -49,7 +50,7 @@ export class OrderWork extends ViewStore<OrderWorkView> {
   set = (change: Partial<OrderWorkView>): void => this.show(change);
 
   /** Taken at the tap, before the first wait. Another one meanwhile is dropped. */
-  async run(name: 'order' | 'check', action: () => Promise<void>): Promise<void> {
+  async run(name: 'order' | 'check' | 'price', action: () => Promise<void>): Promise<void> {
     if (this.view.running) return;
     this.show({ running: name });
     try {

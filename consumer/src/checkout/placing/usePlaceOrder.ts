@@ -49,7 +49,10 @@ export function usePlaceOrder(checkout: Checkout, openOrder: (orderId: string) =
     /** What is missing for the order. */
     blocker: blockerLine(checkout, progress),
     /** Sends the order. Absent as long as it can't go out. */
-    place: canOrder(checkout, progress) ? () => void work.run('order', () => placeOrder(checkout, context)) : undefined,
+    place:
+      running === undefined && canOrder(checkout, progress)
+        ? () => void work.run('order', () => placeOrder(checkout, context))
+        : undefined,
     readVault: () => void readVault(work, customerId),
     findFood: check(() => findFoodOrder(context)),
     leaveFood: check(() => leaveFoodOrder(context)),

@@ -16,7 +16,7 @@ const asList = <Item,>(list: Item[] | undefined): Item[] => (Array.isArray(list)
 /** The promo codes of the cart: those in use, and a field for one more. */
 export function PromoCodeBox({ pricing, cartKey }: PromoCodeBoxProps) {
   const [typed, setTyped] = useState('');
-  const { running, problem, change } = useCartPriceChange(cartKey);
+  const { running, busy, problem, change } = useCartPriceChange(cartKey);
   const applied = asList(pricing?.promotions);
   const most = pricing?.max_promo_codes ?? 1;
   const code = typed.trim();
@@ -56,7 +56,7 @@ export function PromoCodeBox({ pricing, cartKey }: PromoCodeBoxProps) {
               variant="secondary"
               accessibilityLabel={`Remove ${promotion.code}`}
               loading={running === 'remove'}
-              disabled={running === 'apply'}
+              disabled={busy}
               onPress={() => remove(promotion.code)}
             >
               Remove
@@ -74,12 +74,7 @@ export function PromoCodeBox({ pricing, cartKey }: PromoCodeBoxProps) {
                 onChangeText={setTyped}
               />
             </View>
-            <Button
-              variant="secondary"
-              loading={running === 'apply'}
-              disabled={!code || running === 'remove'}
-              onPress={apply}
-            >
+            <Button variant="secondary" loading={running === 'apply'} disabled={!code || busy} onPress={apply}>
               Apply
             </Button>
           </Row>

@@ -1,8 +1,9 @@
 import { arrivedAnyway, isOutcomeOpen, useOneAction } from '@marevo/ui/writes';
-import { useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
+import { type QueryKey, useQueryClient } from '@tanstack/react-query';
+import { useState, useSyncExternalStore } from 'react';
 import { getCartPricingLive } from '../../api/calls/cart';
 import { DELIVERY_QUOTES } from '../deliveryQuoteQuery';
+import { useOrderWork } from '../placing/useOrderWork';
 import type { CartPricing } from './cartPricing';
 import { cartPricingKey } from './useCartPricing';
 
@@ -15,41 +16,46 @@ interface PriceChange {
   onDone?: () => void;
 }
 
-/** Changes what the cart costs, one change at a time: with two on their way, the older price could arrive last. */
+/**
+ * Changes what the cart costs, one change at a time: with two on their way, the older price could arrive last. Nor is
+ * the cart ordered meanwhile, since that would be at another price than the one on screen.
+ */
 export function useCartPriceChange(cartKey: string) {
   const queries = useQueryClient();
-  const { running, busy, run } = useOneAction();
+  const { running, run } = useOneAction();
+  const { work } = useOrderWork();
+  const busy = useSyncExternalStore(work.subscribe, () => work.getView().running !== undefined);
   const [problem, setProblem] = useState<string>();
   const queryKey = cartPricingKey(cartKey);
 
-  const refresh = () => {
-    void queries.invalidateQueries({ queryKey });
-    void queries.invalidateQueries({ queryKey: DELIVERY_QUOTES });
-  };
+  const readAgain = (...keys: QueryKey[]) =>
+    Promise.all(keys.map((stale) => queries.invalidateQueries({ queryKey: stale })));
 
-  const change = (name: string, { send, isDone, problemOf, onDone }: PriceChange) =>
-    run(name, async () => {
-      const readsBefore = queries.getQueryState(queryKey)?.dataUpdateCount;
-      const find = async () => {
-        const now = await getCartPricingLive();
-        return isDone(now) && now;
-      };
-      let pricing: CartPricing | undefined;
-      try {
-        pricing = await send().catch((error) => arrivedAnyway(error, find, isOutcomeOpen));
-      } catch (error) {
-        setProblem(problemOf(error));
-        if (isOutcomeOpen(error)) refresh();
-        return;
-      }
-      setProblem(undefined);
-      onDone?.();
-      // When the price was read or changed meanwhile, this answer may be the older one: only a new read is sure.
-      const isLatest = queries.getQueryState(queryKey)?.dataUpdateCount === readsBefore;
-      if (!pricing || !isLatest || queries.isFetching({ queryKey }) > 0) return refresh();
-      queries.setQueryData(queryKey, pricing);
-      void queries.invalidateQueries({ queryKey: DELIVERY_QUOTES });
-    });
+  const change = (name: string, wanted: PriceChange) => run(name, () => work.run('price', () => changeNow(wanted)));
+
+  const changeNow = async ({ send, isDone, problemOf, onDone }: PriceChange) => {
+    const readsBefore = queries.getQueryState(queryKey)?.dataUpdateCount;
+    const find = async () => {
+      const now = await getCartPricingLive();
+      return isDone(now) && now;
+    };
+    let pricing: CartPricing | undefined;
+    try {
+      pricing = await send().catch((error) => arrivedAnyway(error, find, isOutcomeOpen));
+    } catch (error) {
+      setProblem(problemOf(error));
+      if (isOutcomeOpen(error)) await readAgain(queryKey, DELIVERY_QUOTES);
+      return;
+    }
+    setProblem(undefined);
+    onDone?.();
+    // When the price was read or changed meanwhile, this answer may be the older one: only a new read is sure.
+    const isLatest = queries.getQueryState(queryKey)?.dataUpdateCount === readsBefore;
+    const isSure = pricing && isLatest && queries.isFetching({ queryKey }) === 0;
+    if (isSure) queries.setQueryData(queryKey, pricing);
+    // The change is done when the new total is on screen.
+    await readAgain(...(isSure ? [] : [queryKey]), DELIVERY_QUOTES);
+  };
 
   return { running, busy, problem, change };
 }
