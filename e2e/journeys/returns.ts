@@ -14,7 +14,9 @@ const test = base.extend<{ openOrder: (orderId: string) => Promise<void> }>({
 
 test.use({ situation: 'things to return' });
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+/** Some also say of what they speak: "Return this part: Front brake pads". */
+const button = (page: Page, name: string) =>
+  page.getByRole('button', { name: new RegExp(`^${name.replace('?', '\\?')}(:|$)`) });
 
 test('a car part goes back, and no choice is lost in a moment offline', async ({ page, world, openOrder }) => {
   await openOrder(PART_ORDER);

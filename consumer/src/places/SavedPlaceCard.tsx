@@ -75,6 +75,7 @@ export function SavedPlaceCard({ place, isSelected, open, busy, running, ...on }
             <Button
               variant="secondary"
               icon="more"
+              about={place.label}
               disabled={busy}
               onPress={() => on.onOpen(open === 'more' ? undefined : 'more')}
             >

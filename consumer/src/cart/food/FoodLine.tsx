@@ -38,6 +38,7 @@ export function FoodLine({ item, changes }: { item: CartItem; changes: CartChang
           variant="secondary"
           size="sm"
           icon="trash"
+          accessibilityLabel={`Remove ${productName}`}
           disabled={disabled}
           testID={`cart-remove-${id}`}
           onPress={() => void changes.changeNow(item, 0)}

@@ -60,6 +60,7 @@ export function StoreLine({ item, isReview, changes, editor }: StoreLineProps) {
               variant="secondary"
               size="sm"
               icon="trash"
+              accessibilityLabel={`Remove ${productName}`}
               disabled={disabled}
               testID={`cart-remove-${id}`}
               onPress={remove}

@@ -24,7 +24,7 @@ export function FarmSearchBox({ onSearch }: { onSearch: (q: string) => void }) {
           onSubmit={search}
           testID="farm-search"
         />
-        <Button size="sm" disabled={!online || !q} onPress={search} testID="farm-search-submit">
+        <Button size="sm" about="farm products" disabled={!online || !q} onPress={search} testID="farm-search-submit">
           Search
         </Button>
       </Row>

@@ -29,12 +29,13 @@ export function OrderOpsChat({ fulfillmentGroupIds }: { fulfillmentGroupIds: rea
   return (
     <Card style={styles.card}>
       <ThemedText variant="subheading">Chat about the delivery</ThemedText>
-      {fulfillmentGroupIds.map((group) => (
+      {fulfillmentGroupIds.map((group, index) => (
         <ChatWithButtons
           key={group}
           client={isRouteOpen('OpsChat', assisted) ? client : { ...client, open: openNothing }}
           fulfillmentGroupId={group}
           options={PARTIES}
+          about={fulfillmentGroupIds.length > 1 ? `delivery ${index + 1}` : undefined}
           onOpened={show}
         />
       ))}

@@ -48,7 +48,7 @@ export function ListingsSearch({ state, dispatch, presentation, onSearch }: List
           </Button>
         )}
         {state.q !== '' && (
-          <Button variant="secondary" size="sm" onPress={() => onSearch('')}>
+          <Button variant="secondary" size="sm" about={state.q} onPress={() => onSearch('')}>
             Clear search
           </Button>
         )}

@@ -74,7 +74,7 @@ export function ProductSearch({ state, dispatch, presentation }: ProductSearchPr
         {isSearching ? (
           <>
             <ShoppingArea value={cityId} onChange={(town) => dispatch({ type: 'townChosen', cityId: town })} />
-            <Button variant="secondary" size="sm" icon="close" testID="browse-clear-search" onPress={clear}>
+            <Button variant="secondary" size="sm" icon="close" about={q} testID="browse-clear-search" onPress={clear}>
               Clear search
             </Button>
           </>

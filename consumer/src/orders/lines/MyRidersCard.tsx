@@ -37,6 +37,7 @@ export function MyRidersCard() {
                 size="sm"
                 variant={isFavorite ? 'primary' : 'secondary'}
                 icon={isFavorite ? 'check' : 'star'}
+                about={name}
                 disabled={running !== undefined}
                 onPress={() => prefer(id, isFavorite ? null : 'FAVORITE')}
               >
@@ -45,6 +46,7 @@ export function MyRidersCard() {
               <Button
                 size="sm"
                 variant="secondary"
+                about={name}
                 disabled={running !== undefined}
                 onPress={() => prefer(id, isBlocked ? null : 'BLOCKED')}
               >

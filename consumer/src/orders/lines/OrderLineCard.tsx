@@ -42,9 +42,7 @@ export function OrderLineCard({ line, isFirstOfShop, view, actions: { cancellati
         <Row align="flex-start">
           <Icon name="store" />
           <Stack gap={0} style={styles.shop}>
-            <ThemedText variant="subheading" numberOfLines={1}>
-              {name}
-            </ThemedText>
+            <ThemedText variant="subheading">{name}</ThemedText>
             <VisitStoreLink merchantId={merchantId} merchantName={name} />
           </Stack>
           <ThemedText variant="numeric">{formatUgx(line_subtotal)}</ThemedText>
@@ -61,6 +59,7 @@ export function OrderLineCard({ line, isFirstOfShop, view, actions: { cancellati
               variant="secondary"
               size="sm"
               icon="chats"
+              about={name}
               disabled={chat.busy}
               onPress={() => void chat.openChat({ merchantId, title: '', orderId: view.orderId })}
             >
@@ -68,7 +67,7 @@ export function OrderLineCard({ line, isFirstOfShop, view, actions: { cancellati
             </Button>
           )}
           {isCancellable && isUpToDate && !isFormOpen && (
-            <Button variant="secondary" size="sm" icon="close" onPress={() => cancellations.open(lineId)}>
+            <Button variant="secondary" size="sm" icon="close" about={name} onPress={() => cancellations.open(lineId)}>
               Cancel this item
             </Button>
           )}

@@ -32,6 +32,7 @@ export const SplitParts = ({ delivery: { summary, legs }, receipts, busy, onRece
                   variant="secondary"
                   icon={isSaid ? 'check' : undefined}
                   selected={isSaid}
+                  about={`Part ${leg.parallel_index + 1}`}
                   disabled={busy}
                   onPress={() => onReceipt(leg.leg_id, received)}
                 >

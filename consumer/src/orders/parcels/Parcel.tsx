@@ -37,7 +37,7 @@ export function Parcel({ title, parcel, orderId, busy, onInspect, isHistoryOpen,
       <Inspection parcel={parcel} busy={busy} onInspect={onInspect} />
       {journey && <PackageJourney journey={journey} />}
       <ParcelEstimate estimate={estimate} />
-      <Button variant="secondary" size="sm" expanded={isHistoryOpen} onPress={onToggleHistory}>
+      <Button variant="secondary" size="sm" about={title} expanded={isHistoryOpen} onPress={onToggleHistory}>
         {isHistoryOpen ? 'Hide history' : 'Parcel history'}
       </Button>
       {isHistoryOpen && <History parcel={parcel} orderId={orderId} />}

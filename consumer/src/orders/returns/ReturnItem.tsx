@@ -63,12 +63,19 @@ export function ReturnItem({ orderId, item, scope, healthOnly, returns, forms, e
         />
       )}
       {current && (
-        <ReturnStatus key={current.return_case_id} orderId={orderId} r={current} parts={isPart} onChanged={refresh} />
+        <ReturnStatus
+          key={current.return_case_id}
+          orderId={orderId}
+          r={current}
+          product={item.product_name}
+          parts={isPart}
+          onChanged={refresh}
+        />
       )}
       {!existingOnly && can_request && !isOpen && (
         <>
           {deadline && <Muted text={`Can be returned until ${formatDateTime(deadline)}`} />}
-          <Button variant="secondary" disabled={isInDoubt} onPress={() => forms.open(itemId)}>
+          <Button variant="secondary" about={item.product_name} disabled={isInDoubt} onPress={() => forms.open(itemId)}>
             {isPart ? 'Return this part' : 'Request a Return'}
           </Button>
         </>

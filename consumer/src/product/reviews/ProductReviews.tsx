@@ -69,7 +69,14 @@ const ReviewCard = ({ review, reporting, disabled, onReport }: ReviewCardProps) 
       {review.merchant_response ? (
         <ThemedText variant="bodySmall" tone="muted">{`Merchant response: ${review.merchant_response}`}</ThemedText>
       ) : null}
-      <Button size="sm" variant="secondary" loading={reporting} disabled={disabled} onPress={onReport}>
+      <Button
+        size="sm"
+        variant="secondary"
+        about={review.text || `★ ${review.rating}`}
+        loading={reporting}
+        disabled={disabled}
+        onPress={onReport}
+      >
         Report
       </Button>
     </Stack>

@@ -59,7 +59,7 @@ export function RestaurantRow({ restaurant, isFresh, onOpen, onOpenDish }: Resta
         ) : (
           <FoodPhoto uri={banner_url} fallbackUri={logo_url} missing="Restaurant photo unavailable" height={140} />
         )}
-        <Button block variant="secondary" onPress={onOpen}>
+        <Button block variant="secondary" about={name} onPress={onOpen}>
           See menu
         </Button>
       </Stack>

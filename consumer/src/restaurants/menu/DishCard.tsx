@@ -34,6 +34,7 @@ export function DishCard({ page, dish }: DishCardProps) {
             size="lg"
             variant={isOffered ? 'primary' : 'secondary'}
             testID={`dish-open-${id}`}
+            about={dish.name}
             disabled={isLocked}
             onPress={() => dispatch({ type: 'dishOpened', dish })}
           >

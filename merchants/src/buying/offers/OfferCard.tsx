@@ -22,6 +22,7 @@ export function OfferCard({ offer, isHealth, onOpen }: OfferCardProps) {
       testID={`offer-${id}`}
       accessibilityRole="button"
       accessibilityLabel={name}
+      accessibilityHint={`${offerPrice(offer)}, ${wholesaler.business_name}`}
       onPress={() => onOpen(id)}
       {...handlers}
       style={[styles.frame, focusRing]}

@@ -38,6 +38,7 @@ export function ShopCard({ shop }: { shop: WholesalerSummary }) {
         <Button
           block
           testID={`wholesaler-${merchantId}`}
+          about={business_name}
           onPress={() => navigation.navigate('WholesalerCatalogue', { merchantId })}
         >
           See goods in this shop

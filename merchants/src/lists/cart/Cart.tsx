@@ -34,7 +34,12 @@ export function Cart({ cart, work, onFindGoods }: CartProps) {
       {shops.map(({ items, order }) => (
         <ShopGoods key={items[0]?.wholesaler.merchant_id} list={cart} items={items} work={work}>
           {work.isEditor && (
-            <Button block disabled={!work.canChange || !order} onPress={() => work.ask(order && [order])}>
+            <Button
+              block
+              about={items[0]?.wholesaler.business_name}
+              disabled={!work.canChange || !order}
+              onPress={() => work.ask(order && [order])}
+            >
               Prepare this shop order
             </Button>
           )}

@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet } from 'react-native';
+import { FittingText } from '../controls/text/FittingText';
 import { ThemedText } from '../controls/text/ThemedText';
 import { useHighlight } from '../controls/useHighlight';
 import { useIsWide } from '../layout/breakpoints';
@@ -21,6 +22,8 @@ interface TileProps {
 export function Tile({ node, onPress, shop = false, role = 'link', emptyNote }: TileProps) {
   const isWide = useIsWide();
   const { focusRing, handlers } = useHighlight();
+  // A single long word would break within itself.
+  const Name = node.name.includes(' ') ? ThemedText : FittingText;
   return (
     <Pressable
       accessibilityRole={role}
@@ -30,13 +33,13 @@ export function Tile({ node, onPress, shop = false, role = 'link', emptyNote }: 
       style={({ pressed }) => [styles.tile, isWide && styles.wide, pressed && styles.pale, focusRing]}
     >
       <CataloguePhoto node={node} style={[styles.picture, emptyNote !== undefined && styles.pale]} />
-      <ThemedText
+      <Name
         variant={shop ? 'bodySmall' : 'caption'}
         numberOfLines={shop ? undefined : 2}
         style={[styles.name, shop && styles.shopName]}
       >
         {node.name}
-      </ThemedText>
+      </Name>
       {emptyNote && (
         <ThemedText variant="caption" tone="muted" style={styles.name}>
           {emptyNote}

@@ -53,7 +53,13 @@ export function QuantityStepper({
           onPress={onBelowMin}
         />
       ) : (
-        <StepButton icon="minus" label={less} disabled={disabled || atMin} onPress={() => onChange(value - step)} />
+        <StepButton
+          icon="minus"
+          label={less}
+          hint={itemLabel}
+          disabled={disabled || atMin}
+          onPress={() => onChange(value - step)}
+        />
       )}
       <ThemedText
         variant="numeric"
@@ -64,7 +70,13 @@ export function QuantityStepper({
       >
         {value}
       </ThemedText>
-      <StepButton icon="plus" label={more} disabled={disabled || atMax} onPress={() => onChange(value + step)} />
+      <StepButton
+        icon="plus"
+        label={more}
+        hint={itemLabel}
+        disabled={disabled || atMax}
+        onPress={() => onChange(value + step)}
+      />
     </View>
   );
 }
@@ -72,17 +84,20 @@ export function QuantityStepper({
 interface StepButtonProps {
   icon: IconName;
   label: string;
+  /** Said after the label. */
+  hint?: string;
   disabled: boolean;
   onPress: () => void;
 }
 
-function StepButton({ icon, label, disabled, onPress }: StepButtonProps) {
+function StepButton({ icon, label, hint, disabled, onPress }: StepButtonProps) {
   const { neutralBg } = useTheme();
   const { hovered, focusRing, handlers } = useHighlight();
   return (
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={label}
+      accessibilityHint={hint}
       aria-disabled={disabled}
       disabled={disabled}
       onPress={onPress}

@@ -41,7 +41,11 @@ export function EmptyState({
       <View style={[styles.disc, { width: size, height: size, backgroundColor: tintBackground(accent, theme, 14) }]}>
         <Icon name={icon} size={compact ? 20 : 26} color={tintForeground(accent, theme)} />
       </View>
-      <ThemedText variant={compact ? 'subheading' : 'heading'} accessibilityRole="text" style={styles.text}>
+      <ThemedText
+        variant={compact ? 'subheading' : 'heading'}
+        accessibilityRole={compact ? 'text' : 'header'}
+        style={styles.text}
+      >
         {title}
       </ThemedText>
       {description ? (

@@ -66,7 +66,7 @@ export function FarmCartLineCard({ line, review, locked, editing, ...on }: FarmC
               disabled={locked}
               onChange={(next) => on.onStep(next - quantity)}
             />
-            <Button size="sm" variant="secondary" disabled={locked} onPress={on.onEdit}>
+            <Button size="sm" variant="secondary" about={line.name} disabled={locked} onPress={on.onEdit}>
               Enter quantity
             </Button>
           </Row>
@@ -76,7 +76,13 @@ export function FarmCartLineCard({ line, review, locked, editing, ...on }: FarmC
           <View style={styles.facts}>
             <FarmLinePrice line={line} review={review} />
           </View>
-          <Button size="sm" variant="secondary" disabled={locked} onPress={() => on.onQuantity(0)}>
+          <Button
+            size="sm"
+            variant="secondary"
+            accessibilityLabel={`Remove ${line.name}`}
+            disabled={locked}
+            onPress={() => on.onQuantity(0)}
+          >
             Remove
           </Button>
         </Row>

@@ -17,7 +17,7 @@ import { useReturnActions } from './useReturnActions';
 
 /** The return of what a shop has sold. */
 export function MerchantReturn({ parts, ...props }: StatusProps & { parts: boolean }) {
-  const { r, onChanged } = props;
+  const { r, product, onChanged } = props;
   const actions = useReturnActions(r, onChanged);
   const { running, busy, problem, sendRefund, cancel } = actions;
   const { state, quantity, destination, packaging, refund_amount } = r;
@@ -49,7 +49,7 @@ export function MerchantReturn({ parts, ...props }: StatusProps & { parts: boole
         </Stack>
       )}
       {isRequested && packaging && <PackagingBlock p={packaging} />}
-      <ReturnDetails r={r} />
+      <ReturnDetails r={r} product={product} />
       {isRequested && parts && <PartPhotos {...props} />}
       {reason && <Muted text={`Reason given: ${reason}`} />}
       {isOffered('payout', r) && (
@@ -57,7 +57,7 @@ export function MerchantReturn({ parts, ...props }: StatusProps & { parts: boole
           <ThemedText>
             {`${formatUgx(refund_amount)} is approved. It will be sent to the account that paid for the item, with no refund fee.`}
           </ThemedText>
-          <Button loading={running === 'payout'} disabled={busy} onPress={sendRefund}>
+          <Button about={product} loading={running === 'payout'} disabled={busy} onPress={sendRefund}>
             Send my refund
           </Button>
         </>
@@ -67,7 +67,7 @@ export function MerchantReturn({ parts, ...props }: StatusProps & { parts: boole
       )}
       {isOffered('collectionPin', r) && <ComingBack r={r} actions={actions} />}
       {isRequested && (
-        <Button variant="secondary" loading={running === 'cancel'} disabled={busy} onPress={cancel}>
+        <Button variant="secondary" about={product} loading={running === 'cancel'} disabled={busy} onPress={cancel}>
           Cancel this return
         </Button>
       )}

@@ -3,11 +3,17 @@ import { useState } from 'react';
 import { ReturnRecordBlock } from '../blocks/ReturnRecordBlock';
 import type { ReturnCase } from '../returnRecords';
 
-export function ReturnDetails({ r }: { r: ReturnCase }) {
+interface ReturnDetailsProps {
+  r: ReturnCase;
+  /** What goes back. */
+  product?: string;
+}
+
+export function ReturnDetails({ r, product }: ReturnDetailsProps) {
   const [open, setOpen] = useState(false);
   return (
     <Stack gap={3}>
-      <Button variant="secondary" size="sm" expanded={open} onPress={() => setOpen(!open)}>
+      <Button variant="secondary" size="sm" about={product} expanded={open} onPress={() => setOpen(!open)}>
         {open ? 'Hide return details' : 'See return details'}
       </Button>
       {open && <ReturnRecordBlock r={r} />}

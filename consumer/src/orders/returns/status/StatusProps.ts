@@ -3,6 +3,8 @@ import type { ReturnCase } from '../returnRecords';
 export interface StatusProps {
   orderId: string;
   r: ReturnCase;
+  /** What goes back: names the buttons of several returns. */
+  product?: string;
   /** The return may have changed: resolves when it has been read again. */
   onChanged: () => Promise<unknown>;
 }

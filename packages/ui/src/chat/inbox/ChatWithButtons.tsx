@@ -20,11 +20,13 @@ interface ChatWithButtonsProps {
   /** The part of an order that is delivered on its own. */
   fulfillmentGroupId?: string | null;
   options: readonly DeliveryParty[];
+  /** Names the delivery to screen readers, where there are several. */
+  about?: string;
   onOpened: (threadId: string) => void;
 }
 
 /** Opens a chat with somebody who takes part in a delivery. */
-export function ChatWithButtons({ client, fulfillmentGroupId, options, onOpened }: ChatWithButtonsProps) {
+export function ChatWithButtons({ client, fulfillmentGroupId, options, about, onOpened }: ChatWithButtonsProps) {
   const { running, busy, run } = useOneAction();
   const isOpen = useIsOpen();
   const [error, setError] = useState<string>();
@@ -50,6 +52,7 @@ export function ChatWithButtons({ client, fulfillmentGroupId, options, onOpened 
             size="sm"
             variant="secondary"
             icon="message"
+            about={about}
             loading={running === option.label}
             disabled={busy && running !== option.label}
             onPress={() => open(option)}

@@ -35,6 +35,8 @@ interface ButtonProps {
   style?: StyleProp<ViewStyle>;
   testID?: string;
   accessibilityLabel?: string;
+  /** What it acts on, where others say the same: screen readers then say "See menu: Mama's Kitchen". */
+  about?: string;
 }
 
 export function Button({
@@ -51,7 +53,8 @@ export function Button({
   children,
   style,
   testID,
-  accessibilityLabel,
+  about,
+  accessibilityLabel = about && `${children}: ${about}`,
 }: ButtonProps) {
   const theme = useTheme();
   const { focusRing, handlers } = useHighlight();

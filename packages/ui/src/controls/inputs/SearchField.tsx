@@ -94,7 +94,7 @@ const styles = StyleSheet.create({
     // In a column, growing and shrinking would change the height.
     minHeight: TOKENS.touchTarget,
     maxHeight: TOKENS.touchTarget,
-    minWidth: 200,
+    minWidth: 160,
     paddingLeft: 12,
     paddingRight: 4,
     borderWidth: 1,

@@ -1,0 +1,97 @@
+import type { Page } from '@playwright/test';
+import { axeFaults, loadAxe } from '../support/axeFaults';
+import { orderStock } from '../support/orderStock';
+import { screenFaults } from '../support/screenFaults';
+import { expect, test } from '../support/test';
+import { turnGallery } from '../support/turnGallery';
+
+type Screen = [route: string, params?: Record<string, string>];
+
+const orders = (...numbers: number[]): Screen[] =>
+  numbers.map((number) => ['OrderDetail', { orderId: `order-00${number}` }]);
+
+/** What an agent can open in a customer's shop, by the situation that fills it. */
+const SHOP: Record<string, Screen[]> = {
+  'two customers': [
+    ['Home'],
+    ['Explore', { q: 'rice' }],
+    ['Browse', { q: 'sugar' }],
+    ['Build'],
+    ['Health'],
+    ['Farm'],
+    ['Farm', { groupId: 'farm-animals' }],
+    ['FarmProductDetail', { listingId: 'maize-seed-2-kg--jinja-farm' }],
+    ['FarmCart'],
+    ['Category', { nodeId: 'mobile-phones-accessories', channel: 'B2C' }],
+    ['ProductDetail', { productId: 'super-rice-5-kg' }],
+    ['ProductDetail', { productId: 'kirabo-32-gb-black' }],
+    ['Store', { merchantId: 'kasozi' }],
+    ['Restaurants'],
+    ['RestaurantMenu', { storeRef: 'wandegeya-kitchen' }],
+    ['Cart'],
+    ['Checkout'],
+    ['SavedLocations'],
+    ['TermsPolicies'],
+  ],
+  'orders of every kind': [['Orders'], ...orders(104224, 104231, 104310, 104311, 104312)],
+  'parcels on the way': orders(104320, 104321),
+  'things to return': orders(104301, 104302),
+  'an order with everything': orders(104330),
+};
+
+const WHOLESALE: Screen[] = [
+  ...['shop', 'suppliers', 'orders', 'again', 'lists', 'saved'].map((buyTab): Screen => ['Wholesale', { buyTab }]),
+  ['WholesaleOfferDetail', { offerId: 'bulk-super-rice-25-kg--owino' }],
+  ['WholesalerCatalogue', { merchantId: 'owino' }],
+];
+
+// A narrow phone, high enough for each screen: what is scrolled out of sight is not looked at.
+test.use({ viewport: { width: 360, height: 6000 }, contextOptions: { reducedMotion: 'reduce' } });
+
+const address = ([route, params]: Screen) => ({
+  assisted: '',
+  route,
+  ...(params && { params: JSON.stringify(params) }),
+});
+const titleOf = ([route, params = {}]: Screen) => [route, ...Object.values(params)].join(' ');
+
+for (const [situation, screens] of Object.entries(SHOP)) {
+  test.describe(`shopping, ${situation}`, () => {
+    test.use({ situation });
+    for (const screen of screens) {
+      test(titleOf(screen), async ({ page, world, openGallery }) => {
+        await openGallery('consumer/AppStack', { world: world.url, ...address(screen) });
+        await expectAccessible(page);
+      });
+    }
+  });
+}
+
+test.describe('buying wholesale', () => {
+  test.use({ situation: 'stock to buy' });
+  for (const screen of WHOLESALE) {
+    test(titleOf(screen), async ({ page, world, openGallery }) => {
+      await openGallery('merchants/WholesaleStack', { world: world.url, ...address(screen) });
+      await expectAccessible(page);
+    });
+  }
+  for (const asDraft of [true, false]) {
+    test(`PurchaseOrder, ${asDraft ? 'a draft' : 'sent'}`, async ({ page, world, openGallery }) => {
+      const id = await orderStock(world, { asDraft });
+      await openGallery('merchants/WholesaleStack', { world: world.url, ...address(['PurchaseOrder', { id }]) });
+      await expectAccessible(page);
+    });
+  }
+});
+
+/** Also with letters as large as many people set them. */
+async function expectAccessible(page: Page) {
+  // Of its own: the shop's brand above each screen is one too.
+  await expect(page.getByRole('heading', { name: /^(?!Marevo$)/ }).first()).toBeVisible();
+  await page.waitForLoadState('networkidle');
+  await expect(page.getByRole('progressbar')).toHaveCount(0);
+  await loadAxe(page);
+  const faults = [...(await axeFaults(page)), ...(await screenFaults(page))];
+  await turnGallery(page, { textScale: '1.3' });
+  expect([...faults, ...(await screenFaults(page))]).toEqual([]);
+}
