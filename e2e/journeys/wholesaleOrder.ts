@@ -48,6 +48,7 @@ test('an order is paid once, also by those who leave it and come back', async ({
   await page.getByRole('button', { name: 'Yes, pay UGX 463,000' }).dblclick();
   await expect(page.getByText('Check payment status before trying again.')).toBeVisible();
   await page.getByRole('link', { name: 'Buy stock' }).click();
+  await expect(page.getByTestId(`po-${id}`)).toContainText('Checking your money');
   await page.getByTestId(`po-${id}`).click();
   await expect(page.getByText('Check payment status before trying again.')).toBeVisible();
   await expect(page.getByText('How will you pay?')).toHaveCount(0);

@@ -3,6 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import { memo, useCallback } from 'react';
 import { View } from 'react-native';
 import type { WholesaleNavigation } from '../../navigation/WholesaleScreen';
+import { useMayBePaying } from '../../purchaseOrder/payment/useMayBePaying';
 import { buyerTracking } from '../../purchaseOrder/tracking/buyerTracking';
 import type { BuyerPurchaseOrderRow } from '../../records/BuyerOrders';
 import { moneyText } from '../../records/moneyText';
@@ -26,11 +27,11 @@ interface PoRowProps {
 }
 
 const PoRow = memo(({ order, onOpen }: PoRowProps) => {
-  const { purchase_order_id: id, lifecycle, paid, payment_pending, tracking_attention, total, goods_total } = order;
+  const { purchase_order_id: id, lifecycle, paid, tracking_attention, total, goods_total } = order;
   const { title } = buyerTracking({
     lifecycle,
     paid,
-    paymentPending: payment_pending,
+    paymentPending: useMayBePaying(order),
     needsAttention: tracking_attention,
   });
   return (

@@ -8,8 +8,12 @@ const UNDER_WAY = ['PROVIDER_REQUEST_SENT', 'INTENT_CREATED', 'UNKNOWN', 'RECONC
 
 const isMobileNetwork = (provider: string): provider is MobileNetwork => provider === 'MTN' || provider === 'AIRTEL';
 
+/** What tells of a payment: of an order as it is on its page, or in short in a list. */
+export type PayableOrder = Pick<WholesalePurchaseOrder, 'purchase_order_id' | 'payment_pending'> &
+  Partial<Pick<WholesalePurchaseOrder, 'order'>>;
+
 /** The server waits for a payment of the order, whichever way it says so. */
-export const isPaymentUnderWay = ({ order, payment_pending }: WholesalePurchaseOrder): boolean =>
+export const isPaymentUnderWay = ({ order, payment_pending }: PayableOrder): boolean =>
   payment_pending || UNDER_WAY.includes(order?.payment?.state ?? '');
 
 /** What to do about a payment that was sent, in place of paying again. */

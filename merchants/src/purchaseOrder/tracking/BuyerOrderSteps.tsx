@@ -40,7 +40,8 @@ export function BuyerOrderSteps({ step, isComplete }: BuyerOrderStepsProps) {
 }
 
 const styles = StyleSheet.create({
-  steps: { gap: 12 },
+  // Close together, so that what to do next stands on the first screen.
+  steps: { gap: 8 },
   step: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   label: { flexShrink: 1 },
   now: { fontWeight: '700' },
