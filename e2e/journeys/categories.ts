@@ -54,8 +54,7 @@ test('building supplies can be looked through offline, and are sold again with t
   await expect(tiles.filter({ hasText: 'Cement' })).toBeDisabled();
 
   await context.setOffline(false);
-  await page.getByRole('button', { name: 'Try again' }).last().click();
-  await expect(page.getByText('Connect to see products and prices.')).toBeHidden();
+  await expect(page.getByText('Connect to see products and prices.')).toHaveCount(0);
   await tiles.filter({ hasText: 'Cement' }).click();
   await expect(page.getByText('Not available in assisted shopping yet')).toBeVisible();
 });

@@ -1,4 +1,4 @@
-import { formatUgx, ThemedText, TOKENS } from '@marevo/ui';
+import { FittingText, formatUgx, ThemedText, TOKENS } from '@marevo/ui';
 import { useHighlight } from '@marevo/ui/useHighlight';
 import { Pressable, StyleSheet } from 'react-native';
 import { FoodPhoto } from '../FoodPhoto';
@@ -26,9 +26,9 @@ export function DishLink({ dish, canOrder, onPress }: DishLinkProps) {
     >
       <FoodPhoto uri={photo_url} missing="Food photo unavailable" height={130} />
       <ThemedText variant="subheading">{name}</ThemedText>
-      <ThemedText variant="bodySmall">
+      <FittingText variant="bodySmall">
         {price ? `${from_price ? 'Usually from' : 'Usual price'} ${price}` : 'See price on menu'}
-      </ThemedText>
+      </FittingText>
       <ThemedText variant="bodySmall" tone="muted">
         {canOrder ? 'Choose food' : 'See food'}
       </ThemedText>

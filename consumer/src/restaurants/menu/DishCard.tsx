@@ -1,4 +1,4 @@
-import { Badge, Button, Card, formatUgx, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { Badge, Button, Card, FittingText, formatUgx, InlineAlert, Stack, ThemedText } from '@marevo/ui';
 import { FoodPhoto } from '../FoodPhoto';
 import type { MenuDish } from '../restaurantRecord';
 import { DishOrder } from './DishOrder';
@@ -23,7 +23,7 @@ export function DishCard({ page, dish }: DishCardProps) {
       <Stack gap={3}>
         <FoodPhoto uri={photo_url} missing="No food photo" height={160} />
         <DishFacts dish={dish} isOpen={open !== undefined} />
-        <ThemedText variant="subheading">{priceLine(dish, price)}</ThemedText>
+        <FittingText variant="subheading">{priceLine(dish, price)}</FittingText>
         {sold_out && <Badge>Sold out</Badge>}
         {price === null && (
           <InlineAlert>This food cannot be ordered until its price and choices are checked.</InlineAlert>
