@@ -16,7 +16,7 @@ test('a customer sorts a category, scrolls on, and comes back to the same place'
 }) => {
   await openGallery('consumer/AppStack', { world: world.url, route: 'BrowseResults', params: JSON.stringify(phones) });
   const cards = page.getByTestId(/^browse-result-/);
-  await page.getByRole('button', { name: 'Sort results: Best match' }).click();
+  await page.getByRole('button', { name: 'Sort results: Best match' }).dblclick({ delay: 60 });
   await page.getByRole('button', { name: 'Cheapest first' }).click();
   await expect(page.getByRole('button', { name: 'Sort results: Price: Low to high' })).toBeVisible();
   await expect(cards.first()).toBeVisible();

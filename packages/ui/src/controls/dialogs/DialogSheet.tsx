@@ -15,7 +15,6 @@ import { useReducedMotion } from '../../theme/useReducedMotion';
 import { useSlideIn } from '../../theme/useSlideIn';
 import { Card } from '../cards/Card';
 import { Modal } from './Modal';
-import { TapShield } from './TapShield';
 
 interface DialogSheetProps {
   /** Names the dialog for screen readers. */
@@ -98,7 +97,6 @@ export function DialogSheet({
         ) : (
           <View style={[styles.backdrop, { backgroundColor: dimColor }]} />
         )}
-        <TapShield />
       </View>
     </Modal>
   );
