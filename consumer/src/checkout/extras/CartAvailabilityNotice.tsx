@@ -2,12 +2,12 @@ import { Card, Stack, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { getCartAvailability } from '../../api/calls/cart';
 import { withVariant } from '../../texts/withVariant';
-import { availabilityLines, type CheckedItem } from './cartAvailability';
+import { availabilityLines, CART_AVAILABILITY, type CheckedItem } from './cartAvailability';
 
 /** Warns of items that can't be bought any more as they lie in the cart. A new cart key reads again. */
 export function CartAvailabilityNotice({ cartKey }: { cartKey: string }) {
   const { data } = useQuery({
-    queryKey: ['cart-availability', cartKey],
+    queryKey: [...CART_AVAILABILITY, cartKey],
     queryFn: getCartAvailability,
     retry: false,
   });

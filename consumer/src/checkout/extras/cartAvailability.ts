@@ -18,6 +18,9 @@ export interface CartAvailability {
   items: CheckedItem[];
 }
 
+/** For all of it to be asked for again. */
+export const CART_AVAILABILITY = ['cart-availability'] as const;
+
 /** What its buyer should know of an item; nothing for one that is as it was. */
 export function availabilityLines(item: CheckedItem): string[] {
   const { blocks_checkout, price_change, available_quantity, other_variants = [] } = item;

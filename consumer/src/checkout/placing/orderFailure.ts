@@ -3,6 +3,7 @@ import type { QueryKey } from '@tanstack/react-query';
 import { ApiError } from '../../api/ApiError';
 import { cartQuery } from '../../cart/cartQuery';
 import { DELIVERY_QUOTES } from '../deliveryQuoteQuery';
+import { CART_AVAILABILITY } from '../extras/cartAvailability';
 import { CART_PRICES } from '../pricing/useCartPricing';
 import type { OrderNotice } from './OrderWork';
 
@@ -35,11 +36,13 @@ export function orderFailure(error: unknown): OrderFailure {
     const text = `A price changed since you added this item to your cart (now ${formatUgx(String(body.newPrice))}). Review your cart and try again.`;
     const own = typeof body.priceNotice === 'string' ? body.priceNotice : text;
     // The key of a cart of goods holds no prices, so its price is asked for again too.
-    return priceNotice(own, cartQuery.queryKey, CART_PRICES);
+    return priceNotice(own, cartQuery.queryKey, CART_PRICES, CART_AVAILABILITY);
   }
   const changed =
     'Something about your order changed while you were checking out. Please review your cart and try again.';
-  return { notice: { about: 'failure', text: isConflict ? changed : message }, stale: [] };
+  // An item may be sold out: the notice on the cart's items then names it.
+  const stale = isConflict ? [cartQuery.queryKey, CART_AVAILABILITY] : [];
+  return { notice: { about: 'failure', text: isConflict ? changed : message }, stale };
 }
 
 function bodyOf(error: unknown): Record<string, unknown> {

@@ -122,6 +122,19 @@ it('shows the new price of goods, and a later failure in its place', async () =>
   expect(screen.queryByText('A price changed')).toBeNull();
 });
 
+it('names the item for which an order was refused', async () => {
+  const gone = { key: 'a', product_name: 'Rice', blocks_checkout: true, message: 'Rice is sold out.' };
+  await openCheckout(RICE, {
+    [ORDER]: () => {
+      given['GET /consumer/cart/availability'] = { needs_review: true, summary: { unavailable: 1 }, items: [gone] };
+      return refusal(409, 'Conflict');
+    },
+  });
+  await order();
+  expect(screen.getByText(/^Something about your order changed/)).toBeTruthy();
+  expect(screen.getByText('Rice is sold out.')).toBeTruthy();
+});
+
 it('orders goods again after a lost answer only while the cart is still there', async () => {
   const { orders } = await openCheckout(RICE, { [ORDER]: noAnswer });
   await order();
