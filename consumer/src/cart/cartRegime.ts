@@ -1,4 +1,5 @@
 import type { CartItem, ConsumerCart } from '../api/calls/cart';
+import { isOneRestaurant } from '../checkout/model/cartKind';
 import { buildNavigationEnabled } from '../verticals/activeVerticals';
 import { hasPartsPurchase } from './hasPartsPurchase';
 import { requiresBuildReview } from './requiresBuildReview';
@@ -17,16 +18,12 @@ export interface CartRegime {
 
 export function cartRegime(cart: ConsumerCart | undefined): CartRegime {
   const items = cart?.items ?? [];
-  const [first] = items;
   const hasParts = hasPartsPurchase(cart);
-  const isOneRestaurant =
-    Boolean(first?.merchantId) &&
-    items.every((item) => item.isRestaurant === true && item.merchantId === first?.merchantId);
   return {
     isFood: items.some(({ isRestaurant }) => isRestaurant === true),
     isReview: hasParts || requiresBuildReview(cart, buildNavigationEnabled()),
     hasParts,
     hasHealth: items.some(({ health_purchase }) => health_purchase),
-    restaurant: isOneRestaurant ? first : undefined,
+    restaurant: isOneRestaurant(cart) ? items[0] : undefined,
   };
 }

@@ -5,3 +5,7 @@ import { type PartRow, partDetail } from '../product/parts/partDetail';
 export type PartPurchase = { compatibility?: PartCompatibility | null } | null;
 
 export const purchasePartRows = (purchase?: PartPurchase): PartRow[] => partDetail(purchase?.compatibility).rows;
+
+/** The same as texts, such as "Part number: D2118-02". */
+export const purchasePartLines = (purchase?: PartPurchase): string[] =>
+  purchasePartRows(purchase).map(({ label, value }) => `${label}: ${value}`);

@@ -3,11 +3,19 @@ import type { SessionGuard } from '@marevo/ui/client';
 import { arrivedAnyway, isOutcomeOpen, useOneAction } from '@marevo/ui/writes';
 import { type UseQueryResult, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useLayoutEffect, useRef, useState } from 'react';
-import { type CartItem, type ConsumerCart, getCartLive, removeCartItem, updateCartItem } from '../api/calls/cart';
+import {
+  type CartItem,
+  type CartRevision,
+  type ConsumerCart,
+  getCartLive,
+  removeCartItem,
+  updateCartItem,
+} from '../api/calls/cart';
 import { captureSessionGuard } from '../api/clientSession';
 import { serverMessage } from '../api/serverMessage';
 import { cartQuery } from './cartQuery';
 import type { CartRegime } from './cartRegime';
+import { cartRevision } from './cartRevision';
 import { withQuantity } from './withQuantity';
 
 /** Time for further taps on a stepper: they go out as one change. */
@@ -48,7 +56,7 @@ export function useCartChanges(read: UseQueryResult<ConsumerCart>, regime: CartR
   const held = () => queries.getQueryData<ConsumerCart>(cartQuery.queryKey);
   const readAgain = () => queries.fetchQuery({ ...cartQuery, staleTime: 0 });
 
-  const write = async (line: CartItem, quantity: number, revision?: { cart_id: string; version: number }) => {
+  const write = async (line: CartItem, quantity: number, revision?: CartRevision) => {
     const { merchant_product_id, cart_item_id } = line;
     if (quantity === 0) {
       await removeCartItem({
@@ -70,13 +78,9 @@ export function useCartChanges(read: UseQueryResult<ConsumerCart>, regime: CartR
   const changeGuarded = async (line: CartItem, quantity: number, isCurrent: SessionGuard): Promise<boolean> => {
     if (mustCheck.current) return false;
     try {
-      const cart = held()?.cart;
-      if (regime.isReview && !cart) throw new Error('The cart has no record to change.');
-      await write(
-        line,
-        quantity,
-        regime.isReview && cart ? { cart_id: cart.cart_id, version: cart.version } : undefined,
-      );
+      const revision = regime.isReview ? cartRevision(held()) : undefined;
+      if (regime.isReview && !revision) throw new Error('The cart has no record to change.');
+      await write(line, quantity, revision);
       if (!isCurrent()) return false;
       if (regime.isReview) {
         const live = await getCartLive();

@@ -4,7 +4,7 @@ import { buildContents } from '../../product/parts/buildContents';
 import { choicesLine } from '../choicesLine';
 import { healthCartFacts } from '../healthLines';
 import { PART_CHECK_NOTICE } from '../partNotices';
-import { purchasePartRows } from '../purchasePartRows';
+import { purchasePartLines } from '../purchasePartRows';
 
 interface Fact {
   text: string;
@@ -17,13 +17,15 @@ export function storeLineFacts(item: CartItem, isReview: boolean): Fact[] {
   const variant = [...(conditionLabel === 'New' ? ['New'] : []), ...Object.values(variantOptions ?? {})].join(' · ');
   const pack = isReview ? build_purchase?.pack : undefined;
   const total = buildContents(pack, quantity);
-  const parts = purchasePartRows(motors_purchase).map(({ label, value }) => `${label}: ${value}`);
   const facts: Fact[] = [
     ...healthCartFacts(item).map((text) => ({ text })),
     { text: variant, testID: `cart-item-facts-${item.merchant_product_id}` },
     { text: choicesLine(item), testID: `cart-item-choices-${id}` },
     { text: `${formatUgx(item.price_at_add)} each` },
-    { text: motors_purchase ? [...parts, PART_CHECK_NOTICE].join('\n') : '', testID: `parts-cart-facts-${id}` },
+    {
+      text: motors_purchase ? [...purchasePartLines(motors_purchase), PART_CHECK_NOTICE].join('\n') : '',
+      testID: `parts-cart-facts-${id}`,
+    },
     { text: pack ? `Each contains ${buildContents(pack)}` : '' },
     { text: total ? `Total contents: ${total}` : '' },
   ];

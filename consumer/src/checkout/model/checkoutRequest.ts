@@ -1,4 +1,4 @@
-import type { ConsumerCart } from '../../api/calls/cart';
+import { cartRevision } from '../../cart/cartRevision';
 import { giftBody } from '../extras/giftForm';
 import { isReviewed } from './cartKind';
 import { isMerchantDelivery } from './checkoutChoices';
@@ -6,7 +6,7 @@ import type { CheckoutFacts } from './checkoutFacts';
 
 /** The order as the screen shows it. Nothing as long as it is not known where to deliver. */
 export function checkoutRequest({ cart, kind, choices, request, quote }: CheckoutFacts): object | undefined {
-  const revision = revisionOf(cart);
+  const revision = cartRevision(cart);
   const carts = {
     ...(kind === 'food' && { foodCart: revision }),
     ...(isReviewed(kind) && { buildCart: revision }),
@@ -24,8 +24,4 @@ export function checkoutRequest({ cart, kind, choices, request, quote }: Checkou
     ...carts,
     ...(gift && { gift }),
   };
-}
-
-function revisionOf(cart: ConsumerCart | undefined) {
-  return cart?.cart ? { cart_id: cart.cart.cart_id, version: cart.cart.version } : undefined;
 }

@@ -1,7 +1,7 @@
-import { DiscoveryPhoto, FittingText, formatUgx, MediaPlaceholder, ThemedText, TOKENS } from '@marevo/ui';
+import { FittingText, formatUgx, ThemedText } from '@marevo/ui';
 import { StyleSheet, View } from 'react-native';
-import { getApiBaseUrl } from '../../api/baseUrl';
 import type { CartItem } from '../../api/calls/cart';
+import { CartPhoto } from '../../cart/CartPhoto';
 import type { CartKind } from '../model/cartKind';
 import { lineTotal } from '../model/checkoutTotal';
 import { lineFacts } from './lineFacts';
@@ -36,25 +36,15 @@ export function SummaryLine({ item, kind }: SummaryLineProps) {
 function LinePhoto({ item, kind }: SummaryLineProps) {
   const isFood = kind === 'food';
   if (!isFood && !item.motors_purchase) return null;
-  const size = isFood ? FOOD_SIZE : PART_SIZE;
-  return (
-    <DiscoveryPhoto
-      aria-hidden
-      uri={isFood ? item.foodPhotoUrl : item.productPhotoUrl}
-      baseUrl={getApiBaseUrl()}
-      resizeMode="cover"
-      fallback={<MediaPlaceholder label={isFood ? 'No food photo' : ''} height={size} style={{ width: size }} />}
-      style={[styles.photo, { width: size, height: size }]}
-    />
+  return isFood ? (
+    <CartPhoto uri={item.foodPhotoUrl} size={64} missing="No food photo" />
+  ) : (
+    <CartPhoto uri={item.productPhotoUrl} size={56} missing="" />
   );
 }
 
-const FOOD_SIZE = 64;
-const PART_SIZE = 56;
-
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'flex-start', gap: 12 },
-  photo: { borderRadius: TOKENS.radius.md },
   texts: { flex: 1, gap: 2 },
   price: { textAlign: 'right' },
 });

@@ -1,5 +1,6 @@
 import { isOutcomeOpen } from '@marevo/ui/writes';
 import { addCartItem, type ConsumerCart, getCartLive, removeCartItem, updateCartItem } from '../../api/calls/cart';
+import { cartRevision } from '../../cart/cartRevision';
 import {
   addToBasket,
   type BrowseBasket,
@@ -76,9 +77,10 @@ interface NewQuantity {
   quantity: number;
 }
 
-function writeLine({ offer, cart: { cart, items = [] }, cartItemId, quantity }: NewQuantity): Promise<unknown> {
+function writeLine({ offer, cart, cartItemId, quantity }: NewQuantity): Promise<unknown> {
   const { kind, merchantProductId = '', price } = offer;
-  const revision = cart ? { cart_id: cart.cart_id, version: cart.version } : undefined;
+  const { items = [] } = cart;
+  const revision = cartRevision(cart);
   if (!cartItemId) {
     return addCartItem({
       merchant_product_id: merchantProductId,
@@ -91,13 +93,13 @@ function writeLine({ offer, cart: { cart, items = [] }, cartItemId, quantity }: 
   }
   // A cart with such goods has been checked as a whole, so the server takes changes to that very cart only.
   const isChecked = items.some(({ build_purchase, motors_purchase }) => build_purchase || motors_purchase);
-  const cartRevision = isChecked ? revision : undefined;
-  if (quantity === 0) return removeCartItem({ merchantProductId, cartItemId, cartRevision });
+  const changed = isChecked ? revision : undefined;
+  if (quantity === 0) return removeCartItem({ merchantProductId, cartItemId, cartRevision: changed });
   return updateCartItem({
     merchant_product_id: merchantProductId,
     cart_item_id: cartItemId,
     quantity,
-    ...(cartRevision && { cart_revision: cartRevision }),
+    ...(changed && { cart_revision: changed }),
   });
 }
 

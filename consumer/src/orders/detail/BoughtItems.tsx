@@ -1,6 +1,6 @@
 import { Button, Card, Section, Stack, ThemedText } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
-import { purchasePartRows } from '../../cart/purchasePartRows';
+import { purchasePartLines } from '../../cart/purchasePartRows';
 import { OrderOpsChat } from '../../chats/ops/OrderOpsChat';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { joined } from '../../texts/joined';
@@ -78,7 +78,7 @@ function itemFacts(item: PurchasedItem): string[] {
   return [
     farmGoodsPackText(item.farm_goods_purchase),
     ...(item.health_purchase?.facts ?? []).map(({ label, value }) => `${label}: ${value}`),
-    ...purchasePartRows(item.motors_purchase).map(({ label, value }) => `${label}: ${value}`),
+    ...purchasePartLines(item.motors_purchase),
     !item.prepared_food && !item.health_purchase && listed,
     refurbished &&
       `Refurbished: ${refurbished.details} · works: ${refurbished.functional_condition} · looks: ${refurbished.cosmetic_condition}`,

@@ -4,6 +4,7 @@ import { ApiError } from '../../api/ApiError';
 import { addCartItem, getCartLive, type NewCartItem } from '../../api/calls/cart';
 import { getRestaurantLive } from '../../api/calls/restaurants';
 import { captureSessionGuard } from '../../api/clientSession';
+import { cartRevision } from '../../cart/cartRevision';
 import { mealOfferKey } from '../meals/mealOfferKey';
 import { checkedMenu } from '../restaurantQuery';
 import type { RestaurantMenuRecord } from '../restaurantRecord';
@@ -53,11 +54,7 @@ export async function addDish(meal: MealToAdd, { storeRef, keep }: MenuInUse): P
 /** The server refuses a meal for another cart than the one that its buyer knows. */
 async function withRevision(item: NewCartItem): Promise<NewCartItem> {
   if (item.food_cart_revision) return item;
-  const { cart } = await getCartLive();
-  return {
-    ...item,
-    food_cart_revision: cart ? { cart_id: cart.cart_id, version: cart.version } : { cart_id: null, version: null },
-  };
+  return { ...item, food_cart_revision: cartRevision(await getCartLive()) ?? { cart_id: null, version: null } };
 }
 
 const isOtherSeller = (error: unknown): boolean =>
