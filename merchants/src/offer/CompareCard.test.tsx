@@ -27,7 +27,7 @@ it('shows prices only for the goods and the quantity that stand in the fields', 
   await press('More results');
   expect(screen.getByText('UGX 224,000 for goods')).toBeVisible();
 
-  await press('More');
+  await press('Increase quantity');
   expect(screen.queryByText('UGX 224,000 for goods')).toBeNull();
   await press('See prices');
   expect(calls('GET /compare').map(({ query }) => query)).toEqual([

@@ -69,7 +69,7 @@ export function CompareCard({ product }: CompareCardProps) {
           <Button
             variant="secondary"
             icon="minus"
-            accessibilityLabel="Less"
+            accessibilityLabel="Decrease quantity"
             disabled={!isValid || quantity <= 1}
             onPress={() => setTypedQuantity(String(quantity - 1))}
           />
@@ -79,7 +79,7 @@ export function CompareCard({ product }: CompareCardProps) {
           <Button
             variant="secondary"
             icon="plus"
-            accessibilityLabel="More"
+            accessibilityLabel="Increase quantity"
             disabled={!isValid || quantity >= MAX_QUANTITY}
             onPress={() => setTypedQuantity(String(quantity + 1))}
           />
