@@ -41,6 +41,11 @@ test('an order is paid once, also by those who leave it and come back', async ({
   await tap('My orders');
   await page.getByTestId(`po-${id}`).click();
 
+  // The second tap falls on what the question brought there.
+  await tap('Visa card');
+  await page.getByRole('button', { name: 'Review payment' }).dblclick({ position: { x: 60, y: 48 } });
+  await expect(page.getByText('Pay UGX 463,000 with Visa?')).toBeVisible();
+
   await tap('MTN Mobile Money');
   await tap('Review payment');
   // The request never arrives, which nobody on this side can know.

@@ -1,4 +1,4 @@
-import { Button, InlineAlert, TextInput, ThemedText } from '@marevo/ui';
+import { Button, InlineAlert, Stack, TapShield, TextInput, ThemedText } from '@marevo/ui';
 import type { ClaimAction } from './claimActions';
 
 interface ConfirmClaimActionProps {
@@ -17,7 +17,7 @@ export function ConfirmClaimAction(props: ConfirmClaimActionProps) {
   const { action, hasChanged, reason, onReason, disabled, running, onConfirm, onBack } = props;
   const lacksReason = action.needsReason && reason.trim() === '';
   return (
-    <>
+    <Stack gap={2}>
       <ThemedText variant="subheading">{action.question}</ThemedText>
       {action.needsReason && (
         <TextInput label="Reason" multiline maxLength={1000} value={reason} onChangeText={onReason} />
@@ -36,6 +36,7 @@ export function ConfirmClaimAction(props: ConfirmClaimActionProps) {
       <Button block variant="secondary" disabled={running !== undefined} onPress={onBack}>
         Go back
       </Button>
-    </>
+      <TapShield />
+    </Stack>
   );
 }

@@ -1,4 +1,4 @@
-import { Button, Card, InlineAlert, IntoView, Stack, ThemedText } from '@marevo/ui';
+import { Button, Card, InlineAlert, IntoView, Stack, TapShield, ThemedText } from '@marevo/ui';
 
 interface QuestionProps {
   title: string;
@@ -14,7 +14,7 @@ interface QuestionProps {
   onNo: () => void;
 }
 
-/** Asks before goods or lists change for good. Scrolls to itself, since the button that opened it may be far above. */
+/** Asks before something is done for good. Scrolls to itself, since the button that opened it may be far above. */
 export const Question = ({ title, text, yes, no, variant, disabled, busy, failure, onYes, onNo }: QuestionProps) => (
   <IntoView>
     <Card>
@@ -29,6 +29,7 @@ export const Question = ({ title, text, yes, no, variant, disabled, busy, failur
           {no}
         </Button>
       </Stack>
+      <TapShield />
     </Card>
   </IntoView>
 );

@@ -1,4 +1,4 @@
-import { Button, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { Button, InlineAlert, Stack, TapShield, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
 import type { ReceivingSheet } from '../records/GoodsReceiving';
 import { goodsForStock } from './GoodsToStock';
@@ -20,7 +20,7 @@ export function FinishCount({ receiving, sheet }: FinishCountProps) {
   return (
     <Stack gap={3}>
       {isAsked ? (
-        <>
+        <Stack gap={3}>
           <ThemedText variant="subheading">Finish checking this order? No further counts can be saved.</ThemedText>
           <Button block disabled={disabled} loading={running === 'finish'} onPress={() => void finish()}>
             Yes, finish
@@ -28,7 +28,8 @@ export function FinishCount({ receiving, sheet }: FinishCountProps) {
           <Button block variant="secondary" disabled={running !== undefined} onPress={() => setIsAsked(false)}>
             Go back
           </Button>
-        </>
+          <TapShield />
+        </Stack>
       ) : (
         <Button block disabled={disabled} onPress={() => setIsAsked(true)}>
           Finish checking

@@ -1,4 +1,4 @@
-import { Button, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { Button, InlineAlert, Stack, TapShield, ThemedText } from '@marevo/ui';
 import type { ReceivingLine } from '../records/GoodsReceiving';
 import type { Receiving } from './useReceiving';
 
@@ -48,7 +48,7 @@ export function SaveCounts({ receiving, lines }: SaveCountsProps) {
       )}
       {failed}
       {isAsked ? (
-        <>
+        <Stack gap={3}>
           <ThemedText variant="subheading">Save the goods you checked?</ThemedText>
           {counted.map(({ po_line_id, accepted, damaged, rejected, missing, excess }) => (
             <ThemedText key={po_line_id}>
@@ -64,7 +64,8 @@ export function SaveCounts({ receiving, lines }: SaveCountsProps) {
           <Button block variant="secondary" disabled={isSaving} onPress={() => askToSave(false)}>
             Go back
           </Button>
-        </>
+          <TapShield />
+        </Stack>
       ) : (
         <Button block disabled={!canSave} onPress={() => askToSave(true)}>
           Save checked goods

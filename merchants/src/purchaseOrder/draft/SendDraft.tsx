@@ -1,4 +1,5 @@
-import { Button, Card, Stack, ThemedText } from '@marevo/ui';
+import { Button, ThemedText } from '@marevo/ui';
+import { Question } from '../../lists/Question';
 import { moneyText } from '../../records/moneyText';
 import { DraftFailure } from './DraftFailure';
 import type { Draft } from './useDraft';
@@ -6,7 +7,6 @@ import type { Draft } from './useDraft';
 /** Sends a draft to the shop, after a question that names the amount. */
 export function SendDraft({ draft }: { draft: Draft }) {
   const { order, quote, typed, mayPlace, canSend, isReviewed, reviewSending, running, send } = draft;
-  const isSending = running === 'send';
   const failure = <DraftFailure draft={draft} part="send" />;
   // Why the shop did not get the order, or that it may have, is told also while there is no price.
   if (!mayPlace || !quote?.approval?.can_submit) return failure;
@@ -22,18 +22,14 @@ export function SendDraft({ draft }: { draft: Draft }) {
     );
   }
   return (
-    <Card>
-      <Stack gap={3}>
-        <ThemedText variant="subheading">
-          {`Send order for ${moneyText(quote.total)} to ${order.wholesaler.business_name}? No money is paid now.`}
-        </ThemedText>
-        <Button block disabled={!canSend} loading={isSending} onPress={() => void send()}>
-          Yes, send order
-        </Button>
-        <Button block variant="secondary" disabled={isSending} onPress={() => reviewSending(false)}>
-          Go back
-        </Button>
-      </Stack>
-    </Card>
+    <Question
+      title={`Send order for ${moneyText(quote.total)} to ${order.wholesaler.business_name}? No money is paid now.`}
+      yes="Yes, send order"
+      no="Go back"
+      disabled={!canSend}
+      busy={running === 'send'}
+      onYes={() => void send()}
+      onNo={() => reviewSending(false)}
+    />
   );
 }

@@ -1,6 +1,7 @@
-import { Button, Card, errorMessage, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { Button, errorMessage } from '@marevo/ui';
 import { useState } from 'react';
 import { cancelPurchaseOrder } from '../../api/calls/purchaseOrders';
+import { Question } from '../../lists/Question';
 import type { PurchaseOrderLifecycle } from '../../records/PurchaseOrder';
 import { useOrderArrival } from '../useOrderArrival';
 import type { BuyerPayment } from './useBuyerPayment';
@@ -43,17 +44,16 @@ export function CancelOrder({ payment, onRefresh }: CancelOrderProps) {
     );
   }
   return (
-    <Card>
-      <Stack gap={3}>
-        <ThemedText variant="subheading">Cancel this order?</ThemedText>
-        {failure && <InlineAlert tone="alert">{failure}</InlineAlert>}
-        <Button block variant="danger" disabled={isClosed} loading={running === 'cancel'} onPress={() => void cancel()}>
-          Yes, cancel order
-        </Button>
-        <Button block variant="secondary" disabled={running === 'cancel'} onPress={() => setIsAsked(false)}>
-          Keep order
-        </Button>
-      </Stack>
-    </Card>
+    <Question
+      title="Cancel this order?"
+      yes="Yes, cancel order"
+      no="Keep order"
+      variant="danger"
+      disabled={isClosed}
+      busy={running === 'cancel'}
+      failure={failure}
+      onYes={() => void cancel()}
+      onNo={() => setIsAsked(false)}
+    />
   );
 }

@@ -7,6 +7,7 @@ import {
   LoadError,
   PaymentMethodChoice,
   Stack,
+  TapShield,
   TextInput,
   ThemedText,
 } from '@marevo/ui';
@@ -51,7 +52,7 @@ export function ChoosePayment({ payment }: { payment: BuyerPayment }) {
       )}
       {chosen && isCardBrand(chosen) && <ThemedText tone="muted">{CARD_PAY_HINT}</ThemedText>}
       {isReviewed && chosen ? (
-        <>
+        <Stack gap={3}>
           <ThemedText variant="subheading">
             {`Pay ${total} with ${isCardBrand(chosen) ? CARD_BRAND_LABEL[chosen] : `${chosen} · ${payment.payer}`}?`}
           </ThemedText>
@@ -61,7 +62,8 @@ export function ChoosePayment({ payment }: { payment: BuyerPayment }) {
           <Button block variant="secondary" onPress={() => reviewPayment(false)}>
             Go back
           </Button>
-        </>
+          <TapShield />
+        </Stack>
       ) : (
         <Button block size="lg" disabled={!canPay} onPress={() => reviewPayment(true)}>
           Review payment

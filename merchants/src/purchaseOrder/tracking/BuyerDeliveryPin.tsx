@@ -1,4 +1,4 @@
-import { Button, Card, errorMessage, InlineAlert, PinDigits, Row, Stack, ThemedText } from '@marevo/ui';
+import { Button, Card, errorMessage, InlineAlert, PinDigits, Row, Stack, TapShield, ThemedText } from '@marevo/ui';
 import { useOneAction } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { issueDeliveryPin } from '../../api/calls/purchaseOrders';
@@ -52,7 +52,7 @@ export function BuyerDeliveryPin({ order, isCurrent, disabled }: BuyerDeliveryPi
             </Row>
           </>
         ) : isAsking ? (
-          <>
+          <Stack gap={3}>
             <ThemedText variant="subheading">
               Are the goods here and checked? A new code replaces any old code.
             </ThemedText>
@@ -62,7 +62,8 @@ export function BuyerDeliveryPin({ order, isCurrent, disabled }: BuyerDeliveryPi
             <Button block variant="secondary" disabled={busy} onPress={() => setIsAsking(false)}>
               Not yet
             </Button>
-          </>
+            <TapShield />
+          </Stack>
         ) : (
           <Button block disabled={disabled || busy} onPress={() => setIsAsking(true)}>
             Goods are here — show PIN
