@@ -46,18 +46,16 @@ export function ShoppingLists({ initialSaved = false }: ShoppingListsProps) {
           </Stack>
         )}
       </BuyerQuery>
-      {!isSaved && (
-        <Stack gap={2}>
-          {!!cart?.items.length && (
-            <Button variant="secondary" block onPress={() => open('shop')}>
-              Buy more goods
-            </Button>
-          )}
-          <Button variant="secondary" block onPress={() => open('orders')}>
-            My orders
+      <Stack gap={2}>
+        {(isSaved || !!cart?.items.length) && (
+          <Button variant="secondary" block onPress={() => open('shop')}>
+            Buy more goods
           </Button>
-        </Stack>
-      )}
+        )}
+        <Button variant="secondary" block onPress={() => open('orders')}>
+          My orders
+        </Button>
+      </Stack>
     </Section>
   );
 }
