@@ -3,6 +3,7 @@ import {
   CARD_BRAND_LABEL,
   CARD_PAY_HINT,
   InlineAlert,
+  IntoView,
   isCardBrand,
   LoadError,
   PaymentMethodChoice,
@@ -52,18 +53,20 @@ export function ChoosePayment({ payment }: { payment: BuyerPayment }) {
       )}
       {chosen && isCardBrand(chosen) && <ThemedText tone="muted">{CARD_PAY_HINT}</ThemedText>}
       {isReviewed && chosen ? (
-        <Stack gap={3}>
-          <ThemedText variant="subheading">
-            {`Pay ${total} with ${isCardBrand(chosen) ? CARD_BRAND_LABEL[chosen] : `${chosen} · ${payment.payer}`}?`}
-          </ThemedText>
-          <Button block size="lg" disabled={!canPay} onPress={() => void payment.pay()}>
-            {`Yes, pay ${total}`}
-          </Button>
-          <Button block variant="secondary" onPress={() => reviewPayment(false)}>
-            Go back
-          </Button>
-          <TapShield />
-        </Stack>
+        <IntoView>
+          <Stack gap={3}>
+            <ThemedText variant="subheading">
+              {`Pay ${total} with ${isCardBrand(chosen) ? CARD_BRAND_LABEL[chosen] : `${chosen} · ${payment.payer}`}?`}
+            </ThemedText>
+            <Button block size="lg" disabled={!canPay} onPress={() => void payment.pay()}>
+              {`Yes, pay ${total}`}
+            </Button>
+            <Button block variant="secondary" onPress={() => reviewPayment(false)}>
+              Go back
+            </Button>
+            <TapShield />
+          </Stack>
+        </IntoView>
       ) : (
         <Button block size="lg" disabled={!canPay} onPress={() => reviewPayment(true)}>
           Review payment

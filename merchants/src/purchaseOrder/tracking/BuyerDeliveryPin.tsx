@@ -1,4 +1,15 @@
-import { Button, Card, errorMessage, InlineAlert, PinDigits, Row, Stack, TapShield, ThemedText } from '@marevo/ui';
+import {
+  Button,
+  Card,
+  errorMessage,
+  InlineAlert,
+  IntoView,
+  PinDigits,
+  Row,
+  Stack,
+  TapShield,
+  ThemedText,
+} from '@marevo/ui';
 import { useOneAction } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { issueDeliveryPin } from '../../api/calls/purchaseOrders';
@@ -52,18 +63,20 @@ export function BuyerDeliveryPin({ order, isCurrent, disabled }: BuyerDeliveryPi
             </Row>
           </>
         ) : isAsking ? (
-          <Stack gap={3}>
-            <ThemedText variant="subheading">
-              Are the goods here and checked? A new code replaces any old code.
-            </ThemedText>
-            <Button block disabled={disabled} loading={busy} onPress={show}>
-              Yes, show PIN
-            </Button>
-            <Button block variant="secondary" disabled={busy} onPress={() => setIsAsking(false)}>
-              Not yet
-            </Button>
-            <TapShield />
-          </Stack>
+          <IntoView>
+            <Stack gap={3}>
+              <ThemedText variant="subheading">
+                Are the goods here and checked? A new code replaces any old code.
+              </ThemedText>
+              <Button block disabled={disabled} loading={busy} onPress={show}>
+                Yes, show PIN
+              </Button>
+              <Button block variant="secondary" disabled={busy} onPress={() => setIsAsking(false)}>
+                Not yet
+              </Button>
+              <TapShield />
+            </Stack>
+          </IntoView>
         ) : (
           <Button block disabled={disabled || busy} onPress={() => setIsAsking(true)}>
             Goods are here — show PIN
