@@ -1,5 +1,6 @@
-import { Button, Row, SearchField, Stack, ThemedText, useNetworkStatus } from '@marevo/ui';
+import { Stack, ThemedText, useNetworkStatus } from '@marevo/ui';
 import { useState } from 'react';
+import { SearchRow } from '../../discovery/searchBar/SearchRow';
 import { cutText } from '../../texts/cutText';
 import { farmSearchQuery } from './farmSearchQuery';
 
@@ -15,19 +16,15 @@ export function FarmSearchBox({ onSearch }: { onSearch: (q: string) => void }) {
   };
   return (
     <Stack gap={2}>
-      <Row gap={2}>
-        <SearchField
-          label="Find a farm product"
-          placeholder="e.g. Maize, hoes, seeds"
-          value={text}
-          onChangeText={(typed) => setText(cutText(typed, LONGEST))}
-          onSubmit={search}
-          testID="farm-search"
-        />
-        <Button size="sm" about="farm products" disabled={!online || !q} onPress={search} testID="farm-search-submit">
-          Search
-        </Button>
-      </Row>
+      <SearchRow
+        label="Find a farm product"
+        placeholder="e.g. Maize, hoes, seeds"
+        value={text}
+        onChangeText={(typed) => setText(cutText(typed, LONGEST))}
+        onSubmit={search}
+        testID="farm-search"
+        button={{ about: 'farm products', disabled: !online || !q, testID: 'farm-search-submit' }}
+      />
       {text.trim() !== '' && !q && (
         <ThemedText variant="bodySmall" tone="alert" accessibilityLiveRegion="polite">
           Enter a product name, up to six words.

@@ -1,6 +1,6 @@
-import { Button, SearchField, TOKENS, useNetworkStatus } from '@marevo/ui';
+import { useNetworkStatus } from '@marevo/ui';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { SearchRow } from '../../discovery/searchBar/SearchRow';
 import { cutText } from '../../texts/cutText';
 
 interface GroupSearchProps {
@@ -20,20 +20,14 @@ export function GroupSearch({ label, placeholder, onSearch, testID }: GroupSearc
   const canSearch = online && q !== '';
   const search = () => canSearch && onSearch(q);
   return (
-    <View style={styles.row}>
-      <SearchField
-        label={label}
-        placeholder={placeholder}
-        value={text}
-        onChangeText={setText}
-        onSubmit={search}
-        testID={testID}
-      />
-      <Button size="sm" disabled={!canSearch} onPress={search} testID={`${testID}-submit`}>
-        Search
-      </Button>
-    </View>
+    <SearchRow
+      label={label}
+      placeholder={placeholder}
+      value={text}
+      onChangeText={setText}
+      onSubmit={search}
+      testID={testID}
+      button={{ disabled: !canSearch, testID: `${testID}-submit` }}
+    />
   );
 }
-
-const styles = StyleSheet.create({ row: { flexDirection: 'row', gap: TOKENS.space[2] } });

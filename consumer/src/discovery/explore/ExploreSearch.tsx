@@ -1,5 +1,5 @@
-import { Button, Row, SearchField } from '@marevo/ui';
 import { useState } from 'react';
+import { SearchRow } from '../searchBar/SearchRow';
 import { searchText } from '../searchText';
 
 interface ExploreSearchProps {
@@ -20,18 +20,14 @@ export function ExploreSearch({ q, onSearch }: ExploreSearchProps) {
     onSearch(words);
   };
   return (
-    <Row gap={2}>
-      <SearchField
-        testID="explore-search"
-        label="Search all of Marevo"
-        placeholder="What do you want to buy?"
-        value={field.text}
-        onChangeText={type}
-        onSubmit={submit}
-      />
-      <Button size="sm" testID="explore-search-submit" icon="search" disabled={words === ''} onPress={submit}>
-        Search
-      </Button>
-    </Row>
+    <SearchRow
+      testID="explore-search"
+      label="Search all of Marevo"
+      placeholder="What do you want to buy?"
+      value={field.text}
+      onChangeText={type}
+      onSubmit={submit}
+      button={{ icon: 'search', disabled: words === '', testID: 'explore-search-submit' }}
+    />
   );
 }

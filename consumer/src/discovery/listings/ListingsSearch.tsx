@@ -1,8 +1,9 @@
-import { Button, Row, SearchField, Stack } from '@marevo/ui';
+import { Button, Row, Stack } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import type { Dispatch } from 'react';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
+import { SearchRow } from '../searchBar/SearchRow';
 import { listingPresentation } from './listingPresentations';
 import type { ListingsAction, ListingsState } from './listingsState';
 
@@ -17,21 +18,16 @@ interface ListingsSearchProps {
 export function ListingsSearch({ state, dispatch, presentation, onSearch }: ListingsSearchProps) {
   const navigation = useNavigation<ConsumerNavigation>();
   const { searchLabel, categories } = listingPresentation(presentation);
-  const submit = () => onSearch(state.typed);
   return (
     <Stack gap={3}>
-      <Row gap={2}>
-        <SearchField
-          testID="listings-search"
-          label={searchLabel}
-          value={state.typed}
-          onChangeText={(text) => dispatch({ type: 'typed', text })}
-          onSubmit={submit}
-        />
-        <Button size="sm" testID="listings-search-submit" onPress={submit}>
-          Search
-        </Button>
-      </Row>
+      <SearchRow
+        testID="listings-search"
+        label={searchLabel}
+        value={state.typed}
+        onChangeText={(text) => dispatch({ type: 'typed', text })}
+        onSubmit={() => onSearch(state.typed)}
+        button={{ testID: 'listings-search-submit' }}
+      />
       <Row wrap gap={2}>
         {categories ? (
           <Button variant="secondary" size="sm" onPress={() => navigation.navigate(categories.route)}>

@@ -1,4 +1,4 @@
-import { Button, Row, SearchField, Stack } from '@marevo/ui';
+import { Button, Row, Stack } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import type { Dispatch } from 'react';
@@ -7,6 +7,7 @@ import type { ConsumerNavigation, ConsumerScreenProps } from '../../navigation/C
 import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
 import { automotivePartsQuery } from '../goodsQueries';
 import { productSearchQuery } from '../productSearchQuery';
+import { SearchRow } from '../searchBar/SearchRow';
 import { searchText } from '../searchText';
 import { ShoppingArea } from '../towns/ShoppingArea';
 import { useRefreshOnReconnect } from '../useRefreshOnReconnect';
@@ -42,26 +43,15 @@ export function ProductSearch({ state, dispatch, presentation }: ProductSearchPr
 
   return (
     <Stack>
-      <Row gap={2}>
-        <SearchField
-          id="search"
-          label="Search products"
-          placeholder={productSearchWords(presentation).examples}
-          value={typed}
-          onChangeText={(text) => dispatch({ type: 'typed', text })}
-          onSubmit={() => search(searchText(typed))}
-        />
-        <Button
-          size="sm"
-          icon="search"
-          testID="browse-search"
-          accessibilityLabel="Search"
-          disabled={typed.trim() === ''}
-          onPress={() => search(searchText(typed))}
-        >
-          Search
-        </Button>
-      </Row>
+      <SearchRow
+        id="search"
+        label="Search products"
+        placeholder={productSearchWords(presentation).examples}
+        value={typed}
+        onChangeText={(text) => dispatch({ type: 'typed', text })}
+        onSubmit={() => search(searchText(typed))}
+        button={{ icon: 'search', disabled: typed.trim() === '', testID: 'browse-search' }}
+      />
       {presentation === 'SHOP' && automotivePartsQuery(q) && (
         <Button
           variant="secondary"

@@ -1,7 +1,8 @@
-import { Button, InlineAlert, LoadError, Row, Screen, SearchField, Skeleton, Stack, TOKENS } from '@marevo/ui';
+import { Button, InlineAlert, LoadError, Screen, Skeleton, Stack, TOKENS } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { useReducer } from 'react';
 import { View } from 'react-native';
+import { SearchRow } from '../../discovery/searchBar/SearchRow';
 import { ShoppingArea } from '../../discovery/towns/ShoppingArea';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import type { ConsumerRouteParams } from '../../navigation/routes';
@@ -34,19 +35,15 @@ export function RestaurantsContent(params: NonNullable<ConsumerRouteParams['Rest
           onChange={(cityId) => dispatch({ type: 'townChosen', cityId })}
           areaLabel={area ? `Food in ${area} · Change` : state.cityId ? undefined : 'All towns · Change'}
         />
-        <Row gap={2}>
-          <SearchField
-            testID="restaurants-search"
-            label="Find food or a restaurant"
-            placeholder="e.g. Rolex, chicken"
-            value={state.text}
-            onChangeText={(text) => dispatch({ type: 'typed', text })}
-            onSubmit={search}
-          />
-          <Button size="sm" disabled={isOffline || isReading} onPress={search}>
-            Find food
-          </Button>
-        </Row>
+        <SearchRow
+          testID="restaurants-search"
+          label="Find food or a restaurant"
+          placeholder="e.g. Rolex, chicken"
+          value={state.text}
+          onChangeText={(text) => dispatch({ type: 'typed', text })}
+          onSubmit={search}
+          button={{ label: 'Find food', disabled: isOffline || isReading }}
+        />
         {(state.foodType || state.words) && (
           <Button block variant="secondary" onPress={() => dispatch({ type: 'allFoodTapped' })}>
             See all food

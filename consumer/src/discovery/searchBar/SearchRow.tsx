@@ -1,0 +1,22 @@
+import { Button, Row, SearchField } from '@marevo/ui';
+import type { ComponentProps } from 'react';
+import { StyleSheet } from 'react-native';
+
+interface SearchRowProps extends Omit<ComponentProps<typeof SearchField>, 'style'> {
+  /** Run by the button and by the keyboard's search key. */
+  onSubmit: () => void;
+  button?: Pick<ComponentProps<typeof Button>, 'icon' | 'disabled' | 'about' | 'testID'> & { label?: string };
+}
+
+/** A search box with its button beside it. */
+export const SearchRow = ({ button: { label = 'Search', ...button } = {}, ...field }: SearchRowProps) => (
+  <Row gap={2}>
+    <SearchField {...field} style={styles.field} />
+    <Button {...button} size="sm" onPress={field.onSubmit}>
+      {label}
+    </Button>
+  </Row>
+);
+
+// On a narrow phone the box gives way, so that the button stays on the screen.
+const styles = StyleSheet.create({ field: { minWidth: 0 } });
