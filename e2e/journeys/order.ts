@@ -79,7 +79,7 @@ test('goods whose order got lost can be ordered again only when the cart is stil
   await world.loseAnswer(ORDERS);
   await tap(page, 'Continue to payment');
   await expect(unclear).toBeInViewport();
-  await expect(page.getByRole('button', { name: 'Continue to payment' })).toBeDisabled();
+  await expect(page.getByRole('button', { name: 'Continue to payment' })).toBeHidden();
   await expect(page.getByRole('button', { name: 'Check My Orders' })).toBeVisible();
   expect(await world.requests(ORDERS)).toHaveLength(2);
 });

@@ -1,4 +1,4 @@
-import { LoadError, LoadingSkeleton, Screen, TOKENS, useIsWide } from '@marevo/ui';
+import { InlineAlert, LoadError, LoadingSkeleton, Screen, TOKENS, useIsWide } from '@marevo/ui';
 import { StyleSheet, View } from 'react-native';
 import type { ConsumerScreenProps } from '../navigation/ConsumerScreen';
 import { useIsInFront } from '../navigation/useIsInFront';
@@ -8,6 +8,7 @@ import { MoreOptions } from './more/MoreOptions';
 import { FoodOrderCheck } from './placing/FoodOrderCheck';
 import { OrderNoticeBanner } from './placing/OrderNoticeBanner';
 import { PayPlacedOrder } from './placing/PayPlacedOrder';
+import { UnclearOrder } from './placing/UnclearOrder';
 import { usePlaceOrder } from './placing/usePlaceOrder';
 import { PickupStep } from './receiving/PickupStep';
 import { ReceivingStep } from './receiving/ReceivingStep';
@@ -43,6 +44,15 @@ export function Checkout({ navigation }: ConsumerScreenProps<'Checkout'>) {
         ) : (
           <LoadingSkeleton shape="detail" />
         )}
+      </Screen>
+    );
+  }
+  // Gone with an order that nobody has confirmed: there is nothing to choose, only something to find.
+  if (order.progress.isUnclear && !cart.items?.length) {
+    return (
+      <Screen {...frame}>
+        {order.notice && <InlineAlert tone="alert">{order.notice.text}</InlineAlert>}
+        <UnclearOrder order={order} online={checkout.online} openOrders={openOrders} />
       </Screen>
     );
   }
