@@ -12,7 +12,9 @@ export function ShopHeader({ units, onCart }: ShopHeaderProps) {
   const { chrome } = useTheme();
   return (
     <View style={[styles.header, { backgroundColor: chrome }]}>
-      <Logo size="sm" />
+      <View style={styles.logo}>
+        <Logo size="sm" />
+      </View>
       {onCart && (
         <HeaderAction
           icon="cart"
@@ -36,4 +38,6 @@ const styles = StyleSheet.create({
     paddingLeft: TOKENS.space[4],
     paddingRight: TOKENS.space[2],
   },
+  // Large letters must not push the cart off a narrow phone.
+  logo: { flexShrink: 1 },
 });
