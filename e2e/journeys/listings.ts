@@ -28,8 +28,10 @@ test('a customer narrows a long list, and scrolls it with only the near cards dr
     await expect.poll(reads).toBe(pages + 1);
   }
   await expect(page.getByRole('button', { name: 'Show more' })).toHaveCount(0);
-  const last = cards.last();
-  await last.scrollIntoViewIfNeeded();
-  await expect(page.getByRole('button', { name: /^Zuri 256 GB gold/ })).toBeVisible();
+  // Further cards are drawn while the end comes nearer.
+  await expect(async () => {
+    await cards.last().scrollIntoViewIfNeeded();
+    await expect(page.getByRole('button', { name: /^Zuri 256 GB gold/ })).toBeVisible({ timeout: 300 });
+  }).toPass();
   expect(await cards.count()).toBeLessThan(20);
 });
