@@ -66,6 +66,8 @@ it('keeps the order on screen when a refresh fails, and tells a failed read from
 
   await open(() => refusal(503, 'Busy'));
   screen.getByText('Could not load this order');
+  screen.getByText('Order #00104231');
+  screen.getByRole('link', { name: 'My orders' });
   await open(() => new Response(''));
   screen.getByText('Order not found.');
 });

@@ -1,11 +1,11 @@
-import { EmptyState, LoadingSkeleton, useNetworkStatus, useOnReconnect } from '@marevo/ui';
+import { EmptyState, LoadingSkeleton, Screen, useNetworkStatus, useOnReconnect } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
 import { FoodTracking } from '../food/FoodTracking';
 import { SecondHandOrder } from '../secondHand/SecondHandOrder';
 import { OrdinaryOrder } from './OrdinaryOrder';
 import { deliveryPinQuery, orderDetailQuery } from './orderDetailQuery';
-import { orderView } from './orderView';
+import { orderNumberText, orderView } from './orderView';
 
 /** One order: what comes next, where it is, and everything that can be done about it. */
 export function OrderDetail({ route, navigation }: ConsumerScreenProps<'OrderDetail'>) {
@@ -18,24 +18,25 @@ export function OrderDetail({ route, navigation }: ConsumerScreenProps<'OrderDet
   useOnReconnect(() => !order.isError && refresh());
   const openOrders = () => navigation.navigate('Orders');
 
-  if (order.data === undefined) {
-    return order.isError ? (
-      <EmptyState
-        title="Could not load this order"
-        action={{ label: 'Try again', onPress: refresh, loading: order.isFetching }}
-      />
-    ) : (
-      <LoadingSkeleton rows={5} label="Loading the order" />
-    );
-  }
-  if (order.data === null) {
+  if (!order.data) {
     return (
-      <EmptyState
-        icon="package-x"
-        title="Order not found."
-        description="It may belong to another account, or the link is out of date."
-        action={{ label: 'My orders', onPress: openOrders }}
-      />
+      <Screen title={orderNumberText(orderId)} back={{ label: 'My orders', onPress: openOrders }}>
+        {order.data === null ? (
+          <EmptyState
+            icon="package-x"
+            title="Order not found."
+            description="It may belong to another account, or the link is out of date."
+            action={{ label: 'My orders', onPress: openOrders }}
+          />
+        ) : order.isError ? (
+          <EmptyState
+            title="Could not load this order"
+            action={{ label: 'Try again', onPress: refresh, loading: order.isFetching }}
+          />
+        ) : (
+          <LoadingSkeleton rows={5} label="Loading the order" />
+        )}
+      </Screen>
     );
   }
   const record = order.data;
