@@ -135,6 +135,7 @@ export type { TabItem } from './controls/tabs/tabItem';
 export { FittingText } from './controls/text/FittingText';
 export { Text } from './controls/text/Text';
 export { ThemedText } from './controls/text/ThemedText';
+export { unbroken } from './controls/text/unbroken';
 export { campaignDiscount } from './format/campaignDiscount';
 export { formatDate, formatDateTime, formatTime } from './format/formatDate';
 export { formatNumber, formatUgx } from './format/formatUgx';

@@ -1,4 +1,4 @@
-import { Button, Card, formatUgx, InlineAlert, Row, Stack, ThemedText } from '@marevo/ui';
+import { Button, Card, formatUgx, InlineAlert, Row, Stack, ThemedText, unbroken } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { getPurchaseHistory, type PurchaseHistory } from '../../api/calls/orders';
 import { useBuyUsual } from './useBuyUsual';
@@ -11,15 +11,13 @@ export function BuyAgainCard() {
   if (!usual) return null;
   const { purchase_count: count, currently_available: isAvailable } = usual;
   const lastPrice = lastPriceOf(data);
+  const lastPaid = lastPrice ? ` · Last paid ${formatUgx(lastPrice)} (may have changed)` : '';
   const isAdded = outcome.state === 'added';
   return (
     <Card>
       <Stack gap={3}>
         <ThemedText variant="heading">Buy again</ThemedText>
-        <ThemedText>
-          {`Your usual — bought ${count} time${count === 1 ? '' : 's'}`}
-          {lastPrice && ` · Last paid ${formatUgx(lastPrice)} (may have changed)`}
-        </ThemedText>
+        <ThemedText>{unbroken(`Your usual — bought ${count} time${count === 1 ? '' : 's'}${lastPaid}`)}</ThemedText>
         {!isAvailable && <InlineAlert tone="alert">This seller is no longer available for this item.</InlineAlert>}
         {outcome.state === 'failed' && <InlineAlert tone="alert">{outcome.problem}</InlineAlert>}
         <Row>
