@@ -93,7 +93,9 @@ export function Button({
       {!loading && variant === 'danger' && <WarningIcon size={warningSize} color={content} />}
       {!loading && icon && <Icon name={icon} size={iconSize} color={content} />}
       {!isIconOnly && isTextOnly(children) ? (
-        <Text style={[styles.label, { fontSize: labelSize, color: content }]}>{children}</Text>
+        <Text style={[styles.label, icon && styles.besideIcon, { fontSize: labelSize, color: content }]}>
+          {children}
+        </Text>
       ) : (
         children
       )}
@@ -151,4 +153,6 @@ const styles = StyleSheet.create({
   faded: { opacity: 0.86 },
   disabled: { opacity: 0.45 },
   label: { flexShrink: 1, fontWeight: '600', textAlign: 'center' },
+  // Seen only where a label takes several lines: centred, they would stand apart from the icon.
+  besideIcon: { textAlign: 'left' },
 });
