@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Button } from '../controls/buttons/Button';
+import { type Action, ActionButton } from '../controls/buttons/ActionButton';
 import { Icon } from '../controls/icons/Icon';
 import type { IconName } from '../controls/icons/iconNames';
 import { ThemedText } from '../controls/text/ThemedText';
@@ -12,7 +12,7 @@ export interface EmptyStateProps {
   icon?: IconName;
   title: string;
   description?: string;
-  action?: { label: string; onPress: () => void; loading?: boolean; testID?: string };
+  action?: Action;
   compact?: boolean;
   tone?: 'neutral' | 'alert';
   /** Shown after the rest. */
@@ -53,18 +53,7 @@ export function EmptyState({
           {description}
         </ThemedText>
       ) : null}
-      {action && (
-        <Button
-          variant="secondary"
-          size="sm"
-          onPress={action.onPress}
-          loading={action.loading}
-          testID={action.testID}
-          style={styles.action}
-        >
-          {action.label}
-        </Button>
-      )}
+      {action && <ActionButton action={action} style={styles.action} />}
       {children}
     </View>
   );

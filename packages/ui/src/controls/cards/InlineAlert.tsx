@@ -5,7 +5,7 @@ import { useTheme } from '../../theme/ThemeProvider';
 import { statusColors, tintBackground, tintForeground } from '../../theme/tints';
 import { TOKENS } from '../../theme/tokens';
 import { textStyle } from '../../theme/typeScale';
-import { Button } from '../buttons/Button';
+import { type Action, ActionButton } from '../buttons/ActionButton';
 import { isTextOnly } from '../buttons/isTextOnly';
 import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/iconNames';
@@ -17,7 +17,7 @@ interface InlineAlertProps {
   tone?: AlertTone;
   title?: string;
   children?: ReactNode;
-  action?: { label: string; onPress: () => void; loading?: boolean; testID?: string };
+  action?: Action;
   style?: StyleProp<ViewStyle>;
   testID?: string;
 }
@@ -49,18 +49,7 @@ export function InlineAlert({ tone = 'info', title, children, action, style, tes
         {children != null && children !== false && (
           <Text style={[textStyle('bodySmall'), styles.message, { color }]}>{children}</Text>
         )}
-        {action && (
-          <Button
-            size="sm"
-            variant="secondary"
-            onPress={action.onPress}
-            loading={action.loading}
-            testID={action.testID}
-            style={styles.action}
-          >
-            {action.label}
-          </Button>
-        )}
+        {action && <ActionButton action={action} style={styles.action} />}
       </View>
     </View>
   );

@@ -1,0 +1,19 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { Button } from './Button';
+
+/** What a notice or an empty place offers to do about it. */
+export interface Action {
+  label: string;
+  onPress: () => void;
+  loading?: boolean;
+  testID?: string;
+}
+
+export const ActionButton = ({ action, style }: { action: Action; style?: StyleProp<ViewStyle> }) => {
+  const { label, ...rest } = action;
+  return (
+    <Button size="sm" variant="secondary" style={style} {...rest}>
+      {label}
+    </Button>
+  );
+};
