@@ -21,6 +21,17 @@ const MONTHS = MONTH_NAMES.map((label, index) => ({ value: String(index + 1), la
 
 export function BirthDateFields({ value, onChange, error, disabled }: BirthDateFieldsProps) {
   const { textMuted } = useTheme();
+  const parts = [
+    { part: 'day', label: 'Day', placeholder: 'Choose day', options: DAYS },
+    { part: 'month', label: 'Month', placeholder: 'Choose month', options: MONTHS },
+    {
+      part: 'year',
+      label: 'Year',
+      placeholder: 'Choose year',
+      options: birthDateYears().map(asOption),
+      searchable: true,
+    },
+  ] as const;
   return (
     <Stack gap={2} testID="registration-dob">
       <Row gap={2}>
@@ -28,40 +39,17 @@ export function BirthDateFields({ value, onChange, error, disabled }: BirthDateF
         <ThemedText variant="label">Date of birth</ThemedText>
       </Row>
       <View style={styles.parts}>
-        <View style={styles.part}>
-          <Select
-            label="Day"
-            placeholder="Choose day"
-            options={DAYS}
-            value={value.day}
-            onValueChange={(day) => onChange({ day })}
-            disabled={disabled}
-            testID="registration-dob-day"
-          />
-        </View>
-        <View style={styles.part}>
-          <Select
-            label="Month"
-            placeholder="Choose month"
-            options={MONTHS}
-            value={value.month}
-            onValueChange={(month) => onChange({ month })}
-            disabled={disabled}
-            testID="registration-dob-month"
-          />
-        </View>
-        <View style={styles.part}>
-          <Select
-            label="Year"
-            placeholder="Choose year"
-            searchable
-            options={birthDateYears().map(asOption)}
-            value={value.year}
-            onValueChange={(year) => onChange({ year })}
-            disabled={disabled}
-            testID="registration-dob-year"
-          />
-        </View>
+        {parts.map(({ part, ...select }) => (
+          <View key={part} style={styles.part}>
+            <Select
+              {...select}
+              value={value[part]}
+              onValueChange={(chosen) => onChange({ [part]: chosen })}
+              disabled={disabled}
+              testID={`registration-dob-${part}`}
+            />
+          </View>
+        ))}
       </View>
       {error && (
         <InlineAlert tone="alert" testID="registration-dob-error">
