@@ -11,3 +11,4 @@ export { SellerProcurementCards } from './selling/SellerProcurementCards';
 export { AssistedWholesaleAuthProvider } from './session/AssistedWholesaleAuthProvider';
 export { AuthProvider } from './session/AuthProvider';
 export { useAuth } from './session/MerchantAuthContext';
+export { wholesaleClaim } from './testing/claim';

@@ -1,33 +1,11 @@
-import { ClaimRow } from '@marevo/merchants/parts';
+import { ClaimRow, wholesaleClaim } from '@marevo/merchants/parts';
 import { ListGroup } from '@marevo/ui';
 import { type ComponentProps, useState } from 'react';
 import { drawnPicture } from '../../frame/drawnPicture';
 
 type Claim = ComponentProps<typeof ClaimRow>['claim'];
 
-const RICE: Claim = {
-  claim_id: 'open',
-  purchase_order_id: 'po1',
-  po_number: 'PO-00001',
-  kind: 'DAMAGED',
-  status: 'OPEN',
-  outcome: null,
-  refund_id: null,
-  refund_status: null,
-  payout_status: null,
-  amount_claimed: '220000.00',
-  payout_amount: null,
-  quantity: 2,
-  trade_unit: 'SACK',
-  product_name: 'Super Rice 25 kg',
-  photo_url: drawnPicture({ width: 300, height: 300, color: '#0F766E' }),
-  wholesaler: 'Owino Traders',
-  buyer: 'Nansubuga Shop',
-  reason: 'Two sacks are wet.',
-  supplier_response: null,
-  resolution_note: null,
-  updated_at: '2026-09-05T09:00:00Z',
-};
+const PHOTO = drawnPicture({ width: 300, height: 300, color: '#0F766E' });
 
 const SAMPLES: Partial<Claim>[] = [
   {},
@@ -76,7 +54,7 @@ export function Page() {
   return (
     <ListGroup title="Buyer problems">
       {SAMPLES.map((change) => {
-        const claim = { ...RICE, ...change };
+        const claim = wholesaleClaim({ claim_id: 'open', photo_url: PHOTO, ...change });
         const id = claim.claim_id;
         return (
           <ClaimRow
