@@ -1,9 +1,10 @@
-import { Button, Card, FittingText, formatUgx, QuantityStepper, Row, ThemedText } from '@marevo/ui';
+import { Card, FittingText, formatUgx, QuantityStepper, Row, ThemedText } from '@marevo/ui';
 import { StyleSheet, View } from 'react-native';
 import type { CartItem } from '../../api/calls/cart';
 import { lineTotal } from '../../checkout/model/checkoutTotal';
 import { CartPhoto } from '../CartPhoto';
 import { choicesLine } from '../choicesLine';
+import { RemoveLine } from '../RemoveLine';
 import type { CartChanges } from '../useCartChanges';
 
 /** A meal with its choices. */
@@ -34,17 +35,7 @@ export function FoodLine({ item, changes }: { item: CartItem; changes: CartChang
           onChange={(next) => changes.change(item, next)}
           valueTestID={`cart-item-qty-${id}`}
         />
-        <Button
-          variant="secondary"
-          size="sm"
-          icon="trash"
-          accessibilityLabel={`Remove ${productName}`}
-          disabled={disabled}
-          testID={`cart-remove-${id}`}
-          onPress={() => void changes.changeNow(item, 0)}
-        >
-          Remove
-        </Button>
+        <RemoveLine item={item} changes={changes} />
       </Row>
     </Card>
   );

@@ -1,8 +1,9 @@
-import { Badge, Button, FittingText, formatUgx, QuantityStepper, Row, Stack, ThemedText } from '@marevo/ui';
+import { Badge, FittingText, formatUgx, QuantityStepper, Row, Stack, ThemedText } from '@marevo/ui';
 import { StyleSheet, View } from 'react-native';
 import type { CartItem } from '../../api/calls/cart';
 import { lineTotal } from '../../checkout/model/checkoutTotal';
 import { CartPhoto } from '../CartPhoto';
+import { RemoveLine } from '../RemoveLine';
 import type { CartChanges } from '../useCartChanges';
 import { BuildQuantity, BuildQuantityEditor, type QuantityEditor } from './BuildQuantity';
 import { storeLineFacts } from './storeLineFacts';
@@ -20,7 +21,6 @@ export function StoreLine({ item, isReview, changes, editor }: StoreLineProps) {
   const disabled = changes.isDisabled(item);
   const isBuild = isReview && 'build_purchase' in item && item.build_purchase !== undefined;
   const isEditing = isBuild && editor.editing === id;
-  const remove = () => void changes.changeNow(item, 0);
   return (
     <View testID={`cart-item-${id}`} style={disabled && styles.disabled}>
       <View style={styles.line}>
@@ -51,23 +51,11 @@ export function StoreLine({ item, isReview, changes, editor }: StoreLineProps) {
               itemLabel={productName}
               disabled={disabled}
               onChange={(next) => changes.change(item, next)}
-              onBelowMin={remove}
+              onBelowMin={() => void changes.changeNow(item, 0)}
               valueTestID={`cart-item-qty-${id}`}
             />
           )}
-          {(isReview || quantity > 1) && (
-            <Button
-              variant="secondary"
-              size="sm"
-              icon="trash"
-              accessibilityLabel={`Remove ${productName}`}
-              disabled={disabled}
-              testID={`cart-remove-${id}`}
-              onPress={remove}
-            >
-              Remove
-            </Button>
-          )}
+          {(isReview || quantity > 1) && <RemoveLine item={item} changes={changes} />}
         </Row>
         <FittingText variant="numeric" style={styles.total}>
           {formatUgx(lineTotal(item))}
