@@ -1,6 +1,7 @@
-import { Badge, CampaignBadge, CampaignSavings, formatUgx, MetaText, NameText, PriceText } from '@marevo/ui';
+import { Badge, formatUgx, MetaText, NameText, PriceText } from '@marevo/ui';
 import type { FoundOffer, FoundProduct } from '../../api/calls/search';
-import { campaignFromOnePiece, effectivePrice } from '../../product/merchantOffer';
+import { effectivePrice } from '../../product/merchantOffer';
+import { CampaignLines } from './CampaignLines';
 import { Frame } from './Frame';
 import { Photo } from './Photo';
 import { StockBadge } from './StockBadge';
@@ -29,11 +30,9 @@ export function ShopProductCard({ product, onPress }: ShopProductCardProps) {
 
 function Offer({ offer, others }: { offer: FoundOffer; others: number }) {
   const { budget_status, availability_status, business_name } = offer;
-  const campaign = campaignFromOnePiece(offer.campaign_label);
   return (
     <>
-      {campaign && <CampaignSavings label={campaign} />}
-      {campaign && <CampaignBadge label={campaign} />}
+      <CampaignLines label={offer.campaign_label} />
       {budget_status === 'OVER' && <Badge tone="alert">Over your budget</Badge>}
       {budget_status === 'UNKNOWN' && <Badge>Budget not confirmed</Badge>}
       <StockBadge availability_status={availability_status} />

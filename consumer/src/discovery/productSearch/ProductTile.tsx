@@ -1,7 +1,5 @@
 import {
   Badge,
-  CampaignBadge,
-  CampaignSavings,
   DiscoveryPhoto,
   formatUgx,
   MediaPlaceholder,
@@ -15,12 +13,13 @@ import {
 import { StyleSheet, View } from 'react-native';
 import { getApiBaseUrl } from '../../api/baseUrl';
 import type { FoundOffer, FoundProduct } from '../../api/calls/search';
-import { campaignFromOnePiece, effectivePrice } from '../../product/merchantOffer';
+import { effectivePrice } from '../../product/merchantOffer';
 import { VisitStoreLink } from '../../product/VisitStoreLink';
 import { ProductVideo } from '../../product/videos/ProductVideo';
 import { joined } from '../../texts/joined';
 import { lookUp } from '../../texts/lookUp';
 import { HIGHLIGHT_LABEL, offerFacts } from '../../texts/searchOffer';
+import { CampaignLines } from '../cards/CampaignLines';
 import { CardLink } from '../cards/CardLink';
 import { StockBadge } from '../cards/StockBadge';
 
@@ -54,7 +53,7 @@ export function ProductTile({ product, onOpen }: ProductTileProps) {
         {offer?.sponsored && <Badge testID={`sponsored-${product_id}`}>Sponsored</Badge>}
         <NameText lines={2}>{name}</NameText>
         <PriceText>{price}</PriceText>
-        {offer && <Campaign offer={offer} testID={`campaign-${product_id}`} />}
+        {offer && <CampaignLines label={offer.campaign_label} testID={`campaign-${product_id}`} />}
         <MetaText>{sellers}</MetaText>
         {offer && <OfferNotes offer={offer} testID={`facts-${product_id}`} />}
       </CardLink>
@@ -70,17 +69,6 @@ export function ProductTile({ product, onOpen }: ProductTileProps) {
 
 const sellersText = (count: number) =>
   count === 0 ? 'Unavailable' : count === 1 ? '1 merchant' : `${count} merchants`;
-
-function Campaign({ offer, testID }: { offer: FoundOffer; testID: string }) {
-  const campaign = campaignFromOnePiece(offer.campaign_label);
-  if (!campaign) return null;
-  return (
-    <View testID={testID} style={styles.campaign}>
-      <CampaignSavings label={campaign} />
-      <CampaignBadge label={campaign} />
-    </View>
-  );
-}
 
 function OfferNotes({ offer, testID }: { offer: FoundOffer; testID: string }) {
   const facts = offerFacts(offer);
@@ -108,5 +96,4 @@ const styles = StyleSheet.create({
   tile: { flexGrow: 1, gap: 4 },
   link: { flexGrow: 1 },
   photo: { width: '100%', aspectRatio: 1, borderRadius: TOKENS.radius.md },
-  campaign: { gap: 4 },
 });

@@ -1,16 +1,7 @@
-import {
-  CampaignBadge,
-  CampaignSavings,
-  DiscoveryPhoto,
-  formatUgx,
-  MediaPlaceholder,
-  NameText,
-  PriceText,
-  ThemedText,
-  TOKENS,
-} from '@marevo/ui';
+import { DiscoveryPhoto, formatUgx, MediaPlaceholder, NameText, PriceText, ThemedText, TOKENS } from '@marevo/ui';
 import { StyleSheet } from 'react-native';
 import { getApiBaseUrl } from '../../api/baseUrl';
+import { CampaignLines } from '../../discovery/cards/CampaignLines';
 import { CardLink } from '../../discovery/cards/CardLink';
 import { joined } from '../../texts/joined';
 import { campaignFromOnePiece, effectivePrice } from '../merchantOffer';
@@ -42,8 +33,7 @@ export function StoreProductCard({ listing, onOpen }: StoreProductCardProps) {
       />
       <NameText lines={2}>{name}</NameText>
       <PriceText>{price}</PriceText>
-      {campaign && <CampaignSavings label={campaign} />}
-      {campaign && <CampaignBadge label={campaign} />}
+      <CampaignLines label={campaign_label} />
       {isSoldOut && (
         <ThemedText variant="bodySmall" tone="muted">
           Out of stock
