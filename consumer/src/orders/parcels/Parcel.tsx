@@ -1,4 +1,5 @@
 import { Button, formatDateTime, Stack, ThemedText } from '@marevo/ui';
+import { EventLine } from '../EventLine';
 import { Muted } from '../Muted';
 import { PackageJourney } from './journey/PackageJourney';
 import { isInspectionRequested, type OrderPackage } from './orderPackages';
@@ -69,9 +70,7 @@ const History = ({ parcel: { package_id, events }, orderId }: Pick<ParcelProps, 
   <Stack gap={3}>
     <Stack gap={1}>
       {events.map(({ sequence, at, label, reason }) => (
-        <ThemedText key={sequence} variant="bodySmall">
-          {`● ${formatDateTime(at)} · ${label}${reason ? `. ${reason}` : ''}`}
-        </ThemedText>
+        <EventLine key={sequence} at={at} text={reason ? `${label}. ${reason}` : label} />
       ))}
     </Stack>
     <ReportTrackingProblem orderId={orderId} packageId={package_id} />

@@ -1,4 +1,5 @@
 import { Card, formatDateTime, Stack, ThemedText } from '@marevo/ui';
+import { EventLine } from '../../orders/EventLine';
 import type { OrderTracking, TrackedParcel } from '../orderTracking';
 
 /** Where the parcels of an order are, and what has happened so far. */
@@ -20,9 +21,11 @@ export function TrackingCard({ tracking }: { tracking: OrderTracking }) {
         ))}
         <Stack gap={1}>
           {timeline.map(({ sequence, at, label, merchant }) => (
-            <ThemedText key={sequence} variant="bodySmall">
-              {`● ${formatDateTime(at)} · ${label}${merchant && arrives_separately ? ` (${merchant})` : ''}`}
-            </ThemedText>
+            <EventLine
+              key={sequence}
+              at={at}
+              text={merchant && arrives_separately ? `${label} (${merchant})` : label}
+            />
           ))}
         </Stack>
       </Stack>
