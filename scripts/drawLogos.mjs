@@ -30,8 +30,9 @@ const drawing = ({ ground, letter, spark }, { size = SIZE, inset = 0 } = {}) => 
   </svg>`;
 
 for (const [brand, { uri, ...colors }] of Object.entries(MARKS)) {
+  // Three colours and their soft edges.
   const picture = await sharp(Buffer.from(drawing(colors)))
-    .png({ palette: true, compressionLevel: 9 })
+    .png({ palette: true, colours: 16, compressionLevel: 9 })
     .toBuffer();
   await writeFile(
     join(ROOT, 'packages/ui/src/brand/logoPictures', `${brand}.ts`),

@@ -27,12 +27,16 @@ export function SessionGate() {
       if (!open) return;
       if (session) enter(session);
       else setGate({ state: 'signedOut' });
-      void finishEndingAlerts();
     });
     return () => {
       open = false;
     };
   }, [enter]);
+
+  const isKnown = gate.state !== 'reading';
+  useEffect(() => {
+    if (isKnown) void finishEndingAlerts();
+  }, [isKnown]);
 
   const signIn = (session: SessionRecord) => {
     if (!isUsableSession(session)) return;

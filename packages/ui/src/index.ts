@@ -359,17 +359,13 @@ export {
   pickAccessibleTextColor,
   relativeLuminance,
 } from './theme/colorMath';
+export { FONT_SIZE } from './theme/fontSize';
 export { INK, PALETTE, STATUS, WARM_STONE, WHITE } from './theme/palette';
+export { pudoPartnersTheme } from './theme/pudoPartnersTheme';
 export { ThemeProvider, useTheme } from './theme/ThemeProvider';
-export {
-  customerTheme,
-  deliveryPartnersTheme,
-  merchantsTheme,
-  operationsTheme,
-  pudoPartnersTheme,
-} from './theme/themes';
+export { customerTheme, deliveryPartnersTheme, merchantsTheme, operationsTheme } from './theme/themes';
 export { logoColors, statusColors, tintBackground, tintChrome, tintForeground } from './theme/tints';
 export { BREAKPOINTS, TOKENS } from './theme/tokens';
-export { FONT_SIZE, TYPE, textStyle } from './theme/typeScale';
+export { TYPE, textStyle } from './theme/typeScale';
 export { useReducedMotion } from './theme/useReducedMotion';
 export { useSlideIn } from './theme/useSlideIn';

@@ -1,7 +1,8 @@
 import { render, screen } from '@testing-library/react-native';
 import { Image } from 'react-native';
+import { pudoPartnersTheme } from '../theme/pudoPartnersTheme';
 import { ThemeProvider } from '../theme/ThemeProvider';
-import { customerTheme, pudoPartnersTheme } from '../theme/themes';
+import { customerTheme } from '../theme/themes';
 import { Logo } from './Logo';
 import { LOGO_IMAGE_URI } from './logoPictures/consumer';
 import { OPERATIONS_LOGO_URI } from './logoPictures/operations';

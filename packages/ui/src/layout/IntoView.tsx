@@ -1,6 +1,6 @@
-import { createContext, type ReactNode, useCallback, useContext, useRef } from 'react';
+import { createContext, type ReactNode, useCallback, useContext, useEffect, useRef } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, type ScrollView, View } from 'react-native';
-import { useReducedMotion } from '../theme/useReducedMotion';
+import { followReducedMotion, isMotionReduced } from '../theme/useReducedMotion';
 
 type Show = (part: View) => void;
 
@@ -33,24 +33,21 @@ export function IntoView({ children }: { children: ReactNode }) {
 export function useIntoView() {
   const scroller = useRef<ScrollView>(null);
   const offset = useRef(0);
-  const still = useReducedMotion();
+  useEffect(() => followReducedMotion(), []);
   const noteOffset = useCallback(({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     offset.current = nativeEvent.contentOffset.y;
   }, []);
-  const show = useCallback<Show>(
-    (part) => {
-      const page = scroller.current;
-      page?.getNativeScrollRef()?.measureInWindow((_x, top, _width, height) => {
-        part.measureInWindow((_left, partTop, _partWidth, partHeight) => {
-          const above = partTop - top;
-          const below = above + partHeight - height;
-          const down = below > 0 ? below + MARGIN.below : 0;
-          const way = above < 0 || partHeight > height ? above - MARGIN.above : down;
-          if (way !== 0) page.scrollTo({ y: Math.max(0, offset.current + way), animated: !still });
-        });
+  const show = useCallback<Show>((part) => {
+    const page = scroller.current;
+    page?.getNativeScrollRef()?.measureInWindow((_x, top, _width, height) => {
+      part.measureInWindow((_left, partTop, _partWidth, partHeight) => {
+        const above = partTop - top;
+        const below = above + partHeight - height;
+        const down = below > 0 ? below + MARGIN.below : 0;
+        const way = above < 0 || partHeight > height ? above - MARGIN.above : down;
+        if (way !== 0) page.scrollTo({ y: Math.max(0, offset.current + way), animated: !isMotionReduced() });
       });
-    },
-    [still],
-  );
+    });
+  }, []);
   return { scroller, noteOffset, show };
 }

@@ -1,7 +1,8 @@
 import { act, render } from '@testing-library/react-native';
 import { NativeModules } from 'react-native';
+import { pudoPartnersTheme } from '../theme/pudoPartnersTheme';
 import { ThemeProvider } from '../theme/ThemeProvider';
-import { customerTheme, pudoPartnersTheme } from '../theme/themes';
+import { customerTheme } from '../theme/themes';
 import { StatusBarOn } from './StatusBarOn';
 
 /** What the phone was last told. */

@@ -4,11 +4,11 @@ import { StatusBarOn } from '../layout/StatusBarOn';
 import type { Theme } from './buildTheme';
 import { operationsTheme } from './themes';
 
-export const ThemeContext = createContext<Theme>(operationsTheme);
+export const ThemeContext = createContext<Theme | undefined>(undefined);
 
-/** The theme of the nearest provider. */
+/** The theme of the nearest provider, or the neutral one without any. */
 export function useTheme(): Theme {
-  return useContext(ThemeContext);
+  return useContext(ThemeContext) ?? operationsTheme;
 }
 
 export function ThemeProvider({ theme, children }: { theme: Theme; children?: ReactNode }) {

@@ -1,6 +1,7 @@
 import { colorMix, contrastRatio, meetsAA, pickAccessibleTextColor } from './colorMath';
 import { PALETTE } from './palette';
-import { customerTheme, deliveryPartnersTheme, merchantsTheme, operationsTheme, pudoPartnersTheme } from './themes';
+import { pudoPartnersTheme } from './pudoPartnersTheme';
+import { customerTheme, deliveryPartnersTheme, merchantsTheme, operationsTheme } from './themes';
 import { logoColors, readableOn, statusColors, tintBackground, tintForeground } from './tints';
 
 it.each([

@@ -38,14 +38,3 @@ export const customerTheme: Theme = buildTheme({
   chromeAccent: colorMix(teal, 55, '#ffffff'),
   conversationSurface: WARM_STONE,
 });
-
-export const pudoPartnersTheme: Theme = buildTheme({
-  brand: 'pudo-partners',
-  surface: paper,
-  chrome: ink,
-  chromeText: paper,
-  primaryAction: teal,
-  alert: coral,
-  text: ink,
-  chromeAccent: colorMix(teal, 80, '#000000'),
-});

@@ -20,18 +20,6 @@ export const TYPE = {
 
 export type TypeVariant = keyof typeof TYPE;
 
-/** Font sizes by role; they follow the type scale. */
-export const FONT_SIZE = {
-  overline: TYPE.overline.fontSize,
-  caption: TYPE.caption.fontSize,
-  bodySmall: TYPE.bodySmall.fontSize,
-  body: TYPE.body.fontSize,
-  heading: TYPE.heading.fontSize,
-  title: TYPE.title.fontSize,
-  metric: TYPE.metric.fontSize,
-  display: TYPE.display.fontSize,
-} as const;
-
 /** The text style of a variant, with the theme font. */
 export function textStyle(variant: TypeVariant): TextStyle {
   return { fontFamily: TOKENS.fontFamily, ...TYPE[variant] };

@@ -12,17 +12,23 @@ function apply(value: boolean) {
   for (const listener of listeners) listener();
 }
 
+/** For what moves only later: asks the phone ahead, so that `isMotionReduced` knows by then. */
+export function followReducedMotion(): void {
+  if (started) return;
+  started = true;
+  AccessibilityInfo.addEventListener('reduceMotionChanged', apply);
+  AccessibilityInfo.isReduceMotionEnabled().then(apply, () => undefined);
+}
+
+export const isMotionReduced = () => reduced;
+
 function subscribe(listener: () => void) {
   listeners.add(listener);
-  if (!started) {
-    started = true;
-    AccessibilityInfo.addEventListener('reduceMotionChanged', apply);
-    AccessibilityInfo.isReduceMotionEnabled().then(apply, () => undefined);
-  }
+  followReducedMotion();
   return () => listeners.delete(listener);
 }
 
 /** True when the user asked the phone for less motion: animated parts then stand still. */
 export function useReducedMotion(): boolean {
-  return useSyncExternalStore(subscribe, () => reduced);
+  return useSyncExternalStore(subscribe, isMotionReduced);
 }

@@ -6,10 +6,6 @@ import { TextLink } from './TextLink';
 export const TERMS_URL = `https://${settings.webHost}/terms`;
 export const PRIVACY_URL = `https://${settings.webHost}/privacy`;
 
-/** Stands before a sign-up that asks for payment details too. */
-export const DATA_CONSENT =
-  'and consent to Marevo using your payment details and storing your data outside Uganda, as the Privacy Policy explains.';
-
 export function LegalLine() {
   return (
     <Row wrap gap={1} justify="center">

@@ -94,8 +94,7 @@ export function SignIn({ Frame = AuthScreen, intro }: SignInProps) {
       )}
       <ContinueWithGoogle
         app={app}
-        post={accountApi.googlePost}
-        get={accountApi.googleGet}
+        post={(path, body) => accountApi.googlePost(path, body)}
         device={deviceInfo}
         onResult={follow}
         onError={(error) => setNotice(error ? { error } : undefined)}

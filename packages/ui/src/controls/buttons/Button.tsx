@@ -4,7 +4,7 @@ import { RowContext } from '../../layout/RowContext';
 import type { Theme } from '../../theme/buildTheme';
 import { useTheme } from '../../theme/ThemeProvider';
 import { TOKENS } from '../../theme/tokens';
-import { FONT_SIZE, TYPE } from '../../theme/typeScale';
+import { TYPE } from '../../theme/typeScale';
 import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/iconNames';
 import { Text } from '../text/Text';
@@ -128,7 +128,7 @@ const SIZES = {
     frame: { minHeight: TOKENS.touchTarget, paddingHorizontal: 18, borderRadius: TOKENS.radius.md },
   },
   lg: {
-    labelSize: FONT_SIZE.heading - 2,
+    labelSize: TYPE.heading.fontSize - 2,
     iconSize: 20,
     warningSize: 18,
     frame: { minHeight: 52, paddingHorizontal: 24, borderRadius: TOKENS.radius.lg },

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { FONT_SIZE } from '../../theme/fontSize';
 import { useTheme } from '../../theme/ThemeProvider';
 import { tintForeground } from '../../theme/tints';
-import { FONT_SIZE } from '../../theme/typeScale';
 import { Icon } from '../icons/Icon';
 import { Text } from '../text/Text';
 

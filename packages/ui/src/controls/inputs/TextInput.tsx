@@ -1,9 +1,9 @@
 import { type ComponentProps, type ReactNode, useId, useState } from 'react';
 import { TextInput as NativeTextInput, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { FONT_SIZE } from '../../theme/fontSize';
 import { useTheme } from '../../theme/ThemeProvider';
 import { tintForeground } from '../../theme/tints';
 import { TOKENS } from '../../theme/tokens';
-import { FONT_SIZE } from '../../theme/typeScale';
 import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/iconNames';
 import { LabelledField } from './LabelledField';

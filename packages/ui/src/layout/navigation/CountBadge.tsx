@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Text } from '../../controls/text/Text';
+import { FONT_SIZE } from '../../theme/fontSize';
 import { useTheme } from '../../theme/ThemeProvider';
-import { FONT_SIZE } from '../../theme/typeScale';
 
 interface CountBadgeProps {
   count?: number;

@@ -4,10 +4,10 @@ import { Icon } from '../../controls/icons/Icon';
 import type { IconName } from '../../controls/icons/iconNames';
 import { Text } from '../../controls/text/Text';
 import { useHighlight } from '../../controls/useHighlight';
+import { FONT_SIZE } from '../../theme/fontSize';
 import { useTheme } from '../../theme/ThemeProvider';
 import { tintChrome } from '../../theme/tints';
 import { TOKENS } from '../../theme/tokens';
-import { FONT_SIZE } from '../../theme/typeScale';
 
 interface HeaderActionProps {
   icon: IconName;

@@ -1,7 +1,8 @@
 import { render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
-import { operationsTheme, pudoPartnersTheme } from '../../theme/themes';
+import { pudoPartnersTheme } from '../../theme/pudoPartnersTheme';
+import { operationsTheme } from '../../theme/themes';
 import { BottomNav } from './BottomNav';
 import { NavShell } from './NavShell';
 import { navColors } from './navColors';
