@@ -2,6 +2,7 @@ package ug.marevo.http
 
 import com.facebook.react.modules.network.OkHttpClientFactory
 import com.facebook.react.modules.network.OkHttpClientProvider
+import java.util.concurrent.TimeUnit
 import okhttp3.Interceptor
 import okhttp3.MediaType
 import okhttp3.OkHttpClient
@@ -12,7 +13,12 @@ import okio.BufferedSink
 /** Makes the clients of all calls. Unlike those of React Native they keep no answers, which may tell of a customer. */
 class ServerClientFactory : OkHttpClientFactory {
   override fun createNewNetworkModuleClient(): OkHttpClient =
-    OkHttpClientProvider.createClientBuilder().addInterceptor(SingleWrites()).build()
+    OkHttpClientProvider.createClientBuilder()
+      .addInterceptor(SingleWrites())
+      // A connection that died in a dead spot is found out and replaced; by itself it would take call after call.
+      .pingInterval(10, TimeUnit.SECONDS)
+      .connectTimeout(8, TimeUnit.SECONDS)
+      .build()
 }
 
 /** A write whose connection breaks may have arrived: only the app knows whether it is safe to send it again. */
