@@ -1,5 +1,5 @@
 import { formQuery } from '@marevo/ui/client';
-import type { AssetVertical } from '../api/calls/assets';
+import type { AssetVertical } from '../records/assets/AssetListing';
 import { cutText } from '../texts/cutText';
 
 /** What the markets of vehicles and of property both filter by. An empty text is no filter. */

@@ -1,5 +1,6 @@
 import { formatNumber } from '@marevo/ui';
 import { type AssetFilters, assetQuery, districtName, searchWords } from './assetQuery';
+import { positiveMotorPrice } from './facts/motorPrice';
 import { VEHICLE_CHOICES, vehicleChoiceLabel } from './vehicleWords';
 
 /** What the market of vehicles is filtered by. */
@@ -13,8 +14,6 @@ export interface MotorFilters extends AssetFilters {
 
 /** Results on a page. */
 export const MOTOR_PAGE_SIZE = 20;
-
-const isPrice = (text: string) => /^\d{1,14}$/.test(text) && Number(text) > 0;
 
 const isYear = (text: string) => /^\d{4}$/.test(text) && Number(text) >= 1900 && Number(text) <= 2100;
 
@@ -30,7 +29,7 @@ export function motorQuery(filters: MotorFilters, offset?: number): string {
     vertical: 'MOTORS' as const,
     q: searchWords(filters.q),
     kind: filters.kind,
-    max_price: isPrice(maxPrice) ? maxPrice : '',
+    max_price: positiveMotorPrice(maxPrice) ? maxPrice : '',
     district: districtName(filters.district),
     city_id: filters.cityId,
     sort: SORT_LABELS.has(sort) ? sort : '',
@@ -44,18 +43,18 @@ export function motorQuery(filters: MotorFilters, offset?: number): string {
 
 /** What must be put right before the filters can be used. */
 export function motorFilterError({ maxPrice, minYear }: MotorFilters): string | undefined {
-  if (maxPrice && !isPrice(maxPrice)) return 'Enter a positive price in shillings.';
+  if (maxPrice && !positiveMotorPrice(maxPrice)) return 'Enter a positive price in shillings.';
   if (minYear && !isYear(minYear)) return 'Enter a four-digit year between 1900 and 2100.';
 }
 
-/** The filters in short texts. */
+/** The filters in short texts, without those that make no sense. */
 export function motorFilterSummary(filters: MotorFilters): string[] {
-  const { maxPrice, district, cityId, minYear, fuel, transmission, importStatus, sort } = filters;
+  const { maxPrice, district, cityId, minYear = '', fuel, transmission, importStatus, sort } = filters;
   return [
-    maxPrice && `Up to UGX ${formatNumber(maxPrice)}`,
+    positiveMotorPrice(maxPrice) && `Up to UGX ${formatNumber(maxPrice)}`,
     district,
     cityId && 'Selected town',
-    minYear && `${minYear} or newer`,
+    isYear(minYear) && `${minYear} or newer`,
     ...[fuel, transmission, importStatus].map((value) => value && vehicleChoiceLabel(value)),
     SORT_LABELS.get(sort),
   ].filter((text): text is string => Boolean(text));

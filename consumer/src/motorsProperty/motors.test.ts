@@ -48,7 +48,7 @@ it('sums the filters up', () => {
     'Used in Uganda',
     'Highest price first',
   ]);
-  expect(motorFilterSummary(NONE)).toEqual([]);
+  expect(motorFilterSummary({ ...NONE, maxPrice: '0', minYear: '15' })).toEqual([]);
 });
 
 it('knows the kinds of new and of older listings', () => {

@@ -1,5 +1,5 @@
 import { formatNumber } from '@marevo/ui';
-import type { PropertyFacts } from '../api/calls/assets';
+import type { PropertyFacts } from '../records/assets/AssetListing';
 import { lookUp } from '../texts/lookUp';
 import type { AssetGroup } from './AssetGroup';
 

@@ -1,7 +1,7 @@
 import { type Badge, formatTime } from '@marevo/ui';
 import type { ComponentProps } from 'react';
+import { WEEKDAYS } from '../texts/weekdays';
 import type { RestaurantRecord } from './restaurantRecord';
-import { WEEKDAYS } from './weekdays';
 
 interface OpeningStatus {
   text: string;

@@ -1,49 +1,18 @@
 import { formQuery, path, query } from '@marevo/ui/client';
-import { get, getLive, put, remove } from '../call';
+import type {
+  AssetComparison,
+  AssetListingDetail,
+  AssetListingSummary,
+  AssetSavedSearch,
+  AssetSearchPage,
+  AssetVertical,
+  DueDiligenceChecklist,
+  ProfessionalHelpAction,
+} from '../../records/assets/AssetListing';
+import { get, getLive, post, put, remove } from '../call';
 
-export type AssetVertical = 'MOTORS' | 'PROPERTY';
-
-/** What lists tell of a vehicle. */
-export interface VehicleFacts {
-  make?: string | null;
-  model?: string | null;
-  model_year?: number | null;
-  mileage?: number | null;
-  mileage_unit?: string | null;
-  transmission?: string | null;
-  fuel_type?: string | null;
-  import_status?: string | null;
-}
-
-/** What lists tell of a property. */
-export interface PropertyFacts {
-  area?: number | string | null;
-  area_unit?: string | null;
-  area_sqm?: number | string | null;
-  bedrooms?: number | null;
-  bathrooms?: number | null;
-  tenure?: string | null;
-}
-
-/** A vehicle or property listing, as lists show it. */
-export interface AssetListingSummary {
-  listingId: string;
-  vertical: AssetVertical;
-  title: string;
-  kind: string;
-  state: string;
-  /** None: "Price on request". */
-  askingPrice?: number | string | null;
-  negotiable?: boolean;
-  media?: { url: string }[];
-  town?: string | null;
-  district?: string | null;
-  /** "C2C": a private person. */
-  seller?: { channel?: string } | null;
-  sponsored?: boolean;
-  vehicle?: VehicleFacts | null;
-  property?: PropertyFacts | null;
-}
+// Finding and keeping vehicles and property. What follows from a listing stands in files of its own: assetOffers,
+// assetVisits, assetLeads, assetDeals, assetSelling.
 
 interface AssetSearch {
   q?: string;
@@ -51,33 +20,66 @@ interface AssetSearch {
   cityId?: string;
 }
 
-export async function searchAssets(vertical: AssetVertical, { q, limit, cityId }: AssetSearch = {}) {
-  const asked = { vertical, q, limit: limit || undefined, city_id: cityId };
-  const answer = await get<{ results: AssetListingSummary[] }>(`/consumer/assets/search${formQuery(asked)}`);
+export const searchAssets = (vertical: AssetVertical, { q, limit, cityId }: AssetSearch = {}) =>
+  searchAssetMarket(formQuery({ vertical, q, limit: limit || undefined, city_id: cityId }).slice(1));
+
+/** A page of the market. The query is a text of `motorQuery` or `propertyQuery`. */
+export async function searchAssetMarket(marketQuery: string): Promise<AssetSearchPage> {
+  const answer = await get<AssetSearchPage | null>(`/consumer/assets/search?${marketQuery}`);
   if (Array.isArray(answer?.results)) return answer;
   throw new Error('Could not load items for this marketplace. Try again.');
 }
 
-export const getSavedAssets = (vertical: string) =>
-  getLive<{ saved: { listingId: string }[] }>(`/consumer/assets/saved${query({ vertical })}`);
+/** Keeps a search, so that the customer is told of new matches. `filters` holds what its query names, as texts. */
+export const saveAssetSearch = (search: { name: string; filters: Record<string, string> }) =>
+  post('/consumer/assets/searches', { ...search, alerts: true });
 
-export const saveAsset = async (listingId: string) => put(path`/consumer/assets/saved/${listingId}`);
+export const getSavedAssetSearches = (vertical: AssetVertical) =>
+  getLive<{ searches?: AssetSavedSearch[] }>(`/consumer/assets/searches${query({ vertical })}`);
 
-export const removeSavedAsset = async (listingId: string) => remove(path`/consumer/assets/saved/${listingId}`);
+export const removeSavedAssetSearch = async (searchId: string) => remove(path`/consumer/assets/searches/${searchId}`);
 
-/** A sale of a vehicle or property that the customer takes part in. */
-export interface AssetDealSummary {
-  deal_id: string;
-  vertical: AssetVertical;
-  stage: string;
-  listing: { title: string };
-  agreed_price?: number | string | null;
-  payment_state?: string | null;
-  hold_state?: string | null;
-  milestones?: { required: boolean; state: string }[];
-  dispute_open?: boolean;
-  closed_at?: string | null;
-  withdrawn_at?: string | null;
+export const getAssetListing = async (listingId: string) =>
+  get<AssetListingDetail>(path`/consumer/assets/listings/${listingId}`);
+
+/** The same as it stands now: what a buyer does depends on it. */
+export const getAssetListingNow = async (listingId: string) =>
+  getLive<AssetListingDetail>(path`/consumer/assets/listings/${listingId}`);
+
+interface AssetReport {
+  /** A code of `VEHICLE_REPORTS`. */
+  kind: string;
+  description: string;
 }
 
-export const listAssetDeals = () => get<{ deals: AssetDealSummary[] }>('/consumer/assets/deals');
+export const reportAssetListing = async (listingId: string, report: AssetReport) =>
+  post(path`/consumer/assets/listings/${listingId}/report`, report);
+
+/** The ids are joined by ",". */
+export const compareAssets = (ids: string, vertical?: AssetVertical) => {
+  const motors = vertical === 'MOTORS' || undefined;
+  const property = vertical === 'PROPERTY' || undefined;
+  return getLive<AssetComparison>(`/consumer/assets/compare${query({ ids, motors, property })}`);
+};
+
+/** What to check before buying. */
+export const getAssetChecklist = (vertical: AssetVertical, { kind = '', tenure = '' } = {}) =>
+  get<DueDiligenceChecklist>(`/consumer/assets/checklist${query({}, { vertical, kind, tenure })}`);
+
+interface ProfessionalHelp {
+  actions?: ProfessionalHelpAction[];
+}
+
+/** The professions that help with a listing. */
+export const getListingProfessionals = async (listingId: string) =>
+  get<ProfessionalHelp>(path`/consumer/assets/listings/${listingId}/professionals`);
+
+export const getListingProfessionalsNow = async (listingId: string) =>
+  getLive<ProfessionalHelp>(path`/consumer/assets/listings/${listingId}/professionals`);
+
+export const getSavedAssets = (vertical: string) =>
+  getLive<{ saved: AssetListingSummary[] }>(`/consumer/assets/saved${query({ vertical })}`);
+
+export const saveAsset = async (listingId: string) => put(path`/consumer/assets/saved/${listingId}`, {});
+
+export const removeSavedAsset = async (listingId: string) => remove(path`/consumer/assets/saved/${listingId}`, {});

@@ -1,5 +1,5 @@
 import { Badge, CardBadges, MetaText, NameText, PriceText } from '@marevo/ui';
-import type { AssetListingSummary } from '../../api/calls/assets';
+import type { AssetListingSummary } from '../../records/assets/AssetListing';
 import { joined } from '../../texts/joined';
 import { assetFacts, assetHeadline, assetKind, assetPlace, assetPrice } from './assetWords';
 import { CompareBadge, type CompareChoice, compareText } from './CompareBadge';

@@ -1,6 +1,6 @@
 import { Badge, CardBadges, MetaText, NameText, PriceText, useWideLayout } from '@marevo/ui';
 import { StyleSheet } from 'react-native';
-import type { AssetListingSummary } from '../../api/calls/assets';
+import type { AssetListingSummary } from '../../records/assets/AssetListing';
 import { enumWords } from '../../texts/enumWords';
 import { joined } from '../../texts/joined';
 import { assetPlace, assetPrice, propertyTileFacts } from './assetWords';

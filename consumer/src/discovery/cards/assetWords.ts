@@ -1,7 +1,7 @@
 import { formatNumber, formatUgx } from '@marevo/ui';
-import type { AssetListingSummary, PropertyFacts, VehicleFacts } from '../../api/calls/assets';
 import { propertySize } from '../../motorsProperty/propertyWords';
 import { vehicleChoiceLabel, vehicleKindLabel } from '../../motorsProperty/vehicleWords';
+import type { AssetListingSummary, PropertyFacts, VehicleFacts } from '../../records/assets/AssetListing';
 import { enumWords } from '../../texts/enumWords';
 import { joined } from '../../texts/joined';
 import { lookUp } from '../../texts/lookUp';

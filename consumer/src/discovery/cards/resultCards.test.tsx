@@ -1,8 +1,8 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
-import type { AssetListingSummary } from '../../api/calls/assets';
 import type { FoundOffer } from '../../api/calls/search';
 import type { OfferCampaign } from '../../product/merchantOffer';
+import type { AssetListingSummary } from '../../records/assets/AssetListing';
 import type { RestaurantRecord } from '../../restaurants/restaurantRecord';
 import { AssetListingTile } from './AssetListingTile';
 import { PropertyListingTile } from './PropertyListingTile';

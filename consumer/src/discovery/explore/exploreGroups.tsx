@@ -1,5 +1,6 @@
-import { type AssetListingSummary, type AssetVertical, searchAssets } from '../../api/calls/assets';
+import { searchAssets } from '../../api/calls/assets';
 import { searchUsed, type UsedListingPage } from '../../api/calls/secondhand';
+import type { AssetListingSummary, AssetVertical } from '../../records/assets/AssetListing';
 import { restaurantMenuParams } from '../../restaurants/restaurantMenuParams';
 import { restaurantsQuery } from '../../restaurants/restaurantsQuery';
 import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';

@@ -1,8 +1,8 @@
 import { Badge, EmptyState, ListGroup, ListRow, LoadError, LoadingSkeleton } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import type { UseQueryResult } from '@tanstack/react-query';
-import type { AssetDealSummary } from '../../api/calls/assets';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
+import type { AssetDealSummary } from '../../records/assets/AssetDeal';
 import { Muted } from '../Muted';
 import { dealBadge, dealText } from './assetDeals';
 

@@ -1,6 +1,7 @@
 import { type BadgeTone, formatUgx } from '@marevo/ui';
 import { queryOptions } from '@tanstack/react-query';
-import { type AssetDealSummary, listAssetDeals } from '../../api/calls/assets';
+import { listAssetDeals } from '../../api/calls/assetDeals';
+import type { AssetDealSummary } from '../../records/assets/AssetDeal';
 import { enumWords } from '../../texts/enumWords';
 
 export const assetDealsQuery = queryOptions({

@@ -1,5 +1,5 @@
+import { WEEKDAYS } from '../../texts/weekdays';
 import type { OpeningHoursRow } from '../restaurantRecord';
-import { WEEKDAYS } from '../weekdays';
 
 /** The hours of a week, as "Mon 8:00 AM-10:00 PM · Tue closed". Nothing is worked out from them. */
 export const openingHoursLine = (rows: readonly OpeningHoursRow[] | null | undefined): string =>

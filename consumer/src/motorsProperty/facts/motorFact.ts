@@ -1,0 +1,36 @@
+import { formatNumber } from '@marevo/ui';
+import type { VehicleFacts } from '../../records/assets/AssetListing';
+
+const NOT_PROVIDED = 'Not provided';
+
+/** The number that a seller's value stands for, if it is one. */
+export function factNumber(value: unknown): number | undefined {
+  const isGiven = typeof value === 'number' || (typeof value === 'string' && value.trim() !== '');
+  return isGiven && Number.isFinite(Number(value)) ? Number(value) : undefined;
+}
+
+/** A number as facts and prices show it. */
+export const factNumberText = (value: number): string => formatNumber(value, 3);
+
+/** Whatever a seller gave, as people read it. */
+export function motorFact(value: unknown): string {
+  if (typeof value === 'boolean') return value ? 'Yes' : 'No';
+  if (typeof value === 'number' && Number.isFinite(value)) return factNumberText(value);
+  return typeof value === 'string' && value.trim() !== '' ? value.replaceAll('_', ' ') : NOT_PROVIDED;
+}
+
+export function motorMileage({ mileage, mileage_unit }: VehicleFacts): string {
+  const distance = factNumber(mileage);
+  if (distance === undefined) return NOT_PROVIDED;
+  return `${factNumberText(distance)} ${mileage_unit ? motorFact(mileage_unit) : '(unit not provided)'}`;
+}
+
+/** The facts by which vehicles are compared, each with its label. */
+export const motorFacts = (vehicle: VehicleFacts) =>
+  [
+    ['Year', motorFact(vehicle.model_year)],
+    ['Condition', motorFact(vehicle.condition)],
+    ['Mileage', motorMileage(vehicle)],
+    ['Transmission', motorFact(vehicle.transmission)],
+    ['Fuel', motorFact(vehicle.fuel_type)],
+  ] as const;

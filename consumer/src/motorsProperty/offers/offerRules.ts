@@ -1,0 +1,43 @@
+import type { AssetOffer, AssetOfferAction } from '../../records/assets/AssetOffer';
+import { lookUp } from '../../texts/lookUp';
+import { factNumber } from '../facts/motorFact';
+import { openToBuyers } from '../openToBuyers';
+
+export const OFFER_ACTION_LABEL: Record<AssetOfferAction, string> = {
+  ACCEPT: 'Agree to price',
+  COUNTER: 'Suggest another price',
+  REJECT: 'Decline',
+  WITHDRAW: 'Withdraw my offer',
+};
+
+const STATUS = {
+  ACCEPTED: 'Price agreed',
+  REJECTED: 'Not accepted',
+  COUNTERED: 'New price proposed',
+  WITHDRAWN: 'Withdrawn',
+  EXPIRED: 'Expired',
+};
+
+const isOwn = ({ role, from_party }: AssetOffer) => role === from_party;
+
+export function motorOfferStatus(offer: AssetOffer): string {
+  if (offer.state === 'SUBMITTED') return isOwn(offer) ? 'Waiting for a reply' : 'Your reply is needed';
+  return lookUp(STATUS, offer.state) ?? 'Check status';
+}
+
+/** What the viewer may answer to an offer, in the order of the buttons. */
+export function motorOfferActions(offer: AssetOffer): AssetOfferAction[] {
+  const { state, listing, terms_hidden, listing_locked } = offer;
+  if (state !== 'SUBMITTED') return [];
+  if (isOwn(offer)) return ['WITHDRAW'];
+  if (!openToBuyers(listing.state) || terms_hidden || listing_locked) return ['REJECT'];
+  return listing.negotiable ? ['ACCEPT', 'COUNTER', 'REJECT'] : ['ACCEPT', 'REJECT'];
+}
+
+/** The same without "Agree" where the price is fixed and the offer is another one. */
+export function shownOfferActions(offer: AssetOffer): AssetOfferAction[] {
+  const { listing, amount } = offer;
+  const asked = factNumber(listing.asking_price);
+  const isAgreeable = listing.negotiable || (asked !== undefined && asked === Number(amount));
+  return motorOfferActions(offer).filter((action) => action !== 'ACCEPT' || isAgreeable);
+}

@@ -1,0 +1,67 @@
+import type { AssetOffer } from '../../records/assets/AssetOffer';
+import { cleanPropertyOfferPrice, validMotorOfferPrice, validPropertyOfferPrice } from './offerPrice';
+import { motorOfferStatus, OFFER_ACTION_LABEL, shownOfferActions } from './offerRules';
+
+const listing = { title: 'Premio', asking_price: '15000000.00', negotiable: true, state: 'ACTIVE' };
+
+const offer = (changes: Partial<AssetOffer> = {}): AssetOffer => ({
+  offer_id: 'o1',
+  listing_id: 'l1',
+  listing,
+  amount: 14_000_000,
+  currency: 'UGX',
+  state: 'SUBMITTED',
+  role: 'SELLER',
+  from_party: 'BUYER',
+  ...changes,
+});
+
+it.each<[Partial<AssetOffer>, string, string]>([
+  [{}, 'Your reply is needed', 'Agree to price, Suggest another price, Decline'],
+  [{ role: 'BUYER', listing: { ...listing, state: 'SOLD' } }, 'Waiting for a reply', 'Withdraw my offer'],
+  [{ listing: { ...listing, state: 'SOLD' } }, 'Your reply is needed', 'Decline'],
+  [{ terms_hidden: true }, 'Your reply is needed', 'Decline'],
+  [{ listing_locked: true }, 'Your reply is needed', 'Decline'],
+  [{ listing: { ...listing, negotiable: false } }, 'Your reply is needed', 'Decline'],
+  [
+    { amount: '15000000', listing: { ...listing, negotiable: false } },
+    'Your reply is needed',
+    'Agree to price, Decline',
+  ],
+  [{ amount: 0, listing: { ...listing, negotiable: false, asking_price: null } }, 'Your reply is needed', 'Decline'],
+  [{ state: 'ACCEPTED' }, 'Price agreed', ''],
+  [{ state: 'LOST' }, 'Check status', ''],
+])('an offer with %j reads "%s" and takes the answers "%s"', (changes, status, answers) => {
+  const one = offer(changes);
+  expect(motorOfferStatus(one)).toBe(status);
+  expect(
+    shownOfferActions(one)
+      .map((action) => OFFER_ACTION_LABEL[action])
+      .join(', '),
+  ).toBe(answers);
+});
+
+it.each([
+  ['150000.00', 'UGX', '150000'],
+  ['UGX 15,000,000/=', 'UGX', '15000000'],
+  ['15 000 000,50', 'UGX', '15000000'],
+  ['1.500.000', 'UGX', '1500000'],
+  ['1'.repeat(15), 'UGX', '1'.repeat(14)],
+  ['12.3.45', 'USD', '12.34'],
+  ['$ 1,250.5', 'USD', '1250.5'],
+  ['1250.', 'USD', '1250.'],
+])('a price field takes of "%s" in %s only %s', (typed, currency, price) =>
+  expect(cleanPropertyOfferPrice(typed, currency)).toBe(price),
+);
+
+it.each([
+  ['14', 'UGX', true, true],
+  ['14.50', 'UGX', false, false],
+  ['14.50', 'USD', false, true],
+  ['0.00', 'USD', false, false],
+  ['0', 'UGX', false, false],
+  ['14', ' ', false, false],
+])('%s %s can be offered for a vehicle: %s, for property: %s', (price, currency, forVehicle, forProperty) => {
+  expect(validMotorOfferPrice(price, currency)).toBe(forVehicle);
+  expect(validPropertyOfferPrice(price, currency)).toBe(forProperty);
+});
