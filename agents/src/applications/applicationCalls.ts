@@ -1,3 +1,4 @@
+import { withRecord } from '@marevo/ui/writes';
 import { queryOptions } from '@tanstack/react-query';
 import { request } from '../session/request';
 import type { AgentApplication } from '../workspace/AgentMe';
@@ -20,7 +21,7 @@ export const submitCommerceRequest = (body: { response: string; invitationCode: 
 
 /** The version is the one that the details were changed from; null for a first draft. */
 export const saveMasterDraft = (body: { details: object; version: number | null }) =>
-  request<AgentApplication>(`${PATH}/MASTER`, { method: 'PUT', body });
+  withRecord(request<AgentApplication>(`${PATH}/MASTER`, { method: 'PUT', body }));
 
 export const submitMasterApplication = (version: number) =>
   request(`${PATH}/MASTER/submit`, { method: 'POST', body: { version } });

@@ -1,4 +1,5 @@
 import { Button } from '@marevo/ui';
+import { withRecord } from '@marevo/ui/writes';
 import { FailureOf } from '../actions/FailureOf';
 import { useAgentAction } from '../actions/useAgentAction';
 import { request } from '../session/request';
@@ -14,7 +15,7 @@ export function MasterAgentChat({ base, onOpen }: MasterAgentChatProps) {
   const open = () =>
     act(
       'open',
-      () => request<{ thread_id: string }>(`${base}/chat/network`, { method: 'POST' }),
+      () => withRecord(request<{ thread_id: string }>(`${base}/chat/network`, { method: 'POST' })),
       ({ thread_id }) => onOpen(thread_id),
     );
   return (

@@ -6,7 +6,7 @@ it('sends what the server takes, and nothing once somebody else has signed in', 
   const calls: string[] = [];
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, options) => {
     calls.push([options?.method, url, options?.body].join(' ').trim());
-    return new Response('null');
+    return new Response('{}');
   });
   setBaseUrl('');
   holdToken('t1');

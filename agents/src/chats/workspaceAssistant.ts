@@ -1,4 +1,5 @@
 import type { AssistantApi } from '@marevo/ui';
+import { withRecord } from '@marevo/ui/writes';
 import { bearerToken } from '../session/bearerToken';
 import { perAgent } from '../session/perAgent';
 import { request } from '../session/request';
@@ -14,7 +15,7 @@ export const workspaceAssistant = perAgent((base): AssistantApi => {
   const thread = (id: string) => `/threads/${encodeURIComponent(id)}`;
   return {
     turn: ({ text, conversationId, newConversation }) =>
-      call('/turn', { text, conversation_id: conversationId, new_conversation: newConversation }),
+      withRecord(call('/turn', { text, conversation_id: conversationId, new_conversation: newConversation })),
     messages: (id) => call(`${thread(id)}/messages`),
     threads: (search = '') => call(`/threads?q=${encodeURIComponent(search)}`),
     markRead: (id) => call(`${thread(id)}/read`, undefined, 'POST'),

@@ -24,6 +24,7 @@ beforeEach(() => answer.mockReset());
 /** Answers in order; each tap on "Save customer" ends as given. */
 it.each<[string, unknown[], unknown[], string[]]>([
   ['a lost answer whose work was done', [lost, found], [amina], [POST, LIST]],
+  ['an answer that broke off after its headers', [null, found], [amina], [POST, LIST]],
   [
     'a lost call is sent again, after a look',
     [lost, notFound, notFound, amina],

@@ -1,4 +1,4 @@
-import { arrivedAnyway } from '@marevo/ui/writes';
+import { arrivedAnyway, withRecord } from '@marevo/ui/writes';
 import { queryOptions } from '@tanstack/react-query';
 import { RequestError, request } from '../session/request';
 
@@ -44,11 +44,12 @@ export async function findCustomer({ name, phone }: CustomerDetails): Promise<Ag
   );
 }
 
-export const addCustomer = (body: CustomerDetails) => request<AgentCustomer>(PATH, { method: 'POST', body });
+export const addCustomer = (body: CustomerDetails) =>
+  withRecord(request<AgentCustomer>(PATH, { method: 'POST', body }));
 
 export async function changeCustomer(reference: string, body: CustomerDetails): Promise<AgentCustomer> {
   try {
-    return await request<AgentCustomer>(pathOf(reference), { method: 'PATCH', body });
+    return await withRecord(request<AgentCustomer>(pathOf(reference), { method: 'PATCH', body }));
   } catch (error) {
     return arrivedAnyway(error, async () => {
       const found = await findCustomer(body);

@@ -1,3 +1,4 @@
+import { withRecord } from '@marevo/ui/writes';
 import { queryOptions } from '@tanstack/react-query';
 import { request } from '../session/request';
 import { workspacePath } from '../workspace/workspaceChoice';
@@ -49,5 +50,5 @@ export const territoriesQuery = (businessId: string) =>
 /** Answers the thread, which is made at the first call. */
 export async function openAgentChat(businessId: string, agentId: string): Promise<string> {
   const path = `${pathOf(businessId)}/agents/${encodeURIComponent(agentId)}/chat`;
-  return (await request<{ thread_id: string }>(path, { method: 'POST' })).thread_id;
+  return (await withRecord(request<{ thread_id: string }>(path, { method: 'POST' }))).thread_id;
 }

@@ -1,4 +1,4 @@
-import { accountCall } from './accountCall';
+import { accountCall, postForRecord } from './accountCall';
 import { accountKitConfig, type DeviceDescription } from './accountKitConfig';
 import type { SessionRecord } from './sessionRecord';
 import { googleSignup } from './signUp/googleSignup';
@@ -10,27 +10,26 @@ interface SentCode {
 }
 
 const get = <Answer>(path: string) => accountCall<Answer>('GET', path);
-const post = <Answer>(path: string, body: unknown) => accountCall<Answer>('POST', path, body);
 
 export const accountApi = {
   countries: () => get<unknown>('/countries'),
   administrativeUnits: () => get<LocationLists>('/administrative-units'),
 
-  googlePost: post,
+  googlePost: postForRecord,
   googleGet: get,
   googleSignup,
 
   verifyGoogleLink: (body: { linkToken: string; code: string; device: DeviceDescription }) =>
-    post<SessionRecord | TwoStepChallenge>('/google/link/verify', body),
-  resendGoogleLink: (linkToken: string) => post<SentCode>('/google/link/resend', { linkToken }),
+    postForRecord<SessionRecord | TwoStepChallenge>('/google/link/verify', body),
+  resendGoogleLink: (linkToken: string) => postForRecord<SentCode>('/google/link/resend', { linkToken }),
 
   verifyTwoStep: (body: { challengeToken: string; code: string; device: DeviceDescription }) =>
-    post<SessionRecord>('/login/two-step', body),
-  resendTwoStep: (challengeToken: string) => post<SentCode>('/login/two-step/resend', { challengeToken }),
+    postForRecord<SessionRecord>('/login/two-step', body),
+  resendTwoStep: (challengeToken: string) => postForRecord<SentCode>('/login/two-step/resend', { challengeToken }),
 
   /** An upgrade brings the account's session for this app. */
   appSession: (device: DeviceDescription) =>
-    post<{ upgraded: false } | ({ upgraded: true } & SessionRecord)>('/app-session', {
+    postForRecord<{ upgraded: false } | ({ upgraded: true } & SessionRecord)>('/app-session', {
       app: accountKitConfig().app,
       device,
     }),

@@ -1,3 +1,4 @@
+import { withRecord } from '../writes/withRecord';
 import { accountKitConfig } from './accountKitConfig';
 
 const PREFIX = '/auth/marevo';
@@ -8,3 +9,7 @@ export function accountCall<Answer>(method: 'GET' | 'POST' | 'PATCH' | 'DELETE',
   const answer = method === 'GET' ? request(PREFIX + path) : request(PREFIX + path, { method, body });
   return answer as Promise<Answer>;
 }
+
+/** For a write that answers a record. */
+export const postForRecord = <Answer>(path: string, body: unknown) =>
+  withRecord(accountCall<Answer>('POST', path, body));

@@ -1,4 +1,4 @@
-import { accountCall } from './accountCall';
+import { accountCall, postForRecord } from './accountCall';
 import type { SecurityChannel, SecurityEvent, SecurityOverview } from './securityOverview';
 
 interface SentCode {
@@ -12,6 +12,7 @@ interface Contact {
 
 const get = <Answer>(path = '') => accountCall<Answer>('GET', `/security${path}`);
 const post = <Answer = unknown>(path: string, body: unknown) => accountCall<Answer>('POST', `/security${path}`, body);
+const sendCode = (path: string, body: object) => postForRecord<SentCode>(`/security${path}`, body);
 const remove = (list: string, id: string) =>
   accountCall<unknown>('DELETE', `/security/${list}/${encodeURIComponent(id)}`);
 
@@ -19,7 +20,7 @@ export const securitySettingsApi = {
   overview: () => get<SecurityOverview>(),
   activity: () => get<SecurityEvent[]>('/activity'),
 
-  sendTwoStepCode: (channel: SecurityChannel) => post<SentCode>('/two-step/send-code', { channel }),
+  sendTwoStepCode: (channel: SecurityChannel) => sendCode('/two-step/send-code', { channel }),
   enableTwoStep: (channel: SecurityChannel, code: string) => post('/two-step/enable', { channel, code }),
   disableTwoStep: () => post('/two-step/disable', {}),
 
@@ -27,12 +28,12 @@ export const securitySettingsApi = {
   signOutOthers: () => post<{ signedOut: number }>('/sessions/sign-out-others', {}),
 
   /** For a change of the account's own address or number. */
-  sendContactCode: ({ channel, value }: Contact) => post<SentCode>('/contact/send-code', { channel, value }),
+  sendContactCode: ({ channel, value }: Contact) => sendCode('/contact/send-code', { channel, value }),
   confirmContact: ({ channel, value, code }: Contact & { code: string }) =>
     post('/contact/confirm', { channel, value, code }),
 
   /** For a further address. */
-  sendAddContactCode: ({ channel, value }: Contact) => post<SentCode>('/contacts/send-code', { channel, value }),
+  sendAddContactCode: ({ channel, value }: Contact) => sendCode('/contacts/send-code', { channel, value }),
   addContact: ({ channel, value, code }: Contact & { code: string }) => post('/contacts', { channel, value, code }),
   removeContact: (id: string) => remove('contacts', id),
 };

@@ -1,7 +1,7 @@
 import { isPermanentSendFailure } from './isPermanentSendFailure';
 import { makeHumanChatApi } from './makeHumanChatApi';
 
-const request = jest.fn(async (_path: string, _options?: { method?: string; body?: Record<string, unknown> }) => null);
+const request = jest.fn(async (_path: string, _options?: { method?: string; body?: Record<string, unknown> }) => ({}));
 const node = { type: 'STORE', id: '7/a' };
 const plain = makeHumanChatApi(request, '/agents/commerce');
 const forNode = makeHumanChatApi(request, '/merchants', () => node);

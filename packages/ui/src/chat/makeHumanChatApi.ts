@@ -1,4 +1,5 @@
 import { pathSegment } from '../network/pathSegment';
+import { withRecord } from '../writes/withRecord';
 import type { ChatNode, HumanChatApi } from './humanChatApi';
 
 /** Answers the parsed JSON. Another status than 2xx fails with an error that carries `status` and `body`. */
@@ -24,14 +25,15 @@ export function makeHumanChatApi(request: ChatRequest, base: string, node?: () =
         client_message_id: clientMessageId,
         ...(photos.length > 0 && { photos: photos.map(({ dataBase64 }) => ({ dataBase64 })) }),
       }),
-    refreshPhoto: async (threadId, photoId) => post(`${photo(threadId, photoId)}/refresh`),
+    refreshPhoto: async (threadId, photoId) => withRecord(post(`${photo(threadId, photoId)}/refresh`)),
     reportPhoto: async (threadId, photoId, reason) => post(`${photo(threadId, photoId)}/report`, { reason }),
     read: async (threadId, through) => post(`${thread(threadId)}/read`, through ? { through } : undefined),
     remove: async (threadId) => post(`${thread(threadId)}/delete`),
-    startSupport: (subject, clientRequestId) => post('/support', { subject, clientRequestId, node: node?.() }),
+    startSupport: (subject, clientRequestId) =>
+      withRecord(post('/support', { subject, clientRequestId, node: node?.() })),
     // Customers have no desk of their own to write to.
-    openDesk: base === '/consumer' ? undefined : (to) => post('/desk', { to, node: node?.() }),
-    open: (chat) => post('/open', { ...chat, node: chat.node ?? node?.() }),
+    openDesk: base === '/consumer' ? undefined : (to) => withRecord(post('/desk', { to, node: node?.() })),
+    open: (chat) => withRecord(post('/open', { ...chat, node: chat.node ?? node?.() })),
   };
 }
 

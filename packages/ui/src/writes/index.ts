@@ -11,3 +11,4 @@ export { requestKey, shortRequestKey } from './requestKey';
 export { useIsOpen } from './useIsOpen';
 export { useOneAction } from './useOneAction';
 export { ViewStore } from './ViewStore';
+export { withRecord } from './withRecord';

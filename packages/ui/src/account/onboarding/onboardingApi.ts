@@ -1,4 +1,5 @@
-import { accountCall } from '../accountCall';
+import { withRecord } from '../../writes/withRecord';
+import { accountCall, postForRecord } from '../accountCall';
 import { accountKitConfig } from '../accountKitConfig';
 import { pendingWorkerInvite } from '../referral/workerInvite';
 import type { CompanyInvitation } from './companyInvitation';
@@ -20,7 +21,11 @@ interface Contact extends ContactOwner {
 const pathOf = (applicationId: string) => `/applications/${encodeURIComponent(applicationId)}`;
 
 const post = <Answer = PartnerApplication>(applicationId: string, step: string, body: unknown) =>
-  accountCall<Answer>('POST', `${pathOf(applicationId)}/${step}`, body);
+  postForRecord<Answer>(`${pathOf(applicationId)}/${step}`, body);
+
+/** What the server says to it isn't read. */
+const tell = (applicationId: string, step: string, body: unknown) =>
+  accountCall<unknown>('POST', `${pathOf(applicationId)}/${step}`, body);
 
 const invitationsFrom = (list: string) => accountCall<CompanyInvitation[]>('GET', `/${list}`);
 
@@ -29,23 +34,25 @@ const answerInvitation = (list: string, memberId: string, accept: boolean) =>
 
 export const onboardingApi = {
   validateInvitationCode: (code: string, channel: InvitedChannel) =>
-    accountKitConfig().request('/invite-earn/validate', { method: 'POST', body: { code, channel } }) as Promise<{
-      valid: boolean;
-    }>,
+    withRecord(
+      accountKitConfig().request('/invite-earn/validate', { method: 'POST', body: { code, channel } }) as Promise<{
+        valid: boolean;
+      }>,
+    ),
 
   /** The person's own applications for this app. */
   mine: () =>
     accountCall<PartnerApplication[]>('GET', `/applications?app=${encodeURIComponent(accountKitConfig().app)}`),
   start: (kind: string, data: Record<string, unknown>) => {
     const workerInvite = pendingWorkerInvite();
-    return accountCall<PartnerApplication>('POST', '/applications', {
+    return postForRecord<PartnerApplication>('/applications', {
       kind,
       data: workerInvite ? { ...data, workerInvite } : data,
     });
   },
   /** Refused when somebody has changed the application since `expectedVersion`. */
   update: (applicationId: string, change: { data: Record<string, unknown>; expectedVersion: number }) =>
-    accountCall<PartnerApplication>('PATCH', pathOf(applicationId), change),
+    withRecord(accountCall<PartnerApplication>('PATCH', pathOf(applicationId), change)),
   uploadDocument: (applicationId: string, document: { kind: string; dataBase64: string }) =>
     post(applicationId, 'documents', document),
   submit: (applicationId: string) => post(applicationId, 'submit', {}),
@@ -54,9 +61,9 @@ export const onboardingApi = {
   respondToChecklistItem: (
     applicationId: string,
     response: { itemKey: string; entryKey?: string; note?: string; evidenceDocumentId?: string },
-  ) => post<unknown>(applicationId, 'checklist/respond', response),
-  resubmit: (applicationId: string) => post<unknown>(applicationId, 'resubmit', {}),
-  appeal: (applicationId: string, text: string) => post<unknown>(applicationId, 'appeal', { text }),
+  ) => tell(applicationId, 'checklist/respond', response),
+  resubmit: (applicationId: string) => tell(applicationId, 'resubmit', {}),
+  appeal: (applicationId: string, text: string) => tell(applicationId, 'appeal', { text }),
 
   sendContactCode: (applicationId: string, contact: Contact) =>
     post<{ resendAfterSeconds: number }>(applicationId, 'contacts/send-code', contact),
@@ -66,9 +73,11 @@ export const onboardingApi = {
   addPayout: (applicationId: string, account: Record<string, unknown>) =>
     post(applicationId, 'payout-accounts', account),
   removePayout: (applicationId: string, payoutAccountId: string) =>
-    accountCall<PartnerApplication>(
-      'DELETE',
-      `${pathOf(applicationId)}/payout-accounts/${encodeURIComponent(payoutAccountId)}`,
+    withRecord(
+      accountCall<PartnerApplication>(
+        'DELETE',
+        `${pathOf(applicationId)}/payout-accounts/${encodeURIComponent(payoutAccountId)}`,
+      ),
     ),
 
   invitations: () => invitationsFrom('company-invitations'),

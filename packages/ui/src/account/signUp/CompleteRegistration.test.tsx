@@ -83,7 +83,7 @@ it('sends once, and stays closed until the host takes over', async () => {
 
 it.each([
   ["another app's account", session({ actor: { type: 'CUSTOMER', id: 'c1' } })],
-  ['an answer without a session', null],
+  ['an answer without a session', {}],
 ])('%s frees the form and says what to do', async (_, answer) => {
   signup.mockResolvedValue(answer);
   await open(filled());

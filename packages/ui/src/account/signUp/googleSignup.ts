@@ -1,4 +1,4 @@
-import { accountCall } from '../accountCall';
+import { postForRecord } from '../accountCall';
 import { accountKitConfig, type DeviceDescription } from '../accountKitConfig';
 import type { AppKey } from '../appKey';
 import { clearReferralLink, rememberReferralCode, settledReferral } from '../referral/referral';
@@ -21,7 +21,7 @@ export function googleSignup({ googleSignupToken, details, device }: SignupReque
   return settledReferral().then(async (referral) => {
     const workerInvite = pendingWorkerInvite();
     const invitationCode = details.invitationCode?.trim() || workerInvite || referral.code;
-    const session = await accountCall<SessionRecord>('POST', '/google/signup', {
+    const session = await postForRecord<SessionRecord>('/google/signup', {
       googleSignupToken,
       ...details,
       invitationCode,

@@ -1,0 +1,11 @@
+import { RequestTimeoutError } from '../network/networkErrors';
+
+/**
+ * For a write that answers a record. When the connection breaks right after the headers, the phone's `fetch` gives an
+ * empty answer and says nothing of it: the write may have been done, but nobody knows what came of it.
+ */
+export async function withRecord<Answer>(write: Promise<Answer | null | undefined>): Promise<Answer> {
+  const record = await write;
+  if (record === null || record === undefined) throw new RequestTimeoutError(true);
+  return record;
+}
