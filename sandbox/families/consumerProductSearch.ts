@@ -1,8 +1,10 @@
 import { CITIES } from '../records/places';
-import { ASSETS, USED_ITEMS } from '../samples/otherMarkets';
+import { ASSETS } from '../samples/otherMarkets';
 import type { Family } from '../server/Family';
 import { text } from '../server/fields';
 import type { World } from '../server/World';
+import { presentationOf } from '../services/secondHand/market';
+import { personalListingsIn } from '../services/secondHand/personalListings';
 import { areaRoutes, customerRoutes } from '../services/shopping/customerRoutes';
 import { findSales, matches, merchantOffer, photoOf } from '../services/shopping/goods';
 import type { Sale } from '../services/shopping/marketplace';
@@ -14,7 +16,9 @@ function marketplaces(world: World, q: string): string[] {
   return [
     ...new Set([
       ...findSales(world, { q }).map(({ product }) => product.vertical),
-      ...USED_ITEMS.filter(({ title }) => matches(title, q)).map(({ presentation }) => presentation),
+      ...personalListingsIn(world)
+        .filter(({ state, title }) => state === 'ACTIVE' && matches(title, q))
+        .map(presentationOf),
       ...ASSETS.filter(({ title }) => matches(title, q)).map(({ vertical }) => vertical),
       ...(findRestaurants(world, { q }).length > 0 ? ['EATS'] : []),
     ]),

@@ -1,18 +1,12 @@
 import { newId } from '../records/newId';
 import { savedThingsOf } from '../records/savedThings';
-import { ASSETS, USED_ITEMS } from '../samples/otherMarkets';
+import { ASSETS } from '../samples/otherMarkets';
 import type { Family } from '../server/Family';
 import { text } from '../server/fields';
-import { Refusal } from '../server/Refusal';
-import type { World } from '../server/World';
 import { customerRoutes } from '../services/shopping/customerRoutes';
 import { productById } from '../services/shopping/marketplace';
 
-const basketView = (world: World, customerId: string) => ({
-  items: USED_ITEMS.filter(({ listing_id }) => savedThingsOf(world, customerId).basket.has(listing_id)),
-});
-
-/** Saved products, vehicles and property, and the basket of second-hand things. */
+/** Saved products, vehicles and property. */
 export const family: Family = {
   base: '/consumer',
   signedIn: customerRoutes({
@@ -42,18 +36,6 @@ export const family: Family = {
     },
     'DELETE /assets/saved/:listing': ({ world, params }, { customerId }) => {
       savedThingsOf(world, customerId).assets.delete(text(params.listing));
-    },
-
-    'GET /c2c/basket': ({ world }, { customerId }) => basketView(world, customerId),
-    'POST /c2c/basket': ({ world, body }, { customerId }) => {
-      const item = USED_ITEMS.find(({ listing_id }) => listing_id === body.listingId);
-      if (!item) throw new Refusal(404, 'This item is no longer for sale.');
-      savedThingsOf(world, customerId).basket.add(item.listing_id);
-      return basketView(world, customerId);
-    },
-    'DELETE /c2c/basket/:listing': ({ world, params }, { customerId }) => {
-      savedThingsOf(world, customerId).basket.delete(text(params.listing));
-      return basketView(world, customerId);
     },
   }),
 };

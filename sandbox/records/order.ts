@@ -25,6 +25,8 @@ export interface Order {
   refundStates: string[];
   placedAt: string;
   fulfilment: 'DELIVERY' | 'PICKUP';
+  /** The pickup point that its customer has chosen. */
+  stationId?: string;
   deliveryFee: number;
   /** What promo codes and points took off. */
   discount: number;

@@ -1,4 +1,5 @@
 import { FARM, FARM_PRODUCE } from './farmCategories';
+import { USED_MARKET, USED_PARTS } from './usedCategories';
 
 export type Row = [id: string, name: string, children?: Row[]];
 
@@ -57,18 +58,6 @@ const SHOP: Row[] = [
   ['home-appliances', 'Home Appliances', [['home-appliances--irons', 'Irons']]],
 ];
 
-const MARKET: Row[] = [
-  PHONES,
-  [
-    'furniture',
-    'Furniture',
-    [
-      ['furniture--sofas', 'Sofas & Chairs'],
-      ['furniture--mattresses', 'Mattresses'],
-    ],
-  ],
-];
-
 const BUILD: Row[] = [
   [
     'build-cement-sand-bricks',
@@ -116,17 +105,22 @@ const MOTORS: Row[] = [
 
 const TREES: Record<string, Record<string, Row[]>> = {
   B2C: { SHOP, BUILD, HEALTH, FARM, MOTORS },
-  C2C: { MARKET, MOTORS },
+  C2C: { MARKET: USED_MARKET, MOTORS: USED_PARTS },
   B2B: { SHOP: [...SHOP, ['automotive-motorcycle', 'Spare Parts & Oils', MOTORS]] },
 };
 
 const leaves = ([id, , children = []]: Row): string[] => (children.length > 0 ? children.flatMap(leaves) : [id]);
 
-function node(row: Row, vertical: string, level = 1): object {
+interface TreeKind {
+  channel: string;
+  vertical: string;
+}
+
+function node(row: Row, kind: TreeKind, level = 1): object {
   const [id, name, children = []] = row;
   const covered = leaves(row);
   // Health sells its groups too.
-  const isSold = children.length === 0 || vertical === 'HEALTH';
+  const isSold = children.length === 0 || kind.vertical === 'HEALTH';
   return {
     id,
     name,
@@ -134,14 +128,15 @@ function node(row: Row, vertical: string, level = 1): object {
     image_category_id: covered[0],
     category_ids: covered,
     commercial_category_id: isSold ? id : null,
-    children: children.map((child) => node(child, vertical, level + 1)),
+    ...(kind.channel === 'C2C' && { listable: children.length === 0 }),
+    children: children.map((child) => node(child, kind, level + 1)),
   };
 }
 
 /** The categories of one marketplace in a sales channel; nothing for one that does not exist. */
 export function categoryTree(channel: string, vertical: string) {
   const rows = TREES[channel]?.[vertical];
-  return rows?.map((row) => node(row, vertical));
+  return rows?.map((row) => node(row, { channel, vertical }));
 }
 
 const ROWS = [...Object.values(TREES).flatMap(Object.values).flat(), ...FARM_PRODUCE] as Row[];
@@ -162,3 +157,13 @@ export function soldIn(id: string): string[] {
   const row = find(id);
   return row ? leaves(row) : [];
 }
+
+/** The categories in which people sell within this one. */
+export function usedCategoriesIn(id: string): string[] {
+  const row = find(id, [...USED_MARKET, ...USED_PARTS]);
+  return row ? leaves(row) : [];
+}
+
+const PARTS = USED_PARTS.flatMap(leaves);
+
+export const isUsedPart = (categoryId: string): boolean => PARTS.includes(categoryId);

@@ -1,8 +1,9 @@
 import { assetDealsIn } from '../records/assetDeal';
 import { type Order, order, ordersIn } from '../records/order';
 import type { World } from '../server/World';
+import { soldItem } from '../services/secondHand/buy';
+import { changeListing, listingForBuyers } from '../services/secondHand/personalListings';
 import { ordered } from './customerShopping';
-import { USED_ITEMS } from './otherMarkets';
 
 const DAY = 24 * 3600;
 
@@ -19,15 +20,14 @@ export function addOrderKinds(world: World, customerId: string): void {
     state: 'SETTLEMENT_ELIGIBLE',
     items: ordered(world, { 'maize-flour-2-kg--kasozi': 3, 'sugar-1-kg--kasozi': 2 }),
   });
-  const used = USED_ITEMS.slice(0, 1).map(({ listing_id, title, price, seller }) => ({
-    offerId: listing_id,
-    productId: listing_id,
-    name: title,
-    shop: { id: 'ronald-kizza', name: seller.name },
-    price,
-    quantity: 1,
-  }));
-  add('MRV-104312', 13, { state: 'READY_FOR_PICKUP', fulfilment: 'PICKUP', isSecondHand: true, items: used });
+  const phone = listingForBuyers(world, 'used-phone');
+  changeListing(phone, { state: 'SOLD' });
+  add('MRV-104312', 13, {
+    state: 'READY_FOR_PICKUP',
+    fulfilment: 'PICKUP',
+    isSecondHand: true,
+    items: [soldItem(world, phone)],
+  });
 
   assetDealsIn(world).push({
     customerId,

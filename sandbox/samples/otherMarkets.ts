@@ -1,42 +1,4 @@
-// What people and dealers offer, in the form in which clients read it.
-
-const photoOf = (categoryId: string) => `/category-images/nodes/${categoryId}.webp`;
-
-export const USED_ITEMS = [
-  {
-    listing_id: 'used-phone',
-    presentation: 'MARKET',
-    category_id: 'smartphones--android-smartphones',
-    title: 'Android phone, 64 GB, one year old',
-    price: 240_000,
-    photo: photoOf('smartphones--android-smartphones'),
-    condition: 'USED',
-    sponsored: false,
-    seller: { name: 'Ronald Kizza' },
-  },
-  {
-    listing_id: 'used-sofa',
-    presentation: 'MARKET',
-    category_id: 'furniture--sofas',
-    title: 'Sofa for three, brown',
-    price: 380_000,
-    photo: photoOf('furniture--sofas'),
-    condition: 'USED',
-    sponsored: false,
-    seller: { name: 'Prossy Namukasa' },
-  },
-  {
-    listing_id: 'used-brake-pads',
-    presentation: 'MOTORS',
-    category_id: 'car-parts--brakes-and-suspension',
-    title: 'Brake pads, never fitted',
-    price: 45_000,
-    photo: photoOf('car-parts--brakes-and-suspension'),
-    condition: 'NEW',
-    sponsored: false,
-    seller: { name: 'Ivan Mukasa' },
-  },
-];
+// Vehicles and property that people and dealers offer, in the form in which clients read it.
 
 const listed = { state: 'LIVE', negotiable: true, sponsored: false, media: [], seller: { channel: 'C2C' } };
 

@@ -1,5 +1,7 @@
-import { ASSETS, USED_ITEMS } from '../../samples/otherMarkets';
+import { ASSETS } from '../../samples/otherMarkets';
 import type { World } from '../../server/World';
+import { listingCard, presentationOf } from '../secondHand/market';
+import { personalListingsIn } from '../secondHand/personalListings';
 import { findSales, photoOf } from './goods';
 import type { Sale } from './marketplace';
 import { dishesOf, restaurantsIn } from './meals';
@@ -22,17 +24,20 @@ const meals = (world: World) =>
     })),
   );
 
-const usedItems = (vertical: string) =>
-  USED_ITEMS.filter(({ presentation }) => presentation === vertical).map((item) => ({
-    id: `used-${item.listing_id}`,
-    kind: 'USED',
-    listingId: item.listing_id,
-    categoryId: item.category_id,
-    title: item.title,
-    meta: item.seller.name,
-    photo: item.photo,
-    price: item.price,
-  }));
+const usedItems = (world: World, vertical: string) =>
+  personalListingsIn(world)
+    .filter((one) => one.state === 'ACTIVE' && presentationOf(one) === vertical)
+    .map((one) => listingCard(world, one))
+    .map((item) => ({
+      id: `used-${item.listing_id}`,
+      kind: 'USED',
+      listingId: item.listing_id,
+      categoryId: item.category_id,
+      title: item.title,
+      meta: item.seller.name,
+      photo: item.photo,
+      price: item.price,
+    }));
 
 const assets = (vertical: string) =>
   ASSETS.filter((one) => one.vertical === vertical).map((asset) => ({
@@ -63,4 +68,4 @@ export const goodsOffer = ({ product, offer, shop }: Sale) => ({
 export const discoveryOffers = (world: World, vertical: string) =>
   vertical === 'EATS'
     ? meals(world)
-    : [...findSales(world, { vertical }).map(goodsOffer), ...usedItems(vertical), ...assets(vertical)];
+    : [...findSales(world, { vertical }).map(goodsOffer), ...usedItems(world, vertical), ...assets(vertical)];

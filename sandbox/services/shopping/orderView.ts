@@ -3,14 +3,15 @@ import { partPurchase } from './specialGoods';
 
 const sum = (items: OrderedItem[]) => items.reduce((total, { price, quantity }) => total + price * quantity, 0);
 
-/** Each shop delivers its part of an order by itself. */
-export function shopParts({ id, items }: Order) {
-  const shops = [...new Map(items.map(({ shop }) => [shop.id, shop])).values()];
-  return shops.map((shop) => ({
+/** Each shop delivers its part of an order by itself. What people sell comes piece by piece. */
+export function shopParts({ id, items, isSecondHand }: Order) {
+  const partOf = ({ offerId, shop }: OrderedItem) => (isSecondHand ? offerId : shop.id);
+  const parts = new Map(items.map((item) => [partOf(item), item.shop]));
+  return [...parts].map(([part, shop]) => ({
     shop,
-    lineId: `${id}-${shop.id}`,
-    groupId: `group-${id}-${shop.id}`,
-    items: items.filter((item) => item.shop.id === shop.id),
+    lineId: `${id}-${part}`,
+    groupId: `group-${id}-${part}`,
+    items: items.filter((item) => partOf(item) === part),
   }));
 }
 

@@ -27,7 +27,8 @@ const STATUS_TEXTS: Record<string, string> = {
 export const statusText = (order: Order) => STATUS_TEXTS[parcelStatus(order)];
 
 /** The last pickup point on the way to the customer. */
-export const pickupPointOf = ({ fulfilment }: Order) => (fulfilment === 'PICKUP' ? PICKUP_POINTS[0] : undefined);
+export const pickupPointOf = ({ fulfilment, stationId }: Order) =>
+  fulfilment === 'PICKUP' ? (PICKUP_POINTS.find(({ id }) => id === stationId) ?? PICKUP_POINTS[0]) : undefined;
 
 function trackingOf({ delay }: OrderTravel, late: string) {
   const freshness = { state: 'ON_TRACK', explanation: 'The tracking is up to date.' };

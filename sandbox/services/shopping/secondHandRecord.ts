@@ -1,8 +1,10 @@
 import type { Order } from '../../records/order';
-import { PICKUP_POINTS } from '../../samples/pickupPoints';
 import type { World } from '../../server/World';
+import { partFacts } from '../secondHand/partFacts';
+import { personalListingsIn } from '../secondHand/personalListings';
 import { isFinished } from './isFinished';
 import type { orderRecord } from './orderView';
+import { pickupPointOf } from './parcels';
 
 const CLOSED = ['CANCELLED', 'CUSTOMER_CANCELLED'];
 
@@ -19,17 +21,22 @@ function collectionState(order: Order): string {
 
 /** An order of things bought from people, as the customer sees it. */
 export function secondHandRecord(world: World, order: Order, record: ReturnType<typeof orderRecord>) {
-  const [station] = PICKUP_POINTS;
+  const station = pickupPointOf(order);
   const state = collectionState(order);
   return {
     ...record,
     order: { ...record.order, commerce_model: 'C2C' },
+    purchased_items: record.purchased_items.map((item) => {
+      const listing = personalListingsIn(world).find(({ id }) => id === item.merchant_product_id);
+      const compatibility = listing && partFacts(listing);
+      return { ...item, ...(compatibility && { motors_purchase: { compatibility } }) };
+    }),
     c2c_collection: order.items.map(({ name, price }, index) => ({
       line_id: record.purchased_items[index]?.order_line_id,
       name,
       price: String(price),
       state,
-      station: order.fulfilment === 'PICKUP' && station ? { name: station.name, address: station.address } : null,
+      station: station ? { name: station.name, address: station.address } : null,
       deadline: state === 'READY' ? world.timeIn(5 * 24 * 3600) : null,
     })),
   };

@@ -1,0 +1,101 @@
+import { testSandbox } from '../testWorld';
+
+let sandbox: Awaited<ReturnType<typeof testSandbox>>;
+beforeAll(async () => {
+  sandbox = await testSandbox();
+});
+afterAll(() => sandbox.close());
+
+type Method = 'GET' | 'POST' | 'DELETE';
+
+async function customer() {
+  const { call, pull } = await sandbox.open('two customers');
+  const enter = async (phone: string) => {
+    const { token } = (await call('POST', '/auth/dev-login', { body: { actorType: 'CUSTOMER', phone } })).body;
+    const send = (method: Method, path: string, body?: unknown) => call(method, `/consumer${path}`, { token, body });
+    return { send, read: async (path: string) => (await send('GET', path)).body };
+  };
+  return { pull, amina: await enter('0772 345 678'), charles: await enter('0701 556 201') };
+}
+
+test('all that people sell is found once, in its own marketplace', async () => {
+  const { amina } = await customer();
+  const found: string[] = [];
+  for (const presentation of ['MARKET', 'MOTORS']) {
+    let cursor = '';
+    do {
+      const page = await amina.read(`/c2c/listings?presentation=${presentation}&cursor=${cursor}&limit=7`);
+      expect(page.presentation).toBe(presentation);
+      found.push(...page.items.map((one: { listing_id: string }) => one.listing_id));
+      cursor = page.next_cursor;
+    } while (cursor);
+  }
+  expect([found.length, new Set(found).size]).toEqual([40, 40]);
+
+  const titles = async (query: string) =>
+    (await amina.read(`/c2c/listings?${query}`)).items.map((one: { title: string }) => one.title);
+  expect(await titles('q=phone&condition=USED&maxPrice=50000')).toEqual(['Phone with radio and torch']);
+  expect(await titles('categoryId=furniture&cityId=gulu')).toEqual(['Double-decker bed for children']);
+  expect(await amina.read('/c2c/listings/car-tyres-set-of-two')).toMatchObject({
+    available: true,
+    motors_compatibility: { profile: { mode: 'SIZE' }, facts: { part_size: '195/65 R15' } },
+    ships_from: { town: 'Kampala', pudo_name: 'Kabalagala Pickup Point' },
+  });
+});
+
+test('a used phone is bought once, at the price that its buyer has seen', async () => {
+  const { amina, charles, pull } = await customer();
+  const listingIds = ['used-phone', 'smartphone-128-gb-screen-replaced'];
+  for (const { send } of [amina, charles]) {
+    for (const listingId of listingIds) await send('POST', '/c2c/basket', { listingId });
+  }
+  const { options } = (await amina.send('POST', '/c2c/checkout/pickup-points', { listingIds })).body;
+  const to = { deliveryMethod: 'PUDO', destinationStationId: options[0].station_id, listingIds };
+  const request = async (clientRequestId: string, who = amina) => {
+    const quote = (await who.send('POST', '/c2c/checkout/quote', to)).body;
+    // The seller of the second one pays its way.
+    expect(quote.total).toBe(240_000 + 310_000 + 2_000);
+    return { ...to, clientRequestId, expectedTotal: String(quote.total), routeFingerprint: quote.routeFingerprint };
+  };
+  const buy = (body: object, who = amina) => who.send('POST', '/c2c/checkout', body);
+
+  const late = await request('late');
+  await pull('skip-time', { seconds: 16 * 60 });
+  expect((await buy(late)).status).toBe(409);
+  expect((await buy({ ...(await request('cheap')), expectedTotal: '1000' })).status).toBe(409);
+
+  const charlesToo = await request('charles', charles);
+  const order = await request('amina');
+  const placed = await buy(order);
+  expect(placed.body.deliveryPin).toMatch(/^\d{4}$/);
+  expect((await buy(order)).body).toEqual(placed.body);
+  expect((await buy(charlesToo, charles)).status).toBe(409);
+  expect((await charles.read('/c2c/basket')).items[0].available).toBe(false);
+  expect((await amina.read('/c2c/basket')).items).toEqual([]);
+
+  const path = `/orders/${placed.body.order_id}`;
+  expect((await charles.send('GET', path)).status).toBe(404);
+  const states = async () =>
+    (await amina.read(path)).c2c_collection.map((one: { state: string; station: object }) => [one.state, one.station]);
+  const { name, address } = options[0];
+  expect(await states()).toEqual(Array(2).fill(['PAYMENT_REQUIRED', { name, address }]));
+  await amina.send('POST', `${path}/payment/attempts`, { provider: 'MTN', amount: '552000.00' });
+  await pull('skip-time', { seconds: 5 });
+  expect((await amina.read(`${path}/payment`)).paid).toBe(true);
+  expect((await states())[0][0]).toBe('WAITING_FOR_SELLER');
+});
+
+test('what is brought to the door comes from the same town', async () => {
+  const { amina } = await customer();
+  const [home] = await amina.read('/saved-locations');
+  const quote = async (id: string) => {
+    await amina.send('POST', '/c2c/basket', { listingId: id });
+    const listingIds = [id];
+    const { body } = await amina.send('POST', '/c2c/checkout/pickup-points', { listingIds });
+    const to = { deliveryMethod: 'DIRECT', destinationSavedLocationId: home.saved_location_id, listingIds };
+    const { status } = await amina.send('POST', '/c2c/checkout/quote', to);
+    return [body.direct_delivery_enabled, status];
+  };
+  expect(await quote('used-sofa')).toEqual([true, 200]);
+  expect(await quote('mountain-bike-21-gears')).toEqual([false, 409]);
+});

@@ -1,0 +1,93 @@
+import type { PersonalListing } from '../../records/personalListing';
+import { CITIES } from '../../records/places';
+import type { Shopper } from '../../records/shopper';
+import { isUsedPart, usedCategoriesIn } from '../../samples/categories';
+import { PICKUP_POINTS } from '../../samples/pickupPoints';
+import { SELLERS } from '../../samples/usedGoods';
+import { Refusal } from '../../server/Refusal';
+import type { World } from '../../server/World';
+import { matches } from '../shopping/goods';
+import { cityOf } from '../shopping/pickupPoints';
+import { shopperOf } from '../shopping/shopperOf';
+import { partFacts } from './partFacts';
+import { personalListingsIn } from './personalListings';
+
+const PROTECTION =
+  'Marevo keeps your money until you have collected the item and checked it. If it is not as described, give it back at the pickup point.';
+
+export const presentationOf = ({ categoryId }: PersonalListing) => (isUsedPart(categoryId) ? 'MOTORS' : 'MARKET');
+
+/** The pickup point from which a sold thing leaves. */
+export const stationOf = ({ stationId }: PersonalListing) => PICKUP_POINTS.find(({ id }) => id === stationId);
+
+export function sellerOf(world: World, { sellerId }: PersonalListing) {
+  const known = SELLERS.find(({ id }) => id === sellerId);
+  return known ?? { id: sellerId, name: shopperOf(world, sellerId).name, rating: { average: 0, count: 0 } };
+}
+
+export function listingCard(world: World, listing: PersonalListing) {
+  const { id, title, price, condition, categoryId, photos } = listing;
+  return {
+    listing_id: id,
+    presentation: presentationOf(listing),
+    category_id: categoryId,
+    title,
+    price,
+    photo: photos[0]?.url ?? null,
+    condition,
+    sponsored: false,
+    seller: { name: sellerOf(world, listing).name },
+  };
+}
+
+/** All that its buyer reads before buying. */
+export function listingPage(world: World, listing: PersonalListing, { customerId }: Shopper) {
+  const { description, conditionNote, state, photos, sellerPaysDelivery, sellerId } = listing;
+  const { name, rating } = sellerOf(world, listing);
+  const station = stationOf(listing);
+  return {
+    ...listingCard(world, listing),
+    description,
+    photos: photos.map(({ url }) => url),
+    condition_note: conditionNote,
+    motors_compatibility: partFacts(listing) ?? null,
+    available: state === 'ACTIVE',
+    seller_covers_delivery: sellerPaysDelivery,
+    buyer_protection: PROTECTION,
+    seller: { name, rating, is_you: sellerId === customerId },
+    ships_from: {
+      town: CITIES.find(({ id }) => id === station?.cityId)?.name ?? null,
+      pudo_name: station?.name ?? null,
+    },
+  };
+}
+
+const PAGE = 20;
+
+/** One page of what people sell now. The cursor is the last item, which may be sold meanwhile. */
+export function searchListings(world: World, customer: Shopper, query: Record<string, string | undefined>) {
+  const { presentation = 'MARKET', q, categoryId, condition, maxPrice, cityId, cursor } = query;
+  const city = cityId === 'NEARBY' ? cityOf(customer) : cityId;
+  const categories = categoryId && usedCategoriesIn(categoryId);
+  const all = personalListingsIn(world);
+  const start = cursor ? all.findIndex(({ id }) => id === cursor) + 1 : 0;
+  if (cursor && start === 0) throw new Refusal(400, 'This page does not exist. Start again from the first one.');
+  const found = all
+    .slice(start)
+    .filter(
+      (one) =>
+        one.state === 'ACTIVE' &&
+        presentationOf(one) === presentation &&
+        (!categories || categories.includes(one.categoryId)) &&
+        (!condition || one.condition === condition) &&
+        (!maxPrice || one.price <= Number(maxPrice)) &&
+        (!city || stationOf(one)?.cityId === city) &&
+        matches(`${one.title} ${one.categoryId}`, q),
+    );
+  const page = found.slice(0, Number(query.limit) || PAGE);
+  return {
+    presentation,
+    items: page.map((one) => listingCard(world, one)),
+    next_cursor: found.length > page.length ? (page.at(-1)?.id ?? null) : null,
+  };
+}
