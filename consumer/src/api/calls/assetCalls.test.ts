@@ -1,4 +1,5 @@
 import { apiFetch, apiFetchLive, type CallOptions } from '../apiFetch';
+import { confirmDealReceipt, getDealPayment, payDeal, sendDealEvidence } from './assetDeals';
 import { getAssetLead, sendLeadMessage } from './assetLeads';
 import { answerAssetOffer, getAssetOffers, makeAssetOffer } from './assetOffers';
 import { compareAssets, getAssetChecklist, saveAssetSearch, searchAssetMarket } from './assets';
@@ -75,5 +76,31 @@ it('reads a conversation page by page', async () => {
     `GET ${A}/leads/x1?paged=1&limit=50`,
     `GET ${A}/leads/x1?paged=1&limit=50&before=c%2F1`,
     [`POST ${A}/leads/x1/messages`, { message: 'Is it there?', request_id: 'r1' }],
+  ]);
+});
+
+it('pays for a deal, and proves its steps', async () => {
+  const payment = {
+    rail: 'MTN',
+    msisdn: undefined,
+    confirm: true,
+    idempotency_key: 'k1',
+    expected_amount: '25000000.00',
+    expected_currency: 'UGX',
+    expected_version: 4,
+  } as const;
+  await payDeal('d1', payment);
+  await getDealPayment('d1', 'p/1');
+  await sendDealEvidence('d1', 'TEST_DRIVE', { note: '', version: 4 });
+  await sendDealEvidence('d1', 'HANDOVER', { note: 'Keys', version: 4, document: { category: 'OTHER', data: 'AA' } });
+  await confirmDealReceipt('d1', 4);
+  const { msisdn, ...body } = payment;
+  const seen = { expected_version: 4, confirm: true };
+  expect(sent).toEqual([
+    [`POST ${A}/deals/d1/pay`, body],
+    `GET ${A}/deals/d1/payments/p%2F1`,
+    [`POST ${A}/deals/d1/milestones/TEST_DRIVE`, { ...seen, note: '' }],
+    [`POST ${A}/deals/d1/milestones/HANDOVER`, { ...seen, note: 'Keys', document: { category: 'OTHER', data: 'AA' } }],
+    [`POST ${A}/deals/d1/confirm-receipt`, seen],
   ]);
 });

@@ -1,0 +1,31 @@
+import { NamedAreaPicker } from '@marevo/ui';
+import { useQuery } from '@tanstack/react-query';
+import { getAdministrativeUnits } from '../api/calls/areas';
+import { isAssistedCommerce } from '../api/clientSession';
+
+const DAY_MS = 86_400_000;
+
+/** The districts of the country. While an agent shops nobody may read them. */
+export const useAssetAreas = () =>
+  useQuery({
+    queryKey: ['asset-administrative-units'],
+    queryFn: getAdministrativeUnits,
+    staleTime: DAY_MS,
+    retry: false,
+    enabled: !isAssistedCommerce(),
+  });
+
+interface AssetAreaPickerProps {
+  value: string;
+  onChange: (name: string) => void;
+  disabled?: boolean;
+  /** "District or city" by itself. */
+  label?: string;
+}
+
+/** Asks for a district: from the list, or typed where there is none. */
+export function AssetAreaPicker(props: AssetAreaPickerProps) {
+  const { data, isLoading, refetch } = useAssetAreas();
+  const onRetry = isAssistedCommerce() ? undefined : refetch;
+  return <NamedAreaPicker {...props} units={data?.units ?? []} loading={isLoading} onRetry={onRetry} />;
+}
