@@ -2,19 +2,23 @@ import { withRecord } from '../../writes/withRecord';
 import { accountCall, postForRecord } from '../accountCall';
 import { accountKitConfig } from '../accountKitConfig';
 import { pendingWorkerInvite } from '../referral/workerInvite';
+import type { ApplicationFormOptions } from './applicationFormOptions';
 import type { CompanyInvitation } from './companyInvitation';
-import type { PartnerApplication } from './partnerApplication';
+import type { FormValues, PartnerApplication } from './partnerApplication';
+import type { NewPayoutAccount } from './payoutAccount';
 
-type InvitedChannel = 'MERCHANT' | 'DELIVERY_PARTNER' | 'PUDO_PARTNER';
+export type InvitedChannel = 'MERCHANT' | 'DELIVERY_PARTNER' | 'PUDO_PARTNER';
 
-/** Whose contact it is, in an application with several businesses or pickup points. */
-interface ContactOwner {
+export type ContactChannel = 'EMAIL' | 'WHATSAPP';
+
+/** Whose contact or account it is, in an application with several businesses or pickup points. */
+export interface PlaceOwner {
   merchantKey?: string;
   facilityKey?: string;
 }
 
-interface Contact extends ContactOwner {
-  channel: string;
+export interface Contact extends PlaceOwner {
+  channel: ContactChannel;
   value: string;
 }
 
@@ -43,7 +47,7 @@ export const onboardingApi = {
   /** The person's own applications for this app. */
   mine: () =>
     accountCall<PartnerApplication[]>('GET', `/applications?app=${encodeURIComponent(accountKitConfig().app)}`),
-  start: (kind: string, data: Record<string, unknown>) => {
+  start: (kind: string, data: FormValues) => {
     const workerInvite = pendingWorkerInvite();
     return postForRecord<PartnerApplication>('/applications', {
       kind,
@@ -51,7 +55,7 @@ export const onboardingApi = {
     });
   },
   /** Refused when somebody has changed the application since `expectedVersion`. */
-  update: (applicationId: string, change: { data: Record<string, unknown>; expectedVersion: number }) =>
+  update: (applicationId: string, change: { data: FormValues; expectedVersion: number }) =>
     withRecord(accountCall<PartnerApplication>('PATCH', pathOf(applicationId), change)),
   uploadDocument: (applicationId: string, document: { kind: string; dataBase64: string }) =>
     post(applicationId, 'documents', document),
@@ -70,7 +74,7 @@ export const onboardingApi = {
   verifyContact: (applicationId: string, contact: Contact & { code: string }) =>
     post(applicationId, 'contacts/verify', contact),
 
-  addPayout: (applicationId: string, account: Record<string, unknown>) =>
+  addPayout: (applicationId: string, account: NewPayoutAccount & PlaceOwner) =>
     post(applicationId, 'payout-accounts', account),
   removePayout: (applicationId: string, payoutAccountId: string) =>
     withRecord(
@@ -93,6 +97,7 @@ export const onboardingApi = {
 
 /** The choices of the partner application forms. */
 export const onboardingOptionsApi = {
-  options: () => accountCall<unknown>('GET', '/applications/options'),
-  merchantRegistration: () => accountCall<unknown>('GET', '/applications/options?merchantRegistration=1'),
+  options: () => accountCall<ApplicationFormOptions>('GET', '/applications/options'),
+  merchantRegistration: () =>
+    accountCall<ApplicationFormOptions>('GET', '/applications/options?merchantRegistration=1'),
 };

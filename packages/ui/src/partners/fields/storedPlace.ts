@@ -1,0 +1,10 @@
+import type { FormValues } from '../../account/onboarding/partnerApplication';
+import { type PlacePoint, validPlacePoint } from '../../places/placePoint';
+
+/** The place that a form holds, if it is one. */
+export function storedPlace({ latitude, longitude }: FormValues): PlacePoint | undefined {
+  const place = { latitude: degrees(latitude), longitude: degrees(longitude) };
+  return validPlacePoint(place) ? place : undefined;
+}
+
+const degrees = (value: unknown) => (value === '' || value === null ? Number.NaN : Number(value));
