@@ -1,3 +1,4 @@
+import { forgetPictures } from '@marevo/device';
 import { BusyView, lazyPart, MarevoAccountFlow, type SessionRecord } from '@marevo/ui';
 import { useCallback, useEffect, useState } from 'react';
 import { bearerToken, holdToken } from './bearerToken';
@@ -37,6 +38,12 @@ export function SessionGate() {
   useEffect(() => {
     if (isKnown) void finishEndingAlerts();
   }, [isKnown]);
+
+  // Also at a start without a session: the last one may have ended while the app was closed.
+  const isSignedOut = gate.state === 'signedOut';
+  useEffect(() => {
+    if (isSignedOut) forgetPictures();
+  }, [isSignedOut]);
 
   const signIn = (session: SessionRecord) => {
     if (!isUsableSession(session)) return;

@@ -5,6 +5,7 @@ export { deviceAuth } from './deviceAuth';
 export { type DeviceInfo, deviceInfo } from './deviceInfo';
 export { discardFile } from './discardFile';
 export { fileSize, readFileRange } from './fileBytes';
+export { forgetPictures } from './forgetPictures';
 export { type InstalledVersion, installedVersion } from './installedVersion';
 export { isDevelopmentBuild } from './isDevelopmentBuild';
 export { keyValueStore } from './keyValueStore';

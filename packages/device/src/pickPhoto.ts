@@ -12,7 +12,9 @@ export async function pickPhoto({ source, quality }: { source: PhotoSource; qual
   const { assets } = await open({ mediaTypes: ['images'], quality: 1 });
   const original = assets?.[0];
   if (!original) return null;
-  const photo = await smallJpeg(original.uri, original, quality);
-  discardFile(original.uri);
-  return photo;
+  try {
+    return await smallJpeg(original.uri, original, quality);
+  } finally {
+    discardFile(original.uri);
+  }
 }

@@ -18,7 +18,7 @@ jest.mock('expo-image-manipulator', () => ({
 }));
 
 it('gives the photo that the camera left behind, once', async () => {
-  const take = (since: number) => takeLostPhoto({ since, quality: 0.4 });
+  const take = (since: number, until = Number.POSITIVE_INFINITY) => takeLostPhoto({ since, until, quality: 0.4 });
   expect(await take(0)).toBeNull();
 
   const folder = new Directory(Paths.cache, 'ImagePicker');
@@ -29,7 +29,18 @@ it('gives the photo that the camera left behind, once', async () => {
   photo.write('photo');
   const taken = photo.info().modificationTime ?? 0;
   expect(await take(taken + 1)).toBeNull();
+  expect(await take(0, taken)).toBeNull();
   expect(await take(taken)).toEqual({ base64: 'taken.jpeg', mimeType: 'image/jpeg' });
   expect(photo.exists).toBe(false);
   expect(await take(0)).toBeNull();
+});
+
+it('gives the first of several', async () => {
+  const folder = new Directory(Paths.cache, 'ImagePicker');
+  for (const name of ['first.jpeg', 'second.jpeg']) {
+    new File(folder, name).write('photo');
+    await new Promise((resolve) => setTimeout(resolve, 5));
+  }
+  const photo = await takeLostPhoto({ since: 0, until: Number.POSITIVE_INFINITY, quality: 0.4 });
+  expect(photo?.base64).toBe('first.jpeg');
 });

@@ -3,12 +3,18 @@ import { discardFile } from './discardFile';
 import type { Photo } from './pickPhoto';
 import { smallJpeg } from './smallJpeg';
 
+interface Taken {
+  since: number;
+  /** When the camera was opened for something else. */
+  until: number;
+}
+
 /**
- * The photo that the camera has taken since the given time without anybody waiting for it any more: Android had ended
- * the app meanwhile. It is given once.
+ * The photo that the camera took in that time without anybody waiting for it any more: Android had ended the app
+ * meanwhile. It is given once.
  */
-export async function takeLostPhoto({ since, quality }: { since: number; quality: number }): Promise<Photo | null> {
-  const uri = newestPhoto(since);
+export async function takeLostPhoto({ quality, ...taken }: Taken & { quality: number }): Promise<Photo | null> {
+  const uri = firstPhoto(taken);
   if (!uri) return null;
   try {
     const { ImageManipulator } = await import('expo-image-manipulator');
@@ -25,12 +31,13 @@ export async function takeLostPhoto({ since, quality }: { since: number; quality
 }
 
 /** The library's picker lets the camera write into this folder, and removes the file only when it lives to see it. */
-function newestPhoto(since: number): string | undefined {
+function firstPhoto({ since, until }: Taken): string | undefined {
   const folder = new Directory(Paths.cache, 'ImagePicker');
   if (!folder.exists) return undefined;
   const photos = folder.list().flatMap((file) => {
     const { size, modificationTime } = file instanceof File && /\.jpe?g$/i.test(file.uri) ? file.info() : {};
-    return size && modificationTime && modificationTime >= since ? [{ uri: file.uri, modificationTime }] : [];
+    const wasThen = size && modificationTime && modificationTime >= since && modificationTime < until;
+    return wasThen ? [{ uri: file.uri, modificationTime }] : [];
   });
-  return photos.sort((one, other) => other.modificationTime - one.modificationTime)[0]?.uri;
+  return photos.sort((one, other) => one.modificationTime - other.modificationTime)[0]?.uri;
 }

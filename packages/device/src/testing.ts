@@ -125,6 +125,7 @@ export const pickPhoto: typeof import('./pickPhoto').pickPhoto = fake(async () =
 export const takeLostPhoto: typeof import('./takeLostPhoto').takeLostPhoto = fake(async () => answers.lostPhoto);
 export const pickVideoFile: typeof import('./pickVideoFile').pickVideoFile = fake(async () => answers.video);
 export const discardFile: typeof import('./discardFile').discardFile = fake(() => undefined);
+export const forgetPictures: typeof import('./forgetPictures').forgetPictures = fake(() => undefined);
 export const fileSize: typeof import('./fileBytes').fileSize = fake(async () => answers.fileBytes?.length);
 export const readFileRange: typeof import('./fileBytes').readFileRange = fake(async (_uri, position, length) =>
   Buffer.from(answers.fileBytes ?? [])

@@ -1,4 +1,5 @@
 import { askForCamera, offerAppSettings, pickPhoto, takeLostPhoto } from '@marevo/device';
+import { noteCamera, takeCameraNote } from './cameraNotes';
 
 export interface PickedImage {
   /** The picture's bytes, without a data address in front. */
@@ -12,6 +13,8 @@ interface PickImageOptions {
   searchPhoto?: boolean;
   chatPhoto?: boolean;
   productPhoto?: boolean;
+  /** Who asks `takeLostImage` for the photo when the app ends behind the camera. */
+  keptFor?: string;
 }
 
 const REFUSED = {
@@ -26,16 +29,18 @@ const JPEG_START = '/9j/';
 export async function pickImage(options: PickImageOptions = {}): Promise<PickedImage | null> {
   const source = options.source === 'camera' ? 'camera' : 'library';
   if (source === 'camera') await allowCamera();
-  const photo = await pickPhoto({ source, quality: quality(options) });
+  const note = source === 'camera' ? await noteCamera(options.keptFor) : undefined;
+  const photo = await pickPhoto({ source, quality: quality(options) }).finally(() => note?.remove());
   if (!photo?.base64) return null;
   const { base64, mimeType } = photo;
   const isJpeg = options.searchPhoto && base64.startsWith(JPEG_START);
   return { base64, mediaType: (!isJpeg && mimeType) || 'image/jpeg' };
 }
 
-/** The photo that was being taken since the given time, when Android ended the app behind the camera. */
-export async function takeLostImage(since: number, options: PickImageOptions): Promise<PickedImage | null> {
-  const photo = await takeLostPhoto({ since, quality: quality(options) });
+/** The photo that was being taken for this owner when Android ended the app behind the camera. */
+export async function takeLostImage(owner: string, options: PickImageOptions): Promise<PickedImage | null> {
+  const taken = await takeCameraNote(owner);
+  const photo = taken && (await takeLostPhoto({ ...taken, quality: quality(options) }));
   return photo?.base64 ? { base64: photo.base64, mediaType: photo.mimeType || 'image/jpeg' } : null;
 }
 

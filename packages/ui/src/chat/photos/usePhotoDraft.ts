@@ -2,7 +2,6 @@ import { useCallback, useRef, useState } from 'react';
 import { type PickedImage, pickImage } from '../../media/pickImage';
 import { errorMessage } from '../../states/errorMessage';
 import { useOneAction } from '../../writes/useOneAction';
-import type { CameraNote } from './cameraNote';
 import { MAX_CHAT_PHOTOS, photoProblem, tooManyPhotos } from './photoDraftRules';
 
 export interface PhotoDraft {
@@ -20,13 +19,13 @@ export interface PhotoDraft {
 }
 
 /**
- * The photos of a message that is being written. With `save`, a change is kept first and shown after that; with `note`,
- * a photo is not lost when the app ends behind the camera.
+ * The photos of a message that is being written. With `save`, a change is kept first and shown after that; for an
+ * `owner`, a photo is not lost when the app ends behind the camera.
  */
 export function usePhotoDraft(
   limit = MAX_CHAT_PHOTOS,
   save?: (photos: PickedImage[]) => unknown,
-  note?: () => CameraNote,
+  owner?: () => string | undefined,
 ): PhotoDraft {
   const [photos, setPhotos] = useState<PickedImage[]>([]);
   const [error, setError] = useState<string>();
@@ -60,18 +59,14 @@ export function usePhotoDraft(
 
   async function pick(source: 'gallery' | 'camera'): Promise<string | undefined> {
     if (isFull()) return tooManyPhotos(limit);
-    const waiting = source === 'camera' ? note?.() : undefined;
     try {
-      await waiting?.write();
-      const photo = await pickImage({ source, chatPhoto: true });
+      const photo = await pickImage({ source, chatPhoto: true, keptFor: owner?.() });
       if (!photo) return undefined;
       const problem = isFull() ? tooManyPhotos(limit) : photoProblem(latest.current, photo);
       if (!problem) await adopt([...latest.current, photo]);
       return problem;
     } catch (failure) {
       return errorMessage(failure, 'Could not add that photo.');
-    } finally {
-      void waiting?.remove();
     }
   }
 

@@ -30,7 +30,7 @@ export function ThreadComposer({ api, chat, thread, online, simple, children }: 
   const hasDraft = useUnsent(chat, (view) => view.text.trim() !== '' || view.photos.length > 0);
   const isRefused = useUnsent(chat, ({ policyRefusal }) => policyRefusal);
   const isSendingPhotos = useUnsent(chat, hasPhotosUnderWay);
-  const draft = usePhotoDraft(undefined, chat.setPhotos, chat.cameraNote);
+  const draft = usePhotoDraft(undefined, chat.setPhotos, chat.photoOwner);
   const [choosingSource, setChoosingSource] = useState(false);
   const [replyError, setReplyError] = useState<string | null>(null);
 

@@ -1,5 +1,6 @@
-import { cipher, secureStore } from '@marevo/device';
+import { cipher, pickPhoto, secureStore, takeLostPhoto } from '@marevo/device';
 import { answers, resetDevice } from '@marevo/device/testing';
+import { pickImage } from '../../../media/pickImage';
 import { setOnline } from '../../../network/networkMonitor';
 import { createNativeOfflineSealer } from '../../../offline/sealer/createNativeOfflineSealer';
 import { configureOfflineStorage } from '../../../offline/storage/offlineStorage';
@@ -200,10 +201,22 @@ it('takes in the photo that was being taken when the app ended', async () => {
   answers.lostPhoto = { base64: '/9j/lost', mimeType: 'image/jpeg' };
   const before = await openChat();
   expect(before.chat.getView().photos).toEqual([]);
-  await before.chat.cameraNote().write();
+  const endsWithCamera = async (keptFor?: string) => {
+    jest.mocked(pickPhoto).mockReturnValueOnce(new Promise(() => undefined));
+    void pickImage({ source: 'camera', keptFor });
+    await new Promise((resolve) => setTimeout(resolve, 20));
+  };
+  const start = Date.now();
+  await endsWithCamera(before.chat.photoOwner());
+  const next = Date.now();
+  await endsWithCamera();
 
   const { chat } = await openChat();
   await new Promise((resolve) => setTimeout(resolve, 20));
+  const [[span] = []] = jest.mocked(takeLostPhoto).mock.calls;
+  expect(span?.since).toBeLessThan(next);
+  expect(span?.since).toBeGreaterThanOrEqual(start);
+  expect(span?.until).toBeGreaterThanOrEqual(next);
   const lost = [{ base64: '/9j/lost', mediaType: 'image/jpeg' }];
   expect(chat.getView().photos).toEqual(lost);
   expect((await openChat()).chat.getView().photos).toEqual(lost);

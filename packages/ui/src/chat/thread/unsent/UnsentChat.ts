@@ -1,10 +1,10 @@
-import type { PickedImage } from '../../../media/pickImage';
+import { type PickedImage, takeLostImage } from '../../../media/pickImage';
 import { isOnline } from '../../../network/networkMonitor';
+import { captureChatStorage } from '../../../offline/journal/captureChatStorage';
 import { type ChatJournalHandle, openChatJournal } from '../../../offline/journal/openChatJournal';
 import { registerOpenJournal } from '../../../offline/journal/openJournals';
 import { ViewStore } from '../../../writes/ViewStore';
 import type { HumanChatApi } from '../../humanChatApi';
-import { cameraNote } from '../../photos/cameraNote';
 import { MAX_CHAT_PHOTOS, photoProblem } from '../../photos/photoDraftRules';
 import { messagingPolicyError } from '../../policy/messagingRefusal';
 import { failedDelivery } from './failedDelivery';
@@ -94,8 +94,11 @@ export class UnsentChat extends ViewStore<UnsentView> {
     this.show({ photos });
   };
 
-  /** Stands on the device while the camera is open. */
-  cameraNote = () => cameraNote(this.threadId);
+  /** For `takeLostImage`. None where the device keeps no draft. */
+  photoOwner = (): string | undefined => {
+    const { key, secure } = captureChatStorage(this.threadId);
+    return secure() ? key : undefined;
+  };
 
   /** Sends what is in the composer. */
   send = async ({ photosAllowed }: { photosAllowed: boolean }): Promise<void> => {
@@ -276,7 +279,8 @@ export class UnsentChat extends ViewStore<UnsentView> {
 
   /** Takes in the photo that was being taken when Android ended the app behind the camera. */
   private async addLostPhoto(): Promise<void> {
-    const photo = await this.cameraNote().lostPhoto();
+    const owner = this.photoOwner();
+    const photo = owner && (await takeLostImage(owner, { chatPhoto: true }));
     const { photos } = this.view;
     if (!photo || photos.length >= MAX_CHAT_PHOTOS || photoProblem(photos, photo)) return;
     await this.setPhotos([...photos, photo]).catch(() => undefined);
