@@ -4,7 +4,7 @@ import {
   beginAssistedWholesale,
   getBaseUrl,
   initializeMerchantClient,
-  MerchantNavigationContext,
+  MERCHANT_TOOLS,
   type MerchantTools,
   MerchantToolsContext,
   SellerPriceRequests,
@@ -28,6 +28,7 @@ import { CategoryPicturesProvider } from '@marevo/ui/catalogue';
 import { catalogueThumbnail } from '@marevo/ui/thumbnails';
 import { QueryClientProvider, useQuery } from '@tanstack/react-query';
 import { type ComponentProps, type ReactNode, useEffect } from 'react';
+import { MerchantMenus } from './MerchantMenus';
 import { openCustomer } from './openCustomer';
 
 const queries = assistedQueries();
@@ -56,16 +57,13 @@ interface BusinessBuyingProps extends Pick<BusinessSessionProps, 'assisted'> {
 /** The wholesale side as they see it. */
 export const BusinessBuying = ({ assisted, initialState }: BusinessBuyingProps) => (
   <BusinessSession assisted={assisted}>
-    <WholesaleNavigation initialState={initialState} />
+    {assisted ? <WholesaleNavigation initialState={initialState} /> : <MerchantMenus initialState={initialState} />}
   </BusinessSession>
 );
 
 type Session = Parameters<ReturnType<typeof useAuth>['login']>[0];
 
 const reload = () => window.location.reload();
-
-/** The merchant's other tools are not part of this project: their rows show, and lead nowhere. */
-const MENUS = { parentOf: () => null, routeAllowed: () => true, open: reload };
 
 const otherTool = (title: string) => () => (
   <EmptyState compact icon="store" title={title} description="This is shown in the merchant's own app." />
@@ -89,9 +87,9 @@ const TOOLS: MerchantTools = {
       {label}
     </Button>
   ),
-  OrderProceeds: otherTool('What the shop earns'),
   SellerActions: otherTool('Accept and send the order'),
   PoWarehouseCard: otherTool('Pack the goods'),
+  ...MERCHANT_TOOLS,
 };
 
 function SignIn({ assisted, children }: BusinessSessionProps) {
@@ -103,13 +101,11 @@ function SignIn({ assisted, children }: BusinessSessionProps) {
   if (error) return <LoadError error={error} />;
   if (!business) return <LoadingSkeleton />;
   return 'token' in business ? (
-    <MerchantNavigationContext value={MENUS}>
-      <MerchantToolsContext value={TOOLS}>
-        <AuthProvider>
-          <LoggedIn session={business}>{children}</LoggedIn>
-        </AuthProvider>
-      </MerchantToolsContext>
-    </MerchantNavigationContext>
+    <MerchantToolsContext value={TOOLS}>
+      <AuthProvider>
+        <LoggedIn session={business}>{children}</LoggedIn>
+      </AuthProvider>
+    </MerchantToolsContext>
   ) : (
     <AssistedWholesaleAuthProvider scope={business.id} expiresAt={business.expires_at} onExit={reload}>
       {children}

@@ -3,8 +3,11 @@ export { beginAssistedWholesale, getBaseUrl, setBaseUrl } from './api/clientSess
 export { initializeMerchantClient } from './api/initializeMerchantClient';
 export { OfferCard } from './buying/offers/OfferCard';
 export { ClaimRow } from './claims/ClaimRow';
+export { MERCHANT_TOOLS } from './merchantTools';
 export { MerchantNavigationContext } from './navigation/MerchantNavigation';
 export { type MerchantTools, MerchantToolsContext } from './navigation/MerchantTools';
+export { parentOf } from './navigation/menus/parentOf';
+export { routeAllowed } from './navigation/menus/routeAccess';
 export { SellerPriceRequests } from './navigation/PriceRequests';
 export { WholesaleNavigation } from './navigation/WholesaleNavigation';
 export { SellerProcurementCards } from './selling/SellerProcurementCards';

@@ -13,6 +13,12 @@ export interface MerchantCapabilities {
   notices: unknown[];
   /** The business's own words for its goods and its orders. */
   labels: { products: string; orders: string };
+  /** What the business does with property; only such a business has any. */
+  propertyRoles?: string[];
+  /** The same with vehicles. */
+  motorsRoles?: string[];
+  motorsMoneyAvailable?: boolean;
+  propertyMoneyAvailable?: boolean;
 }
 
 /** What the member at the device may do for the business. */

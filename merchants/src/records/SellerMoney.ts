@@ -1,2 +1,12 @@
-/** What a shop earns with an order, as its own tools read it. */
-export type SellerMoney = Record<string, unknown>;
+import type { MoneyString } from './MoneyString';
+
+/** What an order is worth to the shop that sells it. */
+export interface SellerMoney {
+  order_value: MoneyString;
+  commission: MoneyString;
+  you_receive: MoneyString;
+  /** Estimated figures may still change. */
+  basis: 'LOCKED' | 'ESTIMATED';
+  /** The same after refunds: absent without any, null while they can't be verified. */
+  after_refunds?: SellerMoney | null;
+}

@@ -1,0 +1,47 @@
+import { MerchantNavigationContext, parentOf, routeAllowed, WholesaleNavigation } from '@marevo/merchants/parts';
+import { EmptyState, Screen } from '@marevo/ui';
+import { type ComponentProps, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+type InitialState = ComponentProps<typeof WholesaleNavigation>['initialState'];
+
+const WHOLESALE = ['Wholesale', 'WholesalerCatalogue', 'WholesaleOfferDetail', 'PurchaseOrder'];
+
+/**
+ * The wholesale screens within the menus of a merchant's own app. The other screens of that app are not part of this
+ * project: a plain page names them, and leads back.
+ */
+export function MerchantMenus({ initialState }: { initialState: InitialState }) {
+  const [wholesale, setWholesale] = useState({ opening: 0, state: initialState });
+  const [other, setOther] = useState<{ route: string; params?: object }>();
+
+  const menus = useMemo(() => {
+    const open = (name: string, params?: object) => {
+      const isWholesale = WHOLESALE.includes(name);
+      setOther(isWholesale ? undefined : { route: name, params });
+      if (!isWholesale) return;
+      const routes = [{ name: 'Wholesale' }, { name, params }].slice(name === 'Wholesale' ? 1 : 0);
+      setWholesale(({ opening }) => ({ opening: opening + 1, state: { routes } }));
+    };
+    return { parentOf, routeAllowed, open };
+  }, []);
+
+  return (
+    <MerchantNavigationContext value={menus}>
+      {other && (
+        <Screen title={other.route} back={{ label: 'Back', onPress: () => setOther(undefined) }}>
+          <EmptyState
+            icon="store"
+            title="In the merchant's own app"
+            description={`This opens ${other.route} ${JSON.stringify(other.params ?? {})}`}
+          />
+        </Screen>
+      )}
+      <View style={other ? styles.hidden : styles.shown}>
+        <WholesaleNavigation key={wholesale.opening} initialState={wholesale.state} />
+      </View>
+    </MerchantNavigationContext>
+  );
+}
+
+const styles = StyleSheet.create({ shown: { flex: 1 }, hidden: { display: 'none' } });

@@ -1,0 +1,61 @@
+import { path, query } from '@marevo/ui/client';
+import type { MoneyString } from '../../records/MoneyString';
+import { get, post } from '../call';
+
+/** What a parcel needs on its way. */
+export const HANDLING_FLAG_LABELS = {
+  FRAGILE: 'Fragile',
+  LIQUID: 'Contains liquid',
+  FOOD: 'Food',
+  TEMPERATURE_SENSITIVE: 'Keep cool / warm',
+  HEAVY_EQUIPMENT: 'Heavy equipment',
+  OVERSIZED: 'Oversized',
+  UPRIGHT: 'Keep upright',
+  NON_STACKABLE: 'Nothing on top',
+  SPECIAL: 'Special handling',
+} as const;
+
+/** Adds a product of the platform's catalogue to the shop. */
+export const addProduct = (product: { productId: string; price: MoneyString } & Record<string, unknown>) =>
+  post('/merchants/products', product);
+
+/** One product of the shop, and the wholesale offer on it. */
+export interface ListingWorkspace {
+  offer?: Record<string, unknown> | null;
+  canEdit?: boolean;
+  /** Sold out for good: only its past can be read. */
+  historyOnly?: boolean;
+  product?: { archived_at?: string | null; blocked_at?: string | null; product?: { name?: string } };
+}
+
+export const getListingWorkspace = async (merchantProductId: string, offerId?: string) =>
+  get<ListingWorkspace>(path`/merchants/products/${merchantProductId}/workspace` + query({ offerId }));
+
+/** What the platform takes of a product's price. */
+export interface CommissionRate {
+  status: 'SET' | 'PROVISIONAL' | 'NOT_SET';
+  /** A share of the price, such as "0.125". */
+  rate: string | null;
+  /** The same for people: "12.5". */
+  rate_percent: string | null;
+}
+
+export const getListingCommissionRate = async (merchantProductId: string, wholesale = false) =>
+  get<CommissionRate>(
+    path`/merchants/products/${merchantProductId}/commission-rate` + query({ channel: wholesale ? 'WHOLESALE' : '' }),
+  );
+
+/** The same for a catalogue product that the shop doesn't sell yet. */
+export const getCatalogueCommissionRate = async (productId: string) =>
+  get<CommissionRate>(path`/merchants/catalogue/${productId}/commission-rate`);
+
+type Search = Record<string, string | number | boolean | null | undefined>;
+
+export const getTransitModes = async (merchantProductId: string, search: Search = {}) =>
+  get(path`/merchants/products/${merchantProductId}/transit-modes` + query(search));
+
+/** Products of the catalogue that a proposal may mean. An empty, zero or false value asks for nothing. */
+export const findCatalogueMatches = (search: Search) => {
+  const asked = Object.entries(search).filter(([, value]) => value);
+  return get(`/merchants/catalogue-matches${query(Object.fromEntries(asked)) || '?'}`);
+};
