@@ -7,8 +7,8 @@ import type {
   AssetSearchPage,
   AssetVertical,
   DueDiligenceChecklist,
-  ProfessionalHelpAction,
 } from '../../records/assets/AssetListing';
+import type { ListingProfessionalContext } from '../../records/assets/AssetProfessional';
 import { get, getLive, post, put, remove } from '../call';
 
 // Finding and keeping vehicles and property. What follows from a listing stands in files of its own: assetOffers,
@@ -66,16 +66,12 @@ export const compareAssets = (ids: string, vertical?: AssetVertical) => {
 export const getAssetChecklist = (vertical: AssetVertical, { kind = '', tenure = '' } = {}) =>
   get<DueDiligenceChecklist>(`/consumer/assets/checklist${query({}, { vertical, kind, tenure })}`);
 
-interface ProfessionalHelp {
-  actions?: ProfessionalHelpAction[];
-}
-
 /** The professions that help with a listing. */
 export const getListingProfessionals = async (listingId: string) =>
-  get<ProfessionalHelp>(path`/consumer/assets/listings/${listingId}/professionals`);
+  get<ListingProfessionalContext>(path`/consumer/assets/listings/${listingId}/professionals`);
 
 export const getListingProfessionalsNow = async (listingId: string) =>
-  getLive<ProfessionalHelp>(path`/consumer/assets/listings/${listingId}/professionals`);
+  getLive<ListingProfessionalContext>(path`/consumer/assets/listings/${listingId}/professionals`);
 
 export const getSavedAssets = (vertical: string) =>
   getLive<{ saved: AssetListingSummary[] }>(`/consumer/assets/saved${query({ vertical })}`);

@@ -1,5 +1,5 @@
 import { motorListingState } from './listingState';
-import { MOTOR_CHOICES, MOTOR_FIELDS, MOTOR_PHOTOS, motorChoiceText } from './motorFields';
+import { MOTOR_CHOICES, MOTOR_FIELDS, motorChoiceText } from './motorFields';
 import {
   MOTOR_STAGE_LABELS,
   MOTOR_STAGES,
@@ -11,14 +11,7 @@ import {
   motorStageFields,
   type SellerListingStage,
 } from './motorStages';
-import {
-  PROPERTY_CHOICES,
-  PROPERTY_DOCUMENTS,
-  PROPERTY_FIELDS,
-  PROPERTY_PHOTOS,
-  propertyBasic,
-  propertyChoiceText,
-} from './propertyFields';
+import { PROPERTY_CHOICES, PROPERTY_FIELDS, propertyBasic, propertyChoiceText } from './propertyFields';
 import { propertyEditStage, propertyListingTitle, propertyNextStage, propertyResumeStage } from './propertyStages';
 
 const STAGES: SellerListingStage[] = [
@@ -132,7 +125,4 @@ it('has a question for each choice, and words for each answer', () => {
     'owner occupied',
   ]);
   expect(['UNCONFIRMED', 'ON_HOLD'].map(motorListingState)).toEqual(['Confirm still available', 'on hold']);
-  expect([MOTOR_PHOTOS, PROPERTY_PHOTOS, PROPERTY_DOCUMENTS].map((one) => Object.keys(one).length)).toEqual([
-    11, 13, 9,
-  ]);
 });

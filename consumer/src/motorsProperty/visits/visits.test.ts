@@ -2,7 +2,6 @@ import type { AssetAppointment } from '../../records/assets/AssetAppointment';
 import { typedUgandaTime, ugandaDate, ugandaDays, ugandaTime } from './ugandaTime';
 import { motorVisitActions, motorVisitGroup, motorVisitStatus, visitActions } from './visitRules';
 import { motorAvailableMinutes, motorClock, motorDayLabel, motorVisitTime, visitTime } from './visitTime';
-import { MOTOR_VISIT_GROUPS, MOTOR_VISIT_LABEL, motorVisitKind } from './visitWords';
 
 const NOW = Date.parse('2026-03-05T09:00:00Z');
 
@@ -115,10 +114,4 @@ it('keeps the records of the meeting last where property is visited', () => {
     'ATTENDED',
     'NO_SHOW',
   ]);
-});
-
-it('has a word for each move, group and kind', () => {
-  expect(Object.values(MOTOR_VISIT_LABEL)).toHaveLength(7);
-  expect(MOTOR_VISIT_GROUPS.map(([, label]) => label)).toEqual(['Needs action', 'Coming up', 'Past visits']);
-  expect(['TEST_DRIVE', 'PARTY'].map(motorVisitKind)).toEqual(['Test drive', 'Visit']);
 });

@@ -1,0 +1,62 @@
+import type { AssetVertical } from './AssetListing';
+
+/** What a customer asked a professional. */
+export interface ServiceEnquiry {
+  enquiry_id: string;
+  vertical?: AssetVertical;
+  /** "CANCELLED" and "DECLINED" are closed. */
+  state: string;
+  /** "CONTEXTUAL": about a listing. */
+  source?: string | null;
+  service_name?: string | null;
+  quote_amount?: number | string | null;
+  quote_note?: string | null;
+  quote_valid_until?: string | null;
+  /** Names the current quotation. */
+  quoted_at?: string | null;
+}
+
+/** The same in a list. */
+export interface ServiceEnquirySummary extends ServiceEnquiry {
+  partner?: { business_name?: string | null } | null;
+  last_message_at?: string | null;
+}
+
+export interface ProfessionalBooking {
+  booking_id: string;
+  /** "REQUESTED", "ACCEPTED", "SCHEDULED" and so on. */
+  state: string;
+  scheduled_at?: string | null;
+  location_text?: string | null;
+  /** 1 to 5 stars. */
+  rating?: number | null;
+  review?: string | null;
+  report?: { summary: string; limitations: string } | null;
+}
+
+export interface EnquiryMessage {
+  message_id: string;
+  /** "CUSTOMER", "PROFESSIONAL" or "SYSTEM". */
+  sender_role: string;
+  created_at?: string | null;
+  body: string;
+  warning?: string | null;
+}
+
+/** The conversation of a customer and a professional, with what they agreed on. */
+export interface ServiceEnquiryThread {
+  /** All but "CUSTOMER" are the professional's side. */
+  role: string;
+  customerName?: string | null;
+  enquiry: ServiceEnquiry;
+  professional: {
+    partnerId: string;
+    name: string;
+    professionLabel?: string | null;
+    /** The work ends in a report that the listing shows. */
+    reportsOnAsset?: boolean;
+  };
+  listing?: { listing_id: string; title: string; vertical?: AssetVertical } | null;
+  booking?: ProfessionalBooking | null;
+  messages: EnquiryMessage[];
+}
