@@ -41,7 +41,8 @@ function requestPersonal(call: Call, order: Order) {
   if (!order.isSecondHand) throw new Refusal(409, 'A shop has sold this item.');
   if (piecesLeft(call.world, order, item) === 0) throw new Refusal(409, 'This item cannot be returned.');
   const { quantity, price } = item;
-  return open(call, { orderId: order.id, itemId: item.id, quantity, refund: price * quantity });
+  const reason = text(call.body.reason) || undefined;
+  return open(call, { orderId: order.id, itemId: item.id, quantity, refund: price * quantity, reason });
 }
 
 /** What of an order may go back, and the requests for it. */

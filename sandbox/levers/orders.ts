@@ -16,7 +16,14 @@ const TO_THE_DOOR = [
 ];
 
 /** The states of an order that meets no trouble. For food, each is another stage on the customer's screen. */
-const journey = (world: World, order: Order) => (isFoodOrder(world, order) ? foodJourney(order) : goodsJourney(order));
+function journey(world: World, order: Order): string[] {
+  if (order.isSecondHand) {
+    return order.fulfilment === 'PICKUP'
+      ? ['NEW', 'READY_FOR_PICKUP', 'CUSTOMER_COLLECTED', 'COMPLETE']
+      : ['NEW', 'OUT_FOR_DELIVERY', 'MARKED_DELIVERED', 'COMPLETE'];
+  }
+  return isFoodOrder(world, order) ? foodJourney(order) : goodsJourney(order);
+}
 
 const goodsJourney = ({ fulfilment }: Order) => [
   'NEW',

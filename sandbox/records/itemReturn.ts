@@ -9,6 +9,8 @@ export interface ItemReturn {
   state: string;
   quantity: number;
   condition?: string;
+  /** Why it goes back, in the customer's words. */
+  reason?: string;
   /** Where the customer takes it. */
   pointId: string;
   requestedAt: string;

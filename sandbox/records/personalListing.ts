@@ -19,6 +19,20 @@ export interface PackedMeasurements {
   heightCm: string;
 }
 
+/** A buyer's hold on a listing, and what its seller has done since it was paid. */
+export interface PersonalSale {
+  orderId: string;
+  /** What its seller pays of the way to the buyer. */
+  deliveryCovered: number;
+  soldAt?: string;
+  /** Packed for the agent who fetches it. */
+  packedAt?: string;
+  /** Given to a pickup point or an agent. */
+  handedOverAt?: string;
+  /** The money is in its seller's wallet. */
+  isCredited?: boolean;
+}
+
 /** One thing that a person sells, new or used. */
 export interface PersonalListing {
   id: string;
@@ -43,8 +57,15 @@ export interface PersonalListing {
   /** The place of its seller from which an agent may fetch it. */
   pickupPlaceId: string | null;
   sellerPaysDelivery: boolean;
-  /** The order that holds it for a buyer. */
-  orderId?: string;
+  sale?: PersonalSale;
+  /** The key of the request that made it. */
+  requestId?: string;
+  /** While an agent sells for somebody, Marevo looks at the item before it goes on sale. */
+  assistedReview?: 'WAITING' | 'APPROVED';
+  /** Its seller is asked whether it is still there. */
+  needsConfirmation?: boolean;
+  rejectionReason?: string;
+  removedReason?: string;
 }
 
 export function personalListing({ id = newId('item'), ...fields }: Partial<PersonalListing> = {}): PersonalListing {

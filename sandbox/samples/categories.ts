@@ -158,6 +158,21 @@ export function soldIn(id: string): string[] {
   return row ? leaves(row) : [];
 }
 
+const PARTS_ROOT: Row = ['automotive-motorcycle', 'Motor Parts & Accessories', USED_PARTS];
+
+/** Where people may list own things: the parts stand below a group of their own. */
+export const sellingTree = () =>
+  [...USED_MARKET, PARTS_ROOT].map((row) => node(row, { channel: 'C2C', vertical: 'MARKET' }));
+
+/** The names of the groups down to this category. */
+export function usedCategoryPath(id: string, rows: Row[] = [...USED_MARKET, PARTS_ROOT]): string[] {
+  for (const [rowId, name, children = []] of rows) {
+    const below = rowId === id ? [] : usedCategoryPath(id, children);
+    if (rowId === id || below.length > 0) return [name, ...below];
+  }
+  return [];
+}
+
 /** The categories in which people sell within this one. */
 export function usedCategoriesIn(id: string): string[] {
   const row = find(id, [...USED_MARKET, ...USED_PARTS]);

@@ -42,6 +42,7 @@ const GOODS: Row[] = [
     'ronald-kizza',
     {
       id: 'used-phone',
+      facts: { accounts_removed: 'YES', storage: '64 GB' },
       says: 'Dual SIM, 64 GB, bought new in Kampala last year. The battery lasts a full day. Comes with its charger and a cover.',
       conditionNote: 'Small scratch on the back.',
       photos: ['mobile-phones-accessories--smartphones', 'chargers-and-cables--wall-chargers'],
@@ -74,6 +75,7 @@ const GOODS: Row[] = [
     'ivan-mukasa',
     {
       condition: 'REFURBISHED',
+      facts: { accounts_removed: 'YES', storage: '128 GB' },
       says: 'The screen was changed in a repair shop on Kampala Road. The receipt of the repair is in the box.',
       sellerPaysDelivery: true,
     },
@@ -84,6 +86,7 @@ const GOODS: Row[] = [
     60_000,
     'moses-wandera',
     {
+      facts: { accounts_removed: 'YES', storage: '32 GB' },
       says: 'It fell into water and does not charge. The screen and the camera are fine.',
       conditionNote: 'Not charging.',
     },
@@ -93,14 +96,21 @@ const GOODS: Row[] = [
     'smartphones--iphones',
     720_000,
     'ronald-kizza',
-    { says: 'No account lock, battery health 86 %. You may check it at the pickup point before you take it.' },
+    {
+      facts: { accounts_removed: 'YES', storage: '64 GB' },
+      says: 'No account lock, battery health 86 %. You may check it at the pickup point before you take it.',
+    },
   ],
   [
     'Tablet for school, 10 inches',
     'tablets--android-tablets',
     265_000,
     'prossy-namukasa',
-    { condition: 'OPEN_BOX', says: 'A gift that our daughter did not need. Opened once, all parts are in the box.' },
+    {
+      condition: 'OPEN_BOX',
+      facts: { accounts_removed: 'YES' },
+      says: 'A gift that our daughter did not need. Opened once, all parts are in the box.',
+    },
   ],
   [
     'Power bank, 20,000 mAh',
@@ -115,6 +125,7 @@ const GOODS: Row[] = [
     650_000,
     'ivan-mukasa',
     {
+      facts: { accounts_removed: 'YES' },
       says: '256 GB disk and a new keyboard. I used it for three years at Makerere. The battery lasts three hours.',
       photos: ['laptops--laptop-bags-and-chargers'],
       packed: [2.4, 40, 30, 8],
@@ -125,7 +136,11 @@ const GOODS: Row[] = [
     'laptops--business-laptops',
     1_150_000,
     'stella-auma',
-    { condition: 'REFURBISHED', says: 'From an office in Kololo that closed. Cleaned and with a new battery.' },
+    {
+      condition: 'REFURBISHED',
+      facts: { accounts_removed: 'YES' },
+      says: 'From an office in Kololo that closed. Cleaned and with a new battery.',
+    },
   ],
   [
     'Printer with scanner',
@@ -381,7 +396,12 @@ const GOODS: Row[] = [
 
 const slug = (title: string) => title.toLowerCase().replace(/[^a-z0-9]+/g, '-');
 
-const photoOf = (category: string) => `/category-images/nodes/${category}.webp`;
+/** The pictures of categories stand in for photos. */
+export const usedPhotos = (name: string, categories: string[]): PersonalListing['photos'] =>
+  categories.map((category, index) => ({
+    photo_id: `${slug(name)}-${index + 1}`,
+    url: `/category-images/nodes/${category}.webp`,
+  }));
 
 /** Forty things that people sell, newest first. */
 export const sampleListings = (): PersonalListing[] =>
@@ -394,7 +414,7 @@ export const sampleListings = (): PersonalListing[] =>
       categoryId,
       price,
       description: says,
-      photos: [categoryId, ...photos].map((photo, index) => ({ photo_id: `${id}-${index + 1}`, url: photoOf(photo) })),
+      photos: usedPhotos(id, [categoryId, ...photos]),
       stationId: SELLERS.find((seller) => seller.id === sellerId)?.stationId,
       packed: weightKg && lengthCm && widthCm && heightCm ? { weightKg, lengthCm, widthCm, heightCm } : null,
       pickupPlaceId: packed ? `home-of-${sellerId}` : null,

@@ -22,6 +22,11 @@ function keyOf(request: FastifyRequest): string {
   return text(request.headers['x-client-operation-id']) || FIELDS.map((name) => text(body[name])).find(Boolean) || '';
 }
 
+/** Return it from a handler that knows repeats by itself: it is asked each time. */
+export class AskedEachTime {
+  constructor(readonly body: unknown) {}
+}
+
 /**
  * Does the work once for each request key of a caller; a repeat gets the first answer again, also after a new sign-in.
  * A refused call leaves no trace, so the same key may try again.
@@ -31,10 +36,14 @@ export function oncePerKey(
   work: () => unknown,
 ): unknown {
   const key = request.method === 'GET' ? '' : keyOf(request);
-  if (!key) return work();
   const answers = firstAnswersIn(world);
   const name = JSON.stringify([caller, request.method, request.url, key]);
-  const answer = answers.get(name) ?? written(work());
+  const first = key && answers.get(name);
+  if (first) return first;
+  const body = work();
+  if (body instanceof AskedEachTime) return body.body;
+  if (!key) return body;
+  const answer = written(body);
   answers.set(name, answer);
   return answer;
 }

@@ -1,6 +1,6 @@
 import type { ChatMessage, ChatPhoto } from '../../records/chatThread';
 import { newId } from '../../records/newId';
-import { storedFilesIn, storeFile } from '../../records/storedFile';
+import { photoType, storedFilesIn, storeFile } from '../../records/storedFile';
 import { Content } from '../../server/answer';
 import { record, text } from '../../server/fields';
 import { Refusal } from '../../server/Refusal';
@@ -9,10 +9,9 @@ import type { World } from '../../server/World';
 const MOST = 4;
 const MOST_CHARACTERS = 5 * 1024 * 1024;
 
-/** The picture's type, from its first bytes: what a client claims proves nothing. */
 function typeOf(data: Buffer): string {
-  if (data.subarray(0, 3).equals(Buffer.from([0xff, 0xd8, 0xff]))) return 'image/jpeg';
-  if (data.subarray(0, 4).equals(Buffer.from([0x89, 0x50, 0x4e, 0x47]))) return 'image/png';
+  const type = photoType(data);
+  if (type) return type;
   throw new Refusal(422, 'Only JPEG and PNG photos can be sent in a chat.');
 }
 

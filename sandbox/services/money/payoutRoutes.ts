@@ -87,10 +87,10 @@ function requestPayout(world: World, wallet: Wallet, typed: string): Payout {
 }
 
 /** Withdrawals below any base path; `ownerOf` names the wallet. */
-export function payoutRoutes(ownerOf: (call: Call, who: SignedIn) => string): SignedInRoutes {
+export function payoutRoutes(ownerOf: (call: Call, who: SignedIn) => string, path = 'payouts'): SignedInRoutes {
   return {
-    'GET /payouts': (call, who) => summary(call.world, walletOf(call.world, ownerOf(call, who))),
-    'POST /payouts/request': (call, who) => {
+    [`GET /${path}`]: (call: Call, who: SignedIn) => summary(call.world, walletOf(call.world, ownerOf(call, who))),
+    [`POST /${path}/request`]: (call: Call, who: SignedIn) => {
       const { world, body } = call;
       const wallet = walletOf(world, ownerOf(call, who));
       if (!text(body.idempotencyKey)) throw new Refusal(400, 'This request has no key.');

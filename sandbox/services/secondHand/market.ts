@@ -6,6 +6,7 @@ import { PICKUP_POINTS } from '../../samples/pickupPoints';
 import { SELLERS } from '../../samples/usedGoods';
 import { Refusal } from '../../server/Refusal';
 import type { World } from '../../server/World';
+import { deliveryPrice } from '../shopping/deliveryPrices';
 import { matches } from '../shopping/goods';
 import { cityOf } from '../shopping/pickupPoints';
 import { shopperOf } from '../shopping/shopperOf';
@@ -19,6 +20,14 @@ export const presentationOf = ({ categoryId }: PersonalListing) => (isUsedPart(c
 
 /** The pickup point from which a sold thing leaves. */
 export const stationOf = ({ stationId }: PersonalListing) => PICKUP_POINTS.find(({ id }) => id === stationId);
+
+const FROM_ANOTHER_CITY = 6_000;
+
+/** What it costs to bring a thing to a pickup point in this city, or to the door without one. */
+export function wayPrice(listing: PersonalListing, toCity?: string): number {
+  if (!toCity) return deliveryPrice({});
+  return stationOf(listing)?.cityId === toCity ? deliveryPrice({ fulfillmentMode: 'PUDO' }) : FROM_ANOTHER_CITY;
+}
 
 export function sellerOf(world: World, { sellerId }: PersonalListing) {
   const known = SELLERS.find(({ id }) => id === sellerId);

@@ -1,9 +1,9 @@
 import { ordersIn } from '../../records/order';
 import type { PersonalListing } from '../../records/personalListing';
+import { tellSeller } from '../../records/sellingNotice';
 import { sampleListings } from '../../samples/usedGoods';
 import { Refusal } from '../../server/Refusal';
 import { stateOf, type World } from '../../server/World';
-import { isFinished } from '../shopping/isFinished';
 import { paymentOf } from '../shopping/orderPayment';
 
 const listingsIn = stateOf(sampleListings);
@@ -14,11 +14,19 @@ const CLOSED = ['CANCELLED', 'CUSTOMER_CANCELLED'];
 export function personalListingsIn(world: World): PersonalListing[] {
   const listings = listingsIn(world);
   for (const listing of listings) {
-    const order = listing.state === 'RESERVED' && ordersIn(world).find(({ id }) => id === listing.orderId);
-    if (!order) continue;
+    const { sale, title, sellerId } = listing;
+    const order = listing.state === 'RESERVED' && ordersIn(world).find(({ id }) => id === sale?.orderId);
+    if (!order || !sale) continue;
     paymentOf(world, order);
-    if (CLOSED.includes(order.state)) changeListing(listing, { state: 'ACTIVE', orderId: undefined });
-    else if (order.payment === 'PAID' || isFinished(order)) changeListing(listing, { state: 'SOLD' });
+    if (CLOSED.includes(order.state)) changeListing(listing, { state: 'ACTIVE', sale: undefined });
+    if (order.payment !== 'PAID') continue;
+    changeListing(listing, { state: 'SOLD', sale: { ...sale, soldAt: world.timeIn(0) } });
+    tellSeller(world, sellerId, {
+      kind: 'SELLER_ITEM_SOLD',
+      title: 'Your item is sold',
+      body: `Hand over “${title}” within two days.`,
+      target: { type: 'C2C_SALE', id: listing.id },
+    });
   }
   return listings;
 }

@@ -5,13 +5,11 @@ import type { Shopper } from '../../records/shopper';
 import { PICKUP_POINTS } from '../../samples/pickupPoints';
 import { Refusal } from '../../server/Refusal';
 import { stateOf, type World } from '../../server/World';
-import { deliveryPrice } from '../shopping/deliveryPrices';
 import { cityOf, pickupPointById } from '../shopping/pickupPoints';
 import { basketOf, chosenFromBasket } from './basket';
-import { stationOf } from './market';
+import { stationOf, wayPrice } from './market';
 
 const VALID_SECONDS = 15 * 60;
-const FROM_ANOTHER_CITY = 6_000;
 
 /** What a buyer was told; the order names it by its fingerprint. */
 interface UsedQuote {
@@ -70,14 +68,10 @@ function checkDestination(customer: Shopper, listings: PersonalListing[], reques
 export function quoteUsed(world: World, customer: Shopper, request: Record<string, unknown>) {
   const listings = chosenFromBasket(world, customer, request.listingIds);
   const to = checkDestination(customer, listings, request);
-  const feeOf = (one: PersonalListing) => {
-    if (to.method === 'DIRECT') return deliveryPrice({});
-    return stationOf(one)?.cityId === to.point.cityId ? deliveryPrice({ fulfillmentMode: 'PUDO' }) : FROM_ANOTHER_CITY;
-  };
   const parts = listings.map((one) => ({
     items: [{ listing_id: one.id, title: one.title }],
     item_total: one.price,
-    delivery_fee: feeOf(one),
+    delivery_fee: wayPrice(one, to.method === 'PUDO' ? to.point.cityId : undefined),
     seller_covers_delivery: one.sellerPaysDelivery,
   }));
   const deliveryFee = parts.reduce((sum, part) => sum + (part.seller_covers_delivery ? 0 : part.delivery_fee), 0);
