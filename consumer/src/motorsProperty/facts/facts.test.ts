@@ -2,7 +2,13 @@ import type { AssetListingSummary } from '../../records/assets/AssetListing';
 import { toggleMotorSelection } from './compareChoices';
 import { motorFact, motorFacts, motorMileage } from './motorFact';
 import { motorPrice } from './motorPrice';
-import { propertyFacts, propertyLocation, propertyMapPoint } from './propertyFacts';
+import {
+  propertyCheckStatus,
+  propertyFacts,
+  propertyLocation,
+  propertyMapPoint,
+  validPropertyOffer,
+} from './propertyFacts';
 
 it.each([
   [0, '0'],
@@ -65,4 +71,10 @@ it('asks land for no rooms', () => {
     ['Bathrooms', 'Not provided'],
   ]);
   expect(propertyFacts({}, 'HOUSE')).toHaveLength(7);
+});
+
+it('knows what can be offered for a property, and how far a check is', () => {
+  const amounts = ['', '0', '1,000', '0050', '9'.repeat(15), '9'.repeat(16)];
+  expect(amounts.filter(validPropertyOffer)).toEqual(['0050', '9'.repeat(15)]);
+  expect([null, 'PENDING', 'ON_HOLD'].map(propertyCheckStatus)).toEqual(['Not checked', 'Under review', 'ON HOLD']);
 });

@@ -1,5 +1,7 @@
 import { placeText } from '@marevo/ui';
 import type { AssetListingSummary, PropertyFacts } from '../../records/assets/AssetListing';
+import { lookUp } from '../../texts/lookUp';
+import { validPropertyBudget } from '../propertyFilters';
 import { propertySize } from '../propertyWords';
 import { PROPERTY_LAND } from '../sellingWords/propertyKinds';
 import { factNumber, motorFact } from './motorFact';
@@ -35,3 +37,18 @@ export function propertyFacts(property: PropertyFacts, kind: string): [label: st
       : []),
   ];
 }
+
+/** Whether an amount in whole shillings can be offered. */
+export const validPropertyOffer = (amount: string): boolean => amount !== '' && validPropertyBudget(amount);
+
+const CHECK_STATUS = {
+  PASSED: 'Pass recorded',
+  FAILED: 'Failed check recorded',
+  EXPIRED: 'Expired',
+  PENDING: 'Under review',
+  SUBMITTED: 'Evidence submitted',
+  NOT_CHECKED: 'Not checked',
+};
+
+export const propertyCheckStatus = (status?: string | null): string =>
+  lookUp(CHECK_STATUS, status ?? 'NOT_CHECKED') ?? motorFact(status);
