@@ -12,6 +12,7 @@ import { chatSides } from '../services/chat/chatSides';
 import { inboxEntry, matchesSearch } from '../services/chat/chatView';
 import { customerParty } from '../services/chat/shopChat';
 import { caseStatus } from '../services/chat/supportCase';
+import { talkEntries } from '../services/secondHand/talks';
 import { customerRoutes, whoShops } from '../services/shopping/customerRoutes';
 
 /** Chats between the customer and an agent belong to the agent's workspace. */
@@ -70,7 +71,11 @@ export const family: Family = {
     ...customerRoutes({
       'GET /chats': ({ world, query }, customer) => {
         const wanted = text(query.q);
-        const chats = [...humanChats(world, customer, wanted), ...assistantChats(world, customer, wanted)];
+        const chats = [
+          ...humanChats(world, customer, wanted),
+          ...talkEntries(world, customer, wanted),
+          ...assistantChats(world, customer, wanted),
+        ];
         return chats.sort((a, b) => (a.last_activity_at > b.last_activity_at ? -1 : 1));
       },
       'POST /messaging/appeals': ({ body }) => {

@@ -99,3 +99,48 @@ test('what is brought to the door comes from the same town', async () => {
   expect(await quote('used-sofa')).toEqual([true, 200]);
   expect(await quote('mountain-bike-21-gears')).toEqual([false, 409]);
 });
+
+test('buyer and seller write to each other until one of them has enough', async () => {
+  const { amina, pull } = await customer();
+  const { thread_id } = (await amina.send('POST', '/c2c/listings/used-phone/chat')).body;
+  expect((await amina.send('POST', '/c2c/listings/used-phone/chat')).body).toEqual({ thread_id });
+  const path = `/c2c/chats/${thread_id}`;
+  const write = (text: string, clientMessageId = text) =>
+    amina.send('POST', `${path}/messages`, { text, clientMessageId });
+  await write('Is it there?');
+  await write('Is it there?');
+  expect((await write('Call 0772 345 678')).status).toBe(422);
+  for (let count = 1; count <= 22; count += 1) await pull('write-message', { from: 'Ronald Kizza', text: `${count}` });
+
+  const newest = await amina.read(path);
+  expect(newest).toMatchObject({ you_are: 'BUYER', can_send: true, other_party: { name: 'Ronald Kizza' } });
+  expect(newest.messages).toHaveLength(20);
+  const older = await amina.read(`${path}?before=${newest.next_before}`);
+  expect(older.messages[0]).toMatchObject({ text: 'Is it there?', mine: true });
+  expect([older.messages.length, older.next_before]).toEqual([3, null]);
+  expect(await amina.read('/chats?q=Ronald')).toMatchObject([{ id: thread_id, kind: 'C2C', role: 'BUYER' }]);
+
+  await amina.send('POST', '/c2c/blocks', { threadId: thread_id });
+  expect(await amina.read(path)).toMatchObject({ can_send: false, blocked_by_you: true });
+  expect((await write('Hello?')).status).toBe(409);
+  await amina.send('DELETE', `/c2c/blocks/${thread_id}`);
+  expect((await write('Hello?')).status).toBe(200);
+  const report = (subjectType: string) =>
+    amina.send('POST', '/c2c/reports', { subjectType, subjectId: thread_id, reason: 'ABUSE' });
+  expect([(await report('BUYER')).status, (await report('SELLER')).status]).toEqual([400, 200]);
+});
+
+test('the guided conversation finds things, compares them and leads to selling', async () => {
+  const { amina, charles } = await customer();
+  const say = (text: string, contextId?: string, who = amina) =>
+    who.send('POST', '/ai/commerce', { text, contextId, sellerFlow: 'GUIDED' });
+  const { context_id, results } = (await say('I want a phone')).body;
+  expect(new Set(results.map(({ model }: { model: string }) => model))).toEqual(new Set(['USED', 'NEW']));
+  const { comparison } = (await say('compare phone', context_id)).body;
+  expect([comparison.new.length, comparison.used.length]).toEqual([3, 3]);
+  expect((await say('I want to sell', context_id)).body.actions).toContainEqual({
+    label: 'Start selling',
+    open: '/selling/start',
+  });
+  expect((await say('phone', context_id, charles)).status).toBe(404);
+});

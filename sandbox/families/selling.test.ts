@@ -17,6 +17,7 @@ async function enter(situation: string) {
   const { reference: customerReference } = customers[0];
   const { body: context } = await send('PUT', `/agents/assistance/${customerReference}`, { customerReference });
   const caller = (options: { token: string; headers?: Record<string, string> }) => ({
+    shop: (method: Method, path: string, body?: unknown) => call(method, `/consumer${path}`, { ...options, body }),
     sell: (method: Method, path: string, body?: unknown) =>
       call(method, `/consumer/selling${path}`, { ...options, body }),
     read: async (path: string) => (await call('GET', `/consumer/selling${path}`, options)).body,
@@ -24,7 +25,8 @@ async function enter(situation: string) {
   const signIn = async (phone: string) =>
     caller({ token: (await call('POST', '/auth/dev-login', { body: { actorType: 'CUSTOMER', phone } })).body.token });
   const agent = caller({ token, headers: { 'x-marevo-assistance': context.id } });
-  return { pull, agent, signIn, own: await signIn('0772 345 678') };
+  const own = await signIn('0772 345 678');
+  return { pull, agent, signIn, own, send: own.shop };
 }
 
 const PHOTO = { file: picture('parcel').toString('base64') };
@@ -149,4 +151,38 @@ test('the fee of a return is paid once, and then the thing can be fetched', asyn
   expect(await find()).toMatchObject({ fee: { state: 'PAID' }, can_get_collection_pin: true });
   expect((await own.sell('POST', `${path}/collection-pin`)).body.pin).toMatch(/^\d{4}$/);
   expect(await own.read('/availability')).toMatchObject({ new_listings_paused: false });
+});
+
+test('a boost costs what its package says, once, and a place on Home what was quoted', async () => {
+  const { own, send, pull } = await enter('things to sell');
+  const { listings } = await own.read('/listings?tab=ALL');
+  const table = listings.find(({ title }: Row) => title === 'Dining table with four chairs').listing_id;
+  const options = (await send('GET', '/advertising/options?vertical=C2C&homePlacement=HOME_TOP&q=table')).body;
+  expect(options.items).toEqual([{ id: table, title: 'Dining table with four chairs' }]);
+  const [{ productCode, subjectTypes, options: offers }] = options.products;
+  const subjects = [{ subjectType: subjectTypes[0], subjectId: table }];
+  const boost = { vertical: 'C2C', productCode, subjects, name: 'Boost table', billingModel: 'FIXED_DURATION' };
+  const { packageCode, price } = offers[0].packages[1];
+
+  const path = '/advertising/campaigns';
+  const { campaignId, ...draft } = (await send('POST', path, { ...boost, packageCode })).body;
+  expect(draft).toMatchObject({ state: 'DRAFT', lifetimeBudget: price.toFixed(2), durationDays: 7 });
+  const submit = async () => (await send('POST', `${path}/${campaignId}/submit`)).status;
+  expect([await submit(), await submit()]).toEqual([200, 409]);
+  expect((await own.read('/home')).available_to_withdraw).toBe('257500.00');
+  expect((await send('GET', '/c2c/listings?q=dining')).body.items[0]).toMatchObject({
+    listing_id: table,
+    sponsored: true,
+  });
+  await pull('skip-time', { seconds: 7 * 24 * 3600 });
+  expect((await send('GET', `${path}?vertical=C2C`)).body.campaigns).toMatchObject([{ state: 'COMPLETED' }]);
+
+  const [{ placementCode }] = options.homePlacements;
+  const place = { ...boost, billingModel: 'CPC', productCode: 'HOME_PLACEMENT', placementCodes: [placementCode] };
+  const terms = { ...place, bidAmount: '200', lifetimeBudget: '5000' };
+  expect((await send('POST', `${path}/quote`, { ...terms, bidAmount: '50' })).status).toBe(400);
+  const { homeTerms: expectedHomeQuote } = (await send('POST', `${path}/quote`, terms)).body;
+  expect((await send('POST', path, { ...terms, lifetimeBudget: '9000', expectedHomeQuote })).status).toBe(409);
+  const placed = (await send('POST', path, { ...terms, expectedHomeQuote })).body;
+  expect((await send('POST', `${path}/${placed.campaignId}/submit`)).body.state).toBe('PENDING_REVIEW');
 });

@@ -5,14 +5,17 @@ import { type PersonalListing, type PersonalSale, personalListing } from '../rec
 import { sellerProfilesIn } from '../records/sellerProfile';
 import { sellerReturn, sellerReturnsIn, uncollectedItem, uncollectedItemsIn } from '../records/sellerReturn';
 import { tellSeller } from '../records/sellingNotice';
+import { shopper } from '../records/shopper';
 import { financialAccount, payout } from '../records/wallet';
 import type { World } from '../server/World';
 import { walletOf } from '../services/money/wallet';
 import { boughtItems } from '../services/returns/boughtItem';
 import { orderUsed } from '../services/secondHand/buy';
 import { personalListingsIn } from '../services/secondHand/personalListings';
+import { talkAbout } from '../services/secondHand/talks';
 import { TERMS } from '../services/selling/sellerProfile';
 import { shopperOf } from '../services/shopping/shopperOf';
+import { talk } from './talk';
 import { usedPhotos } from './usedGoods';
 
 const DAY = 24 * 3600;
@@ -207,6 +210,16 @@ export function addPersonalSelling(world: World, sellerId: string): void {
     sell(world, list(world, sellerId, [title, categoryId, price, description, fields]), sold);
   }
   const listed = [...LISTED].reverse().map((item) => list(world, sellerId, item));
+
+  const table = listed.find(({ title }) => title.startsWith('Dining table'));
+  const buyer = shopper({ customerId: 'sarah-nambi', name: 'Sarah Nambi' });
+  if (table) {
+    talkAbout(world, table.id, buyer).messages = talk(world, [
+      [buyer.customerId, 190, 'Good morning, is the table still there?'],
+      [sellerId, 170, 'Yes, it is.'],
+      [buyer.customerId, 160, 'How long is it?'],
+    ]);
+  }
 
   uncollectedItemsIn(world).push(
     uncollectedItem({ sellerId, name: 'Wall clock', collectBy: world.timeIn(6 * DAY) }),

@@ -6,6 +6,7 @@ import { PICKUP_POINTS } from '../../samples/pickupPoints';
 import { SELLERS } from '../../samples/usedGoods';
 import { Refusal } from '../../server/Refusal';
 import type { World } from '../../server/World';
+import { isPromoted } from '../adverts/campaigns';
 import { deliveryPrice } from '../shopping/deliveryPrices';
 import { matches } from '../shopping/goods';
 import { cityOf } from '../shopping/pickupPoints';
@@ -44,7 +45,7 @@ export function listingCard(world: World, listing: PersonalListing) {
     price,
     photo: photos[0]?.url ?? null,
     condition,
-    sponsored: false,
+    sponsored: isPromoted(world, id),
     seller: { name: sellerOf(world, listing).name },
   };
 }
@@ -73,12 +74,15 @@ export function listingPage(world: World, listing: PersonalListing, { customerId
 
 const PAGE = 20;
 
-/** One page of what people sell now. The cursor is the last item, which may be sold meanwhile. */
+/** One page of what people sell now, promoted things first. The cursor is the last item, which may be sold meanwhile. */
 export function searchListings(world: World, customer: Shopper, query: Record<string, string | undefined>) {
   const { presentation = 'MARKET', q, categoryId, condition, maxPrice, cityId, cursor } = query;
   const city = cityId === 'NEARBY' ? cityOf(customer) : cityId;
   const categories = categoryId && usedCategoriesIn(categoryId);
-  const all = personalListingsIn(world);
+  const [promoted, others] = [true, false].map((wanted) =>
+    personalListingsIn(world).filter(({ id }) => isPromoted(world, id) === wanted),
+  );
+  const all = [...(promoted ?? []), ...(others ?? [])];
   const start = cursor ? all.findIndex(({ id }) => id === cursor) + 1 : 0;
   if (cursor && start === 0) throw new Refusal(400, 'This page does not exist. Start again from the first one.');
   const found = all

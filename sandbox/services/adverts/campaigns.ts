@@ -1,0 +1,77 @@
+import type { AdCampaign } from '../../records/adCampaign';
+import type { Shopper } from '../../records/shopper';
+import { sampleCampaigns } from '../../samples/adProducts';
+import { Refusal } from '../../server/Refusal';
+import { stateOf, type World } from '../../server/World';
+import { ugx } from '../money/ugx';
+import { personalListingsIn } from '../secondHand/personalListings';
+
+const DAY_MS = 24 * 3600 * 1000;
+const MINUTE_MS = 60_000;
+const TAP_PRICE = 200;
+
+/** Newest first. */
+export const adCampaignsIn = stateOf(sampleCampaigns);
+
+/** What the seller can promote in a marketplace. */
+export const promotable = (world: World, vertical: string, sellerId: string) =>
+  vertical === 'C2C'
+    ? personalListingsIn(world).filter((one) => one.sellerId === sellerId && one.state === 'ACTIVE')
+    : [];
+
+const endOf = ({ startedAt, durationDays }: AdCampaign) =>
+  startedAt && durationDays ? Date.parse(startedAt) + durationDays * DAY_MS : undefined;
+
+/** A promotion as it stands now: over at its end, and paused while its listing cannot be bought. */
+export function campaignState(world: World, one: AdCampaign): string {
+  if (one.state !== 'ACTIVE') return one.state;
+  if (world.now() >= (endOf(one) ?? Number.POSITIVE_INFINITY)) return 'COMPLETED';
+  return promotable(world, one.vertical, one.ownerId).some(({ id }) => id === one.listingId) ? 'ACTIVE' : 'PAUSED';
+}
+
+const STATE_TEXTS: Record<string, string> = {
+  DRAFT: 'Not started',
+  PENDING_REVIEW: 'Marevo is checking',
+  APPROVED: 'Approved',
+  SCHEDULED: 'Starts soon',
+  ACTIVE: 'Promoted',
+  PAUSED: 'Paused',
+  REJECTED: 'Not accepted',
+  COMPLETED: 'Finished',
+  CANCELLED: 'Ended',
+  EXPIRED: 'Expired',
+};
+
+/** Buyers see a promoted listing four times a minute, and every twentieth of them taps on it. */
+function figuresOf(world: World, one: AdCampaign) {
+  const until = Math.min(world.now(), endOf(one) ?? Number.POSITIVE_INFINITY);
+  const impressions = one.startedAt ? 4 * Math.floor((until - Date.parse(one.startedAt)) / MINUTE_MS) : 0;
+  const clicks = Math.floor(impressions / 20);
+  const spent = one.billingModel === 'CPC' ? Math.min(one.budget, clicks * TAP_PRICE) : one.startedAt ? one.budget : 0;
+  return { impressions, clicks, spentText: ugx(spent) };
+}
+
+export function campaignView(world: World, one: AdCampaign) {
+  const state = campaignState(world, one);
+  const end = endOf(one);
+  return {
+    campaignId: one.id,
+    name: one.name,
+    state,
+    stateText: STATE_TEXTS[state] ?? state,
+    stateReason: state === 'PAUSED' ? 'NOTHING_TO_SHOW' : null,
+    durationDays: one.durationDays,
+    lifetimeBudget: one.budget.toFixed(2),
+    endsAt: end ? new Date(end).toISOString() : null,
+    ...figuresOf(world, one),
+  };
+}
+
+export const isPromoted = (world: World, listingId: string) =>
+  adCampaignsIn(world).some((one) => one.listingId === listingId && campaignState(world, one) === 'ACTIVE');
+
+export function ownCampaign(world: World, { customerId }: Shopper, id: unknown): AdCampaign {
+  const found = adCampaignsIn(world).find((one) => one.id === id && one.ownerId === customerId);
+  if (!found) throw new Refusal(404, 'This promotion does not exist.');
+  return found;
+}
