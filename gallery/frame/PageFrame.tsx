@@ -1,6 +1,6 @@
-import { ThemedText, useTheme } from '@marevo/ui';
+import { Pressable, ThemedText, useTheme } from '@marevo/ui';
 import type { ReactNode } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { THEMES } from './address';
 
 interface PageFrameProps {

@@ -1,5 +1,5 @@
-import { ThemedText } from '@marevo/ui';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, ThemedText } from '@marevo/ui';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 /** All pages, under the room of the code that they show. */
 export function PageList({ names, onOpen }: { names: string[]; onOpen: (name: string) => void }) {

@@ -1,6 +1,6 @@
-import { FittingText, Icon, type IconName, StatusBarOn, Text, TOKENS, TYPE, useTheme } from '@marevo/ui';
+import { FittingText, Icon, type IconName, Pressable, StatusBarOn, Text, TOKENS, TYPE, useTheme } from '@marevo/ui';
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { type AgentRouteKey, ROUTE_TITLES } from './routes';
 

@@ -1,5 +1,15 @@
-import { Icon, type IconName, Text, ThemedText, TOKENS, tintBackground, tintForeground, useTheme } from '@marevo/ui';
-import { Pressable, StyleSheet, View } from 'react-native';
+import {
+  Icon,
+  type IconName,
+  Pressable,
+  Text,
+  ThemedText,
+  TOKENS,
+  tintBackground,
+  tintForeground,
+  useTheme,
+} from '@marevo/ui';
+import { StyleSheet, View } from 'react-native';
 
 interface HomeActionProps {
   title: string;

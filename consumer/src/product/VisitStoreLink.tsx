@@ -1,7 +1,7 @@
-import { Icon, ThemedText, TOKENS, useTheme } from '@marevo/ui';
+import { Icon, Pressable, ThemedText, TOKENS, useTheme } from '@marevo/ui';
 import { useHighlight } from '@marevo/ui/useHighlight';
 import { useNavigation } from '@react-navigation/native';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { ConsumerNavigation } from '../navigation/ConsumerScreen';
 
 interface VisitStoreLinkProps {

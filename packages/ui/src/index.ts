@@ -128,6 +128,7 @@ export { TextInput } from './controls/inputs/TextInput';
 export { KeyValueList } from './controls/lists/KeyValueList';
 export { ListGroup } from './controls/lists/ListGroup';
 export { ListRow } from './controls/lists/ListRow';
+export { Pressable } from './controls/Pressable';
 export { Table } from './controls/tables/Table';
 export type { TableColumn } from './controls/tables/tableColumn';
 export { Tabs } from './controls/tabs/Tabs';

@@ -1,8 +1,8 @@
-import { Badge, Button, ThemedText, TOKENS } from '@marevo/ui';
+import { Badge, Button, Pressable, ThemedText, TOKENS } from '@marevo/ui';
 import { Tile, TileRows } from '@marevo/ui/catalogue';
 import { useHighlight } from '@marevo/ui/useHighlight';
 import { useNavigation } from '@react-navigation/native';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { openScreen, type ScreenTarget } from '../../navigation/openScreen';
 import type { CatalogueChannel } from '../tree/CatalogueTree';

@@ -1,6 +1,6 @@
-import { ThemedText, TOKENS, useTheme } from '@marevo/ui';
+import { Pressable, ThemedText, TOKENS, useTheme } from '@marevo/ui';
 import { useHighlight } from '@marevo/ui/useHighlight';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { CatalogueChannel } from '../tree/CatalogueTree';
 
 const CHANNELS = [

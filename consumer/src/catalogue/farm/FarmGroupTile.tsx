@@ -1,6 +1,6 @@
-import { ThemedText, TOKENS, useTheme } from '@marevo/ui';
+import { Pressable, ThemedText, TOKENS, useTheme } from '@marevo/ui';
 import { useHighlight } from '@marevo/ui/useHighlight';
-import { Pressable, StyleSheet, useWindowDimensions } from 'react-native';
+import { StyleSheet, useWindowDimensions } from 'react-native';
 import { FarmPicture } from './FarmPicture';
 import type { FarmGroup } from './farmGroups';
 import { farmTileColumns } from './farmTileColumns';

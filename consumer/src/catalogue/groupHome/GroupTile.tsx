@@ -1,7 +1,7 @@
-import { ThemedText, TOKENS, useIsWide } from '@marevo/ui';
+import { Pressable, ThemedText, TOKENS, useIsWide } from '@marevo/ui';
 import { CataloguePhoto } from '@marevo/ui/catalogue';
 import { useHighlight } from '@marevo/ui/useHighlight';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { CatalogueNode } from '../tree/CatalogueTree';
 
 interface GroupTileProps {

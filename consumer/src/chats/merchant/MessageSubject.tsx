@@ -1,6 +1,6 @@
-import { Icon, ThemedText, TOKENS, useTheme } from '@marevo/ui';
+import { Icon, Pressable, ThemedText, TOKENS, useTheme } from '@marevo/ui';
 import { INNER_RING, useHighlight } from '@marevo/ui/useHighlight';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { shortOrderNumber } from './shortOrderNumber';
 
 export interface MessageSubjectProps {

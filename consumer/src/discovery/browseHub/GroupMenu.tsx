@@ -1,6 +1,6 @@
-import { ASSISTANT_FAB_CLEARANCE, ThemedText, tintForeground, useTheme } from '@marevo/ui';
+import { ASSISTANT_FAB_CLEARANCE, Pressable, ThemedText, tintForeground, useTheme } from '@marevo/ui';
 import { INNER_RING, useHighlight } from '@marevo/ui/useHighlight';
-import { Pressable, ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
 import { type BrowseNode, nodeKey } from '../browseNodes/browseNode';
 

@@ -1,7 +1,7 @@
-import { ThemedText, TOKENS } from '@marevo/ui';
+import { Pressable, ThemedText, TOKENS } from '@marevo/ui';
 import { CataloguePhoto } from '@marevo/ui/catalogue';
 import { useHighlight } from '@marevo/ui/useHighlight';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AssetDiscoveryGroupPicture } from '../../motorsProperty/AssetDiscoveryGroupPicture';
 import { type BrowseNode, nodeKey } from '../browseNodes/browseNode';
 import { PER_ROW } from './paneRows';

@@ -1,6 +1,6 @@
-import { ThemedText, tintForeground, useTheme } from '@marevo/ui';
+import { Pressable, ThemedText, tintForeground, useTheme } from '@marevo/ui';
 import { INNER_RING, useHighlight } from '@marevo/ui/useHighlight';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
 import { HOME_LABELS } from '../../verticals/homeLabels';
 import { HOME_VERTICAL_ORDER } from '../../verticals/homeVerticalRows';

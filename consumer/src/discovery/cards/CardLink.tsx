@@ -1,7 +1,7 @@
-import { Card, TOKENS } from '@marevo/ui';
+import { Card, Pressable, TOKENS } from '@marevo/ui';
 import { useHighlight } from '@marevo/ui/useHighlight';
 import type { ReactNode } from 'react';
-import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
 interface CardLinkProps {
   testID?: string;

@@ -1,6 +1,6 @@
-import { Modal, ThemedText, TOKENS, tintForeground, useTheme } from '@marevo/ui';
+import { Modal, Pressable, ThemedText, TOKENS, tintForeground, useTheme } from '@marevo/ui';
 import { INNER_RING, useHighlight } from '@marevo/ui/useHighlight';
-import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { sortMenuPlace } from './resultSizes';
 import type { ResultSort } from './resultSorts';
 

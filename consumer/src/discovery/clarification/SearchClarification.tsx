@@ -1,9 +1,9 @@
-import { Button, Row, Stack, ThemedText, TOKENS, useTheme } from '@marevo/ui';
+import { Button, Pressable, Row, Stack, ThemedText, TOKENS, useTheme } from '@marevo/ui';
 import { CataloguePhoto } from '@marevo/ui/catalogue';
 import { useHighlight } from '@marevo/ui/useHighlight';
 import { useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { shopPresentation } from '../../api/calls/goodsPresentation';
 import type { CatalogueNode } from '../../catalogue/tree/CatalogueTree';
 import { catalogueTreeQuery } from '../../catalogue/tree/treeQueries';

@@ -1,6 +1,6 @@
-import { ThemedText, TOKENS } from '@marevo/ui';
+import { Pressable, ThemedText, TOKENS } from '@marevo/ui';
 import { useHighlight } from '@marevo/ui/useHighlight';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 interface DrawerRowProps {
   label: string;

@@ -1,6 +1,6 @@
-import { TextInput, ThemedText, TOKENS } from '@marevo/ui';
+import { Pressable, TextInput, ThemedText, TOKENS } from '@marevo/ui';
 import { useHighlight } from '@marevo/ui/useHighlight';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { FilterDefinition, FilterValues } from '../filterDefinition';
 import { BoundFields } from './BoundFields';
 import { chosenOptions, textFilterLength, withOptionPressed, withValue } from './filterValues';

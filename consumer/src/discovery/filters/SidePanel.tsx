@@ -1,6 +1,6 @@
-import { KeyboardFrame, Modal, useSlideIn, useTheme, useWindowInsets } from '@marevo/ui';
+import { KeyboardFrame, Modal, Pressable, useSlideIn, useTheme, useWindowInsets } from '@marevo/ui';
 import type { ReactNode } from 'react';
-import { Animated, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 interface SidePanelProps {
   label: string;

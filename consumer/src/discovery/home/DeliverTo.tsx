@@ -1,6 +1,6 @@
-import { Icon, ThemedText, useTheme } from '@marevo/ui';
+import { Icon, Pressable, ThemedText, useTheme } from '@marevo/ui';
 import { useHighlight } from '@marevo/ui/useHighlight';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 /** Says where orders go, and leads to the customer's places. */
 export function DeliverTo({ label, onPress }: { label: string; onPress: () => void }) {

@@ -1,6 +1,6 @@
-import { Icon, ThemedText, TOKENS, useTheme } from '@marevo/ui';
+import { Icon, Pressable, ThemedText, TOKENS, useTheme } from '@marevo/ui';
 import { useHighlight } from '@marevo/ui/useHighlight';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 export function SellSomething({ onPress }: { onPress: () => void }) {
   const theme = useTheme();

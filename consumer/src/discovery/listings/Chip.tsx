@@ -1,6 +1,6 @@
-import { Text, TOKENS, TYPE, useTheme } from '@marevo/ui';
+import { Pressable, Text, TOKENS, TYPE, useTheme } from '@marevo/ui';
 import { useHighlight } from '@marevo/ui/useHighlight';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 interface ChipProps {
   label: string;

@@ -1,6 +1,6 @@
-import { Badge, DiscoveryPhoto, MediaPlaceholder, TOKENS, useTheme } from '@marevo/ui';
+import { Badge, DiscoveryPhoto, MediaPlaceholder, Pressable, TOKENS, useTheme } from '@marevo/ui';
 import { INNER_RING, useHighlight } from '@marevo/ui/useHighlight';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { getApiBaseUrl } from '../../api/baseUrl';
 import { joined } from '../../texts/joined';
 import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';

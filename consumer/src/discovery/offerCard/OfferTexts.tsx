@@ -1,6 +1,6 @@
-import { FittingText, ThemedText } from '@marevo/ui';
+import { FittingText, Pressable, ThemedText } from '@marevo/ui';
 import { INNER_RING, useHighlight } from '@marevo/ui/useHighlight';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { DiscoveryOffer } from '../discoveryOffer';
 import { priceLine, reduction } from './offerPrice';
 

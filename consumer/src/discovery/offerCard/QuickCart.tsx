@@ -1,6 +1,6 @@
-import { Text, ThemedText, TOKENS, TYPE, tintForeground, useTheme } from '@marevo/ui';
+import { Pressable, Text, ThemedText, TOKENS, TYPE, tintForeground, useTheme } from '@marevo/ui';
 import { useHighlight } from '@marevo/ui/useHighlight';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
 import type { DiscoveryOffer } from '../discoveryOffer';
 import { MOST } from './changeCart';

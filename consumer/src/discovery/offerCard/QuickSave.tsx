@@ -1,9 +1,9 @@
-import { Icon, ThemedText, tintForeground, useNetworkStatus, useTheme } from '@marevo/ui';
+import { Icon, Pressable, ThemedText, tintForeground, useNetworkStatus, useTheme } from '@marevo/ui';
 import { useHighlight } from '@marevo/ui/useHighlight';
 import { useOneAction } from '@marevo/ui/writes';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { captureSessionGuard, getCustomerScope, isAssistedCommerce } from '../../api/clientSession';
 import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
 import type { DiscoveryOffer } from '../discoveryOffer';

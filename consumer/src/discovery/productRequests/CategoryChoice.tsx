@@ -1,7 +1,7 @@
-import { ThemedText, TOKENS, tintForeground, useTheme } from '@marevo/ui';
+import { Pressable, ThemedText, TOKENS, tintForeground, useTheme } from '@marevo/ui';
 import { CataloguePhoto } from '@marevo/ui/catalogue';
 import { useHighlight } from '@marevo/ui/useHighlight';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 interface Category {
   category_id: string;

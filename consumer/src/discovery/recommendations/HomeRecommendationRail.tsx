@@ -1,7 +1,7 @@
-import { Text, ThemedText, TOKENS, TYPE, tintForeground, useTheme } from '@marevo/ui';
+import { Pressable, Text, ThemedText, TOKENS, TYPE, tintForeground, useTheme } from '@marevo/ui';
 import { useHighlight } from '@marevo/ui/useHighlight';
 import { useState } from 'react';
-import { FlatList, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { VerticalEntry } from '../../verticals/verticals';
 import type { DiscoveryOffer } from '../discoveryOffer';
 import { homeCardWidth } from '../homeSizes';

@@ -1,7 +1,7 @@
-import { Icon, ThemedText, TOKENS, useTheme } from '@marevo/ui';
+import { Icon, Pressable, ThemedText, TOKENS, useTheme } from '@marevo/ui';
 import { useHighlight } from '@marevo/ui/useHighlight';
 import type { UseInfiniteQueryResult } from '@tanstack/react-query';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 interface MoreOffersProps {
   query: Pick<UseInfiniteQueryResult, 'isFetching' | 'isFetchingNextPage' | 'isFetchNextPageError'>;

@@ -1,7 +1,7 @@
-import { Icon, type IconName, TOKENS, textStyle, tintForeground, useTheme } from '@marevo/ui';
+import { Icon, type IconName, Pressable, TOKENS, textStyle, tintForeground, useTheme } from '@marevo/ui';
 import { useHighlight } from '@marevo/ui/useHighlight';
 import { useState } from 'react';
-import { Pressable, StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, TextInput, View } from 'react-native';
 
 interface SearchBarProps {
   idPrefix: string;

@@ -1,7 +1,7 @@
-import { colorMix, FittingText, PALETTE, TOKENS, WHITE } from '@marevo/ui';
+import { colorMix, FittingText, PALETTE, Pressable, TOKENS, WHITE } from '@marevo/ui';
 import { useHighlight } from '@marevo/ui/useHighlight';
 import { useState } from 'react';
-import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { HOME_LABELS } from '../../verticals/homeLabels';
 import { homeVerticalRows } from '../../verticals/homeVerticalRows';
 import type { VerticalEntry } from '../../verticals/verticals';

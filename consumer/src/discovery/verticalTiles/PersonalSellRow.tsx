@@ -1,6 +1,6 @@
-import { Icon, ThemedText, TOKENS, useTheme } from '@marevo/ui';
+import { Icon, Pressable, ThemedText, TOKENS, useTheme } from '@marevo/ui';
 import { useHighlight } from '@marevo/ui/useHighlight';
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { PERSONAL_SELL_CHOICES } from '../../verticals/personalSellChoices';
 import { verticalPhoto } from '../verticalPictures';
 

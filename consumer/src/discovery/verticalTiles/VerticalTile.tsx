@@ -1,6 +1,16 @@
-import { Card, Icon, ThemedText, TOKENS, tintBackground, tintForeground, useTheme, useWideLayout } from '@marevo/ui';
+import {
+  Card,
+  Icon,
+  Pressable,
+  ThemedText,
+  TOKENS,
+  tintBackground,
+  tintForeground,
+  useTheme,
+  useWideLayout,
+} from '@marevo/ui';
 import { useHighlight } from '@marevo/ui/useHighlight';
-import { Image, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { VerticalEntry } from '../../verticals/verticals';
 import { singleColumnCards } from '../singleColumnCards';
 import { verticalPhoto } from '../verticalPictures';

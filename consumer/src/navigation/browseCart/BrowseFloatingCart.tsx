@@ -1,6 +1,6 @@
-import { Icon, Text, TOKENS, TYPE, useTheme } from '@marevo/ui';
+import { Icon, Pressable, Text, TOKENS, TYPE, useTheme } from '@marevo/ui';
 import { useHighlight } from '@marevo/ui/useHighlight';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { type BrowseCartKind, itemsText } from './browseCart';
 
 interface BrowseFloatingCartProps {

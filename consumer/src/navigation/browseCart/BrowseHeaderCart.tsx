@@ -1,8 +1,8 @@
-import { Icon, TOKENS, useNetworkStatus, useTheme } from '@marevo/ui';
+import { Icon, Pressable, TOKENS, useNetworkStatus, useTheme } from '@marevo/ui';
 import { CountBadge } from '@marevo/ui/CountBadge';
 import { useHighlight } from '@marevo/ui/useHighlight';
 import { useQuery } from '@tanstack/react-query';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { cartQuery, cartUnits } from '../../cart/cartQuery';
 import { basketUnits, browseBasketQuery } from './browseBasket';
 import { type BrowseCartKind, itemsText } from './browseCart';

@@ -1,6 +1,6 @@
-import { Badge, Button, formatUgx, Row, Stack, ThemedText, TOKENS, useTheme } from '@marevo/ui';
+import { Badge, Button, formatUgx, Pressable, Row, Stack, ThemedText, TOKENS, useTheme } from '@marevo/ui';
 import { useHighlight } from '@marevo/ui/useHighlight';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { effectivePrice, type MerchantOffer } from '../merchantOffer';
 import type { PartCompatibility } from '../partCompatibility';
 import { partDetail } from '../parts/partDetail';

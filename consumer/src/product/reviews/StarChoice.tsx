@@ -1,6 +1,6 @@
-import { Icon, Row, TOKENS, useTheme } from '@marevo/ui';
+import { Icon, Pressable, Row, TOKENS, useTheme } from '@marevo/ui';
 import { useHighlight } from '@marevo/ui/useHighlight';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 interface StarChoiceProps {
   rating?: number;

@@ -1,6 +1,6 @@
-import { Icon, RemoteImage, ThemedText, TOKENS, useTheme } from '@marevo/ui';
+import { Icon, Pressable, RemoteImage, ThemedText, TOKENS, useTheme } from '@marevo/ui';
 import { useHighlight } from '@marevo/ui/useHighlight';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { getApiBaseUrl } from '../../api/baseUrl';
 import { joined } from '../../texts/joined';
 import type { ProductVideoRecord } from '../productVideo';

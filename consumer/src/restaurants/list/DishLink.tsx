@@ -1,6 +1,6 @@
-import { FittingText, formatUgx, ThemedText, TOKENS } from '@marevo/ui';
+import { FittingText, formatUgx, Pressable, ThemedText, TOKENS } from '@marevo/ui';
 import { useHighlight } from '@marevo/ui/useHighlight';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { FoodPhoto } from '../FoodPhoto';
 import type { DishPreview } from '../restaurantRecord';
 

@@ -1,8 +1,8 @@
-import { Button, Stack, ThemedText, TOKENS, useTheme } from '@marevo/ui';
+import { Button, Pressable, Stack, ThemedText, TOKENS, useTheme } from '@marevo/ui';
 import { CataloguePhoto } from '@marevo/ui/catalogue';
 import { useHighlight } from '@marevo/ui/useHighlight';
 import type { Dispatch } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { FoodType } from '../restaurantRecord';
 import type { RestaurantListAction, RestaurantListState } from './restaurantListState';
 

@@ -1,6 +1,6 @@
-import { Badge, Button, Card, Row, Stack, ThemedText, TOKENS } from '@marevo/ui';
+import { Badge, Button, Card, Pressable, Row, Stack, ThemedText, TOKENS } from '@marevo/ui';
 import { useHighlight } from '@marevo/ui/useHighlight';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { joined } from '../../texts/joined';
 import { FoodPhoto } from '../FoodPhoto';
 import { openingStatusLabel } from '../openingStatusLabel';

@@ -1,6 +1,16 @@
-import { Card, DiscoveryPhoto, MediaPlaceholder, MetaText, NameText, PriceText, ThemedText, TOKENS } from '@marevo/ui';
+import {
+  Card,
+  DiscoveryPhoto,
+  MediaPlaceholder,
+  MetaText,
+  NameText,
+  Pressable,
+  PriceText,
+  ThemedText,
+  TOKENS,
+} from '@marevo/ui';
 import { useHighlight } from '@marevo/ui/useHighlight';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { getBaseUrl } from '../../api/clientSession';
 import type { WholesaleOfferRow } from '../../records/WholesaleOffer';
 import { partIdentification } from '../../spareParts/partRules';

@@ -1,7 +1,7 @@
-import { DiscoveryPhoto, MediaPlaceholder, Row, Stack, TOKENS, useTheme } from '@marevo/ui';
+import { DiscoveryPhoto, MediaPlaceholder, Pressable, Row, Stack, TOKENS, useTheme } from '@marevo/ui';
 import { useHighlight } from '@marevo/ui/useHighlight';
 import { useState } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { getBaseUrl } from '../../api/clientSession';
 
 interface OfferPhotosProps {

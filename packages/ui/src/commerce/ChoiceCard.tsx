@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Icon } from '../controls/icons/Icon';
 import type { IconName } from '../controls/icons/iconNames';
+import { Pressable } from '../controls/Pressable';
 import { ThemedText } from '../controls/text/ThemedText';
 import { unbroken } from '../controls/text/unbroken';
 import { useHighlight } from '../controls/useHighlight';

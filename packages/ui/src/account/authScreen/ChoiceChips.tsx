@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { InlineAlert } from '../../controls/cards/InlineAlert';
 import type { SelectOption } from '../../controls/inputs/selectOption';
+import { Pressable } from '../../controls/Pressable';
 import { ThemedText } from '../../controls/text/ThemedText';
 import { useHighlight } from '../../controls/useHighlight';
 import { Stack } from '../../layout/Stack';

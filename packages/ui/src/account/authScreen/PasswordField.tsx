@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Icon } from '../../controls/icons/Icon';
 import { TextInput } from '../../controls/inputs/TextInput';
+import { Pressable } from '../../controls/Pressable';
 import { useHighlight } from '../../controls/useHighlight';
 import { useTheme } from '../../theme/ThemeProvider';
 import { TOKENS } from '../../theme/tokens';

@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { Pressable } from '../../controls/Pressable';
 import { ThemedText } from '../../controls/text/ThemedText';
 import { useHighlight } from '../../controls/useHighlight';
 import { useTheme } from '../../theme/ThemeProvider';

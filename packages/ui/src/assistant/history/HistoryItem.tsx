@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Badge } from '../../controls/cards/Badge';
+import { Pressable } from '../../controls/Pressable';
 import { ThemedText } from '../../controls/text/ThemedText';
 import { INNER_RING, useHighlight } from '../../controls/useHighlight';
 import { formatDateTime } from '../../format/formatDate';

@@ -1,7 +1,8 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { BusyMark } from '../../controls/buttons/BusyMark';
 import { Icon } from '../../controls/icons/Icon';
 import type { IconName } from '../../controls/icons/iconNames';
+import { Pressable } from '../../controls/Pressable';
 import { INNER_RING, useHighlight } from '../../controls/useHighlight';
 import { useTheme } from '../../theme/ThemeProvider';
 import { TOKENS } from '../../theme/tokens';

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Pressable } from '../../controls/Pressable';
 import { Text } from '../../controls/text/Text';
 import { ThemedText } from '../../controls/text/ThemedText';
 import { INNER_RING, useHighlight } from '../../controls/useHighlight';

@@ -1,5 +1,6 @@
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { Icon } from '../../controls/icons/Icon';
+import { Pressable } from '../../controls/Pressable';
 import { useHighlight } from '../../controls/useHighlight';
 import type { PickedImage } from '../../media/pickImage';
 import { useTheme } from '../../theme/ThemeProvider';

@@ -1,4 +1,5 @@
-import { Platform, Pressable, StyleSheet } from 'react-native';
+import { Platform, StyleSheet } from 'react-native';
+import { Pressable } from '../../controls/Pressable';
 import { useHighlight } from '../../controls/useHighlight';
 import { RemoteImage } from '../../media/RemoteImage';
 import { useNetworkStatus } from '../../network/useNetworkStatus';

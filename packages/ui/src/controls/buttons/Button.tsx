@@ -1,5 +1,5 @@
 import { type ReactNode, useContext } from 'react';
-import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { RowContext } from '../../layout/RowContext';
 import type { Theme } from '../../theme/buildTheme';
 import { useTheme } from '../../theme/ThemeProvider';
@@ -7,6 +7,7 @@ import { TOKENS } from '../../theme/tokens';
 import { TYPE } from '../../theme/typeScale';
 import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/iconNames';
+import { Pressable } from '../Pressable';
 import { Text } from '../text/Text';
 import { useHighlight } from '../useHighlight';
 import { BusyMark } from './BusyMark';
@@ -69,6 +70,7 @@ export function Button({
       testID={testID}
       accessibilityRole="button"
       accessibilityLabel={accessibilityLabel}
+      act={accessibilityLabel ?? (isTextOnly(children) ? String(children) : undefined)}
       aria-disabled={inactive}
       aria-busy={loading}
       aria-selected={selected}

@@ -1,9 +1,10 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useTheme } from '../../theme/ThemeProvider';
 import { tintForeground } from '../../theme/tints';
 import { TOKENS } from '../../theme/tokens';
 import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/iconNames';
+import { Pressable } from '../Pressable';
 import { ThemedText } from '../text/ThemedText';
 import { INNER_RING, useHighlight } from '../useHighlight';
 

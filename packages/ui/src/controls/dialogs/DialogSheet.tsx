@@ -1,19 +1,12 @@
 import type { ReactNode } from 'react';
-import {
-  Animated,
-  type DimensionValue,
-  Platform,
-  Pressable,
-  StyleSheet,
-  useWindowDimensions,
-  View,
-} from 'react-native';
+import { Animated, type DimensionValue, Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useWindowInsets } from '../../layout/navigation/WindowInsets';
 import { useKeyboardOverlap } from '../../layout/useKeyboardOverlap';
 import { TOKENS } from '../../theme/tokens';
 import { useReducedMotion } from '../../theme/useReducedMotion';
 import { useSlideIn } from '../../theme/useSlideIn';
 import { Card } from '../cards/Card';
+import { Pressable } from '../Pressable';
 import { Modal } from './Modal';
 
 interface DialogSheetProps {

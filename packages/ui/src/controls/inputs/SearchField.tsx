@@ -1,10 +1,11 @@
 import { useRef, useState } from 'react';
-import { Pressable, type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
 import { useTheme } from '../../theme/ThemeProvider';
 import { tintForeground } from '../../theme/tints';
 import { TOKENS } from '../../theme/tokens';
 import { textStyle } from '../../theme/typeScale';
 import { Icon } from '../icons/Icon';
+import { Pressable } from '../Pressable';
 import { useHighlight } from '../useHighlight';
 
 interface SearchFieldProps {

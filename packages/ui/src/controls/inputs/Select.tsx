@@ -1,10 +1,11 @@
 import { useId, useState } from 'react';
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useTheme } from '../../theme/ThemeProvider';
 import { tintForeground } from '../../theme/tints';
 import { TOKENS } from '../../theme/tokens';
 import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/iconNames';
+import { Pressable } from '../Pressable';
 import { ThemedText } from '../text/ThemedText';
 import { useHighlight } from '../useHighlight';
 import { SelectList } from './SelectList';

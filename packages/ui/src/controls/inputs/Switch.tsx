@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTheme } from '../../theme/ThemeProvider';
 import { TOKENS } from '../../theme/tokens';
+import { Pressable } from '../Pressable';
 import { useHighlight } from '../useHighlight';
 
 interface SwitchProps {

@@ -1,5 +1,5 @@
 import type { ComponentProps, ReactNode } from 'react';
-import { type AccessibilityRole, Pressable, StyleSheet, View } from 'react-native';
+import { type AccessibilityRole, StyleSheet, View } from 'react-native';
 import { accentOf } from '../../theme/accentOf';
 import { useTheme } from '../../theme/ThemeProvider';
 import { tintBackground, tintForeground } from '../../theme/tints';
@@ -7,6 +7,7 @@ import { TOKENS } from '../../theme/tokens';
 import { isTextOnly } from '../buttons/isTextOnly';
 import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/iconNames';
+import { Pressable } from '../Pressable';
 import { FittingText } from '../text/FittingText';
 import { ThemedText } from '../text/ThemedText';
 import { INNER_RING, useHighlight } from '../useHighlight';

@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTheme } from '../../theme/ThemeProvider';
 import { TOKENS } from '../../theme/tokens';
+import { Pressable } from '../Pressable';
 import { ThemedText } from '../text/ThemedText';
 import { useHighlight } from '../useHighlight';
 import { TableValue } from './TableValue';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 import { PALETTE } from '../../theme/palette';
 import { useTheme } from '../../theme/ThemeProvider';
 import { tintBackground } from '../../theme/tints';
@@ -7,6 +7,7 @@ import { TOKENS } from '../../theme/tokens';
 import { DialogOption } from '../dialogs/DialogOption';
 import { DialogSheet } from '../dialogs/DialogSheet';
 import { Icon } from '../icons/Icon';
+import { Pressable } from '../Pressable';
 import { ThemedText } from '../text/ThemedText';
 import { INNER_RING, useHighlight } from '../useHighlight';
 import type { TabItem } from './tabItem';

@@ -1,9 +1,10 @@
-import { type LayoutChangeEvent, Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type LayoutChangeEvent, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { Theme } from '../../theme/buildTheme';
 import { useTheme } from '../../theme/ThemeProvider';
 import { readableOn, tintBackground, tintForeground } from '../../theme/tints';
 import { TOKENS } from '../../theme/tokens';
 import { Icon } from '../icons/Icon';
+import { Pressable } from '../Pressable';
 import { ThemedText } from '../text/ThemedText';
 import { INNER_RING, useHighlight } from '../useHighlight';
 import type { TabItem, TabsVariant } from './tabItem';

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Icon } from '../../controls/icons/Icon';
 import type { IconName } from '../../controls/icons/iconNames';
+import { Pressable } from '../../controls/Pressable';
 import { Text } from '../../controls/text/Text';
 import { useHighlight } from '../../controls/useHighlight';
 import { FONT_SIZE } from '../../theme/fontSize';

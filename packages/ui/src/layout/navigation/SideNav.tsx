@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Icon } from '../../controls/icons/Icon';
+import { Pressable } from '../../controls/Pressable';
 import { Text } from '../../controls/text/Text';
 import { useHighlight } from '../../controls/useHighlight';
 import { FONT_SIZE } from '../../theme/fontSize';

@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { Pressable } from '../../controls/Pressable';
 import { ThemedText } from '../../controls/text/ThemedText';
 import { useHighlight } from '../../controls/useHighlight';
 import { TOKENS } from '../../theme/tokens';

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Icon } from '../../../controls/icons/Icon';
 import type { IconName } from '../../../controls/icons/iconNames';
+import { Pressable } from '../../../controls/Pressable';
 import { ThemedText } from '../../../controls/text/ThemedText';
 import { useHighlight } from '../../../controls/useHighlight';
 import { useTheme } from '../../../theme/ThemeProvider';

@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { BusyMark } from '../../../controls/buttons/BusyMark';
 import { Icon } from '../../../controls/icons/Icon';
+import { Pressable } from '../../../controls/Pressable';
 import { ThemedText } from '../../../controls/text/ThemedText';
 import { useHighlight } from '../../../controls/useHighlight';
 import { useTheme } from '../../../theme/ThemeProvider';

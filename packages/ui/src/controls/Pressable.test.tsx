@@ -1,0 +1,33 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Button } from './buttons/Button';
+
+/** A tap at a place and time; without them it comes from a key or a screen reader. */
+const tap = (label: string, touch: { at?: number; y?: number } = {}) => {
+  const { at, y = 100 } = touch;
+  const nativeEvent = at === undefined ? {} : { pageX: 200, pageY: y, timestamp: at };
+  fireEvent.press(screen.getByRole('button', { name: label }), { nativeEvent });
+};
+
+it('ignores the second tap of a double tap that hits another control', () => {
+  const taps: string[] = [];
+  const button = (label: string) => <Button onPress={() => taps.push(label)}>{label}</Button>;
+  const { rerender } = render(button('Show PIN'));
+  const shows = (label: string) => rerender(button(label));
+
+  tap('Show PIN', { at: 10_000 });
+  tap('Show PIN', { at: 10_100 });
+  expect(taps.splice(0)).toEqual(['Show PIN', 'Show PIN']);
+
+  shows('Hide PIN');
+  tap('Hide PIN', { at: 10_400 });
+  tap('Hide PIN', { at: 10_700 });
+  expect(taps).toEqual([]);
+  tap('Hide PIN', { at: 11_200 });
+  expect(taps.splice(0)).toEqual(['Hide PIN']);
+
+  shows('Pay');
+  tap('Pay', { at: 11_300, y: 160 });
+  shows('Close');
+  tap('Close');
+  expect(taps).toEqual(['Pay', 'Close']);
+});
