@@ -1,4 +1,5 @@
 import { test as base, type Page } from '@playwright/test';
+import { tapLikePeople } from './tapLikePeople';
 import { BUILT_IN_API, World } from './World';
 
 export { expect } from '@playwright/test';
@@ -33,6 +34,10 @@ export const test = base.extend<Fixtures & Options>({
     const world = await World.open(situation);
     await use(world);
     await world.close();
+  },
+  page: async ({ page }, use) => {
+    tapLikePeople(page);
+    await use(page);
   },
   openApp: async ({ page, world }, use) => {
     await leadInto(world, page);
