@@ -1,5 +1,6 @@
 import { settings } from '@marevo/device';
-import type { configureAccountKit } from '@marevo/ui';
+import { type configureAccountKit, trackedFetchText } from '@marevo/ui';
+import { callTimeoutMs } from '@marevo/ui/writes';
 
 type Request = Parameters<typeof configureAccountKit>[0]['request'];
 
@@ -8,18 +9,21 @@ interface SandboxWorld {
   /** Of the world's first person. */
   token: string;
   request: Request;
+  /** Moves what no client moves, such as a decision of the office. */
+  pull: (lever: string, body: unknown) => Promise<unknown>;
 }
 
 /**
  * Signs in to a fresh world of the local platform API, which `npm start` runs. A browser test names a world of its own
  * in the address of the page.
  */
-export async function signInToSandbox(situation: string): Promise<SandboxWorld> {
+export async function signInToSandbox(situation: string, app?: string): Promise<SandboxWorld> {
   const given = new URLSearchParams(window.location.search).get('world');
   const address = given ?? (await call(`${settings.apiAddress}/sandbox/worlds`, { situation })).url;
-  const { token } = await call(`${address.replace('/worlds/', '/sandbox/worlds/')}/sign-in`, {});
+  const levers = address.replace('/worlds/', '/sandbox/worlds/');
+  const { token } = await call(`${levers}/sign-in`, { app });
   const request: Request = (path, { method = 'GET', body } = {}) => call(address + path, body, method, token);
-  return { address, token, request };
+  return { address, token, request, pull: (lever, body) => call(`${levers}/${lever}`, body) };
 }
 
 /** The same for a page that only sends calls. */
@@ -27,13 +31,14 @@ export const openSandboxWorld = async (situation: string): Promise<Request> =>
   (await signInToSandbox(situation)).request;
 
 async function call(address: string, body: unknown, method = 'POST', token = '') {
-  const response = await fetch(address, {
-    method,
-    headers: { authorization: `Bearer ${token}`, ...(body !== undefined && { 'content-type': 'application/json' }) },
-    body: JSON.stringify(body),
-  });
-  const text = await response.text();
+  const sent = body === undefined ? undefined : JSON.stringify(body);
+  const headers = { authorization: `Bearer ${token}`, ...(sent && { 'content-type': 'application/json' }) };
+  const { res, text } = await trackedFetchText(
+    address,
+    { method, headers, body: sent },
+    { timeoutMs: callTimeoutMs(method, sent) },
+  );
   const answer = text ? JSON.parse(text) : undefined;
-  if (!response.ok) throw Object.assign(new Error(answer?.message), { status: response.status, body: answer });
+  if (!res.ok) throw Object.assign(new Error(answer?.message), { status: res.status, body: answer });
   return answer;
 }

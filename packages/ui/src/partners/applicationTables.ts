@@ -1,5 +1,8 @@
-import type { ApplicationDocument, ApplicationStatus } from '../account/onboarding/partnerApplication';
+import type { AppKey } from '../account/appKey';
+import type { ApplicationDocument, ApplicationKind, ApplicationStatus } from '../account/onboarding/partnerApplication';
+import { BRAND_NAMES } from '../brand/brandNames';
 import type { BadgeTone } from '../controls/cards/Badge';
+import type { IconName } from '../controls/icons/iconNames';
 
 interface StatusInfo {
   label: string;
@@ -35,6 +38,46 @@ export const statusInfo = (status: string): StatusInfo =>
 /** Only then may the applicant change anything. */
 export const isEditable = ({ status }: { status: string }) =>
   status === 'DRAFT' || status === 'MORE_INFORMATION_REQUIRED';
+
+interface Feature {
+  icon: IconName;
+  title: string;
+  body: string;
+}
+
+/** What an app offers once the applicant is in. */
+export const APPLICANT_FEATURES: Partial<Record<AppKey, Feature[]>> = {
+  OPERATOR: [
+    {
+      icon: 'dashboard',
+      title: 'Operations dashboard',
+      body: 'Orders, deliveries, partners and risk in one place.',
+    },
+    {
+      icon: 'users',
+      title: 'Accounts and applications',
+      body: `Review merchants, delivery partners and ${BRAND_NAMES.pickupPartners}.`,
+    },
+    { icon: 'settings', title: 'Policy', body: 'Rates, rules and settlement settings.' },
+  ],
+  MAREVO_AGENT: [],
+};
+
+/** The kind of application with which a company joins an app. */
+export const APPLICANT_COMPANY_KIND: Partial<Record<AppKey, string>> = {
+  MERCHANT: 'merchant_company',
+  RIDER: 'delivery_company',
+  PARTNER_ORG_USER: 'pudo_company',
+};
+
+/** The fields of the kinds without a form of their own. */
+export const APPLICATION_EXTRA_FIELDS: Partial<Record<ApplicationKind, { name: string; label: string }[]>> = {
+  OPERATOR: [{ name: 'fullName', label: 'Your full name' }],
+  PARTNER_ORGANIZATION: [
+    { name: 'organizationName', label: 'Organization name' },
+    { name: 'contactEmail', label: 'Contact email (optional)' },
+  ],
+};
 
 /** Of several documents of a kind, the last one counts. */
 export const newestDocument = (documents: readonly ApplicationDocument[], kind: string) =>

@@ -4,3 +4,5 @@ export { GpsFields } from './fields/GpsFields';
 export { LocationFields } from './fields/LocationFields';
 export { PinMap } from './fields/PinMap';
 export { useValues } from './fields/useValues';
+export { PartnerApplicantHome } from './PartnerApplicantHome';
+export { PartnerApplicationEditor } from './PartnerApplicationEditor';

@@ -1,0 +1,118 @@
+import { applicationServer } from '../testing/applicationServer';
+import { applicationWork } from './ApplicationWork';
+import { applicationCalls } from './applicationCalls';
+
+const open = (fields?: Parameters<typeof applicationServer>[0]) => {
+  const server = applicationServer(fields);
+  const work = applicationWork(server.current());
+  return { server, work, calls: applicationCalls(work), shown: () => work.getView().values };
+};
+const mobile = { accountType: 'MOBILE_MONEY', provider: 'MTN', msisdn: '0701234567', accountHolderName: '' } as const;
+
+it('goes on after a refused submit: the saved version is known', async () => {
+  const { server, work, calls } = open();
+  work.set('businessType', 'SHOP');
+  await expect(calls.submit()).rejects.toThrow('Still needed: a name.');
+  work.set('legalName', 'Nakato Grace');
+  await calls.submit();
+  expect(server.sent).toEqual(['PATCH ', 'POST /submit', 'PATCH ', 'POST /submit']);
+  expect(work.getView().application.status).toBe('SUBMITTED');
+});
+
+describe('a lost answer to a save', () => {
+  it('is looked up: the save counts, and typing goes on', async () => {
+    const { server, work, shown } = open();
+    work.set('legalName', 'Nakato ');
+    server.loseAnswers();
+    const saving = work.save();
+    work.set('tradingName', 'Nakato Foods');
+    await saving;
+    expect(server.current().data).toEqual({ legalName: 'Nakato', tradingName: 'Nakato Foods' });
+    expect(shown()).toEqual({ legalName: 'Nakato ', tradingName: 'Nakato Foods' });
+    expect(work.isUnsaved()).toBe(false);
+  });
+
+  it('is found by the next save when nothing could be read', async () => {
+    const { server, work } = open();
+    work.set('legalName', 'Nakato');
+    server.loseAnswers();
+    server.silence();
+    await expect(work.save()).rejects.toThrow();
+    work.set('legalName', 'Nakato Grace');
+    await expect(work.save()).rejects.toThrow();
+    server.silence(false);
+    await work.save();
+    expect(server.current().data).toEqual({ legalName: 'Nakato Grace' });
+    expect(work.getView().isChangedElsewhere).toBe(false);
+  });
+});
+
+it('keeps what the user typed and takes the rest when somebody else has changed the application', async () => {
+  const { server, work, shown } = open({ data: { legalName: 'Nakato', address: 'Ntinda' } });
+  work.set('legalName', 'Nakato Grace');
+  server.change({ data: { legalName: 'N. Grace', address: 'Bukoto' } });
+  await expect(work.save()).rejects.toThrow('Changed meanwhile. Check and save again.');
+  expect(shown()).toEqual({ legalName: 'Nakato Grace', address: 'Bukoto' });
+  expect(server.current().data.legalName).toBe('N. Grace');
+  await work.save();
+  expect(server.current().data).toEqual({ legalName: 'Nakato Grace', address: 'Bukoto' });
+
+  work.set('legalName', 'Somebody');
+  await work.reload();
+  expect(shown().legalName).toBe('Nakato Grace');
+  expect(work.isUnsaved()).toBe(false);
+});
+
+it('does not take a version that rose for another reason for a conflict', async () => {
+  const { server, work } = open({ data: { legalName: 'Nakato' } });
+  work.set('legalName', 'Nakato Grace');
+  server.change({ reviewNote: 'Which street?' });
+  await work.save();
+  expect(server.current().data.legalName).toBe('Nakato Grace');
+  expect(work.getView().application.reviewNote).toBe('Which street?');
+});
+
+it('takes over the keys of new places while the user types, and none for a place that came meanwhile', async () => {
+  const { work, shown } = open();
+  const [first, second] = [{ tradeName: 'Ntinda' }, { tradeName: 'Bukoto' }];
+  work.set('merchants', [first, second]);
+  const saving = work.save();
+  work.set('merchants', [second, { tradeName: 'Kisenyi' }]);
+  await saving;
+  expect(shown().merchants).toEqual([{ key: 'place-2', tradeName: 'Bukoto' }, { tradeName: 'Kisenyi' }]);
+});
+
+it('adds no second payout account after a lost answer, even when nothing could be read at first', async () => {
+  const { server, work, calls } = open();
+  server.loseAnswers();
+  await calls.addPayout(mobile);
+  server.loseAnswers();
+  server.silence();
+  await expect(calls.addPayout(mobile)).rejects.toThrow();
+  server.silence(false);
+  await calls.addPayout(mobile);
+  expect(server.current().payoutAccounts).toHaveLength(2);
+  expect(work.getView().application.payoutAccounts).toHaveLength(2);
+});
+
+it('sends one write after another, and gives the form to one action', async () => {
+  const { server, work, calls } = open({ data: { legalName: 'Nakato' } });
+  work.set('address', 'Ntinda');
+  const first = work.claim('save', work.save, 'Wait.');
+  await expect(work.claim('save', work.save, 'Wait.')).rejects.toThrow('Wait.');
+  await Promise.all([first, calls.addPayout(mobile), calls.submit()]);
+  expect(server.sent).toEqual(['PATCH ', 'POST /payout-accounts', 'POST /submit']);
+});
+
+it('never goes back to an older record, and keeps unsaved words for the next opening', async () => {
+  const { server, work } = open({ data: { legalName: 'Nakato' } });
+  const old = server.current();
+  work.set('legalName', 'Nakato Grace');
+  await work.save();
+  work.take(old);
+  expect(work.getView().application.version).toBe(2);
+  work.set('address', 'Ntinda');
+  expect(applicationWork(old)).toBe(work);
+  await work.save();
+  expect(applicationWork(server.current())).not.toBe(work);
+});

@@ -1,0 +1,25 @@
+import type { ApplicationKind, FormValues } from '../../account/onboarding/partnerApplication';
+import { APPLICATION_EXTRA_FIELDS } from '../applicationTables';
+import { textOf } from '../fields/useValues';
+
+const WITH_FORM: readonly ApplicationKind[] = [
+  'MERCHANT',
+  'RIDER',
+  'PUDO_OPERATOR',
+  'MERCHANT_COMPANY',
+  'PUDO_COMPANY',
+  'DELIVERY_COMPANY',
+];
+
+/** Whether the kind has a form of its own; the others have only a few text fields. */
+export const hasPartnerForm = (kind: ApplicationKind) => WITH_FORM.includes(kind);
+
+/** What is saved of a form's values. */
+export function applicationData(kind: ApplicationKind, values: FormValues): FormValues {
+  if (hasPartnerForm(kind)) return values;
+  const texts = (APPLICATION_EXTRA_FIELDS[kind] ?? []).map(({ name }) => [name, textOf(values[name]).trim()]);
+  return {
+    ...Object.fromEntries(texts.filter(([, text]) => text)),
+    ...(values.applicationConfirmed === true && { applicationConfirmed: true }),
+  };
+}

@@ -1,0 +1,73 @@
+import { normalizeConsumerRegistrationPhone } from '../../account/signUp/normalizeConsumerRegistrationPhone';
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+const isEmpty = (value: unknown) =>
+  value === undefined || value === null || value === '' || (Array.isArray(value) && value.length === 0);
+
+/** The server trims texts, writes phone numbers in full and e-mail addresses in small letters. */
+function plain(value: unknown): string {
+  const text = isEmpty(value) ? '' : String(value).trim().replace(/\s+/g, ' ');
+  return normalizeConsumerRegistrationPhone(text) ?? text.toLowerCase();
+}
+
+/** Whether the server's values are those that were sent. It may have added some, such as the key of a new place. */
+export function holds(stored: unknown, sent: unknown): boolean {
+  if (isEmpty(sent)) return true;
+  if (Array.isArray(sent)) {
+    return Array.isArray(stored) && stored.length === sent.length && sent.every((one, i) => holds(stored[i], one));
+  }
+  if (isRecord(sent)) return isRecord(stored) && Object.keys(sent).every((name) => holds(stored[name], sent[name]));
+  return plain(stored) === plain(sent);
+}
+
+export const isSame = (one: unknown, other: unknown) => one === other || (holds(one, other) && holds(other, one));
+
+interface Saved<Value> {
+  /** What the form held when it was sent, or when the server was last heard of. */
+  sent: Value;
+  /** What the server holds since. */
+  stored: unknown;
+}
+
+/**
+ * The form's values after news from the server. What the user has changed since stays, and so does the spelling on
+ * screen where the server only tidied it up; all else is the server's.
+ */
+export function withStored<Value>(current: Value, { sent, stored }: Saved<Value>): Value;
+export function withStored(current: unknown, { sent, stored }: Saved<unknown>): unknown {
+  if (stored === undefined) return current;
+  if (isRecord(current) && isRecord(stored)) {
+    const before = isRecord(sent) ? sent : {};
+    const names = Object.keys({ ...current, ...stored });
+    return Object.fromEntries(
+      names.map((name) => [name, withStored(current[name], { sent: before[name], stored: stored[name] })]),
+    );
+  }
+  if (isEntries(current) && isEntries(sent) && isEntries(stored) && sent.length === stored.length) {
+    return entriesWithStored(current, { sent, stored });
+  }
+  return !isSame(current, stored) && isSame(current, sent) ? stored : current;
+}
+
+type Entries = Record<string, unknown>[];
+
+/** The places or vehicles of a company. */
+const isEntries = (value: unknown): value is Entries =>
+  Array.isArray(value) && value.length > 0 && value.every(isRecord);
+
+/** An entry that was edited meanwhile is known by its key or its position, since others may have come or gone. */
+function entriesWithStored(current: Entries, { sent, stored }: { sent: Entries; stored: Entries }): Entries {
+  const untouched = current.map((entry) => sent.indexOf(entry));
+  const placeOf = (entry: Record<string, unknown>, index: number) => {
+    if (untouched[index] !== -1) return untouched[index];
+    if (entry.key !== undefined) return sent.findIndex(({ key }) => key === entry.key);
+    return current.length === sent.length && !untouched.includes(index) && sent[index]?.key === undefined ? index : -1;
+  };
+  return current.map((entry, index) => {
+    const place = placeOf(entry, index) ?? -1;
+    const before = sent[place];
+    return before ? withStored(entry, { sent: before, stored: stored[place] }) : entry;
+  });
+}

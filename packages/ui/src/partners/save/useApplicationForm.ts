@@ -1,0 +1,81 @@
+import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
+import type { FormValues, PartnerApplication } from '../../account/onboarding/partnerApplication';
+import { applicationWork } from './ApplicationWork';
+import { applicationCalls } from './applicationCalls';
+import { problemText } from './FormProblem';
+
+interface ApplicationFormOptions {
+  application: PartnerApplication;
+  /** Receives each newer record. */
+  onChange: (application: PartnerApplication) => void;
+  /** What the form starts from, in place of the application's data. */
+  openForm?: (application: PartnerApplication) => FormValues;
+  /** What a field is told that wants to write while something else runs. */
+  busyText?: string;
+}
+
+interface Outcome {
+  error?: string;
+  /** The last action was a save that went through. */
+  isSaved?: boolean;
+}
+
+/** The form of one application: its values, its newest record, and one action at a time. */
+export function useApplicationForm({
+  application: given,
+  onChange,
+  openForm,
+  busyText = 'Please finish the current action first.',
+}: ApplicationFormOptions) {
+  const [work] = useState(() => applicationWork(given, openForm));
+  const [calls] = useState(() => applicationCalls(work));
+  const { application, values, running, isChangedElsewhere } = useSyncExternalStore(work.subscribe, work.getView);
+  const [outcome, setOutcome] = useState<Outcome>({});
+
+  useEffect(() => work.take(given), [work, given]);
+  const publish = useEffectEvent((news: PartnerApplication) => {
+    if (news.version > given.version) onChange(news);
+  });
+  useEffect(() => publish(application), [application]);
+
+  /** For a tap. Answers whether the action went through; a tap while another runs does nothing. */
+  const run = async (name: string, action: () => Promise<unknown>): Promise<boolean> => {
+    if (work.getView().running !== undefined) return false;
+    setOutcome({});
+    try {
+      await work.claim(name, action, busyText);
+      setOutcome({ isSaved: name === 'save' });
+      return true;
+    } catch (error) {
+      setOutcome({ error: problemText(error) });
+      return false;
+    }
+  };
+
+  const alone =
+    <Given extends unknown[], Answer>(call: (...given: Given) => Promise<Answer>) =>
+    (...values: Given) =>
+      work.claim('field', () => call(...values), busyText);
+
+  return {
+    application,
+    values,
+    set: work.set,
+    setValues: work.setValues,
+    running,
+    isChangedElsewhere,
+    ...outcome,
+    clearOutcome: () => setOutcome({}),
+    run,
+    save: work.save,
+    calls,
+    /** For the contact and payout fields, which show their failures themselves. */
+    fieldCalls: {
+      sendCode: alone(calls.sendCode),
+      verify: alone(calls.verify),
+      addPayout: alone(calls.addPayout),
+      removePayout: alone(calls.removePayout),
+    },
+    work,
+  };
+}
