@@ -6,6 +6,7 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useReducer, useState } from 'react';
 import { getMeLive } from '../api/calls/business';
 import { getOfferReview } from '../api/calls/offers';
+import { sessionRevision } from '../api/clientSession';
 import type { MerchantMe } from '../records/MerchantMe';
 import type { WholesaleOfferReview } from '../records/WholesaleOffer';
 import { type MerchantSession, useAuth } from '../session/MerchantAuthContext';
@@ -23,7 +24,7 @@ export function useOffer(offerId: string) {
   const [state, change] = useReducer(changeOffer, OPENED);
   const action = useOneAction();
 
-  const key = [session?.merchantId, session?.token] as const;
+  const key = [session?.merchantId, sessionRevision()] as const;
   const isConnected = online && session !== null;
   const enabled = isConnected && isInFront;
   const { quantity } = state;

@@ -1,6 +1,7 @@
 import { useNetworkStatus } from '@marevo/ui';
 import { useIsFocused } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
+import { sessionRevision } from '../api/clientSession';
 import type { PurchaseOrderLifecycle } from '../records/PurchaseOrder';
 import { useMyCapabilities } from '../session/capabilities';
 import { useAuth } from '../session/MerchantAuthContext';
@@ -36,7 +37,7 @@ export function useOrderRead({ id, side: askedSide, isCounting }: OrderReadOptio
   const canSell = features.includes('wholesale.supply.orders');
 
   const query = useQuery({
-    queryKey: ['po', id, askedSide ?? 'AUTO', session?.merchantId, session?.token, canBuy, canSell],
+    queryKey: ['po', id, askedSide ?? 'AUTO', session?.merchantId, sessionRevision(), canBuy, canSell],
     queryFn: () => readOrder({ id, side: askedSide, canBuy, canSell }),
     enabled: isLive && session !== null && (canBuy || canSell),
     refetchInterval: ({ state: { data } }) =>

@@ -5,7 +5,7 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { ApiError } from '../../api/ApiError';
 import { createPurchaseOrder } from '../../api/calls/purchaseOrders';
-import { getAuthToken } from '../../api/clientSession';
+import { getAuthToken, sessionRevision } from '../../api/clientSession';
 import type { WholesaleNavigation } from '../../navigation/WholesaleScreen';
 import type { DirectOrderDraft } from '../../records/DirectOrderDraft';
 import { useMyPermissions } from '../../session/capabilities';
@@ -32,7 +32,7 @@ function KeptOrder({ merchantId, buyerId }: { merchantId: string; buyerId: strin
   const { busy, run } = useOneAction();
   const [failure, setFailure] = useState<unknown>();
   const kept = keptOrder(buyerId, merchantId);
-  const queryKey = ['direct-wholesale-draft', kept.key, session?.token];
+  const queryKey = ['direct-wholesale-draft', kept.key, sessionRevision()];
   const order = useQuery({ queryKey, queryFn: kept.read, staleTime: Number.POSITIVE_INFINITY });
 
   const send = (draft: DirectOrderDraft) =>

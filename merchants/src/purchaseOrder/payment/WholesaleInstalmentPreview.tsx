@@ -2,9 +2,9 @@ import { Button, Card, LoadingSkeleton, Stack, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { previewOrderInstalments } from '../../api/calls/instalments';
+import { sessionRevision } from '../../api/clientSession';
 import type { InstalmentOffer } from '../../records/InstalmentOffer';
 import { moneyText } from '../../records/moneyText';
-import { useAuth } from '../../session/MerchantAuthContext';
 
 /** On which terms this order could be paid bit by bit, for whoever asks. */
 export function WholesaleInstalmentPreview({ id }: { id: string }) {
@@ -18,9 +18,8 @@ export function WholesaleInstalmentPreview({ id }: { id: string }) {
 }
 
 function Terms({ orderId }: { orderId: string }) {
-  const { session } = useAuth();
   const { data, isError, isFetching, refetch } = useQuery({
-    queryKey: ['instalments', 'wholesale-preview', orderId, session?.token],
+    queryKey: ['instalments', 'wholesale-preview', orderId, sessionRevision()],
     queryFn: () => previewOrderInstalments(orderId),
   });
   if (isError) {

@@ -1,0 +1,158 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { NetworkUnavailableError, OfflineAuthoritativeActionError } from '../network/networkErrors';
+import { CHANGED_MEANWHILE } from './RecordWork';
+import { useRecordForm } from './useRecordForm';
+import { useRecordWork } from './useRecordWork';
+
+interface Shop {
+  version: number;
+  minimum: string;
+  terms: string;
+}
+
+type Fate = 'done' | 'answer lost' | 'never arrived' | 'unreadable after' | 'fault after' | 'not sent' | 'refused';
+
+const refusal = (status: number, text: string) => Object.assign(new Error(text), { status });
+const lost = () => new NetworkUnavailableError(undefined, true);
+
+/** A server that refuses a change of an older version, and what a card does with it. */
+function openShop(name: string, fates: Fate[]) {
+  let record: Shop = { version: 1, minimum: '', terms: 'Cash' };
+  let isReadable = true;
+  const arrived: object[] = [];
+  const save = async (minimum: string, expected: number) => {
+    const fate = fates.shift() ?? 'done';
+    if (fate === 'not sent') throw new OfflineAuthoritativeActionError('do this');
+    if (fate === 'never arrived') throw lost();
+    arrived.push({ minimum, expected });
+    if (fate === 'refused') throw refusal(422, 'Too high.');
+    if (expected !== record.version) throw refusal(409, 'Conflict');
+    record = { ...record, minimum, version: record.version + 1 };
+    if (fate === 'fault after') throw refusal(502, 'Marevo could not answer.');
+    isReadable = fate !== 'unreadable after';
+    if (fate !== 'done') throw lost();
+    return record;
+  };
+  const onDone = jest.fn();
+  const { result, rerender } = renderHook(
+    ({ shop }: { shop: Shop }) => {
+      const work = useRecordWork(name);
+      const { version, ...values } = shop;
+      const form = useRecordForm(values, version);
+      const press = () => {
+        form.decide();
+        return work.write({
+          name: 'save',
+          send: () => save(form.values.minimum, version),
+          read,
+          isDone: (now: Shop) => now.minimum === form.values.minimum,
+          isAsSeen: (now: Shop) => now.version === version,
+          onDone: () => {
+            form.saved();
+            onDone();
+          },
+        });
+      };
+      return { work, form, press };
+    },
+    { initialProps: { shop: record } },
+  );
+  const read = async () => {
+    if (!isReadable) throw lost();
+    rerender({ shop: record });
+    return record;
+  };
+  return {
+    arrived,
+    onDone,
+    card: () => result.current,
+    type: (minimum: string) => act(() => result.current.form.change({ minimum })),
+    press: () => act(() => result.current.press()),
+    read: () => act(read),
+    connect: () => {
+      isReadable = true;
+    },
+    changeElsewhere: (change: Partial<Shop>) => {
+      record = { ...record, ...change, version: record.version + 1 };
+    },
+  };
+}
+
+it.each<Fate>(['done', 'answer lost', 'fault after'])('is saved once: %s', async (fate) => {
+  const shop = openShop(fate, [fate]);
+  shop.type('5000');
+  expect(await shop.press()).toBe(true);
+  expect([shop.card().work.isDone('save'), shop.card().work.failureOf(), shop.arrived.length]).toEqual([
+    true,
+    undefined,
+    1,
+  ]);
+  expect(shop.onDone).toHaveBeenCalledTimes(1);
+  expect(shop.card().form).toMatchObject({ values: { minimum: '5000' }, isTouched: false, notice: undefined });
+});
+
+it('keeps what was typed over a newer record, and sends it only after a new tap', async () => {
+  const shop = openShop('conflict', []);
+  shop.type('5000');
+  shop.changeElsewhere({ minimum: '100', terms: 'Mobile money' });
+  expect(await shop.press()).toBe(false);
+  expect(shop.arrived).toHaveLength(1);
+  expect(shop.card().work.failureOf('save')).toBe(CHANGED_MEANWHILE);
+  expect(shop.card().form.values).toEqual({ minimum: '5000', terms: 'Mobile money' });
+  expect(await shop.press()).toBe(true);
+  expect(shop.arrived).toEqual([
+    { minimum: '5000', expected: 1 },
+    { minimum: '5000', expected: 2 },
+  ]);
+});
+
+it('says that a record changed under the hands of the user, until the next tap', async () => {
+  const shop = openShop('poll', []);
+  shop.changeElsewhere({ terms: 'Credit' });
+  await shop.read();
+  expect(shop.card().form.notice).toBeUndefined();
+  shop.type('5000');
+  shop.changeElsewhere({ terms: 'None' });
+  await shop.read();
+  expect(shop.card().form).toMatchObject({ notice: CHANGED_MEANWHILE, values: { minimum: '5000', terms: 'None' } });
+  expect(await shop.press()).toBe(true);
+  expect(shop.card().form.notice).toBeUndefined();
+});
+
+it('reads what became of a lost write before another is sent', async () => {
+  const shop = openShop('unreadable', ['unreadable after']);
+  shop.type('5000');
+  expect(await shop.press()).toBe(false);
+  expect(shop.card().work.failureOf()).toMatch(/may have gone through/);
+  expect(await shop.press()).toBe(false);
+  shop.connect();
+  expect(await shop.press()).toBe(true);
+  expect(shop.arrived).toHaveLength(1);
+});
+
+it.each<[Fate, RegExp]>([
+  ['never arrived', /^No answer from Marevo in time. Check your connection and try again.$/],
+  ['not sent', /^No connection — cannot do this/],
+  ['refused', /^Too high.$/],
+])('tells the plain reason: %s', async (fate, text) => {
+  const shop = openShop(fate, [fate]);
+  shop.type('5000');
+  expect(await shop.press()).toBe(false);
+  expect(shop.card().work.failureOf('save')).toMatch(text);
+  expect(shop.card().form.values.minimum).toBe('5000');
+  expect(await shop.press()).toBe(true);
+});
+
+it('takes one tap, whichever screen it comes from, and forgets the outcome when all have gone', async () => {
+  const first = renderHook(() => useRecordWork('shared'));
+  const second = renderHook(() => useRecordWork('shared'));
+  const send = jest.fn(async () => ({}));
+  const write = { name: 'accept', send, read: async () => ({}), isDone: () => true, isAsSeen: () => true };
+  await act(() => Promise.all([first.result.current.write(write), second.result.current.write(write)]));
+  expect(send).toHaveBeenCalledTimes(1);
+  first.unmount();
+  expect(second.result.current.isDone('accept')).toBe(true);
+  second.unmount();
+  await new Promise((resolve) => setTimeout(resolve, 5));
+  expect(renderHook(() => useRecordWork('shared')).result.current.isDone()).toBe(false);
+});
