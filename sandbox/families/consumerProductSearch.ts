@@ -1,8 +1,8 @@
 import { CITIES } from '../records/places';
-import { ASSETS } from '../samples/otherMarkets';
 import type { Family } from '../server/Family';
 import { text } from '../server/fields';
 import type { World } from '../server/World';
+import { searchAssets } from '../services/assets/listings';
 import { presentationOf } from '../services/secondHand/market';
 import { personalListingsIn } from '../services/secondHand/personalListings';
 import { areaRoutes, customerRoutes } from '../services/shopping/customerRoutes';
@@ -19,7 +19,7 @@ function marketplaces(world: World, q: string): string[] {
       ...personalListingsIn(world)
         .filter(({ state, title }) => state === 'ACTIVE' && matches(title, q))
         .map(presentationOf),
-      ...ASSETS.filter(({ title }) => matches(title, q)).map(({ vertical }) => vertical),
+      ...searchAssets(world, { q }).map(({ vertical }) => vertical),
       ...(findRestaurants(world, { q }).length > 0 ? ['EATS'] : []),
     ]),
   ];

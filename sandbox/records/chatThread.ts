@@ -1,7 +1,7 @@
 import { stateOf } from '../server/World';
 import { newId } from './newId';
 
-export type PartyKind = 'CUSTOMER' | 'MERCHANT' | 'RIDER' | 'FACILITY' | 'SUPPORT' | 'AGENT';
+export type PartyKind = 'CUSTOMER' | 'MERCHANT' | 'RIDER' | 'FACILITY' | 'SUPPORT' | 'AGENT' | 'ASSET_SELLER';
 
 /** Who talks: a person, a business or a desk, by its id. */
 export interface ChatParty {

@@ -1,6 +1,7 @@
-import { assetDealsIn } from '../records/assetDeal';
 import { type Order, order, ordersIn } from '../records/order';
 import type { World } from '../server/World';
+import { startDeal } from '../services/assets/deals';
+import { listingOf } from '../services/assets/listings';
 import { soldItem } from '../services/secondHand/buy';
 import { changeListing, listingForBuyers } from '../services/secondHand/personalListings';
 import { ordered } from './customerShopping';
@@ -29,20 +30,8 @@ export function addOrderKinds(world: World, customerId: string): void {
     items: [soldItem(world, phone)],
   });
 
-  assetDealsIn(world).push({
-    customerId,
-    deal: {
-      deal_id: 'deal-saloon',
-      vertical: 'MOTORS',
-      listing: { title: 'Saloon car, 2012' },
-      stage: 'INSPECTION',
-      agreed_price: '23800000',
-      payment_state: 'DEPOSIT_PAID',
-      hold_state: 'HELD',
-      milestones: [
-        { required: true, state: 'ACCEPTED' },
-        { required: true, state: 'PENDING' },
-      ],
-    },
-  });
+  const listing = listingOf(world, { listingId: 'toyota-harrier-2009' });
+  const deal = startDeal(world, listing, { buyerId: customerId, price: '44500000' });
+  deal.paymentState = 'CAPTURED';
+  for (const step of deal.steps.slice(0, 3)) step.state = 'ACCEPTED';
 }

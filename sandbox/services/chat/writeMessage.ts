@@ -37,6 +37,11 @@ const ANSWERS: Record<PartyKind, string[]> = {
   MERCHANT: ['Yes, we have it in stock.', 'We close at seven today.'],
   RIDER: ['I am on my way.', 'I need about 15 minutes more.'],
   FACILITY: ['The parcel is here. We are open until eight.', 'Bring the pickup code, please.'],
+  ASSET_SELLER: [
+    'Thank you for asking. It is still for sale, and you can come to see it.',
+    'The papers are with me. You can check them when you visit.',
+    'Ask for a visit here, and I will confirm the time.',
+  ],
 };
 
 /** The other side answers what was written to it, once for all that came in meanwhile. */

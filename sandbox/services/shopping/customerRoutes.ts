@@ -23,6 +23,15 @@ export function customerRoutes(routes: Record<Route, Work>): SignedInRoutes {
   );
 }
 
+/** What customers do only by themselves, never through an agent. */
+export function ownRoutes(routes: Record<Route, Work>): SignedInRoutes {
+  const alone = (work: Work) => (call: Call, customer: Shopper, who: SignedIn) => {
+    if (who.assistance) throw new Refusal(403, 'Only the customer can do this, on their own phone.');
+    return work(call, customer, who);
+  };
+  return customerRoutes(Object.fromEntries(Object.entries(routes).map(([route, work]) => [route, alone(work)])));
+}
+
 /** The same for what depends on where the customer shops. */
 export function areaRoutes(routes: Record<Route, Work>): SignedInRoutes {
   const inArea = (work: Work) => (call: Call, customer: Shopper, who: SignedIn) => {

@@ -1,5 +1,5 @@
-import { ASSETS } from '../../samples/otherMarkets';
 import type { World } from '../../server/World';
+import { searchAssets } from '../assets/listings';
 import { listingCard, presentationOf } from '../secondHand/market';
 import { personalListingsIn } from '../secondHand/personalListings';
 import { findSales, photoOf } from './goods';
@@ -39,15 +39,16 @@ const usedItems = (world: World, vertical: string) =>
       price: item.price,
     }));
 
-const assets = (vertical: string) =>
-  ASSETS.filter((one) => one.vertical === vertical).map((asset) => ({
-    id: `asset-${asset.listingId}`,
+const assets = (world: World, vertical: string) =>
+  searchAssets(world, { vertical }).map(({ id, kind, title, town, askingPrice, media }) => ({
+    id: `asset-${id}`,
     kind: 'ASSET',
-    listingId: asset.listingId,
-    assetKind: asset.kind,
-    title: asset.title,
-    meta: asset.town,
-    price: Number(asset.askingPrice),
+    listingId: id,
+    assetKind: kind,
+    title,
+    meta: town,
+    photo: media[0]?.storage_key,
+    price: askingPrice === null ? null : Number(askingPrice),
   }));
 
 /** A shop's offer as it stands among those of other marketplaces. */
@@ -68,4 +69,4 @@ export const goodsOffer = ({ product, offer, shop }: Sale) => ({
 export const discoveryOffers = (world: World, vertical: string) =>
   vertical === 'EATS'
     ? meals(world)
-    : [...findSales(world, { vertical }).map(goodsOffer), ...usedItems(world, vertical), ...assets(vertical)];
+    : [...findSales(world, { vertical }).map(goodsOffer), ...usedItems(world, vertical), ...assets(world, vertical)];

@@ -1,0 +1,47 @@
+import { assetOffersIn } from '../records/assetOffer';
+import { assetVisitsIn } from '../records/assetVisit';
+import type { OpenRoutes } from '../server/Family';
+import { text } from '../server/fields';
+import { Refusal } from '../server/Refusal';
+import { changeListing, listingOf } from '../services/assets/listings';
+import { answerOffer } from '../services/assets/offers';
+import { otherSide } from '../services/assets/sides';
+import { moveVisit } from '../services/assets/visits';
+
+/** The named record, or the newest that waits for somebody. */
+function pick<Item extends { id: string; state: string }>(items: Item[], id: unknown, waiting: string[]): Item {
+  const found = items.find((one) => (id ? one.id === id : waiting.includes(one.state)));
+  if (!found) throw new Refusal(404, 'Nothing of this kind waits for an answer here.');
+  return found;
+}
+
+const ONLY_SELLERS = ['DECLINED', 'ATTENDED', 'NO_SHOW', 'COMPLETED'];
+
+export const levers: OpenRoutes = {
+  // Whoever did not propose the price answers it, or its maker takes it back.
+  'POST /answer-offer': ({ world, body }) => {
+    const offer = pick(assetOffersIn(world), body.offer, ['SUBMITTED']);
+    const action = text(body.action) || 'ACCEPT';
+    const side = action === 'WITHDRAW' ? offer.from : otherSide(offer.from);
+    answerOffer(world, offer, { action, side, amount: String(body.amount ?? '') });
+  },
+
+  'POST /answer-visit': ({ world, body }) => {
+    const visit = pick(assetVisitsIn(world), body.visit, ['REQUESTED', 'RESCHEDULE_PROPOSED', 'CONFIRMED', 'ATTENDED']);
+    const state = text(body.state) || 'CONFIRMED';
+    const side = ONLY_SELLERS.includes(state) ? 'SELLER' : otherSide(visit.requestedBy);
+    moveVisit(world, visit, { state, side, starts_at: body.startsAt });
+  },
+
+  // Marevo or the seller changes a listing while somebody looks at it.
+  'POST /change-listing': ({ world, body }) => {
+    const listing = listingOf(world, { listingId: text(body.listing) });
+    const { price, state, title } = body;
+    changeListing(listing, {
+      ...(price !== undefined && { askingPrice: price === null ? null : String(price) }),
+      ...(state !== undefined && { state: text(state) }),
+      ...(title !== undefined && { title: text(title) }),
+    });
+    return { version: listing.version };
+  },
+};

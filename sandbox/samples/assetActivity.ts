@@ -1,0 +1,162 @@
+import { assetListing } from '../records/assetListing';
+import { type AssetOffer, assetOffer, assetOffersIn } from '../records/assetOffer';
+import { assetSearchesIn } from '../records/assetSearch';
+import { type AssetVisit, assetVisit, assetVisitsIn } from '../records/assetVisit';
+import { savedThingsOf } from '../records/savedThings';
+import type { World } from '../server/World';
+import { leadOf } from '../services/assets/leads';
+import { assetListingsIn, listingOf } from '../services/assets/listings';
+import { shopperOf } from '../services/shopping/shopperOf';
+import { RONALD, SARAH } from './assetPeople';
+import { assetPhotos } from './assetPhotos';
+import { talk } from './talk';
+
+const HOUR = 3600;
+const DAY = 24 * HOUR;
+
+/** What the customer sells. */
+function addOwnListings(world: World, customerId: string): void {
+  const { name } = shopperOf(world, customerId);
+  const seller = {
+    id: customerId,
+    name,
+    channel: 'C2C',
+    relationship: 'OWNER',
+    sellerType: 'PRIVATE_OWNER',
+  } as const;
+  assetListingsIn(world).push(
+    assetListing({
+      id: 'own-spacio',
+      vertical: 'MOTORS',
+      kind: 'CAR',
+      title: 'Toyota Spacio 2003',
+      askingPrice: '11500000',
+      town: 'Wandegeya',
+      district: 'Kampala',
+      seller,
+      media: assetPhotos('CAR', 0),
+      facts: {
+        make: 'Toyota',
+        model: 'Spacio',
+        model_year: 2003,
+        condition: 'GOOD',
+        fuel_type: 'PETROL',
+        transmission: 'AUTOMATIC',
+        import_status: 'LOCAL_USED',
+        mileage: 171_000,
+        mileage_unit: 'KM',
+        logbook_available: 'YES',
+        outstanding_finance: 'NO',
+      },
+    }),
+    assetListing({
+      id: 'own-plot',
+      vertical: 'PROPERTY',
+      kind: 'RESIDENTIAL_PLOT',
+      title: 'Plot for a house in Bugembe',
+      askingPrice: '38000000',
+      town: 'Bugembe',
+      district: 'Jinja',
+      seller,
+      media: assetPhotos('RESIDENTIAL_PLOT', 0),
+      facts: {
+        town: 'Bugembe',
+        district: 'Jinja',
+        tenure: 'FREEHOLD',
+        title_available: 'YES',
+        occupancy: 'VACANT',
+        area: 14,
+        area_unit: 'DECIMAL',
+        road_access: 'MURRAM',
+      },
+    }),
+  );
+}
+
+/** A buyer and a seller who settle each detail in writing. */
+const longTalk = (buyer: string, seller: string) =>
+  Array.from({ length: 130 }, (_, index): [string, number, string] => [
+    index % 2 === 0 ? buyer : seller,
+    4000 - index * 20,
+    index % 2 === 0 ? `Question ${index / 2 + 1}: how old is this part?` : `Answer ${(index + 1) / 2}: two years.`,
+  ]);
+
+function addTalks(world: World, customerId: string): void {
+  const customer = shopperOf(world, customerId);
+  const add = (id: string, listingId: string, buyer = customer, lines?: [string, number, string][]) => {
+    const listing = listingOf(world, { listingId });
+    const { thread } = leadOf(world, listing, buyer);
+    const short: [string, number, string][] = [
+      [buyer.customerId, 95, 'Is this still available?'],
+      [listing.seller.id, 80, 'Yes. When would you like to see it?'],
+    ];
+    Object.assign(thread, { id, messages: talk(world, lines ?? short) });
+  };
+  const { seller } = listingOf(world, { listingId: 'toyota-premio-2008' });
+  add('lead-premio', 'toyota-premio-2008', customer, longTalk(customerId, seller.id));
+  add('lead-house', 'house-ntinda');
+  add('lead-spacio', 'own-spacio', { ...customer, ...RONALD });
+  add('lead-plot', 'own-plot', { ...customer, ...SARAH }, [[SARAH.customerId, 30, 'Can I pay a deposit in cash?']]);
+}
+
+/** Visits in every state, on both sides. */
+function addVisits(world: World, buyerId: string): void {
+  const add = (listingId: string, days: number, fields: Partial<AssetVisit> = {}) =>
+    assetVisitsIn(world).push(
+      assetVisit({ listingId, buyerId, startsAt: `${world.timeIn(days * DAY).slice(0, 11)}08:00:00.000Z`, ...fields }),
+    );
+  const ronald = { buyerId: RONALD.customerId };
+  add('toyota-premio-2008', 2, { id: 'visit-premio', kind: 'TEST_DRIVE' });
+  add('toyota-wish-2007', 3, { state: 'RESCHEDULE_PROPOSED', requestedBy: 'SELLER' });
+  add('toyota-vitz-2010', 4, { state: 'CONFIRMED', locationText: 'At the petrol station in Wandegeya' });
+  add('toyota-corolla-2004', -3, { state: 'COMPLETED', outcomeNote: 'The buyer drove it for 20 minutes.' });
+  add('subaru-impreza-2010', -5, { state: 'CANCELLED' });
+  add('own-spacio', 1, { id: 'visit-spacio', ...ronald });
+  add('own-spacio', -1, { ...ronald, state: 'CONFIRMED', kind: 'TEST_DRIVE' });
+  add('house-ntinda', 2, { state: 'CONFIRMED', instructions: 'Call at the blue gate.' });
+  add('plot-mukono', -6, { state: 'NO_SHOW' });
+  add('own-plot', 3, { buyerId: SARAH.customerId });
+}
+
+/** Offers in every state, on both sides. */
+function addOffers(world: World, buyerId: string): void {
+  const add = (listingId: string, amount: string, fields: Partial<AssetOffer> = {}) =>
+    assetOffersIn(world).push(assetOffer({ listingId, buyerId, amount, expiresAt: world.timeIn(5 * DAY), ...fields }));
+  const ronald = { buyerId: RONALD.customerId };
+  add('toyota-wish-2007', '14000000', { id: 'offer-wish', from: 'SELLER', terms: 'With the spare wheel.' });
+  add('toyota-wish-2007', '12500000', { state: 'COUNTERED' });
+  add('toyota-vitz-2010', '13000000', { id: 'offer-vitz' });
+  add('toyota-allion-2009', '20000000', { state: 'REJECTED' });
+  add('nissan-note-2013', '18000000', { expiresAt: world.timeIn(-DAY) });
+  add('own-spacio', '10000000', { id: 'offer-spacio', ...ronald });
+  add('own-spacio', '6000000', { buyerId: SARAH.customerId, termsHidden: true });
+  add('house-mbale', '55000000', { state: 'WITHDRAWN' });
+  add('plot-entebbe', '90000000', { id: 'offer-plot', from: 'SELLER' });
+  add('own-plot', '35000000', { buyerId: SARAH.customerId });
+}
+
+/** A customer who buys and sells vehicles and property. */
+export function addAssetActivity(world: World, customerId: string): void {
+  addOwnListings(world, customerId);
+  const { assets } = savedThingsOf(world, customerId);
+  for (const id of ['toyota-rav4-2012', 'mercedes-benz-c200-2012', 'house-ntinda', 'farm-lira']) assets.add(id);
+  const search = { customerId, alerts: true, last_matched_at: world.timeIn(-2 * DAY) };
+  assetSearchesIn(world).push(
+    {
+      ...search,
+      search_id: 'search-pickup',
+      name: 'Pickups up to 40 million',
+      filters: { vertical: 'MOTORS', kind: 'PICKUP' },
+    },
+    {
+      ...search,
+      search_id: 'search-land',
+      name: 'Land in Jinja',
+      filters: { vertical: 'PROPERTY' },
+      last_matched_at: null,
+    },
+  );
+  addTalks(world, customerId);
+  addVisits(world, customerId);
+  addOffers(world, customerId);
+}

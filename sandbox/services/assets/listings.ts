@@ -1,0 +1,72 @@
+import type { AssetListing } from '../../records/assetListing';
+import { CITIES } from '../../records/places';
+import { sampleProperty } from '../../samples/property';
+import { sampleVehicles } from '../../samples/vehicles';
+import { Refusal } from '../../server/Refusal';
+import { stateOf, type World } from '../../server/World';
+import { matches } from '../shopping/goods';
+
+/** The same vehicles and property in every world at its start. */
+export const assetListingsIn = stateOf(() => [...sampleVehicles(), ...sampleProperty()]);
+
+/** The listing that a record is about. */
+export function listingOf(world: World, { listingId }: { listingId: string }): AssetListing {
+  const listing = assetListingsIn(world).find(({ id }) => id === listingId);
+  if (!listing) throw new Refusal(404, 'This listing does not exist.');
+  return listing;
+}
+
+/** Buyers may ask, visit and offer. */
+export const isOpen = ({ state }: AssetListing): boolean => state === 'ACTIVE' || state === 'UNDER_OFFER';
+
+/** A listing as this person may read it: their own in every state, others' once they were for sale. */
+export function listingFor(world: World, customerId: string, id: unknown): AssetListing {
+  const listing = assetListingsIn(world).find((one) => one.id === id);
+  if (listing && (isOpen(listing) || listing.state === 'SOLD' || listing.seller.id === customerId)) return listing;
+  throw new Refusal(404, 'This listing is no longer available.');
+}
+
+/** A listing with which a buyer may do something now. */
+export function listingToBuy(world: World, customerId: string, id: unknown): AssetListing {
+  const listing = listingFor(world, customerId, id);
+  if (listing.seller.id === customerId) throw new Refusal(403, 'This is your own listing.');
+  if (!isOpen(listing)) throw new Refusal(409, 'This is no longer for sale.');
+  return listing;
+}
+
+/** Changes a listing. Whoever saw the version before must read it again. */
+export function changeListing(listing: AssetListing, change: Partial<AssetListing>): void {
+  Object.assign(listing, change, { version: listing.version + 1 });
+}
+
+type Query = Record<string, string | undefined>;
+
+/** What the market shows, sponsored listings first. A price on request is above every budget and comes last. */
+export function searchAssets(world: World, query: Query): AssetListing[] {
+  const kinds = query.kind?.split(',').filter(Boolean) ?? [];
+  const city = CITIES.find(({ id }) => id === query.city_id)?.name;
+  const isSame = (wanted: string | undefined, ...values: unknown[]) =>
+    !wanted || values.some((value) => String(value).toLowerCase() === wanted.toLowerCase());
+
+  const found = assetListingsIn(world).filter((listing) => {
+    const { facts, town, district, kind, askingPrice } = listing;
+    return (
+      isOpen(listing) &&
+      isSame(query.vertical, listing.vertical) &&
+      (kinds.length === 0 || kinds.includes(kind)) &&
+      (!query.max_price || (askingPrice !== null && Number(askingPrice) <= Number(query.max_price))) &&
+      isSame(city, town, district) &&
+      isSame(query.district, town, district) &&
+      isSame(query.tenure, facts.tenure) &&
+      isSame(query.fuel, facts.fuel_type) &&
+      isSame(query.transmission, facts.transmission) &&
+      isSame(query.import_status, facts.import_status) &&
+      (!query.min_year || Number(facts.model_year) >= Number(query.min_year)) &&
+      matches(`${listing.title} ${kind.replaceAll('_', ' ')} ${town} ${district}`, query.q)
+    );
+  });
+  const direction = query.sort === 'price_asc' ? 1 : query.sort === 'price_desc' ? -1 : 0;
+  const rank = ({ askingPrice }: AssetListing) =>
+    askingPrice === null ? Number.MAX_SAFE_INTEGER : direction * Number(askingPrice);
+  return found.sort((a, b) => Number(b.sponsored) - Number(a.sponsored) || (direction && rank(a) - rank(b)));
+}
