@@ -51,7 +51,19 @@ export async function testSandbox() {
     };
   };
 
-  return { close, open, enter };
+  /** The same with the calls that its agent makes for Amina Nansubuga, below a path. */
+  const assist = async (situation: string, base = '') => {
+    const world = await enter(situation);
+    const { customers } = await world.get('/agents/customers?q=Amina');
+    const { reference: customerReference } = customers[0];
+    const context = await world.send('PUT', `/agents/assistance/${customerReference}`, { customerReference });
+    const headers = { 'x-marevo-assistance': context.body.id };
+    const send = (method: Method, path: string, body?: unknown) =>
+      world.call(method, base + path, { token: world.token, headers, body });
+    return { ...world, send, get: async (path: string) => (await send('GET', path)).body };
+  };
+
+  return { close, open, enter, assist };
 }
 
 export type TestWorld = Awaited<ReturnType<Awaited<ReturnType<typeof testSandbox>>['open']>>;

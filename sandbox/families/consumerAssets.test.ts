@@ -6,30 +6,16 @@ beforeAll(async () => {
 });
 afterAll(() => sandbox.close());
 
-const BASE = '/consumer/assets';
 type Row = Record<string, unknown>;
 
-/** A world in which an agent shops for the customer. */
-async function assist(situation = 'vehicles and property') {
-  const world = await sandbox.enter(situation);
-  const { customers } = await world.get('/agents/customers?q=Amina');
-  const { reference: customerReference } = customers[0];
-  const context = await world.send('PUT', `/agents/assistance/${customerReference}`, { customerReference });
-  const options = { token: world.token, headers: { 'x-marevo-assistance': context.body.id } };
-  return {
-    pull: world.pull,
-    read: async (path: string) => (await world.call('GET', BASE + path, options)).body,
-    send: (method: 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE', path: string, body?: unknown) =>
-      world.call(method, BASE + path, { ...options, body }),
-  };
-}
+const assist = () => sandbox.assist('vehicles and property', '/consumer/assets');
 
 test('the market finds by words, kind, budget, place and price, page by page', async () => {
-  const { read, send } = await assist();
-  const search = (query: string) => read(`/search?vertical=MOTORS&view=cards&limit=20&${query}`);
-  const all = await search('offset=0');
-  expect(all.results).toHaveLength(20);
-  expect((await search('offset=20')).results).toHaveLength(all.total - 20);
+  const { get, send } = await assist();
+  const search = (query: string) => get(`/search?vertical=MOTORS&view=cards&limit=20&${query}`);
+  const pages = await Promise.all([0, 20, 40].map((offset) => search(`offset=${offset}`)));
+  const shown = pages.flatMap(({ results }) => results.map(({ listingId }: Row) => listingId));
+  expect([pages[0].results.length, new Set(shown).size]).toEqual([20, pages[0].total]);
 
   const titles = async (query: string) => (await search(query)).results.map(({ title }: Row) => title);
   expect(await titles('q=toyota&kind=CAR%2CSUV&max_price=15000000&sort=price_desc')).toEqual([
@@ -40,20 +26,20 @@ test('the market finds by words, kind, budget, place and price, page by page', a
   ]);
   expect(await titles('city_id=gulu&transmission=MANUAL')).toEqual(['Honda XL 125 2018']);
 
-  const found = await read('/compare?ids=toyota-vitz-2010,toyota-wish-2007,house-ntinda,sold&motors=true');
+  const found = await get('/compare?ids=toyota-vitz-2010,toyota-wish-2007,house-ntinda,sold&motors=true');
   expect(found.listings.map(({ listingId }: Row) => listingId)).toEqual(['toyota-vitz-2010', 'toyota-wish-2007']);
   await send('POST', '/searches', { name: 'Vehicle search', filters: { vertical: 'MOTORS', q: 'bus' }, alerts: true });
-  expect((await read('/searches?vertical=MOTORS')).searches[0]).toMatchObject({ name: 'Vehicle search', alerts: true });
+  expect((await get('/searches?vertical=MOTORS')).searches[0]).toMatchObject({ name: 'Vehicle search', alerts: true });
 });
 
 test('a question opens one conversation, which the seller answers; a repeat is not sent twice', async () => {
-  const { read, send, pull } = await assist();
+  const { get, send, pull } = await assist();
   const ask = (message: string, request_id: string) =>
     send('POST', '/listings/toyota-rav4-2012/contact', { message, request_id });
   const { leadId } = (await ask('Is this vehicle still available?', 'q1')).body;
   expect((await ask('Is this vehicle still available?', 'q1')).body).toEqual({ leadId });
   await pull('skip-time', { seconds: 5 });
-  const thread = await read(`/leads/${leadId}?paged=1&limit=50`);
+  const thread = await get(`/leads/${leadId}?paged=1&limit=50`);
   expect(thread).toMatchObject({ you_are: 'BUYER', messages: [{ mine: true }, { mine: false }], older_cursor: null });
 
   expect(await ask('My number is 0772 345 678', 'q2')).toMatchObject({ status: 422 });
@@ -62,7 +48,7 @@ test('a question opens one conversation, which the seller answers; a repeat is n
   const seen: Row[] = [];
   let cursor: string | null = '';
   while (cursor !== null) {
-    const page = await read(`/leads/lead-premio?paged=1&limit=50${cursor && `&before=${cursor}`}`);
+    const page = await get(`/leads/lead-premio?paged=1&limit=50${cursor && `&before=${cursor}`}`);
     seen.unshift(...page.messages);
     cursor = page.older_cursor;
   }
@@ -71,14 +57,14 @@ test('a question opens one conversation, which the seller answers; a repeat is n
 });
 
 test('a visit moves only as its sides and its time allow, and only from the version that was seen', async () => {
-  const { read, send, pull } = await assist();
+  const { get, send, pull } = await assist();
   const tomorrow = new Date(Date.now() + 24 * 3600_000).toISOString();
   const asked = await send('POST', '/listings/toyota-rav4-2012/appointments', {
     kind: 'TEST_DRIVE',
     starts_at: tomorrow,
   });
   const { appointment_id: id } = asked.body;
-  const visits = async () => (await read('/appointments?vertical=MOTORS')).appointments;
+  const visits = async () => (await get('/appointments?vertical=MOTORS')).appointments;
   const move = async (state: string, expected_version: number, visit = id) =>
     (await send('POST', `/appointments/${visit}`, { state, expected_version })).status;
 
@@ -96,8 +82,8 @@ test('a visit moves only as its sides and its time allow, and only from the vers
 });
 
 test('an agreed price comes from an offer on what both have seen, and closes the listing to others', async () => {
-  const { read, send, pull } = await assist();
-  const offers = async () => read('/motor-offers?offset=0&listingId=toyota-premio-2008');
+  const { get, send, pull } = await assist();
+  const offers = async () => get('/motor-offers?offset=0&listingId=toyota-premio-2008');
   const offer = async (fields: Row = {}) => {
     const seen = { expected_asking_price: '25000000', expected_currency: 'UGX', confirm: true, request_id: 'o1' };
     return (await send('POST', '/listings/toyota-premio-2008/offers', { amount: '22000000', ...seen, ...fields }))
@@ -125,6 +111,6 @@ test('an agreed price comes from an offer on what both have seen, and closes the
 
   const after = await offers();
   expect(after).toMatchObject({ context: { canOffer: false }, offers: [{ state: 'ACCEPTED', deal_open: true }, {}] });
-  const { deals } = await read('/deals?vertical=MOTORS');
+  const { deals } = await get('/deals?vertical=MOTORS');
   expect(deals).toContainEqual(expect.objectContaining({ deal_id: after.offers[0].deal_id, agreed_price: '24000000' }));
 });

@@ -1,77 +1,18 @@
-import { assetListing } from '../records/assetListing';
 import { type AssetOffer, assetOffer, assetOffersIn } from '../records/assetOffer';
 import { assetSearchesIn } from '../records/assetSearch';
 import { type AssetVisit, assetVisit, assetVisitsIn } from '../records/assetVisit';
 import { savedThingsOf } from '../records/savedThings';
 import type { World } from '../server/World';
 import { leadOf } from '../services/assets/leads';
-import { assetListingsIn, listingOf } from '../services/assets/listings';
+import { listingOf } from '../services/assets/listings';
 import { shopperOf } from '../services/shopping/shopperOf';
+import { addDeals } from './assetDeals';
 import { RONALD, SARAH } from './assetPeople';
-import { assetPhotos } from './assetPhotos';
+import { addOwnListings } from './ownListings';
 import { talk } from './talk';
 
 const HOUR = 3600;
 const DAY = 24 * HOUR;
-
-/** What the customer sells. */
-function addOwnListings(world: World, customerId: string): void {
-  const { name } = shopperOf(world, customerId);
-  const seller = {
-    id: customerId,
-    name,
-    channel: 'C2C',
-    relationship: 'OWNER',
-    sellerType: 'PRIVATE_OWNER',
-  } as const;
-  assetListingsIn(world).push(
-    assetListing({
-      id: 'own-spacio',
-      vertical: 'MOTORS',
-      kind: 'CAR',
-      title: 'Toyota Spacio 2003',
-      askingPrice: '11500000',
-      town: 'Wandegeya',
-      district: 'Kampala',
-      seller,
-      media: assetPhotos('CAR', 0),
-      facts: {
-        make: 'Toyota',
-        model: 'Spacio',
-        model_year: 2003,
-        condition: 'GOOD',
-        fuel_type: 'PETROL',
-        transmission: 'AUTOMATIC',
-        import_status: 'LOCAL_USED',
-        mileage: 171_000,
-        mileage_unit: 'KM',
-        logbook_available: 'YES',
-        outstanding_finance: 'NO',
-      },
-    }),
-    assetListing({
-      id: 'own-plot',
-      vertical: 'PROPERTY',
-      kind: 'RESIDENTIAL_PLOT',
-      title: 'Plot for a house in Bugembe',
-      askingPrice: '38000000',
-      town: 'Bugembe',
-      district: 'Jinja',
-      seller,
-      media: assetPhotos('RESIDENTIAL_PLOT', 0),
-      facts: {
-        town: 'Bugembe',
-        district: 'Jinja',
-        tenure: 'FREEHOLD',
-        title_available: 'YES',
-        occupancy: 'VACANT',
-        area: 14,
-        area_unit: 'DECIMAL',
-        road_access: 'MURRAM',
-      },
-    }),
-  );
-}
 
 /** A buyer and a seller who settle each detail in writing. */
 const longTalk = (buyer: string, seller: string) =>
@@ -130,6 +71,8 @@ function addOffers(world: World, buyerId: string): void {
   add('nissan-note-2013', '18000000', { expiresAt: world.timeIn(-DAY) });
   add('own-spacio', '10000000', { id: 'offer-spacio', ...ronald });
   add('own-spacio', '6000000', { buyerId: SARAH.customerId, termsHidden: true });
+  add('toyota-allion-2009', '25000000', { state: 'ACCEPTED', dealId: 'deal-to-pay' });
+  add('bajaj-re-2019', '9500000', { state: 'ACCEPTED', dealId: 'deal-bought' });
   add('house-mbale', '55000000', { state: 'WITHDRAWN' });
   add('plot-entebbe', '90000000', { id: 'offer-plot', from: 'SELLER' });
   add('own-plot', '35000000', { buyerId: SARAH.customerId });
@@ -159,4 +102,5 @@ export function addAssetActivity(world: World, customerId: string): void {
   addTalks(world, customerId);
   addVisits(world, customerId);
   addOffers(world, customerId);
+  addDeals(world, customerId);
 }

@@ -1,9 +1,19 @@
-import { type AssetDeal, type AssetDealStep, assetDeal, assetDealsIn } from '../../records/assetDeal';
+import {
+  type AssetDeal,
+  type AssetDealStep,
+  type AssetMoneyMove,
+  assetDeal,
+  assetDealsIn,
+} from '../../records/assetDeal';
 import type { AssetListing, AssetVertical } from '../../records/assetListing';
+import { newId } from '../../records/newId';
+import { Refusal } from '../../server/Refusal';
 import type { World } from '../../server/World';
-import { changeListing } from './listings';
+import { changeListing, listingOf } from './listings';
+import { type Side, sideOf } from './sides';
 
-const RECEIPT = 'BUYER_ACKNOWLEDGEMENT';
+/** The buyer's own word that all was handed over. */
+export const RECEIPT = 'BUYER_ACKNOWLEDGEMENT';
 
 /** The steps of a sale; those with a "?" may be left out. */
 const STEPS: Record<AssetVertical, string[]> = {
@@ -20,8 +30,10 @@ const STEPS: Record<AssetVertical, string[]> = {
   ],
 };
 
-export const dealSteps = (vertical: AssetVertical): AssetDealStep[] =>
+const dealSteps = (vertical: AssetVertical): AssetDealStep[] =>
   STEPS[vertical].map((code) => ({ code: code.replace('?', ''), required: !code.endsWith('?'), state: 'PENDING' }));
+
+export const isDone = ({ state }: Pick<AssetDealStep, 'state'>): boolean => state === 'ACCEPTED' || state === 'WAIVED';
 
 export const isRunning = ({ closedAt, withdrawnAt }: AssetDeal): boolean => !closedAt && !withdrawnAt;
 
@@ -40,4 +52,72 @@ export function startDeal(world: World, listing: AssetListing, agreed: { buyerId
   assetDealsIn(world).unshift(deal);
   changeListing(listing, { state: 'UNDER_OFFER' });
   return deal;
+}
+
+/** Changes a deal. Whoever saw the version before must read it again. */
+export function changeDeal(deal: AssetDeal, change: Partial<AssetDeal>): void {
+  Object.assign(deal, change, { version: deal.version + 1 });
+}
+
+/** Ends a deal before any money has moved, so that others may buy. */
+export function withdrawDeal(world: World, deal: AssetDeal): void {
+  changeDeal(deal, { withdrawnAt: world.timeIn(0) });
+  changeListing(listingOf(world, deal), { state: 'ACTIVE' });
+}
+
+/** A deal in which this person takes part, and their side. */
+export function findDeal(world: World, personId: string, id: unknown): { deal: AssetDeal; side: Side } {
+  const deal = assetDealsIn(world).find((one) => one.id === id);
+  const side = deal && sideOf({ buyerId: deal.buyerId, listing: listingOf(world, deal) }, personId);
+  if (!side) throw new Refusal(404, 'This purchase or sale does not exist.');
+  return { deal, side };
+}
+
+const COMMISSION_PERCENT = 3;
+
+/** How the agreed price is shared. */
+export function allocationOf({ agreedPrice }: AssetDeal) {
+  const commission = Math.round((Number(agreedPrice) * COMMISSION_PERCENT) / 100);
+  return {
+    commission: commission.toFixed(2),
+    sellerEntitlement: (Number(agreedPrice) - commission).toFixed(2),
+    commissionPercent: COMMISSION_PERCENT,
+  };
+}
+
+const PAID_AFTER = 7 * 24 * 3600;
+
+const approval = (world: World) => ({ completionApprovedAt: world.timeIn(0), releaseAt: world.timeIn(PAID_AFTER) });
+
+function move(world: World, purpose: AssetMoneyMove['purpose'], state: string, amount: string): AssetMoneyMove {
+  const completed_at = state === 'SUCCEEDED' ? world.timeIn(0) : null;
+  return { id: newId('move'), purpose, state, amount, currency: 'UGX', completed_at };
+}
+
+/** Brings the seller's money to this state, with all that belongs to it. */
+export function settleDeal(world: World, deal: AssetDeal, settlementState: string): void {
+  const listing = listingOf(world, deal);
+  const pay = (purpose: AssetMoneyMove['purpose'], state: string) => [
+    ...deal.moves.filter((one) => one.purpose !== purpose),
+    move(world, purpose, state, purpose === 'BUYER_REFUND' ? deal.agreedPrice : allocationOf(deal).sellerEntitlement),
+  ];
+  const changes: Record<string, () => Partial<AssetDeal>> = {
+    PAYOUT_FAILED: () => ({ moves: pay('SELLER_PAYOUT', 'FAILED') }),
+    PAYOUT_COMPLETED: () => ({ moves: pay('SELLER_PAYOUT', 'SUCCEEDED'), closedAt: world.timeIn(0) }),
+    REFUND_PENDING: () => ({ moves: pay('BUYER_REFUND', 'REQUESTED'), paymentState: 'REFUND_PENDING' }),
+    REFUNDED: () => ({
+      moves: pay('BUYER_REFUND', 'SUCCEEDED'),
+      paymentState: 'REFUNDED',
+      closedAt: world.timeIn(0),
+    }),
+  };
+  const isApproved = settlementState === 'APPROVED' || settlementState.startsWith('PAYOUT_');
+  changeDeal(deal, {
+    settlementState,
+    disputeOpen: settlementState === 'DISPUTED',
+    ...(isApproved && !deal.completionApprovedAt && approval(world)),
+    ...changes[settlementState]?.(),
+  });
+  if (settlementState === 'PAYOUT_COMPLETED') changeListing(listing, { state: 'SOLD' });
+  if (settlementState === 'REFUNDED') changeListing(listing, { state: 'ACTIVE' });
 }
