@@ -1,4 +1,4 @@
-import { Button, Card, InlineAlert, IntoView, Stack, TapShield, ThemedText } from '@marevo/ui';
+import { Button, Card, InlineAlert, IntoView, Stack, ThemedText } from '@marevo/ui';
 
 interface QuestionProps {
   title: string;
@@ -29,7 +29,6 @@ export const Question = ({ title, text, yes, no, variant, disabled, busy, failur
           {no}
         </Button>
       </Stack>
-      <TapShield />
     </Card>
   </IntoView>
 );

@@ -8,7 +8,6 @@ import {
   LoadError,
   PaymentMethodChoice,
   Stack,
-  TapShield,
   TextInput,
   ThemedText,
 } from '@marevo/ui';
@@ -64,7 +63,6 @@ export function ChoosePayment({ payment }: { payment: BuyerPayment }) {
             <Button block variant="secondary" onPress={() => reviewPayment(false)}>
               Go back
             </Button>
-            <TapShield />
           </Stack>
         </IntoView>
       ) : (

@@ -1,15 +1,4 @@
-import {
-  Button,
-  Card,
-  errorMessage,
-  InlineAlert,
-  IntoView,
-  PinDigits,
-  Row,
-  Stack,
-  TapShield,
-  ThemedText,
-} from '@marevo/ui';
+import { Button, Card, errorMessage, InlineAlert, IntoView, PinDigits, Row, Stack, ThemedText } from '@marevo/ui';
 import { useOneAction } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { issueDeliveryPin } from '../../api/calls/purchaseOrders';
@@ -74,7 +63,6 @@ export function BuyerDeliveryPin({ order, isCurrent, disabled }: BuyerDeliveryPi
               <Button block variant="secondary" disabled={busy} onPress={() => setIsAsking(false)}>
                 Not yet
               </Button>
-              <TapShield />
             </Stack>
           </IntoView>
         ) : (

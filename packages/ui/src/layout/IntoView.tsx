@@ -1,5 +1,6 @@
 import { createContext, type ReactNode, useCallback, useContext, useEffect, useRef } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, type ScrollView, View } from 'react-native';
+import { TapShield } from '../controls/dialogs/TapShield';
 import { followReducedMotion, isMotionReduced } from '../theme/useReducedMotion';
 
 type Show = (part: View) => void;
@@ -11,7 +12,7 @@ const MARGIN = { above: 88, below: 16 };
 
 /**
  * Scrolls the page to its children when they appear, such as an answer that stands above the button that was tapped.
- * Nothing moves while they are in view.
+ * Nothing moves while they are in view. Until the page has come to rest, they take no taps.
  */
 export function IntoView({ children }: { children: ReactNode }) {
   const part = useRef<View>(null);
@@ -25,6 +26,7 @@ export function IntoView({ children }: { children: ReactNode }) {
   return (
     <View ref={part} onLayout={onLayout}>
       {children}
+      <TapShield />
     </View>
   );
 }

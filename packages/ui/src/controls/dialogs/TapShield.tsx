@@ -1,13 +1,29 @@
-import { useEffect, useState } from 'react';
+import { useContext, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ScrollWatchContext } from '../../layout/ScrollWatchContext';
 
-/** Lies over a dialog or screen that has just opened: the second tap of a double tap must not answer what nobody has read. */
+/**
+ * Lies over what has just opened, until the page around has come to rest: the second tap of a double tap must not answer
+ * what nobody has read.
+ */
 export function TapShield() {
   const [up, setUp] = useState(true);
+  const watchScrolling = useContext(ScrollWatchContext);
   useEffect(() => {
-    const timer = setTimeout(() => setUp(false), DOUBLE_TAP_MS);
-    return () => clearTimeout(timer);
-  }, []);
+    const timeUp = () => {
+      stopWatching();
+      setUp(false);
+    };
+    let timer = setTimeout(timeUp, DOUBLE_TAP_MS);
+    const stopWatching = watchScrolling(() => {
+      clearTimeout(timer);
+      timer = setTimeout(timeUp, DOUBLE_TAP_MS);
+    });
+    return () => {
+      clearTimeout(timer);
+      stopWatching();
+    };
+  }, [watchScrolling]);
   // Android drops a view that draws nothing, unless it is told to keep it.
   return up && <View collapsable={false} style={styles.shield} />;
 }
