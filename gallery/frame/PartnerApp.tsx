@@ -1,3 +1,4 @@
+import { settings } from '@marevo/device';
 import {
   Button,
   configureAccountKit,
@@ -5,6 +6,7 @@ import {
   LoadingSkeleton,
   Row,
   Stack,
+  setMapboxPublicToken,
   startNetworkMonitor,
   ThemedText,
 } from '@marevo/ui';
@@ -40,6 +42,7 @@ export function PartnerApp({ app, situation, children }: PartnerAppProps) {
         imageBaseUrl: () => opened.address,
         currentLocation: async () => KAMPALA,
       });
+      setMapboxPublicToken(settings.mapToken);
       startNetworkMonitor(() => fetch(`${opened.address}/health`));
       setWorld(opened);
     }, setError);

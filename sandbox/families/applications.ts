@@ -1,20 +1,18 @@
 import { newId } from '../records/newId';
-import { applicationsIn, type PartnerApplication, partnerApplication } from '../records/partnerApplication';
-import { CITIES, COUNTRIES, WARDS } from '../records/places';
+import { applicationsIn, noDetails, type PartnerApplication } from '../records/partnerApplication';
+import { formOptions } from '../samples/partnerOptions';
 import type { Call, Family, SignedIn } from '../server/Family';
 import { record, text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
 import { newPayoutAccount } from '../services/newPayoutAccount';
 import { checkCode, sendCode } from '../services/oneTimeCode';
+import { applicationNeeds } from '../services/partners/applicationNeeds';
+import { applicationView } from '../services/partners/applicationView';
+import { PARTNER_KINDS } from '../services/partners/partnerKinds';
+import { savedValues } from '../services/partners/savedValues';
+import { startApplication } from '../services/partners/startApplication';
 import { phoneNumber } from '../services/phoneNumber';
 import { checkVersion } from '../services/version';
-
-const KINDS: Record<string, string[]> = {
-  MERCHANT: ['MERCHANT', 'MERCHANT_COMPANY'],
-  RIDER: ['RIDER', 'DELIVERY_COMPANY'],
-  PARTNER_ORG_USER: ['PUDO_OPERATOR', 'PUDO_COMPANY', 'PARTNER_ORGANIZATION'],
-  OPERATOR: ['OPERATOR'],
-};
 
 const mine = ({ world }: Call, { account }: SignedIn) => applicationsIn(world).get(account.id) ?? [];
 
@@ -24,35 +22,28 @@ function find(call: Call, who: SignedIn): PartnerApplication {
   return found;
 }
 
-function missingFields({ requiredDocuments, documents, agreements }: PartnerApplication): string[] {
-  const uploaded = documents.map(({ kind }) => kind);
-  return [
-    ...requiredDocuments
-      .filter(({ kind, optional }) => !optional && !uploaded.includes(kind))
-      .map(({ label }) => label),
-    ...agreements.filter(({ accepted }) => !accepted).map(({ title }) => title),
-  ];
-}
-
 /** A route that changes an application which the applicant may still edit, and answers it whole. */
-function change(edit: (application: PartnerApplication, call: Call, who: SignedIn) => void) {
+function change(edit: (application: PartnerApplication, call: Call) => void) {
   return (call: Call, who: SignedIn) => {
     const application = find(call, who);
     if (!['DRAFT', 'MORE_INFORMATION_REQUIRED'].includes(application.status)) {
       throw new Refusal(409, 'This application is with Marevo and cannot be changed now.');
     }
-    edit(application, call, who);
+    edit(application, call);
     application.version += 1;
-    application.missingFields = missingFields(application);
-    return application;
+    return applicationView(application);
   };
 }
 
 function submit(application: PartnerApplication, { world }: Call): void {
-  const missing = missingFields(application);
-  if (missing.length > 0) throw new Refusal(400, `Still needed: ${missing.join(', ')}.`);
-  application.status = 'SUBMITTED';
-  application.submittedAt = world.timeIn(0);
+  const missing = applicationNeeds(application).filter(({ provided }) => !provided);
+  if (missing.length > 0) throw new Refusal(400, `Still needed: ${missing.map(({ title }) => title).join(', ')}.`);
+  Object.assign(application, {
+    status: 'SUBMITTED',
+    submittedAt: world.timeIn(0),
+    questions: {},
+    reviewNote: undefined,
+  });
 }
 
 /** The decision on a refused application names what its applicant may do next. */
@@ -65,30 +56,35 @@ function afterRefusal(step: string, act: (application: PartnerApplication) => vo
   };
 }
 
+/** The contacts and accounts of the partner, or of the place that the call names. */
+function detailsOf(application: PartnerApplication, { merchantKey, facilityKey }: Call['body']) {
+  const key = text(merchantKey ?? facilityKey);
+  if (!key) return application;
+  const details = application.places[key] ?? noDetails();
+  application.places[key] = details;
+  return details;
+}
+
 const contactPurpose = ({ params, body }: Call) =>
-  JSON.stringify([params.id, text(body.value), body.merchantKey, body.facilityKey]);
+  JSON.stringify([params.id, text(body.value).toLowerCase(), body.merchantKey, body.facilityKey]);
 
 export const family: Family = {
   base: '/auth/marevo/applications',
   signedIn: {
-    'GET /': (call, who) => mine(call, who).filter(({ kind }) => KINDS[call.query.app ?? '']?.includes(kind)),
-    'GET /options': () => ({ countries: COUNTRIES, cities: CITIES, wards: WARDS }),
+    'GET /': (call, who) =>
+      mine(call, who)
+        .filter(({ kind }) => PARTNER_KINDS.get(kind)?.app === call.query.app)
+        .map(applicationView),
+    'GET /options': ({ query }) => formOptions(query.merchantRegistration === '1'),
     'POST /': (call, who) => {
-      const kind = text(call.body.kind).toUpperCase();
-      if (!Object.values(KINDS).flat().includes(kind)) throw new Refusal(400, 'Choose what to apply for.');
-      const { phoneNumber: phone, email } = who.account;
-      const started = partnerApplication({
-        kind,
-        data: record(call.body.data),
-        accountPhone: phone ?? undefined,
-        accountEmail: email,
-      });
+      const data = record(call.body.data);
+      const started = startApplication(who.account, text(call.body.kind).toUpperCase(), { data });
       applicationsIn(call.world).set(who.account.id, [...mine(call, who), started]);
-      return started;
+      return applicationView(started);
     },
     'PATCH /:id': change((application, { body }) => {
       checkVersion(application, body.expectedVersion);
-      application.data = record(body.data);
+      application.data = savedValues(application.kind, record(body.data));
     }),
 
     'POST /:id/documents': change((application, { body }) => {
@@ -107,8 +103,7 @@ export const family: Family = {
 
     'POST /:id/checklist/respond': (call, who) => void find(call, who),
     'POST /:id/resubmit': afterRefusal('RESUBMIT', (application) => {
-      application.status = 'SUBMITTED';
-      application.decision = undefined;
+      Object.assign(application, { status: 'MORE_INFORMATION_REQUIRED', decision: undefined });
     }),
     'POST /:id/appeal': afterRefusal('APPEAL', ({ decision }) => {
       if (decision) decision.nextStep = 'APPEAL_UNDER_REVIEW';
@@ -116,22 +111,27 @@ export const family: Family = {
 
     'POST /:id/contacts/send-code': (call, who) => {
       find(call, who);
-      return sendCode(call.world, contactPurpose(call), { channel: 'EMAIL', to: text(call.body.value) });
+      const to = text(call.body.value);
+      if (!/^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(to)) throw new Refusal(400, 'Enter a valid e-mail address.');
+      return sendCode(call.world, contactPurpose(call), { channel: 'EMAIL', to });
     },
     'POST /:id/contacts/verify': change((application, call) => {
       const value = text(call.body.value);
+      const { contacts } = detailsOf(application, call.body);
       if (call.body.channel === 'WHATSAPP') {
-        application.contacts.whatsapp = value ? { value: phoneNumber(value, 'value'), verified: false } : null;
+        contacts.whatsapp = value ? { value: phoneNumber(value, 'value'), verified: false } : null;
         return;
       }
       checkCode(call.world, contactPurpose(call), call.body.code);
-      application.contacts.email = { value, verified: true };
+      contacts.email = { value, verified: true };
     }),
     'POST /:id/payout-accounts': change((application, { body }) => {
-      application.payoutAccounts.push(newPayoutAccount(body));
+      detailsOf(application, body).payoutAccounts.push(newPayoutAccount(body));
     }),
     'DELETE /:id/payout-accounts/:account': change((application, { params }) => {
-      application.payoutAccounts = application.payoutAccounts.filter(({ id }) => id !== params.account);
+      for (const details of [application, ...Object.values(application.places)]) {
+        details.payoutAccounts = details.payoutAccounts.filter(({ id }) => id !== params.account);
+      }
     }),
   },
 };

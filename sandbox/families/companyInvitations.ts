@@ -1,8 +1,12 @@
 import { companyInvitationsIn } from '../records/companyInvitation';
 import type { Call, Family, SignedIn, SignedInRoutes } from '../server/Family';
 import { Refusal } from '../server/Refusal';
+import { admitPartner } from '../services/partners/partnerKinds';
 
-function routes(from: 'company' | 'pudo-company' | 'delivery-company'): SignedInRoutes {
+/** The companies that invite people, and the app that these then use. */
+const APPS = { company: 'MERCHANT', 'pudo-company': 'PARTNER_ORG_USER', 'delivery-company': 'RIDER' } as const;
+
+function routes(from: keyof typeof APPS): SignedInRoutes {
   const path = `/${from}-invitations` as const;
   const answered = ({ world, params }: Call, { account }: SignedIn) => {
     const all = companyInvitationsIn(world);
@@ -17,7 +21,10 @@ function routes(from: 'company' | 'pudo-company' | 'delivery-company'): SignedIn
       companyInvitationsIn(world)
         .filter((one) => one.from === from && one.accountId === account.id)
         .map(({ invitation }) => invitation),
-    [`POST ${path}/:id/accept`]: answered,
+    [`POST ${path}/:id/accept`]: (call: Call, who: SignedIn) => {
+      answered(call, who);
+      admitPartner(who.account, APPS[from]);
+    },
     [`POST ${path}/:id/decline`]: answered,
   };
 }

@@ -9,9 +9,24 @@ interface Agreement {
   text: string;
   accepted: boolean;
   acceptedAt?: string;
+  acceptedOlderVersion?: boolean;
 }
 
-export interface PartnerApplication {
+export interface ApplicationDocument {
+  documentId: string;
+  kind: string;
+  label: string;
+  reviewStatus: 'PENDING' | 'APPROVED' | 'REJECTED';
+  reviewReason?: string;
+}
+
+/** How to reach and to pay the partner, or one place of a company. */
+interface Details {
+  contacts: Record<'email' | 'whatsapp', { value: string; verified: boolean } | null>;
+  payoutAccounts: PayoutAccount[];
+}
+
+export interface PartnerApplication extends Details {
   applicationId: string;
   kind: string;
   status: 'DRAFT' | 'SUBMITTED' | 'UNDER_REVIEW' | 'MORE_INFORMATION_REQUIRED' | 'APPROVED' | 'REJECTED';
@@ -20,12 +35,13 @@ export interface PartnerApplication {
   submittedAt?: string;
   reviewNote?: string;
   decision?: { reason: { label: string }; message: string; nextStep: string };
-  documents: { documentId: string; kind: string; label: string; reviewStatus: string }[];
+  documents: ApplicationDocument[];
   requiredDocuments: { kind: string; label: string; optional: boolean }[];
   agreements: Agreement[];
-  missingFields: string[];
-  contacts: Record<'email' | 'whatsapp', { value: string; verified: boolean } | null>;
-  payoutAccounts: PayoutAccount[];
+  /** The office's questions, by the key of what they are about. */
+  questions: Record<string, string>;
+  /** By the key that a place of the company got when it was first saved. */
+  places: Record<string, Details>;
   accountPhone?: string;
   accountEmail?: string;
 }
@@ -33,8 +49,11 @@ export interface PartnerApplication {
 /** The applications of each account, by its id. */
 export const applicationsIn = stateOf(() => new Map<string, PartnerApplication[]>());
 
+export const noDetails = (): Details => ({ contacts: { email: null, whatsapp: null }, payoutAccounts: [] });
+
 export function partnerApplication(fields: Partial<PartnerApplication> = {}): PartnerApplication {
   return {
+    ...noDetails(),
     applicationId: newId('application'),
     kind: 'MERCHANT_COMPANY',
     status: 'DRAFT',
@@ -54,9 +73,8 @@ export function partnerApplication(fields: Partial<PartnerApplication> = {}): Pa
         accepted: false,
       },
     ],
-    missingFields: [],
-    contacts: { email: null, whatsapp: null },
-    payoutAccounts: [],
+    questions: {},
+    places: {},
     ...fields,
   };
 }

@@ -133,6 +133,8 @@ function node(row: Row, kind: TreeKind, level = 1): object {
   };
 }
 
+export const rowsOf = (channel: string, vertical: string): Row[] => TREES[channel]?.[vertical] ?? [];
+
 /** The categories of one marketplace in a sales channel; nothing for one that does not exist. */
 export function categoryTree(channel: string, vertical: string) {
   const rows = TREES[channel]?.[vertical];

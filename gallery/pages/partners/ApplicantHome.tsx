@@ -13,7 +13,13 @@ const APPS: Partial<Record<App, string>> = {
   MAREVO_AGENT: 'Agents',
 };
 
-const WORLDS = ['nobody yet'];
+const WORLDS = [
+  'nobody yet',
+  'invited by companies',
+  'returned applications',
+  'refused applications',
+  'sixty pickup points',
+];
 
 /** The app and the world may stand in the address: `&app=RIDER&situation=nobody yet`. */
 export function Page() {

@@ -1,4 +1,5 @@
-import type { PlacePoint } from '@marevo/ui';
+import { settings } from '@marevo/device';
+import { type PlacePoint, setMapboxPublicToken } from '@marevo/ui';
 import { GpsFields, LocationFields, PinMap, useValues } from '@marevo/ui/partners';
 import { type ComponentProps, useState } from 'react';
 import { useSampleAccountKit } from '../../frame/AccountSample';
@@ -33,6 +34,8 @@ function Place({ initial }: { initial: object }) {
   const { values, set } = useValues({ ...initial });
   return <GpsFields values={values} set={set} what="restaurant" />;
 }
+
+setMapboxPublicToken(settings.mapToken);
 
 export function Page() {
   useSampleAccountKit(() => Promise.resolve());
