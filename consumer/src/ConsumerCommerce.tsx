@@ -4,10 +4,10 @@ import { catalogueThumbnail } from '@marevo/ui/thumbnails';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getApiBaseUrl } from './api/baseUrl';
-import { ConsumerNavigation } from './navigation/ConsumerNavigation';
 import { AreaSheet } from './session/AreaSheet';
 import { AssistedAuthProvider } from './session/AssistedAuthProvider';
 import { useAssistedSession } from './session/useAssistedSession';
+import { ConsumerNavigation } from './shell/ConsumerNavigation';
 
 /** The customer's shop, in which an agent shops for them under the agent's own rights until the time is up. */
 export function ConsumerCommerce({ name, ...session }: AssistedCommerceProps) {

@@ -4,6 +4,8 @@ import { startProcessServices } from './api/processServices';
 
 export { NavigationContainer } from '@react-navigation/native';
 export { getApiBaseUrl, setBaseUrl } from './api/baseUrl';
+export { BrowseFloatingCart } from './cart/browseCart/BrowseFloatingCart';
+export { BrowseHeaderCart } from './cart/browseCart/BrowseHeaderCart';
 export { CatalogueHome, CategoryGrid } from './catalogue/categories/CategoryGrid';
 export { ChannelSwitch } from './catalogue/categories/ChannelSwitch';
 export { EverydayShortcuts } from './catalogue/categories/EverydayShortcuts';
@@ -35,9 +37,6 @@ export { PersonalSellRow } from './discovery/verticalTiles/PersonalSellRow';
 export { VerticalIllustration } from './discovery/verticalTiles/VerticalIllustration';
 export { VerticalTile } from './discovery/verticalTiles/VerticalTile';
 export { AssetDiscoveryGroupPicture } from './motorsProperty/AssetDiscoveryGroupPicture';
-export { BrowseFloatingCart } from './navigation/browseCart/BrowseFloatingCart';
-export { BrowseHeaderCart } from './navigation/browseCart/BrowseHeaderCart';
-export { ConsumerNavigation } from './navigation/ConsumerNavigation';
 export { OrderExtrasSection } from './orders/extras/OrderExtrasSection';
 export { FoodCollection } from './orders/food/FoodCollection';
 export { FoodHandover } from './orders/food/FoodHandover';
@@ -79,6 +78,7 @@ export { AuthProvider } from './session/AuthProvider';
 export { useAuth } from './session/ConsumerAuthContext';
 export { consumerSessionFromResponse } from './session/ConsumerSession';
 export { openAssistedSession } from './session/openAssistedSession';
+export { ConsumerNavigation } from './shell/ConsumerNavigation';
 export { VERTICALS } from './verticals/verticals';
 
 // Here a customer may sign in without an assisted session.

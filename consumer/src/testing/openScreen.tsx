@@ -9,9 +9,9 @@ import type { ReactNode } from 'react';
 import { setBaseUrl } from '../api/baseUrl';
 import { beginAssistedCommerce, setAuthToken } from '../api/clientSession';
 import { FarmCartProvider } from '../catalogue/farm/cart/FarmCartProvider';
-import { AppStack } from '../navigation/AppStack';
 import type { ConsumerRoute, ConsumerRouteParams } from '../navigation/routes';
 import { AssistedAuthProvider } from '../session/AssistedAuthProvider';
+import { AppStack } from '../shell/AppStack';
 
 export { type Answers, noAnswer, press, refusal, type SentCall, settle } from '@marevo/ui/testing';
 

@@ -3,8 +3,8 @@ import { createNavigationContainerRef, NavigationContainer } from '@react-naviga
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { setAuthToken } from '../../api/clientSession';
-import { AppStack } from '../../navigation/AppStack';
 import type { ConsumerRouteParams } from '../../navigation/routes';
+import { AppStack } from '../../shell/AppStack';
 
 interface Sent {
   body: string;

@@ -1,7 +1,7 @@
 import { useTheme } from '@marevo/ui';
 import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { BrowseHeaderCart } from '../../navigation/browseCart/BrowseHeaderCart';
+import { BrowseHeaderCart } from '../../cart/browseCart/BrowseHeaderCart';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
 import { HOME_VERTICAL_ORDER } from '../../verticals/homeVerticalRows';
 import { type BrowseNode, nodeKey } from '../browseNodes/browseNode';

@@ -3,7 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import { type ReactNode, useCallback, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { reportHomeRecommendationEvent } from '../../api/calls/recommendations';
-import { BROWSE_CART_CLEARANCE } from '../../navigation/browseCart/browseCart';
+import { BROWSE_CART_CLEARANCE } from '../../cart/browseCart/browseCart';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { openScreen } from '../../navigation/openScreen';
 import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';

@@ -2,10 +2,10 @@ import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isAssistedCommerce } from '../../api/clientSession';
-import { BROWSE_CART_CLEARANCE, BrowseCartVisibleContext } from '../../navigation/browseCart/browseCart';
+import { BROWSE_CART_CLEARANCE, BrowseCartVisibleContext } from '../../cart/browseCart/browseCart';
+import { ConsumerAssistantFab } from '../../navigation/ConsumerAssistantFab';
+import { useConsumerEditing } from '../../navigation/ConsumerEditingContext';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
-import { ConsumerAssistantFab } from '../../navigation/layout/ConsumerAssistantFab';
-import { useConsumerEditing } from '../../navigation/layout/ConsumerEditingContext';
 
 /** The assistant button over the results. It makes room for the cart shortcut. */
 export function ResultsAssistant() {

@@ -2,7 +2,7 @@ import { ASSISTANT_FAB_CLEARANCE, Button, ThemedText } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { type RefObject, useCallback, useRef } from 'react';
 import { FlatList, StyleSheet, type ViewToken } from 'react-native';
-import { BROWSE_CART_CLEARANCE } from '../../navigation/browseCart/browseCart';
+import { BROWSE_CART_CLEARANCE } from '../../cart/browseCart/browseCart';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { openScreen } from '../../navigation/openScreen';
 import type { BrowseSelection } from '../browseNodes/browseNode';

@@ -1,7 +1,7 @@
 import { Button, TOKENS } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { BrowseHeaderCart } from '../../navigation/browseCart/BrowseHeaderCart';
+import { BrowseHeaderCart } from '../../cart/browseCart/BrowseHeaderCart';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { backOr } from '../../navigation/params/shellBack';
 import type { BrowseSelection } from '../browseNodes/browseNode';

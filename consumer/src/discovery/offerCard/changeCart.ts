@@ -1,12 +1,7 @@
 import { isOutcomeOpen } from '@marevo/ui/writes';
 import { addCartItem, type ConsumerCart, getCartLive, removeCartItem, updateCartItem } from '../../api/calls/cart';
+import { addToBasket, type BrowseBasket, getBrowseBasket, removeFromBasket } from '../../cart/browseCart/browseBasket';
 import { cartRevision } from '../../cart/cartRevision';
-import {
-  addToBasket,
-  type BrowseBasket,
-  getBrowseBasket,
-  removeFromBasket,
-} from '../../navigation/browseCart/browseBasket';
 import type { DiscoveryOffer } from '../discoveryOffer';
 import { reportOfferTap } from '../reportOfferTap';
 import { isAsShown } from './isAsShown';

@@ -1,5 +1,5 @@
 import type { ConsumerCart } from '../../api/calls/cart';
-import type { BrowseBasket } from '../../navigation/browseCart/browseBasket';
+import type { BrowseBasket } from '../../cart/browseCart/browseBasket';
 import type { DiscoveryOffer } from '../discoveryOffer';
 
 /** What a card can say of its offer in the cart. */

@@ -3,7 +3,7 @@ import { CountBadge } from '@marevo/ui/CountBadge';
 import { useHighlight } from '@marevo/ui/useHighlight';
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
-import { cartQuery, cartUnits } from '../../cart/cartQuery';
+import { cartQuery, cartUnits } from '../cartQuery';
 import { basketUnits, browseBasketQuery } from './browseBasket';
 import { type BrowseCartKind, itemsText } from './browseCart';
 

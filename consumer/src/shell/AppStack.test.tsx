@@ -3,8 +3,8 @@ import { createNavigationContainerRef, NavigationContainer, StackActions } from 
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
+import type { ConsumerRoute, ConsumerRouteParams } from '../navigation/routes';
 import { AppStack } from './AppStack';
-import type { ConsumerRoute, ConsumerRouteParams } from './routes';
 
 let orders = 0;
 function MockOrder() {

@@ -1,6 +1,6 @@
 import { LoadError, useLazyPart } from '@marevo/ui';
-import type { ConsumerScreen, ConsumerScreenProps } from './ConsumerScreen';
-import type { ConsumerRoute } from './routes';
+import type { ConsumerScreen, ConsumerScreenProps } from '../navigation/ConsumerScreen';
+import type { ConsumerRoute } from '../navigation/routes';
 
 interface LazyScreenProps extends ConsumerScreenProps {
   load: ConsumerScreen<ConsumerRoute>['load'];

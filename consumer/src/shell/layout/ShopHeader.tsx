@@ -1,6 +1,6 @@
 import { HeaderAction, Logo, TOKENS, useTheme } from '@marevo/ui';
 import { StyleSheet, View } from 'react-native';
-import { itemsText } from '../browseCart/browseCart';
+import { itemsText } from '../../cart/browseCart/browseCart';
 
 interface ShopHeaderProps {
   units: number;

@@ -1,4 +1,4 @@
-import type { ConsumerRoute } from '../routes';
+import type { ConsumerRoute } from '../../navigation/routes';
 import { isConsumerRoute, tabFor } from './routeTabs';
 
 /** Screens with a bar or a task of their own at the bottom. */

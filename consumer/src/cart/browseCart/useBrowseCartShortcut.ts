@@ -1,8 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
 import { useCallback, useState } from 'react';
 import type { ConsumerCart } from '../../api/calls/cart';
-import { cartUnits } from '../../cart/cartQuery';
 import { useAuth } from '../../session/ConsumerAuthContext';
+import { cartUnits } from '../cartQuery';
 import { basketUnits, browseBasketQuery } from './browseBasket';
 import type { BrowseCartKind } from './browseCart';
 

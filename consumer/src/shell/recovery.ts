@@ -1,4 +1,4 @@
-import type { ConsumerRoute } from '../routes';
+import type { ConsumerRoute } from '../navigation/routes';
 
 const RECOVERY_LABELS = {
   Home: 'Home',

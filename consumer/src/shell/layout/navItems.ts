@@ -1,5 +1,5 @@
 import type { NavItem } from '@marevo/ui';
-import type { ConsumerContainer } from '../ConsumerScreen';
+import type { ConsumerContainer } from '../../navigation/ConsumerScreen';
 import { ASSISTED_TABS, TABS, type TabKey } from './tabs';
 
 interface NavItemOptions {

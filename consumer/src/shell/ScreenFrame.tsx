@@ -1,14 +1,14 @@
 import { ASSISTANT_FAB_CLEARANCE, EmptyState, HeaderAction, ScreenContainer, TOKENS } from '@marevo/ui';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { ConsumerNavigation } from './ConsumerScreen';
-import { useConsumerEditing } from './layout/ConsumerEditingContext';
+import { useConsumerEditing } from '../navigation/ConsumerEditingContext';
+import type { ConsumerNavigation } from '../navigation/ConsumerScreen';
+import { backOr, hasShellBack } from '../navigation/params/shellBack';
+import { type ConsumerRoute, FULL_BLEED_ROUTES, isRouteOpen } from '../navigation/routes';
 import { floatingControlsFor } from './layout/floatingControls';
 import { useConsumerSplitChat } from './layout/useConsumerSplitChat';
-import { recoveryDestination, recoveryLabel } from './params/recovery';
-import { backOr, hasShellBack } from './params/shellBack';
-import { validScreenParams } from './params/validScreenParams';
-import { type ConsumerRoute, FULL_BLEED_ROUTES, isRouteOpen } from './routes';
+import { recoveryDestination, recoveryLabel } from './recovery';
+import { validScreenParams } from './validScreenParams';
 
 interface ScreenFrameProps {
   route: { name: ConsumerRoute; params?: unknown };

@@ -1,5 +1,5 @@
-import type { ConsumerScreens } from './ConsumerScreen';
+import type { ConsumerScreens } from '../navigation/ConsumerScreen';
 
-export const navigationScreens = {
+export const shellScreens = {
   DeepLink: { load: async () => (await import('./deepLink/DeepLink')).DeepLink },
 } satisfies Partial<ConsumerScreens>;

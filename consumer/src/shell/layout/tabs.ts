@@ -1,5 +1,5 @@
 import type { IconName } from '@marevo/ui';
-import type { ConsumerRoute } from '../routes';
+import type { ConsumerRoute } from '../../navigation/routes';
 
 interface Tab {
   key: string;

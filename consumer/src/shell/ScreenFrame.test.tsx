@@ -1,6 +1,6 @@
 import { ThemedText } from '@marevo/ui';
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { ASSISTED_ROUTES, type ConsumerRoute } from './routes';
+import { ASSISTED_ROUTES, type ConsumerRoute } from '../navigation/routes';
 import { ScreenFrame } from './ScreenFrame';
 
 interface Expected {

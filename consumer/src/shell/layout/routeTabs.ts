@@ -1,4 +1,4 @@
-import type { ConsumerRoute } from '../routes';
+import type { ConsumerRoute } from '../../navigation/routes';
 import type { TabKey } from './tabs';
 
 /** The tab that a screen belongs to. The assistant's screens belong to none. */

@@ -2,11 +2,11 @@ import { isInFront, TapShield } from '@marevo/ui';
 import type { NavigationAction, Router, StackNavigationState } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { type ComponentProps, Fragment, useCallback } from 'react';
-import type { ConsumerScreen } from './ConsumerScreen';
+import type { ConsumerScreen } from '../navigation/ConsumerScreen';
+import { paramsOf } from '../navigation/params/paramRules';
+import type { ConsumerRoute, ConsumerRouteParams } from '../navigation/routes';
 import { CONSUMER_SCREENS } from './consumerScreens';
 import { LazyScreen } from './LazyScreen';
-import { paramsOf } from './params/paramRules';
-import type { ConsumerRoute, ConsumerRouteParams } from './routes';
 import { ScreenFrame } from './ScreenFrame';
 
 const Stack = createNativeStackNavigator<ConsumerRouteParams>();

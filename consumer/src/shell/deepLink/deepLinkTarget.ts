@@ -1,6 +1,6 @@
 import { type DeepLinkResolution, type DeepLinkScreens, resolveDeepLink } from '@marevo/ui';
-import { isRouteValue } from '../params/isRouteValue';
-import type { ConsumerRouteParams } from '../routes';
+import { isRouteValue } from '../../navigation/params/isRouteValue';
+import type { ConsumerRouteParams } from '../../navigation/routes';
 
 /** What the platform can point at here, and the screen that shows it. */
 const DEEP_LINK_TABLE: DeepLinkScreens = {

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import type { ConsumerContainer } from '../ConsumerScreen';
-import { ConsumerAssistantFab } from './ConsumerAssistantFab';
+import { ConsumerAssistantFab } from '../../navigation/ConsumerAssistantFab';
+import type { ConsumerContainer } from '../../navigation/ConsumerScreen';
 import { floatingControlsFor } from './floatingControls';
 import { openAssistantFrom } from './openAssistantFrom';
 import { useConsumerSplitChat } from './useConsumerSplitChat';

@@ -12,15 +12,19 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BusinessAssistantEntryContext } from '../../business/BusinessAssistantEntryContext';
 import { isBusinessWorkspaceRoute } from '../../business/isBusinessWorkspaceRoute';
+import { BrowseFloatingCart } from '../../cart/browseCart/BrowseFloatingCart';
+import {
+  BROWSE_CART_CLEARANCE,
+  BrowseCartShortcutContext,
+  BrowseCartVisibleContext,
+} from '../../cart/browseCart/browseCart';
+import { useBrowseCartShortcut } from '../../cart/browseCart/useBrowseCartShortcut';
 import { cartQuery, cartUnits } from '../../cart/cartQuery';
 import { chatsQuery, unreadChats } from '../../chats/chatsQuery';
+import { ConsumerEditingContext, useConsumerEditingState } from '../../navigation/ConsumerEditingContext';
+import type { ConsumerContainer } from '../../navigation/ConsumerScreen';
 import { locationProvider } from '../../places/locationProvider';
 import { useAuth } from '../../session/ConsumerAuthContext';
-import { BrowseFloatingCart } from '../browseCart/BrowseFloatingCart';
-import { BROWSE_CART_CLEARANCE, BrowseCartShortcutContext, BrowseCartVisibleContext } from '../browseCart/browseCart';
-import { useBrowseCartShortcut } from '../browseCart/useBrowseCartShortcut';
-import type { ConsumerContainer } from '../ConsumerScreen';
-import { ConsumerEditingContext, useConsumerEditingState } from './ConsumerEditingContext';
 import { FloatingAssistant } from './FloatingAssistant';
 import { isAssistantScreen } from './floatingControls';
 import { navItems } from './navItems';

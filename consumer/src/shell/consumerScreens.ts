@@ -7,6 +7,7 @@ import { checkoutScreens } from '../checkout/screens';
 import { dealScreens } from '../deals/screens';
 import { discoveryScreens } from '../discovery/screens';
 import { motorsPropertyScreens } from '../motorsProperty/screens';
+import type { ConsumerScreens } from '../navigation/ConsumerScreen';
 import { orderScreens } from '../orders/screens';
 import { paymentScreens } from '../payments/screens';
 import { placeScreens } from '../places/screens';
@@ -17,8 +18,7 @@ import { profileScreens } from '../profile/screens';
 import { restaurantScreens } from '../restaurants/screens';
 import { secondhandScreens } from '../secondhand/screens';
 import { sellingScreens } from '../selling/screens';
-import type { ConsumerScreens } from './ConsumerScreen';
-import { navigationScreens } from './screens';
+import { shellScreens } from './screens';
 
 /** All screens, as their features register them. */
 export const CONSUMER_SCREENS: ConsumerScreens = {
@@ -31,7 +31,7 @@ export const CONSUMER_SCREENS: ConsumerScreens = {
   ...dealScreens,
   ...discoveryScreens,
   ...motorsPropertyScreens,
-  ...navigationScreens,
+  ...shellScreens,
   ...orderScreens,
   ...paymentScreens,
   ...placeScreens,

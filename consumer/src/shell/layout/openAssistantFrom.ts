@@ -1,6 +1,6 @@
 import { StackActions } from '@react-navigation/native';
+import type { ConsumerContainer } from '../../navigation/ConsumerScreen';
 import { assistantTargetFor } from '../../verticals/assistantTargetFor';
-import type { ConsumerContainer } from '../ConsumerScreen';
 import { showAssistantFab } from './floatingControls';
 
 /** Opens the assistant above the screen in front. */

@@ -7,11 +7,11 @@ import {
   BusinessAssistantEntryContext,
   type RegisterBusinessAssistant,
 } from '../../business/BusinessAssistantEntryContext';
+import { BrowseCartVisibleContext, useBrowseCartAdded } from '../../cart/browseCart/browseCart';
+import type { ConsumerScreenProps, ConsumerNavigation as Navigation } from '../../navigation/ConsumerScreen';
+import type { ConsumerRoute } from '../../navigation/routes';
 import { AuthContext, type ConsumerAuthContext } from '../../session/ConsumerAuthContext';
-import { BrowseCartVisibleContext, useBrowseCartAdded } from '../browseCart/browseCart';
 import { ConsumerNavigation } from '../ConsumerNavigation';
-import type { ConsumerScreenProps, ConsumerNavigation as Navigation } from '../ConsumerScreen';
-import type { ConsumerRoute } from '../routes';
 
 /** What the screen in front gets from the layout. */
 let given: {

@@ -2,7 +2,7 @@ import { Button, type DeepLinkResolution, EmptyState, LoadError, LoadingSkeleton
 import { StackActions, useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { openContextThread } from '../../api/calls/assistant';
-import type { ConsumerScreenProps } from '../ConsumerScreen';
+import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
 import { deepLinkTarget } from './deepLinkTarget';
 
 type Conversation = Extract<DeepLinkResolution, { kind: 'conversation' }>;

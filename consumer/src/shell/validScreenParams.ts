@@ -1,5 +1,5 @@
-import { CONSUMER_SCREENS } from '../consumerScreens';
-import type { ConsumerRoute } from '../routes';
+import type { ConsumerRoute } from '../navigation/routes';
+import { CONSUMER_SCREENS } from './consumerScreens';
 
 /** Whether a screen can open with these parameters. */
 export const validScreenParams = (route: ConsumerRoute, params: unknown): boolean =>

@@ -1,6 +1,6 @@
 import type { AssistantThreadEntry } from '../../api/calls/assistant';
-import { isRouteValue } from './isRouteValue';
-import { paramsOf } from './paramRules';
+import { isRouteValue } from '../../navigation/params/isRouteValue';
+import { paramsOf } from '../../navigation/params/paramRules';
 
 /** The order or refund that a conversation with the assistant is about. */
 export interface ContextChatParams {

@@ -1,10 +1,10 @@
 import { NavigationContainer, useNavigationContainerRef } from '@react-navigation/native';
 import { type ComponentProps, useState } from 'react';
 import { FarmCartProvider } from '../catalogue/farm/cart/FarmCartProvider';
+import type { ConsumerRouteParams } from '../navigation/routes';
 import { useAuth } from '../session/ConsumerAuthContext';
 import { AppStack } from './AppStack';
 import { Layout } from './layout/Layout';
-import type { ConsumerRouteParams } from './routes';
 
 interface ConsumerNavigationProps {
   /** Opens other screens than Home. */
