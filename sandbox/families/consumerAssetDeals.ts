@@ -3,6 +3,7 @@ import { newId } from '../records/newId';
 import type { Call, Family } from '../server/Family';
 import { record, text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
+import { AskedEachTime } from '../server/requestKeys';
 import { payDeal, paymentView } from '../services/assets/dealPayment';
 import { changeDeal, findDeal, isDone, isRunning, RECEIPT, withdrawDeal } from '../services/assets/deals';
 import { canConfirmReceipt, dealCheckout, dealPage, dealSummary } from '../services/assets/dealView';
@@ -58,7 +59,7 @@ export const family: Family = {
     'POST /:deal/pay': ({ world, params, body }, { customerId }, { assistance }) => {
       const { deal, side } = findDeal(world, customerId, params.deal);
       if (side !== 'BUYER') throw new Refusal(403, 'Only the buyer pays.');
-      return paymentView(payDeal(deal, body, assistance !== undefined));
+      return new AskedEachTime(paymentView(payDeal(deal, body, assistance !== undefined)));
     },
     'GET /:deal/payments/:payment': ({ world, params }, { customerId }) => {
       const { deal } = findDeal(world, customerId, params.deal);

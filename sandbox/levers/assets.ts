@@ -1,10 +1,12 @@
+import type { AssetListing } from '../records/assetListing';
 import { assetOffersIn } from '../records/assetOffer';
 import { assetVisitsIn } from '../records/assetVisit';
 import type { OpenRoutes } from '../server/Family';
 import { text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
-import { changeListing, listingOf } from '../services/assets/listings';
+import { assetListingsIn, changeListing, listingOf } from '../services/assets/listings';
 import { answerOffer } from '../services/assets/offers';
+import { reviewListing } from '../services/assets/selling/offerForSale';
 import { otherSide } from '../services/assets/sides';
 import { moveVisit } from '../services/assets/visits';
 
@@ -43,5 +45,16 @@ export const levers: OpenRoutes = {
       ...(title !== undefined && { title: text(title) }),
     });
     return { version: listing.version };
+  },
+
+  // Marevo looks at what a seller has sent, or at the draft that an agent wrote for a seller.
+  'POST /review-listing': ({ world, body }) => {
+    const isWaiting = ({ state, assistedReview }: AssetListing) =>
+      state === 'PENDING_REVIEW' || assistedReview === 'REQUESTED';
+    const listing = [...assetListingsIn(world)]
+      .reverse()
+      .find((one) => (body.listing ? one.id === body.listing : isWaiting(one)));
+    if (!listing) throw new Refusal(404, 'No listing waits for a review here.');
+    reviewListing(listing, body.decision !== 'REJECT');
   },
 };

@@ -14,6 +14,8 @@ export interface AssetDealPayment {
   /** "MTN", "AIRTEL" or "CARD". */
   rail: string;
   state: string;
+  /** The buyer's key: a repeated request is the same payment. */
+  key: string;
 }
 
 /** Money that went to the seller or back to the buyer, in the form in which clients read it. */

@@ -43,6 +43,16 @@ export interface InspectionReport {
   findings: { area?: string; severity?: string; note: string }[];
 }
 
+/** A private paper that Marevo reviews. */
+export interface AssetPaper {
+  id: string;
+  category: string;
+  reviewState: string;
+  /** A newer one has taken its place. */
+  revoked: boolean;
+  url: string;
+}
+
 /** A vehicle or a property for sale, or the draft of one. */
 export interface AssetListing {
   id: string;
@@ -66,6 +76,9 @@ export interface AssetListing {
   sponsored: boolean;
   /** A warning that the details may be old. */
   stale: string;
+  papers: AssetPaper[];
+  /** Marevo's look at a draft that an agent wrote for the seller. */
+  assistedReview?: 'REQUESTED' | 'APPROVED';
 }
 
 export function assetListing(
@@ -87,6 +100,7 @@ export function assetListing(
     inspections: [],
     sponsored: false,
     stale: '',
+    papers: [],
     ...fields,
   };
 }

@@ -1,8 +1,12 @@
 import type { AssetDealStep } from '../records/assetDeal';
+import type { AssetPaper } from '../records/assetListing';
+import { storeFile } from '../records/storedFile';
+import { Content } from '../server/answer';
 import type { World } from '../server/World';
 import { changeDeal, settleDeal, startDeal, withdrawDeal } from '../services/assets/deals';
 import { listingOf } from '../services/assets/listings';
 import { RONALD, SARAH } from './assetPeople';
+import { picture } from './picture';
 
 /** What has happened since the price was agreed. */
 interface Past {
@@ -59,7 +63,18 @@ const DEALS: Row[] = [
   ['deal-land', 'own-land', 50_000_000, { ...PAID, ...toSarah, settlement: 'PAYOUT_PENDING' }],
 ];
 
+/** What the seller shows the buyer. */
+const paper = (world: World, id: string, category: string): AssetPaper => ({
+  id,
+  category,
+  reviewState: 'ACCEPTED',
+  revoked: false,
+  url: storeFile(world, new Content('image/jpeg', picture('receipt'))),
+});
+
 export function addDeals(world: World, customerId: string): void {
+  listingOf(world, { listingId: 'toyota-allion-2009' }).papers.push(paper(world, 'paper-logbook', 'LOGBOOK'));
+  listingOf(world, { listingId: 'house-mbarara' }).papers.push(paper(world, 'paper-title', 'TITLE'));
   for (const [id, listingId, price, past = {}] of DEALS) {
     const { rail, payment = 'CREATED', steps = [], settlement, buyerId = customerId, legacyPolicy = false } = past;
     const deal = startDeal(world, listingOf(world, { listingId }), { buyerId, price: String(price) });
@@ -68,7 +83,7 @@ export function addDeals(world: World, customerId: string): void {
       legacyPolicy,
       paymentState: payment,
       settlementState: payment === 'CAPTURED' ? 'PENDING_COMPLETION' : 'NOT_ELIGIBLE',
-      payments: rail ? [{ id: `payment-of-${id}`, rail, state: payment }] : [],
+      payments: rail ? [{ id: `payment-of-${id}`, key: id, rail, state: payment }] : [],
       steps: deal.steps.map((step, index) => ({
         ...step,
         state: steps[index] ?? (settlement && steps.length === 0 ? 'ACCEPTED' : 'PENDING'),

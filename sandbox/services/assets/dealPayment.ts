@@ -36,11 +36,14 @@ export const paymentView = ({ id, rail, state }: AssetDealPayment) => ({
   ...(rail === 'CARD' && OPEN.includes(state) && { checkoutUrl: `https://pay.cards.marevo.test/${id}` }),
 });
 
-/** Begins the one payment of a deal, for exactly what the buyer has seen. */
+/** Begins the one payment of a deal, for exactly what the buyer has seen. A repeat gets that payment as it stands. */
 export function payDeal(deal: AssetDeal, sent: Record<string, unknown>, isAssisted: boolean): AssetDealPayment {
-  const rail = text(sent.rail);
+  const [rail, key] = [text(sent.rail), text(sent.idempotency_key)];
   if (sent.confirm !== true) throw new Refusal(400, 'Confirm the payment first.');
-  if (!text(sent.idempotency_key)) throw new Refusal(400, 'This payment has no key of its own.');
+  if (!key) throw new Refusal(400, 'This payment has no key of its own.');
+  const known = deal.payments.find((one) => one.key === key);
+  if (known?.rail === rail) return known;
+  if (known) throw new Refusal(409, 'This key belongs to another payment.');
   if (openPayment(deal)) throw new Refusal(409, 'A payment for this is on its way. Do not start another one.');
   if (!canPay(deal)) throw new Refusal(409, 'This takes no payment now.');
   checkVersion(deal, sent.expected_version);
@@ -50,7 +53,7 @@ export function payDeal(deal: AssetDeal, sent: Record<string, unknown>, isAssist
   if (!paymentMethods(deal)?.includes(rail)) throw new Refusal(409, 'Choose another way to pay.');
   if (rail !== 'CARD' && !isAssisted && !text(sent.msisdn)) throw new Refusal(400, 'Enter the mobile money number.');
 
-  const payment = { id: newId('payment'), rail, state: rail === 'CARD' ? 'REQUIRES_ACTION' : 'PENDING' };
+  const payment = { id: newId('payment'), key, rail, state: rail === 'CARD' ? 'REQUIRES_ACTION' : 'PENDING' };
   changeDeal(deal, { payments: [payment, ...deal.payments], paymentState: payment.state });
   return payment;
 }

@@ -67,6 +67,7 @@ export const canConfirmReceipt = (deal: AssetDeal): boolean =>
 export function dealCheckout(world: World, deal: AssetDeal, role: Side) {
   const { title, vertical } = listingOf(world, deal);
   const methods = paymentMethods(deal);
+  const [latest] = deal.payments;
   const isBuyer = role === 'BUYER';
   return {
     title,
@@ -82,7 +83,7 @@ export function dealCheckout(world: World, deal: AssetDeal, role: Side) {
       canPay: isBuyer && canPay(deal),
       canConfirmReceipt: isBuyer && canConfirmReceipt(deal),
       legacyPolicy: deal.legacyPolicy,
-      latestPayment: deal.payments[0],
+      latestPayment: latest && { id: latest.id, rail: latest.rail, state: latest.state },
       releaseAt: deal.releaseAt ?? undefined,
       refundMoves: deal.moves.filter(({ purpose }) => purpose === 'BUYER_REFUND'),
     },
