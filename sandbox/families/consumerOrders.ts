@@ -1,5 +1,6 @@
 import { ordersIn } from '../records/order';
 import type { Family } from '../server/Family';
+import { sellersHandOver } from '../services/secondHand/sellersHandOver';
 import { customerRoutes } from '../services/shopping/customerRoutes';
 import { foodOrderRecord, isFoodOrder } from '../services/shopping/foodOrder';
 import { saleOf } from '../services/shopping/marketplace';
@@ -13,12 +14,14 @@ import { specialPurchase } from '../services/shopping/specialGoods';
 export const family: Family = {
   base: '/consumer/orders',
   signedIn: customerRoutes({
-    'GET /': ({ world }, { customerId }) =>
-      ordersIn(world)
-        .filter((order) => order.customerId === customerId)
-        .map(orderSummary),
+    'GET /': ({ world }, { customerId }) => {
+      const mine = ordersIn(world).filter((order) => order.customerId === customerId);
+      for (const order of mine) sellersHandOver(world, order);
+      return mine.map(orderSummary);
+    },
     'GET /:order': (call, customer) => {
       const order = orderOf(call, customer);
+      sellersHandOver(call.world, order);
       const record = { ...orderRecord(order), payment: paymentIntent(call.world, order) };
       if (order.isSecondHand) return secondHandRecord(call.world, order, record);
       if (isFoodOrder(call.world, order)) return foodOrderRecord(call.world, order, record);

@@ -83,6 +83,9 @@ test('a used phone is bought once, at the price that its buyer has seen', async 
   await pull('skip-time', { seconds: 5 });
   expect((await amina.read(`${path}/payment`)).paid).toBe(true);
   expect((await states())[0][0]).toBe('WAITING_FOR_SELLER');
+  await pull('skip-time', { seconds: 20 });
+  expect((await states())[0][0]).toBe('READY');
+  expect((await amina.read(path)).rollup_state).toBe('READY_FOR_PICKUP');
 });
 
 test('what is brought to the door comes from the same town', async () => {

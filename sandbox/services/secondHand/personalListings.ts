@@ -20,7 +20,7 @@ export function personalListingsIn(world: World): PersonalListing[] {
     paymentOf(world, order);
     if (CLOSED.includes(order.state)) changeListing(listing, { state: 'ACTIVE', sale: undefined });
     if (order.payment !== 'PAID') continue;
-    changeListing(listing, { state: 'SOLD', sale: { ...sale, soldAt: world.timeIn(0) } });
+    changeListing(listing, { state: 'SOLD', sale: { ...sale, soldAt: order.changedAt ?? world.timeIn(0) } });
     tellSeller(world, sellerId, {
       kind: 'SELLER_ITEM_SOLD',
       title: 'Your item is sold',
