@@ -4,7 +4,9 @@ import type { Shopper } from '../records/shopper';
 import type { Call, Family } from '../server/Family';
 import { text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
+import type { World } from '../server/World';
 import { pageOf } from '../services/pageOf';
+import { basketView } from '../services/secondHand/basket';
 import { customerRoutes } from '../services/shopping/customerRoutes';
 import { saleOf } from '../services/shopping/marketplace';
 import { receiptPdf } from '../services/shopping/receiptPdf';
@@ -28,15 +30,27 @@ const cancellation = ({ id, paid }: InstalmentPurchase) => ({
   quoteHash: `${id}-${paid}`,
 });
 
+/** What a preview is about: the cart, the second-hand basket or one thing in it. */
+function linesOf(world: World, customer: Shopper, { path, source }: Call['query']) {
+  if (path === 'goods-cart') {
+    const lines = cartsIn(world).get(customer.customerId)?.lines ?? [];
+    return lines.map((line) => ({ ...line, name: saleOf(world, line.offerId).product.name }));
+  }
+  if (path !== 'personal-basket' && path !== 'personal-listing') return [];
+  return basketView(world, customer)
+    .items.filter(({ listing_id }) => path === 'personal-basket' || listing_id === source)
+    .map(({ title, price, quantity }) => ({ name: title, price, quantity }));
+}
+
 /** What customers pay bit by bit. New payments are closed. */
 export const family: Family = {
   base: '/consumer/instalments',
   signedIn: customerRoutes({
-    'GET /preview': ({ world, query }, { customerId }) => {
-      const lines = query.path === 'goods-cart' ? (cartsIn(world).get(customerId)?.lines ?? []) : [];
+    'GET /preview': ({ world, query }, customer) => {
+      const lines = linesOf(world, customer, query);
       if (lines.length === 0) return { groups: [] };
       const total = lines.reduce((sum, { price, quantity }) => sum + price * quantity, 0);
-      const items = lines.map(({ offerId, quantity }) => ({ quantity, name: saleOf(world, offerId).product.name }));
+      const items = lines.map(({ name, quantity }) => ({ quantity, name }));
       return { groups: [{ items, total: money(total), initialMinimum: money(total / 5), completionDays: 60 }] };
     },
     'GET /purchases': ({ world, query }, { customerId }) => {

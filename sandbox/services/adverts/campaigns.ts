@@ -3,6 +3,7 @@ import type { Shopper } from '../../records/shopper';
 import { sampleCampaigns } from '../../samples/adProducts';
 import { Refusal } from '../../server/Refusal';
 import { stateOf, type World } from '../../server/World';
+import { assetListingsIn, isOpen } from '../assets/listings';
 import { ugx } from '../money/ugx';
 import { personalListingsIn } from '../secondHand/personalListings';
 
@@ -14,10 +15,11 @@ const TAP_PRICE = 200;
 export const adCampaignsIn = stateOf(sampleCampaigns);
 
 /** What the seller can promote in a marketplace. */
-export const promotable = (world: World, vertical: string, sellerId: string) =>
-  vertical === 'C2C'
+export function promotable(world: World, vertical: string, sellerId: string): { id: string; title: string }[] {
+  return vertical === 'C2C'
     ? personalListingsIn(world).filter((one) => one.sellerId === sellerId && one.state === 'ACTIVE')
-    : [];
+    : assetListingsIn(world).filter((one) => one.vertical === vertical && one.seller.id === sellerId && isOpen(one));
+}
 
 const endOf = ({ startedAt, durationDays }: AdCampaign) =>
   startedAt && durationDays ? Date.parse(startedAt) + durationDays * DAY_MS : undefined;
