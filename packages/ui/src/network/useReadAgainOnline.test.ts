@@ -4,8 +4,10 @@ import { NetworkUnavailableError } from './networkErrors';
 import { setOnline } from './networkMonitor';
 import { useReadAgainOnline } from './useReadAgainOnline';
 
+const newQueries = () => new QueryClient({ defaultOptions: { queries: { retry: false, networkMode: 'always' } } });
+
 it('reads again what got no answer, and nothing else', async () => {
-  const queries = new QueryClient({ defaultOptions: { queries: { retry: false, networkMode: 'always' } } });
+  const queries = newQueries();
   const reads = {
     lost: jest.fn().mockRejectedValueOnce(new NetworkUnavailableError()).mockResolvedValue('orders'),
     refused: jest.fn().mockRejectedValue(new Error('Not yours.')),
@@ -20,5 +22,28 @@ it('reads again what got no answer, and nothing else', async () => {
   expect(Object.values(reads).map((read) => read.mock.calls.length)).toEqual([2, 1, 1]);
   expect(queries.getQueryData(['lost'])).toBe('orders');
   for (const end of stop) end();
+  queries.clear();
+});
+
+it('lets the read go on that has found the connection', async () => {
+  const queries = newQueries();
+  const read = jest
+    .fn()
+    .mockResolvedValueOnce('old')
+    .mockRejectedValueOnce(new NetworkUnavailableError())
+    .mockImplementation(async () => {
+      setOnline(true);
+      await new Promise((resolve) => setTimeout(resolve, 10));
+      return 'new';
+    });
+  const orders = new QueryObserver(queries, { queryKey: ['orders'], queryFn: read });
+  const end = orders.subscribe(() => undefined);
+  renderHook(() => useReadAgainOnline(queries));
+  await act(async () => undefined);
+  await act(() => orders.refetch());
+  await act(async () => setOnline(false));
+  await act(() => orders.refetch());
+  expect([orders.getCurrentResult().data, read.mock.calls.length]).toEqual(['new', 3]);
+  end();
   queries.clear();
 });

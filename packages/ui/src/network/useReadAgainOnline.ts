@@ -10,6 +10,7 @@ const gotNoAnswer = ({ state: { error } }: Query) =>
 export function useReadAgainOnline(queries: QueryClient): void {
   const { online } = useNetworkStatus();
   useEffect(() => {
-    if (online) void queries.refetchQueries({ type: 'active', predicate: gotNoAnswer });
+    // One that is on its way may be what has found the connection.
+    if (online) void queries.refetchQueries({ type: 'active', predicate: gotNoAnswer }, { cancelRefetch: false });
   }, [queries, online]);
 }
