@@ -3,9 +3,9 @@ import { AssistedFrame, assistedQueries } from '@marevo/ui/AssistedFrame';
 import { catalogueThumbnail } from '@marevo/ui/thumbnails';
 import { useState } from 'react';
 import { getBaseUrl } from './api/clientSession';
-import { WholesaleNavigation } from './navigation/WholesaleNavigation';
 import { AssistedWholesaleAuthProvider } from './session/AssistedWholesaleAuthProvider';
 import { useAssistedWholesale } from './session/useAssistedWholesale';
+import { WholesaleNavigation } from './shell/WholesaleNavigation';
 
 /** The wholesale side, where an agent buys stock for a business under the agent's own rights until the time is up. */
 export function WholesaleCommerce({ name, ...session }: AssistedCommerceProps) {

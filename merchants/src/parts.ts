@@ -9,9 +9,9 @@ export { type MerchantTools, MerchantToolsContext } from './navigation/MerchantT
 export { parentOf } from './navigation/menus/parentOf';
 export { routeAllowed } from './navigation/menus/routeAccess';
 export { SellerPriceRequests } from './navigation/PriceRequests';
-export { WholesaleNavigation } from './navigation/WholesaleNavigation';
 export { SellerProcurementCards } from './selling/SellerProcurementCards';
 export { AssistedWholesaleAuthProvider } from './session/AssistedWholesaleAuthProvider';
 export { AuthProvider } from './session/AuthProvider';
 export { useAuth } from './session/MerchantAuthContext';
+export { WholesaleNavigation } from './shell/WholesaleNavigation';
 export { wholesaleClaim } from './testing/claim';

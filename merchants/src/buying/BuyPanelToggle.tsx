@@ -1,6 +1,6 @@
 import type { ComponentProps, ReactNode } from 'react';
+import { PanelToggle } from '../shared/PanelToggle';
 import type { BuyPanel, BuyTabProps } from './buyState';
-import { PanelToggle } from './PanelToggle';
 
 interface BuyPanelToggleProps extends BuyTabProps, Pick<ComponentProps<typeof PanelToggle>, 'icon' | 'labels'> {
   panel: BuyPanel;

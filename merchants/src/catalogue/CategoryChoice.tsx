@@ -5,8 +5,8 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { getWholesaleTree } from '../api/calls/offers';
 import { getBaseUrl } from '../api/clientSession';
-import { Finding } from '../buying/Finding';
-import { PanelToggle } from '../buying/PanelToggle';
+import { Finding } from '../shared/Finding';
+import { PanelToggle } from '../shared/PanelToggle';
 
 interface CategoryChoiceProps {
   chosen: CatalogueNode | null;

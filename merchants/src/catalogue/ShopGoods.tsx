@@ -1,6 +1,6 @@
 import { Button, LongList, Row, ThemedText, useNetworkStatus } from '@marevo/ui';
-import { Finding } from '../buying/Finding';
 import type { ShopCatalogueProduct, WholesalerCataloguePage } from '../records/WholesaleShop';
+import { Finding } from '../shared/Finding';
 import { ShopProductCard } from './ShopProductCard';
 import type { ShopSearch } from './shopSearch';
 

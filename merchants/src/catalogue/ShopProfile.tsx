@@ -2,9 +2,9 @@ import { Card, formatUgx, Row, Stack, ThemedText } from '@marevo/ui';
 import type { UseQueryResult } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PanelToggle } from '../buying/PanelToggle';
-import { SupplierPhoto } from '../buying/shops/SupplierPhoto';
 import type { WholesalerCataloguePage, WholesalerProfile } from '../records/WholesaleShop';
+import { PanelToggle } from '../shared/PanelToggle';
+import { SupplierPhoto } from '../shared/SupplierPhoto';
 import { RegularBuyer } from './RegularBuyer';
 
 interface ShopProfileProps {

@@ -1,8 +1,8 @@
 import { ListRow, ThemedText } from '@marevo/ui';
 import { tradeUnitText } from '@marevo/ui/trade';
 import { View } from 'react-native';
-import { GoodsPicture } from '../purchaseOrder/goods/GoodsPicture';
 import type { WholesaleClaim } from '../records/WholesaleClaim';
+import { GoodsPicture } from '../shared/GoodsPicture';
 import { ClaimDetails } from './ClaimDetails';
 import { claimKindText, claimStatusText } from './claimState';
 import type { ClaimsWork } from './useClaims';

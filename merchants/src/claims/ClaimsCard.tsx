@@ -1,7 +1,7 @@
 import { Button, InlineAlert, ListGroup, Section, Stack, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
-import { BuyerQuery } from '../buying/BuyerQuery';
 import type { WholesaleClaim } from '../records/WholesaleClaim';
+import { BuyerQuery } from '../shared/BuyerQuery';
 import { ClaimRow } from './ClaimRow';
 import { type ClaimSide, claimGroups } from './claimState';
 import { type Claims, useClaims } from './useClaims';

@@ -1,9 +1,9 @@
 import { Button, InlineAlert, LoadError, Section, Stack, ThemedText } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { BuyerQuery } from '../buying/BuyerQuery';
 import type { BuyTab } from '../navigation/routes';
 import type { WholesaleNavigation } from '../navigation/WholesaleScreen';
+import { BuyerQuery } from '../shared/BuyerQuery';
 import { Cart } from './cart/Cart';
 import { ShopOrders } from './cart/ShopOrders';
 import { SavedLists } from './saved/SavedLists';

@@ -4,10 +4,10 @@ import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { removeFromCart, removeFromList } from '../api/calls/stockLists';
 import type { WholesaleNavigation } from '../navigation/WholesaleScreen';
-import { GoodsPicture } from '../purchaseOrder/goods/GoodsPicture';
 import { moneyText } from '../records/moneyText';
 import type { StockList, StockListItem } from '../records/StockList';
-import { Question } from './Question';
+import { GoodsPicture } from '../shared/GoodsPicture';
+import { Question } from '../shared/Question';
 import { lineNotice, quantityRange } from './stockLine';
 import type { ListWork } from './useListWork';
 

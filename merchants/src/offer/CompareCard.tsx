@@ -16,9 +16,9 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { compareSuppliers } from '../api/calls/shops';
-import { Finding } from '../buying/Finding';
 import type { ShopPriceOffer } from '../records/WholesaleOffer';
 import { useBuyer } from '../session/useBuyer';
+import { Finding } from '../shared/Finding';
 import { ShopPriceCard } from './ShopPriceCard';
 
 export interface CompareCardProps {

@@ -1,4 +1,4 @@
-import { PanelToggle } from '../buying/PanelToggle';
+import { PanelToggle } from '../shared/PanelToggle';
 import { CompareCard } from './CompareCard';
 import type { OfferPartProps } from './useOffer';
 

@@ -15,10 +15,10 @@ import { tradeUnitText } from '@marevo/ui/trade';
 import { useNavigation } from '@react-navigation/native';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { FramedPhoto } from '../buying/FramedPhoto';
 import type { WholesaleNavigation } from '../navigation/WholesaleScreen';
 import { moneyText } from '../records/moneyText';
 import type { ShopPriceOffer } from '../records/WholesaleOffer';
+import { FramedPhoto } from '../shared/FramedPhoto';
 
 /** What one shop asks. */
 export const ShopPriceCard = memo(({ offer }: { offer: ShopPriceOffer }) => {

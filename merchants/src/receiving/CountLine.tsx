@@ -2,8 +2,8 @@ import { Button, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { tradeUnitText } from '@marevo/ui/trade';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { GoodsPicture } from '../purchaseOrder/goods/GoodsPicture';
 import type { ReceivingLine } from '../records/GoodsReceiving';
+import { GoodsPicture } from '../shared/GoodsPicture';
 import { type CountName, countAllGood, countNone, type LineCheck } from './lineChecks';
 
 interface CountLineProps {

@@ -1,6 +1,6 @@
 import { Card, Divider, InlineAlert, LoadError, Stack, ThemedText } from '@marevo/ui';
 import { Fragment } from 'react';
-import { Finding } from '../buying/Finding';
+import { Finding } from '../shared/Finding';
 import { CountLine } from './CountLine';
 import { FinishCount } from './FinishCount';
 import { GoodsToStock } from './GoodsToStock';

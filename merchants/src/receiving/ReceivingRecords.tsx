@@ -2,10 +2,10 @@ import { Button, formatDate, Stack, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { buyerReconciliation } from '../api/calls/receiving';
-import { BuyerQuery } from '../buying/BuyerQuery';
 import type { SavedReceipt } from '../records/GoodsReceiving';
 import { moneyText } from '../records/moneyText';
 import { useBuyer } from '../session/useBuyer';
+import { BuyerQuery } from '../shared/BuyerQuery';
 
 interface ReceivingRecordsProps {
   orderId: string;

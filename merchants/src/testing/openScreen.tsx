@@ -8,9 +8,9 @@ import { render } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { beginAssistedWholesale, setAuthToken, setBaseUrl } from '../api/clientSession';
 import type { WholesaleRoute, WholesaleRouteParams } from '../navigation/routes';
-import { WholesaleStack } from '../navigation/WholesaleStack';
 import { AssistedWholesaleAuthProvider } from '../session/AssistedWholesaleAuthProvider';
 import { AuthContext, type MerchantAuthContext } from '../session/MerchantAuthContext';
+import { WholesaleStack } from '../shell/WholesaleStack';
 
 export { type Answers, noAnswer, press, refusal, type SentCall, settle } from '@marevo/ui/testing';
 

@@ -1,7 +1,7 @@
 import { Button, SearchField, Section, Stack, ThemedText } from '@marevo/ui';
 import type { UseQueryResult } from '@tanstack/react-query';
 import type { BuyerOrdersOverview } from '../../records/BuyerOrders';
-import { BuyerQuery } from '../BuyerQuery';
+import { BuyerQuery } from '../../shared/BuyerQuery';
 import type { BuyTabProps } from '../buyState';
 import { PreviousGoods } from './PreviousGoods';
 

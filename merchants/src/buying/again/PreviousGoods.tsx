@@ -4,7 +4,7 @@ import { useNavigation } from '@react-navigation/native';
 import { memo, useCallback, useMemo } from 'react';
 import type { WholesaleNavigation } from '../../navigation/WholesaleScreen';
 import type { RecentWholesaleProduct } from '../../records/BuyerOrders';
-import { FramedPhoto } from '../FramedPhoto';
+import { FramedPhoto } from '../../shared/FramedPhoto';
 import { LongRows } from '../LongRows';
 
 interface PreviousGoodsProps {

@@ -4,8 +4,8 @@ import { useState } from 'react';
 import { listProductOffers } from '../../api/calls/offers';
 import type { SearchScope } from '../../records/WholesaleOffer';
 import { useBuyer } from '../../session/useBuyer';
+import { BuyerQuery } from '../../shared/BuyerQuery';
 import { partsBuyingRoot } from '../../spareParts/partRules';
-import { BuyerQuery } from '../BuyerQuery';
 import { ScopeButtons } from './ScopeButtons';
 import { WholesaleOfferRows } from './WholesaleOfferRows';
 

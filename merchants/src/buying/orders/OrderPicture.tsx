@@ -1,6 +1,6 @@
 import { Icon } from '@marevo/ui';
 import type { BuyerPurchaseOrderRow } from '../../records/BuyerOrders';
-import { FramedPhoto } from '../FramedPhoto';
+import { FramedPhoto } from '../../shared/FramedPhoto';
 
 type DisplayItem = NonNullable<BuyerPurchaseOrderRow['display_items']>[number];
 

@@ -5,7 +5,7 @@ import { useMerchantNavigation } from '../../navigation/MerchantNavigation';
 import type { BuyerOrdersOverview } from '../../records/BuyerOrders';
 import { useAuth } from '../../session/MerchantAuthContext';
 import { useBuyer } from '../../session/useBuyer';
-import { BuyerQuery } from '../BuyerQuery';
+import { BuyerQuery } from '../../shared/BuyerQuery';
 import { BuyPanelToggle } from '../BuyPanelToggle';
 import type { BuyTabProps } from '../buyState';
 import { BuyerOrderGroups } from './BuyerOrderGroups';

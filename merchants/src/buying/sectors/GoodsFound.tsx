@@ -1,6 +1,6 @@
 import { Button, InlineAlert, Row, Stack, ThemedText } from '@marevo/ui';
-import { BuyerQuery } from '../BuyerQuery';
-import { Finding } from '../Finding';
+import { BuyerQuery } from '../../shared/BuyerQuery';
+import { Finding } from '../../shared/Finding';
 import { WholesaleOfferRows } from '../offers/WholesaleOfferRows';
 import type { BrowserPart } from './BrowserPart';
 import { isNarrowed, NO_FILTERS } from './browserState';

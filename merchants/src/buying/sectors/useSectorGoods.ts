@@ -4,7 +4,7 @@ import { getBusinessCategories } from '../../api/calls/business';
 import { getCategoryLevel, getWholesaleTree, listSectorOffers } from '../../api/calls/offers';
 import { useAuth } from '../../session/MerchantAuthContext';
 import { useBuyer } from '../../session/useBuyer';
-import { useWholesaleSearch } from '../useWholesaleSearch';
+import { useWholesaleSearch } from '../../shared/useWholesaleSearch';
 import type { BrowserState, GoodsKind } from './browserState';
 
 const PAGE = 30;

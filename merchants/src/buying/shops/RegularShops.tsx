@@ -4,8 +4,8 @@ import { useQuery } from '@tanstack/react-query';
 import { listMyRelationships } from '../../api/calls/shops';
 import type { WholesaleNavigation } from '../../navigation/WholesaleScreen';
 import { useBuyer } from '../../session/useBuyer';
-import { BuyerQuery } from '../BuyerQuery';
-import { SupplierPhoto } from './SupplierPhoto';
+import { BuyerQuery } from '../../shared/BuyerQuery';
+import { SupplierPhoto } from '../../shared/SupplierPhoto';
 
 const STANDING: Record<string, string> = { ACTIVE: 'Regular shop', REQUESTED: 'Request sent' };
 

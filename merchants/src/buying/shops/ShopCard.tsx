@@ -3,7 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import type { WholesaleNavigation } from '../../navigation/WholesaleScreen';
 import type { WholesalerSummary } from '../../records/WholesaleShop';
-import { SupplierPhoto } from './SupplierPhoto';
+import { SupplierPhoto } from '../../shared/SupplierPhoto';
 
 /** A shop in the results of a search. */
 export function ShopCard({ shop }: { shop: WholesalerSummary }) {

@@ -5,11 +5,11 @@ import { CompareCard } from '../../offer/CompareCard';
 import type { SearchScope } from '../../records/WholesaleOffer';
 import { useAuth } from '../../session/MerchantAuthContext';
 import { useBuyer } from '../../session/useBuyer';
-import { BuyerQuery } from '../BuyerQuery';
+import { BuyerQuery } from '../../shared/BuyerQuery';
+import { Finding } from '../../shared/Finding';
+import { useWholesaleSearch } from '../../shared/useWholesaleSearch';
 import { BuyPanelToggle } from '../BuyPanelToggle';
 import { type BuyTabProps, FIRST_PAGE } from '../buyState';
-import { Finding } from '../Finding';
-import { useWholesaleSearch } from '../useWholesaleSearch';
 import { RegularShops } from './RegularShops';
 import { ShopCard } from './ShopCard';
 

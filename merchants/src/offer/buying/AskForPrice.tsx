@@ -3,8 +3,8 @@ import { arrivedAnyway } from '@marevo/ui/writes';
 import { useNavigation } from '@react-navigation/native';
 import { useQueryClient } from '@tanstack/react-query';
 import { createRfqs } from '../../api/calls/priceRequests';
-import { PanelToggle } from '../../buying/PanelToggle';
 import type { WholesaleNavigation } from '../../navigation/WholesaleScreen';
+import { PanelToggle } from '../../shared/PanelToggle';
 import type { OfferPartProps } from '../useOffer';
 import { confirmOffer, type SeenOffer } from './confirmOffer';
 

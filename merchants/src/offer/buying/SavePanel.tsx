@@ -1,9 +1,9 @@
 import { Button, errorMessage, InlineAlert, LoadError, Stack, ThemedText } from '@marevo/ui';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { listStockLists } from '../../api/calls/stockLists';
-import { Finding } from '../../buying/Finding';
 import { refreshStockLists } from '../../lists/refreshStockLists';
 import { stockListChoice } from '../../lists/stockListChoice';
+import { Finding } from '../../shared/Finding';
 import type { SaveTarget } from '../offerState';
 import type { OfferPartProps } from '../useOffer';
 import { heldIn, saveOffer } from './saveOffer';

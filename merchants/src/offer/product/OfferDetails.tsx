@@ -3,8 +3,8 @@ import { CategoryPicture } from '@marevo/ui/catalogue';
 import { estimatedPiecePrice } from '@marevo/ui/trade';
 import { StyleSheet, View } from 'react-native';
 import { getBaseUrl } from '../../api/clientSession';
-import { PanelToggle } from '../../buying/PanelToggle';
-import { SupplierPhoto } from '../../buying/shops/SupplierPhoto';
+import { PanelToggle } from '../../shared/PanelToggle';
+import { SupplierPhoto } from '../../shared/SupplierPhoto';
 import type { OfferPartProps } from '../useOffer';
 
 /** The longer texts on the product and on its shop. */

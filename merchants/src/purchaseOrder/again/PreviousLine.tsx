@@ -3,7 +3,7 @@ import { tradeUnitText } from '@marevo/ui/trade';
 import { StyleSheet } from 'react-native';
 import { moneyText } from '../../records/moneyText';
 import type { ReorderPreview } from '../../records/OrderPayment';
-import { GoodsPicture } from '../goods/GoodsPicture';
+import { GoodsPicture } from '../../shared/GoodsPicture';
 
 interface PreviousLineProps {
   line: ReorderPreview['lines'][number];

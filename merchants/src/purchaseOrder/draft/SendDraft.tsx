@@ -1,6 +1,6 @@
 import { Button, ThemedText } from '@marevo/ui';
-import { Question } from '../../lists/Question';
 import { moneyText } from '../../records/moneyText';
+import { Question } from '../../shared/Question';
 import { DraftFailure } from './DraftFailure';
 import type { Draft } from './useDraft';
 

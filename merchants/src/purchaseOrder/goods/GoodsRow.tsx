@@ -3,7 +3,7 @@ import { tradeUnitText } from '@marevo/ui/trade';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { PurchaseOrderLine } from '../../records/PurchaseOrder';
-import { GoodsPicture } from './GoodsPicture';
+import { GoodsPicture } from '../../shared/GoodsPicture';
 
 interface GoodsRowProps {
   line: PurchaseOrderLine;

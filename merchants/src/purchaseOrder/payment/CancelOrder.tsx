@@ -1,8 +1,8 @@
 import { Button, errorMessage } from '@marevo/ui';
 import { useState } from 'react';
 import { cancelPurchaseOrder } from '../../api/calls/purchaseOrders';
-import { Question } from '../../lists/Question';
 import type { PurchaseOrderLifecycle } from '../../records/PurchaseOrder';
+import { Question } from '../../shared/Question';
 import { useOrderArrival } from '../useOrderArrival';
 import type { BuyerPayment } from './useBuyerPayment';
 

@@ -1,8 +1,8 @@
 import { isInFront, LoadError, ScreenContainer, TapShield, useLazyPart, useSafeInsets } from '@marevo/ui';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { type ComponentProps, Fragment, type ReactNode } from 'react';
-import type { WholesaleRoute, WholesaleRouteParams } from './routes';
-import type { WholesaleScreen, WholesaleScreenProps } from './WholesaleScreen';
+import type { WholesaleRoute, WholesaleRouteParams } from '../navigation/routes';
+import type { WholesaleScreen, WholesaleScreenProps } from '../navigation/WholesaleScreen';
 import { WHOLESALE_SCREENS } from './wholesaleScreens';
 
 const Stack = createNativeStackNavigator<WholesaleRouteParams>();

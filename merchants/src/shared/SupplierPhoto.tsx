@@ -1,5 +1,5 @@
 import { Icon } from '@marevo/ui';
-import { FramedPhoto } from '../FramedPhoto';
+import { FramedPhoto } from './FramedPhoto';
 
 interface SupplierPhotoProps {
   /** The shop's. */

@@ -1,6 +1,6 @@
 import { DiscoveryPhoto, Icon, ThemedText, useTheme } from '@marevo/ui';
 import { StyleSheet, View } from 'react-native';
-import { getBaseUrl } from '../../api/clientSession';
+import { getBaseUrl } from '../api/clientSession';
 
 interface GoodsPictureProps {
   uri: string | null | undefined;
