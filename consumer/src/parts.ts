@@ -15,7 +15,6 @@ export { CartAvailabilityNotice } from './checkout/extras/CartAvailabilityNotice
 export { GiftFields } from './checkout/extras/GiftFields';
 export { EMPTY_GIFT } from './checkout/extras/giftForm';
 export { PointsBox } from './checkout/extras/PointsBox';
-export type { CartPricing } from './checkout/pricing/cartPricing';
 export { PricingRows } from './checkout/pricing/PricingRows';
 export { PromoCodeBox } from './checkout/pricing/PromoCodeBox';
 export { AssetListingTile } from './discovery/cards/AssetListingTile';
@@ -71,6 +70,7 @@ export { OrderReviews } from './product/reviews/OrderReviews';
 export { StoreProductCard } from './product/store/StoreProductCard';
 export { ProductVideoGallery } from './product/videos/ProductVideoGallery';
 export { AccountPolicy0157 } from './profile/policies/notices/AccountPolicy0157';
+export type { CartPricing } from './records/checkout/cartPricing';
 export { RestaurantRow } from './restaurants/list/RestaurantRow';
 export { MealChoicePicker } from './restaurants/meals/MealChoicePicker';
 export { AssistedAuthProvider } from './session/AssistedAuthProvider';

@@ -8,8 +8,8 @@ import {
 } from '@marevo/ui';
 import { callHeaders, noteWrite, type SessionGuard } from '@marevo/ui/client';
 import { callTimeoutMs } from '@marevo/ui/writes';
-import { acceptCachedDiscoveryAnswer } from '../discovery/acceptCachedDiscoveryAnswer';
 import { ApiError } from './ApiError';
+import { acceptCachedDiscoveryAnswer } from './acceptCachedDiscoveryAnswer';
 import { isOpenToAssisted, isPublicRead } from './assistedPaths';
 import { getApiBaseUrl } from './baseUrl';
 import { captureSessionGuard, currentSession, isAssistedCommerce, takesNewCalls } from './clientSession';

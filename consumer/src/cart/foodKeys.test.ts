@@ -1,5 +1,5 @@
 import type { ConsumerCart } from '../api/calls/cart';
-import type { CartPricing } from '../checkout/pricing/cartPricing';
+import type { CartPricing } from '../records/checkout/cartPricing';
 import { foodCartKey } from './foodCartKey';
 import { foodMoney } from './foodMoney';
 import { foodPriceKey } from './foodPriceKey';

@@ -1,4 +1,4 @@
-import type { CartPricing } from '../checkout/pricing/cartPricing';
+import type { CartPricing } from '../records/checkout/cartPricing';
 import { byId } from './byId';
 import { foodMoney } from './foodMoney';
 

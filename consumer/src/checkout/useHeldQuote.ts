@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { DeliveryQuote } from './model/deliveryQuote';
+import type { DeliveryQuote } from '../records/checkout/deliveryQuote';
 
 interface Asked {
   quote?: DeliveryQuote;

@@ -1,6 +1,6 @@
 import { NetworkUnavailableError, RequestTimeoutError } from '@marevo/ui';
 import { QueryClient, QueryObserver } from '@tanstack/react-query';
-import { acceptCachedDiscoveryAnswer } from './acceptCachedDiscoveryAnswer';
+import { acceptCachedDiscoveryAnswer } from '../api/acceptCachedDiscoveryAnswer';
 import { canConfirmDiscoveryEmpty, readableDiscoveryData } from './discoveryAnswer';
 import { nextDiscoveryCursor, uniqueDiscoveryRows } from './discoveryPaging';
 import { discoveryReadOptions, refreshDiscoveryOnReconnect } from './discoveryReads';

@@ -1,6 +1,6 @@
 import { reportAdTap } from '../api/calls/advertising';
 import { reportHomeRecommendationEvent } from '../api/calls/recommendations';
-import type { DiscoveryOffer } from './discoveryOffer';
+import type { DiscoveryOffer } from '../records/discovery/DiscoveryOffer';
 
 /** Tells the server that a customer took an interest in an offer. */
 export function reportOfferTap(offer: DiscoveryOffer): void {

@@ -1,7 +1,7 @@
 import { share } from '@marevo/device';
 import { Button } from '@marevo/ui';
 import { inPassing } from '../api/call';
-import type { OrderRecipient } from './orderRecord';
+import type { OrderRecipient } from '../records/orders/orderRecord';
 
 /** Whether somebody who receives an order for the customer knows of it. */
 export const isRecipientReached = ({ confirmed, notice_status }: OrderRecipient): boolean =>

@@ -1,9 +1,9 @@
 import type { OrderState } from '@marevo/ui';
 import { farmPackLabel, validFarmPack } from '../catalogue/farm/product/farmPack';
 import { isRecord } from '../navigation/params/paramRules';
-import type { PackSize } from '../product/packSize';
+import type { PackSize } from '../records/goods/packSize';
+import type { PurchasedItem } from '../records/orders/orderRecord';
 import { lookUp } from '../texts/lookUp';
-import type { PurchasedItem } from './orderRecord';
 
 /** How an item of the farm marketplace was sold. */
 interface FarmGoodsPurchase {

@@ -1,6 +1,6 @@
 import type { OrderState } from '@marevo/ui';
+import type { PurchasedItem } from '../records/orders/orderRecord';
 import { lookUp } from '../texts/lookUp';
-import type { PurchasedItem } from './orderRecord';
 
 export function healthOrderKind(items: readonly PurchasedItem[]): 'none' | 'mixed' | 'health' {
   const health = items.filter(({ health_purchase }) => health_purchase != null).length;

@@ -1,6 +1,6 @@
+import type { PurchasedItem } from '../records/orders/orderRecord';
 import { farmGoodsOrderKind, farmGoodsPackText, parseFarmGoodsPurchase } from './farmGoods';
 import { healthOrderKind } from './healthGoods';
-import type { PurchasedItem } from './orderRecord';
 import { showCancellation } from './showCancellation';
 
 const farm = { version: 1, category_id: 'maize', group_id: 'farm-seeds', pack: { quantity: 1, unit: 'L' } };

@@ -1,6 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
 import { getOrderPayment } from '../api/calls/orderPayment';
-import type { OrderPaymentSummary } from './orderPaymentSummary';
+import type { OrderPaymentSummary } from '../records/payments/orderPaymentSummary';
 
 /** How often a payment that waits is read again. */
 export const PAYMENT_POLL_MS = 5000;

@@ -1,4 +1,4 @@
-import type { OrderPaymentSummary, PaymentAttempt } from './orderPaymentSummary';
+import type { OrderPaymentSummary, PaymentAttempt } from '../records/payments/orderPaymentSummary';
 
 const CONFIRMING = ['PROCESSING', 'REQUIRES_ACTION', 'STILL_BEING_CONFIRMED'];
 const STARTABLE = ['NOT_STARTED', 'FAILED', 'CANCELLED', 'EXPIRED'];

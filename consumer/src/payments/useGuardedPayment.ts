@@ -5,8 +5,8 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { captureSessionGuard } from '../api/clientSession';
 import { useReadOnReturn } from '../navigation/useReadOnReturn';
+import type { OrderPaymentSummary } from '../records/payments/orderPaymentSummary';
 import { orderPaymentQuery, PAYMENT_POLL_MS } from './orderPaymentQuery';
-import type { OrderPaymentSummary } from './orderPaymentSummary';
 import { PaymentStop, type PaymentTexts, STOPS } from './paymentNotices';
 
 export interface GuardedPaymentOptions {

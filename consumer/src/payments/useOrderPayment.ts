@@ -9,8 +9,8 @@ import {
   payOrderByCard,
   resumeOrderCard,
 } from '../api/calls/orderPayment';
+import type { OrderPaymentSummary } from '../records/payments/orderPaymentSummary';
 import { isSummaryOf, orderPaymentQuery } from './orderPaymentQuery';
-import type { OrderPaymentSummary } from './orderPaymentSummary';
 import { PaymentStop, STOPS } from './paymentNotices';
 import { type GuardedPaymentOptions, useGuardedPayment } from './useGuardedPayment';
 

@@ -1,7 +1,7 @@
 import { type Badge, formatTime } from '@marevo/ui';
 import type { ComponentProps } from 'react';
+import type { RestaurantRecord } from '../records/restaurants/restaurantRecord';
 import { WEEKDAYS } from '../texts/weekdays';
-import type { RestaurantRecord } from './restaurantRecord';
 
 interface OpeningStatus {
   text: string;

@@ -1,6 +1,6 @@
 import { isOnline } from '@marevo/ui';
 import { reportAdTap } from '../api/calls/advertising';
-import type { RestaurantRecord } from './restaurantRecord';
+import type { RestaurantRecord } from '../records/restaurants/restaurantRecord';
 
 /** Tells the platform of a tap on a restaurant that paid for its place. */
 export function reportRestaurantTap(restaurant: RestaurantRecord): void {

@@ -1,5 +1,5 @@
 import type { ConsumerRouteParams } from '../navigation/routes';
-import type { DishPreview, RestaurantRecord } from './restaurantRecord';
+import type { DishPreview, RestaurantRecord } from '../records/restaurants/restaurantRecord';
 
 /** Opens a restaurant's menu, or one dish of it. */
 export const restaurantMenuParams = (

@@ -1,6 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
 import { getRestaurant } from '../api/calls/restaurants';
-import type { RestaurantMenuRecord } from './restaurantRecord';
+import type { RestaurantMenuRecord } from '../records/restaurants/restaurantRecord';
 
 /** A restaurant with its menu. */
 export const restaurantQuery = (storeRef: string) =>

@@ -1,21 +1,5 @@
 import { formatUgx } from '@marevo/ui';
-import type { SearchBudget } from '../api/calls/search';
-
-/** What a product search tells about one merchant's offer. */
-export interface SearchOffer {
-  /** "ROAD": the distance was measured along roads. */
-  proximity_basis?: string | null;
-  road_distance_km?: number | null;
-  /** How many packs cover the amount asked for, and what they cost together. */
-  units_needed?: number | null;
-  item_subtotal?: number | null;
-  delivered_total?: number | null;
-  /** "STALE": the merchant has not confirmed the stock recently. */
-  stock_freshness?: string | null;
-  rating?: { average: number | null; count: number } | null;
-  /** "OVER", or "UNKNOWN" if it could not be checked. */
-  budget_status?: string | null;
-}
+import type { SearchBudget, SearchOffer } from '../records/discovery/SearchOffer';
 
 export const HIGHLIGHT_LABEL = {
   BEST_MATCH: 'Best match',

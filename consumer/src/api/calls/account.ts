@@ -1,5 +1,5 @@
 import { path } from '@marevo/ui/client';
-import type { AccountFeature } from '../../profile/policies/notices/policyNotices';
+import type { AccountFeature } from '../../records/account/policyNotices';
 import { get, post, remove } from '../call';
 
 interface AccountStatus {

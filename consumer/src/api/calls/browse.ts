@@ -1,8 +1,8 @@
 import { formQuery } from '@marevo/ui/client';
-import type { BrowseSelection } from '../../discovery/browseNodes/browseNode';
-import type { DiscoveryOffer } from '../../discovery/discoveryOffer';
-import type { FilterDefinition, FilterValues } from '../../discovery/filterDefinition';
-import type { FoodType } from '../../restaurants/restaurantRecord';
+import type { BrowseDomain, DiscoveryOffer } from '../../records/discovery/DiscoveryOffer';
+import type { FilterDefinition, FilterValues } from '../../records/discovery/filterDefinition';
+import type { FoodType } from '../../records/restaurants/restaurantRecord';
+import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
 import { getLive } from '../call';
 
 const MOST_ITEMS = 20;
@@ -50,3 +50,11 @@ export async function getCategoryResults(
 
 /** The kinds of food that restaurants cook. */
 export const getBrowseFoodTypes = () => getLive<{ categories?: FoodType[] }>('/consumer/browse/food-types');
+
+/** A tapped leaf, whose offers are shown next. */
+export interface BrowseSelection {
+  vertical: ConsumerVerticalKey;
+  domain: BrowseDomain;
+  category: string;
+  title: string;
+}

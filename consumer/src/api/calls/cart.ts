@@ -1,9 +1,9 @@
 import { cachedRead } from '@marevo/ui';
 import { path } from '@marevo/ui/client';
-import type { CartAvailability } from '../../checkout/extras/cartAvailability';
-import type { CartPricing } from '../../checkout/pricing/cartPricing';
-import type { PackSize } from '../../product/packSize';
-import type { PartCompatibility } from '../../product/partCompatibility';
+import type { CartAvailability } from '../../records/checkout/CartAvailability';
+import type { CartPricing } from '../../records/checkout/cartPricing';
+import type { PackSize } from '../../records/goods/packSize';
+import type { PartCompatibility } from '../../records/goods/partCompatibility';
 import { get, getLive, post, put, remove } from '../call';
 
 /** The cart as the screen last read it. The server refuses a change that was made to an older one. */

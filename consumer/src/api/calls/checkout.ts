@@ -1,5 +1,5 @@
 import { path } from '@marevo/ui/client';
-import type { DeliveryQuote } from '../../checkout/model/deliveryQuote';
+import type { DeliveryQuote } from '../../records/checkout/deliveryQuote';
 import { apiFetch, apiFetchLive } from '../apiFetch';
 import { getLive, post } from '../call';
 

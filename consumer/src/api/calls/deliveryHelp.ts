@@ -7,7 +7,7 @@ import type {
   OfferDecision,
   SafeHandover,
   SafePlaces,
-} from '../../orders/help/deliveryHelp';
+} from '../../records/orders/deliveryHelp';
 import { get, post, put, remove } from '../call';
 
 /** What other shops ask for a part of an order that its own shop can't supply. */

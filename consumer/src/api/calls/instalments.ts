@@ -4,8 +4,8 @@ import type {
   InstalmentPreview,
   InstalmentPurchasePage,
   InstalmentReceiptPage,
-} from '../../payments/instalments/instalmentRecords';
-import type { ReceiptDocument } from '../../payments/receipts/receiptDocument';
+} from '../../records/payments/instalmentRecords';
+import type { ReceiptDocument } from '../../records/payments/receiptDocument';
 import { apiFetchLive } from '../apiFetch';
 import { getLive } from '../call';
 import { captureSessionGuard, getCustomerScope } from '../clientSession';

@@ -1,9 +1,8 @@
 import { path, query } from '@marevo/ui/client';
-import type { FilterDefinition } from '../../discovery/filterDefinition';
-import type { ListingImage } from '../../product/listingImages';
-import type { OfferCampaign } from '../../product/merchantOffer';
-import type { ListingVariants } from '../../product/offerDetails/listingVariants';
-import type { OfferTypeRecord } from '../../product/offerType/offerTypeRecord';
+import type { FilterDefinition } from '../../records/discovery/filterDefinition';
+import type { ListingImage, ListingVariants } from '../../records/goods/listings';
+import type { OfferCampaign } from '../../records/goods/merchantOffer';
+import type { OfferTypeRecord } from '../../records/goods/offerTypeRecord';
 import { get, getLive, post, remove } from '../call';
 import { assertGoodsPresentation } from './goodsPresentation';
 

@@ -1,6 +1,6 @@
 import { path, query } from '@marevo/ui/client';
-import type { DestinationChoice, DestinationGroup, DestinationPoint } from '../../orders/logistics/destinationOptions';
-import type { OrderLogistics } from '../../orders/logistics/orderLogistics';
+import type { DestinationChoice, DestinationGroup, DestinationPoint } from '../../records/orders/destinationOptions';
+import type { OrderLogistics } from '../../records/orders/orderLogistics';
 import { get, post, put } from '../call';
 
 export const getOrderLogistics = async (orderId: string) =>

@@ -1,8 +1,10 @@
 import { formQuery, path } from '@marevo/ui/client';
-import type { MerchantProfile } from '../../product/merchantProfile';
-import type { MerchantTrust } from '../../product/offerDetails/merchantTrust';
-import type { MerchantPreference } from '../../product/store/merchantPreferences';
-import type { MerchantCatalogPage } from '../../product/store/storeCatalogue';
+import type {
+  MerchantCatalogPage,
+  MerchantPreference,
+  MerchantProfile,
+  MerchantTrust,
+} from '../../records/goods/shops';
 import { get, put } from '../call';
 
 export const getMerchantCatalog = async (merchantId: string) => get(path`/consumer/merchants/${merchantId}/catalog`);

@@ -1,5 +1,5 @@
 import { path } from '@marevo/ui/client';
-import type { OrderGift, OrderRewards, ReorderPreview, ReorderResult } from '../../orders/extras/orderExtras';
+import type { OrderGift, OrderRewards, ReorderPreview, ReorderResult } from '../../records/orders/orderExtras';
 import { get, post } from '../call';
 
 export const getGift = async (orderId: string) => get<OrderGift>(path`/consumer/orders/${orderId}/gift`);

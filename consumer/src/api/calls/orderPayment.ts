@@ -1,9 +1,9 @@
 import { type CardBrand, cardPaymentBody } from '@marevo/ui';
 import { path } from '@marevo/ui/client';
-import type { OrderPaymentSummary } from '../../payments/orderPaymentSummary';
-import type { DeliveryPartnerContact, OrderTracking } from '../../payments/orderTracking';
-import type { PaymentReceipt } from '../../payments/receipts/paymentReceipt';
-import type { ReceiptDocument } from '../../payments/receipts/receiptDocument';
+import type { DeliveryPartnerContact, OrderTracking } from '../../records/orders/orderTracking';
+import type { OrderPaymentSummary } from '../../records/payments/orderPaymentSummary';
+import type { PaymentReceipt } from '../../records/payments/paymentReceipt';
+import type { ReceiptDocument } from '../../records/payments/receiptDocument';
 import { apiFetch, apiFetchLive } from '../apiFetch';
 import { get, getLive, post, remove } from '../call';
 

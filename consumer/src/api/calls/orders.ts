@@ -1,10 +1,10 @@
 import { cachedRead, cardPaymentBody, isCardBrand, openCardCheckout } from '@marevo/ui';
 import { path, query } from '@marevo/ui/client';
-import type { DigitalOpenResult, NonPhysicalOrderItems } from '../../orders/nonPhysical/nonPhysicalItems';
-import type { OrderRecord } from '../../orders/orderRecord';
-import type { OrderPickup } from '../../orders/pickupPoints/orderPickup';
-import type { OrderPricing } from '../../orders/pricing/orderPricing';
-import type { Reviewable } from '../../product/reviews/reviewable';
+import type { Reviewable } from '../../records/goods/reviews';
+import type { DigitalOpenResult, NonPhysicalOrderItems } from '../../records/orders/nonPhysicalItems';
+import type { OrderPickup } from '../../records/orders/orderPickup';
+import type { OrderPricing } from '../../records/orders/orderPricing';
+import type { OrderRecord } from '../../records/orders/orderRecord';
 import { apiFetch } from '../apiFetch';
 import { get, getLive, post } from '../call';
 

@@ -1,7 +1,7 @@
 import { path } from '@marevo/ui/client';
-import type { OrderPackageList, PackageCollections } from '../../orders/parcels/orderPackages';
-import type { OrderCustoms, OrderStructure, OrderTax } from '../../orders/parcels/orderStructure';
-import type { TrackingIssue, TrackingIssueReport } from '../../orders/parcels/tracking/packageTracking';
+import type { OrderPackageList, PackageCollections } from '../../records/orders/orderPackages';
+import type { OrderCustoms, OrderStructure, OrderTax } from '../../records/orders/orderStructure';
+import type { TrackingIssue, TrackingIssueReport } from '../../records/orders/packageTracking';
 import { get, post } from '../call';
 
 export const getOrderPackages = async (orderId: string) =>

@@ -1,6 +1,6 @@
 import { path } from '@marevo/ui/client';
-import type { PolicyNotice } from '../../profile/policies/notices/policyNotices';
-import type { MarketplaceRules, Terms, TermsAcceptance } from '../../profile/policies/terms/terms';
+import type { PolicyNotice } from '../../records/account/policyNotices';
+import type { MarketplaceRules, Terms, TermsAcceptance } from '../../records/account/terms';
 import { get, post } from '../call';
 
 export const getTerms = () => get<Terms>('/consumer/terms');

@@ -1,12 +1,12 @@
 import { path } from '@marevo/ui/client';
-import type { DeliveryPartnerInfo, MerchantCancellations } from '../../orders/privacy/orderPrivacy';
 import type {
   MessageCheck,
   PrivacySecurityInfo,
   PrivacySettings,
   SentReport,
   SuspiciousReport,
-} from '../../profile/policies/privacy/privacySecurity';
+} from '../../records/account/privacySecurity';
+import type { DeliveryPartnerInfo, MerchantCancellations } from '../../records/orders/orderPrivacy';
 import { get, post, put } from '../call';
 
 export const getDeliveryPartner = async (orderId: string) =>

@@ -1,6 +1,6 @@
 import { path } from '@marevo/ui/client';
-import type { ProductDetailRecord } from '../../product/productDetail';
-import type { ProductReviewList } from '../../product/reviews/productReviews';
+import type { ProductDetailRecord } from '../../records/goods/productDetail';
+import type { ProductReviewList } from '../../records/goods/reviews';
 import { get, getLive, post } from '../call';
 
 export const getProductDetail = async (productId: string) =>

@@ -1,5 +1,5 @@
 import { query } from '@marevo/ui/client';
-import type { DiscoveryOffer } from '../../discovery/discoveryOffer';
+import type { DiscoveryOffer } from '../../records/discovery/DiscoveryOffer';
 import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
 import { getLive, inPassing, post } from '../call';
 

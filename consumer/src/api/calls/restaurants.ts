@@ -1,5 +1,5 @@
 import { formQuery, path } from '@marevo/ui/client';
-import type { RestaurantListReply, RestaurantMenuRecord } from '../../restaurants/restaurantRecord';
+import type { RestaurantListReply, RestaurantMenuRecord } from '../../records/restaurants/restaurantRecord';
 import { get, getLive } from '../call';
 
 interface RestaurantSearch {

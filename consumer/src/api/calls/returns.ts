@@ -1,6 +1,6 @@
 import type { HandoverPlace } from '@marevo/ui';
 import { path } from '@marevo/ui/client';
-import type { ReturnableItem, ReturnPreview } from '../../orders/returns/returnRecords';
+import type { ReturnableItem, ReturnPreview } from '../../records/orders/returnRecords';
 import { getLive, post } from '../call';
 
 /** The items of an order, with what may go back and what is on its way back. */

@@ -1,4 +1,4 @@
-import type { RewardsSummary } from '../../payments/rewards/rewardsSummary';
+import type { RewardsSummary } from '../../records/payments/rewardsSummary';
 import { get } from '../call';
 
 export const getRewards = () => get<RewardsSummary>('/consumer/rewards');

@@ -1,14 +1,8 @@
 import { query } from '@marevo/ui/client';
-import type { MerchantOffer } from '../../product/merchantOffer';
-import type { SearchOffer } from '../../texts/searchOffer';
+import type { Budget, SearchBudget, SearchOffer } from '../../records/discovery/SearchOffer';
+import type { MerchantOffer } from '../../records/goods/merchantOffer';
 import { get, post } from '../call';
 import { assertGoodsPresentation } from './goodsPresentation';
-
-/** "DELIVERED_TOTAL": with delivery. Any other basis: the items alone. */
-interface Budget {
-  max: number;
-  basis: string;
-}
 
 /** A shop's offer with what the search found out about it. */
 export type FoundOffer = MerchantOffer & SearchOffer & { highlights?: readonly string[] };
@@ -37,14 +31,6 @@ export interface ProductSearchReply {
   budget?: SearchBudget | null;
   /** The area that was searched. */
   scope?: { label: string; expanded: boolean } | null;
-}
-
-/** How the offers stand against the customer's budget. */
-export interface SearchBudget extends Budget {
-  none_within: boolean;
-  within: number;
-  /** Offers that could not be checked. */
-  unknown: number;
 }
 
 interface SearchChoices {

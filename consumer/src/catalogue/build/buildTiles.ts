@@ -1,4 +1,4 @@
-import type { CatalogueNode } from '../tree/CatalogueTree';
+import type { CatalogueNode } from '../../records/CatalogueTree';
 import type { CategoryTileDestination, TilePlace } from '../tree/CategoryTileDestination';
 import { isStrictLeaf } from '../tree/strictTree';
 

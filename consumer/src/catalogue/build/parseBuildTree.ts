@@ -1,4 +1,4 @@
-import type { CatalogueTree } from '../tree/CatalogueTree';
+import type { CatalogueTree } from '../../records/CatalogueTree';
 import { coversItsChildren, hasRepeats, isShopTreeOf, isStrictLeaf, isStrictNode } from '../tree/strictTree';
 
 /** Passes the building categories on, if they are sound. */

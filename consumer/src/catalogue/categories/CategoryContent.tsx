@@ -5,7 +5,7 @@ import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { openScreen, type ScreenTarget } from '../../navigation/openScreen';
-import type { CatalogueChannel } from '../tree/CatalogueTree';
+import type { CatalogueChannel } from '../../records/CatalogueTree';
 import type { CategoryPage } from '../tree/categoryPage';
 import { childTarget, goodsTarget } from './categoryTarget';
 

@@ -6,7 +6,7 @@ import { StyleSheet } from 'react-native';
 import { canConfirmDiscoveryEmpty, readableDiscoveryData } from '../../discovery/discoveryAnswer';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { openScreen } from '../../navigation/openScreen';
-import type { CatalogueChannel, CatalogueNode } from '../tree/CatalogueTree';
+import type { CatalogueChannel, CatalogueNode } from '../../records/CatalogueTree';
 import { catalogueTreeQuery } from '../tree/treeQueries';
 import { categoryTarget } from './categoryTarget';
 import { OfflineCatalogue } from './OfflineCatalogue';

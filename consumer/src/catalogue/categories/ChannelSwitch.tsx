@@ -1,7 +1,7 @@
 import { Pressable, ThemedText, TOKENS, useTheme } from '@marevo/ui';
 import { useHighlight } from '@marevo/ui/useHighlight';
 import { StyleSheet, View } from 'react-native';
-import type { CatalogueChannel } from '../tree/CatalogueTree';
+import type { CatalogueChannel } from '../../records/CatalogueTree';
 
 const CHANNELS = [
   { channel: 'B2C', label: 'Shop' },

@@ -1,9 +1,9 @@
 import { Button, Stack, ThemedText } from '@marevo/ui';
 import { Tile, TileRows } from '@marevo/ui/catalogue';
 import { useState } from 'react';
+import type { CatalogueChannel } from '../../records/CatalogueTree';
 import { previewPath } from '../preview/findNodes';
 import { previewTree } from '../preview/previewTree';
-import type { CatalogueChannel } from '../tree/CatalogueTree';
 
 interface OfflineCatalogueProps {
   channel: CatalogueChannel;

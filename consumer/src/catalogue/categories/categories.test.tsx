@@ -1,7 +1,7 @@
 import { setOnline } from '@marevo/ui';
 import { act, screen } from '@testing-library/react-native';
+import type { CatalogueNode } from '../../records/CatalogueTree';
 import { noAnswer, openScreen, press } from '../../testing/openScreen';
-import type { CatalogueNode } from '../tree/CatalogueTree';
 
 const TREE = 'GET /catalogue/tree';
 

@@ -1,5 +1,5 @@
 import type { ScreenTarget } from '../../navigation/openScreen';
-import type { CatalogueChannel, CatalogueNode } from '../tree/CatalogueTree';
+import type { CatalogueChannel, CatalogueNode } from '../../records/CatalogueTree';
 import { shopChildDestination } from '../tree/categoryPage';
 
 /** The goods of a category and of all below it. */

@@ -1,11 +1,12 @@
 import { useNetworkStatus } from '@marevo/ui';
 import { queryOptions, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import { defaultPresentation, fetchTree } from '../../api/calls/catalogue';
+import { defaultPresentation } from '../../api/calls/catalogue';
 import { isTransportFailure } from '../../discovery/discoveryAnswer';
 import { discoveryReadOptions } from '../../discovery/discoveryReads';
-import type { CatalogueChannel } from '../tree/CatalogueTree';
+import type { CatalogueChannel } from '../../records/CatalogueTree';
 import { cachedCategoryPage } from '../tree/categoryPage';
+import { fetchTree } from '../tree/fetchTree';
 import { catalogueTreeQuery, TREE_FRESH_MS } from '../tree/treeQueries';
 
 const categoryPageQuery = (nodeId: string, channel: CatalogueChannel) =>

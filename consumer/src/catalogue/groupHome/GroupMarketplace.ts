@@ -1,5 +1,5 @@
 import type { ScreenTarget } from '../../navigation/openScreen';
-import type { CatalogueNode } from '../tree/CatalogueTree';
+import type { CatalogueNode } from '../../records/CatalogueTree';
 import type { CategoryTileDestination, TilePlace } from '../tree/CategoryTileDestination';
 import type { buildTreeQuery, healthTreeQuery } from '../tree/treeQueries';
 

@@ -2,7 +2,7 @@ import { Pressable, ThemedText, TOKENS, useIsWide } from '@marevo/ui';
 import { CataloguePhoto } from '@marevo/ui/catalogue';
 import { useHighlight } from '@marevo/ui/useHighlight';
 import { StyleSheet } from 'react-native';
-import type { CatalogueNode } from '../tree/CatalogueTree';
+import type { CatalogueNode } from '../../records/CatalogueTree';
 
 interface GroupTileProps {
   node: CatalogueNode;

@@ -1,4 +1,4 @@
-import type { CatalogueNode } from '../tree/CatalogueTree';
+import type { CatalogueNode } from '../../records/CatalogueTree';
 import { listedId } from '../tree/listedCategory';
 import { HEALTH_GROUPS } from './healthGroups';
 

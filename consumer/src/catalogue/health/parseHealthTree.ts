@@ -1,4 +1,4 @@
-import type { CatalogueTree } from '../tree/CatalogueTree';
+import type { CatalogueTree } from '../../records/CatalogueTree';
 import {
   coversItsChildren,
   hasRepeats,

@@ -1,4 +1,4 @@
-import type { CatalogueChannel } from '../tree/CatalogueTree';
+import type { CatalogueChannel } from '../../records/CatalogueTree';
 import { type ListedCategory, listedId, listedName } from '../tree/listedCategory';
 import type { CategoryBranch } from './CategoryBranch';
 import { BABY_CATEGORIES } from './rows/baby';

@@ -1,4 +1,4 @@
-import type { CatalogueChannel, CatalogueNode } from '../tree/CatalogueTree';
+import type { CatalogueChannel, CatalogueNode } from '../../records/CatalogueTree';
 import { previewTree } from './previewTree';
 
 /** The categories of the "Everyday shopping" tiles. */

@@ -1,4 +1,4 @@
-import type { CatalogueNode } from '../tree/CatalogueTree';
+import type { CatalogueNode } from '../../records/CatalogueTree';
 import { CATALOGUE_PREVIEW_ROWS } from './cataloguePreviewRows';
 import { categoryWordingAncestry, isMotorPartsCategoryId } from './categoryAncestry';
 import { EVERYDAY_IDS, findNodes, previewPath } from './findNodes';

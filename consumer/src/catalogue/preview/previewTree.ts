@@ -1,6 +1,6 @@
 import { PARTS_ROOT } from '@marevo/ui/trade';
+import type { CatalogueChannel, CatalogueNode } from '../../records/CatalogueTree';
 import { buildNavigationEnabled } from '../../verticals/activeVerticals';
-import type { CatalogueChannel, CatalogueNode } from '../tree/CatalogueTree';
 import { CATALOGUE_PREVIEW_ROWS } from './cataloguePreviewRows';
 import { cutCategoryIds } from './cutCategoryIds';
 import { visibleCategoryIds } from './visibleCategoryIds';

@@ -1,4 +1,4 @@
-import type { CatalogueNode } from './CatalogueTree';
+import type { CatalogueNode } from '../../records/CatalogueTree';
 import { cachedCategoryPage, shopChildDestination } from './categoryPage';
 
 const node = (id: string, ...children: CatalogueNode[]): CatalogueNode => ({ id, name: id, children });

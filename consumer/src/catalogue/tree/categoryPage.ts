@@ -1,4 +1,4 @@
-import type { CatalogueNode } from './CatalogueTree';
+import type { CatalogueNode } from '../../records/CatalogueTree';
 import { TREE_FRESH_MS } from './treeQueries';
 
 /** A category with the way to it. */

@@ -1,5 +1,5 @@
 import { isRecord } from '../../navigation/params/paramRules';
-import type { CatalogueNode, CatalogueTree } from './CatalogueTree';
+import type { CatalogueNode, CatalogueTree } from '../../records/CatalogueTree';
 
 // Some marketplaces sell by the ids in their categories. Their answer is taken whole or not at all.
 

@@ -1,10 +1,11 @@
 import { queryOptions } from '@tanstack/react-query';
-import { defaultPresentation, fetchTree, readTree } from '../../api/calls/catalogue';
+import { defaultPresentation, readTree } from '../../api/calls/catalogue';
 import { discoveryReadOptions } from '../../discovery/discoveryReads';
+import type { CatalogueChannel } from '../../records/CatalogueTree';
 import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
 import { parseBuildTree } from '../build/parseBuildTree';
 import { parseHealthTree } from '../health/parseHealthTree';
-import type { CatalogueChannel } from './CatalogueTree';
+import { fetchTree } from './fetchTree';
 
 /** How long a tree counts as fresh. */
 export const TREE_FRESH_MS = 60_000;

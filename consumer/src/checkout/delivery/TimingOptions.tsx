@@ -1,5 +1,5 @@
 import { ChoiceCard, formatUgx, ThemedText } from '@marevo/ui';
-import type { TimingOption } from '../model/deliveryQuote';
+import type { TimingOption } from '../../records/checkout/deliveryQuote';
 import type { Checkout } from '../useCheckout';
 import { ScheduleFields } from './ScheduleFields';
 

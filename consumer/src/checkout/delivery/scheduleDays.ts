@@ -1,5 +1,5 @@
 import type { SelectOption } from '@marevo/ui';
-import type { ScheduleSlot } from '../model/deliveryQuote';
+import type { ScheduleSlot } from '../../records/checkout/deliveryQuote';
 
 /** The label of a slot names its day and its time, such as "Mon 4 Jan, 10:00 to 12:00". */
 const [DAY, TIME] = [0, 1];

@@ -1,5 +1,5 @@
 import { formatDateTime } from '@marevo/ui';
-import type { MerchantShare, ServiceOption } from '../model/deliveryQuote';
+import type { MerchantShare, ServiceOption } from '../../records/checkout/deliveryQuote';
 
 /** When the order comes with a service, or why it is not to be had. */
 export function serviceHint({ available, estimate, reason_text, of = 0, available_for = 0 }: ServiceOption): string {

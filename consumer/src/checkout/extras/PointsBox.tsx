@@ -3,7 +3,7 @@ import { isOutcomeOpen } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { setCartPoints } from '../../api/calls/cart';
 import { serverMessage } from '../../api/serverMessage';
-import type { CartPricing } from '../pricing/cartPricing';
+import type { CartPricing } from '../../records/checkout/cartPricing';
 import { useCartPriceChange } from '../pricing/useCartPriceChange';
 
 interface PointsBoxProps {

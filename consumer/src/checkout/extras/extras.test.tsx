@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
+import type { CartPricing } from '../../records/checkout/cartPricing';
 import { type Answers, openPart, press } from '../../testing/openScreen';
-import type { CartPricing } from '../pricing/cartPricing';
 import { useCartPricing } from '../pricing/useCartPricing';
 import { CartAvailabilityNotice } from './CartAvailabilityNotice';
 import { GiftFields } from './GiftFields';

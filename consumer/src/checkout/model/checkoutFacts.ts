@@ -1,8 +1,8 @@
 import type { ConsumerCart } from '../../api/calls/cart';
-import type { CartPricing } from '../pricing/cartPricing';
+import type { CartPricing } from '../../records/checkout/cartPricing';
+import type { DeliveryQuote } from '../../records/checkout/deliveryQuote';
 import type { CartKind } from './cartKind';
 import type { CheckoutChoices } from './checkoutChoices';
-import type { DeliveryQuote } from './deliveryQuote';
 import type { DeliveryRequest } from './deliveryRequest';
 
 /** How a read stands; the result of `useQuery` is one. */

@@ -1,13 +1,13 @@
 import type { CartItem, ConsumerCart } from '../../api/calls/cart';
+import type { CartPricing } from '../../records/checkout/cartPricing';
+import type { DeliveryQuote } from '../../records/checkout/deliveryQuote';
 import { EMPTY_GIFT } from '../extras/giftForm';
-import type { CartPricing } from '../pricing/cartPricing';
 import { cartKind } from './cartKind';
 import { checkoutCartKey } from './checkoutCartKey';
 import { FIRST_CHOICES } from './checkoutChoices';
 import type { CheckoutFacts, OrderProgress } from './checkoutFacts';
 import { checkoutRequest } from './checkoutRequest';
 import { checkoutTotal } from './checkoutTotal';
-import type { DeliveryQuote } from './deliveryQuote';
 import { blockerLine, canOrder } from './readiness';
 
 const READ = { isSuccess: true, isError: false, isFetching: false, isPaused: false };

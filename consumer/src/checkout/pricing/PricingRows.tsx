@@ -1,6 +1,6 @@
 import { formatUgx, Stack } from '@marevo/ui';
+import type { CartPricing } from '../../records/checkout/cartPricing';
 import { AmountRow } from './AmountRow';
-import type { CartPricing } from './cartPricing';
 import { TaxRows } from './TaxRows';
 
 /** What promo codes take off the price of the cart, and the taxes in it. */

@@ -1,8 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
 import { fireEvent, screen } from '@testing-library/react-native';
+import type { CartPricing } from '../../records/checkout/cartPricing';
 import { type Answers, noAnswer, openPart, press, refusal, settle } from '../../testing/openScreen';
 import { deliveryQuoteQuery } from '../deliveryQuoteQuery';
-import type { CartPricing } from './cartPricing';
 import { PricingRows } from './PricingRows';
 import { PromoCodeBox } from './PromoCodeBox';
 import { useCartPricing } from './useCartPricing';

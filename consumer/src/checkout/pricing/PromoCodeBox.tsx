@@ -2,7 +2,7 @@ import { Button, Card, errorMessage, formatUgx, InlineAlert, Row, Stack, TextInp
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { applyPromoCode, removePromoCode } from '../../api/calls/cart';
-import type { CartPricing } from './cartPricing';
+import type { CartPricing } from '../../records/checkout/cartPricing';
 import { useCartPriceChange } from './useCartPriceChange';
 
 interface PromoCodeBoxProps {

@@ -1,6 +1,6 @@
 import { formatUgx, ThemedText } from '@marevo/ui';
+import type { TaxLine } from '../../records/checkout/cartPricing';
 import { AmountRow } from './AmountRow';
-import type { TaxLine } from './cartPricing';
 
 interface TaxRowsProps {
   taxes: readonly TaxLine[];

@@ -1,6 +1,6 @@
+import type { DeliveryQuote } from '../../records/checkout/deliveryQuote';
 import type { CartKind } from '../model/cartKind';
 import type { DeliveryMode } from '../model/checkoutChoices';
-import type { DeliveryQuote } from '../model/deliveryQuote';
 import { modeHint } from './modeTexts';
 import { shownModes } from './shownModes';
 

@@ -1,7 +1,7 @@
 import { formatUgx, type IconName } from '@marevo/ui';
+import type { DeliveryQuote } from '../../records/checkout/deliveryQuote';
 import type { CartKind } from '../model/cartKind';
 import type { DeliveryMode } from '../model/checkoutChoices';
-import type { DeliveryQuote } from '../model/deliveryQuote';
 
 export const MODE_ICONS: Record<DeliveryMode, IconName> = {
   DOOR: 'truck',

@@ -1,8 +1,8 @@
 import { Button, Card, formatUgx, InlineAlert, Stack, ThemedText } from '@marevo/ui';
 import { canOfferCheckoutAlternative } from '../../cart/healthLines';
+import type { NearerAlternative } from '../../records/checkout/deliveryQuote';
 import { isReviewed } from '../model/cartKind';
 import { isDelivered } from '../model/checkoutChoices';
-import type { NearerAlternative } from '../model/deliveryQuote';
 import type { Checkout } from '../useCheckout';
 import type { NearerMerchant } from './useNearerMerchant';
 

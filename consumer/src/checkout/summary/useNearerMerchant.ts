@@ -4,7 +4,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { addCartItem, removeCartItem } from '../../api/calls/cart';
 import { cartQuery } from '../../cart/cartQuery';
-import type { NearerAlternative } from '../model/deliveryQuote';
+import type { NearerAlternative } from '../../records/checkout/deliveryQuote';
 
 const UNCLEAR = 'We could not confirm this change. Check your cart before continuing.';
 

@@ -1,8 +1,8 @@
 import { Button, ThemedText, useNetworkStatus } from '@marevo/ui';
 import { useIsFocused } from '@react-navigation/native';
 import { useMemo } from 'react';
+import type { DiscoveryOffer } from '../../records/discovery/DiscoveryOffer';
 import { HOME_LABELS } from '../../verticals/homeLabels';
-import type { DiscoveryOffer } from '../discoveryOffer';
 import { useRecommendations } from '../recommendations/useRecommendations';
 import { useFeedScope } from '../useFeedScope';
 import { forYouTiles } from './forYouTiles';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import type { DiscoveryOffer } from '../../records/discovery/DiscoveryOffer';
 import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
 import { ResultCard } from '../categoryResults/ResultCard';
-import type { DiscoveryOffer } from '../discoveryOffer';
 import { PER_ROW } from './paneRows';
 
 interface OfferRowProps {

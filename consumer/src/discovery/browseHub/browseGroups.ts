@@ -5,7 +5,7 @@ import { farmGroupPictureId } from '../../catalogue/farm/farmThumbnails';
 import { HEALTH_CATALOGUE_PREVIEW } from '../../catalogue/health/healthCataloguePreview';
 import { orderHealthGroups } from '../../catalogue/health/orderHealthGroups';
 import { previewTree } from '../../catalogue/preview/previewTree';
-import type { CatalogueChannel, CatalogueNode } from '../../catalogue/tree/CatalogueTree';
+import type { CatalogueChannel, CatalogueNode } from '../../records/CatalogueTree';
 import { lookUp } from '../../texts/lookUp';
 import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
 import { assetNodes } from '../browseNodes/assetNodes';

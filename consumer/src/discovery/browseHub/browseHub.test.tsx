@@ -1,9 +1,9 @@
 import { fireEvent, screen, within } from '@testing-library/react-native';
-import type { CatalogueNode } from '../../catalogue/tree/CatalogueTree';
 import type { ConsumerRouteParams } from '../../navigation/routes';
+import type { CatalogueNode } from '../../records/CatalogueTree';
+import type { DiscoveryOffer } from '../../records/discovery/DiscoveryOffer';
 import { type Answers, openScreen, press, refusal, settle } from '../../testing/openScreen';
 import type { BrowseNode } from '../browseNodes/browseNode';
-import type { DiscoveryOffer } from '../discoveryOffer';
 import { browseGroups } from './browseGroups';
 import { forYouTiles } from './forYouTiles';
 

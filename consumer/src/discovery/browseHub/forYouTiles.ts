@@ -1,7 +1,7 @@
+import type { DiscoveryOffer } from '../../records/discovery/DiscoveryOffer';
 import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
 import { type BrowseNode, leaves } from '../browseNodes/browseNode';
 import { completeRestaurantCategories, recommendedLeaves } from '../browseNodes/recommendedLeaves';
-import type { DiscoveryOffer } from '../discoveryOffer';
 
 const MOST = 12;
 

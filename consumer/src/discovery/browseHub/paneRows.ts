@@ -1,6 +1,6 @@
+import type { DiscoveryOffer } from '../../records/discovery/DiscoveryOffer';
 import { type BrowseNode, nodeKey } from '../browseNodes/browseNode';
 import type { BrowseSection } from '../browseNodes/categorySections';
-import type { DiscoveryOffer } from '../discoveryOffer';
 
 /** The right side is one list of rows, so that only those near the screen are drawn. */
 export type PaneRow =

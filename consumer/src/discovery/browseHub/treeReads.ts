@@ -1,9 +1,9 @@
 import type { UseQueryOptions } from '@tanstack/react-query';
 import { getBrowseFoodTypes } from '../../api/calls/browse';
-import { fetchTree } from '../../api/calls/catalogue';
-import type { CatalogueChannel, CatalogueNode } from '../../catalogue/tree/CatalogueTree';
+import { fetchTree } from '../../catalogue/tree/fetchTree';
 import { buildTreeQuery, catalogueTreeQuery, healthTreeQuery, TREE_FRESH_MS } from '../../catalogue/tree/treeQueries';
-import type { FoodType } from '../../restaurants/restaurantRecord';
+import type { CatalogueChannel, CatalogueNode } from '../../records/CatalogueTree';
+import type { FoodType } from '../../records/restaurants/restaurantRecord';
 import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
 import { discoveryReadOptions } from '../discoveryReads';
 

@@ -1,7 +1,7 @@
 import { type QueryClient, useQueries, useQueryClient } from '@tanstack/react-query';
 import { useMemo } from 'react';
-import type { CatalogueNode } from '../../catalogue/tree/CatalogueTree';
-import type { RestaurantListReply } from '../../restaurants/restaurantRecord';
+import type { CatalogueNode } from '../../records/CatalogueTree';
+import type { RestaurantListReply } from '../../records/restaurants/restaurantRecord';
 import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
 import { readableDiscoveryData } from '../discoveryAnswer';
 import { browseGroups } from './browseGroups';

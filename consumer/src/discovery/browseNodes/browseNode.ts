@@ -1,9 +1,5 @@
 import type { IconName } from '@marevo/ui';
-import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
-import type { DiscoveryOffer } from '../discoveryOffer';
-
-/** What is sold: goods of businesses, used things of people, meals, or vehicles and property. */
-export type BrowseDomain = DiscoveryOffer['kind'];
+import type { BrowseDomain } from '../../records/discovery/DiscoveryOffer';
 
 /** One category of any marketplace, in the menu or among the tiles. */
 export interface BrowseNode {
@@ -22,14 +18,6 @@ export interface BrowseNode {
   assetIcon?: IconName;
   /** A farm group without categories: it opens the Farm home. */
   farmGroup?: string;
-}
-
-/** A tapped leaf, whose offers are shown next. */
-export interface BrowseSelection {
-  vertical: ConsumerVerticalKey;
-  domain: BrowseDomain;
-  category: string;
-  title: string;
 }
 
 /** Tells a node from the others of its marketplace. */

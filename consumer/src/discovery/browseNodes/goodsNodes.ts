@@ -1,5 +1,6 @@
-import type { CatalogueNode } from '../../catalogue/tree/CatalogueTree';
-import type { BrowseDomain, BrowseNode } from './browseNode';
+import type { CatalogueNode } from '../../records/CatalogueTree';
+import type { BrowseDomain } from '../../records/discovery/DiscoveryOffer';
+import type { BrowseNode } from './browseNode';
 
 /** The categories of shops, restaurants or people, for browsing. */
 export const goodsNodes = (nodes: readonly CatalogueNode[], domain: Exclude<BrowseDomain, 'ASSET'>): BrowseNode[] =>

@@ -1,4 +1,4 @@
-import type { DiscoveryOffer } from '../discoveryOffer';
+import type { DiscoveryOffer } from '../../records/discovery/DiscoveryOffer';
 import { type BrowseNode, leaves, nodeKey } from './browseNode';
 
 const MOST = 12;

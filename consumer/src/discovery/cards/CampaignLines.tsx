@@ -1,6 +1,6 @@
 import { CampaignBadge, CampaignSavings, Stack } from '@marevo/ui';
 import type { ComponentProps } from 'react';
-import { campaignFromOnePiece } from '../../product/merchantOffer';
+import { campaignFromOnePiece } from '../../records/goods/merchantOffer';
 
 type Label = ComponentProps<typeof CampaignBadge>['label'] & { min_quantity: number };
 

@@ -1,6 +1,6 @@
 import { Badge, CardBadges, formatUgx, MetaText, NameText } from '@marevo/ui';
+import type { DishPreview, RestaurantRecord } from '../../records/restaurants/restaurantRecord';
 import { reportRestaurantTap } from '../../restaurants/reportRestaurantTap';
-import type { DishPreview, RestaurantRecord } from '../../restaurants/restaurantRecord';
 import { joined } from '../../texts/joined';
 import { Frame } from './Frame';
 import { Photo } from './Photo';

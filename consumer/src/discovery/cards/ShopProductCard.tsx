@@ -1,6 +1,6 @@
 import { Badge, formatUgx, MetaText, NameText, PriceText } from '@marevo/ui';
 import type { FoundOffer, FoundProduct } from '../../api/calls/search';
-import { effectivePrice } from '../../product/merchantOffer';
+import { effectivePrice } from '../../records/goods/merchantOffer';
 import { CampaignLines } from './CampaignLines';
 import { Frame } from './Frame';
 import { Photo } from './Photo';

@@ -1,5 +1,5 @@
 import { Badge } from '@marevo/ui';
-import type { MerchantOffer } from '../../product/merchantOffer';
+import type { MerchantOffer } from '../../records/goods/merchantOffer';
 
 /** Warns of an offer that the shop may not have. */
 export const StockBadge = ({ availability_status }: Pick<MerchantOffer, 'availability_status'>) =>

@@ -1,9 +1,9 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import type { FoundOffer } from '../../api/calls/search';
-import type { OfferCampaign } from '../../product/merchantOffer';
 import type { AssetListingSummary } from '../../records/assets/AssetListing';
-import type { RestaurantRecord } from '../../restaurants/restaurantRecord';
+import type { OfferCampaign } from '../../records/goods/merchantOffer';
+import type { RestaurantRecord } from '../../records/restaurants/restaurantRecord';
 import { AssetListingTile } from './AssetListingTile';
 import { PropertyListingTile } from './PropertyListingTile';
 import { RestaurantTile } from './RestaurantTile';

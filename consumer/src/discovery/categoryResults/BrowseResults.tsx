@@ -1,5 +1,5 @@
+import type { BrowseSelection } from '../../api/calls/browse';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
-import type { BrowseSelection } from '../browseNodes/browseNode';
 import { discoveryRouteKey } from '../discoveryRouteKey';
 import { ResultsBody } from './ResultsBody';
 

@@ -1,5 +1,5 @@
 import { type ComponentProps, memo } from 'react';
-import type { DiscoveryOffer } from '../discoveryOffer';
+import type { DiscoveryOffer } from '../../records/discovery/DiscoveryOffer';
 import { BrowseOfferCard } from '../offerCard/BrowseOfferCard';
 
 interface ResultCardProps extends Omit<ComponentProps<typeof BrowseOfferCard>, 'onOpen'> {

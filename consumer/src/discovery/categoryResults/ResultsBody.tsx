@@ -1,9 +1,9 @@
 import { Button, ThemedText, TOKENS } from '@marevo/ui';
 import { useRef, useState } from 'react';
 import { type FlatList, StyleSheet, View } from 'react-native';
-import type { BrowseSelection } from '../browseNodes/browseNode';
-import type { DiscoveryOffer } from '../discoveryOffer';
-import type { FilterValues } from '../filterDefinition';
+import type { BrowseSelection } from '../../api/calls/browse';
+import type { DiscoveryOffer } from '../../records/discovery/DiscoveryOffer';
+import type { FilterValues } from '../../records/discovery/filterDefinition';
 import { BrowseFilterDrawer } from '../filters/BrowseFilterDrawer';
 import { filterError } from '../filters/filterError';
 import { ResultControls } from './ResultControls';

@@ -1,10 +1,10 @@
 import { Button, TOKENS } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { Keyboard, StyleSheet, View } from 'react-native';
+import type { BrowseSelection } from '../../api/calls/browse';
 import { BrowseHeaderCart } from '../../cart/browseCart/BrowseHeaderCart';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { backOr } from '../../navigation/params/shellBack';
-import type { BrowseSelection } from '../browseNodes/browseNode';
 import { MarevoShoppingSearch } from '../searchBar/MarevoShoppingSearch';
 
 interface ResultsSearchProps {

@@ -1,8 +1,8 @@
 import { keyValueStore } from '@marevo/device';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { BrowseSelection } from '../../api/calls/browse';
 import { getCategoryResults } from '../../api/calls/browse';
 import { type Answers, openScreen, press, refusal, settle } from '../../testing/openScreen';
-import type { BrowseSelection } from '../browseNodes/browseNode';
 import { sortMenuPlace } from './resultSizes';
 import { defaultSorts } from './resultSorts';
 

@@ -1,5 +1,5 @@
+import type { BrowseDomain } from '../../records/discovery/DiscoveryOffer';
 import { lookUp } from '../../texts/lookUp';
-import type { BrowseDomain } from '../browseNodes/browseNode';
 
 export interface ResultSort {
   value: string;

@@ -2,11 +2,12 @@ import { useNetworkStatus } from '@marevo/ui';
 import { useIsFocused } from '@react-navigation/native';
 import { useInfiniteQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
+import type { BrowseSelection } from '../../api/calls/browse';
 import { type CategoryResultsPage, getCategoryResults } from '../../api/calls/browse';
-import type { BrowseSelection } from '../browseNodes/browseNode';
-import { type DiscoveryOffer, homeOfferRoute } from '../discoveryOffer';
+import type { DiscoveryOffer } from '../../records/discovery/DiscoveryOffer';
+import type { FilterValues } from '../../records/discovery/filterDefinition';
+import { homeOfferRoute } from '../discoveryOffer';
 import { nextDiscoveryCursor, uniqueDiscoveryRows } from '../discoveryPaging';
-import type { FilterValues } from '../filterDefinition';
 import { useFeedScope } from '../useFeedScope';
 
 export interface ResultChoices {

@@ -1,5 +1,5 @@
 import type { ProductSearchReply } from '../../api/calls/search';
-import type { CatalogueNode } from '../../catalogue/tree/CatalogueTree';
+import type { CatalogueNode } from '../../records/CatalogueTree';
 import { clarificationPictures } from './clarificationPictures';
 import { clarificationQuery, searchClarification } from './searchClarification';
 

@@ -1,4 +1,4 @@
-import type { CatalogueNode } from '../../catalogue/tree/CatalogueTree';
+import type { CatalogueNode } from '../../records/CatalogueTree';
 import { keyOf } from './searchClarification';
 
 /** The categories by their names. A name that several of them have tells nothing, and is left out. */

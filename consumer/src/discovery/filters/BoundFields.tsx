@@ -1,6 +1,6 @@
 import { Row, TextInput, ThemedText } from '@marevo/ui';
 import { StyleSheet, View } from 'react-native';
-import type { FilterDefinition, FilterValues } from '../filterDefinition';
+import type { FilterDefinition, FilterValues } from '../../records/discovery/filterDefinition';
 import { withValue } from './filterValues';
 
 interface BoundFieldsProps {

@@ -1,8 +1,8 @@
 import { Button, InlineAlert, Row, ThemedText, TOKENS } from '@marevo/ui';
 import { useMemo, useState } from 'react';
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
-import type { BrowseSelection } from '../browseNodes/browseNode';
-import type { FilterDefinition, FilterValues } from '../filterDefinition';
+import type { BrowseSelection } from '../../api/calls/browse';
+import type { FilterDefinition, FilterValues } from '../../records/discovery/filterDefinition';
 import { categoryFilterWording } from './categoryFilterWording';
 import { FilterDetail } from './FilterDetail';
 import { FilterOverview } from './FilterOverview';

@@ -1,7 +1,7 @@
 import { Pressable, TextInput, ThemedText, TOKENS } from '@marevo/ui';
 import { useHighlight } from '@marevo/ui/useHighlight';
 import { StyleSheet } from 'react-native';
-import type { FilterDefinition, FilterValues } from '../filterDefinition';
+import type { FilterDefinition, FilterValues } from '../../records/discovery/filterDefinition';
 import { BoundFields } from './BoundFields';
 import { chosenOptions, textFilterLength, withOptionPressed, withValue } from './filterValues';
 

@@ -1,8 +1,9 @@
 import { Badge, Divider, Row, Stack, Switch, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import type { BrowseDomain, BrowseSelection } from '../browseNodes/browseNode';
-import type { FilterDefinition, FilterValues } from '../filterDefinition';
+import type { BrowseSelection } from '../../api/calls/browse';
+import type { BrowseDomain } from '../../records/discovery/DiscoveryOffer';
+import type { FilterDefinition, FilterValues } from '../../records/discovery/filterDefinition';
 import { ShoppingArea } from '../towns/ShoppingArea';
 import { BoundFields } from './BoundFields';
 import { DrawerRow } from './DrawerRow';

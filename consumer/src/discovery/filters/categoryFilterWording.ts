@@ -1,6 +1,6 @@
+import type { BrowseSelection } from '../../api/calls/browse';
 import { categoryWordingAncestry } from '../../catalogue/preview/categoryAncestry';
-import type { BrowseSelection } from '../browseNodes/browseNode';
-import type { FilterDefinition } from '../filterDefinition';
+import type { FilterDefinition } from '../../records/discovery/filterDefinition';
 import { CATEGORY_NOUNS, GARMENT_NOUNS, SANDALS, SHOE_CATEGORIES, WORDED_ATTRIBUTES } from './filterNouns';
 
 interface Wording {

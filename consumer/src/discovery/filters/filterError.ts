@@ -1,4 +1,4 @@
-import type { FilterDefinition, FilterValues } from '../filterDefinition';
+import type { FilterDefinition, FilterValues } from '../../records/discovery/filterDefinition';
 
 const NUMBER = /^\d{1,15}(\.\d{1,2})?$/;
 const LONGEST_TEXT = 500;

@@ -1,4 +1,4 @@
-import type { FilterDefinition, FilterValues } from '../filterDefinition';
+import type { FilterDefinition, FilterValues } from '../../records/discovery/filterDefinition';
 import { chosenOptions } from './filterValues';
 
 const isFourStars = ({ param, options = [] }: FilterDefinition) =>

@@ -1,4 +1,4 @@
-import type { FilterDefinition, FilterValues } from '../filterDefinition';
+import type { FilterDefinition, FilterValues } from '../../records/discovery/filterDefinition';
 
 /** Sets what a filter sends; with nothing to send, the key goes. */
 export function withValue(values: FilterValues, key: string, value: string | undefined): FilterValues {

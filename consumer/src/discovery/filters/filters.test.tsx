@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
-import type { BrowseSelection } from '../browseNodes/browseNode';
-import type { FilterDefinition, FilterValues } from '../filterDefinition';
+import type { BrowseSelection } from '../../api/calls/browse';
+import type { FilterDefinition, FilterValues } from '../../records/discovery/filterDefinition';
 import { BrowseFilterDrawer } from './BrowseFilterDrawer';
 import { categoryFilterWording } from './categoryFilterWording';
 import { filterError } from './filterError';

@@ -2,8 +2,9 @@ import { useNetworkStatus } from '@marevo/ui';
 import { useCallback } from 'react';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { openScreen } from '../../navigation/openScreen';
+import type { DiscoveryOffer } from '../../records/discovery/DiscoveryOffer';
 import { homeVerticalRows } from '../../verticals/homeVerticalRows';
-import { type DiscoveryOffer, homeOfferRoute } from '../discoveryOffer';
+import { homeOfferRoute } from '../discoveryOffer';
 import { HomeRecommendationRail } from '../recommendations/HomeRecommendationRail';
 import { useFeedScope } from '../useFeedScope';
 

@@ -1,5 +1,5 @@
 import { formatUgx, Row, Stack, ThemedText } from '@marevo/ui';
-import type { FilterDefinition, FilterValues } from '../filterDefinition';
+import type { FilterDefinition, FilterValues } from '../../records/discovery/filterDefinition';
 import { Chip } from './Chip';
 import { quickBudgetChoices, withQuickBudget } from './quickBudget';
 

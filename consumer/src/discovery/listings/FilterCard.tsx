@@ -1,6 +1,6 @@
 import { Button, Card, InlineAlert, Row, Stack, ThemedText } from '@marevo/ui';
 import type { ListingSearchPage } from '../../api/calls/listings';
-import type { FilterDefinition } from '../filterDefinition';
+import type { FilterDefinition } from '../../records/discovery/filterDefinition';
 import { Chip } from './Chip';
 import { ListingFilter } from './ListingFilter';
 import { validateListingRanges } from './listingRanges';

@@ -14,7 +14,7 @@ import {
 import { StyleSheet } from 'react-native';
 import { getApiBaseUrl } from '../../api/baseUrl';
 import type { ListingSearchRow } from '../../api/calls/listings';
-import { campaignFromOnePiece } from '../../product/merchantOffer';
+import { campaignFromOnePiece } from '../../records/goods/merchantOffer';
 import { CardLink } from '../cards/CardLink';
 import { listingName, stockBadge } from './listingWords';
 

@@ -1,6 +1,6 @@
 import { formatNumber, formatUgx, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { StyleSheet, View } from 'react-native';
-import type { FilterDefinition, FilterValues } from '../filterDefinition';
+import type { FilterDefinition, FilterValues } from '../../records/discovery/filterDefinition';
 import { chosenOptions, textFilterLength, withOptionPressed, withValue } from '../filters/filterValues';
 import { Chip } from './Chip';
 

@@ -1,4 +1,4 @@
-import type { FilterDefinition, FilterValues } from '../filterDefinition';
+import type { FilterDefinition, FilterValues } from '../../records/discovery/filterDefinition';
 
 const NUMBER = /^\d+(\.\d+)?$/;
 const HIGHEST = 1_000_000_000;

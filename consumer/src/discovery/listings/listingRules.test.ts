@@ -1,5 +1,5 @@
 import type { ListingSearchPage } from '../../api/calls/listings';
-import type { FilterDefinition } from '../filterDefinition';
+import type { FilterDefinition } from '../../records/discovery/filterDefinition';
 import { healthSearchCorrection } from './healthSearchCorrection';
 import { validateListingRanges } from './listingRanges';
 import { uniqueListingRows } from './listingsQuery';

@@ -1,6 +1,6 @@
 import type { CatalogueNode } from '@marevo/ui/catalogue';
+import type { FilterValues } from '../../records/discovery/filterDefinition';
 import { cutText } from '../../texts/cutText';
-import type { FilterValues } from '../filterDefinition';
 import type { TownChoice } from '../towns/townChoice';
 
 /** The order of goods unless another is chosen. */

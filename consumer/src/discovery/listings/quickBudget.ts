@@ -1,4 +1,4 @@
-import type { FilterDefinition, FilterValues } from '../filterDefinition';
+import type { FilterDefinition, FilterValues } from '../../records/discovery/filterDefinition';
 import { withValue } from '../filters/filterValues';
 
 type PriceFilter = FilterDefinition & { param_max: string };

@@ -2,9 +2,9 @@ import { Badge, DiscoveryPhoto, MediaPlaceholder, Pressable, TOKENS, useTheme } 
 import { INNER_RING, useHighlight } from '@marevo/ui/useHighlight';
 import { StyleSheet, View } from 'react-native';
 import { getApiBaseUrl } from '../../api/baseUrl';
+import type { DiscoveryOffer } from '../../records/discovery/DiscoveryOffer';
 import { joined } from '../../texts/joined';
 import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
-import type { DiscoveryOffer } from '../discoveryOffer';
 import { OfferTexts } from './OfferTexts';
 import { offerPrice } from './offerPrice';
 import { QuickCart } from './QuickCart';

@@ -1,7 +1,7 @@
 import { FittingText, Pressable, ThemedText } from '@marevo/ui';
 import { INNER_RING, useHighlight } from '@marevo/ui/useHighlight';
 import { StyleSheet, View } from 'react-native';
-import type { DiscoveryOffer } from '../discoveryOffer';
+import type { DiscoveryOffer } from '../../records/discovery/DiscoveryOffer';
 import { priceLine, reduction } from './offerPrice';
 
 interface OfferTextsProps {

@@ -1,8 +1,8 @@
 import { Pressable, Text, ThemedText, TOKENS, TYPE, tintForeground, useTheme } from '@marevo/ui';
 import { useHighlight } from '@marevo/ui/useHighlight';
 import { StyleSheet, View } from 'react-native';
+import type { DiscoveryOffer } from '../../records/discovery/DiscoveryOffer';
 import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
-import type { DiscoveryOffer } from '../discoveryOffer';
 import { MOST } from './changeCart';
 import { useQuickCart } from './useQuickCart';
 

@@ -5,8 +5,8 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { captureSessionGuard, getCustomerScope, isAssistedCommerce } from '../../api/clientSession';
+import type { DiscoveryOffer } from '../../records/discovery/DiscoveryOffer';
 import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
-import type { DiscoveryOffer } from '../discoveryOffer';
 import { takeLock } from './locks';
 import { type SavePlace, savePlace } from './savePlace';
 

@@ -2,7 +2,7 @@ import { isOutcomeOpen } from '@marevo/ui/writes';
 import { addCartItem, type ConsumerCart, getCartLive, removeCartItem, updateCartItem } from '../../api/calls/cart';
 import { addToBasket, type BrowseBasket, getBrowseBasket, removeFromBasket } from '../../cart/browseCart/browseBasket';
 import { cartRevision } from '../../cart/cartRevision';
-import type { DiscoveryOffer } from '../discoveryOffer';
+import type { DiscoveryOffer } from '../../records/discovery/DiscoveryOffer';
 import { reportOfferTap } from '../reportOfferTap';
 import { isAsShown } from './isAsShown';
 import { type OfferInCart, offerInBasket, offerInCart } from './offerInCart';

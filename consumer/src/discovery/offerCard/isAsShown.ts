@@ -2,10 +2,10 @@ import type { ConsumerCart } from '../../api/calls/cart';
 import { getListingOfferLive } from '../../api/calls/listings';
 import { getProductDetailLive } from '../../api/calls/products';
 import { getRestaurantLive } from '../../api/calls/restaurants';
-import { effectivePrice } from '../../product/merchantOffer';
-import type { OfferTypeRecord } from '../../product/offerType/offerTypeRecord';
-import { isOrderable } from '../../product/productDetail';
-import type { DiscoveryOffer } from '../discoveryOffer';
+import type { DiscoveryOffer } from '../../records/discovery/DiscoveryOffer';
+import { effectivePrice } from '../../records/goods/merchantOffer';
+import type { OfferTypeRecord } from '../../records/goods/offerTypeRecord';
+import { isOrderable } from '../../records/goods/productDetail';
 
 /** Asks the server whether the offer still is what its card shows, and can join this cart without a question. */
 export const isAsShown = (offer: DiscoveryOffer, cart: ConsumerCart): Promise<boolean> =>

@@ -1,6 +1,6 @@
 import type { ConsumerCart } from '../../api/calls/cart';
 import type { BrowseBasket } from '../../cart/browseCart/browseBasket';
-import type { DiscoveryOffer } from '../discoveryOffer';
+import type { DiscoveryOffer } from '../../records/discovery/DiscoveryOffer';
 
 /** What a card can say of its offer in the cart. */
 export interface OfferInCart {

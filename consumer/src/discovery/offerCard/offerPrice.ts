@@ -1,5 +1,5 @@
 import { formatUgx } from '@marevo/ui';
-import type { DiscoveryOffer } from '../discoveryOffer';
+import type { DiscoveryOffer } from '../../records/discovery/DiscoveryOffer';
 
 export const offerPrice = ({ price }: DiscoveryOffer): string =>
   price == null ? 'Price on request' : formatUgx(price);

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { DiscoveryOffer } from '../../records/discovery/DiscoveryOffer';
 import { type Answers, noAnswer, openScreen, press, refusal, settle } from '../../testing/openScreen';
-import type { DiscoveryOffer } from '../discoveryOffer';
 
 const rice: DiscoveryOffer = {
   id: 'rice',

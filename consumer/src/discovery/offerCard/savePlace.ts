@@ -1,7 +1,7 @@
 import type { QueryKey } from '@tanstack/react-query';
 import { getSavedAssets, removeSavedAsset, saveAsset } from '../../api/calls/assets';
 import { deleteSavedItem, getSavedItemsLive, saveItem } from '../../api/calls/savedItems';
-import type { DiscoveryOffer } from '../discoveryOffer';
+import type { DiscoveryOffer } from '../../records/discovery/DiscoveryOffer';
 import { changeUsedSaved, readUsedSaved, usedSavedKey } from '../usedSaved';
 
 /** Where an offer is kept when the customer saves it. */

@@ -7,7 +7,7 @@ import { captureSessionGuard } from '../../api/clientSession';
 import { browseBasketQuery, getBrowseBasket } from '../../cart/browseCart/browseBasket';
 import { useBrowseCartAdded } from '../../cart/browseCart/browseCart';
 import { cartQuery } from '../../cart/cartQuery';
-import type { DiscoveryOffer } from '../discoveryOffer';
+import type { DiscoveryOffer } from '../../records/discovery/DiscoveryOffer';
 import { useServedCustomer } from '../useServedCustomer';
 import { changeBasket, changeCart, UnclearCart } from './changeCart';
 import { takeLock } from './locks';

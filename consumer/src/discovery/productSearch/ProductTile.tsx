@@ -13,9 +13,9 @@ import {
 import { StyleSheet, View } from 'react-native';
 import { getApiBaseUrl } from '../../api/baseUrl';
 import type { FoundOffer, FoundProduct } from '../../api/calls/search';
-import { effectivePrice } from '../../product/merchantOffer';
 import { VisitStoreLink } from '../../product/VisitStoreLink';
 import { ProductVideo } from '../../product/videos/ProductVideo';
+import { effectivePrice } from '../../records/goods/merchantOffer';
 import { joined } from '../../texts/joined';
 import { lookUp } from '../../texts/lookUp';
 import { HIGHLIGHT_LABEL, offerFacts } from '../../texts/searchOffer';

@@ -1,6 +1,6 @@
 import { memo, useCallback } from 'react';
+import type { DiscoveryOffer } from '../../records/discovery/DiscoveryOffer';
 import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
-import type { DiscoveryOffer } from '../discoveryOffer';
 import { BrowseOfferCard } from '../offerCard/BrowseOfferCard';
 import { reportOfferTap } from '../reportOfferTap';
 

@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react-native';
+import type { DiscoveryOffer } from '../../records/discovery/DiscoveryOffer';
 import { openScreen, press, refusal, type SentCall, settle } from '../../testing/openScreen';
-import type { DiscoveryOffer } from '../discoveryOffer';
 
 const FEED = 'GET /consumer/home/recommendations';
 

@@ -2,8 +2,8 @@ import { Pressable, Text, ThemedText, TOKENS, TYPE, tintForeground, useTheme } f
 import { useHighlight } from '@marevo/ui/useHighlight';
 import { useState } from 'react';
 import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
+import type { DiscoveryOffer } from '../../records/discovery/DiscoveryOffer';
 import type { VerticalEntry } from '../../verticals/verticals';
-import type { DiscoveryOffer } from '../discoveryOffer';
 import { homeCardWidth } from '../homeSizes';
 import { HomeOfferCard } from './HomeOfferCard';
 import { MoreOffers } from './MoreOffers';

@@ -1,8 +1,8 @@
 import { LongList, type Pair, pairsOf } from '@marevo/ui';
 import { useMemo, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import type { DiscoveryOffer } from '../../records/discovery/DiscoveryOffer';
 import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
-import type { DiscoveryOffer } from '../discoveryOffer';
 import { homeGridCardWidth } from '../homeSizes';
 import { HomeOfferCard } from './HomeOfferCard';
 import type { useGridImpressions } from './useGridImpressions';

@@ -1,5 +1,6 @@
 import { getHomeRecommendations, reportHomeRecommendationEvent } from '../../api/calls/recommendations';
-import { type DiscoveryOffer, homeOfferRoute } from '../discoveryOffer';
+import type { DiscoveryOffer } from '../../records/discovery/DiscoveryOffer';
+import { homeOfferRoute } from '../discoveryOffer';
 import { recommendedOffers } from './recommendedOffers';
 
 const offer = (fields: Partial<DiscoveryOffer> = {}): DiscoveryOffer => ({

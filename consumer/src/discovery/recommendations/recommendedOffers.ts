@@ -1,5 +1,6 @@
 import type { HomeRecommendationPage } from '../../api/calls/recommendations';
-import { type DiscoveryOffer, homeOfferRoute } from '../discoveryOffer';
+import type { DiscoveryOffer } from '../../records/discovery/DiscoveryOffer';
+import { homeOfferRoute } from '../discoveryOffer';
 import { uniqueDiscoveryRows } from '../discoveryPaging';
 
 /** The rail on Home, the page of one marketplace, or its tab in the browse hub. */

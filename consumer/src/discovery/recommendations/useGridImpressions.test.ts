@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { Dimensions } from 'react-native';
 import { reportHomeRecommendationEvent } from '../../api/calls/recommendations';
-import type { DiscoveryOffer } from '../discoveryOffer';
+import type { DiscoveryOffer } from '../../records/discovery/DiscoveryOffer';
 import { useGridImpressions } from './useGridImpressions';
 
 jest.mock('../../api/calls/recommendations');

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useRef } from 'react';
 import { useWindowDimensions, type View } from 'react-native';
 import { reportHomeRecommendationEvent } from '../../api/calls/recommendations';
-import type { DiscoveryOffer } from '../discoveryOffer';
+import type { DiscoveryOffer } from '../../records/discovery/DiscoveryOffer';
 
 const CHECK_MS = 500;
 /** So long must a card be in view to count as seen. */

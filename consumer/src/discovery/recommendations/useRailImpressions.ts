@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useRef } from 'react';
 import { Dimensions, type FlatListProps, type View } from 'react-native';
 import { reportHomeRecommendationEvent } from '../../api/calls/recommendations';
-import type { DiscoveryOffer } from '../discoveryOffer';
+import type { DiscoveryOffer } from '../../records/discovery/DiscoveryOffer';
 
 const CHECK_MS = 1000;
 

@@ -3,11 +3,11 @@ import { useNavigation } from '@react-navigation/native';
 import { purchasePartLines } from '../../cart/purchasePartRows';
 import { OrderOpsChat } from '../../chats/ops/OrderOpsChat';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
+import type { PurchasedItem } from '../../records/orders/orderRecord';
 import { joined } from '../../texts/joined';
 import { farmGoodsPackText } from '../farmGoods';
 import { OrderLineCards } from '../lines/OrderLineCards';
 import type { OrderActions } from '../lines/useOrderActions';
-import type { PurchasedItem } from '../orderRecord';
 import type { OrderView } from './orderView';
 
 /** What was bought, and what each shop sends of it. */

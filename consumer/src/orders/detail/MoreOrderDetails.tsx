@@ -1,8 +1,8 @@
 import { Button, Section, SectionBoundary } from '@marevo/ui';
 import { memo, useState } from 'react';
 import { OrderReviews } from '../../product/reviews/OrderReviews';
+import type { OrderLine } from '../../records/orders/orderRecord';
 import { OrderHelp0157 } from '../help/OrderHelp0157';
-import type { OrderLine } from '../orderRecord';
 import { OrderPricingSection } from '../pricing/OrderPricingSection';
 import { OrderPrivacy0155 } from '../privacy/OrderPrivacy0155';
 import { OrderReturnsSection } from '../returns/OrderReturnsSection';

@@ -1,7 +1,7 @@
 import { setOnline } from '@marevo/ui';
 import { act, screen } from '@testing-library/react-native';
+import type { OrderRecord } from '../../records/orders/orderRecord';
 import { openScreen, press, refusal, settle } from '../../testing/openScreen';
-import type { OrderRecord } from '../orderRecord';
 
 const ORDER = 'GET /consumer/orders/order-00104231';
 

@@ -8,9 +8,9 @@ import {
   ThemedText,
 } from '@marevo/ui';
 import { StyleSheet } from 'react-native';
+import type { OrderRecipient, OrderRecord } from '../../records/orders/orderRecord';
 import { MyRidersCard } from '../lines/MyRidersCard';
 import { OrderNonPhysical0161 } from '../nonPhysical/OrderNonPhysical0161';
-import type { OrderRecipient, OrderRecord } from '../orderRecord';
 import { isRecipientReached, RecipientLink } from '../RecipientLink';
 import type { OrderView } from './orderView';
 

@@ -1,4 +1,4 @@
-import type { OrderRecord } from '../orderRecord';
+import type { OrderRecord } from '../../records/orders/orderRecord';
 import { nextStep } from './nextStep';
 import { orderView } from './orderView';
 

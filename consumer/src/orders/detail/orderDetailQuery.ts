@@ -1,7 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
 import { getOrderDetail } from '../../api/calls/orders';
+import type { OrderRecord } from '../../records/orders/orderRecord';
 import { getDeliveryPin } from '../../session/savedDeliveryPins';
-import type { OrderRecord } from '../orderRecord';
 
 const POLL_MS = 30_000;
 

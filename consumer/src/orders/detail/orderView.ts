@@ -1,8 +1,13 @@
 import { hasPartsPurchase } from '../../cart/hasPartsPurchase';
+import {
+  CLOSED_ORDER_STATES,
+  type OrderRecord,
+  type PurchasedItem,
+  shownState,
+} from '../../records/orders/orderRecord';
 import { TIMELINE_OFF_TRACK } from '../../texts/orderTexts';
 import { farmGoodsOrderKind } from '../farmGoods';
 import { healthOrderKind } from '../healthGoods';
-import { CLOSED_ORDER_STATES, type OrderRecord, type PurchasedItem, shownState } from '../orderRecord';
 
 interface OrderRead {
   record: OrderRecord;

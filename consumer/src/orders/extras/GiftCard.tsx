@@ -1,5 +1,5 @@
 import { Card, Stack, ThemedText } from '@marevo/ui';
-import type { OrderGift } from './orderExtras';
+import type { OrderGift } from '../../records/orders/orderExtras';
 
 /** Who gets an order that is a gift, and what was written to them. */
 export function GiftCard({ gift }: { gift: NonNullable<OrderGift['gift']> }) {

@@ -1,6 +1,6 @@
 import { Card, Stack, ThemedText } from '@marevo/ui';
 import { signedPoints } from '../../payments/rewards/signedPoints';
-import type { OrderRewards } from './orderExtras';
+import type { OrderRewards } from '../../records/orders/orderExtras';
 
 /** The points that an order earned or used; nothing where there is no programme. */
 export function OrderPointsCard({ rewards: { status, message, entries = [] } }: { rewards: OrderRewards }) {

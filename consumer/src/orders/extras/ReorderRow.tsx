@@ -1,7 +1,7 @@
 import { formatUgx, Stack, ThemedText } from '@marevo/ui';
+import type { ReorderItem } from '../../records/orders/orderExtras';
 import { withVariant } from '../../texts/withVariant';
 import { Muted } from '../Muted';
-import type { ReorderItem } from './orderExtras';
 
 /** An item of an earlier order, and what it costs today. */
 export const ReorderRow = ({ item }: { item: ReorderItem }) => (

@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { getReorderPreview, reorderToCart } from '../../api/calls/orderExtras';
 import { serverMessage } from '../../api/serverMessage';
 import { cartQuery } from '../../cart/cartQuery';
-import type { ReorderResult } from './orderExtras';
+import type { ReorderResult } from '../../records/orders/orderExtras';
 
 type Outcome =
   | { state: 'none' }

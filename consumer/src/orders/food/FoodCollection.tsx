@@ -1,6 +1,6 @@
 import { Card, formatDateTime, Stack, serverNow, ThemedText } from '@marevo/ui';
+import type { FoodPickup } from '../../records/orders/orderRecord';
 import { addressBeside } from '../addressBeside';
-import type { FoodPickup } from '../orderRecord';
 import type { FoodOrderView } from './foodOrderView';
 
 /** Where a customer fetches the food, for a paid order. */

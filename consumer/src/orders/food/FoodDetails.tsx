@@ -1,7 +1,7 @@
 import { Card, formatUgx, SectionBoundary, Stack, ThemedText } from '@marevo/ui';
 import { OrderReviews } from '../../product/reviews/OrderReviews';
+import type { OrderRecord } from '../../records/orders/orderRecord';
 import { OrderHelp0157 } from '../help/OrderHelp0157';
-import type { OrderRecord } from '../orderRecord';
 import { OrderPricingSection } from '../pricing/OrderPricingSection';
 import { OrderPrivacy0155 } from '../privacy/OrderPrivacy0155';
 import { RecipientLink } from '../RecipientLink';

@@ -1,5 +1,5 @@
 import { formatDateTime, InlineAlert, ThemedText } from '@marevo/ui';
-import type { TrackedParcel } from '../../payments/orderTracking';
+import type { TrackedParcel } from '../../records/orders/orderTracking';
 import type { FoodOrder } from './useFoodOrder';
 
 /** When the kitchen and the delivery should be done. */

@@ -1,7 +1,7 @@
 import { setOnline } from '@marevo/ui';
 import { act, screen } from '@testing-library/react-native';
+import type { OrderLine, OrderRecord } from '../../records/orders/orderRecord';
 import { openPart, press, refusal, settle } from '../../testing/openScreen';
-import type { OrderLine, OrderRecord } from '../orderRecord';
 import { FoodTracking } from './FoodTracking';
 
 const ORDER = 'GET /consumer/orders/o1';

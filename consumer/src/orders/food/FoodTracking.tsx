@@ -1,9 +1,9 @@
 import { Button, Screen, SectionBoundary } from '@marevo/ui';
 import { useState } from 'react';
 import { FoodPayment } from '../../payments/orderCard/FoodPayment';
+import type { OrderRecord } from '../../records/orders/orderRecord';
 import { DestinationChoiceSection } from '../logistics/DestinationChoiceSection';
 import { OrderLogisticsSection } from '../logistics/OrderLogisticsSection';
-import type { OrderRecord } from '../orderRecord';
 import { OrderReturnsSection } from '../returns/OrderReturnsSection';
 import { FoodCollection } from './FoodCollection';
 import { FoodDetails } from './FoodDetails';

@@ -1,4 +1,4 @@
-import type { FoodPickup, OrderLine, OrderRecord } from '../orderRecord';
+import type { FoodPickup, OrderLine, OrderRecord } from '../../records/orders/orderRecord';
 import { type FoodStage, foodStage, kitchenDeadline, trackedFoodPin, trackedFoodStage } from './foodStage';
 import { foodJourneyStep } from './foodTexts';
 

@@ -1,4 +1,4 @@
-import type { FoodPickup } from '../orderRecord';
+import type { FoodPickup } from '../../records/orders/orderRecord';
 import { foodStage, kitchenDeadline, trackedFoodPin, trackedFoodStage, trackingFresh } from './foodStage';
 
 const now = Date.parse('2026-03-02T09:00:00Z');

@@ -1,5 +1,5 @@
 import type { OrderState } from '@marevo/ui';
-import type { FoodPickup, OrderLine } from '../orderRecord';
+import type { FoodPickup, OrderLine } from '../../records/orders/orderRecord';
 
 /** What a customer sees of one line of a restaurant order. */
 export type FoodStage =

@@ -3,7 +3,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { getOrderTrackingNow } from '../../api/calls/orderPayment';
 import { getOrderNow } from '../../api/calls/orders';
-import type { OrderRecord } from '../orderRecord';
+import type { OrderRecord } from '../../records/orders/orderRecord';
 import { foodOrderView, isFoodSettled } from './foodOrderView';
 import { trackingFresh } from './foodStage';
 import { useRedrawAfter } from './useRedrawAfter';

@@ -4,9 +4,9 @@ import { useState } from 'react';
 import { decideAlternativeOffer, getAlternativeOffers } from '../../api/calls/deliveryHelp';
 import { failureText } from '../../api/failureText';
 import { cartQuery } from '../../cart/cartQuery';
+import type { AlternativeOffer, OfferDecision } from '../../records/orders/deliveryHelp';
 import { Muted } from '../Muted';
 import { useWriteThenRead } from '../useWriteThenRead';
-import type { AlternativeOffer, OfferDecision } from './deliveryHelp';
 
 /** Other shops that can supply what the order's own shop can't. */
 export function AlternativeOffersCard({ orderId }: { orderId: string }) {

@@ -3,9 +3,9 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { getDeliveryHelp, requestDeliveryHelp } from '../../api/calls/deliveryHelp';
 import { failureText } from '../../api/failureText';
+import { type HelpRequest, type HelpType, helpLabel } from '../../records/orders/deliveryHelp';
 import { useWriteThenRead } from '../useWriteThenRead';
 import { DeliveryHelpForm } from './DeliveryHelpForm';
-import { type HelpRequest, type HelpType, helpLabel } from './deliveryHelp';
 
 interface DeliveryHelpCardProps {
   orderId: string;

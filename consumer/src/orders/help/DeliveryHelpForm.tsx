@@ -1,5 +1,5 @@
 import { Button, InlineAlert, Row, Stack, TextInput } from '@marevo/ui';
-import { DELIVERY_ASSISTANCE_TYPES, type HelpType } from './deliveryHelp';
+import { DELIVERY_ASSISTANCE_TYPES, type HelpType } from '../../records/orders/deliveryHelp';
 
 interface DeliveryHelpFormProps {
   type: HelpType;

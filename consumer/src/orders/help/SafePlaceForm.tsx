@@ -1,5 +1,5 @@
 import { Button, Row, Stack, TextInput } from '@marevo/ui';
-import type { NewSafePlace } from './deliveryHelp';
+import type { NewSafePlace } from '../../records/orders/deliveryHelp';
 
 interface SafePlaceFormProps {
   types: readonly { type: string; label: string }[];

@@ -3,8 +3,8 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { removeSafePlace, saveSafePlace } from '../../api/calls/deliveryHelp';
 import { failureText } from '../../api/failureText';
+import type { NewSafePlace } from '../../records/orders/deliveryHelp';
 import { useWriteThenRead } from '../useWriteThenRead';
-import type { NewSafePlace } from './deliveryHelp';
 import { SafePlaceForm } from './SafePlaceForm';
 import { safePlacesQuery } from './safePlacesQuery';
 

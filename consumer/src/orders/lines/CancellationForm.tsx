@@ -1,5 +1,5 @@
 import { Button, InlineAlert, Row, Select, Stack, ThemedText } from '@marevo/ui';
-import type { OrderLine } from '../orderRecord';
+import type { OrderLine } from '../../records/orders/orderRecord';
 import { CANCELLATION_REASONS, type CancellationReason } from './cancellationReasons';
 import type { OrderActions } from './useOrderActions';
 

@@ -1,12 +1,12 @@
 import { Badge, Button, Card, formatTime, formatUgx, Icon, InlineAlert, Row, Stack, ThemedText } from '@marevo/ui';
 import { StyleSheet } from 'react-native';
 import { VisitStoreLink } from '../../product/VisitStoreLink';
+import type { OrderLine } from '../../records/orders/orderRecord';
 import { lookUp } from '../../texts/lookUp';
 import { ORDER_STATE_LABEL, orderStateTone } from '../../texts/orderTexts';
 import type { OrderView } from '../detail/orderView';
 import { healthLineLabel } from '../healthGoods';
 import { Muted } from '../Muted';
-import type { OrderLine } from '../orderRecord';
 import { showCancellation } from '../showCancellation';
 import { CancellationForm } from './CancellationForm';
 import type { OrderActions } from './useOrderActions';

@@ -1,7 +1,7 @@
 import { setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { OrderLine } from '../../records/orders/orderRecord';
 import { type Answers, noAnswer, openScreen, press, refusal, settle } from '../../testing/openScreen';
-import type { OrderLine } from '../orderRecord';
 import { problemText } from './problemReport';
 
 const AT = '/consumer/orders/o1';

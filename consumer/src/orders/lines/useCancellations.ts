@@ -2,7 +2,7 @@ import { errorMessage } from '@marevo/ui';
 import { useOneAction } from '@marevo/ui/writes';
 import { useRef, useState } from 'react';
 import { getRefundDecisions, requestCancellation } from '../../api/calls/refunds';
-import type { OrderLine } from '../orderRecord';
+import type { OrderLine } from '../../records/orders/orderRecord';
 import type { CancellationReason } from './cancellationReasons';
 import { checkedWrite } from './checkedWrite';
 import { useRefreshOrder } from './useRefreshOrder';

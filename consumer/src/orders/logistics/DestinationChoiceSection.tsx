@@ -1,14 +1,14 @@
 import { Badge, Button, Card, InlineAlert, LoadError, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
-import { lookUp } from '../../texts/lookUp';
-import { Muted } from '../Muted';
 import {
   DESTINATION_OPTION_LABELS,
   type DestinationGroup,
   type DestinationOption,
   type DestinationPoint,
   differenceText,
-} from './destinationOptions';
+} from '../../records/orders/destinationOptions';
+import { lookUp } from '../../texts/lookUp';
+import { Muted } from '../Muted';
 import { useDestinationChoice } from './useDestinationChoice';
 import { useDestinationOptions } from './useDestinationOptions';
 

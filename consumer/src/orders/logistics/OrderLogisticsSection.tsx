@@ -2,9 +2,9 @@ import { Button, Card, formatDateTime, InlineAlert, IntoView, LoadError, Row, St
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { confirmSplitLegReceipt, getOrderLogistics, respondToReroute } from '../../api/calls/logistics';
+import type { IntercityTrip, RerouteUpdate } from '../../records/orders/orderLogistics';
 import { Muted } from '../Muted';
 import { useWriteThenRead } from '../useWriteThenRead';
-import type { IntercityTrip, RerouteUpdate } from './orderLogistics';
 import { SplitParts } from './SplitParts';
 
 /** News of an order's delivery that need an answer. */

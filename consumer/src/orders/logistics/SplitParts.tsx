@@ -1,6 +1,6 @@
 import { Badge, Button, Row, Stack, ThemedText } from '@marevo/ui';
+import { isDelivered, type SplitDelivery } from '../../records/orders/orderLogistics';
 import { Muted } from '../Muted';
-import { isDelivered, type SplitDelivery } from './orderLogistics';
 
 interface SplitPartsProps {
   delivery: SplitDelivery;

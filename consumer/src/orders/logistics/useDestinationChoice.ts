@@ -3,7 +3,7 @@ import { arrivedAnyway, isOutcomeOpen, useOneAction } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { chooseDestination } from '../../api/calls/logistics';
-import type { DestinationChoice } from './destinationOptions';
+import type { DestinationChoice } from '../../records/orders/destinationOptions';
 import { destinationKey, destinationOptions } from './useDestinationOptions';
 
 /** What came of the last choice. */

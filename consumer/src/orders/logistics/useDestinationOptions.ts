@@ -1,7 +1,7 @@
 import { queryOptions, useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { getDestinationOptions } from '../../api/calls/logistics';
-import type { DestinationGroup, DestinationPoint } from './destinationOptions';
+import type { DestinationGroup, DestinationPoint } from '../../records/orders/destinationOptions';
 
 /** An id that is still being typed is not looked up. */
 const PAUSE_MS = 500;

@@ -1,8 +1,8 @@
 import { setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { OrderPackage, OrderPackageList } from '../../records/orders/orderPackages';
 import { type Answers, noAnswer, openPart, press, refusal } from '../../testing/openScreen';
 import { OrderPackagesSection } from './OrderPackagesSection';
-import type { OrderPackage, OrderPackageList } from './orderPackages';
 
 const LIST = 'GET /consumer/orders/o1/packages';
 const INSPECT = 'POST /consumer/packages/p1/inspection';

@@ -2,9 +2,9 @@ import { Card, Divider, InlineAlert, IntoView, LoadError, Stack, ThemedText } fr
 import { useQuery } from '@tanstack/react-query';
 import { Fragment, useState } from 'react';
 import { getOrderPackages, requestPackageInspection } from '../../api/calls/packages';
+import { isInspectionRequested, type OrderPackageList } from '../../records/orders/orderPackages';
 import { Muted } from '../Muted';
 import { useWriteThenRead } from '../useWriteThenRead';
-import { isInspectionRequested, type OrderPackageList } from './orderPackages';
 import { Parcel } from './Parcel';
 
 /** The parcels of an order. */

@@ -1,8 +1,8 @@
 import { Card, Stack, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { getOrderCustoms, getOrderStructure, getOrderTax } from '../../api/calls/packages';
+import type { OrderStructure } from '../../records/orders/orderStructure';
 import { Muted } from '../Muted';
-import type { OrderStructure } from './orderStructure';
 
 /** How an order is made up, with its taxes and customs notes. */
 export function OrderStructureCard({ orderId }: { orderId: string }) {

@@ -1,8 +1,8 @@
 import { Button, formatDateTime, Stack, ThemedText } from '@marevo/ui';
+import { isInspectionRequested, type OrderPackage } from '../../records/orders/orderPackages';
 import { EventLine } from '../EventLine';
 import { Muted } from '../Muted';
 import { PackageJourney } from './journey/PackageJourney';
-import { isInspectionRequested, type OrderPackage } from './orderPackages';
 import { ParcelEstimate } from './ParcelEstimate';
 import { parcelNews } from './parcelNews';
 import { StationHours } from './StationHours';

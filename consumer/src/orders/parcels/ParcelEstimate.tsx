@@ -1,7 +1,7 @@
 import { formatDateTime, Stack, ThemedText } from '@marevo/ui';
-import type { EstimateWindow } from '../estimateWindow';
+import type { EstimateWindow } from '../../records/orders/estimateWindow';
+import type { OrderPackage } from '../../records/orders/orderPackages';
 import { Muted } from '../Muted';
-import type { OrderPackage } from './orderPackages';
 
 /** A window with a missing end says nothing here. */
 const windowText = (window?: EstimateWindow | null) =>

@@ -1,15 +1,15 @@
 import { Badge, formatDateTime, Row, Stack, ThemedText } from '@marevo/ui';
 import { StyleSheet } from 'react-native';
-import { lookUp } from '../../texts/lookUp';
-import { addressBeside } from '../addressBeside';
-import { Muted } from '../Muted';
 import {
   exceptionText,
   type PackageStation,
   STATION_STATUS_LABELS,
   stationTone,
   todayHoursText,
-} from './packageStation';
+} from '../../records/orders/packageStation';
+import { lookUp } from '../../texts/lookUp';
+import { addressBeside } from '../addressBeside';
+import { Muted } from '../Muted';
 
 /** A pickup point, and when it is open. */
 export function StationHours({ place }: { place: PackageStation }) {

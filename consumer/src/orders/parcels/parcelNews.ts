@@ -1,5 +1,5 @@
 import { formatDateTime } from '@marevo/ui';
-import type { OrderPackage } from './orderPackages';
+import type { OrderPackage } from '../../records/orders/orderPackages';
 
 const AFTER_AN_ATTEMPT = ['DELIVERY_ATTEMPTED', 'RETRY_SCHEDULED', 'HELD_AT_STATION'];
 

@@ -1,11 +1,11 @@
 import { formatDateTime } from '@marevo/ui';
 import { render, screen } from '@testing-library/react-native';
+import type { PackageJourneyInfo } from '../../records/orders/packageJourney';
+import type { PackageStation } from '../../records/orders/packageStation';
 import { openPart, press } from '../../testing/openScreen';
 import { PackageJourney } from './journey/PackageJourney';
-import type { PackageJourneyInfo } from './journey/packageJourney';
 import { OrderStructureCard } from './OrderStructureCard';
 import { ParcelEstimate } from './ParcelEstimate';
-import type { PackageStation } from './packageStation';
 import { ReadyForCollectionCard } from './ReadyForCollectionCard';
 import { StationHours } from './StationHours';
 import { PackageTrackingStatus } from './tracking/PackageTrackingStatus';

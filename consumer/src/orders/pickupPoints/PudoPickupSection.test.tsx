@@ -1,6 +1,6 @@
 import { screen, within } from '@testing-library/react-native';
+import type { OrderPickup } from '../../records/orders/orderPickup';
 import { openPart } from '../../testing/openScreen';
-import type { OrderPickup } from './orderPickup';
 import { PudoPickupSection } from './PudoPickupSection';
 
 const PAST = '2026-01-01T09:00:00Z';

@@ -2,7 +2,7 @@ import { Badge, type BadgeTone, Card, formatDateTime, Row, Stack, serverNow, The
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
 import { getOrderPickup } from '../../api/calls/orders';
-import { type OrderPickup, type PickupStage, pickupStage, USUAL_FREE_DAYS } from './orderPickup';
+import { type OrderPickup, type PickupStage, pickupStage, USUAL_FREE_DAYS } from '../../records/orders/orderPickup';
 
 /** The parcels of an order that wait, or will wait, at pickup points; nothing for other orders. */
 export function PudoPickupSection({ orderId }: { orderId: string }) {

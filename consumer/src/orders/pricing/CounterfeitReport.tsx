@@ -1,5 +1,5 @@
 import { Button, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
-import { type OrderPricingLine, REPORT_TEXTS } from './orderPricing';
+import { type OrderPricingLine, REPORT_TEXTS } from '../../records/orders/orderPricing';
 import type { CounterfeitReportState } from './useCounterfeitReport';
 
 interface CounterfeitReportProps {

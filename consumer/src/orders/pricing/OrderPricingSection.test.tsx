@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import type { OrderPricingLine } from '../../records/orders/orderPricing';
 import { noAnswer, openPart, press } from '../../testing/openScreen';
 import { OrderPricingSection } from './OrderPricingSection';
-import type { OrderPricingLine } from './orderPricing';
 
 const AT = '/consumer/orders/o';
 const line = (id: string, more: Partial<OrderPricingLine> = {}): OrderPricingLine => ({

@@ -3,9 +3,9 @@ import { useQuery } from '@tanstack/react-query';
 import { getOrderPricing } from '../../api/calls/orders';
 import { AmountRow } from '../../checkout/pricing/AmountRow';
 import { TaxRows } from '../../checkout/pricing/TaxRows';
+import type { OrderPricingLine } from '../../records/orders/orderPricing';
 import { withVariant } from '../../texts/withVariant';
 import { CounterfeitReport } from './CounterfeitReport';
-import type { OrderPricingLine } from './orderPricing';
 import { useCounterfeitReport } from './useCounterfeitReport';
 
 /** What was bought and for how much, and a way to report an item that is not genuine. */

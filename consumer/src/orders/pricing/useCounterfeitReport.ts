@@ -2,7 +2,7 @@ import { errorMessage } from '@marevo/ui';
 import { isOutcomeOpen, useOneAction } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { reportAuthenticity } from '../../api/calls/orders';
-import type { OrderPricing } from './orderPricing';
+import type { OrderPricing } from '../../records/orders/orderPricing';
 
 /** One report at a time. It is about a merchant's product, so it covers all lines of the order that hold it. */
 export function useCounterfeitReport(orderId: string, readAgain: () => Promise<{ data?: OrderPricing }>) {

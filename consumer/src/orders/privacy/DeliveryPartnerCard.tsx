@@ -1,8 +1,8 @@
 import { links } from '@marevo/device';
 import { Button, Card, Stack, ThemedText } from '@marevo/ui';
 import { inPassing } from '../../api/call';
+import type { DeliveryPartner } from '../../records/orders/orderPrivacy';
 import { Muted } from '../Muted';
-import type { DeliveryPartner } from './orderPrivacy';
 
 interface DeliveryPartnerCardProps {
   partner: DeliveryPartner;

@@ -1,6 +1,6 @@
 import { Badge, Card, formatDateTime, Row, Stack, ThemedText } from '@marevo/ui';
+import type { MerchantCancellation } from '../../records/orders/orderPrivacy';
 import { Muted } from '../Muted';
-import type { MerchantCancellation } from './orderPrivacy';
 
 interface MerchantCancellationCardProps {
   cancellation: MerchantCancellation;

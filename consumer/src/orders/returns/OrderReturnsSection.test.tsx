@@ -1,8 +1,8 @@
 import { setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { ReturnableItem, ReturnCase, ReturnPreview } from '../../records/orders/returnRecords';
 import { type Answers, noAnswer, openPart, press, refusal, settle } from '../../testing/openScreen';
 import { OrderReturnsSection } from './OrderReturnsSection';
-import type { ReturnableItem, ReturnCase, ReturnPreview } from './returnRecords';
 
 const RETURNS = 'GET /consumer/orders/o1/returns';
 const AT = '/consumer/orders/o1/items';

@@ -1,10 +1,10 @@
 import { Button, formatDateTime, InlineAlert, Stack, ThemedText } from '@marevo/ui';
 import { StyleSheet, View } from 'react-native';
+import type { ReturnableItem } from '../../records/orders/returnRecords';
 import { Muted } from '../Muted';
 import { isReturnTimeOver, type ReturnsScope, shownReturn } from './listedReturns';
 import { PersonalReturnForm } from './request/PersonalReturnForm';
 import { RequestForm } from './request/RequestForm';
-import type { ReturnableItem } from './returnRecords';
 import { ReturnStatus } from './status/ReturnStatus';
 import type { EquipmentAcceptanceState } from './useEquipmentAcceptance';
 import type { useReturnForms } from './useReturnForms';

@@ -1,4 +1,4 @@
-import type { ReturnableItem, ReturnCase } from './returnRecords';
+import type { ReturnableItem, ReturnCase } from '../../records/orders/returnRecords';
 
 export interface ReturnsScope {
   personalSale: boolean;

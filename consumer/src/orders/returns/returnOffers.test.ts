@@ -1,6 +1,6 @@
+import type { ReturnableItem, ReturnCase } from '../../records/orders/returnRecords';
 import { isReturnTimeOver, listedReturns, shownReturn } from './listedReturns';
 import { chosenPointId, quickQuantities } from './request/returnForm';
-import type { ReturnableItem, ReturnCase } from './returnRecords';
 
 const item = (more: Partial<ReturnableItem>): ReturnableItem => ({
   order_line_item_id: 'a',

@@ -1,5 +1,5 @@
+import type { ReturnPreview } from '../../records/orders/returnRecords';
 import { PART_RETURN_REASONS, returnMoneyLabel, selectedReason } from './partReturns';
-import type { ReturnPreview } from './returnRecords';
 import { returnQuantity, returnReason, reviewedReturnFee } from './returnRules';
 
 it.each([

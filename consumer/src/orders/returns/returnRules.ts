@@ -1,4 +1,4 @@
-import type { ReturnPreview } from './returnRecords';
+import type { ReturnPreview } from '../../records/orders/returnRecords';
 
 const DIGITS = /^\d+$/;
 const AMOUNT = /^\d+(?:\.\d+)?$/;

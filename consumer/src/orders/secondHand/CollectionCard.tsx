@@ -1,9 +1,9 @@
 import { Badge, Card, formatDateTime, formatUgx, Stack, ThemedText } from '@marevo/ui';
 import { purchasePartRows } from '../../cart/purchasePartRows';
+import type { C2cCollectionEntry, PurchasedItem } from '../../records/orders/orderRecord';
 import { lookUp } from '../../texts/lookUp';
 import { addressBeside } from '../addressBeside';
 import { Muted } from '../Muted';
-import type { C2cCollectionEntry, PurchasedItem } from '../orderRecord';
 import { C2C_COLLECTION_LABEL } from './collectionLabels';
 
 interface CollectionCardProps {

@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/react-native';
+import type { C2cCollectionEntry } from '../../records/orders/orderRecord';
 import { openPart } from '../../testing/openScreen';
 import { orderView } from '../detail/orderView';
-import type { C2cCollectionEntry } from '../orderRecord';
 import { SecondHandOrder } from './SecondHandOrder';
 
 const entry = (state: string, more: Partial<C2cCollectionEntry> = {}): C2cCollectionEntry => ({

@@ -3,8 +3,8 @@ import { hundredths } from '@marevo/ui/hundredths';
 import { useOneAction } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { confirmInstalmentCancellation, previewInstalmentCancellation } from '../../api/calls/instalments';
+import type { InstalmentCancellationQuote } from '../../records/payments/instalmentRecords';
 import { instalmentMoney } from './instalmentMoney';
-import type { InstalmentCancellationQuote } from './instalmentRecords';
 
 interface CancelPurchaseProps {
   scope: string;

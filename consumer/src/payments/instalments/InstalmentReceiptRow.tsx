@@ -1,9 +1,9 @@
 import { share } from '@marevo/device';
 import { Button, formatDate, Stack, ThemedText } from '@marevo/ui';
 import { instalmentReceiptPdf } from '../../api/calls/instalments';
+import type { InstalmentReceipt, InstalmentRefund } from '../../records/payments/instalmentRecords';
 import { PaymentPdfButton } from '../receipts/PaymentPdfButton';
 import { instalmentMoney } from './instalmentMoney';
-import type { InstalmentReceipt, InstalmentRefund } from './instalmentRecords';
 
 interface InstalmentReceiptRowProps {
   scope: string;

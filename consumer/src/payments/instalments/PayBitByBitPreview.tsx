@@ -2,9 +2,9 @@ import { Card, Stack, ThemedText, useNetworkStatus } from '@marevo/ui';
 import { useIsFocused } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { type InstalmentSource, previewInstalments } from '../../api/calls/instalments';
+import type { InstalmentGroup } from '../../records/payments/instalmentRecords';
 import { useOptionalAuth } from '../../session/ConsumerAuthContext';
 import { instalmentMoney } from './instalmentMoney';
-import type { InstalmentGroup } from './instalmentRecords';
 
 interface PayBitByBitPreviewProps extends InstalmentSource {
   /** Changes with what is previewed; never sent. */

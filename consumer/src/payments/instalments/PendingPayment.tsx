@@ -2,8 +2,8 @@ import { Button, InlineAlert, openCardCheckout, useNetworkStatus } from '@marevo
 import { useOneAction } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { checkInstalmentPayment, resumeInstalmentCard } from '../../api/calls/instalments';
+import type { InstalmentPurchase, PendingInstalmentPayment } from '../../records/payments/instalmentRecords';
 import { instalmentMoney } from './instalmentMoney';
-import type { InstalmentPurchase, PendingInstalmentPayment } from './instalmentRecords';
 import { pendingPaymentText, purchaseRules } from './purchaseRules';
 
 interface PendingPaymentProps {

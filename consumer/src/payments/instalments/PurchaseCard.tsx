@@ -1,9 +1,9 @@
 import { Button, Card, formatDate, Stack, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
+import type { InstalmentPurchase } from '../../records/payments/instalmentRecords';
 import { CancelPurchase } from './CancelPurchase';
 import { instalmentMoney } from './instalmentMoney';
 import { instalmentProgress } from './instalmentProgress';
-import type { InstalmentPurchase } from './instalmentRecords';
 import { instalmentStatus } from './instalmentStatus';
 import { PaidBar } from './PaidBar';
 import { PendingPayment } from './PendingPayment';

@@ -1,6 +1,6 @@
+import type { InstalmentPurchase } from '../../records/payments/instalmentRecords';
 import { instalmentMoney } from './instalmentMoney';
 import { instalmentProgress } from './instalmentProgress';
-import type { InstalmentPurchase } from './instalmentRecords';
 import { instalmentStatus } from './instalmentStatus';
 import { purchaseRules } from './purchaseRules';
 

@@ -1,5 +1,5 @@
+import type { InstalmentPurchase, InstalmentState } from '../../records/payments/instalmentRecords';
 import { lookUp } from '../../texts/lookUp';
-import type { InstalmentPurchase, InstalmentState } from './instalmentRecords';
 
 const STATUS: Record<InstalmentState, string> = {
   AWAITING_INITIAL_PAYMENT: 'Not started',

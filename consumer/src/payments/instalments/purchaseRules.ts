@@ -1,4 +1,8 @@
-import type { InstalmentPurchase, InstalmentState, PendingInstalmentPayment } from './instalmentRecords';
+import type {
+  InstalmentPurchase,
+  InstalmentState,
+  PendingInstalmentPayment,
+} from '../../records/payments/instalmentRecords';
 
 const HAS_DEADLINE: readonly string[] = ['ACTIVE', 'GRACE_PERIOD', 'SUSPENDED'] satisfies InstalmentState[];
 const IS_OPEN: readonly string[] = [...HAS_DEADLINE, 'AWAITING_INITIAL_PAYMENT', 'FULLY_PAID'];

@@ -1,8 +1,8 @@
 import { links, share } from '@marevo/device';
 import { setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { OrderPaymentSummary } from '../../records/payments/orderPaymentSummary';
 import { type Answers, noAnswer, openPart, press, refusal, settle } from '../../testing/openScreen';
-import type { OrderPaymentSummary } from '../orderPaymentSummary';
 import { OwnCustomer } from '../testing/OwnCustomer';
 import { attempt, PENDING, paymentSummary } from '../testing/paymentSummary';
 import { FoodPayment } from './FoodPayment';

@@ -1,6 +1,6 @@
 import { Button, formatDateTime, formatUgx, Stack, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
-import type { PaymentAttempt } from '../orderPaymentSummary';
+import type { PaymentAttempt } from '../../records/payments/orderPaymentSummary';
 import { paidBy } from './orderCardTexts';
 
 /** How an order was paid, on request. */

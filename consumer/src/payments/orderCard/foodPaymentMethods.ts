@@ -1,5 +1,5 @@
 import type { CardBrand } from '@marevo/ui';
-import type { OrderPaymentSummary } from '../orderPaymentSummary';
+import type { OrderPaymentSummary } from '../../records/payments/orderPaymentSummary';
 
 const NETWORKS = ['MTN', 'AIRTEL'];
 

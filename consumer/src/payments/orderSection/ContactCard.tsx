@@ -1,5 +1,5 @@
 import { Card, Stack, ThemedText } from '@marevo/ui';
-import type { DeliveryPartnerContact } from '../orderTracking';
+import type { DeliveryPartnerContact } from '../../records/orders/orderTracking';
 
 /** How the delivery partner and the customer reach each other. */
 export function ContactCard({ contact: { how, phone_calls, attempts } }: { contact: DeliveryPartnerContact }) {

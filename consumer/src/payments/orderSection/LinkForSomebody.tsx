@@ -1,5 +1,5 @@
 import { Button, formatDateTime, Row, ThemedText } from '@marevo/ui';
-import type { OrderPaymentSummary } from '../orderPaymentSummary';
+import type { OrderPaymentSummary } from '../../records/payments/orderPaymentSummary';
 import type { OrderPaymentState } from './useOrderPaymentPart';
 
 interface LinkForSomebodyProps {

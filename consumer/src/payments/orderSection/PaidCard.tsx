@@ -1,5 +1,5 @@
 import { Button, Card, formatDateTime, formatUgx, Stack, ThemedText } from '@marevo/ui';
-import type { OrderPaymentSummary } from '../orderPaymentSummary';
+import type { OrderPaymentSummary } from '../../records/payments/orderPaymentSummary';
 import { pastAttemptLabel } from './sectionTexts';
 import type { OrderPaymentState } from './useOrderPaymentPart';
 

@@ -1,5 +1,5 @@
 import { Button, Card, formatUgx, InlineAlert, Stack, ThemedText } from '@marevo/ui';
-import type { OrderPaymentSummary } from '../orderPaymentSummary';
+import type { OrderPaymentSummary } from '../../records/payments/orderPaymentSummary';
 import { AssistedWaysToPay } from './AssistedWaysToPay';
 import { LinkForSomebody } from './LinkForSomebody';
 import { OwnWaysToPay } from './OwnWaysToPay';

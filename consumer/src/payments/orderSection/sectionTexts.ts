@@ -1,6 +1,6 @@
 import { formatDateTime } from '@marevo/ui';
+import type { PaymentAttempt } from '../../records/payments/orderPaymentSummary';
 import { lookUp } from '../../texts/lookUp';
-import type { PaymentAttempt } from '../orderPaymentSummary';
 import type { PaymentTexts } from '../paymentNotices';
 
 const UNCONFIRMED = 'Could not confirm the request. Check payment before trying again.';

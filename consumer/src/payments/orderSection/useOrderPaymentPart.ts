@@ -1,9 +1,9 @@
 import { share } from '@marevo/device';
 import { useState } from 'react';
 import { getApiBaseUrl } from '../../api/baseUrl';
+import type { OrderPaymentSummary } from '../../records/payments/orderPaymentSummary';
 import { useOptionalAuth } from '../../session/ConsumerAuthContext';
 import { canStartOrderPayment, checkingOrderPayment, isCardBeingConfirmed } from '../orderPaymentStates';
-import type { OrderPaymentSummary } from '../orderPaymentSummary';
 import { useOrderPayment } from '../useOrderPayment';
 import { SECTION_TEXTS } from './sectionTexts';
 

@@ -13,9 +13,9 @@ import { useOneAction } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { getPaymentReceiptPdf, getPaymentReceipts } from '../../api/calls/orderPayment';
 import { captureSessionGuard, getCustomerScope } from '../../api/clientSession';
+import type { PaymentReceipt } from '../../records/payments/paymentReceipt';
 import { useOptionalAuth } from '../../session/ConsumerAuthContext';
 import { PaymentPdfButton } from './PaymentPdfButton';
-import type { PaymentReceipt } from './paymentReceipt';
 
 /** The confirmed payments of a paid order, on request. Key it by the order's id. */
 export function ConfirmedPaymentRecords({ orderId }: { orderId: string }) {

@@ -3,7 +3,7 @@ import { Button, InlineAlert, isOnline, Stack, useNetworkStatus } from '@marevo/
 import { useOneAction } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { captureSessionGuard } from '../../api/clientSession';
-import { isReceiptDocument, type ReceiptDocument } from './receiptDocument';
+import { isReceiptDocument, type ReceiptDocument } from '../../records/payments/receiptDocument';
 
 interface PaymentPdfButtonProps {
   load: () => Promise<ReceiptDocument>;

@@ -1,10 +1,10 @@
 import { saveFile, share } from '@marevo/device';
 import { answers as phone } from '@marevo/device/testing';
 import { screen } from '@testing-library/react-native';
+import { isReceiptDocument } from '../../records/payments/receiptDocument';
 import { openPart, press, refusal } from '../../testing/openScreen';
 import { ConfirmedPaymentRecords } from './ConfirmedPaymentRecords';
 import { PaymentPdfButton } from './PaymentPdfButton';
-import { isReceiptDocument } from './receiptDocument';
 
 const PDF = { filename: 'marevo-order-1.pdf', base64: 'JVBERi0xLjQKJSVF' };
 const AT = 'GET /consumer/orders/order-1/payment/receipts';

@@ -11,7 +11,7 @@ import {
   StatCard,
   ThemedText,
 } from '@marevo/ui';
-import { programRules, type RewardsSummary } from './rewardsSummary';
+import { programRules, type RewardsSummary } from '../../records/payments/rewardsSummary';
 import { signedPoints } from './signedPoints';
 
 export function RewardsView({ rewards }: { rewards: RewardsSummary }) {

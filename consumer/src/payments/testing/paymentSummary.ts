@@ -1,4 +1,4 @@
-import type { OrderPaymentSummary, PaymentAttempt } from '../orderPaymentSummary';
+import type { OrderPaymentSummary, PaymentAttempt } from '../../records/payments/orderPaymentSummary';
 
 export function paymentSummary(fields: Partial<OrderPaymentSummary> = {}): OrderPaymentSummary {
   return {

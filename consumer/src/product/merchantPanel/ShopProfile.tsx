@@ -1,7 +1,7 @@
 import { RemoteImage, Row, Stack, ThemedText, TOKENS } from '@marevo/ui';
 import { StyleSheet } from 'react-native';
 import { getApiBaseUrl } from '../../api/baseUrl';
-import type { MerchantProfile } from '../merchantProfile';
+import type { MerchantProfile } from '../../records/goods/shops';
 
 /** A shop in a few lines, below one of its offers. */
 export function ShopProfile({ profile }: { profile: MerchantProfile }) {

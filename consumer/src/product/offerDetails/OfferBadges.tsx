@@ -1,5 +1,5 @@
 import { Badge, Row } from '@marevo/ui';
-import type { OfferDetails } from '../productDetail';
+import type { OfferDetails } from '../../records/goods/productDetail';
 
 /** Condition, stock and the shop's verification at a glance. */
 export function OfferBadges({ details, parts }: { details: OfferDetails; parts: boolean }) {

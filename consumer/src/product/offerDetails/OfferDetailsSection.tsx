@@ -1,6 +1,6 @@
 import { Button, ListingFactsPresentation, Row, Stack, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
-import type { OfferDetails } from '../productDetail';
+import type { OfferDetails } from '../../records/goods/productDetail';
 import { MerchantTrustCard } from './MerchantTrustCard';
 import { OfferBadges } from './OfferBadges';
 import { PhotoStrip } from './PhotoStrip';

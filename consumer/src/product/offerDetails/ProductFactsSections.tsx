@@ -1,6 +1,6 @@
 import { Badge, Stack, ThemedText } from '@marevo/ui';
 import { StyleSheet } from 'react-native';
-import type { ListingFacts } from '../listingFacts';
+import type { ListingFacts } from '../../records/goods/listingFacts';
 import { FactBlock } from './FactBlock';
 
 interface ProductFactsSectionsProps {

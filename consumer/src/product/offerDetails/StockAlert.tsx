@@ -2,7 +2,7 @@ import { Button, errorMessage, InlineAlert, Stack, ThemedText } from '@marevo/ui
 import { useQueryClient } from '@tanstack/react-query';
 import { cancelStockAlert, subscribeStockAlert } from '../../api/calls/listings';
 import { useWriteThenRead } from '../../orders/useWriteThenRead';
-import type { ProductDetailRecord } from '../productDetail';
+import type { ProductDetailRecord } from '../../records/goods/productDetail';
 import { productDetailQuery } from '../productDetailQuery';
 
 interface StockAlertProps {

@@ -3,8 +3,9 @@ import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { View } from 'react-native';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
+import type { ListingVariant } from '../../records/goods/listings';
 import { choiceFor } from './choiceFor';
-import { type ListingVariant, listingVariantsQuery } from './listingVariants';
+import { listingVariantsQuery } from './listingVariants';
 import { VariantChip } from './VariantChip';
 
 interface VariantPickerProps {

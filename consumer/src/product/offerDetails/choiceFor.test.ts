@@ -1,5 +1,5 @@
+import type { ListingVariant } from '../../records/goods/listings';
 import { choiceFor } from './choiceFor';
-import type { ListingVariant } from './listingVariants';
 
 const variant = (Colour: string, Size: string, orderable = true, selected = false): ListingVariant => ({
   product_id: `${Colour}-${Size}`,

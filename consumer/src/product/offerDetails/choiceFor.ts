@@ -1,4 +1,4 @@
-import type { ListingVariant } from './listingVariants';
+import type { ListingVariant } from '../../records/goods/listings';
 
 interface VariantChoice {
   /** Where the value leads; none: it can't be chosen. */

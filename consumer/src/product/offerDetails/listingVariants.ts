@@ -1,26 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
 import { getListingVariants } from '../../api/calls/listings';
-
-/** The same thing in another colour or size: a product and an offer of its own. */
-export interface ListingVariant {
-  product_id: string;
-  merchant_product_id: string;
-  /** By the key of the dimension. */
-  options: Readonly<Record<string, string>>;
-  /** The one that is on screen. */
-  selected: boolean;
-  orderable: boolean;
-  availability_label: string;
-  label: string;
-  price: number | string;
-  sku?: string | null;
-}
-
-export interface ListingVariants {
-  /** "Colour", "Size" and the like, with their values. */
-  dimensions: readonly { key: string; label: string; values: readonly string[] }[];
-  variants: readonly ListingVariant[];
-}
+import type { ListingVariant, ListingVariants } from '../../records/goods/listings';
 
 export const listingVariantsQuery = (offerId: string) =>
   queryOptions({

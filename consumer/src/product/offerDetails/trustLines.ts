@@ -1,4 +1,4 @@
-import type { MerchantTrust } from './merchantTrust';
+import type { MerchantTrust } from '../../records/goods/shops';
 
 const counted = (count: number, thing: string) => `${count} ${thing}${count === 1 ? '' : 's'}`;
 

@@ -1,6 +1,6 @@
 import { Badge, ThemedText } from '@marevo/ui';
+import type { OfferTypeRecord } from '../../records/goods/offerTypeRecord';
 import { FactLines } from '../FactLines';
-import type { OfferTypeRecord } from './offerTypeRecord';
 import { serviceLines } from './serviceLines';
 
 /** How an offer differs from a new good in a box. */

@@ -1,4 +1,4 @@
-import type { OfferTypeRecord } from './offerTypeRecord';
+import type { OfferTypeRecord } from '../../records/goods/offerTypeRecord';
 
 /** What the buyer of a service should know, line by line; nothing for goods. */
 export function serviceLines({ service, service_model_label }: OfferTypeRecord): string[] {

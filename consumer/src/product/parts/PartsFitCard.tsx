@@ -1,7 +1,7 @@
 import { Button, Card, InlineAlert, Row, TextInput, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { PartCompatibility } from '../partCompatibility';
+import type { PartCompatibility } from '../../records/goods/partCompatibility';
 import { type PartRow, partDetail } from './partDetail';
 import { compareMarking } from './partText';
 

@@ -1,5 +1,5 @@
 import { formatNumber } from '@marevo/ui';
-import type { PackSize, PackUnit } from '../packSize';
+import type { PackSize, PackUnit } from '../../records/goods/packSize';
 
 const UNIT_WORD: Record<PackUnit, string> = { KG: 'kg', G: 'g', L: 'L', ML: 'ml', UNIT: 'pieces' };
 

@@ -1,5 +1,5 @@
-import type { Specification } from '../listingFacts';
-import type { HealthDetail } from '../productDetail';
+import type { Specification } from '../../records/goods/listingFacts';
+import type { HealthDetail } from '../../records/goods/productDetail';
 
 /** What a shop states of a health product, in the order and the words in which it matters. */
 export const healthPackFacts = (

@@ -1,8 +1,8 @@
 import { Stack } from '@marevo/ui';
+import type { ListingFacts } from '../../records/goods/listingFacts';
+import type { PackSize } from '../../records/goods/packSize';
 import { FactLines } from '../FactLines';
-import type { ListingFacts } from '../listingFacts';
 import { VariantPicker } from '../offerDetails/VariantPicker';
-import type { PackSize } from '../packSize';
 import { buildContents } from '../parts/buildContents';
 
 interface BuildFactsProps {

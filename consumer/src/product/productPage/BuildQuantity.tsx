@@ -1,5 +1,5 @@
 import { Button, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
-import type { PackSize } from '../packSize';
+import type { PackSize } from '../../records/goods/packSize';
 import { buildContents } from '../parts/buildContents';
 
 interface BuildQuantityProps {

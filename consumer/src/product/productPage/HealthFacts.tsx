@@ -1,8 +1,8 @@
 import { Stack, ThemedText } from '@marevo/ui';
+import type { ListingFacts } from '../../records/goods/listingFacts';
+import type { HealthDetail } from '../../records/goods/productDetail';
 import { FactLines } from '../FactLines';
-import type { ListingFacts } from '../listingFacts';
 import { healthPackFacts } from '../parts/healthPackFacts';
-import type { HealthDetail } from '../productDetail';
 
 /** What the buyer of a health product must compare with the pack that they need. */
 export function HealthFacts({ health, facts }: { health: HealthDetail; facts?: ListingFacts | null }) {

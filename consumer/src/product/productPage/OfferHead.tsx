@@ -1,7 +1,7 @@
 import { Badge, CampaignSavings, formatUgx, Row, Stack, ThemedText } from '@marevo/ui';
+import { campaignFromOnePiece, effectivePrice, type MerchantOffer } from '../../records/goods/merchantOffer';
+import type { OfferDetails } from '../../records/goods/productDetail';
 import { FactLines } from '../FactLines';
-import { campaignFromOnePiece, effectivePrice, type MerchantOffer } from '../merchantOffer';
-import type { OfferDetails } from '../productDetail';
 import { VisitStoreLink } from '../VisitStoreLink';
 import { offerStockLabel } from './offerStockLabel';
 

@@ -1,7 +1,7 @@
 import { Stack } from '@marevo/ui';
+import type { ListingFacts } from '../../records/goods/listingFacts';
+import type { MerchantOffer } from '../../records/goods/merchantOffer';
 import { FactLines } from '../FactLines';
-import type { ListingFacts } from '../listingFacts';
-import type { MerchantOffer } from '../merchantOffer';
 import { MerchantPanel } from '../merchantPanel/MerchantPanel';
 import { VariantPicker } from '../offerDetails/VariantPicker';
 import { PartsFitCard } from '../parts/PartsFitCard';

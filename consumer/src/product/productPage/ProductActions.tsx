@@ -1,7 +1,7 @@
 import { Button, Row } from '@marevo/ui';
-import type { MerchantOffer } from '../merchantOffer';
-import type { MerchantProfile } from '../merchantProfile';
-import type { ProductDetailRecord } from '../productDetail';
+import type { MerchantOffer } from '../../records/goods/merchantOffer';
+import type { ProductDetailRecord } from '../../records/goods/productDetail';
+import type { MerchantProfile } from '../../records/goods/shops';
 import { ProductReviews } from '../reviews/ProductReviews';
 import type { ProductKind } from './productKind';
 import { shareProduct } from './shareProduct';

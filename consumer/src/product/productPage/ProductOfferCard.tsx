@@ -1,10 +1,10 @@
 import { Card, Divider, tintForeground, useTheme } from '@marevo/ui';
 import { StyleSheet } from 'react-native';
-import type { MerchantOffer } from '../merchantOffer';
+import type { MerchantOffer } from '../../records/goods/merchantOffer';
+import type { OfferDetails, ProductDetailRecord } from '../../records/goods/productDetail';
 import { MerchantPanel } from '../merchantPanel/MerchantPanel';
 import { OfferDetailsSection } from '../offerDetails/OfferDetailsSection';
 import { OfferType0161 } from '../offerType/OfferType0161';
-import type { OfferDetails, ProductDetailRecord } from '../productDetail';
 import { ProductVideoGallery } from '../videos/ProductVideoGallery';
 import { BuildFacts } from './BuildFacts';
 import { HealthFacts } from './HealthFacts';

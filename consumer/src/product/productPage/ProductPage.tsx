@@ -2,7 +2,7 @@ import { formatUgx, InlineAlert, Screen, TOKENS, useIsWide } from '@marevo/ui';
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ConsumerRouteParams } from '../../navigation/routes';
-import { effectivePrice } from '../merchantOffer';
+import { effectivePrice } from '../../records/goods/merchantOffer';
 import { ProductGallery } from '../ProductGallery';
 import { BuySection } from './BuySection';
 import { ProductActions } from './ProductActions';

@@ -1,9 +1,9 @@
 import { Button, InlineAlert, QuantityStepper, Stack, ThemedText } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
-import type { MerchantOffer } from '../merchantOffer';
+import type { MerchantOffer } from '../../records/goods/merchantOffer';
+import { isOrderable, type OfferDetails, type ProductDetailRecord } from '../../records/goods/productDetail';
 import { parseBuildQuantity } from '../parts/parseBuildQuantity';
-import { isOrderable, type OfferDetails, type ProductDetailRecord } from '../productDetail';
 import { BuildQuantity } from './BuildQuantity';
 import type { Wanted } from './productPageState';
 import type { ProductPageModel } from './useProductPage';

@@ -1,10 +1,10 @@
 import { Badge, Button, formatUgx, Pressable, Row, Stack, ThemedText, TOKENS, useTheme } from '@marevo/ui';
 import { useHighlight } from '@marevo/ui/useHighlight';
 import { StyleSheet } from 'react-native';
-import { effectivePrice, type MerchantOffer } from '../merchantOffer';
-import type { PartCompatibility } from '../partCompatibility';
+import { effectivePrice, type MerchantOffer } from '../../records/goods/merchantOffer';
+import type { PartCompatibility } from '../../records/goods/partCompatibility';
+import type { ProductDetailRecord } from '../../records/goods/productDetail';
 import { partDetail } from '../parts/partDetail';
-import type { ProductDetailRecord } from '../productDetail';
 import { offerStockLabel } from './offerStockLabel';
 import type { ProductKind } from './productKind';
 import type { ProductPageModel } from './useProductPage';

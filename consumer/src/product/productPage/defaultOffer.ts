@@ -1,4 +1,4 @@
-import type { MerchantOffer } from '../merchantOffer';
+import type { MerchantOffer } from '../../records/goods/merchantOffer';
 
 type Test = (offer: MerchantOffer) => boolean;
 

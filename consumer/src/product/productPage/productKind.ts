@@ -1,7 +1,7 @@
 import { PARTS_ROOT } from '@marevo/ui/trade';
 import { isMotorPartsCategoryId } from '../../catalogue/preview/categoryAncestry';
+import type { ProductDetailRecord } from '../../records/goods/productDetail';
 import { buildNavigationEnabled } from '../../verticals/activeVerticals';
-import type { ProductDetailRecord } from '../productDetail';
 
 /** What the page must know about a product besides that it is sold. A product may be of more than one kind. */
 export interface ProductKind {

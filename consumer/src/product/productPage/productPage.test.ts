@@ -1,4 +1,4 @@
-import type { MerchantOffer } from '../merchantOffer';
+import type { MerchantOffer } from '../../records/goods/merchantOffer';
 import { defaultOffer } from './defaultOffer';
 import { productKind } from './productKind';
 import { type ProductPageAction, productPageState, startState } from './productPageState';

@@ -1,6 +1,6 @@
-import type { MerchantOffer } from '../merchantOffer';
-import type { MerchantProfile } from '../merchantProfile';
-import type { ProductDetailRecord } from '../productDetail';
+import type { MerchantOffer } from '../../records/goods/merchantOffer';
+import type { ProductDetailRecord } from '../../records/goods/productDetail';
+import type { MerchantProfile } from '../../records/goods/shops';
 
 interface Read<Data> {
   data: Data | undefined;

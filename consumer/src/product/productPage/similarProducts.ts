@@ -1,5 +1,5 @@
 import type { ScreenTarget } from '../../navigation/openScreen';
-import type { ProductDetailRecord } from '../productDetail';
+import type { ProductDetailRecord } from '../../records/goods/productDetail';
 import type { ProductKind } from './productKind';
 
 interface SimilarProducts {

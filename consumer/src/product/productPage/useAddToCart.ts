@@ -4,7 +4,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import type { Dispatch } from 'react';
 import { recordSponsoredClick } from '../../api/calls/advertising';
 import { additionProblem, addOffer } from '../../cart/addOffer';
-import type { MerchantOffer } from '../merchantOffer';
+import type { MerchantOffer } from '../../records/goods/merchantOffer';
 import type { ProductPageAction } from './productPageState';
 
 interface Addition {

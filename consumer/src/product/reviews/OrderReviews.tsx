@@ -1,6 +1,7 @@
 import { Button, Card, InlineAlert, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
-import { type Reviewable, reviewableKey, reviewablesQuery } from './reviewable';
+import type { Reviewable } from '../../records/goods/reviews';
+import { reviewableKey, reviewablesQuery } from './reviewable';
 import { StarChoice } from './StarChoice';
 import { type ReviewForm, useReviewForms } from './useReviewForms';
 

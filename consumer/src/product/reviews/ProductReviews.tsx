@@ -2,7 +2,8 @@ import { Button, Card, InlineAlert, Stack, ThemedText } from '@marevo/ui';
 import { useOneAction } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { reportReview } from '../../api/calls/products';
-import { type ProductReview, productReviewsQuery } from './productReviews';
+import type { ProductReview } from '../../records/goods/reviews';
+import { productReviewsQuery } from './productReviews';
 
 /** What customers say of a product. */
 export function ProductReviews({ productId }: { productId: string }) {

@@ -3,7 +3,8 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { submitReview } from '../../api/calls/products';
 import { serverMessage } from '../../api/serverMessage';
-import { type Reviewable, reviewableKey, reviewablesQuery } from './reviewable';
+import type { Reviewable } from '../../records/goods/reviews';
+import { reviewableKey, reviewablesQuery } from './reviewable';
 
 export interface ReviewForm {
   rating?: number;

@@ -4,8 +4,9 @@ import { useNavigation } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { StyleSheet } from 'react-native';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
+import type { StoreListing } from '../../records/goods/shops';
 import { StoreProductCard } from './StoreProductCard';
-import { productCount, type StoreListing } from './storeCatalogue';
+import { productCount } from './storeCatalogue';
 import type { StoreCatalogueRead } from './useStoreCatalogue';
 
 /** Up to so many products are seen at a glance. */

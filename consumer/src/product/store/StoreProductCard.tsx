@@ -3,9 +3,9 @@ import { StyleSheet } from 'react-native';
 import { getApiBaseUrl } from '../../api/baseUrl';
 import { CampaignLines } from '../../discovery/cards/CampaignLines';
 import { CardLink } from '../../discovery/cards/CardLink';
+import { campaignFromOnePiece, effectivePrice } from '../../records/goods/merchantOffer';
+import type { StoreListing } from '../../records/goods/shops';
 import { joined } from '../../texts/joined';
-import { campaignFromOnePiece, effectivePrice } from '../merchantOffer';
-import type { StoreListing } from './storeCatalogue';
 
 interface StoreProductCardProps {
   listing: StoreListing;

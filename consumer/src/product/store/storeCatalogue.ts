@@ -1,22 +1,7 @@
 import { infiniteQueryOptions } from '@tanstack/react-query';
 import { getMerchantCatalogPage } from '../../api/calls/merchants';
 import { nextDiscoveryCursor, uniqueDiscoveryRows } from '../../discovery/discoveryPaging';
-import type { MerchantOffer } from '../merchantOffer';
-
-/** A product on a store's shelves. */
-export interface StoreListing
-  extends Pick<MerchantOffer, 'merchant_product_id' | 'price' | 'availability_status' | 'campaign_label'> {
-  product_id: string;
-  name: string;
-  photo_url?: string | null;
-}
-
-export interface MerchantCatalogPage {
-  items: StoreListing[];
-  /** How many products there are on all pages; it counts on the first one. */
-  total?: number;
-  next_cursor?: string | null;
-}
+import type { MerchantCatalogPage, StoreListing } from '../../records/goods/shops';
 
 /** All products of a store, or those that a search in it finds. */
 export const storeCatalogueQuery = (merchantId: string, q: string) =>

@@ -2,8 +2,8 @@ import { Icon, Pressable, RemoteImage, ThemedText, TOKENS, useTheme } from '@mar
 import { useHighlight } from '@marevo/ui/useHighlight';
 import { StyleSheet } from 'react-native';
 import { getApiBaseUrl } from '../../api/baseUrl';
+import type { ProductVideoRecord } from '../../records/goods/productVideo';
 import { joined } from '../../texts/joined';
-import type { ProductVideoRecord } from '../productVideo';
 import { videoLength } from './videoLength';
 
 interface PlayVideoButtonProps {

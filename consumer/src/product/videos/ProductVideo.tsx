@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { ProductVideoRecord } from '../productVideo';
+import type { ProductVideoRecord } from '../../records/goods/productVideo';
 import { PlayVideoButton } from './PlayVideoButton';
 import { VideoView } from './VideoView';
 

@@ -1,6 +1,6 @@
 import { Button, Row, Stack, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
-import type { ProductVideoRecord } from '../productVideo';
+import type { ProductVideoRecord } from '../../records/goods/productVideo';
 import { ProductVideo } from './ProductVideo';
 
 interface ProductVideoGalleryProps {

@@ -1,8 +1,8 @@
 import { FittingText, formatUgx, Pressable, ThemedText, TOKENS } from '@marevo/ui';
 import { useHighlight } from '@marevo/ui/useHighlight';
 import { StyleSheet } from 'react-native';
+import type { DishPreview } from '../../records/restaurants/restaurantRecord';
 import { FoodPhoto } from '../FoodPhoto';
-import type { DishPreview } from '../restaurantRecord';
 
 interface DishLinkProps {
   dish: DishPreview;

@@ -3,7 +3,7 @@ import { CataloguePhoto } from '@marevo/ui/catalogue';
 import { useHighlight } from '@marevo/ui/useHighlight';
 import type { Dispatch } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { FoodType } from '../restaurantRecord';
+import type { FoodType } from '../../records/restaurants/restaurantRecord';
 import type { RestaurantListAction, RestaurantListState } from './restaurantListState';
 
 const FEW = 6;

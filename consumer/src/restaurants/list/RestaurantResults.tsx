@@ -3,9 +3,9 @@ import { useNavigation } from '@react-navigation/native';
 import type { Dispatch } from 'react';
 import { Chip } from '../../discovery/listings/Chip';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
+import type { DishPreview, RestaurantListReply, RestaurantRecord } from '../../records/restaurants/restaurantRecord';
 import { reportRestaurantTap } from '../reportRestaurantTap';
 import { restaurantMenuParams } from '../restaurantMenuParams';
-import type { DishPreview, RestaurantListReply, RestaurantRecord } from '../restaurantRecord';
 import { RestaurantRow } from './RestaurantRow';
 import type { RestaurantListAction, RestaurantListState } from './restaurantListState';
 

@@ -1,10 +1,10 @@
 import { Badge, Button, Card, Pressable, Row, Stack, ThemedText, TOKENS } from '@marevo/ui';
 import { useHighlight } from '@marevo/ui/useHighlight';
 import { StyleSheet } from 'react-native';
+import type { DishPreview, RestaurantRecord } from '../../records/restaurants/restaurantRecord';
 import { joined } from '../../texts/joined';
 import { FoodPhoto } from '../FoodPhoto';
 import { openingStatusLabel } from '../openingStatusLabel';
-import type { DishPreview, RestaurantRecord } from '../restaurantRecord';
 import { DishLink } from './DishLink';
 
 interface RestaurantRowProps {

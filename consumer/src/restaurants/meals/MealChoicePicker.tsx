@@ -1,9 +1,14 @@
 import { formatUgx, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { chosenValues, extraPrice, isChoiceFull, pressChoice } from '@marevo/ui/choices';
 import { View } from 'react-native';
+import {
+  type MealChoices,
+  type MealOption,
+  mealChoiceBounds,
+  mealChoiceRequired,
+} from '../../records/restaurants/mealOption';
 import { MealValueRow } from './MealValueRow';
 import { MAX_NOTE_LENGTH } from './mealChoiceProblem';
-import { type MealChoices, type MealOption, mealChoiceBounds, mealChoiceRequired } from './mealOption';
 
 interface PickerProps {
   value: MealChoices;

@@ -1,4 +1,4 @@
-import type { MealChoices, MealOption } from './mealOption';
+import type { MealChoices, MealOption } from '../../records/restaurants/mealOption';
 
 export const MAX_NOTE_LENGTH = 100;
 

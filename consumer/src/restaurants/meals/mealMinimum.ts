@@ -1,4 +1,4 @@
-import { type MealOption, mealChoiceBounds, mealChoiceRequired } from './mealOption';
+import { type MealOption, mealChoiceBounds, mealChoiceRequired } from '../../records/restaurants/mealOption';
 
 /** The least that a dish costs with what must be chosen, in shillings. For lists: nothing is checked here. */
 export function mealMinimum(price: string, options: readonly MealOption[]): number {

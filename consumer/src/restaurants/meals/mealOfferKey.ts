@@ -1,4 +1,4 @@
-import type { MenuDish } from '../restaurantRecord';
+import type { MenuDish } from '../../records/restaurants/restaurantRecord';
 
 /** Equal for two reads of a dish when nothing has changed that matters to who orders it. */
 export const mealOfferKey = (dish: MenuDish): string =>

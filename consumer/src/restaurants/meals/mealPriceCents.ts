@@ -1,6 +1,6 @@
 import { chosenValues } from '@marevo/ui/choices';
+import { type MealChoices, type MealOption, mealChoiceBounds } from '../../records/restaurants/mealOption';
 import { mealChoiceProblem } from './mealChoiceProblem';
-import { type MealChoices, type MealOption, mealChoiceBounds } from './mealOption';
 
 /**
  * What one dish costs with these choices, in cents; without any, the least that it can be ordered for. Null when it has

@@ -1,9 +1,9 @@
-import type { MenuDish } from '../restaurantRecord';
+import { type MealChoices, type MealOption, mealNeedsChoices } from '../../records/restaurants/mealOption';
+import type { MenuDish } from '../../records/restaurants/restaurantRecord';
 import { mealChoiceProblem } from './mealChoiceProblem';
 import { mealMenuFresh } from './mealMenuFresh';
 import { mealMinimum } from './mealMinimum';
 import { mealOfferKey } from './mealOfferKey';
-import { type MealChoices, type MealOption, mealNeedsChoices } from './mealOption';
 import { mealPriceCents } from './mealPriceCents';
 
 const size: MealOption = {

@@ -1,6 +1,6 @@
 import { Badge, Button, Card, FittingText, formatUgx, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import type { MenuDish } from '../../records/restaurants/restaurantRecord';
 import { FoodPhoto } from '../FoodPhoto';
-import type { MenuDish } from '../restaurantRecord';
 import { DishOrder } from './DishOrder';
 import { dishPrice } from './dishPrice';
 import { ReplaceCartCard } from './ReplaceCartCard';

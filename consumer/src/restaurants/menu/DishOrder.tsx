@@ -1,9 +1,9 @@
 import { Button, formatUgx, InlineAlert, QuantityStepper, Stack, ThemedText } from '@marevo/ui';
+import { type MealChoices, type MealOption, mealChoiceRequired } from '../../records/restaurants/mealOption';
+import type { MenuDish } from '../../records/restaurants/restaurantRecord';
 import { MealChoicePicker } from '../meals/MealChoicePicker';
 import { mealChoiceProblem } from '../meals/mealChoiceProblem';
 import { mealOfferKey } from '../meals/mealOfferKey';
-import { type MealChoices, type MealOption, mealChoiceRequired } from '../meals/mealOption';
-import type { MenuDish } from '../restaurantRecord';
 import { mealTotal } from './dishPrice';
 import type { OpenDish } from './menuState';
 import type { RestaurantMenuPage } from './useRestaurantMenu';

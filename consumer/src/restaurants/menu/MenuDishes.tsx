@@ -1,5 +1,5 @@
 import { Button, EmptyState, IntoView, Stack, ThemedText } from '@marevo/ui';
-import type { RestaurantMenuRecord } from '../restaurantRecord';
+import type { RestaurantMenuRecord } from '../../records/restaurants/restaurantRecord';
 import { DishCard } from './DishCard';
 import { MenuFinder } from './MenuFinder';
 import { chosenSection, dishInFocus, searchWords, sectionId, type shownMenu } from './shownMenu';

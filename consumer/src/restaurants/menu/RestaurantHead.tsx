@@ -1,6 +1,6 @@
 import { Badge, Button, Card, InlineAlert, Row, Stack, ThemedText } from '@marevo/ui';
+import type { RestaurantMenuRecord } from '../../records/restaurants/restaurantRecord';
 import { openingStatusLabel } from '../openingStatusLabel';
-import type { RestaurantMenuRecord } from '../restaurantRecord';
 import { openingHoursLine } from './openingHoursLine';
 import type { RestaurantMenuPage } from './useRestaurantMenu';
 

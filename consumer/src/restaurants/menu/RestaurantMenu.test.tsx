@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { setAuthToken } from '../../api/clientSession';
+import type { MenuDish, RestaurantMenuRecord } from '../../records/restaurants/restaurantRecord';
 import { type Answers, noAnswer, openScreen, press, refusal, settle } from '../../testing/openScreen';
-import type { MenuDish, RestaurantMenuRecord } from '../restaurantRecord';
 import { firstMenuState } from './menuState';
 import { openingHoursLine } from './openingHoursLine';
 import { shownMenu } from './shownMenu';

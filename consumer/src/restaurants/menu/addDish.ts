@@ -5,9 +5,9 @@ import { addCartItem, getCartLive, type NewCartItem } from '../../api/calls/cart
 import { getRestaurantLive } from '../../api/calls/restaurants';
 import { captureSessionGuard } from '../../api/clientSession';
 import { cartRevision } from '../../cart/cartRevision';
+import type { RestaurantMenuRecord } from '../../records/restaurants/restaurantRecord';
 import { mealOfferKey } from '../meals/mealOfferKey';
 import { checkedMenu } from '../restaurantQuery';
-import type { RestaurantMenuRecord } from '../restaurantRecord';
 import { dishPrice } from './dishPrice';
 import { findDish } from './findDish';
 import type { MealToAdd, MenuAction } from './menuState';

@@ -1,5 +1,5 @@
+import type { MenuDish } from '../../records/restaurants/restaurantRecord';
 import { mealPriceCents } from '../meals/mealPriceCents';
-import type { MenuDish } from '../restaurantRecord';
 import type { OpenDish } from './menuState';
 
 /** The least that a dish costs, in cents. One without a price can't be ordered. */

@@ -1,7 +1,7 @@
 import type { NewCartItem } from '../../api/calls/cart';
+import type { MealChoices } from '../../records/restaurants/mealOption';
+import type { MenuDish, RestaurantMenuRecord } from '../../records/restaurants/restaurantRecord';
 import { mealOfferKey } from '../meals/mealOfferKey';
-import type { MealChoices } from '../meals/mealOption';
-import type { MenuDish, RestaurantMenuRecord } from '../restaurantRecord';
 import { findDish } from './findDish';
 
 const DISHES = 20;

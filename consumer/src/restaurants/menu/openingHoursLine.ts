@@ -1,5 +1,5 @@
+import type { OpeningHoursRow } from '../../records/restaurants/restaurantRecord';
 import { WEEKDAYS } from '../../texts/weekdays';
-import type { OpeningHoursRow } from '../restaurantRecord';
 
 /** The hours of a week, as "Mon 8:00 AM-10:00 PM · Tue closed". Nothing is worked out from them. */
 export const openingHoursLine = (rows: readonly OpeningHoursRow[] | null | undefined): string =>

@@ -1,4 +1,4 @@
-import type { MenuDish, MenuSection, RestaurantMenuRecord } from '../restaurantRecord';
+import type { MenuDish, MenuSection, RestaurantMenuRecord } from '../../records/restaurants/restaurantRecord';
 import type { MenuState } from './menuState';
 
 /** Dishes outside any section stand in one without an id. */

@@ -1,4 +1,4 @@
-import type { PackSize } from '../../../product/packSize';
+import type { PackSize } from '../../../records/goods/packSize';
 import type { FarmDetailScope } from '../farmParams';
 import type { FarmListingPreview } from '../product/farmListing';
 

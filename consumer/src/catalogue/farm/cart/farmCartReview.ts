@@ -1,6 +1,6 @@
 import { hundredths } from '@marevo/ui/hundredths';
 import { isRecord } from '../../../navigation/params/paramRules';
-import type { PackSize } from '../../../product/packSize';
+import type { PackSize } from '../../../records/goods/packSize';
 import { hasFarmNames } from '../product/farmListing';
 import { validFarmPack } from '../product/farmPack';
 import type { FarmCartLine, FarmCartRequestLine } from './farmCart';

@@ -1,9 +1,9 @@
 import { useNetworkStatus } from '@marevo/ui';
 import { useIsFocused } from '@react-navigation/native';
 import { useRef, useState } from 'react';
-import { reviewFarmCart } from '../../../api/calls/farm';
 import { captureSessionGuard } from '../../../api/clientSession';
 import { useCustomerScope } from '../../../session/useCustomerScope';
+import { reviewFarmCart } from '../farmCalls';
 import type { FarmCartState } from './farmCart';
 import type { FarmCartReview } from './farmCartReview';
 

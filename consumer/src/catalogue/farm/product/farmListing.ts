@@ -1,7 +1,7 @@
 import { path, query } from '@marevo/ui/client';
 import { isRouteValue } from '../../../navigation/params/isRouteValue';
 import { isRecord } from '../../../navigation/params/paramRules';
-import type { PackSize } from '../../../product/packSize';
+import type { PackSize } from '../../../records/goods/packSize';
 import { type FarmDetailScope, validFarmDetailParams } from '../farmParams';
 import { validFarmPack } from './farmPack';
 

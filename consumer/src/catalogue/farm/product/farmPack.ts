@@ -1,5 +1,5 @@
 import { isRecord } from '../../../navigation/params/paramRules';
-import type { PackSize, PackUnit } from '../../../product/packSize';
+import type { PackSize, PackUnit } from '../../../records/goods/packSize';
 
 export const FARM_PACK_UNITS: readonly PackUnit[] = ['KG', 'G', 'L', 'ML', 'UNIT'];
 

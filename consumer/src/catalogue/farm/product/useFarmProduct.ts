@@ -1,7 +1,7 @@
 import { useNetworkStatus } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
-import { getFarmListing } from '../../../api/calls/farm';
 import { useCustomerScope } from '../../../session/useCustomerScope';
+import { getFarmListing } from '../farmCalls';
 import type { FarmDetailScope } from '../farmParams';
 
 type FarmProductStatus = 'offline' | 'signedOut' | 'loading' | 'failed' | 'current';

@@ -1,8 +1,8 @@
 import { answers as phone } from '@marevo/device/testing';
 import { fireEvent, screen } from '@testing-library/react-native';
 import type { Dispute } from '../../../api/calls/disputes';
+import type { OrderRecord, PurchasedItem } from '../../../records/orders/orderRecord';
 import { noAnswer, openPart, press, refusal, settle } from '../../../testing/openScreen';
-import type { OrderRecord, PurchasedItem } from '../../orderRecord';
 import { FoodHelp } from './FoodHelp';
 
 const CASES = 'GET /consumer/disputes';

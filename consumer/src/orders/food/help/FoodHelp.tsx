@@ -2,7 +2,7 @@ import { Button, InlineAlert, IntoView, Row, Stack, ThemedText } from '@marevo/u
 import { useNavigation } from '@react-navigation/native';
 import { memo } from 'react';
 import type { ConsumerNavigation } from '../../../navigation/ConsumerScreen';
-import type { OrderRecord } from '../../orderRecord';
+import type { OrderRecord } from '../../../records/orders/orderRecord';
 import { SupportContact } from '../../support/SupportContact';
 import { FoodCase } from './FoodCase';
 import { FoodRefunds } from './FoodRefunds';

@@ -1,6 +1,6 @@
 import { Button, Card, InlineAlert, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
+import type { OrderRecord } from '../../../records/orders/orderRecord';
 import { Muted } from '../../Muted';
-import type { OrderRecord } from '../../orderRecord';
 import { AffectedFood } from './AffectedFood';
 import { FOOD_ISSUES, type FoodIssue } from './foodIssues';
 import type { FoodHelpState } from './useFoodHelp';

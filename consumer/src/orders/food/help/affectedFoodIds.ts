@@ -1,4 +1,4 @@
-import type { PurchasedItem } from '../../orderRecord';
+import type { PurchasedItem } from '../../../records/orders/orderRecord';
 
 /** The chosen dishes that belong to this line, each once and in the order in which they were chosen. */
 export function affectedFoodIds(

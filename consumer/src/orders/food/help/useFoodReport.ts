@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { OrderRecord } from '../../orderRecord';
+import type { OrderRecord } from '../../../records/orders/orderRecord';
 import { affectedFoodIds } from './affectedFoodIds';
 import type { FoodIssue } from './foodIssues';
 

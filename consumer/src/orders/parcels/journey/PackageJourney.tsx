@@ -1,7 +1,7 @@
 import { Badge, formatDateTime, Stack, ThemedText } from '@marevo/ui';
-import type { EstimateWindow } from '../../estimateWindow';
+import type { EstimateWindow } from '../../../records/orders/estimateWindow';
+import type { PackageJourneyInfo, TransportLeg } from '../../../records/orders/packageJourney';
 import { Muted } from '../../Muted';
-import type { PackageJourneyInfo, TransportLeg } from './packageJourney';
 
 /** A window with one end shows that end. */
 const windowText = (window?: EstimateWindow | null) =>

@@ -1,7 +1,7 @@
 import { Badge, formatDateTime, Stack, ThemedText } from '@marevo/ui';
-import type { EstimateWindow } from '../../estimateWindow';
+import type { EstimateWindow } from '../../../records/orders/estimateWindow';
+import type { PackageTracking } from '../../../records/orders/packageTracking';
 import { Muted } from '../../Muted';
-import type { PackageTracking } from './packageTracking';
 
 /** Of a delay, the latest time alone also tells something. */
 const windowText = ({ earliest, latest }: EstimateWindow) =>

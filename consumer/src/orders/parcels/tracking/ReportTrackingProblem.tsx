@@ -4,10 +4,10 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { listTrackingIssues, reportTrackingIssue } from '../../../api/calls/packages';
 import { serverMessage } from '../../../api/serverMessage';
+import { TRACKING_ISSUE_LABELS } from '../../../records/orders/packageTracking';
 import { lookUp } from '../../../texts/lookUp';
 import { contentKey } from '../../contentKey';
 import { Muted } from '../../Muted';
-import { TRACKING_ISSUE_LABELS } from './packageTracking';
 
 interface ReportTrackingProblemProps {
   orderId: string;

@@ -1,7 +1,7 @@
 import { formatUgx, Stack, ThemedText } from '@marevo/ui';
 import { AmountRow } from '../../../checkout/pricing/AmountRow';
+import type { ReturnCost } from '../../../records/orders/returnRecords';
 import { lookUp } from '../../../texts/lookUp';
-import type { ReturnCost } from '../returnRecords';
 import { COST_RESPONSIBILITY_LABEL } from './returnTexts';
 
 /** What the way back costs, and who pays it. */

@@ -1,7 +1,7 @@
 import { Badge, formatDateTime, Icon, Row, Stack, ThemedText, useTheme } from '@marevo/ui';
 import { View } from 'react-native';
+import type { ReturnEstimate } from '../../../records/orders/returnRecords';
 import { Muted } from '../../Muted';
-import type { ReturnEstimate } from '../returnRecords';
 
 interface EstimateBlockProps {
   e: ReturnEstimate;

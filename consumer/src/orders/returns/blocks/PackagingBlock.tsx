@@ -1,5 +1,5 @@
 import { Stack, ThemedText } from '@marevo/ui';
-import type { ReturnPackaging } from '../returnRecords';
+import type { ReturnPackaging } from '../../../records/orders/returnRecords';
 
 /** How to pack what goes back. */
 export const PackagingBlock = ({ p: { instructions = [], required_components = [] } }: { p: ReturnPackaging }) => (

@@ -1,7 +1,7 @@
 import { Button, formatUgx, InlineAlert, Stack, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
+import type { ReturnPreview } from '../../../records/orders/returnRecords';
 import { Muted } from '../../Muted';
-import type { ReturnPreview } from '../returnRecords';
 import { CostBlock } from './CostBlock';
 import { EstimateBlock } from './EstimateBlock';
 import { PackagingBlock } from './PackagingBlock';

@@ -1,7 +1,7 @@
 import { Stack, ThemedText } from '@marevo/ui';
+import type { ReturnCase } from '../../../records/orders/returnRecords';
 import { lookUp } from '../../../texts/lookUp';
 import { Muted } from '../../Muted';
-import type { ReturnCase } from '../returnRecords';
 import { CostBlock } from './CostBlock';
 import { EstimateBlock } from './EstimateBlock';
 import { PackagingBlock } from './PackagingBlock';

@@ -2,9 +2,9 @@ import { Button, InlineAlert, IntoView, Row, Stack, ThemedText } from '@marevo/u
 import { hashKey } from '@tanstack/react-query';
 import { useState } from 'react';
 import { previewReturn } from '../../../api/calls/returns';
+import type { ReturnPreview } from '../../../records/orders/returnRecords';
 import { Muted } from '../../Muted';
 import { ReturnPreviewBlock } from '../blocks/ReturnPreviewBlock';
-import type { ReturnPreview } from '../returnRecords';
 import { PartConditionStep, PartPointStep, PartReasonStep } from './PartSteps';
 import type { RequestFormProps } from './RequestForm';
 import { SendingProblem } from './SendingProblem';

@@ -1,4 +1,4 @@
-import type { ReturnableItem } from '../returnRecords';
+import type { ReturnableItem } from '../../../records/orders/returnRecords';
 import { FullRequestForm } from './FullRequestForm';
 import { PartRequestForm } from './PartRequestForm';
 

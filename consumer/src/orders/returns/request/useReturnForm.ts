@@ -2,9 +2,9 @@ import { useNetworkStatus } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { requestReturn } from '../../../api/calls/returns';
+import type { ReturnableItem } from '../../../records/orders/returnRecords';
 import { lookUp } from '../../../texts/lookUp';
 import { PART_RETURN_REASONS, selectedReason } from '../partReturns';
-import type { ReturnableItem } from '../returnRecords';
 import { returnQuantity, returnReason, reviewedReturnFee } from '../returnRules';
 import {
   chosenPointId,

@@ -2,8 +2,8 @@ import { arrivedAnyway, isDefiniteRefusal, isOutcomeOpen, useOneAction } from '@
 import { useState } from 'react';
 import { getOrderReturns, type ReturnedItem } from '../../../api/calls/returns';
 import { captureSessionGuard } from '../../../api/clientSession';
+import type { ReturnableItem } from '../../../records/orders/returnRecords';
 import { returnFailure } from '../returnFailure';
-import type { ReturnableItem } from '../returnRecords';
 
 interface ReturnSending {
   orderId: string;

@@ -1,5 +1,5 @@
 import { Button, Stack, ThemedText } from '@marevo/ui';
-import type { ReturnCase } from '../returnRecords';
+import type { ReturnCase } from '../../../records/orders/returnRecords';
 import type { ReturnActionsState } from './useReturnActions';
 
 /** An item that comes back to the customer is collected with a PIN. */

@@ -1,11 +1,11 @@
 import { Badge, Button, formatDateTime, formatUgx, InlineAlert, placeText, Stack, ThemedText } from '@marevo/ui';
 import { returnPaymentStatus } from '../../../payments/returnPaymentStatus';
+import type { ReturnCase } from '../../../records/orders/returnRecords';
+import { PART_RETURN_STATE_LABEL, RETURN_STATE_LABEL } from '../../../records/orders/returnStateLabels';
 import { lookUp } from '../../../texts/lookUp';
 import { Muted } from '../../Muted';
 import { PackagingBlock } from '../blocks/PackagingBlock';
 import { returnMoneyLabel } from '../partReturns';
-import type { ReturnCase } from '../returnRecords';
-import { PART_RETURN_STATE_LABEL, RETURN_STATE_LABEL } from '../returnStateLabels';
 import { ComingBack } from './ComingBack';
 import { HandOver } from './HandOver';
 import { PartPhotos } from './PartPhotos';

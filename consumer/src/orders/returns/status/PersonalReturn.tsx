@@ -1,9 +1,9 @@
 import { Badge, Button, formatDateTime, formatUgx, InlineAlert, placeText, Stack, ThemedText } from '@marevo/ui';
 import { returnPaymentStatus } from '../../../payments/returnPaymentStatus';
+import type { ReturnCase } from '../../../records/orders/returnRecords';
+import { PERSONAL_RETURN_STATE_LABEL } from '../../../records/orders/returnStateLabels';
 import { lookUp } from '../../../texts/lookUp';
 import { returnMoneyLabel } from '../partReturns';
-import type { ReturnCase } from '../returnRecords';
-import { PERSONAL_RETURN_STATE_LABEL } from '../returnStateLabels';
 import { HandOver } from './HandOver';
 import type { StatusProps } from './StatusProps';
 import { useReturnActions } from './useReturnActions';

@@ -1,7 +1,7 @@
 import { Button, Stack } from '@marevo/ui';
 import { useState } from 'react';
+import type { ReturnCase } from '../../../records/orders/returnRecords';
 import { ReturnRecordBlock } from '../blocks/ReturnRecordBlock';
-import type { ReturnCase } from '../returnRecords';
 
 interface ReturnDetailsProps {
   r: ReturnCase;

@@ -1,4 +1,4 @@
-import type { ReturnCase } from '../returnRecords';
+import type { ReturnCase } from '../../../records/orders/returnRecords';
 
 export interface StatusProps {
   orderId: string;

@@ -1,5 +1,5 @@
 import { getOrderReturns } from '../../../api/calls/returns';
-import type { ReturnCase } from '../returnRecords';
+import type { ReturnCase } from '../../../records/orders/returnRecords';
 
 /** Where a return stands now. */
 export async function readReturn(orderId: string, caseId: string): Promise<ReturnCase | undefined> {

@@ -1,4 +1,4 @@
-import type { ReturnCase } from '../returnRecords';
+import type { ReturnCase } from '../../../records/orders/returnRecords';
 
 /** What the customer can do about a return with one tap. */
 export type ReturnAction = 'payout' | 'collectionPin' | 'cancel';

@@ -1,6 +1,6 @@
 import { arrivedAnyway, isOutcomeOpen } from '@marevo/ui/writes';
 import { addReturnEvidence } from '../../../api/calls/returns';
-import type { ReturnCase } from '../returnRecords';
+import type { ReturnCase } from '../../../records/orders/returnRecords';
 import { readReturn } from './readReturn';
 
 export const photosSent = ({ evidence = [] }: ReturnCase): number =>

@@ -1,8 +1,8 @@
 import { useOneAction } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { cancelReturn, choosePayout, getCollectionPin } from '../../../api/calls/returns';
+import type { ReturnCase } from '../../../records/orders/returnRecords';
 import { returnFailure } from '../returnFailure';
-import type { ReturnCase } from '../returnRecords';
 import { isOffered, type ReturnAction } from './returnActions';
 
 /** One action of a return at a time. Whatever comes of it, the return is read again before the next. */

@@ -1,5 +1,5 @@
 import { Badge, Button, Card, formatDateTime, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
-import type { PolicyNotice } from './policyNotices';
+import type { PolicyNotice } from '../../../records/account/policyNotices';
 
 interface PolicyNoticeCardProps {
   notice: PolicyNotice;

@@ -1,6 +1,6 @@
 import { Badge, Button, InlineAlert, Stack, ThemedText } from '@marevo/ui';
 import { View } from 'react-native';
-import { MESSAGE_VERDICTS } from './privacySecurity';
+import { MESSAGE_VERDICTS } from '../../../records/account/privacySecurity';
 import type { MessageCheckState } from './useMessageCheck';
 
 /** What came of a check, with the way to report what is not from Marevo. */

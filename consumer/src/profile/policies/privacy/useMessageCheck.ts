@@ -4,7 +4,7 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
 import { checkMessage, listSuspiciousReports, reportSuspiciousMessage } from '../../../api/calls/privacy';
 import { contentKey } from '../../../orders/contentKey';
-import type { MessageCheck } from './privacySecurity';
+import type { MessageCheck } from '../../../records/account/privacySecurity';
 
 const REPORTS_KEY = ['suspicious-reports'];
 

@@ -3,7 +3,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { acceptTerms } from '../../../api/calls/policies';
 import { failureText } from '../../../api/failureText';
 import { useWriteThenRead } from '../../../orders/useWriteThenRead';
-import type { CurrentTerms, Terms } from './terms';
+import type { CurrentTerms, Terms } from '../../../records/account/terms';
 
 interface CurrentTermsSectionProps {
   terms: Terms;

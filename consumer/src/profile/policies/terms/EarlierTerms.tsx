@@ -2,7 +2,7 @@ import { Card, formatDateTime, ListGroup, ListRow, LoadError, LoadingSkeleton, S
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { getTermsVersion } from '../../../api/calls/policies';
-import type { TermsVersion } from './terms';
+import type { TermsVersion } from '../../../records/account/terms';
 
 /** The versions that were in force before. */
 export function EarlierTerms({ versions }: { versions: readonly TermsVersion[] }) {

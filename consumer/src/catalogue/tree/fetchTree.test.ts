@@ -1,9 +1,9 @@
-import { BUILD_CATALOGUE_PREVIEW } from '../../catalogue/build/buildCataloguePreview';
+import { apiFetchLive } from '../../api/apiFetch';
 import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
-import { apiFetchLive } from '../apiFetch';
-import { fetchTree } from './catalogue';
+import { BUILD_CATALOGUE_PREVIEW } from '../build/buildCataloguePreview';
+import { fetchTree } from './fetchTree';
 
-jest.mock('../apiFetch', () => ({ apiFetch: jest.fn(), apiFetchLive: jest.fn() }));
+jest.mock('../../api/apiFetch', () => ({ apiFetch: jest.fn(), apiFetchLive: jest.fn() }));
 
 const server = jest.mocked(apiFetchLive);
 const answers = (answer: unknown) => server.mockResolvedValue(answer);

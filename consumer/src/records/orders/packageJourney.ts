@@ -1,4 +1,4 @@
-import type { EstimateWindow } from '../../estimateWindow';
+import type { EstimateWindow } from './estimateWindow';
 
 /** A parcel's trip between cities. */
 export interface PackageJourneyInfo {

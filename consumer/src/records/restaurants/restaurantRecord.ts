@@ -1,4 +1,4 @@
-import type { MealOption } from './meals/mealOption';
+import type { MealOption } from './mealOption';
 
 /** A dish that stands for a restaurant in lists. */
 export interface DishPreview {

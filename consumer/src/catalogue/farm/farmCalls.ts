@@ -1,8 +1,8 @@
-import type { FarmCartRequestLine } from '../../catalogue/farm/cart/farmCart';
-import { type FarmCartReview, parseFarmCartReview } from '../../catalogue/farm/cart/farmCartReview';
-import type { FarmDetailScope } from '../../catalogue/farm/farmParams';
-import { type FarmListingPreview, farmDetailPath, parseFarmDetail } from '../../catalogue/farm/product/farmListing';
-import { getLive, post } from '../call';
+import { getLive, post } from '../../api/call';
+import type { FarmCartRequestLine } from './cart/farmCart';
+import { type FarmCartReview, parseFarmCartReview } from './cart/farmCartReview';
+import type { FarmDetailScope } from './farmParams';
+import { type FarmListingPreview, farmDetailPath, parseFarmDetail } from './product/farmListing';
 
 export const getFarmListing = async (scope: FarmDetailScope): Promise<FarmListingPreview> =>
   parseFarmDetail(await getLive(farmDetailPath(scope)), scope);

@@ -1,4 +1,4 @@
-import type { TaxLine } from '../../checkout/pricing/cartPricing';
+import type { TaxLine } from '../checkout/cartPricing';
 
 export interface OrderPricingLine {
   order_line_id: string;

@@ -1,5 +1,5 @@
 import type { OrderState } from '@marevo/ui';
-import type { PartCompatibility } from '../product/partCompatibility';
+import type { PartCompatibility } from '../goods/partCompatibility';
 
 /** The states of the app's vocabulary; the server may send newer ones. */
 type State = OrderState | (string & {});

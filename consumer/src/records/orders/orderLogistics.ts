@@ -1,4 +1,4 @@
-import type { EstimateWindow } from '../estimateWindow';
+import type { EstimateWindow } from './estimateWindow';
 
 /** How the delivery of an order changed on its way. */
 export interface OrderLogistics {

@@ -1,7 +1,7 @@
-import type { EstimateWindow } from '../estimateWindow';
-import type { PackageJourneyInfo } from './journey/packageJourney';
+import type { EstimateWindow } from './estimateWindow';
+import type { PackageJourneyInfo } from './packageJourney';
 import type { PackageStation } from './packageStation';
-import type { PackageTracking } from './tracking/packageTracking';
+import type { PackageTracking } from './packageTracking';
 
 export interface OrderPackage {
   package_id: string;

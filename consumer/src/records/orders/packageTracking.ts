@@ -1,4 +1,4 @@
-import type { EstimateWindow } from '../../estimateWindow';
+import type { EstimateWindow } from './estimateWindow';
 
 /** How current the tracking of a parcel is, as the server judges it. */
 export interface PackageTracking {

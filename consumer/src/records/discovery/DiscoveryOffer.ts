@@ -1,0 +1,33 @@
+/** One offer of the recommendations and of a category's results. Any field may be absent. */
+export interface DiscoveryOffer {
+  id: string;
+  kind: 'GOODS' | 'MEAL' | 'USED' | 'ASSET';
+  productId?: string;
+  /** The merchant's offer of a product, or a restaurant's dish. */
+  merchantProductId?: string;
+  presentation?: string;
+  storeRef?: string;
+  listingId?: string;
+  categoryId?: string;
+  assetKind?: string;
+  title: string;
+  meta?: string;
+  photo?: string;
+  /** None: "Price on request". */
+  price?: number | null;
+  /** The price before a reduction. */
+  regularPrice?: number | null;
+  /** The price is the lowest among several options. */
+  fromPrice?: boolean;
+  rating?: number | null;
+  sponsored?: boolean;
+  ad_campaign_id?: string;
+  ad_placement_code?: string;
+  ad_subject_type?: string;
+  ad_subject_id?: string;
+  /** What a report of a view or a tap names. */
+  analyticsToken?: string;
+}
+
+/** What is sold: goods of businesses, used things of people, meals, or vehicles and property. */
+export type BrowseDomain = DiscoveryOffer['kind'];

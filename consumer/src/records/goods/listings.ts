@@ -1,0 +1,29 @@
+/** The same thing in another colour or size: a product and an offer of its own. */
+export interface ListingVariant {
+  product_id: string;
+  merchant_product_id: string;
+  /** By the key of the dimension. */
+  options: Readonly<Record<string, string>>;
+  /** The one that is on screen. */
+  selected: boolean;
+  orderable: boolean;
+  availability_label: string;
+  label: string;
+  price: number | string;
+  sku?: string | null;
+}
+
+export interface ListingVariants {
+  /** "Colour", "Size" and the like, with their values. */
+  dimensions: readonly { key: string; label: string; values: readonly string[] }[];
+  variants: readonly ListingVariant[];
+}
+
+/** A picture that a shop uploaded for its offer. */
+export interface ListingImage {
+  image_id: string;
+  /** The full picture: an address, or a path of the platform API. */
+  url: string;
+  /** Smaller ones: `card` for a strip, `detail` for the product page. */
+  derivatives?: { card?: { url?: string | null } | null; detail?: { url?: string | null } | null } | null;
+}
