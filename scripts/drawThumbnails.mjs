@@ -1,9 +1,10 @@
-// Draws the pictures of categories, marketplaces and property, and the tables by which the bundler finds the many.
+// Draws the pictures of categories, marketplaces, property and trade units, and the tables by which they are found.
 import { copyFileSync, mkdirSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { drawPicture } from './lib/drawPicture.mjs';
+import { drawPicture, drawSvg } from './lib/drawPicture.mjs';
 import { ROOT } from './lib/root.mjs';
 import { PICTURE_SETS } from './pictureSets.mjs';
+import { TRADE_UNIT_PICTURES } from './tradeUnitPictures.mjs';
 
 const LICENSE = join(ROOT, 'scripts/lib/emojiLicense.txt');
 
@@ -47,3 +48,22 @@ for (const set of PICTURE_SETS) {
   if (set.table) writeFileSync(join(ROOT, set.table.file), tableText(names, set));
   console.log(`${set.folder}: ${names.length} pictures drawn.`);
 }
+
+/** So small that they stand in the code. */
+async function writeTradeUnits() {
+  const drawn = Object.entries(TRADE_UNIT_PICTURES).map(async ([unit, drawing]) => {
+    const picture = await drawSvg(drawing, { width: 200, height: 152 });
+    return `  ${unit}:\n    'data:image/png;base64,${picture.toString('base64')}',\n`;
+  });
+  const text = `// Written by \`npm run thumbnails\`.
+import type { TradeUnit } from './tradeUnits';
+
+/** The picture of each unit, in the order in which they are offered. */
+export const TRADE_UNIT_IMAGES: Record<TradeUnit, string> = {
+${(await Promise.all(drawn)).join('')}};
+`;
+  writeFileSync(join(ROOT, 'packages/ui/src/trade/tradeUnitImages.ts'), text);
+  console.log(`packages/ui/src/trade: ${drawn.length} pictures drawn.`);
+}
+
+await writeTradeUnits();

@@ -47,6 +47,12 @@ export async function drawPicture(emoji, ground, type) {
   return ENCODERS[type](picture).toBuffer();
 }
 
+/** Draws the inside of an SVG in few colours, for a picture of a few kilobytes. */
+export function drawSvg(drawing, { width, height }) {
+  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">${drawing}</svg>`;
+  return sharp(Buffer.from(svg)).png({ palette: true, colours: 32, effort: 10 }).toBuffer();
+}
+
 function drawingFile(emoji) {
   const points = [...emoji].map((character) => character.codePointAt(0).toString(16).padStart(4, '0')).join('-');
   const file = [points, points.replace('-fe0f', '')]

@@ -370,3 +370,4 @@ export { BREAKPOINTS, TOKENS } from './theme/tokens';
 export { TYPE, textStyle } from './theme/typeScale';
 export { useReducedMotion } from './theme/useReducedMotion';
 export { useSlideIn } from './theme/useSlideIn';
+export { TradeUnitPicker } from './trade/TradeUnitPicker';

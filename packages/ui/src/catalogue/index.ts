@@ -7,5 +7,6 @@ export type { CatalogueThumbnailEntry } from './CategoryPicturesContext';
 export { CategoryPicturesProvider } from './CategoryPicturesProvider';
 export { categoryPicturePlan } from './categoryPicturePlan';
 export { isBundledDefault } from './isBundledDefault';
+export { StoreCategoryGrid } from './StoreCategoryGrid';
 export { Tile } from './Tile';
 export { TilePlaceholders, TileRows } from './TileRows';

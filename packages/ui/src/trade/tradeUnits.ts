@@ -26,3 +26,6 @@ export type TradeUnit = (typeof TRADE_UNITS)[number];
 /** The word for a unit within a sentence. What to call goods without one, each place says in its own words. */
 export const tradeUnitText = (unit: string | null | undefined, otherwise: string): string =>
   unit ? unit.toLowerCase().replace(/_/g, ' ') : otherwise;
+
+/** The same where a shop speaks of its goods: without a unit they are sold as they stand in its stock. */
+export const unitLabel = (unit: string | null | undefined) => tradeUnitText(unit, 'stock item');
