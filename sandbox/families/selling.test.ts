@@ -132,7 +132,8 @@ test('the fee of a return is paid once, and then the thing can be fetched', asyn
   const { own, pull } = await enter('things to sell');
   const find = async () =>
     (await own.read('/returns')).returns.find(({ product_name }: Row) => product_name === 'Leather shoes, size 42');
-  const { return_case_id, fee } = await find();
+  const { return_case_id, fee, reconciliation_required } = await find();
+  expect(reconciliation_required).toBe(false);
   expect(fee).toMatchObject({ state: 'OUTSTANDING', amount: '4000.00', payment_status: 'FAILED' });
   expect(await own.read('/availability')).toMatchObject({ new_listings_paused: true });
   const path = `/returns/${return_case_id}`;

@@ -188,7 +188,7 @@ function sell(world: World, listing: PersonalListing, { days, order, sale, back 
   Object.assign(listing.sale, { soldAt: then, handedOverAt: isHandedOver ? then : undefined });
   const [item] = boughtItems(placed);
   if (!back || !item) return;
-  const { state, reason, fee, isReviewed } = back;
+  const { state, reason, fee, isReviewed = false } = back;
   const returned = itemReturn({
     orderId: placed.id,
     itemId: item.id,
@@ -197,7 +197,7 @@ function sell(world: World, listing: PersonalListing, { days, order, sale, back 
     requestedAt: then,
     refund: listing.price,
   });
-  itemReturnsIn(world).push(returned);
+  itemReturnsIn(world).unshift(returned);
   const failure = fee === 'FAILED' ? 'There was not enough money on the number.' : undefined;
   const feePayments = fee ? [paymentAttempt({ status: fee, startedAt: then, decidedAt: then, failure })] : [];
   sellerReturnsIn(world).set(returned.id, sellerReturn({ feePayments, isReviewed }));
