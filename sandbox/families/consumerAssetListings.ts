@@ -1,5 +1,5 @@
 import { assetVisit, assetVisitsIn } from '../records/assetVisit';
-import { HELP } from '../samples/assetAdvice';
+import { PROFESSIONS } from '../samples/professions';
 import type { Family } from '../server/Family';
 import { text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
@@ -8,6 +8,7 @@ import { listingFor, listingToBuy } from '../services/assets/listings';
 import { listingPage } from '../services/assets/listingView';
 import { makeOffer } from '../services/assets/offers';
 import { visitStart } from '../services/assets/visits';
+import { isListed, professionalsIn } from '../services/professionals/profiles';
 import { customerRoutes } from '../services/shopping/customerRoutes';
 
 const VISITS = {
@@ -26,7 +27,12 @@ export const family: Family = {
     'GET /professionals': ({ world, params }, { customerId }) => {
       const { vertical } = listingFor(world, customerId, params.listing);
       return {
-        actions: HELP[vertical].map(([code, action, reason]) => ({ code, action, reason, available: 0 })),
+        actions: PROFESSIONS[vertical].map(({ code, action, reason }) => ({
+          code,
+          action,
+          reason,
+          available: professionalsIn(world).filter((one) => isListed(one) && one.kind === code).length,
+        })),
       };
     },
     'POST /contact': (call, customer, who) => {

@@ -1,4 +1,3 @@
-import { assetLeadsIn } from '../records/assetLead';
 import { assistantConversation, assistantConversationsIn } from '../records/assistantConversation';
 import { chatThreadsIn } from '../records/chatThread';
 import { ordersIn } from '../records/order';
@@ -7,7 +6,7 @@ import type { Family } from '../server/Family';
 import { text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
 import type { World } from '../server/World';
-import { listingOf } from '../services/assets/listings';
+import { marketChats } from '../services/assets/marketChats';
 import { conversationOf, conversationsOf, mentions, threadEntry } from '../services/assistant/conversations';
 import { chatRoutes } from '../services/chat/chatRoutes';
 import { chatSides } from '../services/chat/chatSides';
@@ -45,18 +44,6 @@ function humanChats(world: World, { customerId }: Shopper, wanted: string) {
   });
 }
 
-const assetChats = (world: World, { customerId }: Shopper, wanted: string) =>
-  assetLeadsIn(world).flatMap((lead) => {
-    const sides = chatSides(lead.thread, customerId);
-    const entry =
-      sides && matchesSearch(world, lead.thread, { sides, text: wanted }) && inboxEntry(world, lead.thread, sides);
-    if (!entry) return [];
-    const { id, preview, last_activity_at, unread_count, avatar_url } = entry;
-    const { title, vertical } = listingOf(world, lead);
-    const role = lead.buyerId === customerId ? 'BUYER' : 'SELLER';
-    return [{ id, kind: 'ASSET', title, preview, last_activity_at, unread_count, avatar_url, vertical, role }];
-  });
-
 function assistantChats(world: World, { customerId }: Shopper, wanted: string) {
   return conversationsOf(world, customerId)
     .filter((one) => one.messages.length > 0 && mentions(one, wanted))
@@ -88,7 +75,7 @@ export const family: Family = {
         const chats = [
           ...humanChats(world, customer, wanted),
           ...talkEntries(world, customer, wanted),
-          ...assetChats(world, customer, wanted),
+          ...marketChats(world, customer, wanted),
           ...assistantChats(world, customer, wanted),
         ];
         return chats.sort((a, b) => (a.last_activity_at > b.last_activity_at ? -1 : 1));

@@ -1,7 +1,8 @@
 import { stateOf } from '../server/World';
 import { newId } from './newId';
 
-export type PartyKind = 'CUSTOMER' | 'MERCHANT' | 'RIDER' | 'FACILITY' | 'SUPPORT' | 'AGENT' | 'ASSET_SELLER';
+export type PartyKind =
+  'CUSTOMER' | 'MERCHANT' | 'RIDER' | 'FACILITY' | 'SUPPORT' | 'AGENT' | 'ASSET_SELLER' | 'PROFESSIONAL';
 
 /** Who talks: a person, a business or a desk, by its id. */
 export interface ChatParty {

@@ -9,6 +9,7 @@ import { shopperOf } from '../services/shopping/shopperOf';
 import { addDeals } from './assetDeals';
 import { RONALD, SARAH } from './assetPeople';
 import { addOwnListings } from './ownListings';
+import { addProfessionalWork } from './professionalWork';
 import { talk } from './talk';
 
 const HOUR = 3600;
@@ -103,4 +104,5 @@ export function addAssetActivity(world: World, customerId: string): void {
   addVisits(world, customerId);
   addOffers(world, customerId);
   addDeals(world, customerId);
+  addProfessionalWork(world, customerId);
 }

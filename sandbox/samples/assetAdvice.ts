@@ -23,18 +23,3 @@ export const checklistFor = (vertical: AssetVertical, { kind = '', tenure = '' }
   ...(tenure === 'LEASEHOLD' ? ['Check how many years of the lease are left.'] : []),
   ...(tenure === 'CUSTOMARY' ? ['Ask the local council who has grazing or burial rights.'] : []),
 ];
-
-/** Professionals who can help with a listing: code, what they do, why it helps. */
-export const HELP: Record<AssetVertical, [code: string, action: string, reason: string][]> = {
-  MOTORS: [
-    ['VEHICLE_INSPECTOR', 'Check a vehicle', 'Finds faults that a test drive does not show'],
-    ['VEHICLE_VALUER', 'Value a vehicle', 'Tells whether the price is fair'],
-    ['VEHICLE_TRANSPORTER', 'Move a vehicle', 'Brings it to you'],
-  ],
-  PROPERTY: [
-    ['LAND_SURVEYOR', 'Open the boundaries', 'Shows what you would really buy'],
-    ['PROPERTY_LAWYER', 'Check the papers', 'Finds claims on the property'],
-    ['BUILDING_INSPECTOR', 'Check the building', 'Finds damage before you pay'],
-    ['PROPERTY_VALUER', 'Value the property', 'Tells whether the price is fair'],
-  ],
-};

@@ -42,6 +42,7 @@ const ANSWERS: Record<PartyKind, string[]> = {
     'The papers are with me. You can check them when you visit.',
     'Ask for a visit here, and I will confirm the time.',
   ],
+  PROFESSIONAL: ['Thank you. I will look at it and send you a quotation.', 'Yes, I can come this week.'],
 };
 
 /** The other side answers what was written to it, once for all that came in meanwhile. */

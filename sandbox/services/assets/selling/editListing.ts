@@ -50,7 +50,8 @@ export function saveAnswers(listing: AssetListing, sent: Record<string, unknown>
   edit(listing, change);
 }
 
-function storePicture(world: World, sent: unknown): string {
+/** Keeps a photo that came in base64, and answers its link. */
+export function storePicture(world: World, sent: unknown): string {
   const data = Buffer.from(text(sent), 'base64');
   const type = photoType(data);
   if (!type) throw new Refusal(422, 'Only JPEG and PNG photos can be added.');
