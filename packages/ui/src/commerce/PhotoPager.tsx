@@ -2,6 +2,7 @@ import { type ReactNode, useRef, useState } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '../controls/buttons/Button';
 import { ThemedText } from '../controls/text/ThemedText';
+import { scrollFollower } from '../layout/scrollFollower';
 import { useTheme } from '../theme/ThemeProvider';
 import { useReducedMotion } from '../theme/useReducedMotion';
 
@@ -49,7 +50,7 @@ export function PhotoPager({ count, children }: PhotoPagerProps) {
         pagingEnabled
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={64}
-        onScroll={followScroll}
+        {...scrollFollower(followScroll)}
         onScrollBeginDrag={() => {
           target.current = undefined;
         }}

@@ -7,6 +7,7 @@ import { useBreakpoint, type WidthClass } from './breakpoints';
 import { IntoViewContext, useIntoView } from './IntoView';
 import { KeyboardFrame } from './KeyboardFrame';
 import { makeScrollWatch, ScrollWatchContext } from './ScrollWatchContext';
+import { scrollFollower } from './scrollFollower';
 
 interface ScreenContainerProps {
   /** "fixed" is for screens that scroll inside their own views. */
@@ -56,10 +57,10 @@ export function ScreenContainer({
           testID={testID}
           keyboardShouldPersistTaps="handled"
           keyboardDismissMode={DISMISS_MODE}
-          onScroll={(event) => {
+          {...scrollFollower((event) => {
             noteOffset(event);
             scrolled();
-          }}
+          })}
           scrollEventThrottle={SCROLL_MS}
           style={fill}
           contentContainerStyle={[styles.grow, { padding, paddingBottom: padding + TOKENS.space[5] + bottomInset }]}

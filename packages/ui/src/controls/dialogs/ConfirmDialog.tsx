@@ -33,7 +33,7 @@ export function ConfirmDialog({
 }: ConfirmDialogProps) {
   if (!open) return null;
   return (
-    <DialogSheet label={title} width={440} padding="lg" onClose={onCancel}>
+    <DialogSheet label={title} width={440} padding="lg" onClose={busy ? undefined : onCancel}>
       <ScrollView keyboardShouldPersistTaps="handled" style={styles.text} contentContainerStyle={styles.question}>
         <ThemedText variant="heading" aria-level={2}>
           {title}

@@ -9,15 +9,18 @@ import { DialogSheet } from './DialogSheet';
 
 const pressBack = () => fireEvent(screen.UNSAFE_getByType(Modal), 'requestClose');
 
-it('can be left by Back while the work runs, and takes no other answer', () => {
+it('takes no answer while the work runs, and no Back', () => {
   const onConfirm = jest.fn();
   const onCancel = jest.fn();
-  render(<ConfirmDialog open busy title="Send it?" body={['Costs ', 5]} onConfirm={onConfirm} onCancel={onCancel} />);
+  const question = { open: true, title: 'Send it?', body: ['Costs ', 5], onConfirm, onCancel };
+  const { rerender } = render(<ConfirmDialog {...question} busy />);
   expect(screen.getByText('Costs 5')).toBeVisible();
   fireEvent.press(screen.getByRole('button', { name: 'Cancel' }));
   fireEvent.press(screen.getByRole('button', { name: 'Saving…' }));
+  pressBack();
   expect(onCancel).not.toHaveBeenCalled();
   expect(onConfirm).not.toHaveBeenCalled();
+  rerender(<ConfirmDialog {...question} />);
   pressBack();
   expect(onCancel).toHaveBeenCalledTimes(1);
 });

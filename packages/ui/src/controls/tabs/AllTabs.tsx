@@ -52,7 +52,7 @@ export function AllTabs({ tabs, active, onChange, testID }: AllTabsProps) {
           <ThemedText variant="label" tone="muted" accessibilityRole="header" style={styles.heading}>
             All sections
           </ThemedText>
-          <ScrollView style={styles.list} contentContainerStyle={styles.content}>
+          <ScrollView keyboardShouldPersistTaps="handled" style={styles.list} contentContainerStyle={styles.content}>
             {tabs.map(({ key, label, icon, count }) => (
               <DialogOption
                 key={key}

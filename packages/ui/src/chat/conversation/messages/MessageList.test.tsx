@@ -16,8 +16,8 @@ const message = (id: string, more?: Partial<ChatListMessage>): ChatListMessage =
   ...more,
 });
 
-const scrollTo = (y: number) =>
-  fireEvent.scroll(screen.getByTestId('list'), {
+const scrollTo = (y: number, event = 'scroll') =>
+  fireEvent(screen.getByTestId('list'), event, {
     nativeEvent: { contentOffset: { y }, contentSize: { height: 5000 }, layoutMeasurement: { height: 600 } },
   });
 
@@ -40,6 +40,12 @@ it('counts what arrives while the reader is away, until the reader returns', () 
   fireEvent.press(screen.getByText('2 new messages'));
   screen.getByText('Newest');
   scrollTo(0);
+  expect(screen.queryByText('Newest')).toBeNull();
+
+  // All that Android tells of a quick swipe.
+  scrollTo(900, 'scrollEndDrag');
+  screen.getByText('Newest');
+  scrollTo(0, 'momentumScrollEnd');
   expect(screen.queryByText('Newest')).toBeNull();
 });
 

@@ -1,6 +1,7 @@
 import type { ComponentProps, Ref } from 'react';
 import { FlatList, PixelRatio, StyleSheet } from 'react-native';
 import { DialogsBeside } from '../../../controls/dialogs/DialogsBeside';
+import { scrollFollower } from '../../../layout/scrollFollower';
 import { TOKENS } from '../../../theme/tokens';
 import { NewestEnd, OldestEnd } from './MessageListEnds';
 import { FOLLOW_WITHIN } from './useNewestEnd';
@@ -17,7 +18,7 @@ interface NewestFirstListProps<Row>
  * The scrolling part of a conversation. Its start is the bottom edge, so it opens on the newest row, and the reader's
  * place stays when rows come at either end. `MessageListEndsContext` fills its ends.
  */
-export function NewestFirstList<Row>(list: NewestFirstListProps<Row>) {
+export function NewestFirstList<Row>({ onScroll, ...list }: NewestFirstListProps<Row>) {
   return (
     <DialogsBeside>
       <FlatList
@@ -27,6 +28,7 @@ export function NewestFirstList<Row>(list: NewestFirstListProps<Row>) {
         maintainVisibleContentPosition={KEEP_PLACE}
         onEndReachedThreshold={0.3}
         scrollEventThrottle={64}
+        {...scrollFollower(onScroll)}
         {...SMALL_STEPS}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.content}

@@ -15,7 +15,7 @@ export function ClosedNote({ chat, note }: ClosedNoteProps) {
   return (
     <>
       {text !== '' && (
-        <ScrollView style={styles.unsent} contentContainerStyle={styles.content}>
+        <ScrollView keyboardShouldPersistTaps="handled" style={styles.unsent} contentContainerStyle={styles.content}>
           <ThemedText variant="caption" tone="muted">
             Not sent
           </ThemedText>
