@@ -61,7 +61,7 @@ test('what only the customer reads is closed to the agent', async () => {
   const { get, send, call } = await sandbox.assist('vehicles and property', '/consumer/assets');
   const closed = ['/selling/leads', '/shared-documents'].map((path) => `${path}?vertical=MOTORS`);
   for (const path of [...closed, '/documents/paper-logbook/open']) expect((await send('GET', path)).status).toBe(403);
-  expect((await get(`${SELLING}?vertical=MOTORS&limit=20&offset=0`)).total).toBe(10);
+  expect((await get(`${SELLING}?vertical=MOTORS&limit=20&offset=0`)).total).toBe(11);
 
   const phone = { actorType: 'CUSTOMER', phone: '0772 345 678' };
   const { token } = (await call('POST', '/auth/dev-login', { body: phone })).body;

@@ -5,6 +5,9 @@ import type { Call, Family } from '../server/Family';
 import { text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
 import type { World } from '../server/World';
+import { canPay } from '../services/assets/dealPayment';
+import { findDeal } from '../services/assets/deals';
+import { listingOf } from '../services/assets/listings';
 import { pageOf } from '../services/pageOf';
 import { basketView } from '../services/secondHand/basket';
 import { customerRoutes } from '../services/shopping/customerRoutes';
@@ -30,11 +33,16 @@ const cancellation = ({ id, paid }: InstalmentPurchase) => ({
   quoteHash: `${id}-${paid}`,
 });
 
-/** What a preview is about: the cart, the second-hand basket or one thing in it. */
+/** What a preview is about: the cart, the second-hand basket or one thing in it, a vehicle or a property. */
 function linesOf(world: World, customer: Shopper, { path, source }: Call['query']) {
   if (path === 'goods-cart') {
     const lines = cartsIn(world).get(customer.customerId)?.lines ?? [];
     return lines.map((line) => ({ ...line, name: saleOf(world, line.offerId).product.name }));
+  }
+  if (path === 'asset-deal') {
+    const { deal, side } = findDeal(world, customer.customerId, source);
+    const name = listingOf(world, deal).title;
+    return side === 'BUYER' && canPay(deal) ? [{ name, price: Number(deal.agreedPrice), quantity: 1 }] : [];
   }
   if (path !== 'personal-basket' && path !== 'personal-listing') return [];
   return basketView(world, customer)

@@ -49,12 +49,15 @@ const DEALS: Row[] = [
   ['deal-reviewed', 'toyota-noah-2008', 25_000_000, { ...PAID, settlement: 'AWAITING_REVIEW' }],
   ['deal-approved', 'isuzu-d-max-2016', 75_000_000, { ...PAID, settlement: 'APPROVED', legacyPolicy: true }],
   ['deal-disputed', 'toyota-hiace-2009', 50_000_000, { ...PAID, steps: ['ACCEPTED'], settlement: 'DISPUTED' }],
+  ['deal-suspended', 'isuzu-elf-2012', 66_000_000, { rail: 'CARD', payment: 'CAPTURED', settlement: 'SUSPENDED' }],
+  ['deal-refunding', 'toyota-mark-x-2011', 37_000_000, { ...PAID, settlement: 'REFUND_PENDING' }],
   ['deal-refunded', 'tvs-star-hlx-125', 3_500_000, { ...PAID, settlement: 'REFUNDED' }],
   ['deal-withdrawn', 'nissan-note-2013', 19_000_000, { withdrawn: true }],
   ['deal-bought', 'bajaj-re-2019', 9_500_000, { ...PAID, settlement: 'PAYOUT_COMPLETED' }],
 
   ['deal-noah', 'own-noah', 20_000_000, toRonald],
   ['deal-boxer', 'own-boxer', 3_200_000, { ...PAID, ...toSarah, steps: ['EVIDENCE_SUBMITTED'] }],
+  ['deal-vitz', 'own-vitz', 8_500_000, { ...PAID, ...toSarah, settlement: 'PAYOUT_FAILED' }],
   ['deal-hilux', 'own-hilux', 52_000_000, { ...PAID, ...toRonald, settlement: 'PAYOUT_COMPLETED' }],
 
   ['deal-plot', 'plot-mukono', 45_000_000],

@@ -25,6 +25,7 @@ const VEHICLES: Row[] = [
   ['own-noah', 'ACTIVE', 'VAN', 'Toyota Noah 2005', 21],
   ['own-boxer', 'ACTIVE', 'MOTORCYCLE', 'Bajaj Boxer 2019', 3.4],
   ['own-hilux', 'ACTIVE', 'PICKUP', 'Toyota Hilux 2009', 54],
+  ['own-vitz', 'ACTIVE', 'CAR', 'Toyota Vitz 2002', 9],
   ['own-ist', 'DRAFT', 'CAR', 'Toyota Ist', null, { condition: null, mileage: null, import_status: null }],
   ['own-fielder', 'REJECTED', 'CAR', 'Toyota Fielder 2008', 19],
   ['own-pajero', 'PENDING_REVIEW', 'SUV', 'Mitsubishi Pajero 2007', 37],
