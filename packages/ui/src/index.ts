@@ -37,10 +37,8 @@ export type { ManagedUser, ManageUsersApi } from './account/users/manageUsersApi
 export { AssistantAuthor } from './assistant/AssistantAuthor';
 export { AssistantBackBar } from './assistant/AssistantBackBar';
 export { AssistantFab } from './assistant/AssistantFab';
-export type { AssistantApi } from './assistant/assistantApi';
 export { ASSISTANT_NAME } from './assistant/assistantName';
 export { RoleAssistantChat } from './assistant/conversation/RoleAssistantChat';
-export { ASSISTANT_FAB_CLEARANCE, ASSISTANT_FAB_SIZE, floatingAssistantFor } from './assistant/floatingAssistant';
 export { ChatHistory } from './assistant/history/ChatHistory';
 export { StaffChatHistory } from './assistant/history/StaffChatHistory';
 export { PrimaryTabBar } from './assistant/PrimaryTabBar';
@@ -54,6 +52,7 @@ export type { AssistedInstalmentPage } from './assisted/AssistedInstalmentPage';
 export { AssistedInstalments } from './assisted/AssistedInstalments';
 export { Logo } from './brand/Logo';
 export { CategorySearch } from './catalogue/CategorySearch';
+export type { AssistantApi } from './chat/assistantApi';
 export { ChatSupportDialog } from './chat/ChatSupportDialog';
 export { CHAT_KIND_LABEL, type ChatKind } from './chat/chatKind';
 export { Avatar } from './chat/conversation/Avatar';
@@ -87,7 +86,6 @@ export { MessagingPolicyNotice } from './chat/policy/MessagingPolicyNotice';
 export { messagingPolicyError } from './chat/policy/messagingRefusal';
 export { ReplyTemplatePicker } from './chat/replies/ReplyTemplatePicker';
 export { ChatThread } from './chat/thread/ChatThread';
-export { useAppActive } from './chat/useAppActive';
 export { CampaignBadge } from './commerce/CampaignBadge';
 export { CampaignSavings } from './commerce/CampaignSavings';
 export { ChoiceCard } from './commerce/ChoiceCard';
@@ -104,6 +102,20 @@ export { PaymentMethodChoice } from './commerce/PaymentMethodChoice';
 export { PriceSummary } from './commerce/PriceSummary';
 export { QuantityStepper } from './commerce/QuantityStepper';
 export { StepSection } from './commerce/StepSection';
+export { AppUpdateNotice } from './connection/appUpdate/AppUpdateNotice';
+export { decideUpdate, type UpdateDecision } from './connection/appUpdate/decideUpdate';
+export { installedAndroidVersion } from './connection/appUpdate/installedAndroidVersion';
+export { RELEASE_HOSTS, type ReleaseManifest, releaseManifestUrl } from './connection/appUpdate/releaseManifest';
+export { useAppUpdate } from './connection/appUpdate/useAppUpdate';
+export { LoadFailureBanner, setLoadFailureClient } from './connection/banners/LoadFailureBanner';
+export { OfflineBanner } from './connection/banners/OfflineBanner';
+export { normaliseServerAddress } from './connection/serverAddress/normaliseServerAddress';
+export { ServerAddressSetting } from './connection/serverAddress/ServerAddressSetting';
+export {
+  configureServerAddress,
+  currentServerAddress,
+  saveServerAddress,
+} from './connection/serverAddress/serverAddress';
 export { Button } from './controls/buttons/Button';
 export { isTextOnly } from './controls/buttons/isTextOnly';
 export { WarningIcon } from './controls/buttons/WarningIcon';
@@ -137,18 +149,22 @@ export { FittingText } from './controls/text/FittingText';
 export { Text } from './controls/text/Text';
 export { ThemedText } from './controls/text/ThemedText';
 export { unbroken } from './controls/text/unbroken';
+export { useLazyPart } from './controls/useLazyPart';
 export { campaignDiscount } from './format/campaignDiscount';
 export { formatDate, formatDateTime, formatTime } from './format/formatDate';
 export { formatNumber, formatUgx } from './format/formatUgx';
 export { BackLink } from './layout/BackLink';
-export { FrameWidthContext, useBreakpoint, useIsWide } from './layout/breakpoints';
 export { Divider } from './layout/Divider';
 export { Grid } from './layout/Grid';
-export { GridCellContext } from './layout/GridCellContext';
 export { IntoView } from './layout/IntoView';
 export { KeyboardFrame } from './layout/KeyboardFrame';
 export { LongList } from './layout/LongList';
 export { BottomNav } from './layout/navigation/BottomNav';
+export {
+  ASSISTANT_FAB_CLEARANCE,
+  ASSISTANT_FAB_SIZE,
+  floatingAssistantFor,
+} from './layout/navigation/floatingAssistant';
 export { HeaderAction } from './layout/navigation/HeaderAction';
 export { isInFront } from './layout/navigation/isInFront';
 export { NavShell } from './layout/navigation/NavShell';
@@ -156,9 +172,7 @@ export { navColors } from './layout/navigation/navColors';
 export type { NavItem } from './layout/navigation/navItem';
 export { SideNav } from './layout/navigation/SideNav';
 export { usePhoneBack } from './layout/navigation/usePhoneBack';
-export { useSafeInsets } from './layout/navigation/useSafeInsets';
 export { useWideLayout, WIDE_LAYOUT_MIN_WIDTH } from './layout/navigation/useWideLayout';
-export { useWindowInsets } from './layout/navigation/WindowInsets';
 export { type Pair, pairsOf } from './layout/pairsOf';
 export { Row } from './layout/Row';
 export { Screen } from './layout/Screen';
@@ -166,7 +180,6 @@ export { ScreenContainer } from './layout/ScreenContainer';
 export { Section } from './layout/Section';
 export { SplitView } from './layout/SplitView';
 export { Stack } from './layout/Stack';
-export { StatusBarOn } from './layout/StatusBarOn';
 export { TilePairs } from './layout/TilePairs';
 export { Toolbar } from './layout/Toolbar';
 export { DiscoveryPhoto } from './media/DiscoveryPhoto';
@@ -196,11 +209,7 @@ export type { PayoutSummary } from './money/payouts/PayoutSummary';
 export { RequestPayoutCard } from './money/payouts/RequestPayoutCard';
 export { MOBILE_MONEY_LIMIT_TEXT, payoutAmountProblem } from './money/payouts/withdrawal/payoutAmountProblem';
 export { withdrawalBreakdown } from './money/payouts/withdrawal/withdrawalBreakdown';
-export { AppUpdateNotice } from './network/appUpdate/AppUpdateNotice';
-export { decideUpdate, type UpdateDecision } from './network/appUpdate/decideUpdate';
-export { installedAndroidVersion } from './network/appUpdate/installedAndroidVersion';
-export { RELEASE_HOSTS, type ReleaseManifest, releaseManifestUrl } from './network/appUpdate/releaseManifest';
-export { useAppUpdate } from './network/appUpdate/useAppUpdate';
+export { errorMessage } from './network/errorMessage';
 export {
   NetworkUnavailableError,
   OfflineAuthoritativeActionError,
@@ -215,13 +224,6 @@ export {
   subscribeNetwork,
 } from './network/networkMonitor';
 export { requireOnline } from './network/requireOnline';
-export { normaliseServerAddress } from './network/serverAddress/normaliseServerAddress';
-export { ServerAddressSetting } from './network/serverAddress/ServerAddressSetting';
-export {
-  configureServerAddress,
-  currentServerAddress,
-  saveServerAddress,
-} from './network/serverAddress/serverAddress';
 export { serverNow } from './network/serverClock';
 export { REQUEST_TIMEOUTS_MS, trackedFetch, trackedFetchText } from './network/trackedFetch';
 export { useNetworkStatus } from './network/useNetworkStatus';
@@ -234,8 +236,6 @@ export { type AlertCategory, StaffAlertSettings } from './notifications/StaffAle
 export { disableStaffPush, enableStaffPush, type StaffPushState } from './notifications/staffPush';
 export { subscribeStaffNotificationTaps } from './notifications/subscribeStaffNotificationTaps';
 export { useStaffPush } from './notifications/useStaffPush';
-export { LoadFailureBanner, setLoadFailureClient } from './offline/banners/LoadFailureBanner';
-export { OfflineBanner } from './offline/banners/OfflineBanner';
 export { cachedGet } from './offline/cache/cachedGet';
 export { cachedRead } from './offline/cache/cachedRead';
 export { isOfflineCacheablePath } from './offline/cache/isOfflineCacheablePath';
@@ -341,7 +341,6 @@ export { createSecurityApi, type SecurityApi } from './security/stepUp/securityA
 export { BusyView } from './states/BusyView';
 export { EmptyState } from './states/EmptyState';
 export { ErrorBoundary } from './states/ErrorBoundary';
-export { errorMessage } from './states/errorMessage';
 export { LoadError } from './states/LoadError';
 export { LoadingSkeleton } from './states/LoadingSkeleton';
 export { lazyPart } from './states/lazyPart';
@@ -350,7 +349,11 @@ export { QueryState } from './states/QueryState';
 export { SectionBoundary } from './states/SectionBoundary';
 export { Skeleton } from './states/Skeleton';
 export { Spinner } from './states/Spinner';
-export { useLazyPart } from './states/useLazyPart';
+export { FrameWidthContext, useBreakpoint, useIsWide } from './surroundings/breakpoints';
+export { GridCellContext } from './surroundings/GridCellContext';
+export { useAppActive } from './surroundings/useAppActive';
+export { useSafeInsets } from './surroundings/useSafeInsets';
+export { useWindowInsets } from './surroundings/WindowInsets';
 export { buildTheme, type Theme } from './theme/buildTheme';
 export {
   colorMix,
@@ -363,6 +366,7 @@ export {
 export { FONT_SIZE } from './theme/fontSize';
 export { INK, PALETTE, STATUS, WARM_STONE, WHITE } from './theme/palette';
 export { pudoPartnersTheme } from './theme/pudoPartnersTheme';
+export { StatusBarOn } from './theme/StatusBarOn';
 export { ThemeProvider, useTheme } from './theme/ThemeProvider';
 export { customerTheme, deliveryPartnersTheme, merchantsTheme, operationsTheme } from './theme/themes';
 export { logoColors, statusColors, tintBackground, tintChrome, tintForeground } from './theme/tints';

@@ -4,13 +4,13 @@ import { Icon } from '../controls/icons/Icon';
 import { Pressable } from '../controls/Pressable';
 import { ThemedText } from '../controls/text/ThemedText';
 import { useHighlight } from '../controls/useHighlight';
-import { useSafeInsets } from '../layout/navigation/useSafeInsets';
+import { ASSISTANT_FAB_SIZE } from '../layout/navigation/floatingAssistant';
+import { useKeyboardShown } from '../surroundings/useKeyboardShown';
+import { useSafeInsets } from '../surroundings/useSafeInsets';
 import { accentOf } from '../theme/accentOf';
 import { useTheme } from '../theme/ThemeProvider';
 import { TOKENS } from '../theme/tokens';
 import { useReducedMotion } from '../theme/useReducedMotion';
-import { ASSISTANT_FAB_SIZE } from './floatingAssistant';
-import { useKeyboardShown } from './useKeyboardShown';
 
 interface AssistantFabProps {
   onPress: () => void;

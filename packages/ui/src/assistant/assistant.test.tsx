@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { DeviceEventEmitter } from 'react-native';
 import { ChatSupportDialog } from '../chat/ChatSupportDialog';
+import { floatingAssistantFor } from '../layout/navigation/floatingAssistant';
 import { AssistantFab } from './AssistantFab';
-import { floatingAssistantFor } from './floatingAssistant';
 import { PrimaryTabBar } from './PrimaryTabBar';
 
 const keyboard = (event: 'keyboardDidShow' | 'keyboardDidHide') =>

@@ -7,10 +7,10 @@ import { Button } from '../controls/buttons/Button';
 import { InlineAlert } from '../controls/cards/InlineAlert';
 import { ThemedText } from '../controls/text/ThemedText';
 import { usePhoneBack } from '../layout/navigation/usePhoneBack';
-import { useSafeInsets } from '../layout/navigation/useSafeInsets';
-import { WindowInsetsContext } from '../layout/navigation/WindowInsets';
 import { useReadAgainOnline } from '../network/useReadAgainOnline';
 import { ErrorBoundary } from '../states/ErrorBoundary';
+import { useSafeInsets } from '../surroundings/useSafeInsets';
+import { WindowInsetsContext } from '../surroundings/WindowInsets';
 import type { Theme } from '../theme/buildTheme';
 import { ThemeProvider } from '../theme/ThemeProvider';
 

@@ -3,7 +3,7 @@ import { Pressable } from '../controls/Pressable';
 import { FittingText } from '../controls/text/FittingText';
 import { ThemedText } from '../controls/text/ThemedText';
 import { useHighlight } from '../controls/useHighlight';
-import { useIsWide } from '../layout/breakpoints';
+import { useIsWide } from '../surroundings/breakpoints';
 import { TOKENS } from '../theme/tokens';
 import type { CatalogueNode } from './CatalogueNode';
 import { CataloguePhoto } from './CataloguePhoto';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useIsWide } from '../layout/breakpoints';
 import { Skeleton } from '../states/Skeleton';
+import { useIsWide } from '../surroundings/breakpoints';
 import { TOKENS } from '../theme/tokens';
 
 /** Holds tiles, as many to a row as fit. */

@@ -5,7 +5,7 @@ import type { IconName } from '../controls/icons/iconNames';
 import { Pressable } from '../controls/Pressable';
 import { ThemedText } from '../controls/text/ThemedText';
 import { useHighlight } from '../controls/useHighlight';
-import { RowContext } from '../layout/RowContext';
+import { RowContext } from '../surroundings/RowContext';
 import { useTheme } from '../theme/ThemeProvider';
 import { TOKENS } from '../theme/tokens';
 

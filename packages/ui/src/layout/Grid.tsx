@@ -1,7 +1,7 @@
 import React, { isValidElement, type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { GridCellContext } from '../surroundings/GridCellContext';
 import { type SpaceStep, TOKENS } from '../theme/tokens';
-import { GridCellContext } from './GridCellContext';
 import { gridCellWidth } from './gridCellWidth';
 
 interface GridProps {

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useKeyboardOverlap } from './useKeyboardOverlap';
+import { useKeyboardOverlap } from '../surroundings/useKeyboardOverlap';
 
 /** Fills its place and keeps what is in it above the keyboard. Every form that scrolls stands in one. */
 export function KeyboardFrame({ children }: { children?: ReactNode }) {

@@ -1,7 +1,7 @@
 import { type ReactNode, useCallback, useContext, useEffect, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollWatchContext } from '../surroundings/ScrollWatchContext';
 import { rowsNear } from './rowsNear';
-import { ScrollWatchContext } from './ScrollWatchContext';
 
 interface LongListProps<Row> {
   rows: readonly Row[];

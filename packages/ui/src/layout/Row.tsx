@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { AT_THE_END, IN_LINES, IN_ONE_LINE, RowContext } from '../surroundings/RowContext';
 import { type Gap, gapSize } from './gapSize';
-import { AT_THE_END, IN_LINES, IN_ONE_LINE, RowContext } from './RowContext';
 
 interface RowProps {
   gap?: Gap;

@@ -1,12 +1,12 @@
 import { type ReactNode, useState } from 'react';
 import { Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { ErrorBoundary } from '../states/ErrorBoundary';
+import { useBreakpoint, type WidthClass } from '../surroundings/breakpoints';
+import { makeScrollWatch, ScrollWatchContext } from '../surroundings/ScrollWatchContext';
 import { useTheme } from '../theme/ThemeProvider';
 import { TOKENS } from '../theme/tokens';
-import { useBreakpoint, type WidthClass } from './breakpoints';
 import { IntoViewContext, useIntoView } from './IntoView';
 import { KeyboardFrame } from './KeyboardFrame';
-import { makeScrollWatch, ScrollWatchContext } from './ScrollWatchContext';
 import { scrollFollower } from './scrollFollower';
 
 interface ScreenContainerProps {

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useIsWide } from '../surroundings/breakpoints';
 import { useTheme } from '../theme/ThemeProvider';
 import { TOKENS } from '../theme/tokens';
-import { useIsWide } from './breakpoints';
 
 interface SplitViewProps {
   list: ReactNode;

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { RowContext } from '../surroundings/RowContext';
 import { type Gap, gapSize } from './gapSize';
-import { RowContext } from './RowContext';
 
 interface StackProps {
   gap?: Gap;

@@ -2,9 +2,9 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useContext } from 'react';
 import { Dimensions, StyleSheet } from 'react-native';
 import { Text } from '../controls/text/Text';
-import { useBreakpoint, useIsWide } from './breakpoints';
+import { useBreakpoint, useIsWide } from '../surroundings/breakpoints';
+import { GridCellContext } from '../surroundings/GridCellContext';
 import { Grid } from './Grid';
-import { GridCellContext } from './GridCellContext';
 import { ScreenContainer } from './ScreenContainer';
 import { Section } from './Section';
 

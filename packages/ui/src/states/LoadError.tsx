@@ -1,6 +1,6 @@
 import { InlineAlert } from '../controls/cards/InlineAlert';
+import { errorMessage } from '../network/errorMessage';
 import { EmptyState } from './EmptyState';
-import { errorMessage } from './errorMessage';
 
 interface LoadErrorProps {
   /** Without one, the text asks to check the connection. */

@@ -1,7 +1,7 @@
 import { type ComponentType, createElement } from 'react';
+import { useLazyPart } from '../controls/useLazyPart';
 import { BusyView } from './BusyView';
 import { LoadError } from './LoadError';
-import { useLazyPart } from './useLazyPart';
 
 /** A component of another file that is loaded when it is first shown. */
 export function lazyPart<Name extends string, Props extends object>(

@@ -1,7 +1,7 @@
 import { createContext, type ReactNode, useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { StatusBarOn } from '../layout/StatusBarOn';
 import type { Theme } from './buildTheme';
+import { StatusBarOn } from './StatusBarOn';
 import { operationsTheme } from './themes';
 
 export const ThemeContext = createContext<Theme | undefined>(undefined);

@@ -1,5 +1,5 @@
+import { errorMessage } from '../network/errorMessage';
 import { NetworkUnavailableError, RequestTimeoutError } from '../network/networkErrors';
-import { errorMessage } from '../states/errorMessage';
 import { isOutcomeOpen } from './isOutcomeOpen';
 import { ViewStore } from './ViewStore';
 import { withRecord } from './withRecord';

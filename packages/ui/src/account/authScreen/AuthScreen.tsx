@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useIsWide } from '../../layout/breakpoints';
-import { useSafeInsets } from '../../layout/navigation/useSafeInsets';
 import { ScreenContainer } from '../../layout/ScreenContainer';
+import { useIsWide } from '../../surroundings/breakpoints';
+import { useSafeInsets } from '../../surroundings/useSafeInsets';
 import { useTheme } from '../../theme/ThemeProvider';
 import { TOKENS } from '../../theme/tokens';
 import { AuthWideContext } from './authWide';

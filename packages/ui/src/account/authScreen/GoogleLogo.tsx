@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { useLazyPart } from '../../states/useLazyPart';
+import { useLazyPart } from '../../controls/useLazyPart';
 
 // The drawing library is large, and no start should wait for it.
 const loadDrawing = async () => (await import('./GoogleDrawing')).GoogleDrawing;

@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { errorMessage } from '../../states/errorMessage';
+import { errorMessage } from '../../network/errorMessage';
 import { useOneAction } from '../../writes/useOneAction';
 import type { ManagedUser, ManageUsersApi } from './manageUsersApi';
 

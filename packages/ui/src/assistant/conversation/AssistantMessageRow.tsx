@@ -1,11 +1,11 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { AssistantProposal } from '../../chat/assistantApi';
 import { ChatBubble } from '../../chat/conversation/ChatBubble';
 import { Button } from '../../controls/buttons/Button';
 import { ThemedText } from '../../controls/text/ThemedText';
 import { TOKENS } from '../../theme/tokens';
 import { AssistantAuthor } from '../AssistantAuthor';
-import type { AssistantProposal } from '../assistantApi';
 import type { RoleChatMessage } from './roleChatMessage';
 
 interface AssistantMessageRowProps {

@@ -1,10 +1,10 @@
 import { memo, type ReactNode, useCallback, useLayoutEffect, useMemo, useRef } from 'react';
 import { type FlatList, ScrollView, StyleSheet } from 'react-native';
+import type { AssistantProposal } from '../../chat/assistantApi';
 import { MessageListEndsContext } from '../../chat/conversation/messages/MessageListEnds';
 import { NewestFirstList } from '../../chat/conversation/messages/NewestFirstList';
 import { TypingIndicator } from '../../chat/conversation/TypingIndicator';
 import { TOKENS } from '../../theme/tokens';
-import type { AssistantProposal } from '../assistantApi';
 import { ASSISTANT_NAME } from '../assistantName';
 import { AssistantMessageRow } from './AssistantMessageRow';
 import type { RoleChatMessage } from './roleChatMessage';

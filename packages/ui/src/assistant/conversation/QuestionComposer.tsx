@@ -3,7 +3,7 @@ import { ChatIconButton } from '../../chat/conversation/ChatIconButton';
 import { ChatComposer } from '../../chat/conversation/composer/ChatComposer';
 import { InlineAlert } from '../../controls/cards/InlineAlert';
 import { type PickedImage, pickImage } from '../../media/pickImage';
-import { errorMessage } from '../../states/errorMessage';
+import { errorMessage } from '../../network/errorMessage';
 import { listenOnce, speechSupported } from '../speechInput';
 import { AttachedPhoto } from './AttachedPhoto';
 import { NO_DRAFT, type QuestionDraft } from './questionDraft';

@@ -8,10 +8,10 @@ import {
   useState,
 } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import type { AssistantProposal } from '../../chat/assistantApi';
 import { InlineAlert } from '../../controls/cards/InlineAlert';
 import type { PickedImage } from '../../media/pickImage';
 import { TOKENS } from '../../theme/tokens';
-import type { AssistantProposal } from '../assistantApi';
 import { AssistantMessages } from './AssistantMessages';
 import { PendingQuestion } from './PendingQuestion';
 import { ProposalReview } from './ProposalReview';

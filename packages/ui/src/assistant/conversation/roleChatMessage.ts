@@ -1,4 +1,4 @@
-import type { AssistantProposal } from '../assistantApi';
+import type { AssistantProposal } from '../../chat/assistantApi';
 
 /** A message as the assistant's screens show it. */
 export interface RoleChatMessage {

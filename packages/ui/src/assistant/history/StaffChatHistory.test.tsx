@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import type { AssistantApi, AssistantThreadEntry } from '../assistantApi';
+import type { AssistantApi, AssistantThreadEntry } from '../../chat/assistantApi';
 import { StaffChatHistory } from './StaffChatHistory';
 
 const entry = (id: string, more: Partial<AssistantThreadEntry> = {}): AssistantThreadEntry => ({

@@ -1,7 +1,7 @@
+import type { AssistantApi, AssistantThreadEntry } from '../../chat/assistantApi';
 import { Button } from '../../controls/buttons/Button';
 import { Screen } from '../../layout/Screen';
 import { LoadError } from '../../states/LoadError';
-import type { AssistantApi, AssistantThreadEntry } from '../assistantApi';
 import { ChatHistory } from './ChatHistory';
 import { useConversationSearch } from './useConversationSearch';
 

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
+import type { AssistantApi, AssistantThreadEntry } from '../../chat/assistantApi';
 import { useOneAction } from '../../writes/useOneAction';
-import type { AssistantApi, AssistantThreadEntry } from '../assistantApi';
 
 const PAUSE_MS = 250;
 

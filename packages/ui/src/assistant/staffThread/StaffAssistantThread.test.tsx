@@ -3,12 +3,12 @@ import { resetDevice } from '@marevo/device/testing';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
+import type { AssistantApi, AssistantMessage, AssistantQuestion } from '../../chat/assistantApi';
 import { NetworkUnavailableError } from '../../network/networkErrors';
 import { openChatJournal } from '../../offline/journal/openChatJournal';
 import { createNativeOfflineSealer } from '../../offline/sealer/createNativeOfflineSealer';
 import { memoryStorage } from '../../offline/storage/memoryStorage';
 import { configureOfflineStorage } from '../../offline/storage/offlineStorage';
-import type { AssistantApi, AssistantMessage, AssistantQuestion } from '../assistantApi';
 import { StaffAssistantThread } from './StaffAssistantThread';
 
 type Props = Partial<ComponentProps<typeof StaffAssistantThread>>;

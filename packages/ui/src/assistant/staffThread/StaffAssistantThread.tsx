@@ -1,12 +1,12 @@
 import { type ReactNode, useMemo } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import type { AssistantApi, AssistantProposal } from '../../chat/assistantApi';
 import { Button } from '../../controls/buttons/Button';
 import { ThemedText } from '../../controls/text/ThemedText';
 import { BackLink } from '../../layout/BackLink';
 import { SecuritySettings } from '../../security/lockSettings/SecuritySettings';
 import { LoadingSkeleton } from '../../states/LoadingSkeleton';
 import { TOKENS } from '../../theme/tokens';
-import type { AssistantApi, AssistantProposal } from '../assistantApi';
 import { RoleAssistantChat } from '../conversation/RoleAssistantChat';
 import { ThreadRecovery } from './ThreadRecovery';
 import { ThreadWelcome } from './ThreadWelcome';

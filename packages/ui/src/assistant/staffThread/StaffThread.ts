@@ -1,9 +1,9 @@
 import type { SetStateAction } from 'react';
+import type { AssistantApi } from '../../chat/assistantApi';
 import type { PickedImage } from '../../media/pickImage';
 import { APP_LOCK_REPLY, isAppLockRequest } from '../../security/lockSettings/isAppLockRequest';
 import { longRequestKey } from '../../writes/requestKey';
 import { ViewStore } from '../../writes/ViewStore';
-import type { AssistantApi } from '../assistantApi';
 import type { QuestionDraft } from '../conversation/questionDraft';
 import {
   type ConversationPage,

@@ -1,4 +1,4 @@
-import type { AssistantApi } from '../assistantApi';
+import type { AssistantApi } from '../../chat/assistantApi';
 import type { RoleChatMessage } from '../conversation/roleChatMessage';
 
 /** The newest messages of a conversation, or all of them where the client does not page. */

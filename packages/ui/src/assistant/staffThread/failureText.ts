@@ -1,6 +1,6 @@
+import { errorMessage } from '../../network/errorMessage';
 import { NetworkUnavailableError } from '../../network/networkErrors';
 import { isOnline } from '../../network/networkMonitor';
-import { errorMessage } from '../../states/errorMessage';
 
 export const failureText = (error: unknown) => errorMessage(error, 'That did not go through. Try again.');
 

@@ -1,5 +1,5 @@
+import type { AssistantApi } from '../../chat/assistantApi';
 import { isPermanentSendFailure } from '../../chat/isPermanentSendFailure';
-import type { AssistantApi } from '../assistantApi';
 import { failureText, lostQuestionText } from './failureText';
 import type { PendingAssistantRequest } from './pendingAssistantRequest';
 import type { RequestJournal } from './requestJournal';

@@ -1,7 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useMemo, useSyncExternalStore } from 'react';
+import type { AssistantApi } from '../../chat/assistantApi';
 import { perOwner } from '../../writes/perOwner';
-import type { AssistantApi } from '../assistantApi';
 import { StaffThread } from './StaffThread';
 
 /** The general conversation has no name. */

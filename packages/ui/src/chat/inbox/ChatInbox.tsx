@@ -1,13 +1,13 @@
 import { useState } from 'react';
-import { ASSISTANT_FAB_CLEARANCE } from '../../assistant/floatingAssistant';
 import { InlineAlert } from '../../controls/cards/InlineAlert';
 import { SearchWhileTyping } from '../../controls/inputs/SearchWhileTyping';
 import { Tabs } from '../../controls/tabs/Tabs';
-import { useIsWide } from '../../layout/breakpoints';
+import { ASSISTANT_FAB_CLEARANCE } from '../../layout/navigation/floatingAssistant';
 import { useNetworkStatus } from '../../network/useNetworkStatus';
 import { EmptyState } from '../../states/EmptyState';
 import { LoadError } from '../../states/LoadError';
 import { LoadingSkeleton } from '../../states/LoadingSkeleton';
+import { useIsWide } from '../../surroundings/breakpoints';
 import { TOKENS } from '../../theme/tokens';
 import { formatChatTime } from '../conversation/formatChatTime';
 import { AssistantItem, PersonItem } from './ConversationItem';

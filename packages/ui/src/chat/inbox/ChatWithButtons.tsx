@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '../../controls/buttons/Button';
 import { InlineAlert } from '../../controls/cards/InlineAlert';
-import { errorMessage } from '../../states/errorMessage';
+import { errorMessage } from '../../network/errorMessage';
 import { TOKENS } from '../../theme/tokens';
 import { useIsOpen } from '../../writes/useIsOpen';
 import { useOneAction } from '../../writes/useOneAction';

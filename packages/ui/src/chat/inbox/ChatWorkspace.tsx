@@ -1,7 +1,7 @@
 import { type ReactNode, useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useIsWide } from '../../layout/breakpoints';
 import { EmptyState } from '../../states/EmptyState';
+import { useIsWide } from '../../surroundings/breakpoints';
 import { useTheme } from '../../theme/ThemeProvider';
 import type { HumanChatApi } from '../humanChatApi';
 import type { HumanChatMessage, HumanChatThread } from '../humanChatThread';

@@ -1,6 +1,6 @@
 import { memo } from 'react';
-import type { AssistantThreadEntry } from '../../assistant/assistantApi';
 import { Badge } from '../../controls/cards/Badge';
+import type { AssistantThreadEntry } from '../assistantApi';
 import type { ChatInboxEntry } from '../chatInboxEntry';
 import { CHAT_AVATAR_KIND, CHAT_KIND_LABEL } from '../chatKind';
 import { caseLabel, chatLabel, shortOrderNumber } from '../chatLabels';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import type { AssistantThreadEntry } from '../../assistant/assistantApi';
 import type { IconName } from '../../controls/icons/iconNames';
+import type { AssistantThreadEntry } from '../assistantApi';
 import type { ChatKind } from '../chatKind';
 import type { HumanChatApi } from '../humanChatApi';
 

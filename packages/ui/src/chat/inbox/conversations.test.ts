@@ -1,4 +1,4 @@
-import type { AssistantThreadEntry } from '../../assistant/assistantApi';
+import type { AssistantThreadEntry } from '../assistantApi';
 import type { ChatInboxEntry } from '../chatInboxEntry';
 import { conversationsOf } from './conversations';
 

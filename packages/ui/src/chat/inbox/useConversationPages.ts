@@ -1,7 +1,7 @@
 import { useInfiniteQuery } from '@tanstack/react-query';
 import { useEffect, useRef } from 'react';
 import { useNetworkStatus } from '../../network/useNetworkStatus';
-import { useAppActive } from '../useAppActive';
+import { useAppActive } from '../../surroundings/useAppActive';
 
 const POLL_MS = 30_000;
 /** The list shows at once when the user comes back from a conversation. */

@@ -1,6 +1,6 @@
 import { useCallback, useRef, useState } from 'react';
 import { type PickedImage, pickImage } from '../../media/pickImage';
-import { errorMessage } from '../../states/errorMessage';
+import { errorMessage } from '../../network/errorMessage';
 import { useOneAction } from '../../writes/useOneAction';
 import { MAX_CHAT_PHOTOS, photoProblem, tooManyPhotos } from './photoDraftRules';
 

@@ -1,6 +1,6 @@
 import { type ReactNode, useContext } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { RowContext } from '../../layout/RowContext';
+import { RowContext } from '../../surroundings/RowContext';
 import type { Theme } from '../../theme/buildTheme';
 import { useTheme } from '../../theme/ThemeProvider';
 import { TOKENS } from '../../theme/tokens';

@@ -1,6 +1,6 @@
 import { type ReactNode, useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { RowContext } from '../../layout/RowContext';
+import { RowContext } from '../../surroundings/RowContext';
 import type { Theme } from '../../theme/buildTheme';
 import { FONT_SIZE } from '../../theme/fontSize';
 import { useTheme } from '../../theme/ThemeProvider';

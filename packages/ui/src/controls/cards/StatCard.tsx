@@ -1,6 +1,6 @@
 import { type ReactNode, useContext } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { GridCellContext } from '../../layout/GridCellContext';
+import { GridCellContext } from '../../surroundings/GridCellContext';
 import { useTheme } from '../../theme/ThemeProvider';
 import { tintBackground, tintForeground } from '../../theme/tints';
 import { TOKENS } from '../../theme/tokens';

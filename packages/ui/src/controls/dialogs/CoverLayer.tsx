@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useWindowInsets } from '../../layout/navigation/WindowInsets';
-import { StatusBarOn } from '../../layout/StatusBarOn';
-import { useKeyboardOverlap } from '../../layout/useKeyboardOverlap';
+import { useKeyboardOverlap } from '../../surroundings/useKeyboardOverlap';
+import { useWindowInsets } from '../../surroundings/WindowInsets';
+import { StatusBarOn } from '../../theme/StatusBarOn';
 import { TOKENS } from '../../theme/tokens';
 import { Modal } from './Modal';
 

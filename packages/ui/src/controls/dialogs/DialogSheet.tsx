@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Animated, type DimensionValue, Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { useWindowInsets } from '../../layout/navigation/WindowInsets';
-import { useKeyboardOverlap } from '../../layout/useKeyboardOverlap';
+import { useKeyboardOverlap } from '../../surroundings/useKeyboardOverlap';
+import { useWindowInsets } from '../../surroundings/WindowInsets';
 import { TOKENS } from '../../theme/tokens';
 import { useReducedMotion } from '../../theme/useReducedMotion';
 import { useSlideIn } from '../../theme/useSlideIn';

@@ -1,5 +1,5 @@
 import { act, render, screen } from '@testing-library/react-native';
-import { makeScrollWatch, ScrollWatchContext } from '../../layout/ScrollWatchContext';
+import { makeScrollWatch, ScrollWatchContext } from '../../surroundings/ScrollWatchContext';
 import { TapShield } from './TapShield';
 
 it('lies over what has opened until the page has come to rest', () => {

@@ -1,6 +1,6 @@
 import { useContext, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ScrollWatchContext } from '../../layout/ScrollWatchContext';
+import { ScrollWatchContext } from '../../surroundings/ScrollWatchContext';
 
 /**
  * Lies over what has just opened, until the page around has come to rest: the second tap of a double tap must not answer

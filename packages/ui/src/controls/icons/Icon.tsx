@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Image, type ImageRequireSource, View } from 'react-native';
-import { useLazyPart } from '../../states/useLazyPart';
 import { useTheme } from '../../theme/ThemeProvider';
+import { useLazyPart } from '../useLazyPart';
 import type { GlyphProps } from './iconGlyphs';
 import { ICON_IMAGES } from './iconImages';
 import { ICON_NAMES, type IconName } from './iconNames';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { useIsWide } from '../../layout/breakpoints';
+import { useIsWide } from '../../surroundings/breakpoints';
 import { ThemedText } from '../text/ThemedText';
 
 export interface KeyValueItem {

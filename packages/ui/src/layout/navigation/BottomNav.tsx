@@ -3,12 +3,12 @@ import { Icon } from '../../controls/icons/Icon';
 import { Pressable } from '../../controls/Pressable';
 import { FittingText } from '../../controls/text/FittingText';
 import { useHighlight } from '../../controls/useHighlight';
+import { useSafeInsets } from '../../surroundings/useSafeInsets';
 import { useTheme } from '../../theme/ThemeProvider';
 import { TOKENS } from '../../theme/tokens';
 import { CountBadge } from './CountBadge';
 import { navColors } from './navColors';
 import type { NavItem, NavListProps } from './navItem';
-import { useSafeInsets } from './useSafeInsets';
 
 /** The navigation bar at the bottom edge; it keeps its items clear of the gesture bar and of cut-outs. */
 export function BottomNav({ items, tone = 'surface', itemRole = 'link' }: NavListProps) {

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSafeInsets } from '../../surroundings/useSafeInsets';
+import { StatusBarOn } from '../../theme/StatusBarOn';
 import { useTheme } from '../../theme/ThemeProvider';
-import { StatusBarOn } from '../StatusBarOn';
 import { BottomNav } from './BottomNav';
 import type { NavListProps } from './navItem';
-import { useSafeInsets } from './useSafeInsets';
 
 interface NavShellProps extends NavListProps {
   showNav?: boolean;

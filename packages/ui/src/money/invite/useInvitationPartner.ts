@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
-import { errorMessage } from '../../states/errorMessage';
+import { errorMessage } from '../../network/errorMessage';
 import { arrivedAnyway } from '../../writes/arrivedAnyway';
 import { isDefiniteRefusal } from '../../writes/isDefiniteRefusal';
 import { useOneAction } from '../../writes/useOneAction';

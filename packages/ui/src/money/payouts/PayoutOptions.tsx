@@ -5,7 +5,7 @@ import { InlineAlert } from '../../controls/cards/InlineAlert';
 import { ThemedText } from '../../controls/text/ThemedText';
 import { Grid } from '../../layout/Grid';
 import { Section } from '../../layout/Section';
-import { errorMessage } from '../../states/errorMessage';
+import { errorMessage } from '../../network/errorMessage';
 import { useOneAction } from '../../writes/useOneAction';
 import { PayoutOptionCard } from './PayoutOptionCard';
 import type { PayoutOption, PayoutPolicy } from './PayoutSummary';

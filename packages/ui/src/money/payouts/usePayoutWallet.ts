@@ -1,5 +1,5 @@
 import { useEffect, useSyncExternalStore } from 'react';
-import { useAppActive } from '../../chat/useAppActive';
+import { useAppActive } from '../../surroundings/useAppActive';
 import type { PayoutApi } from './PayoutApi';
 import { PayoutWallet } from './withdrawal/PayoutWallet';
 import { isPaying } from './withdrawal/withdrawal';

@@ -5,7 +5,7 @@ import { InlineAlert } from '../../controls/cards/InlineAlert';
 import { ThemedText } from '../../controls/text/ThemedText';
 import { Stack } from '../../layout/Stack';
 import { PinInput } from '../../media/PinInput';
-import { errorMessage } from '../../states/errorMessage';
+import { errorMessage } from '../../network/errorMessage';
 import { useIsOpen } from '../../writes/useIsOpen';
 import { useOneAction } from '../../writes/useOneAction';
 import { captureHandoverPlace, type HandoverPlace } from './handoverPlace';

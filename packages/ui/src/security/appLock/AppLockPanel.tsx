@@ -6,7 +6,7 @@ import { InlineAlert } from '../../controls/cards/InlineAlert';
 import { CoverLayer } from '../../controls/dialogs/CoverLayer';
 import { ThemedText } from '../../controls/text/ThemedText';
 import { Stack } from '../../layout/Stack';
-import { errorMessage } from '../../states/errorMessage';
+import { errorMessage } from '../../network/errorMessage';
 import { useTheme } from '../../theme/ThemeProvider';
 import { appLockStatus, unlockWithDevice } from './appLock';
 import { EnrollButton } from './EnrollButton';

@@ -4,7 +4,7 @@ import { Card } from '../../controls/cards/Card';
 import { InlineAlert } from '../../controls/cards/InlineAlert';
 import { ThemedText } from '../../controls/text/ThemedText';
 import { Stack } from '../../layout/Stack';
-import { errorMessage } from '../../states/errorMessage';
+import { errorMessage } from '../../network/errorMessage';
 import { useOneAction } from '../../writes/useOneAction';
 import { CodeForm, type SentCode } from './CodeForm';
 import { isSecretMethod } from './lockMethod';

@@ -1,6 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { errorMessage } from '../../../states/errorMessage';
+import { errorMessage } from '../../../network/errorMessage';
 import { useIsOpen } from '../../../writes/useIsOpen';
 import { useOneAction } from '../../../writes/useOneAction';
 import type { ChatInboxProps } from '../chatInboxProps';

@@ -1,8 +1,8 @@
 import { type QueryClient, queryOptions, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useEffect, useMemo, useRef } from 'react';
 import { useNetworkStatus } from '../../../network/useNetworkStatus';
+import { useAppActive } from '../../../surroundings/useAppActive';
 import type { HumanChatApi } from '../../humanChatApi';
-import { useAppActive } from '../../useAppActive';
 import type { UnsentChat } from '../unsent/UnsentChat';
 import { threadKey } from './threadCache';
 import { type ThreadHistory, withAnswer } from './threadHistory';

@@ -1,5 +1,5 @@
+import { errorMessage } from '../../../network/errorMessage';
 import { NetworkUnavailableError } from '../../../network/networkErrors';
-import { errorMessage } from '../../../states/errorMessage';
 import { isDefiniteRefusal } from '../../../writes/isDefiniteRefusal';
 import { isPermanentSendFailure } from '../../isPermanentSendFailure';
 import { messagingPolicyError } from '../../policy/messagingRefusal';

@@ -1,5 +1,5 @@
+import { errorMessage } from '../../../network/errorMessage';
 import { requireOnline } from '../../../network/requireOnline';
-import { errorMessage } from '../../../states/errorMessage';
 import { shortRequestKey } from '../../../writes/requestKey';
 import { ViewStore } from '../../../writes/ViewStore';
 import type { PayoutApi } from '../PayoutApi';

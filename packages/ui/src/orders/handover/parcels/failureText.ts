@@ -1,4 +1,4 @@
-import { errorMessage } from '../../../states/errorMessage';
+import { errorMessage } from '../../../network/errorMessage';
 import { isOutcomeOpen } from '../../../writes/isOutcomeOpen';
 
 /** The server may have done it all the same. A photo that could not be taken, for one, never got there. */

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
-import { useAppActive } from '../../../chat/useAppActive';
 import { useNetworkStatus } from '../../../network/useNetworkStatus';
+import { useAppActive } from '../../../surroundings/useAppActive';
 import type { HandoverApi } from './handover';
 
 const POLL_MS = { counter: 3000, guided: 30_000 };

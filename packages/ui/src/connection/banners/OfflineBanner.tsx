@@ -1,7 +1,7 @@
 import { InlineAlert } from '../../controls/cards/InlineAlert';
 import { Stack } from '../../layout/Stack';
 import { useNetworkStatus } from '../../network/useNetworkStatus';
-import { useOfflineQueue } from '../queue/useOfflineQueue';
+import { useOfflineQueue } from '../../offline/queue/useOfflineQueue';
 import { FailedAction } from './FailedAction';
 import { LoadFailureBanner } from './LoadFailureBanner';
 import { offlineStatusText } from './offlineStatusText';

@@ -2,8 +2,8 @@ import { QueryClient, QueryClientProvider, useQuery } from '@tanstack/react-quer
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Text } from '../../controls/text/Text';
 import { setOnline } from '../../network/networkMonitor';
-import { enqueueOfflineAction, loadOfflineQueue, setOfflineQueueSession } from '../queue/offlineQueue';
-import { registerOfflineReplayHandler } from '../queue/replayHandlers';
+import { enqueueOfflineAction, loadOfflineQueue, setOfflineQueueSession } from '../../offline/queue/offlineQueue';
+import { registerOfflineReplayHandler } from '../../offline/queue/replayHandlers';
 import { LoadFailureBanner, setLoadFailureClient } from './LoadFailureBanner';
 import { OfflineBanner } from './OfflineBanner';
 import { offlineStatusText } from './offlineStatusText';

@@ -1,9 +1,9 @@
 import { act, render } from '@testing-library/react-native';
 import { NativeModules } from 'react-native';
-import { pudoPartnersTheme } from '../theme/pudoPartnersTheme';
-import { ThemeProvider } from '../theme/ThemeProvider';
-import { customerTheme } from '../theme/themes';
+import { pudoPartnersTheme } from './pudoPartnersTheme';
 import { StatusBarOn } from './StatusBarOn';
+import { ThemeProvider } from './ThemeProvider';
+import { customerTheme } from './themes';
 
 /** What the phone was last told. */
 const current = () => jest.mocked(NativeModules.StatusBarManager.setStyle).mock.lastCall?.[0];

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '../../controls/buttons/Button';
 import { Card } from '../../controls/cards/Card';
 import { ThemedText } from '../../controls/text/ThemedText';
-import { useSafeInsets } from '../../layout/navigation/useSafeInsets';
 import { Row } from '../../layout/Row';
+import { useSafeInsets } from '../../surroundings/useSafeInsets';
 import { TOKENS } from '../../theme/tokens';
 import type { AndroidRelease } from './releaseManifest';
 

@@ -4,7 +4,7 @@ import { TextInput } from '../../controls/inputs/TextInput';
 import { ThemedText } from '../../controls/text/ThemedText';
 import { Row } from '../../layout/Row';
 import { Stack } from '../../layout/Stack';
-import { errorMessage } from '../../states/errorMessage';
+import { errorMessage } from '../../network/errorMessage';
 import { useOneAction } from '../../writes/useOneAction';
 import { saveServerAddress } from './serverAddress';
 

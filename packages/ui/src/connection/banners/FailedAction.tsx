@@ -2,8 +2,8 @@ import { Button } from '../../controls/buttons/Button';
 import { InlineAlert } from '../../controls/cards/InlineAlert';
 import { Row } from '../../layout/Row';
 import { Stack } from '../../layout/Stack';
-import type { OfflineAction } from '../queue/offlineAction';
-import { discardOfflineAction, retryOfflineAction } from '../queue/offlineQueue';
+import type { OfflineAction } from '../../offline/queue/offlineAction';
+import { discardOfflineAction, retryOfflineAction } from '../../offline/queue/offlineQueue';
 
 /** An action that the server refused: the user sends it again or lets it go. */
 export function FailedAction({ record: { id, action, error } }: { record: OfflineAction }) {

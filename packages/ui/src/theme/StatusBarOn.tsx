@@ -1,6 +1,6 @@
 import { StatusBar } from 'react-native';
-import { pickAccessibleTextColor } from '../theme/colorMath';
-import { INK, WHITE } from '../theme/palette';
+import { pickAccessibleTextColor } from './colorMath';
+import { INK, WHITE } from './palette';
 
 /**
  * Keeps clock, battery and signal readable on the colour that is drawn under them. The one that was mounted last counts,
