@@ -8,10 +8,10 @@ afterAll(() => sandbox.close());
 
 type Row = Record<string, unknown>;
 
-const assist = () => sandbox.assist('vehicles and property', '/consumer/assets');
+const assist = (situation = 'vehicles and property') => sandbox.assist(situation, '/consumer/assets');
 
 test('the market finds by words, kind, budget, place and price, page by page', async () => {
-  const { get, send } = await assist();
+  const { get, send } = await assist('agent with one customer');
   const search = (query: string) => get(`/search?vertical=MOTORS&view=cards&limit=20&${query}`);
   const pages = await Promise.all([0, 20, 40].map((offset) => search(`offset=${offset}`)));
   const shown = pages.flatMap(({ results }) => results.map(({ listingId }: Row) => listingId));
@@ -22,7 +22,6 @@ test('the market finds by words, kind, budget, place and price, page by page', a
     'Toyota Vitz 2010',
     'Toyota Wish 2007',
     'Toyota Corolla 2004',
-    'Toyota Spacio 2003',
   ]);
   expect(await titles('city_id=gulu&transmission=MANUAL')).toEqual(['Honda XL 125 2018']);
 
