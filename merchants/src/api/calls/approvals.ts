@@ -1,4 +1,5 @@
 import { path } from '@marevo/ui/client';
+import type { ProcurementApproval, ProcurementPolicy } from '../../records/Procurement';
 import { getLive, post, put } from '../call';
 
 interface ApprovalRequest {
@@ -20,15 +21,17 @@ interface ApprovalDecision {
 export const decideApproval = async (orderId: string, decision: ApprovalDecision) =>
   post(path`/merchants/wholesale/purchase-orders/${orderId}/approval/decide`, decision);
 
-export const listApprovals = () => getLive('/merchants/wholesale/procurement/approvals');
+export const listApprovals = () =>
+  getLive<{ approvals: ProcurementApproval[] }>('/merchants/wholesale/procurement/approvals');
 
-export const getProcurementPolicy = () => getLive('/merchants/wholesale/procurement/policy');
+export const getProcurementPolicy = () =>
+  getLive<{ policy: ProcurementPolicy; can_edit: boolean }>('/merchants/wholesale/procurement/policy');
 
-interface ProcurementPolicy {
+interface SpendingLimit {
   /** Null: no order needs an approval. */
   approval_threshold: string | null;
   expected_updated_at: string | null;
 }
 
-export const saveProcurementPolicy = ({ approval_threshold, expected_updated_at }: ProcurementPolicy) =>
+export const saveProcurementPolicy = ({ approval_threshold, expected_updated_at }: SpendingLimit) =>
   put('/merchants/wholesale/procurement/policy', { threshold_only: true, approval_threshold, expected_updated_at });

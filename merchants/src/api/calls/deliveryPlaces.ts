@@ -1,5 +1,6 @@
 import { formQuery, path } from '@marevo/ui/client';
 import type { NewDeliveryLocation, PudoStation, WholesaleDeliveryLocationList } from '../../records/DeliveryPlace';
+import type { CounterAuthorization } from '../../records/Procurement';
 import { getLive, post } from '../call';
 
 export const listDeliveryLocations = () =>
@@ -17,4 +18,4 @@ export const listPudoStations = (wholesaler?: string) =>
 
 /** A one-time code for help at the counter of a pickup point. */
 export const issuePudoCounterAuthorization = (facilityId: string) =>
-  post('/merchants/wholesale/counter-authorizations', { facilityId });
+  post<CounterAuthorization>('/merchants/wholesale/counter-authorizations', { facilityId });

@@ -1,4 +1,5 @@
 import { path } from '@marevo/ui/client';
+import type { MerchantPriceRequest } from '../../records/PriceRequest';
 import { getLive, post } from '../call';
 
 // A buyer asks shops for a different price; they answer with quotes until one side accepts.
@@ -15,13 +16,16 @@ interface NewPriceRequest {
   note?: string;
 }
 
+/** The newest quote that the user saw; null where there is none. */
+type SeenQuote = string | null;
+
 interface CounterOffer {
-  expected_quote_id: string;
+  expected_quote_id: SeenQuote;
   lines: PricedLine[];
   terms?: string;
 }
 
-export const listRfqs = () => getLive('/merchants/wholesale/rfqs');
+export const listRfqs = () => getLive<{ rfqs: MerchantPriceRequest[] }>('/merchants/wholesale/rfqs');
 
 export const createRfqs = (request: NewPriceRequest) =>
   post<{ created: unknown[]; refused: { reason: string }[] }>('/merchants/wholesale/rfqs', request);
@@ -29,21 +33,22 @@ export const createRfqs = (request: NewPriceRequest) =>
 export const counterRfq = async (id: string, counter: CounterOffer) =>
   post(path`/merchants/wholesale/rfqs/${id}/counter`, counter);
 
-export const acceptRfq = async (id: string, expected_quote_id: string) =>
-  post(path`/merchants/wholesale/rfqs/${id}/accept`, { expected_quote_id });
+export const acceptRfq = async (id: string, expected_quote_id: SeenQuote) =>
+  post<{ purchase_order_id?: string | null }>(path`/merchants/wholesale/rfqs/${id}/accept`, { expected_quote_id });
 
-export const orderFromRfq = async (id: string) => post(path`/merchants/wholesale/rfqs/${id}/order`);
+export const orderFromRfq = async (id: string) =>
+  post<{ purchase_order_id: string }>(path`/merchants/wholesale/rfqs/${id}/order`);
 
-export const withdrawRfq = async (id: string, expected_quote_id: string) =>
+export const withdrawRfq = async (id: string, expected_quote_id: SeenQuote) =>
   post(path`/merchants/wholesale/rfqs/${id}/withdraw`, { expected_quote_id });
 
-export const sellerRfqs = () => getLive('/merchants/wholesale/seller/rfqs');
+export const sellerRfqs = () => getLive<{ rfqs: MerchantPriceRequest[] }>('/merchants/wholesale/seller/rfqs');
 
 export const quoteRfq = async (id: string, quote: CounterOffer & { valid_until: string }) =>
   post(path`/merchants/wholesale/seller/rfqs/${id}/quote`, quote);
 
-export const sellerAcceptRfq = async (id: string, expected_quote_id: string) =>
+export const sellerAcceptRfq = async (id: string, expected_quote_id: SeenQuote) =>
   post(path`/merchants/wholesale/seller/rfqs/${id}/accept`, { expected_quote_id });
 
-export const declineRfq = async (id: string, expected_quote_id: string) =>
+export const declineRfq = async (id: string, expected_quote_id: SeenQuote) =>
   post(path`/merchants/wholesale/seller/rfqs/${id}/decline`, { expected_quote_id });

@@ -1,5 +1,6 @@
 import { path, query } from '@marevo/ui/client';
 import type { MoneyString } from '../../records/MoneyString';
+import type { WholesaleOfferTerms } from '../../records/SellerOffer';
 import { get, post } from '../call';
 
 /** What a parcel needs on its way. */
@@ -21,7 +22,7 @@ export const addProduct = (product: { productId: string; price: MoneyString } & 
 
 /** One product of the shop, and the wholesale offer on it. */
 export interface ListingWorkspace {
-  offer?: Record<string, unknown> | null;
+  offer?: WholesaleOfferTerms | null;
   canEdit?: boolean;
   /** Sold out for good: only its past can be read. */
   historyOnly?: boolean;

@@ -1,9 +1,10 @@
 import { path } from '@marevo/ui/client';
 import type { GoodsReceipt, ReceivingReconciliation, ReceivingSheet } from '../../records/GoodsReceiving';
+import type { ReceivingQueue } from '../../records/Procurement';
 import { getLive, post } from '../call';
 
 /** The orders whose goods wait to be counted. */
-export const receivingQueue = () => getLive('/merchants/wholesale/receiving');
+export const receivingQueue = () => getLive<ReceivingQueue>('/merchants/wholesale/receiving');
 
 export const receivingSheet = async (orderId: string) =>
   getLive<ReceivingSheet>(path`/merchants/wholesale/purchase-orders/${orderId}/receiving`);

@@ -1,5 +1,6 @@
 import { path } from '@marevo/ui/client';
 import type { WholesalePurchaseOrder } from '../../records/PurchaseOrder';
+import type { WarehouseSheet } from '../../records/Warehouse';
 import { get, getLive, post } from '../call';
 
 // The purchase orders that a shop receives.
@@ -36,12 +37,13 @@ export const dispatchSale = async (id: string) => post(path`/merchants/wholesale
 
 /** Confirms the handover with the buyer's PIN. */
 export const deliverSale = async (id: string, pin: string) =>
-  post(path`/merchants/wholesale/sales/${id}/deliver`, { pin });
+  post<{ pin_result?: { result?: string } }>(path`/merchants/wholesale/sales/${id}/deliver`, { pin });
 
 export const sellerReconciliation = async (id: string) => get(path`/merchants/wholesale/sales/${id}/reconciliation`);
 
 /** What to pick and pack. */
-export const warehouseSheet = async (id: string) => getLive(path`/merchants/wholesale/sales/${id}/warehouse`);
+export const warehouseSheet = async (id: string) =>
+  getLive<WarehouseSheet>(path`/merchants/wholesale/sales/${id}/warehouse`);
 
 interface NewShipment {
   lines: { po_line_id: string; quantity: number }[];
@@ -54,7 +56,8 @@ export const createShipment = async (id: string, shipment: NewShipment) =>
 
 interface ShipmentChange {
   action: 'PACKED' | 'CANCEL' | 'DISPATCHED';
-  package_count: number;
+  /** Of "PACKED". */
+  package_count?: number;
   version: number;
 }
 

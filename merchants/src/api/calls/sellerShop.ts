@@ -1,23 +1,22 @@
 import { formQuery, path, query } from '@marevo/ui/client';
-import type { TradeUnit } from '@marevo/ui/trade';
+import type { RegularBuyers } from '../../records/RegularBuyer';
+import type { SellerListingsPage, WholesaleOfferTerms } from '../../records/SellerOffer';
+import type {
+  DeliveryDestinations,
+  FreeDelivery,
+  SellerReadiness,
+  SellerShop,
+  WholesaleSellerProfile,
+} from '../../records/SellerProfile';
 import { apiFetch } from '../apiFetch';
 import { get, getLive, patch, post, put } from '../call';
 
 // The wholesale side of a shop: its profile, its offers and its regular buyers.
 
-export const getMyProfile = () => get('/merchants/wholesale/seller/profile');
+export const getMyProfile = () => get<SellerShop>('/merchants/wholesale/seller/profile');
 
 /** The cities and pickup points to which a shop can deliver free. */
-export const profileDestinations = () => get('/merchants/wholesale/seller/profile/destinations');
-
-interface FreeDelivery {
-  offered: boolean;
-  min_order_value: string | null;
-  city_ids: string[];
-  pudo_station_ids: string[];
-  relationship_only: boolean;
-  terms: string;
-}
+export const profileDestinations = () => get<DeliveryDestinations>('/merchants/wholesale/seller/profile/destinations');
 
 type ProfileSection =
   | { section: 'shop'; business_description: string }
@@ -26,11 +25,11 @@ type ProfileSection =
 
 /** Saves one section, or asks for the right to sell wholesale. */
 export const saveMyProfile = (profile: { request_only: true } | (ProfileSection & { expected_version: number })) =>
-  put('/merchants/wholesale/profile', profile);
+  put<{ profile: WholesaleSellerProfile }>('/merchants/wholesale/profile', profile);
 
-export const myReadiness = () => get('/merchants/wholesale/seller/readiness');
+export const myReadiness = () => get<SellerReadiness>('/merchants/wholesale/seller/readiness');
 
-export const listMyListings = () => getLive('/merchants/wholesale/seller/offers');
+export const listMyListings = () => getLive<SellerListingsPage>('/merchants/wholesale/seller/offers');
 
 interface ListingsPage {
   q: string;
@@ -39,18 +38,15 @@ interface ListingsPage {
 }
 
 export const listMyListingsPage = ({ q, filter, cursor }: ListingsPage) =>
-  getLive(`/merchants/wholesale/seller/offers${query({ filter, cursor }, { paged: '1', q })}`);
+  getLive<SellerListingsPage>(`/merchants/wholesale/seller/offers${query({ filter, cursor }, { paged: '1', q })}`);
 
-interface Offer {
+interface Offer extends Pick<WholesaleOfferTerms, 'unit_price' | 'trade_unit' | 'visibility' | 'enabled' | 'tiers'> {
+  /** Null for a product that is not sold wholesale yet. */
   expected_version: number | null;
-  unit_price: string;
-  min_order_quantity: number | null;
-  order_multiple: number | null;
-  trade_unit: TradeUnit | null;
-  units_per_trade_unit: number | null;
-  visibility: string;
-  enabled: boolean;
-  tiers: { min_quantity: number; unit_price: string }[];
+  /** As typed, as are the next two. */
+  min_order_quantity: string | null;
+  order_multiple: string | null;
+  units_per_trade_unit: string | null;
   farmScope?: 'FARM';
 }
 
@@ -63,15 +59,15 @@ export const createWholesaleOnly = (offer: object) => post('/merchants/wholesale
 export const setPosAvailability = async (productId: string, pos_available: boolean) =>
   put(path`/merchants/products/${productId}/pos`, { pos_available });
 
-export const listRelationships = () => get('/merchants/wholesale/relationships');
+export const listRelationships = () => get<RegularBuyers>('/merchants/wholesale/relationships');
 
 export const addRelationship = (buyer_merchant_id: string) =>
   post('/merchants/wholesale/relationships', { buyer_merchant_id });
 
-interface RelationshipChange {
-  action: 'approve' | 'decline' | 'suspend' | 'reactivate';
-  expected_updated_at: string;
-}
+type RelationshipChange = { expected_updated_at: string } & (
+  | { action: 'approve' | 'decline' | 'suspend' | 'reactivate' }
+  | { free_delivery_enabled: boolean }
+);
 
 export const updateRelationship = async (id: string, change: RelationshipChange) =>
   patch(path`/merchants/wholesale/relationships/${id}`, change);

@@ -1,6 +1,6 @@
 import { useNetworkStatus } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
-import { getBusinessCategories } from '../../api/calls/business';
+import { getBusinessCategories } from '../../api/calls/businessCategories';
 import { getCategoryLevel, getWholesaleTree, listSectorOffers } from '../../api/calls/offers';
 import { useAuth } from '../../session/MerchantAuthContext';
 import { useBuyer } from '../../session/useBuyer';

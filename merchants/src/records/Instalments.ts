@@ -1,0 +1,47 @@
+import type { MoneyString } from './MoneyString';
+
+/** On which terms a shop lets its buyers pay bit by bit. */
+export interface InstalmentSettings {
+  instalment_enabled: boolean;
+  /** The first payment, in hundredths of a percent of the price. */
+  instalment_initial_bps: number;
+  /** Within which the rest must be paid. */
+  instalment_completion_days: number | null;
+  instalment_settings_version: number;
+}
+
+/** Whether one product is sold for full payment only. */
+export interface InstalmentExclusion {
+  instalment_excluded: boolean;
+  instalment_exclusion_version: number;
+}
+
+/** Goods that somebody pays bit by bit. */
+export interface MerchantInstalmentAgreement {
+  id: string;
+  version: number;
+  state: string;
+  /** The shop has said that it can't supply the goods. */
+  stockProblem: boolean;
+  /** The first ones. */
+  items: { quantity: number; name: string }[];
+  itemCount: number;
+  total: MoneyString;
+  paid: MoneyString;
+  remaining: MoneyString;
+  deadline: string | null;
+  activatedAt: string | null;
+  /** The first ones. A "SELLER_COMMITMENT" is a promise without counted stock. */
+  reservations: { quantity: number; name: string; kind: string }[];
+  reservationCount: number;
+  canManage: boolean;
+  /** Where the business buys. */
+  purchaseOrderId: string | null;
+  /** Where it sells. */
+  orderId: string | null;
+}
+
+export interface InstalmentAgreementsPage {
+  agreements: MerchantInstalmentAgreement[];
+  next: string | null;
+}
