@@ -109,7 +109,8 @@ const TREES: Record<string, Record<string, Row[]>> = {
   B2B: { SHOP: [...SHOP, ['automotive-motorcycle', 'Spare Parts & Oils', MOTORS]] },
 };
 
-const leaves = ([id, , children = []]: Row): string[] => (children.length > 0 ? children.flatMap(leaves) : [id]);
+/** The categories with goods of their own in this row: itself, or all below it. */
+export const leaves = ([id, , children = []]: Row): string[] => (children.length > 0 ? children.flatMap(leaves) : [id]);
 
 interface TreeKind {
   channel: string;

@@ -1,11 +1,12 @@
 import { CITIES, COUNTRIES, WARDS } from '../records/places';
-import { categoriesBelow, type Row, rowsOf } from './categories';
+import { categoriesBelow, leaves, type Row, rowsOf } from './categories';
 
 const choices = (labels: Record<string, string>) => Object.entries(labels).map(([value, label]) => ({ value, label }));
 
 interface Root {
   id: string;
   name: string;
+  image_url: string;
   vertical: string;
   b2c: boolean;
   b2b: boolean;
@@ -16,9 +17,13 @@ interface Root {
 
 const PLAIN = 'Nothing more is needed to sell this.';
 
+/** A group shows the picture of its first goods. */
+const pictureOf = (row: Row) => ({ image_url: `/category-images/nodes/${leaves(row)[0]}.webp` });
+
 const goods = ([id, name, rows = []]: Row, fields: Partial<Root> = {}): Root => ({
   id,
   name,
+  ...pictureOf([id, name, rows]),
   vertical: 'GOODS',
   b2c: true,
   b2b: true,
@@ -46,7 +51,15 @@ const ROOTS: Root[] = [
 /** The finer categories below a root, each with the one above it. */
 const detailsBelow = (root: Root, rows = root.rows, parentId = root.id): object[] =>
   rows.flatMap(([id, name, children = []]) => [
-    { id, name, rootId: root.id, parentId, b2c: root.b2c, specialistActivities: root.specialistActivities },
+    {
+      id,
+      name,
+      ...pictureOf([id, name, children]),
+      rootId: root.id,
+      parentId,
+      b2c: root.b2c,
+      specialistActivities: root.specialistActivities,
+    },
     ...detailsBelow(root, children, id),
   ]);
 

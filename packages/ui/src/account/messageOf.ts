@@ -3,14 +3,17 @@ import {
   OfflineAuthoritativeActionError,
   RequestTimeoutError,
 } from '../network/networkErrors';
+import { FormProblem } from './FormProblem';
 import { type ApiError, isApiError } from './isApiError';
 
 const OFFLINE = 'You seem to be offline. Check your connection and try again.';
 
+const SAYS_IT_ITSELF = [RequestTimeoutError, OfflineAuthoritativeActionError, FormProblem];
+
 /** What the account screens tell the user about a failure. Never a raw transport message. */
 export function messageOf(error: unknown): string {
   if (isApiError(error)) return answerText(error);
-  if (error instanceof RequestTimeoutError || error instanceof OfflineAuthoritativeActionError) return error.message;
+  if (SAYS_IT_ITSELF.some((kind) => error instanceof kind)) return (error as Error).message;
   if (error instanceof NetworkUnavailableError) return OFFLINE;
   if (error instanceof Error && /offline|network/i.test(error.message)) return OFFLINE;
   return 'Something went wrong. Please try again.';

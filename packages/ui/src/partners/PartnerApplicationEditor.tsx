@@ -1,10 +1,10 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
+import { messageOf } from '../account/messageOf';
 import { onboardingApi } from '../account/onboarding/onboardingApi';
 import type { PartnerApplication } from '../account/onboarding/partnerApplication';
 import { InlineAlert } from '../controls/cards/InlineAlert';
 import { Skeleton } from '../states/Skeleton';
 import { ApplicationCard } from './card/ApplicationCard';
-import { problemText } from './save/FormProblem';
 
 /** One application of the signed-in person, by its id. */
 export const PartnerApplicationEditor = ({ applicationId }: { applicationId: string }) => (
@@ -29,7 +29,7 @@ function Editor({ applicationId }: { applicationId: string }) {
       const found = (await onboardingApi.mine()).find((one) => one.applicationId === applicationId);
       show(found, found ? undefined : 'This application is no longer available.');
     } catch (error) {
-      show(undefined, problemText(error));
+      show(undefined, messageOf(error));
     }
   }, [applicationId]);
 

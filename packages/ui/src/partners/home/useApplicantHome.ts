@@ -1,6 +1,8 @@
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { accountApi } from '../../account/accountApi';
 import { accountKitConfig, deviceInfo } from '../../account/accountKitConfig';
+import { FormProblem } from '../../account/FormProblem';
+import { messageOf } from '../../account/messageOf';
 import { onboardingApi } from '../../account/onboarding/onboardingApi';
 import type { FormValues, PartnerApplication } from '../../account/onboarding/partnerApplication';
 import { settledReferral } from '../../account/referral/referral';
@@ -9,7 +11,6 @@ import { arrivedAnyway } from '../../writes/arrivedAnyway';
 import { useIsOpen } from '../../writes/useIsOpen';
 import { useOneAction } from '../../writes/useOneAction';
 import { isEditable } from '../applicationTables';
-import { FormProblem, problemText } from '../save/FormProblem';
 
 /** What the host app gives its applicant home. */
 export interface ApplicantHomeProps {
@@ -45,7 +46,7 @@ export function useApplicantHome({ onApproved, onApplicationsChecked }: Partial<
       try {
         await action();
       } catch (failure) {
-        if (isOpen()) setError(problemText(failure));
+        if (isOpen()) setError(messageOf(failure));
       }
     });
   };

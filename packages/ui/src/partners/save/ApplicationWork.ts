@@ -1,4 +1,5 @@
 import { accountKitConfig } from '../../account/accountKitConfig';
+import { FormProblem } from '../../account/FormProblem';
 import { onboardingApi } from '../../account/onboarding/onboardingApi';
 import type { FormValues, PartnerApplication } from '../../account/onboarding/partnerApplication';
 import { RequestTimeoutError } from '../../network/networkErrors';
@@ -7,7 +8,6 @@ import { isOutcomeOpen } from '../../writes/isOutcomeOpen';
 import { perOwner } from '../../writes/perOwner';
 import { ViewStore } from '../../writes/ViewStore';
 import { applicationData } from './applicationData';
-import { FormProblem } from './FormProblem';
 import { holds, isSame, withStored } from './savedValues';
 
 interface ApplicationWorkView {

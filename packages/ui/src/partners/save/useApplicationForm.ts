@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
+import { messageOf } from '../../account/messageOf';
 import type { FormValues, PartnerApplication } from '../../account/onboarding/partnerApplication';
 import { applicationWork } from './ApplicationWork';
 import { applicationCalls } from './applicationCalls';
-import { problemText } from './FormProblem';
 
 interface ApplicationFormOptions {
   application: PartnerApplication;
@@ -47,7 +47,7 @@ export function useApplicationForm({
       setOutcome({ isSaved: name === 'save' });
       return true;
     } catch (error) {
-      setOutcome({ error: problemText(error) });
+      setOutcome({ error: messageOf(error) });
       return false;
     }
   };

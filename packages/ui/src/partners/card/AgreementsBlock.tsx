@@ -1,0 +1,110 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import type { ApplicationAgreement, PartnerApplication } from '../../account/onboarding/partnerApplication';
+import { Button } from '../../controls/buttons/Button';
+import { InlineAlert } from '../../controls/cards/InlineAlert';
+import { ThemedText } from '../../controls/text/ThemedText';
+import { formatDate } from '../../format/formatDate';
+import { Row } from '../../layout/Row';
+import { Stack } from '../../layout/Stack';
+import { useTheme } from '../../theme/ThemeProvider';
+import { TOKENS } from '../../theme/tokens';
+import { DoneMark } from './DoneMark';
+
+interface AgreementsBlockProps {
+  application: PartnerApplication;
+  /** The action of the card that runs. */
+  busy?: string;
+  onAccept: (kind: string, version: string) => void;
+}
+
+/** The agreements, to read and to accept. */
+export function AgreementsBlock({ application: { agreements = [] }, busy, onAccept }: AgreementsBlockProps) {
+  const [open, setOpen] = useState<string>();
+  /** Nobody accepts what they have not opened. */
+  const [opened, setOpened] = useState<string[]>([]);
+  if (agreements.length === 0) return null;
+  const turn = (kind: string) => {
+    setOpen(open === kind ? undefined : kind);
+    setOpened([...opened, kind]);
+  };
+  return (
+    <Stack testID="application-agreements">
+      <ThemedText variant="heading">Agreement</ThemedText>
+      {agreements.map((agreement) => {
+        const { kind, version } = agreement;
+        return (
+          <Stack key={kind} gap={2}>
+            <AgreementHead agreement={agreement} isOpen={open === kind} onTurn={() => turn(kind)} />
+            {open === kind && <AgreementText>{agreement.text}</AgreementText>}
+            {agreement.accepted ? (
+              <ThemedText tone="muted">
+                Accepted{agreement.acceptedAt ? ` on ${formatDate(agreement.acceptedAt)}` : ''}.
+              </ThemedText>
+            ) : (
+              <Button
+                loading={busy === `agreement-${kind}`}
+                disabled={busy !== undefined || !opened.includes(kind)}
+                about={agreement.title}
+                onPress={() => onAccept(kind, version)}
+                testID={`agreement-accept-${kind}`}
+              >
+                I have read it and I accept
+              </Button>
+            )}
+          </Stack>
+        );
+      })}
+    </Stack>
+  );
+}
+
+interface AgreementHeadProps {
+  agreement: ApplicationAgreement;
+  isOpen: boolean;
+  onTurn: () => void;
+}
+
+const AgreementHead = ({ agreement, isOpen, onTurn }: AgreementHeadProps) => (
+  <>
+    <Row>
+      <DoneMark isDone={agreement.accepted} />
+      <ThemedText style={styles.title}>
+        {agreement.title} ({agreement.version})
+      </ThemedText>
+      <Button
+        size="sm"
+        variant="secondary"
+        expanded={isOpen}
+        about={agreement.title}
+        onPress={onTurn}
+        testID={`agreement-read-${agreement.kind}`}
+      >
+        {isOpen ? 'Hide' : 'Read'}
+      </Button>
+    </Row>
+    {agreement.acceptedOlderVersion && !agreement.accepted && (
+      <InlineAlert tone="alert">
+        This agreement has changed since you accepted it. Read the new version and accept it again.
+      </InlineAlert>
+    )}
+  </>
+);
+
+/** The wording of an agreement, in a frame of its own. */
+export function AgreementText({ children }: { children: string }) {
+  const { border } = useTheme();
+  return (
+    <View style={[styles.frame, { borderColor: border }]}>
+      <ScrollView nestedScrollEnabled contentContainerStyle={styles.text}>
+        <ThemedText>{children}</ThemedText>
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { flex: 1 },
+  frame: { maxHeight: 320, borderWidth: 1, borderRadius: TOKENS.radius.md },
+  text: { padding: TOKENS.space[3] },
+});

@@ -1,0 +1,119 @@
+import { useState } from 'react';
+import { CodeEntry } from '../../account/authScreen/CodeEntry';
+import { VerifiedBadge } from '../../account/authScreen/VerifiedBadge';
+import { messageOf } from '../../account/messageOf';
+import type { ContactChannel } from '../../account/onboarding/onboardingApi';
+import type { ContactState } from '../../account/onboarding/partnerContacts';
+import { Button } from '../../controls/buttons/Button';
+import { InlineAlert } from '../../controls/cards/InlineAlert';
+import { TextInput } from '../../controls/inputs/TextInput';
+import { Stack } from '../../layout/Stack';
+import { useOneAction } from '../../writes/useOneAction';
+
+/** How a form proves an e-mail address and stores a phone number. */
+export interface ContactCalls {
+  sendCode: (channel: ContactChannel, value: string) => Promise<{ resendAfterSeconds: number }>;
+  /** A phone number is stored with an empty code. */
+  verify: (channel: ContactChannel, value: string, code: string) => Promise<unknown>;
+}
+
+interface ContactLineProps extends ContactCalls {
+  channel: ContactChannel;
+  label: string;
+  value: string;
+  /** Inside a form, which saves what is typed. Without it, the line saves a phone number itself. */
+  onChange?: (text: string) => void;
+  /** The contact as it is stored. */
+  state?: ContactState | null;
+  testID: string;
+}
+
+interface SentCode {
+  to: string;
+  resendAt: number;
+}
+
+/** One way to reach a partner. An e-mail address is proved by a code. */
+export function ContactLine({ channel, label, value, onChange, state, sendCode, verify, testID }: ContactLineProps) {
+  const [typed, setTyped] = useState({ text: value, from: value });
+  if (typed.from !== value) setTyped({ text: value, from: value });
+  const [sent, setSent] = useState<SentCode>();
+  const [error, setError] = useState<string>();
+  const { busy, run } = useOneAction();
+
+  const address = typed.text.trim();
+  const isEmail = channel === 'EMAIL';
+  const isStored = address !== '' && state != null && plain(channel, state.value) === plain(channel, address);
+  const isCodeSent = sent !== undefined && sent.to === address;
+
+  const type = (text: string) => {
+    setTyped({ text, from: value });
+    onChange?.(text);
+    if (text.trim() !== sent?.to) setSent(undefined);
+  };
+  const send = async () => {
+    const { resendAfterSeconds } = await sendCode(channel, address);
+    setSent({ to: address, resendAt: Date.now() + resendAfterSeconds * 1000 });
+  };
+  const press = (action: () => Promise<unknown>) =>
+    run('press', async () => {
+      setError(undefined);
+      await action().catch((failure) => setError(messageOf(failure)));
+    });
+
+  return (
+    <Stack gap={2}>
+      <TextInput
+        label={label}
+        value={typed.text}
+        onChangeText={type}
+        keyboardType={isEmail ? 'email-address' : 'phone-pad'}
+        autoCapitalize="none"
+        autoCorrect={false}
+        testID={`${testID}-value`}
+      />
+      {isEmail && isStored && state.verified && <VerifiedBadge testID={`${testID}-verified`} />}
+      {isEmail && !(isStored && state.verified) && address !== '' && !isCodeSent && (
+        <Button
+          size="sm"
+          variant="secondary"
+          loading={busy}
+          about={label}
+          onPress={() => void press(send)}
+          testID={`${testID}-send`}
+        >
+          Send code
+        </Button>
+      )}
+      {isEmail && !(isStored && state.verified) && isCodeSent && (
+        <CodeEntry
+          key={sent.to}
+          label="Six-digit code"
+          sentMessage={`We sent a code to ${sent.to}.`}
+          resendAt={sent.resendAt}
+          onResend={send}
+          onVerify={async (code) => {
+            await verify(channel, sent.to, code);
+            setSent(undefined);
+          }}
+          testID={`${testID}-code`}
+        />
+      )}
+      {!isEmail && !onChange && address !== '' && !isStored && (
+        <Button
+          size="sm"
+          variant="secondary"
+          loading={busy}
+          onPress={() => void press(() => verify(channel, address, ''))}
+          testID={`${testID}-save`}
+        >
+          Save number
+        </Button>
+      )}
+      {error && <InlineAlert tone="alert">{error}</InlineAlert>}
+    </Stack>
+  );
+}
+
+const plain = (channel: ContactChannel, text: string) =>
+  channel === 'EMAIL' ? text.trim().toLowerCase() : text.replace(/[^\d+]/g, '');

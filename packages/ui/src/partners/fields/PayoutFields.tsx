@@ -1,0 +1,125 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { ChoiceChips } from '../../account/authScreen/ChoiceChips';
+import { messageOf } from '../../account/messageOf';
+import type { NewPayoutAccount, PayoutAccount } from '../../account/onboarding/payoutAccount';
+import { Button } from '../../controls/buttons/Button';
+import { InlineAlert } from '../../controls/cards/InlineAlert';
+import type { SelectOption } from '../../controls/inputs/selectOption';
+import { ThemedText } from '../../controls/text/ThemedText';
+import { Row } from '../../layout/Row';
+import { Stack } from '../../layout/Stack';
+import { useOneAction } from '../../writes/useOneAction';
+import { describePayout } from './describePayout';
+import { PayoutInputs, type PayoutTexts } from './PayoutInputs';
+
+interface PayoutFieldsProps {
+  /** Those that are saved. */
+  accounts: readonly PayoutAccount[];
+  required: boolean;
+  onAdd: (account: NewPayoutAccount) => Promise<unknown>;
+  onRemove: (accountId: string) => Promise<unknown>;
+  /** Any value but "BANK" is a mobile-money provider. */
+  methods?: readonly SelectOption[];
+  testID?: string;
+}
+
+const METHODS = [
+  { value: 'MTN', label: 'MTN Mobile Money' },
+  { value: 'AIRTEL', label: 'Airtel Money' },
+  { value: 'BANK', label: 'Bank account (where enabled)' },
+];
+
+/** Where a partner is paid: one account at a time. */
+export function PayoutFields({
+  accounts,
+  required,
+  onAdd,
+  onRemove,
+  methods = METHODS,
+  testID = 'payout',
+}: PayoutFieldsProps) {
+  const [method, setMethod] = useState('');
+  const [texts, setTexts] = useState<PayoutTexts>({});
+  const [error, setError] = useState<string>();
+  const { running, run } = useOneAction();
+  const act = (name: string, action: () => Promise<unknown>) =>
+    run(name, async () => {
+      setError(undefined);
+      await action().catch((failure) => setError(messageOf(failure)));
+    });
+  const add = async () => {
+    await onAdd(newAccount(method, texts));
+    setMethod('');
+    setTexts({});
+  };
+
+  return (
+    <Stack gap={3}>
+      <ThemedText variant="label">
+        {required
+          ? 'Payout account (mobile money or bank where enabled)'
+          : 'Payout account (optional now; you can add it later under More)'}
+      </ThemedText>
+      {accounts.map((account) => (
+        <Row key={account.id} justify="space-between" testID={`${testID}-row`}>
+          <ThemedText style={styles.account}>{describePayout(account)}</ThemedText>
+          <Button
+            size="sm"
+            variant="secondary"
+            about={describePayout(account)}
+            loading={running === account.id}
+            disabled={running !== undefined}
+            onPress={() => void act(account.id, () => onRemove(account.id))}
+            testID={`${testID}-remove-${account.id}`}
+          >
+            Remove
+          </Button>
+        </Row>
+      ))}
+      {accounts.length > 0 ? (
+        <ThemedText variant="bodySmall" tone="muted">
+          Marevo pays you into this account. To use another number, remove this one first.
+        </ThemedText>
+      ) : (
+        <ChoiceChips
+          label="Add your payout account"
+          options={methods}
+          value={method}
+          onChange={setMethod}
+          testID={`${testID}-method`}
+        />
+      )}
+      {accounts.length === 0 && method !== '' && (
+        <>
+          <PayoutInputs isBank={method === 'BANK'} texts={texts} onChange={setTexts} testID={testID} />
+          <Button
+            loading={running === 'add'}
+            disabled={running !== undefined}
+            onPress={() => void act('add', add)}
+            testID={`${testID}-add`}
+          >
+            Add payout account
+          </Button>
+        </>
+      )}
+      {error && <InlineAlert tone="alert">{error}</InlineAlert>}
+    </Stack>
+  );
+}
+
+/** Only what the fields of the method show. */
+function newAccount(method: string, texts: PayoutTexts): NewPayoutAccount {
+  const { holder = '', bank = '', code = '', confirmation = '', number = '', msisdn = '' } = texts;
+  if (method !== 'BANK') return { accountType: 'MOBILE_MONEY', provider: method, msisdn, accountHolderName: '' };
+  return {
+    accountType: 'BANK',
+    bankName: bank,
+    bankCode: code,
+    accountNumberConfirmation: confirmation,
+    accountNumber: number,
+    accountHolderName: holder,
+  };
+}
+
+const styles = StyleSheet.create({ account: { flex: 1 } });
