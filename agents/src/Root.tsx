@@ -1,6 +1,6 @@
 import { ErrorBoundary, pudoPartnersTheme, ThemeProvider } from '@marevo/ui';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { SessionGate } from './session/SessionGate';
+import { SessionGate } from './SessionGate';
 
 export function Root() {
   return (

@@ -1,5 +1,5 @@
 import { InlineAlert, Stack, ThemedText } from '@marevo/ui';
-import type { AgentApplication } from '../workspace/AgentMe';
+import type { AgentApplication } from '../standing/AgentMe';
 import { MasterApplicationForm } from './MasterApplicationForm';
 import { isOpenApplication } from './masterForm';
 import { useApplicationWrite } from './useApplicationWrite';

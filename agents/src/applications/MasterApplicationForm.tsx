@@ -1,7 +1,7 @@
 import { Button, Row, TextInput, ThemedText } from '@marevo/ui';
 import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
-import type { AgentApplication } from '../workspace/AgentMe';
+import type { AgentApplication } from '../standing/AgentMe';
 import { saveMasterDraft, submitMasterApplication } from './applicationCalls';
 import { CityChoice } from './CityChoice';
 import {

@@ -1,5 +1,5 @@
 import { InlineAlert, Stack, ThemedText } from '@marevo/ui';
-import type { AgentApplication } from '../workspace/AgentMe';
+import type { AgentApplication } from '../standing/AgentMe';
 import { submitCommerceRequest } from './applicationCalls';
 import { CommerceRequestForm } from './CommerceRequestForm';
 import { commerceRequest, isOpenRequest } from './commerceRequest';

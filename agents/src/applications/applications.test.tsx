@@ -3,8 +3,8 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { setBaseUrl } from '../session/apiAddress';
 import { holdToken } from '../session/bearerToken';
 import { queryCache } from '../session/queryCache';
-import type { AgentApplication } from '../workspace/AgentMe';
-import { agentsMeQuery } from '../workspace/agentsMeQuery';
+import type { AgentApplication } from '../standing/AgentMe';
+import { agentsMeQuery } from '../standing/agentsMeQuery';
 import { Admission } from './Admission';
 import { QuickAdmission } from './QuickAdmission';
 

@@ -1,4 +1,4 @@
-import type { AgentApplication } from '../workspace/AgentMe';
+import type { AgentApplication } from '../standing/AgentMe';
 import { commerceRequest } from './commerceRequest';
 
 const application = (status: string, fields: Partial<AgentApplication> = {}): AgentApplication => ({

@@ -1,4 +1,4 @@
-import type { AgentApplication } from '../workspace/AgentMe';
+import type { AgentApplication } from '../standing/AgentMe';
 
 /** A request that the applicant may send. */
 export interface OpenRequest {

@@ -1,4 +1,4 @@
-import type { AgentApplication } from '../workspace/AgentMe';
+import type { AgentApplication } from '../standing/AgentMe';
 import { changeMasterForm, type MasterFormMove, newerDetails, openMasterForm, versionToSave } from './masterForm';
 
 const application = (version: number, details: AgentApplication['details']): AgentApplication => ({

@@ -1,4 +1,4 @@
-import type { AgentApplication } from '../workspace/AgentMe';
+import type { AgentApplication } from '../standing/AgentMe';
 import type { WardOption } from './applicationCalls';
 
 export const MASTER_FIELDS = {

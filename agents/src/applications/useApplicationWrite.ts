@@ -3,8 +3,8 @@ import { arrivedAnyway, useIsOpen, useOneAction } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { bearerToken } from '../session/bearerToken';
-import type { AgentApplication } from '../workspace/AgentMe';
-import { agentsMeQuery } from '../workspace/agentsMeQuery';
+import type { AgentApplication } from '../standing/AgentMe';
+import { agentsMeQuery } from '../standing/agentsMeQuery';
 
 interface ApplicationWrite {
   /**

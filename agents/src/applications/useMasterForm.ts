@@ -1,6 +1,6 @@
 import { useEffect, useReducer } from 'react';
 import { perAgent } from '../session/perAgent';
-import type { AgentApplication } from '../workspace/AgentMe';
+import type { AgentApplication } from '../standing/AgentMe';
 import { changeMasterForm, type MasterForm, openMasterForm } from './masterForm';
 
 const keptForm = perAgent((): { form?: MasterForm } => ({}));

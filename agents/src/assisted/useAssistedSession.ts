@@ -1,10 +1,10 @@
 import { serverNow } from '@marevo/ui';
 import { useQueryClient } from '@tanstack/react-query';
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { endAssistance } from '../customers/assistance';
 import { startAgentStorage } from '../session/startAgentStorage';
 import { startServices } from '../session/startServices';
 import type { AssistedOverlay } from './AssistedOverlay';
+import { endAssistance } from './assistance';
 
 /** "Back to Agent" waits so long for the server; the call goes on behind the agent's back. */
 const EXIT_MS = 2000;

@@ -1,8 +1,8 @@
 import { Button } from '@marevo/ui';
 import { withRecord } from '@marevo/ui/writes';
-import { FailureOf } from '../actions/FailureOf';
-import { useAgentAction } from '../actions/useAgentAction';
 import { request } from '../session/request';
+import { FailureOf } from '../shared/FailureOf';
+import { useAgentAction } from '../shared/useAgentAction';
 
 interface MasterAgentChatProps {
   base: string;

@@ -1,7 +1,7 @@
 import { errorMessage } from '@marevo/ui';
 import type { Dispatch } from 'react';
-import { useAgentAction } from '../actions/useAgentAction';
-import { openAssistance } from './assistance';
+import { openAssistance } from '../assisted/assistance';
+import { useAgentAction } from '../shared/useAgentAction';
 import { CustomerForm } from './CustomerForm';
 import type { CustomerDetails } from './customerCalls';
 import type { DirectoryMove } from './directoryState';

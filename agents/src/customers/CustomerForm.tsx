@@ -1,8 +1,8 @@
 import { Button, Stack, TextInput, ThemedText, usePhoneBack } from '@marevo/ui';
 import { useState } from 'react';
-import { FailureOf } from '../actions/FailureOf';
-import type { useAgentAction } from '../actions/useAgentAction';
-import { useStartAtTop } from '../workspace/ScrolledPage';
+import { FailureOf } from '../shared/FailureOf';
+import { useStartAtTop } from '../shared/ScrolledPage';
+import type { useAgentAction } from '../shared/useAgentAction';
 import type { CustomerDetails } from './customerCalls';
 
 interface CustomerFormProps {

@@ -2,8 +2,8 @@ import { links } from '@marevo/device';
 import { Button, InlineAlert, Stack, Text, ThemedText, useTheme } from '@marevo/ui';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { isDiallable } from '../shared/isDiallable';
 import type { AgentCustomer } from './customerCalls';
-import { isDiallable } from './isDiallable';
 
 /** Who the customer is, and the way to call. */
 export function CustomerHead({ customer: { customer, contact_phone, address } }: { customer: AgentCustomer }) {

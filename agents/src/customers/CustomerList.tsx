@@ -1,9 +1,9 @@
 import { Button, InlineAlert, LoadError, Spinner, Stack, TextInput, ThemedText } from '@marevo/ui';
 import type { UseQueryResult } from '@tanstack/react-query';
 import { type Dispatch, useEffect } from 'react';
-import { useAgentAction } from '../actions/useAgentAction';
-import { useStartAtTop } from '../workspace/ScrolledPage';
-import { openAssistance } from './assistance';
+import { openAssistance } from '../assisted/assistance';
+import { useStartAtTop } from '../shared/ScrolledPage';
+import { useAgentAction } from '../shared/useAgentAction';
 import { CustomerRow } from './CustomerRow';
 import type { AgentCustomer, AgentCustomerPage } from './customerCalls';
 import { type DirectoryMove, type DirectoryState, isSettled, type Notice } from './directoryState';

@@ -1,7 +1,7 @@
 import { Button, Stack, ThemedText, TOKENS } from '@marevo/ui';
 import { StyleSheet } from 'react-native';
-import { FailureOf } from '../actions/FailureOf';
-import type { ActionFailure } from '../actions/useAgentAction';
+import { FailureOf } from '../shared/FailureOf';
+import type { ActionFailure } from '../shared/useAgentAction';
 import type { AgentCustomer } from './customerCalls';
 
 interface CustomerRowProps {

@@ -1,9 +1,9 @@
 import { Button, Stack, ThemedText, usePhoneBack } from '@marevo/ui';
 import type { Dispatch } from 'react';
-import { FailureOf } from '../actions/FailureOf';
-import { useAgentAction } from '../actions/useAgentAction';
-import { useStartAtTop } from '../workspace/ScrolledPage';
-import { endAssistance } from './assistance';
+import { endAssistance } from '../assisted/assistance';
+import { FailureOf } from '../shared/FailureOf';
+import { useStartAtTop } from '../shared/ScrolledPage';
+import { useAgentAction } from '../shared/useAgentAction';
 import type { AgentCustomer } from './customerCalls';
 import type { DirectoryMove } from './directoryState';
 import { useCustomerWrites } from './useCustomerWrites';

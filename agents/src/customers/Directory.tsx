@@ -1,8 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useReducer } from 'react';
 import type { AssistedOverlay } from '../assisted/AssistedOverlay';
+import { endAssistance } from '../assisted/assistance';
 import { AddCustomer } from './AddCustomer';
-import { endAssistance } from './assistance';
 import { CustomerList } from './CustomerList';
 import { CustomerPage } from './CustomerPage';
 import { customersQuery } from './customerCalls';

@@ -1,5 +1,5 @@
 import type { Dispatch } from 'react';
-import { useAgentAction } from '../actions/useAgentAction';
+import { useAgentAction } from '../shared/useAgentAction';
 import { CustomerForm } from './CustomerForm';
 import type { AgentCustomer } from './customerCalls';
 import type { DirectoryMove } from './directoryState';

@@ -1,10 +1,10 @@
 import { AssistedInstalments, Button, InlineAlert, Stack, usePhoneBack } from '@marevo/ui';
 import { type Dispatch, useState } from 'react';
-import { FailureOf } from '../actions/FailureOf';
-import { useAgentAction } from '../actions/useAgentAction';
 import type { AssistedOverlay } from '../assisted/AssistedOverlay';
-import { useStartAtTop } from '../workspace/ScrolledPage';
-import { openAssistance } from './assistance';
+import { openAssistance } from '../assisted/assistance';
+import { FailureOf } from '../shared/FailureOf';
+import { useStartAtTop } from '../shared/ScrolledPage';
+import { useAgentAction } from '../shared/useAgentAction';
 import type { DirectoryMove, OpenCustomer } from './directoryState';
 import { instalmentReader } from './instalmentReader';
 import { RecentOrders } from './RecentOrders';

@@ -1,7 +1,7 @@
 import { randomUuid } from '@marevo/device';
 import { useEffect, useState } from 'react';
+import { endAssistance } from '../assisted/assistance';
 import { bearerToken } from '../session/bearerToken';
-import { endAssistance } from './assistance';
 
 /** Names the directory's place for a context on the server. Leaving the directory ends what is open there. */
 export function useAssistanceTab(): string {

@@ -1,7 +1,7 @@
 import { isDefiniteRefusal, useIsOpen } from '@marevo/ui/writes';
 import { keepPreviousData, useQuery } from '@tanstack/react-query';
 import { type Dispatch, useEffect } from 'react';
-import { openAssistance } from './assistance';
+import { openAssistance } from '../assisted/assistance';
 import type { DirectoryMove, OpenCustomer } from './directoryState';
 import { recentOrdersQuery } from './recentOrders';
 

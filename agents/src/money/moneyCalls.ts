@@ -1,7 +1,7 @@
 import type { PayoutApi, PayoutSummary } from '@marevo/ui';
 import { queryOptions } from '@tanstack/react-query';
 import { request } from '../session/request';
-import { workspacePath } from '../workspace/workspaceChoice';
+import { workspacePath } from '../standing/workspaceChoice';
 
 export interface EarningsReview {
   /** "NOT_CONFIGURED", "REVIEW_REQUIRED" or another word. */

@@ -1,6 +1,6 @@
 import { links } from '@marevo/device';
 import { Button, Card, Stack, ThemedText } from '@marevo/ui';
-import { isDiallable } from '../customers/isDiallable';
+import { isDiallable } from '../shared/isDiallable';
 import { type OrderUpdate, orderNews } from './orderUpdate';
 
 export function OrderUpdateCard({ update }: { update: OrderUpdate }) {

@@ -2,8 +2,8 @@ import { settings, share } from '@marevo/device';
 import { Button, QueryState, Stack, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { FailureOf } from '../actions/FailureOf';
-import { useAgentAction } from '../actions/useAgentAction';
+import { FailureOf } from '../shared/FailureOf';
+import { useAgentAction } from '../shared/useAgentAction';
 import { NetworkAgentCard } from './NetworkAgentCard';
 import { agentNetworkQuery, openAgentChat } from './teamCalls';
 

@@ -1,7 +1,7 @@
 import { Button, Card, Row, Stack, ThemedText } from '@marevo/ui';
 import { StyleSheet, View } from 'react-native';
-import { FailureOf } from '../actions/FailureOf';
-import type { ActionFailure } from '../actions/useAgentAction';
+import { FailureOf } from '../shared/FailureOf';
+import type { ActionFailure } from '../shared/useAgentAction';
 import type { NetworkAgent } from './teamCalls';
 
 interface NetworkAgentCardProps {

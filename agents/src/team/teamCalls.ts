@@ -1,7 +1,7 @@
 import { withRecord } from '@marevo/ui/writes';
 import { queryOptions } from '@tanstack/react-query';
 import { request } from '../session/request';
-import { workspacePath } from '../workspace/workspaceChoice';
+import { workspacePath } from '../standing/workspaceChoice';
 
 export interface NetworkAgent {
   id: string;

@@ -1,7 +1,7 @@
 import { Button, type IconName, Stack } from '@marevo/ui';
-import type { AgentMe } from './AgentMe';
+import type { AgentMe } from '../standing/AgentMe';
+import { COMMERCE, isActiveAgent, masterChoice, type WorkspaceChoice } from '../standing/workspaceChoice';
 import type { AgentRouteKey } from './routes';
-import { COMMERCE, isActiveAgent, masterChoice, type WorkspaceChoice } from './workspaceChoice';
 
 interface AccountActionsProps {
   me: AgentMe;

@@ -4,8 +4,8 @@ import { BackHandler, DeviceEventEmitter } from 'react-native';
 import { setBaseUrl } from '../session/apiAddress';
 import { holdToken } from '../session/bearerToken';
 import { queryCache } from '../session/queryCache';
+import { COMMERCE } from '../standing/workspaceChoice';
 import { ActiveWorkspace } from './ActiveWorkspace';
-import { COMMERCE } from './workspaceChoice';
 
 const thread = {
   thread_id: 't1',

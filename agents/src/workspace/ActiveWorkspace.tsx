@@ -3,13 +3,13 @@ import { useReducer } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AssistedRoot } from '../assisted/AssistedRoot';
 import { useAssistedSession } from '../assisted/useAssistedSession';
-import type { AgentMe } from './AgentMe';
+import type { AgentMe } from '../standing/AgentMe';
+import type { WorkspaceChoice } from '../standing/workspaceChoice';
 import { AgentShell } from './AgentShell';
 import { RefreshFailed } from './RefreshFailed';
 import { RouteContent } from './RouteContent';
 import { moveRoute, START } from './route';
 import { showAgentAssistant } from './routes';
-import type { WorkspaceChoice } from './workspaceChoice';
 
 export interface ActiveWorkspaceProps {
   me: AgentMe;

@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { Admission } from '../applications/Admission';
 import { QuickAdmission } from '../applications/QuickAdmission';
-import type { AgentMe } from './AgentMe';
+import type { AgentMe } from '../standing/AgentMe';
 
 interface ApplicationsScreenProps {
   me: AgentMe | undefined;

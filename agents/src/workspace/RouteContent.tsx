@@ -4,14 +4,14 @@ import { StyleSheet } from 'react-native';
 import type { AssistedOverlay } from '../assisted/AssistedOverlay';
 import { AgentOrderAlerts } from '../orders/AgentOrderAlerts';
 import { OrderUpdates } from '../orders/OrderUpdates';
+import { ScrolledPage } from '../shared/ScrolledPage';
+import { membershipOf, workspaceKey, workspacePath } from '../standing/workspaceChoice';
 import { AccountActions } from './AccountActions';
 import type { ActiveWorkspaceProps } from './ActiveWorkspace';
 import { AgentHome } from './AgentHome';
 import { MasterHome } from './MasterHome';
 import type { RouteMove, RouteState } from './route';
 import { type AgentRouteKey, showAgentAssistant } from './routes';
-import { ScrolledPage } from './ScrolledPage';
-import { membershipOf, workspaceKey, workspacePath } from './workspaceChoice';
 
 // Each screen but the home is loaded when the agent first opens it.
 const Admission = lazyPart('Admission', () => import('../applications/Admission'));

@@ -2,10 +2,10 @@ import { useOneAction } from '@marevo/ui/writes';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { RequestError } from '../session/request';
+import { agentsMeQuery } from '../standing/agentsMeQuery';
+import { availableWorkspace, type WorkspaceChoice, workspaceKey } from '../standing/workspaceChoice';
 import { ActiveWorkspace } from './ActiveWorkspace';
 import { ApplicationsScreen } from './ApplicationsScreen';
-import { agentsMeQuery } from './agentsMeQuery';
-import { availableWorkspace, type WorkspaceChoice, workspaceKey } from './workspaceChoice';
 
 /** Answers that belong to one workspace and must not show in the next. */
 const OF_ONE_WORKSPACE = [

@@ -1,10 +1,10 @@
 import { QueryClientProvider } from '@tanstack/react-query';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { queryCache } from '../session/queryCache';
+import type { AgentMe } from '../standing/AgentMe';
+import { COMMERCE, masterChoice } from '../standing/workspaceChoice';
 import { AccountActions } from './AccountActions';
-import type { AgentMe } from './AgentMe';
 import { ApplicationsScreen } from './ApplicationsScreen';
-import { COMMERCE, masterChoice } from './workspaceChoice';
 
 const business = { id: 'm1', business: { id: 'b1', legal_name: 'Owino Traders' } };
 const me: AgentMe = { applications: [], commerce: { id: 'c1' }, master: [business] };

@@ -1,12 +1,12 @@
 import { forgetPictures } from '@marevo/device';
 import { BusyView, lazyPart, MarevoAccountFlow, type SessionRecord } from '@marevo/ui';
 import { useCallback, useEffect, useState } from 'react';
-import { bearerToken, holdToken } from './bearerToken';
-import { finishEndingAlerts } from './endAlerts';
-import { leaveServer } from './leaveServer';
-import { queryCache } from './queryCache';
-import { startAgentStorage } from './startAgentStorage';
-import { forgetStoredSession, isUsableSession, readStoredSession, storeSession } from './storedSession';
+import { bearerToken, holdToken } from './session/bearerToken';
+import { finishEndingAlerts } from './session/endAlerts';
+import { leaveServer } from './session/leaveServer';
+import { queryCache } from './session/queryCache';
+import { startAgentStorage } from './session/startAgentStorage';
+import { forgetStoredSession, isUsableSession, readStoredSession, storeSession } from './session/storedSession';
 
 const SignedIn = lazyPart('SignedIn', () => import('./SignedIn'));
 

@@ -2,8 +2,8 @@ import { forgetPictures } from '@marevo/device';
 import { resetDevice } from '@marevo/device/testing';
 import { act, render, waitFor } from '@testing-library/react-native';
 import { SessionGate } from './SessionGate';
-import { startServices } from './startServices';
-import { storeSession } from './storedSession';
+import { startServices } from './session/startServices';
+import { storeSession } from './session/storedSession';
 
 let mockSignOut: (() => void) | undefined;
 jest.mock('./SignedIn', () => ({
