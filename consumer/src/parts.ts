@@ -25,7 +25,6 @@ export { RestaurantTile } from './discovery/cards/RestaurantTile';
 export { ShopProductCard } from './discovery/cards/ShopProductCard';
 export { SearchClarification } from './discovery/clarification/SearchClarification';
 export { BrowseFilterDrawer } from './discovery/filters/BrowseFilterDrawer';
-export { Chip } from './discovery/listings/Chip';
 export { ListingCards } from './discovery/listings/ListingCards';
 export { BrowseOfferCard } from './discovery/offerCard/BrowseOfferCard';
 export { BrowseTile } from './discovery/productSearch/BrowseTile';
@@ -73,6 +72,7 @@ export { AccountPolicy0157 } from './profile/policies/notices/AccountPolicy0157'
 export type { CartPricing } from './records/checkout/cartPricing';
 export { RestaurantRow } from './restaurants/list/RestaurantRow';
 export { MealChoicePicker } from './restaurants/meals/MealChoicePicker';
+export { Chip } from './search/Chip';
 export { AssistedAuthProvider } from './session/AssistedAuthProvider';
 export { AuthProvider } from './session/AuthProvider';
 export { useAuth } from './session/ConsumerAuthContext';

@@ -1,4 +1,4 @@
-import { validFarmHomeParams } from '../catalogue/farm/farmParams';
+import { validFarmHomeParams } from '../farm/farmParams';
 import { mayHaveAssetVertical } from '../motorsProperty/assetParams';
 import type { ConsumerScreens } from '../navigation/ConsumerScreen';
 import { comingLater } from '../navigation/comingLater';

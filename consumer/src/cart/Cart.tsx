@@ -1,7 +1,6 @@
 import { EmptyState, InlineAlert, LoadError, LoadingSkeleton, Screen, useNetworkStatus } from '@marevo/ui';
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
-import { useOrderWork } from '../checkout/placing/useOrderWork';
 import type { ConsumerNavigation } from '../navigation/ConsumerScreen';
 import { useReadOnReturn } from '../navigation/useReadOnReturn';
 import { cartQuery } from './cartQuery';
@@ -9,6 +8,7 @@ import { cartRegime } from './cartRegime';
 import { FoodCart } from './food/FoodCart';
 import { StoreCart } from './store/StoreCart';
 import { useCartChanges } from './useCartChanges';
+import { useOrderWork } from './useOrderWork';
 
 /** What the customer is about to buy. */
 export const CartScreen = () => (

@@ -1,6 +1,6 @@
 import type { CartItem, ConsumerCart } from '../api/calls/cart';
-import { isOneRestaurant } from '../checkout/model/cartKind';
 import { buildNavigationEnabled } from '../verticals/activeVerticals';
+import { isOneRestaurant } from './cartKind';
 import { hasPartsPurchase } from './hasPartsPurchase';
 import { requiresBuildReview } from './requiresBuildReview';
 

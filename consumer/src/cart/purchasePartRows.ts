@@ -1,5 +1,5 @@
-import { type PartRow, partDetail } from '../product/parts/partDetail';
 import type { PartCompatibility } from '../records/goods/partCompatibility';
+import { type PartRow, partDetail } from '../texts/partDetail';
 
 /** What a line of a cart or an order says of a vehicle part. */
 export type PartPurchase = { compatibility?: PartCompatibility | null } | null;

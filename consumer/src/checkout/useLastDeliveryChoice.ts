@@ -1,8 +1,8 @@
 import { type Dispatch, useEffect, useRef } from 'react';
 import type { ConsumerCart } from '../api/calls/cart';
 import { captureSessionGuard } from '../api/clientSession';
+import type { CartKind } from '../cart/cartKind';
 import { readLastDeliveryChoice } from './lastDeliveryChoice';
-import type { CartKind } from './model/cartKind';
 import type { CheckoutAction } from './model/checkoutChoices';
 
 interface Opening {

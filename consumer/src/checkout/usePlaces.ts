@@ -1,9 +1,9 @@
 import { skipToken, useQuery } from '@tanstack/react-query';
 import { type Dispatch, useEffect, useRef } from 'react';
 import { listIntercityPudos, listNearbyPudoStations } from '../api/calls/pudoStations';
+import type { CartKind } from '../cart/cartKind';
 import { DEFAULT_MAP_CENTER } from '../places/defaultMapCenter';
 import { savedLocationsQuery } from '../places/savedLocationsQuery';
-import type { CartKind } from './model/cartKind';
 import type { CheckoutAction, CheckoutChoices } from './model/checkoutChoices';
 import { placePoint, stationInUse } from './model/placeInUse';
 

@@ -1,10 +1,10 @@
 import { NetworkUnavailableError, RequestTimeoutError } from '@marevo/ui';
 import { QueryClient, QueryObserver } from '@tanstack/react-query';
 import { acceptCachedDiscoveryAnswer } from '../api/acceptCachedDiscoveryAnswer';
-import { canConfirmDiscoveryEmpty, readableDiscoveryData } from './discoveryAnswer';
-import { nextDiscoveryCursor, uniqueDiscoveryRows } from './discoveryPaging';
-import { discoveryReadOptions, refreshDiscoveryOnReconnect } from './discoveryReads';
-import { discoveryRouteKey } from './discoveryRouteKey';
+import { canConfirmDiscoveryEmpty, readableDiscoveryData } from '../search/discoveryAnswer';
+import { nextDiscoveryCursor, uniqueDiscoveryRows } from '../search/discoveryPaging';
+import { discoveryReadOptions, refreshDiscoveryOnReconnect } from '../search/discoveryReads';
+import { discoveryRouteKey } from '../search/discoveryRouteKey';
 
 it.each([
   ['/consumer/search?q=tea', { results: [1] }, true],

@@ -1,7 +1,7 @@
 import { type FoundProduct, type ProductSearchReply, searchCatalog } from '../api/calls/search';
+import { discoveryReadOptions } from '../search/discoveryReads';
+import type { TownChoice } from '../search/towns/townChoice';
 import type { ConsumerVerticalKey } from '../verticals/consumerVerticalContract';
-import { discoveryReadOptions } from './discoveryReads';
-import type { TownChoice } from './towns/townChoice';
 
 /** The goods of a marketplace under a search. All screens that show them share one answer. */
 export const productSearchQuery = (presentation: ConsumerVerticalKey, q: string, cityId?: TownChoice) => ({

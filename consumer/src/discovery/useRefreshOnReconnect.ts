@@ -1,6 +1,6 @@
 import { useOnReconnect } from '@marevo/ui';
 import { useQueryClient } from '@tanstack/react-query';
-import { refreshDiscoveryOnReconnect } from './discoveryReads';
+import { refreshDiscoveryOnReconnect } from '../search/discoveryReads';
 
 /** Reads again what this screen shows when the connection comes back. */
 export function useRefreshOnReconnect(): void {

@@ -1,5 +1,5 @@
 import type { OrderState } from '@marevo/ui';
-import { farmPackLabel, validFarmPack } from '../catalogue/farm/product/farmPack';
+import { farmPackLabel, validFarmPack } from '../catalogue/farm/farmPack';
 import { isRecord } from '../navigation/params/paramRules';
 import type { PackSize } from '../records/goods/packSize';
 import type { PurchasedItem } from '../records/orders/orderRecord';

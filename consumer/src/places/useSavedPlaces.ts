@@ -11,7 +11,7 @@ import {
   setDeliveryLocation,
   updateSavedLocation,
 } from '../api/calls/savedLocations';
-import { refreshLocationDiscovery } from '../discovery/towns/refreshLocationDiscovery';
+import { refreshLocationDiscovery } from '../search/towns/refreshLocationDiscovery';
 import { addPlace } from './addPlace';
 import { deliveryLocationQuery } from './deliveryLocationQuery';
 import { isSavedAs, type PlaceForm, placeBody } from './placeForm';

@@ -1,5 +1,5 @@
 import { listRestaurants } from '../api/calls/restaurants';
-import { discoveryReadOptions } from '../discovery/discoveryReads';
+import { discoveryReadOptions } from '../search/discoveryReads';
 
 interface RestaurantChoices {
   foodType?: string;

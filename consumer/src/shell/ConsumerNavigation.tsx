@@ -1,6 +1,6 @@
 import { NavigationContainer, useNavigationContainerRef } from '@react-navigation/native';
 import { type ComponentProps, useState } from 'react';
-import { FarmCartProvider } from '../catalogue/farm/cart/FarmCartProvider';
+import { FarmCartProvider } from '../farm/cart/FarmCartProvider';
 import type { ConsumerRouteParams } from '../navigation/routes';
 import { useAuth } from '../session/ConsumerAuthContext';
 import { AppStack } from './AppStack';

@@ -6,6 +6,7 @@ import { chatScreens } from '../chats/screens';
 import { checkoutScreens } from '../checkout/screens';
 import { dealScreens } from '../deals/screens';
 import { discoveryScreens } from '../discovery/screens';
+import { farmScreens } from '../farm/screens';
 import { motorsPropertyScreens } from '../motorsProperty/screens';
 import type { ConsumerScreens } from '../navigation/ConsumerScreen';
 import { orderScreens } from '../orders/screens';
@@ -30,6 +31,7 @@ export const CONSUMER_SCREENS: ConsumerScreens = {
   ...checkoutScreens,
   ...dealScreens,
   ...discoveryScreens,
+  ...farmScreens,
   ...motorsPropertyScreens,
   ...shellScreens,
   ...orderScreens,

@@ -8,7 +8,7 @@ import { render } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { setBaseUrl } from '../api/baseUrl';
 import { beginAssistedCommerce, setAuthToken } from '../api/clientSession';
-import { FarmCartProvider } from '../catalogue/farm/cart/FarmCartProvider';
+import { FarmCartProvider } from '../farm/cart/FarmCartProvider';
 import type { ConsumerRoute, ConsumerRouteParams } from '../navigation/routes';
 import { AssistedAuthProvider } from '../session/AssistedAuthProvider';
 import { AppStack } from '../shell/AppStack';

@@ -1,8 +1,8 @@
 import { Button, Card, formatUgx, InlineAlert, PriceSummary, Stack, ThemedText, useNetworkStatus } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
-import { itemsTotal } from '../../checkout/model/checkoutTotal';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { CheckCartButton } from '../CheckCartButton';
+import { itemsTotal } from '../cartTotal';
 import type { CartViewProps } from '../cartViewProps';
 import { FoodLine } from './FoodLine';
 

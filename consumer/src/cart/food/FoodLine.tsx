@@ -1,8 +1,8 @@
 import { Card, FittingText, formatUgx, QuantityStepper, Row, ThemedText } from '@marevo/ui';
 import { StyleSheet, View } from 'react-native';
 import type { CartItem } from '../../api/calls/cart';
-import { lineTotal } from '../../checkout/model/checkoutTotal';
 import { CartPhoto } from '../CartPhoto';
+import { lineTotal } from '../cartTotal';
 import { choicesLine } from '../choicesLine';
 import { RemoveLine } from '../RemoveLine';
 import type { CartChanges } from '../useCartChanges';

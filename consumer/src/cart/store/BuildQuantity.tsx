@@ -1,7 +1,7 @@
 import { Button, Row, Stack, TextInput } from '@marevo/ui';
 import { useState } from 'react';
 import type { CartItem } from '../../api/calls/cart';
-import { parseBuildQuantity } from '../../product/parts/parseBuildQuantity';
+import { parseBuildQuantity } from '../../texts/buildContents';
 import type { CartChanges } from '../useCartChanges';
 
 const PRESETS = [1, 5, 10, 25, 50, 100];

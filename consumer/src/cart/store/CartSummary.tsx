@@ -1,7 +1,7 @@
 import { Button, Card, formatUgx, PriceSummary, Stack, ThemedText, useNetworkStatus } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
-import { itemsTotal } from '../../checkout/model/checkoutTotal';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
+import { itemsTotal } from '../cartTotal';
 import type { CartViewProps } from '../cartViewProps';
 import { hasOptionalPrescription } from '../healthLines';
 

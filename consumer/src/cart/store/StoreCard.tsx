@@ -2,7 +2,7 @@ import { Card, Divider, Icon, Row, Stack, ThemedText } from '@marevo/ui';
 import { Fragment } from 'react';
 import { StyleSheet } from 'react-native';
 import type { CartItem } from '../../api/calls/cart';
-import { VisitStoreLink } from '../../product/VisitStoreLink';
+import { VisitStoreLink } from '../../shared/VisitStoreLink';
 import type { CartRegime } from '../cartRegime';
 import type { CartChanges } from '../useCartChanges';
 import type { QuantityEditor } from './BuildQuantity';

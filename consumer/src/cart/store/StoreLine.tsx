@@ -1,8 +1,8 @@
 import { Badge, FittingText, formatUgx, QuantityStepper, Row, Stack, ThemedText } from '@marevo/ui';
 import { StyleSheet, View } from 'react-native';
 import type { CartItem } from '../../api/calls/cart';
-import { lineTotal } from '../../checkout/model/checkoutTotal';
 import { CartPhoto } from '../CartPhoto';
+import { lineTotal } from '../cartTotal';
 import { RemoveLine } from '../RemoveLine';
 import type { CartChanges } from '../useCartChanges';
 import { BuildQuantity, BuildQuantityEditor, type QuantityEditor } from './BuildQuantity';

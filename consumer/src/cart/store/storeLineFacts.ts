@@ -1,6 +1,6 @@
 import { formatUgx } from '@marevo/ui';
 import type { CartItem } from '../../api/calls/cart';
-import { buildContents } from '../../product/parts/buildContents';
+import { buildContents } from '../../texts/buildContents';
 import { choicesLine } from '../choicesLine';
 import { healthCartFacts } from '../healthLines';
 import { PART_CHECK_NOTICE } from '../partNotices';

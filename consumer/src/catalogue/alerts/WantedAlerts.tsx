@@ -1,6 +1,6 @@
 import { Button, InlineAlert, ListGroup, ListRow, QueryState, Stack } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
-import { discoveryRouteKey } from '../../discovery/discoveryRouteKey';
+import { discoveryRouteKey } from '../../search/discoveryRouteKey';
 import { alertSummary } from './alertSummary';
 import { NotifyMe, type NotifyMeProps } from './NotifyMe';
 import { useStopAlert } from './useStopAlert';

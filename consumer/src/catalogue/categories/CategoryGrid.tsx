@@ -3,10 +3,10 @@ import { CataloguePhoto, Tile, TilePlaceholders, TileRows } from '@marevo/ui/cat
 import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
-import { canConfirmDiscoveryEmpty, readableDiscoveryData } from '../../discovery/discoveryAnswer';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { openScreen } from '../../navigation/openScreen';
 import type { CatalogueChannel, CatalogueNode } from '../../records/CatalogueTree';
+import { canConfirmDiscoveryEmpty, readableDiscoveryData } from '../../search/discoveryAnswer';
 import { catalogueTreeQuery } from '../tree/treeQueries';
 import { categoryTarget } from './categoryTarget';
 import { OfflineCatalogue } from './OfflineCatalogue';

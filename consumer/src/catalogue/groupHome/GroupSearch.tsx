@@ -1,6 +1,6 @@
 import { useNetworkStatus } from '@marevo/ui';
 import { useState } from 'react';
-import { SearchRow } from '../../discovery/searchBar/SearchRow';
+import { SearchRow } from '../../search/SearchRow';
 import { cutText } from '../../texts/cutText';
 
 interface GroupSearchProps {

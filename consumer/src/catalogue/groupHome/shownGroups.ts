@@ -1,6 +1,6 @@
 import type { UseQueryResult } from '@tanstack/react-query';
-import { canConfirmDiscoveryEmpty, isTransportFailure, readableDiscoveryData } from '../../discovery/discoveryAnswer';
 import type { CatalogueNode, CatalogueTree } from '../../records/CatalogueTree';
+import { canConfirmDiscoveryEmpty, isTransportFailure, readableDiscoveryData } from '../../search/discoveryAnswer';
 
 type TreeRead = Pick<UseQueryResult<CatalogueTree>, 'data' | 'error' | 'isSuccess' | 'fetchStatus'>;
 

@@ -1,7 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
 import { defaultPresentation, readTree } from '../../api/calls/catalogue';
-import { discoveryReadOptions } from '../../discovery/discoveryReads';
 import type { CatalogueChannel } from '../../records/CatalogueTree';
+import { discoveryReadOptions } from '../../search/discoveryReads';
 import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
 import { parseBuildTree } from '../build/parseBuildTree';
 import { parseHealthTree } from '../health/parseHealthTree';

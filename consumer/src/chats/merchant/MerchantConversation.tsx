@@ -2,8 +2,8 @@ import { Avatar, ConversationHeader, LoadingSkeleton, MerchantChatNotice, QueryS
 import { useIsFocused } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
-import { merchantProfileQuery } from '../../product/merchantProfile';
-import { VisitStoreLink } from '../../product/VisitStoreLink';
+import { merchantProfileQuery } from '../../shared/merchantProfile';
+import { VisitStoreLink } from '../../shared/VisitStoreLink';
 import { POLL_MS } from '../pollMs';
 import { MerchantFooter } from './MerchantFooter';
 import { MerchantMessages } from './MerchantMessages';

@@ -1,5 +1,5 @@
 import { Button, Select } from '@marevo/ui';
-import { isReviewed } from '../model/cartKind';
+import { isReviewed } from '../../cart/cartKind';
 import { VEHICLES } from '../model/vehicles';
 import type { Checkout } from '../useCheckout';
 import { RiderCount } from './RiderCount';

@@ -1,5 +1,5 @@
 import { ChoiceCard, formatUgx, ThemedText } from '@marevo/ui';
-import { isReviewed } from '../model/cartKind';
+import { isReviewed } from '../../cart/cartKind';
 import type { Checkout } from '../useCheckout';
 
 /** The vehicles that can carry the order, each with its price. */

@@ -1,7 +1,7 @@
 import type { ConsumerCart } from '../../api/calls/cart';
+import type { CartKind } from '../../cart/cartKind';
 import type { CartPricing } from '../../records/checkout/cartPricing';
 import type { DeliveryQuote } from '../../records/checkout/deliveryQuote';
-import type { CartKind } from './cartKind';
 import type { CheckoutChoices } from './checkoutChoices';
 import type { DeliveryRequest } from './deliveryRequest';
 

@@ -1,6 +1,6 @@
+import { isReviewed } from '../../cart/cartKind';
 import { cartRevision } from '../../cart/cartRevision';
 import { giftBody } from '../extras/giftForm';
-import { isReviewed } from './cartKind';
 import { isMerchantDelivery } from './checkoutChoices';
 import type { CheckoutFacts } from './checkoutFacts';
 

@@ -1,18 +1,12 @@
 import { formatUgx } from '@marevo/ui';
 import { hundredths } from '@marevo/ui/hundredths';
-import type { CartItem } from '../../api/calls/cart';
-import { isReviewed } from './cartKind';
+import { isReviewed } from '../../cart/cartKind';
+import { itemsTotal } from '../../cart/cartTotal';
 import { isDelivered, isMerchantDelivery } from './checkoutChoices';
 import type { CheckoutFacts, OrderProgress } from './checkoutFacts';
 import { isFoodPriced, isReviewReady } from './readiness';
 
 export const NO_AMOUNT = '—';
-
-/** What some pieces of an item cost, in shillings. */
-export const lineTotal = ({ price_at_add, quantity }: CartItem): number => (hundredths(price_at_add) * quantity) / 100;
-
-export const itemsTotal = (items: readonly CartItem[] = []): number =>
-  items.reduce((cents, item) => cents + hundredths(lineTotal(item)), 0) / 100;
 
 /** The whole price with delivery; a dash unless it is the price at which the order would go out. */
 export function checkoutTotal(facts: CheckoutFacts, progress: OrderProgress): string {

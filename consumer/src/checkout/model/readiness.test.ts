@@ -1,8 +1,8 @@
 import type { CartItem, ConsumerCart } from '../../api/calls/cart';
+import { cartKind } from '../../cart/cartKind';
 import type { CartPricing } from '../../records/checkout/cartPricing';
 import type { DeliveryQuote } from '../../records/checkout/deliveryQuote';
 import { EMPTY_GIFT } from '../extras/giftForm';
-import { cartKind } from './cartKind';
 import { checkoutCartKey } from './checkoutCartKey';
 import { FIRST_CHOICES } from './checkoutChoices';
 import type { CheckoutFacts, OrderProgress } from './checkoutFacts';

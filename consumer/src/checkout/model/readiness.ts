@@ -1,8 +1,8 @@
+import { isOneRestaurant, isReviewed } from '../../cart/cartKind';
 import { foodCartKey } from '../../cart/foodCartKey';
 import { foodPriceKey } from '../../cart/foodPriceKey';
 import { foodQuoteKey } from '../../cart/foodQuoteKey';
 import { foodTotalsAgree } from '../../cart/foodTotalsAgree';
-import { isOneRestaurant, isReviewed } from './cartKind';
 import { isDelivered, isMerchantDelivery, missesPlaceDetails, missesSlot } from './checkoutChoices';
 import { type CheckoutFacts, isRead, type OrderProgress } from './checkoutFacts';
 

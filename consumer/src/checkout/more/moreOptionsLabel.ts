@@ -1,4 +1,4 @@
-import { isReviewed } from '../model/cartKind';
+import { isReviewed } from '../../cart/cartKind';
 import { isDelivered } from '../model/checkoutChoices';
 import type { CheckoutFacts } from '../model/checkoutFacts';
 

@@ -1,5 +1,5 @@
 import { Button, InlineAlert, ThemedText } from '@marevo/ui';
-import { isOneRestaurant, isReviewed } from '../model/cartKind';
+import { isOneRestaurant, isReviewed } from '../../cart/cartKind';
 import { isDelivered } from '../model/checkoutChoices';
 import { isFoodReady } from '../model/readiness';
 import type { Checkout } from '../useCheckout';

@@ -1,5 +1,5 @@
 import type { QueryClient } from '@tanstack/react-query';
-import type { OrderWork } from './OrderWork';
+import type { OrderWork } from '../../cart/OrderWork';
 
 /** Where an order is placed, or looked for. */
 export interface OrderContext {

@@ -1,8 +1,8 @@
 import { Screen } from '@marevo/ui';
+import type { PlacedOrder } from '../../cart/OrderWork';
 import { PrescriptionPhotos } from '../../orders/prescription/PrescriptionPhotos';
 import { FoodPayment } from '../../payments/orderCard/FoodPayment';
 import { BuyerProtectionNote } from '../summary/BuyerProtectionNote';
-import type { PlacedOrder } from './OrderWork';
 
 interface PayPlacedOrderProps {
   order: PlacedOrder;

@@ -2,10 +2,10 @@ import { errorMessage, formatUgx } from '@marevo/ui';
 import type { QueryKey } from '@tanstack/react-query';
 import { ApiError } from '../../api/ApiError';
 import { cartQuery } from '../../cart/cartQuery';
+import type { OrderNotice } from '../../cart/OrderWork';
 import { DELIVERY_QUOTES } from '../deliveryQuoteQuery';
 import { CART_AVAILABILITY } from '../extras/cartAvailability';
 import { CART_PRICES } from '../pricing/useCartPricing';
-import type { OrderNotice } from './OrderWork';
 
 /** The server has made no order of it. Unlike elsewhere, that is also what "too many calls" means. */
 export const isOrderRefused = (error: unknown): boolean =>

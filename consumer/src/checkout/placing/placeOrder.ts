@@ -1,11 +1,11 @@
 import { OfflineAuthoritativeActionError } from '@marevo/ui';
 import type { CheckoutResult } from '../../api/calls/checkout';
 import { captureSessionGuard } from '../../api/clientSession';
+import { isReviewed } from '../../cart/cartKind';
 import { cartReviewKey } from '../../cart/cartReviewKey';
 import { hasOptionalPrescription } from '../../cart/healthLines';
 import { deliveryPinKeeper } from '../../session/savedDeliveryPins';
 import { keepLastDeliveryChoice } from '../lastDeliveryChoice';
-import { isReviewed } from '../model/cartKind';
 import type { Checkout } from '../useCheckout';
 import { forgetFoodCheckout, rememberFoodCheckout } from './foodCheckoutVault';
 import type { OrderContext } from './OrderContext';

@@ -1,12 +1,12 @@
 import { getCartLive } from '../../api/calls/cart';
 import { recoverFoodCheckout } from '../../api/calls/checkout';
 import { cartQuery } from '../../cart/cartQuery';
+import type { OrderWork } from '../../cart/OrderWork';
 import { saveDeliveryPin } from '../../session/savedDeliveryPins';
 import { DELIVERY_QUOTES } from '../deliveryQuoteQuery';
 import { CART_PRICES } from '../pricing/useCartPricing';
 import { forgetFoodCheckout, readFoodCheckout } from './foodCheckoutVault';
 import type { OrderContext } from './OrderContext';
-import type { OrderWork } from './OrderWork';
 import { refreshCartAndOrders } from './refreshCartAndOrders';
 
 /** Whether an order of food was sent earlier, and nobody knows what became of it. */

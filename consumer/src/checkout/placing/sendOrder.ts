@@ -1,6 +1,7 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { getCartLive, getCartPricingLive } from '../../api/calls/cart';
 import { type CheckoutResult, checkout as placeOrder, quoteDelivery } from '../../api/calls/checkout';
+import { isReviewed } from '../../cart/cartKind';
 import { cartQuery } from '../../cart/cartQuery';
 import { foodCartKey } from '../../cart/foodCartKey';
 import { foodPriceKey } from '../../cart/foodPriceKey';
@@ -8,7 +9,6 @@ import { foodQuoteKey } from '../../cart/foodQuoteKey';
 import { addPlace } from '../../places/addPlace';
 import { savedLocationsQuery } from '../../places/savedLocationsQuery';
 import { DELIVERY_QUOTES, deliveryQuoteQuery } from '../deliveryQuoteQuery';
-import { isReviewed } from '../model/cartKind';
 import { checkoutCartKey } from '../model/checkoutCartKey';
 import { checkoutChoices, isDelivered, isMerchantDelivery, missesSlot, NEW_PLACE } from '../model/checkoutChoices';
 import type { CheckoutFacts, OrderProgress } from '../model/checkoutFacts';

@@ -1,5 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useSyncExternalStore } from 'react';
+import { useOrderWork } from '../../cart/useOrderWork';
 import type { OrderProgress } from '../model/checkoutFacts';
 import { blockerLine, canOrder } from '../model/readiness';
 import type { Checkout } from '../useCheckout';
@@ -8,7 +9,6 @@ import { placeOrder } from './placeOrder';
 import { findFoodOrder, leaveFoodOrder, readVault } from './recoverFoodOrder';
 import { compareUnclearCart, findOrder } from './recoverOrder';
 import { refreshCartAndOrders } from './refreshCartAndOrders';
-import { useOrderWork } from './useOrderWork';
 
 export type PlaceOrder = ReturnType<typeof usePlaceOrder>;
 

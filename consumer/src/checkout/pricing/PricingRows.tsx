@@ -1,7 +1,7 @@
 import { formatUgx, Stack } from '@marevo/ui';
 import type { CartPricing } from '../../records/checkout/cartPricing';
-import { AmountRow } from './AmountRow';
-import { TaxRows } from './TaxRows';
+import { AmountRow } from '../../shared/AmountRow';
+import { TaxRows } from '../../shared/TaxRows';
 
 /** What promo codes take off the price of the cart, and the taxes in it. */
 export function PricingRows({ pricing }: { pricing?: CartPricing }) {

@@ -2,9 +2,9 @@ import { arrivedAnyway, isOutcomeOpen, useOneAction } from '@marevo/ui/writes';
 import { type QueryKey, useQueryClient } from '@tanstack/react-query';
 import { useState, useSyncExternalStore } from 'react';
 import { getCartPricingLive } from '../../api/calls/cart';
+import { useOrderWork } from '../../cart/useOrderWork';
 import type { CartPricing } from '../../records/checkout/cartPricing';
 import { DELIVERY_QUOTES } from '../deliveryQuoteQuery';
-import { useOrderWork } from '../placing/useOrderWork';
 import { cartPricingKey } from './useCartPricing';
 
 interface PriceChange {

@@ -1,5 +1,5 @@
+import type { CartKind } from '../../cart/cartKind';
 import type { DeliveryQuote } from '../../records/checkout/deliveryQuote';
-import type { CartKind } from '../model/cartKind';
 import type { DeliveryMode } from '../model/checkoutChoices';
 import { modeHint } from './modeTexts';
 import { shownModes } from './shownModes';

@@ -1,6 +1,6 @@
 import { formatUgx, type IconName } from '@marevo/ui';
+import type { CartKind } from '../../cart/cartKind';
 import type { DeliveryQuote } from '../../records/checkout/deliveryQuote';
-import type { CartKind } from '../model/cartKind';
 import type { DeliveryMode } from '../model/checkoutChoices';
 
 export const MODE_ICONS: Record<DeliveryMode, IconName> = {

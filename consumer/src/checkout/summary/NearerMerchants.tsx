@@ -1,7 +1,7 @@
 import { Button, Card, formatUgx, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { isReviewed } from '../../cart/cartKind';
 import { canOfferCheckoutAlternative } from '../../cart/healthLines';
 import type { NearerAlternative } from '../../records/checkout/deliveryQuote';
-import { isReviewed } from '../model/cartKind';
 import { isDelivered } from '../model/checkoutChoices';
 import type { Checkout } from '../useCheckout';
 import type { NearerMerchant } from './useNearerMerchant';

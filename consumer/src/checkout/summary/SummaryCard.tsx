@@ -1,8 +1,9 @@
 import { Card, formatUgx, PriceSummary, Stack, ThemedText } from '@marevo/ui';
+import { itemsTotal } from '../../cart/cartTotal';
 import { PART_CHECK_NOTICE } from '../../cart/partNotices';
 import { isDelivered } from '../model/checkoutChoices';
 import type { OrderProgress } from '../model/checkoutFacts';
-import { checkoutTotal, itemsTotal } from '../model/checkoutTotal';
+import { checkoutTotal } from '../model/checkoutTotal';
 import { PricingRows } from '../pricing/PricingRows';
 import type { Checkout } from '../useCheckout';
 import { deliveryLines } from './deliveryLines';

@@ -2,8 +2,8 @@ import { FittingText, formatUgx, ThemedText } from '@marevo/ui';
 import { StyleSheet, View } from 'react-native';
 import type { CartItem } from '../../api/calls/cart';
 import { CartPhoto } from '../../cart/CartPhoto';
-import type { CartKind } from '../model/cartKind';
-import { lineTotal } from '../model/checkoutTotal';
+import type { CartKind } from '../../cart/cartKind';
+import { lineTotal } from '../../cart/cartTotal';
 import { lineFacts } from './lineFacts';
 
 interface SummaryLineProps {

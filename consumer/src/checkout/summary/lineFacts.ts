@@ -1,9 +1,9 @@
 import type { CartItem } from '../../api/calls/cart';
+import { type CartKind, isReviewed } from '../../cart/cartKind';
 import { choicesLine } from '../../cart/choicesLine';
 import { healthCartFacts } from '../../cart/healthLines';
 import { purchasePartLines } from '../../cart/purchasePartRows';
-import { buildContents } from '../../product/parts/buildContents';
-import { type CartKind, isReviewed } from '../model/cartKind';
+import { buildContents } from '../../texts/buildContents';
 
 /** What a buyer should check on an item: the choices for a dish, the seller and the fit of a part, what a pack holds. */
 export function lineFacts(item: CartItem, kind: CartKind): string[] {

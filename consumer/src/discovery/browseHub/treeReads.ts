@@ -4,8 +4,8 @@ import { fetchTree } from '../../catalogue/tree/fetchTree';
 import { buildTreeQuery, catalogueTreeQuery, healthTreeQuery, TREE_FRESH_MS } from '../../catalogue/tree/treeQueries';
 import type { CatalogueChannel, CatalogueNode } from '../../records/CatalogueTree';
 import type { FoodType } from '../../records/restaurants/restaurantRecord';
+import { discoveryReadOptions } from '../../search/discoveryReads';
 import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
-import { discoveryReadOptions } from '../discoveryReads';
 
 type TreeRead = UseQueryOptions<{ categories: CatalogueNode[] }>;
 

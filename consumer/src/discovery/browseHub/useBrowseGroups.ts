@@ -2,8 +2,8 @@ import { type QueryClient, useQueries, useQueryClient } from '@tanstack/react-qu
 import { useMemo } from 'react';
 import type { CatalogueNode } from '../../records/CatalogueTree';
 import type { RestaurantListReply } from '../../records/restaurants/restaurantRecord';
+import { readableDiscoveryData } from '../../search/discoveryAnswer';
 import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
-import { readableDiscoveryData } from '../discoveryAnswer';
 import { browseGroups } from './browseGroups';
 import { foodNode, TREE_READS } from './treeReads';
 

@@ -1,8 +1,8 @@
 import { useWideLayout } from '@marevo/ui';
 import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
+import { CardLink } from '../../shared/CardLink';
 import { singleColumnCards } from '../singleColumnCards';
-import { CardLink } from './CardLink';
 
 interface FrameProps {
   testID: string;

@@ -1,7 +1,7 @@
 import { Badge, formatUgx, MetaText, NameText, PriceText } from '@marevo/ui';
 import type { FoundOffer, FoundProduct } from '../../api/calls/search';
 import { effectivePrice } from '../../records/goods/merchantOffer';
-import { CampaignLines } from './CampaignLines';
+import { CampaignLines } from '../../shared/CampaignLines';
 import { Frame } from './Frame';
 import { Photo } from './Photo';
 import { StockBadge } from './StockBadge';

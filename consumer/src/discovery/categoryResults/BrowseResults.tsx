@@ -1,6 +1,6 @@
 import type { BrowseSelection } from '../../api/calls/browse';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
-import { discoveryRouteKey } from '../discoveryRouteKey';
+import { discoveryRouteKey } from '../../search/discoveryRouteKey';
 import { ResultsBody } from './ResultsBody';
 
 /** The offers of one category as a screen of their own. */

@@ -6,8 +6,8 @@ import type { BrowseSelection } from '../../api/calls/browse';
 import { type CategoryResultsPage, getCategoryResults } from '../../api/calls/browse';
 import type { DiscoveryOffer } from '../../records/discovery/DiscoveryOffer';
 import type { FilterValues } from '../../records/discovery/filterDefinition';
+import { nextDiscoveryCursor, uniqueDiscoveryRows } from '../../search/discoveryPaging';
 import { homeOfferRoute } from '../discoveryOffer';
-import { nextDiscoveryCursor, uniqueDiscoveryRows } from '../discoveryPaging';
 import { useFeedScope } from '../useFeedScope';
 
 export interface ResultChoices {

@@ -7,10 +7,10 @@ import { StyleSheet } from 'react-native';
 import { shopPresentation } from '../../api/calls/goodsPresentation';
 import { catalogueTreeQuery } from '../../catalogue/tree/treeQueries';
 import type { CatalogueNode } from '../../records/CatalogueTree';
+import { readableDiscoveryData } from '../../search/discoveryAnswer';
 import { lookUp } from '../../texts/lookUp';
 import { CLARIFY_LABEL } from '../../texts/searchOffer';
 import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
-import { readableDiscoveryData } from '../discoveryAnswer';
 import { clarificationPictures } from './clarificationPictures';
 import { type ClarificationPrompt, keyOf } from './searchClarification';
 

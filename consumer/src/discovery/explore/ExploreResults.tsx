@@ -1,11 +1,11 @@
 import { Button, EmptyState, InlineAlert, LoadingSkeleton, Row, Stack, ThemedText } from '@marevo/ui';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
+import { ShoppingArea } from '../../search/towns/ShoppingArea';
+import { searchAreaLabel, type TownChoice } from '../../search/towns/townChoice';
 import { SPONSORED_DISCLOSURE } from '../../texts/offerComparison';
 import { budgetNote } from '../../texts/searchOffer';
 import { SearchClarification } from '../clarification/SearchClarification';
 import { clarificationQuery } from '../clarification/searchClarification';
-import { ShoppingArea } from '../towns/ShoppingArea';
-import { searchAreaLabel, type TownChoice } from '../towns/townChoice';
 import { groupId, type Search } from './ExploreGroup';
 import { ExploreSection } from './ExploreSection';
 import { SearchAreaNote } from './SearchAreaNote';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { SearchRow } from '../searchBar/SearchRow';
+import { SearchRow } from '../../search/SearchRow';
 import { searchText } from '../searchText';
 
 interface ExploreSearchProps {

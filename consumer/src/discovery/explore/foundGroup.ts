@@ -1,5 +1,5 @@
 import type { UseQueryResult } from '@tanstack/react-query';
-import { isTransportFailure, readableDiscoveryData } from '../discoveryAnswer';
+import { isTransportFailure, readableDiscoveryData } from '../../search/discoveryAnswer';
 import type { ExploreGroup, Preview } from './ExploreGroup';
 import type { ReadState } from './homeDiscoveryState';
 import { propertySearchRefusal } from './propertySearchRefusal';

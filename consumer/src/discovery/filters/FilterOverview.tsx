@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import type { BrowseSelection } from '../../api/calls/browse';
 import type { BrowseDomain } from '../../records/discovery/DiscoveryOffer';
 import type { FilterDefinition, FilterValues } from '../../records/discovery/filterDefinition';
-import { ShoppingArea } from '../towns/ShoppingArea';
+import { ShoppingArea } from '../../search/towns/ShoppingArea';
 import { BoundFields } from './BoundFields';
 import { DrawerRow } from './DrawerRow';
 import { filterSections, filterSummary } from './filterSections';

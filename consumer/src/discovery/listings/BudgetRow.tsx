@@ -1,6 +1,6 @@
 import { formatUgx, Row, Stack, ThemedText } from '@marevo/ui';
 import type { FilterDefinition, FilterValues } from '../../records/discovery/filterDefinition';
-import { Chip } from './Chip';
+import { Chip } from '../../search/Chip';
 import { quickBudgetChoices, withQuickBudget } from './quickBudget';
 
 interface BudgetRowProps {

@@ -14,8 +14,8 @@ import { type CatalogueNode, CataloguePhoto, Tile, TileRows } from '@marevo/ui/c
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
 import { catalogueTreeQuery } from '../../catalogue/tree/treeQueries';
+import { readableDiscoveryData } from '../../search/discoveryAnswer';
 import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
-import { readableDiscoveryData } from '../discoveryAnswer';
 
 interface CategoryCardProps {
   presentation: ConsumerVerticalKey;

@@ -1,7 +1,7 @@
 import { Button, Card, InlineAlert, Row, Stack, ThemedText } from '@marevo/ui';
 import type { ListingSearchPage } from '../../api/calls/listings';
 import type { FilterDefinition } from '../../records/discovery/filterDefinition';
-import { Chip } from './Chip';
+import { Chip } from '../../search/Chip';
 import { ListingFilter } from './ListingFilter';
 import { validateListingRanges } from './listingRanges';
 import type { Choices } from './listingsState';

@@ -15,7 +15,7 @@ import { StyleSheet } from 'react-native';
 import { getApiBaseUrl } from '../../api/baseUrl';
 import type { ListingSearchRow } from '../../api/calls/listings';
 import { campaignFromOnePiece } from '../../records/goods/merchantOffer';
-import { CardLink } from '../cards/CardLink';
+import { CardLink } from '../../shared/CardLink';
 import { listingName, stockBadge } from './listingWords';
 
 interface ListingCardProps {

@@ -1,8 +1,8 @@
 import { formatNumber, formatUgx, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { StyleSheet, View } from 'react-native';
 import type { FilterDefinition, FilterValues } from '../../records/discovery/filterDefinition';
+import { Chip } from '../../search/Chip';
 import { chosenOptions, textFilterLength, withOptionPressed, withValue } from '../filters/filterValues';
-import { Chip } from './Chip';
 
 interface ListingFilterProps {
   filter: FilterDefinition;

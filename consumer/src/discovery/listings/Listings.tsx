@@ -1,6 +1,6 @@
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
+import { discoveryRouteKey } from '../../search/discoveryRouteKey';
 import { HOME_VERTICAL_ORDER } from '../../verticals/homeVerticalRows';
-import { discoveryRouteKey } from '../discoveryRouteKey';
 import { ListingsContent } from './ListingsContent';
 
 /** The list of goods as a screen of its own. */

@@ -2,8 +2,8 @@ import { Button, Row, Stack } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import type { Dispatch } from 'react';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
+import { SearchRow } from '../../search/SearchRow';
 import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
-import { SearchRow } from '../searchBar/SearchRow';
 import { listingPresentation } from './listingPresentations';
 import type { ListingsAction, ListingsState } from './listingsState';
 

@@ -1,7 +1,7 @@
 import { Button, Row } from '@marevo/ui';
 import type { Dispatch } from 'react';
 import type { ListingSearchPage } from '../../api/calls/listings';
-import { Chip } from './Chip';
+import { Chip } from '../../search/Chip';
 import { BEST_MATCH, type ListingsAction, type ListingsState } from './listingsState';
 import { shoppingSortLabel } from './shoppingSortLabel';
 

@@ -1,8 +1,8 @@
 import { infiniteQueryOptions } from '@tanstack/react-query';
 import { browseListings, type ListingSearchPage, type ListingSearchRow } from '../../api/calls/listings';
+import { nextDiscoveryCursor, uniqueDiscoveryRows } from '../../search/discoveryPaging';
+import { discoveryReadOptions } from '../../search/discoveryReads';
 import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
-import { nextDiscoveryCursor, uniqueDiscoveryRows } from '../discoveryPaging';
-import { discoveryReadOptions } from '../discoveryReads';
 import type { ListingsState } from './listingsState';
 
 /** What goes into the call. */

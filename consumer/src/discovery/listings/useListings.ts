@@ -1,8 +1,8 @@
 import { useNetworkStatus } from '@marevo/ui';
 import { useInfiniteQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
+import { canConfirmDiscoveryEmpty, readableDiscoveryData } from '../../search/discoveryAnswer';
 import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
-import { canConfirmDiscoveryEmpty, readableDiscoveryData } from '../discoveryAnswer';
 import { useRefreshOnReconnect } from '../useRefreshOnReconnect';
 import { listingsQuery, uniqueListingRows } from './listingsQuery';
 import type { ListingsState } from './listingsState';

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { WantedAlerts } from '../../catalogue/alerts/WantedAlerts';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
 import { backOr } from '../../navigation/params/shellBack';
-import { discoveryRouteKey } from '../discoveryRouteKey';
+import { discoveryRouteKey } from '../../search/discoveryRouteKey';
 import { MerchantRequests } from './MerchantRequests';
 
 type FindItProps = ConsumerScreenProps<'ProductRequests'>;

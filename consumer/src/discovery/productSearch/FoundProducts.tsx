@@ -15,14 +15,14 @@ import type { UseQueryResult } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { View } from 'react-native';
 import type { ProductSearchReply } from '../../api/calls/search';
+import { canConfirmDiscoveryEmpty, readableDiscoveryData } from '../../search/discoveryAnswer';
+import { searchAreaLabel } from '../../search/towns/townChoice';
 import { SPONSORED_DISCLOSURE } from '../../texts/offerComparison';
 import { budgetNote } from '../../texts/searchOffer';
 import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
 import { SearchClarification } from '../clarification/SearchClarification';
 import { clarificationQuery, searchClarification } from '../clarification/searchClarification';
-import { canConfirmDiscoveryEmpty, readableDiscoveryData } from '../discoveryAnswer';
 import { offeredProducts } from '../productSearchQuery';
-import { searchAreaLabel } from '../towns/townChoice';
 import { ProductTiles } from './ProductTiles';
 
 interface FoundProductsProps {

@@ -13,14 +13,14 @@ import {
 import { StyleSheet, View } from 'react-native';
 import { getApiBaseUrl } from '../../api/baseUrl';
 import type { FoundOffer, FoundProduct } from '../../api/calls/search';
-import { VisitStoreLink } from '../../product/VisitStoreLink';
 import { ProductVideo } from '../../product/videos/ProductVideo';
 import { effectivePrice } from '../../records/goods/merchantOffer';
+import { CampaignLines } from '../../shared/CampaignLines';
+import { CardLink } from '../../shared/CardLink';
+import { VisitStoreLink } from '../../shared/VisitStoreLink';
 import { joined } from '../../texts/joined';
 import { lookUp } from '../../texts/lookUp';
 import { HIGHLIGHT_LABEL, offerFacts } from '../../texts/searchOffer';
-import { CampaignLines } from '../cards/CampaignLines';
-import { CardLink } from '../cards/CardLink';
 import { StockBadge } from '../cards/StockBadge';
 
 interface ProductTileProps {

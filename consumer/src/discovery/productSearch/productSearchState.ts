@@ -1,6 +1,6 @@
 import type { ConsumerRouteParams } from '../../navigation/routes';
+import type { TownChoice } from '../../search/towns/townChoice';
 import { searchText } from '../searchText';
-import type { TownChoice } from '../towns/townChoice';
 
 type RouteParams = NonNullable<ConsumerRouteParams['Browse']>;
 

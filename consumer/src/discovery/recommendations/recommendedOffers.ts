@@ -1,7 +1,7 @@
 import type { HomeRecommendationPage } from '../../api/calls/recommendations';
 import type { DiscoveryOffer } from '../../records/discovery/DiscoveryOffer';
+import { uniqueDiscoveryRows } from '../../search/discoveryPaging';
 import { homeOfferRoute } from '../discoveryOffer';
-import { uniqueDiscoveryRows } from '../discoveryPaging';
 
 /** The rail on Home, the page of one marketplace, or its tab in the browse hub. */
 export type Surface = 'rail' | 'grid' | 'hub';

@@ -1,8 +1,8 @@
 import { useInfiniteQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { getHomeRecommendations, type HomeRecommendationPage } from '../../api/calls/recommendations';
+import { nextDiscoveryCursor } from '../../search/discoveryPaging';
 import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
-import { nextDiscoveryCursor } from '../discoveryPaging';
 import { MOST_OFFERS, recommendedOffers, type Surface } from './recommendedOffers';
 
 interface Feed {

@@ -5,8 +5,8 @@ import { decideAlternativeOffer, getAlternativeOffers } from '../../api/calls/de
 import { failureText } from '../../api/failureText';
 import { cartQuery } from '../../cart/cartQuery';
 import type { AlternativeOffer, OfferDecision } from '../../records/orders/deliveryHelp';
+import { useWriteThenRead } from '../../shared/useWriteThenRead';
 import { Muted } from '../Muted';
-import { useWriteThenRead } from '../useWriteThenRead';
 
 /** Other shops that can supply what the order's own shop can't. */
 export function AlternativeOffersCard({ orderId }: { orderId: string }) {

@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { getDeliveryHelp, requestDeliveryHelp } from '../../api/calls/deliveryHelp';
 import { failureText } from '../../api/failureText';
 import { type HelpRequest, type HelpType, helpLabel } from '../../records/orders/deliveryHelp';
-import { useWriteThenRead } from '../useWriteThenRead';
+import { useWriteThenRead } from '../../shared/useWriteThenRead';
 import { DeliveryHelpForm } from './DeliveryHelpForm';
 
 interface DeliveryHelpCardProps {

@@ -3,7 +3,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { chooseSafePlace, getSafeHandover } from '../../api/calls/deliveryHelp';
 import { failureText } from '../../api/failureText';
-import { useWriteThenRead } from '../useWriteThenRead';
+import { useWriteThenRead } from '../../shared/useWriteThenRead';
 import { safePlacesQuery } from './safePlacesQuery';
 
 interface SecureHandover0157Props {

@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { removeSafePlace, saveSafePlace } from '../../api/calls/deliveryHelp';
 import { failureText } from '../../api/failureText';
 import type { NewSafePlace } from '../../records/orders/deliveryHelp';
-import { useWriteThenRead } from '../useWriteThenRead';
+import { useWriteThenRead } from '../../shared/useWriteThenRead';
 import { SafePlaceForm } from './SafePlaceForm';
 import { safePlacesQuery } from './safePlacesQuery';
 

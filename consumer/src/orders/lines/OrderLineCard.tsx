@@ -1,7 +1,7 @@
 import { Badge, Button, Card, formatTime, formatUgx, Icon, InlineAlert, Row, Stack, ThemedText } from '@marevo/ui';
 import { StyleSheet } from 'react-native';
-import { VisitStoreLink } from '../../product/VisitStoreLink';
 import type { OrderLine } from '../../records/orders/orderRecord';
+import { VisitStoreLink } from '../../shared/VisitStoreLink';
 import { lookUp } from '../../texts/lookUp';
 import { ORDER_STATE_LABEL, orderStateTone } from '../../texts/orderTexts';
 import type { OrderView } from '../detail/orderView';

@@ -3,8 +3,8 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { confirmSplitLegReceipt, getOrderLogistics, respondToReroute } from '../../api/calls/logistics';
 import type { IntercityTrip, RerouteUpdate } from '../../records/orders/orderLogistics';
+import { useWriteThenRead } from '../../shared/useWriteThenRead';
 import { Muted } from '../Muted';
-import { useWriteThenRead } from '../useWriteThenRead';
 import { SplitParts } from './SplitParts';
 
 /** News of an order's delivery that need an answer. */

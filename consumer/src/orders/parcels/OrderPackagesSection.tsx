@@ -3,8 +3,8 @@ import { useQuery } from '@tanstack/react-query';
 import { Fragment, useState } from 'react';
 import { getOrderPackages, requestPackageInspection } from '../../api/calls/packages';
 import { isInspectionRequested, type OrderPackageList } from '../../records/orders/orderPackages';
+import { useWriteThenRead } from '../../shared/useWriteThenRead';
 import { Muted } from '../Muted';
-import { useWriteThenRead } from '../useWriteThenRead';
 import { Parcel } from './Parcel';
 
 /** The parcels of an order. */

@@ -1,6 +1,6 @@
 import { Button, formatDateTime, Stack, ThemedText } from '@marevo/ui';
 import { isInspectionRequested, type OrderPackage } from '../../records/orders/orderPackages';
-import { EventLine } from '../EventLine';
+import { EventLine } from '../../shared/EventLine';
 import { Muted } from '../Muted';
 import { PackageJourney } from './journey/PackageJourney';
 import { ParcelEstimate } from './ParcelEstimate';

@@ -1,9 +1,9 @@
 import { Card, Divider, formatUgx, InlineAlert, Stack, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { getOrderPricing } from '../../api/calls/orders';
-import { AmountRow } from '../../checkout/pricing/AmountRow';
-import { TaxRows } from '../../checkout/pricing/TaxRows';
 import type { OrderPricingLine } from '../../records/orders/orderPricing';
+import { AmountRow } from '../../shared/AmountRow';
+import { TaxRows } from '../../shared/TaxRows';
 import { withVariant } from '../../texts/withVariant';
 import { CounterfeitReport } from './CounterfeitReport';
 import { useCounterfeitReport } from './useCounterfeitReport';

@@ -3,7 +3,7 @@ import { type Dispute, listDisputes } from '../../api/calls/disputes';
 import { getMerchantNotices, getOrderWarranty } from '../../api/calls/orderTrust';
 import { getRefundDecisions } from '../../api/calls/refunds';
 import { getRatingEligibility, type RatingPart } from '../../api/calls/serviceReviews';
-import { useWriteThenRead } from '../useWriteThenRead';
+import { useWriteThenRead } from '../../shared/useWriteThenRead';
 
 /** The part of an order that comes from one shop. */
 export interface TrustLine {

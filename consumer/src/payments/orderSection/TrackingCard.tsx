@@ -1,6 +1,6 @@
 import { Card, formatDateTime, Stack, ThemedText } from '@marevo/ui';
-import { EventLine } from '../../orders/EventLine';
 import type { OrderTracking, TrackedParcel } from '../../records/orders/orderTracking';
+import { EventLine } from '../../shared/EventLine';
 
 /** Where the parcels of an order are, and what has happened so far. */
 export function TrackingCard({ tracking }: { tracking: OrderTracking }) {

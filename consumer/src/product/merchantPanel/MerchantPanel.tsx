@@ -3,7 +3,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { serverMessage } from '../../api/serverMessage';
 import { useOpenMerchantChat } from '../../chats/merchant/useOpenMerchantChat';
-import { merchantProfileQuery } from '../merchantProfile';
+import { merchantProfileQuery } from '../../shared/merchantProfile';
 import { ShopProfile } from './ShopProfile';
 
 interface MerchantPanelProps {

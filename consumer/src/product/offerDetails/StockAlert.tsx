@@ -1,8 +1,8 @@
 import { Button, errorMessage, InlineAlert, Stack, ThemedText } from '@marevo/ui';
 import { useQueryClient } from '@tanstack/react-query';
 import { cancelStockAlert, subscribeStockAlert } from '../../api/calls/listings';
-import { useWriteThenRead } from '../../orders/useWriteThenRead';
 import type { ProductDetailRecord } from '../../records/goods/productDetail';
+import { useWriteThenRead } from '../../shared/useWriteThenRead';
 import { productDetailQuery } from '../productDetailQuery';
 
 interface StockAlertProps {

@@ -1,10 +1,9 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { buildContents, buildPurchase } from './buildContents';
+import { buildContents, buildPurchase, parseBuildQuantity } from '../../texts/buildContents';
+import { partDetail } from '../../texts/partDetail';
+import { compareMarking, partText } from '../../texts/partText';
 import { healthPackFacts } from './healthPackFacts';
 import { PartsFitCard } from './PartsFitCard';
-import { parseBuildQuantity } from './parseBuildQuantity';
-import { partDetail } from './partDetail';
-import { compareMarking, partText } from './partText';
 
 const stated = (facts: object, more: object = {}) => ({
   evidence: 'SELLER_DECLARED',

@@ -1,9 +1,9 @@
 import { Stack } from '@marevo/ui';
 import type { ListingFacts } from '../../records/goods/listingFacts';
 import type { PackSize } from '../../records/goods/packSize';
+import { buildContents } from '../../texts/buildContents';
 import { FactLines } from '../FactLines';
 import { VariantPicker } from '../offerDetails/VariantPicker';
-import { buildContents } from '../parts/buildContents';
 
 interface BuildFactsProps {
   offerId: string;

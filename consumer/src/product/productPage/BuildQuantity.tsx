@@ -1,6 +1,6 @@
 import { Button, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
 import type { PackSize } from '../../records/goods/packSize';
-import { buildContents } from '../parts/buildContents';
+import { buildContents } from '../../texts/buildContents';
 
 interface BuildQuantityProps {
   typed: string;

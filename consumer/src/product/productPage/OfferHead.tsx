@@ -1,8 +1,8 @@
 import { Badge, CampaignSavings, formatUgx, Row, Stack, ThemedText } from '@marevo/ui';
 import { campaignFromOnePiece, effectivePrice, type MerchantOffer } from '../../records/goods/merchantOffer';
 import type { OfferDetails } from '../../records/goods/productDetail';
+import { VisitStoreLink } from '../../shared/VisitStoreLink';
 import { FactLines } from '../FactLines';
-import { VisitStoreLink } from '../VisitStoreLink';
 import { offerStockLabel } from './offerStockLabel';
 
 interface OfferHeadProps {

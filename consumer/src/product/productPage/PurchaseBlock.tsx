@@ -3,7 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import type { MerchantOffer } from '../../records/goods/merchantOffer';
 import { isOrderable, type OfferDetails, type ProductDetailRecord } from '../../records/goods/productDetail';
-import { parseBuildQuantity } from '../parts/parseBuildQuantity';
+import { parseBuildQuantity } from '../../texts/buildContents';
 import { BuildQuantity } from './BuildQuantity';
 import type { Wanted } from './productPageState';
 import type { ProductPageModel } from './useProductPage';

@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import { effectivePrice, type MerchantOffer } from '../../records/goods/merchantOffer';
 import type { PartCompatibility } from '../../records/goods/partCompatibility';
 import type { ProductDetailRecord } from '../../records/goods/productDetail';
-import { partDetail } from '../parts/partDetail';
+import { partDetail } from '../../texts/partDetail';
 import { offerStockLabel } from './offerStockLabel';
 import type { ProductKind } from './productKind';
 import type { ProductPageModel } from './useProductPage';

@@ -1,9 +1,9 @@
 import { useNetworkStatus } from '@marevo/ui';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef } from 'react';
-import { isTransportFailure } from '../../discovery/discoveryAnswer';
 import type { ConsumerRouteParams } from '../../navigation/routes';
-import { merchantProfileQuery } from '../merchantProfile';
+import { isTransportFailure } from '../../search/discoveryAnswer';
+import { merchantProfileQuery } from '../../shared/merchantProfile';
 import { productDetailQuery } from '../productDetailQuery';
 import { productView } from './productView';
 

@@ -16,7 +16,7 @@ import { getApiBaseUrl } from '../../api/baseUrl';
 import { useOpenMerchantChat } from '../../chats/merchant/useOpenMerchantChat';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
 import { backOr } from '../../navigation/params/shellBack';
-import { merchantProfileQuery } from '../merchantProfile';
+import { merchantProfileQuery } from '../../shared/merchantProfile';
 import { MerchantPrivacyCard } from './MerchantPrivacyCard';
 import { StoreCatalogue } from './StoreCatalogue';
 import { productCount } from './storeCatalogue';

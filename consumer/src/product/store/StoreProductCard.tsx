@@ -1,10 +1,10 @@
 import { DiscoveryPhoto, formatUgx, MediaPlaceholder, NameText, PriceText, ThemedText, TOKENS } from '@marevo/ui';
 import { StyleSheet } from 'react-native';
 import { getApiBaseUrl } from '../../api/baseUrl';
-import { CampaignLines } from '../../discovery/cards/CampaignLines';
-import { CardLink } from '../../discovery/cards/CardLink';
 import { campaignFromOnePiece, effectivePrice } from '../../records/goods/merchantOffer';
 import type { StoreListing } from '../../records/goods/shops';
+import { CampaignLines } from '../../shared/CampaignLines';
+import { CardLink } from '../../shared/CardLink';
 import { joined } from '../../texts/joined';
 
 interface StoreProductCardProps {

@@ -1,7 +1,7 @@
 import { infiniteQueryOptions } from '@tanstack/react-query';
 import { getMerchantCatalogPage } from '../../api/calls/merchants';
-import { nextDiscoveryCursor, uniqueDiscoveryRows } from '../../discovery/discoveryPaging';
 import type { MerchantCatalogPage, StoreListing } from '../../records/goods/shops';
+import { nextDiscoveryCursor, uniqueDiscoveryRows } from '../../search/discoveryPaging';
 
 /** All products of a store, or those that a search in it finds. */
 export const storeCatalogueQuery = (merchantId: string, q: string) =>

@@ -1,9 +1,9 @@
 import { Button, EmptyState, InlineAlert, Stack, ThemedText } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import type { Dispatch } from 'react';
-import { Chip } from '../../discovery/listings/Chip';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import type { DishPreview, RestaurantListReply, RestaurantRecord } from '../../records/restaurants/restaurantRecord';
+import { Chip } from '../../search/Chip';
 import { reportRestaurantTap } from '../reportRestaurantTap';
 import { restaurantMenuParams } from '../restaurantMenuParams';
 import { RestaurantRow } from './RestaurantRow';

@@ -2,10 +2,10 @@ import { Button, InlineAlert, LoadError, Screen, Skeleton, Stack, TOKENS } from 
 import { useNavigation } from '@react-navigation/native';
 import { useReducer } from 'react';
 import { View } from 'react-native';
-import { SearchRow } from '../../discovery/searchBar/SearchRow';
-import { ShoppingArea } from '../../discovery/towns/ShoppingArea';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import type { ConsumerRouteParams } from '../../navigation/routes';
+import { SearchRow } from '../../search/SearchRow';
+import { ShoppingArea } from '../../search/towns/ShoppingArea';
 import { FoodTypes } from './FoodTypes';
 import { RestaurantResults } from './RestaurantResults';
 import { firstListState, restaurantListState, searchWords } from './restaurantListState';

@@ -1,6 +1,6 @@
 import { useNetworkStatus } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
-import { canConfirmDiscoveryEmpty, readableDiscoveryData } from '../../discovery/discoveryAnswer';
+import { canConfirmDiscoveryEmpty, readableDiscoveryData } from '../../search/discoveryAnswer';
 import { mealMenuFresh } from '../meals/mealMenuFresh';
 import { restaurantsQuery } from '../restaurantsQuery';
 import type { RestaurantListState } from './restaurantListState';

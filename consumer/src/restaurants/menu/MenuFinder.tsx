@@ -1,7 +1,7 @@
 import { Button, Row, SearchField, Stack } from '@marevo/ui';
 import type { Dispatch } from 'react';
-import { Chip } from '../../discovery/listings/Chip';
 import type { RestaurantMenuRecord } from '../../records/restaurants/restaurantRecord';
+import { Chip } from '../../search/Chip';
 import type { MenuAction, MenuState } from './menuState';
 import { chosenSection, sectionId } from './shownMenu';
 

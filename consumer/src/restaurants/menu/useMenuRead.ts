@@ -1,8 +1,8 @@
 import { useNetworkStatus } from '@marevo/ui';
 import { useIsFocused } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
-import { canConfirmDiscoveryEmpty, readableDiscoveryData } from '../../discovery/discoveryAnswer';
 import { useReadOnReturn } from '../../navigation/useReadOnReturn';
+import { canConfirmDiscoveryEmpty, readableDiscoveryData } from '../../search/discoveryAnswer';
 import { mealMenuFresh } from '../meals/mealMenuFresh';
 import { restaurantQuery } from '../restaurantQuery';
 

@@ -5,8 +5,8 @@ import { useState } from 'react';
 import { listTrackingIssues, reportTrackingIssue } from '../../../api/calls/packages';
 import { serverMessage } from '../../../api/serverMessage';
 import { TRACKING_ISSUE_LABELS } from '../../../records/orders/packageTracking';
+import { contentKey } from '../../../shared/contentKey';
 import { lookUp } from '../../../texts/lookUp';
-import { contentKey } from '../../contentKey';
 import { Muted } from '../../Muted';
 
 interface ReportTrackingProblemProps {

@@ -1,6 +1,6 @@
 import { formatUgx, Stack, ThemedText } from '@marevo/ui';
-import { AmountRow } from '../../../checkout/pricing/AmountRow';
 import type { ReturnCost } from '../../../records/orders/returnRecords';
+import { AmountRow } from '../../../shared/AmountRow';
 import { lookUp } from '../../../texts/lookUp';
 import { COST_RESPONSIBILITY_LABEL } from './returnTexts';
 

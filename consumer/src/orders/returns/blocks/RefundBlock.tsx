@@ -1,7 +1,7 @@
 import { formatUgx, Row, Stack, ThemedText } from '@marevo/ui';
 import { StyleSheet } from 'react-native';
-import { AmountRow } from '../../../checkout/pricing/AmountRow';
 import type { RefundBreakdown } from '../../../records/orders/returnRecords';
+import { AmountRow } from '../../../shared/AmountRow';
 
 const isAboveZero = (amount: string) => Number(amount) > 0;
 

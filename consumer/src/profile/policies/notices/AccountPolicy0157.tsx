@@ -3,7 +3,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { listPolicyNotices, requestNoticeReview } from '../../../api/calls/policies';
 import { failureText } from '../../../api/failureText';
-import { useWriteThenRead } from '../../../orders/useWriteThenRead';
+import { useWriteThenRead } from '../../../shared/useWriteThenRead';
 import { accountStatusQuery } from '../../accountStatusQuery';
 import { featureText } from './featureText';
 import { PolicyNoticeCard } from './PolicyNoticeCard';

@@ -3,8 +3,8 @@ import { useOneAction } from '@marevo/ui/writes';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
 import { checkMessage, listSuspiciousReports, reportSuspiciousMessage } from '../../../api/calls/privacy';
-import { contentKey } from '../../../orders/contentKey';
 import type { MessageCheck } from '../../../records/account/privacySecurity';
+import { contentKey } from '../../../shared/contentKey';
 
 const REPORTS_KEY = ['suspicious-reports'];
 

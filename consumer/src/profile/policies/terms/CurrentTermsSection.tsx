@@ -2,8 +2,8 @@ import { Badge, Button, Card, formatDateTime, InlineAlert, Section, Stack, Theme
 import { useQueryClient } from '@tanstack/react-query';
 import { acceptTerms } from '../../../api/calls/policies';
 import { failureText } from '../../../api/failureText';
-import { useWriteThenRead } from '../../../orders/useWriteThenRead';
 import type { CurrentTerms, Terms } from '../../../records/account/terms';
+import { useWriteThenRead } from '../../../shared/useWriteThenRead';
 
 interface CurrentTermsSectionProps {
   terms: Terms;

@@ -1,0 +1,54 @@
+import { Button, InlineAlert, Row, Screen, ThemedText } from '@marevo/ui';
+import { useState } from 'react';
+import { farmGroupOf, farmHomeGroup } from '../catalogue/farm/farmGroups';
+import { ListingsContent } from '../discovery/listings/ListingsContent';
+import type { ConsumerNavigation } from '../navigation/ConsumerScreen';
+import { FarmSearchBox } from './FarmSearchBox';
+
+interface FarmGoodsProps {
+  navigation: ConsumerNavigation;
+  groupId?: string;
+  q?: string;
+  cityId?: string;
+}
+
+/** The goods of a farm group, of a search, or of a search in a group. */
+export function FarmGoods({ navigation, groupId, q, cityId }: FarmGoodsProps) {
+  const group = farmHomeGroup(groupId);
+  // Both can be changed in the list below, and the headers follow.
+  const [category, setCategory] = useState<{ id: string; name: string } | undefined>(group);
+  const [search, setSearch] = useState(q);
+  const inTown = cityId === undefined ? {} : { cityId };
+
+  const searchFor = (words: string) => {
+    const shown = farmGroupOf(category?.id);
+    navigation.push('Farm', { ...(shown && { groupId: shown.id }), ...inTown, q: words });
+  };
+  return (
+    <Screen title={category?.name ?? 'Marevo Farm'} testID="farm-screen">
+      <Row wrap gap={2}>
+        <Button variant="secondary" icon="cart" onPress={() => navigation.navigate('Cart')}>
+          My cart
+        </Button>
+        <Button
+          variant="secondary"
+          testID="farm-all-categories"
+          onPress={() => navigation.navigate('Farm', cityId === undefined ? undefined : { cityId })}
+        >
+          All farm categories
+        </Button>
+      </Row>
+      <FarmSearchBox onSearch={searchFor} />
+      <InlineAlert>
+        Only currently published goods are available to order. Special produce and live-animal orders are not available.
+      </InlineAlert>
+      {search ? <ThemedText variant="heading">{`Results for ${search}`}</ThemedText> : null}
+      <ListingsContent
+        embedded
+        initial={{ presentation: 'FARM', categoryId: group?.id, title: group?.name, q, ...inTown }}
+        onSearchChange={setSearch}
+        onCategoryChange={setCategory}
+      />
+    </Screen>
+  );
+}

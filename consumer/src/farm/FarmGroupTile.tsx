@@ -1,0 +1,59 @@
+import { Pressable, ThemedText, TOKENS, useTheme } from '@marevo/ui';
+import { useHighlight } from '@marevo/ui/useHighlight';
+import { StyleSheet, useWindowDimensions } from 'react-native';
+import type { FarmGroup } from '../catalogue/farm/farmGroups';
+import { FarmPicture } from './FarmPicture';
+import { farmTileColumns } from './farmTileColumns';
+
+interface FarmGroupTileProps {
+  group: FarmGroup;
+  onPress: () => void;
+}
+
+export function FarmGroupTile({ group, onPress }: FarmGroupTileProps) {
+  const { width, fontScale } = useWindowDimensions();
+  const { elevated, border } = useTheme();
+  const { focusRing, handlers } = useHighlight();
+  return (
+    <Pressable
+      testID={`farm-category-${group.id}`}
+      accessibilityRole="button"
+      accessibilityLabel={group.name}
+      onPress={onPress}
+      {...handlers}
+      style={({ pressed }) => [
+        styles.tile,
+        COLUMNS[farmTileColumns(width, fontScale)],
+        { backgroundColor: elevated, borderColor: border },
+        pressed && styles.pressed,
+        focusRing,
+      ]}
+    >
+      <FarmPicture group={group} />
+      <ThemedText variant="subheading" style={styles.name}>
+        {group.name}
+      </ThemedText>
+    </Pressable>
+  );
+}
+
+const COLUMNS = StyleSheet.create({
+  1: { flexBasis: '100%' },
+  2: { flexBasis: '47%' },
+  // The last one may stand alone in its row, where it must not become three times as large.
+  3: { flexBasis: '30%', maxWidth: '33%' },
+});
+
+const styles = StyleSheet.create({
+  tile: {
+    flexGrow: 1,
+    minHeight: 112,
+    padding: TOKENS.space[2],
+    gap: TOKENS.space[1],
+    alignItems: 'center',
+    borderWidth: 1,
+    borderRadius: TOKENS.radius.lg,
+  },
+  pressed: { opacity: 0.75 },
+  name: { textAlign: 'center' },
+});

@@ -1,0 +1,36 @@
+import { TOKENS } from '@marevo/ui';
+import { catalogueThumbnail } from '@marevo/ui/thumbnails';
+import { useState } from 'react';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { farmHomeVisual } from '../catalogue/farm/farmCataloguePreview';
+import type { FarmGroup } from '../catalogue/farm/farmGroups';
+import { farmGroupThumbnail } from '../catalogue/farm/farmThumbnails';
+
+/** The picture of a group, or its symbol where there is none. The tile around it has the name. */
+export function FarmPicture({ group }: { group: FarmGroup }) {
+  const [isBroken, setBroken] = useState(false);
+  const { symbol, photoId } = farmHomeVisual(group);
+  const picture = farmGroupThumbnail(group.id) ?? (photoId ? catalogueThumbnail(photoId) : undefined);
+  return (
+    <View aria-hidden style={styles.frame}>
+      {picture && !isBroken ? (
+        <Image
+          source={picture.source}
+          resizeMode="contain"
+          resizeMethod="resize"
+          style={styles.picture}
+          onError={() => setBroken(true)}
+        />
+      ) : (
+        <Text style={styles.symbol}>{symbol}</Text>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { width: '100%', aspectRatio: 4 / 3, alignItems: 'center', justifyContent: 'center' },
+  // The whole square that stands in the frame, so that its corners are round.
+  picture: { width: '75%', height: '100%', borderRadius: TOKENS.radius.md },
+  symbol: { fontSize: 56, lineHeight: 72 },
+});
