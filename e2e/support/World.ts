@@ -44,6 +44,11 @@ export class World {
   endContext = (seconds: number) => this.pull('end-context', { seconds });
   decideApplication = (verdict: { decision: 'APPROVE' | 'RETURN' | 'REJECT'; note?: string }) =>
     this.pull('decide-application', verdict);
+  /** The office decides on the newest partner application that waits. */
+  decidePartnerApplication = (verdict: { decision: 'APPROVE' | 'RETURN' | 'REJECT'; note?: string }) =>
+    this.pull('decide-partner-application', verdict);
+  /** The applicant saves this on another phone. */
+  changePartnerApplication = (data: Record<string, unknown>) => this.pull('change-partner-application', { data });
   /** Somebody on the other side, such as "Marevo Support", writes in the newest chat with them. */
   writeMessage = (message: { from: string; text: string }) => this.pull('write-message', message);
   restrictMessaging = () => this.pull('restrict-messaging', {});

@@ -10,7 +10,9 @@ import {
   startNetworkMonitor,
   ThemedText,
 } from '@marevo/ui';
+import { CategoryPicturesProvider } from '@marevo/ui/catalogue';
 import type { PartnerApplicantHome } from '@marevo/ui/partners';
+import { catalogueThumbnail } from '@marevo/ui/thumbnails';
 import { type ComponentProps, type ReactNode, useEffect, useState } from 'react';
 import { signInToSandbox } from './openSandboxWorld';
 
@@ -52,14 +54,14 @@ export function PartnerApp({ app, situation, children }: PartnerAppProps) {
   if (!world) return <LoadingSkeleton />;
   if (left) return <ThemedText variant="heading">{left}</ThemedText>;
   return (
-    <Stack>
+    <CategoryPicturesProvider lookup={catalogueThumbnail} baseUrl={() => world.address}>
       {children({
         onOpenSecurity: () => setLeft('This leads to "Sign-in & security".'),
         onSignOut: () => setLeft('Signed out.'),
         onApproved: ({ actor }) => setLeft(`The app is open for ${actor.type}.`),
       })}
       <Decisions pull={world.pull} />
-    </Stack>
+    </CategoryPicturesProvider>
   );
 }
 

@@ -6,7 +6,9 @@ import { ThemedText } from '../../controls/text/ThemedText';
 import { Stack } from '../../layout/Stack';
 import { isEditable } from '../applicationTables';
 import { useApplicationForm } from '../save/useApplicationForm';
+import { AgreementsBlock } from './AgreementsBlock';
 import { ApplicationHead } from './ApplicationHead';
+import { ChecklistBlock } from './ChecklistBlock';
 import { ExtraFields } from './ExtraFields';
 import { SentApplication } from './SentApplication';
 
@@ -33,6 +35,14 @@ export function ExistingApplicationCard({ application: given, onChange, onCheck 
               <InlineAlert tone="alert">Operations asked: {application.reviewNote}</InlineAlert>
             )}
             <ExtraFields kind={application.kind} values={form.values} set={form.set} />
+            <ChecklistBlock application={application} />
+            <AgreementsBlock
+              application={application}
+              busy={running}
+              onAccept={(kind, version) =>
+                void form.run(`agreement-${kind}`, () => form.calls.acceptAgreement({ kind, version }))
+              }
+            />
             {application.missingFields.length > 0 && application.version > 1 && (
               <ThemedText tone="muted">Still needed: {application.missingFields.length} item(s).</ThemedText>
             )}

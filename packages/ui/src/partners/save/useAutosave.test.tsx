@@ -1,0 +1,56 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+import { AppState } from 'react-native';
+import { FormText } from '../fields/FormText';
+import { applicationServer } from '../testing/applicationServer';
+import { applicationWork } from './ApplicationWork';
+import { useApplicationForm } from './useApplicationForm';
+import { useAutosave } from './useAutosave';
+
+let server: ReturnType<typeof applicationServer>;
+beforeEach(() => {
+  jest.useFakeTimers();
+  server = applicationServer({ data: { legalName: 'Nakato' } });
+});
+afterEach(() => jest.useRealTimers());
+
+function Form() {
+  const [application, setApplication] = useState(server.current);
+  const { values, set, work } = useApplicationForm({ application, onChange: setApplication });
+  useAutosave(work, true);
+  return <FormText values={values} set={set} name="legalName" label="Name" />;
+}
+
+const type = (text: string) => fireEvent.changeText(screen.getByLabelText('Name'), text);
+const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+
+it('saves once when the user pauses, and leaves their text as it is', async () => {
+  render(<Form />);
+  await wait(2000);
+  for (const text of ['Nakato ', 'Nakato G', 'Nakato G ']) {
+    type(text);
+    await wait(500);
+  }
+  expect(server.sent).toEqual([]);
+  await wait(500);
+  expect(server.sent).toHaveLength(1);
+  expect(server.current().data.legalName).toBe('Nakato G');
+  expect(screen.getByLabelText('Name')).toHaveProp('value', 'Nakato G ');
+  await wait(2000);
+  expect(server.sent).toHaveLength(1);
+});
+
+it('saves at once when the user leaves the form or the app', async () => {
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  const { unmount } = render(<Form />);
+  type('Nakato Grace');
+  await act(async () => {
+    for (const [event, onState] of listen.mock.calls) if (event === 'change') onState('background');
+  });
+  expect(server.current().data.legalName).toBe('Nakato Grace');
+  type('Nakato Grace Auma');
+  unmount();
+  await wait(0);
+  expect(server.current().data.legalName).toBe('Nakato Grace Auma');
+  expect(applicationWork(server.current()).isUnsaved()).toBe(false);
+});
