@@ -119,7 +119,7 @@ function LoggedIn({ session, children }: { session: Session; children: ReactNode
   return current?.token === session.token && children;
 }
 
-const SITUATION = 'stock to buy';
+const SITUATION = 'goods to sell';
 
 async function openForAgent(): Promise<AssistanceContext> {
   const { address, token, assist } = await openCustomer(SITUATION);
@@ -130,7 +130,10 @@ async function openForAgent(): Promise<AssistanceContext> {
 }
 
 async function openForMember(): Promise<Session> {
-  const { address, signIn } = await openCustomer(SITUATION);
+  const { address, signIn } = await openCustomer(
+    SITUATION,
+    new URLSearchParams(window.location.search).get('customer') ?? '',
+  );
   setBaseUrl(address);
   initializeMerchantClient();
   const { token, actor, expiresAt } = (await signIn('MERCHANT')) as {

@@ -1,10 +1,13 @@
 import type { AssistanceContext } from '@marevo/ui';
 import { signInToSandbox } from './openSandboxWorld';
 
-/** The first customer on an agent's list, in a fresh world of the local platform API or that of a browser test. */
-export async function openCustomer(situation: string) {
+/**
+ * The first customer on an agent's list, or the first of this name, in a fresh world of the local platform API or that of a
+ * browser test.
+ */
+export async function openCustomer(situation: string, name = '') {
   const { address, token, request } = await signInToSandbox(situation);
-  const { customers } = (await request('/agents/customers')) as {
+  const { customers } = (await request(`/agents/customers?q=${encodeURIComponent(name)}`)) as {
     customers: { reference: string; contact_phone: string }[];
   };
   const [customer] = customers;

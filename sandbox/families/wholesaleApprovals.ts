@@ -1,9 +1,12 @@
-import { procurementPoliciesIn } from '../records/procurementPolicy';
+import { NO_POLICY, procurementPoliciesIn } from '../records/procurementPolicy';
+import { wholesaleOrdersIn } from '../records/wholesaleOrder';
 import type { Family } from '../server/Family';
 import { text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
 import { memberRoutes } from '../services/wholesale/buyerRoutes';
+import { money, shopView } from '../services/wholesale/offers';
 import { changeOrder, orderFor, orderTotal, requireState, requireVersion } from '../services/wholesale/orders';
+import { priceIn } from '../services/wholesale/sellerOffers';
 
 const BECOMES: Record<string, string> = { APPROVE: 'APPROVED', RETURN: 'CHANGES_REQUESTED', REJECT: 'REJECTED' };
 
@@ -11,8 +14,33 @@ const BECOMES: Record<string, string> = { APPROVE: 'APPROVED', RETURN: 'CHANGES_
 export const family: Family = {
   base: '',
   signedIn: memberRoutes({
+    'GET /procurement/approvals': ({ world }, { businessId }) => ({
+      approvals: wholesaleOrdersIn(world)
+        .filter((order) => order.businessId === businessId && order.approval)
+        .map((order) => ({
+          purchase_order_id: order.id,
+          wholesaler: shopView(order.shopId).business_name,
+          total: orderTotal(world, order),
+          po_number: order.number,
+          mine: true,
+          status: order.approval?.status,
+        })),
+    }),
+    'GET /procurement/policy': ({ world }, { businessId }) => ({
+      policy: procurementPoliciesIn(world).get(businessId) ?? NO_POLICY,
+      can_edit: true,
+    }),
     'PUT /procurement/policy': ({ world, body }, { businessId }) => {
-      const policy = { approval_threshold: text(body.approval_threshold) || null, updated_at: world.timeIn(0) };
+      const known = procurementPoliciesIn(world).get(businessId) ?? NO_POLICY;
+      if (known.updated_at !== (body.expected_updated_at ?? null)) {
+        throw new Refusal(409, 'The spending rules have changed. Check them again.');
+      }
+      const limit = text(body.approval_threshold);
+      const policy = {
+        ...known,
+        approval_threshold: limit ? money(priceIn(limit)) : null,
+        updated_at: world.timeIn(0),
+      };
       procurementPoliciesIn(world).set(businessId, policy);
       return policy;
     },

@@ -1,8 +1,12 @@
+import { shopOwnersIn } from '../records/shopOwner';
 import type { Call, Family, SignedIn } from '../server/Family';
 import { Refusal } from '../server/Refusal';
 
 const AGENT_MAY = ['purchasing.view', 'purchasing.place', 'purchasing.pay'];
 const MEMBER_MAY = [...AGENT_MAY, 'purchasing.receive', 'purchasing.approve', 'wholesale.orders'];
+const SHOP_MAY = ['wholesale.manage', 'products.manage', 'orders.view', 'orders.manage', 'settlements.view'];
+
+const SHOP_FEATURES = ['wholesale.supply.manage', 'orders.view', 'money.view', 'chat', 'inventory.manage'];
 
 const me = (merchantId: string, permissions: string[], otherFeatures: string[] = []) => ({
   merchantId,
@@ -22,7 +26,7 @@ const me = (merchantId: string, permissions: string[], otherFeatures: string[] =
   },
 });
 
-/** The business that buys, as its member or an agent reads it. An agent knows it by the assistance context. */
+/** The business, as its member or an agent reads it. An agent knows it by the assistance context. */
 export const family: Family = {
   base: '',
   signedIn: {
@@ -30,10 +34,10 @@ export const family: Family = {
       if (!assistance) throw new Refusal(403, 'Open a customer first.');
       return me(assistance.id, AGENT_MAY);
     },
-    'GET /merchants/me': (_, { session: { actor } }) => {
+    'GET /merchants/me': ({ world }, { session: { actor } }) => {
       if (actor.type !== 'MERCHANT') throw new Refusal(403, 'Only members of the business can open this.');
-      return me(actor.id, MEMBER_MAY, ['wholesale.supply.orders']);
+      const [permissions, features] = shopOwnersIn(world).has(actor.id) ? [SHOP_MAY, SHOP_FEATURES] : [[], []];
+      return me(actor.id, [...MEMBER_MAY, ...permissions], ['wholesale.supply.orders', ...features]);
     },
-    'GET /merchants/me/business-categories': () => ({ buyingCategoryIds: ['food'] }),
   },
 };

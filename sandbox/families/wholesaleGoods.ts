@@ -3,7 +3,9 @@ import type { WholesaleOffer } from '../records/wholesaleOffer';
 import { categoryTree, soldIn } from '../samples/categories';
 import type { Family } from '../server/Family';
 import { Refusal } from '../server/Refusal';
+import type { World } from '../server/World';
 import { buyerRoutes } from '../services/wholesale/buyerRoutes';
+import { farmCategories, farmGoods, farmSuppliers, isFarmOffer } from '../services/wholesale/farmBuying';
 import {
   buyerCity,
   money,
@@ -15,6 +17,7 @@ import {
   quantityProblem,
   SHOP_MINIMUM,
   shopView,
+  specialPrice,
 } from '../services/wholesale/offers';
 
 const HEALTH = soldInTree('HEALTH');
@@ -30,8 +33,8 @@ function soldInTree(vertical: string): string[] {
   return ((categoryTree('B2C', vertical) ?? []) as Node[]).flatMap((node) => node.category_ids);
 }
 
-const isOfTree = ({ categoryId }: WholesaleOffer, presentation?: string) =>
-  HEALTH.includes(categoryId) === (presentation === 'HEALTH');
+const isOfTree = (offer: WholesaleOffer, presentation?: string) =>
+  HEALTH.includes(offer.categoryId) === (presentation === 'HEALTH') && !isFarmOffer(offer);
 
 /** The way from a root down to the category. */
 function wayTo(id: string, nodes: Node[]): Node[] {
@@ -57,7 +60,7 @@ const row = (offer: WholesaleOffer) => ({
     source: 'STANDARD',
   },
   standard_unit_price: money(offer.price),
-  price_per: offer.tradeUnit.toLowerCase(),
+  price_per: offer.tradeUnit?.toLowerCase() ?? 'item',
   trade_unit: offer.tradeUnit,
   units_per_trade_unit: offer.pieces,
   minimum_valid_quantity: offer.minimum,
@@ -67,6 +70,17 @@ const row = (offer: WholesaleOffer) => ({
   available_trade_units: offer.stock,
   wholesaler: shopView(offer.shopId),
 });
+
+/** What the business and this shop are to each other. */
+function statusWith(world: World, businessId: string, shopId: string) {
+  const known = regularShopsIn(world).find((one) => one.businessId === businessId && one.shopId === shopId);
+  return known ? { status: known.status } : null;
+}
+
+function yourPrice(world: World, businessId: string, offer: WholesaleOffer) {
+  const own = specialPrice(world, businessId, offer);
+  return own ? { unit_price: money(own.price), valid_until: own.until } : null;
+}
 
 const SORTS: Record<string, (one: WholesaleOffer, other: WholesaleOffer) => number> = {
   price_asc: (one, other) => one.price - other.price,
@@ -80,8 +94,11 @@ const atMost = (limit: string | undefined, value: number) => !limit || value <= 
 export const family: Family = {
   base: '',
   signedIn: buyerRoutes({
-    'GET /wholesalers': ({ world, query }, { businessId }) => {
-      const offers = offersFor(world, businessId, { scope: query.scope });
+    'GET /wholesalers': (call, buyer) => {
+      const { world, query } = call;
+      const { businessId } = buyer;
+      if (query.presentation === 'FARM') return farmSuppliers(call, buyer);
+      const offers = offersFor(world, businessId, { scope: query.scope }).filter((offer) => !isFarmOffer(offer));
       const found = [...new Set(offers.map(({ shopId }) => shopId))]
         .map((shopId) => ({
           ...shopView(shopId),
@@ -95,7 +112,10 @@ export const family: Family = {
       return { buyer_city: buyerCity(world, businessId), wholesalers: page, next_offset };
     },
 
-    'GET /wholesalers/categories': ({ world, query }, { businessId }) => {
+    'GET /wholesalers/categories': (call, buyer) => {
+      const { world, query } = call;
+      const { businessId } = buyer;
+      if (query.presentation === 'FARM') return farmCategories(call, buyer);
       const scope = query.scope === 'local' ? 'local' : 'all';
       const offers = offersFor(world, businessId, { scope });
       const counted = (node: Node) => ({
@@ -141,12 +161,10 @@ export const family: Family = {
             : null,
           selling_terms: 'Goods go back only on the day of their delivery.',
         },
-        relationship: regularShopsIn(world).some((one) => one.businessId === businessId && one.shopId === shop)
-          ? { status: 'REQUESTED' }
-          : null,
+        relationship: statusWith(world, businessId, shop),
         products: page.map((offer) => ({
           ...row(offer),
-          your_price: null,
+          your_price: yourPrice(world, businessId, offer),
           available_stock: offer.stock,
           order_multiple: offer.multiple,
         })),
@@ -154,30 +172,35 @@ export const family: Family = {
       };
     },
 
-    'GET /wholesalers/offers/:id': ({ world, params, query }) => {
+    'GET /wholesalers/offers/:id': ({ world, params, query }, { businessId }) => {
       const offer = offerById(world, params.id);
       const quantity = query.quantity ? Number(query.quantity) : offer.minimum;
       if (!Number.isSafeInteger(quantity) || quantity < 1) throw new Refusal(400, 'Enter a whole number.');
       const problem = quantityProblem(offer, quantity);
       if (query.quantity && problem) throw new Refusal(422, problem);
-      const unitPrice = priceAt(offer, quantity);
-      const next = offer.tiers.find(({ from }) => from > quantity);
+      const own = specialPrice(world, businessId, offer);
+      const unitPrice = own?.price ?? priceAt(offer, quantity);
+      const next = own ? undefined : offer.tiers.find(({ from }) => from > quantity);
       return {
         offer: { ...row(offer), product_id: offer.productId, order_multiple: offer.multiple },
         quote: {
           quantity,
           unit_price: money(unitPrice),
           line_total: money(unitPrice * quantity),
-          price_source: unitPrice < offer.price ? 'TIER' : 'STANDARD',
+          price_source: own ? 'NEGOTIATED' : unitPrice < offer.price ? 'TIER' : 'STANDARD',
           contained_units: offer.pieces && offer.pieces * quantity,
           next_tier: next && { min_quantity: next.from, unit_price: money(next.price) },
         },
         availability: { available_trade_units: offer.stock },
-        supplier: { ...shopView(offer.shopId), selling_terms: null, relationship: null },
+        supplier: {
+          ...shopView(offer.shopId),
+          selling_terms: null,
+          relationship: statusWith(world, businessId, offer.shopId),
+        },
         product: {
           gallery: [{ url: photoOf(offer) }],
           brand: null,
-          description: `${offer.name}, sold by the ${offer.tradeUnit.toLowerCase()}.`,
+          description: `${offer.name}, sold by the ${offer.tradeUnit?.toLowerCase() ?? 'piece'}.`,
           category_path: wayTo(offer.categoryId, treeOf(HEALTH.includes(offer.categoryId) ? 'HEALTH' : undefined)),
           part_details: offer.part,
           health_details: offer.packFacts && { facts: offer.packFacts },
@@ -185,7 +208,10 @@ export const family: Family = {
       };
     },
 
-    'GET /sectors/offers': ({ world, query }, { businessId }) => {
+    'GET /sectors/offers': (call, buyer) => {
+      const { world, query } = call;
+      const { businessId } = buyer;
+      if (query.presentation === 'FARM') return farmGoods(call, buyer);
       const { q, scope, categoryId, productId, presentation, tradeUnit, maxMoq, maxPrice, sort = '' } = query;
       const sold = categoryId ? soldIn(categoryId) : null;
       const found = offersFor(world, businessId, { words: q, scope }).filter(
@@ -237,15 +263,15 @@ export const family: Family = {
     'GET /relationships/mine': ({ world }, { businessId }) => ({
       relationships: regularShopsIn(world)
         .filter((one) => one.businessId === businessId)
-        .map(({ shopId }) => {
+        .map(({ id, shopId, status }) => {
           const { business_name, logo_url, banner_url } = shopView(shopId);
           return {
-            relationship_id: `${businessId}-${shopId}`,
+            relationship_id: id,
             seller_merchant_id: shopId,
             wholesaler: business_name,
             logo_url,
             banner_url,
-            status: 'REQUESTED',
+            status,
           };
         }),
     }),

@@ -1,11 +1,32 @@
+import { randomBytes } from 'node:crypto';
 import { goodsReceiptsIn } from '../records/goodsReceipt';
+import { wholesaleClaimsIn } from '../records/wholesaleClaim';
+import { type WholesaleOrder, wholesaleOrdersIn } from '../records/wholesaleOrder';
+import { PICKUP_POINTS } from '../samples/pickupPoints';
 import type { Family } from '../server/Family';
 import { text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
+import type { World } from '../server/World';
 import { buyerRoutes, memberRoutes } from '../services/wholesale/buyerRoutes';
-import { money } from '../services/wholesale/offers';
+import { money, shopView } from '../services/wholesale/offers';
 import { changeOrder, orderFor, orderTotal } from '../services/wholesale/orders';
 import { receiveGoods, receivingSheet } from '../services/wholesale/receiving';
+
+const ARRIVED = ['DELIVERED', 'COMPLETED'];
+const CODE_SECONDS = 30 * 60;
+
+function queueRow(world: World, order: WholesaleOrder) {
+  const counted = receivingSheet(world, order).receipts.flatMap(({ lines }) => lines);
+  return {
+    purchase_order_id: order.id,
+    wholesaler: shopView(order.shopId).business_name,
+    po_number: order.number,
+    unbooked_lines: counted.filter(({ accepted, posted_at }) => accepted > 0 && !posted_at).length,
+    open_claims: wholesaleClaimsIn(world).filter(
+      (claim) => claim.purchase_order_id === order.id && claim.status === 'OPEN',
+    ).length,
+  };
+}
 
 /** Counting goods that arrived, and adding them to the buyer's own stock. */
 export const family: Family = {
@@ -47,6 +68,24 @@ export const family: Family = {
     }),
 
     ...memberRoutes({
+      'GET /receiving': ({ world }, { businessId }) => {
+        const arrived = wholesaleOrdersIn(world)
+          .filter((order) => order.businessId === businessId && ARRIVED.includes(order.lifecycle))
+          .filter(({ receiptStatus }) => receiptStatus !== 'CLOSED');
+        const rows = (...states: (string | null)[]) =>
+          arrived.filter(({ receiptStatus }) => states.includes(receiptStatus)).map((order) => queueRow(world, order));
+        return {
+          awaiting: rows(null),
+          partial: rows('PARTIALLY_RECEIVED'),
+          issues: rows('FULLY_RECEIVED').filter((row) => row.unbooked_lines > 0 || row.open_claims > 0),
+        };
+      },
+      'POST /counter-authorizations': ({ world, body }) => {
+        if (!PICKUP_POINTS.some(({ id }) => id === body.facilityId))
+          throw new Refusal(404, 'This pickup point is closed.');
+        return { code: randomBytes(5).toString('hex').toUpperCase(), expiresAt: world.timeIn(CODE_SECONDS) };
+      },
+
       'POST /receipts/:id/post': ({ world, params, body }, { businessId }) => {
         const receipt = goodsReceiptsIn(world).find(({ lines }) => lines.some(({ id }) => id === params.id));
         const line = receipt?.lines.find(({ id }) => id === params.id);

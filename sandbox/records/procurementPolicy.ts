@@ -4,8 +4,18 @@ import { stateOf } from '../server/World';
 export interface ProcurementPolicy {
   /** Orders above this amount need one; null: none does. */
   approval_threshold: string | null;
-  updated_at: string;
+  member_limits: Record<string, string>;
+  require_cost_centre: boolean;
+  /** Null before the first change. */
+  updated_at: string | null;
 }
+
+export const NO_POLICY: ProcurementPolicy = {
+  approval_threshold: null,
+  member_limits: {},
+  require_cost_centre: false,
+  updated_at: null,
+};
 
 /** By business. */
 export const procurementPoliciesIn = stateOf<Map<string, ProcurementPolicy>>(() => new Map());

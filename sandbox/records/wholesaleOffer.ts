@@ -10,7 +10,8 @@ export interface WholesaleOffer {
   name: string;
   categoryId: string;
   price: number;
-  tradeUnit: string;
+  /** Null: sold one by one, as it stands in the shop's stock. */
+  tradeUnit: string | null;
   /** Pieces in one trade unit. */
   pieces: number | null;
   pack: { quantity: number; unit: string } | null;
@@ -23,6 +24,10 @@ export interface WholesaleOffer {
   stock: number;
   /** Lower prices from a quantity on, smallest first. */
   tiers: { from: number; price: number }[];
+  /** Off: the shop keeps the terms, and sells none. */
+  enabled: boolean;
+  /** Only for the shop's regular buyers. */
+  isPrivate: boolean;
   /** Grows with every change. */
   version: number;
 }

@@ -24,6 +24,12 @@ export interface WholesaleOrder {
   destination: { type: 'PUDO_STATION' | 'MERCHANT_LOCATION'; id: string | null } | null;
   deliveryMode: 'MAREVO_DELIVERY' | 'WHOLESALER_FREE_DELIVERY' | null;
   vehicle: string | null;
+  /** The shop took over the fee of Marevo's delivery. */
+  shopPaysDelivery: boolean;
+  /** When the shop sent the goods itself. */
+  dispatchedAt: string | null;
+  /** The price request from which it was made: its prices stay. */
+  priceRequestId: string | null;
   costCentre: string | null;
   submittedAt: string | null;
   rejectionReason: string | null;
@@ -55,6 +61,9 @@ export function wholesaleOrder(fields: Partial<WholesaleOrder> = {}): WholesaleO
     destination: null,
     deliveryMode: null,
     vehicle: null,
+    shopPaysDelivery: false,
+    dispatchedAt: null,
+    priceRequestId: null,
     costCentre: null,
     submittedAt: null,
     rejectionReason: null,

@@ -1,4 +1,5 @@
 import type { WholesaleOffer } from '../records/wholesaleOffer';
+import { FARM_GOODS } from './farmGoods';
 
 type Terms = Pick<WholesaleOffer, 'tradeUnit'> & Partial<WholesaleOffer>;
 type Row = [name: string, categoryId: string, prices: Record<string, number>, terms: Terms];
@@ -41,6 +42,14 @@ const ROWS: Row[] = [
   ],
 ];
 
+/** All that farms need is sold by the ten too, a tenth cheaper. */
+const FARM_ROWS: Row[] = FARM_GOODS.map(([name, categoryId, prices]) => [
+  name,
+  categoryId,
+  Object.fromEntries(Object.entries(prices).map(([shopId, price]) => [shopId, price * 9])),
+  { tradeUnit: 'SET', pieces: 10 },
+]);
+
 const slug = (name: string) => name.toLowerCase().replace(/[^a-z0-9]+/g, '-');
 
 /** Two percent less from ten units on, and five from fifty, rounded to a hundred shillings. */
@@ -51,7 +60,7 @@ const tiersOf = (price: number) => [
 
 /** "Sugar 1 kg" at Kasozi's is the offer "bulk-sugar-1-kg--kasozi". */
 export const sampleWholesaleOffers = (): WholesaleOffer[] =>
-  ROWS.flatMap(([name, categoryId, prices, terms]) =>
+  [...ROWS, ...FARM_ROWS].flatMap(([name, categoryId, prices, terms]) =>
     Object.entries(prices).map(([shopId, price]) => ({
       id: `bulk-${slug(name)}--${shopId}`,
       productId: slug(name),
@@ -67,6 +76,8 @@ export const sampleWholesaleOffers = (): WholesaleOffer[] =>
       multiple: null,
       stock: 120,
       tiers: tiersOf(price),
+      enabled: true,
+      isPrivate: false,
       version: 1,
       ...terms,
     })),

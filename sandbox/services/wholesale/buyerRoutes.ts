@@ -1,3 +1,4 @@
+import { shopOwnersIn } from '../../records/shopOwner';
 import type { Call, Route, SignedIn, SignedInRoutes } from '../../server/Family';
 import { Refusal } from '../../server/Refusal';
 
@@ -8,7 +9,13 @@ export interface Buyer {
   shownId: string;
 }
 
-type Work = (call: Call, buyer: Buyer) => unknown;
+/** The same business as a seller. */
+interface Seller {
+  businessId: string;
+  shopId: string;
+}
+
+type Work<Who = Buyer> = (call: Call, who: Who) => unknown;
 
 const at = (prefix: string, routes: Record<Route, Work>, whoBuys: (who: SignedIn) => Buyer): SignedInRoutes =>
   Object.fromEntries(
@@ -29,7 +36,24 @@ function ownBusiness({ session: { actor } }: SignedIn): Buyer {
 }
 
 /** Paths for the members of a business alone, such as its approvals. */
-export const memberRoutes = (routes: Record<Route, Work>) => at('/merchants/wholesale', routes, ownBusiness);
+export const memberRoutes = (routes: Record<Route, Work>, prefix = '/merchants/wholesale') =>
+  at(prefix, routes, ownBusiness);
+
+/** Paths for the members of a business that keeps a shop. */
+export const shopRoutes = (routes: Record<Route, Work<Seller>>, prefix?: string) =>
+  memberRoutes(
+    Object.fromEntries(
+      Object.entries(routes).map(([route, work]): [string, Work] => [
+        route,
+        (call, { businessId }) => {
+          const shopId = shopOwnersIn(call.world).get(businessId);
+          if (!shopId) throw new Refusal(403, 'This business has no shop.');
+          return work(call, { businessId, shopId });
+        },
+      ]),
+    ),
+    prefix,
+  );
 
 /** Paths that also an agent reaches who buys for the business; each stands under both prefixes. */
 export const buyerRoutes = (routes: Record<Route, Work>): SignedInRoutes => ({

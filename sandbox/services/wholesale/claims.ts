@@ -3,6 +3,7 @@ import { type WholesaleClaim, wholesaleClaimsIn } from '../../records/wholesaleC
 import type { WholesaleOrder } from '../../records/wholesaleOrder';
 import type { World } from '../../server/World';
 import { shopView } from './offers';
+import { businessName } from './places';
 
 /** A buyer's problem with an order, which waits for the shop. */
 export function addClaim(
@@ -18,7 +19,7 @@ export function addClaim(
     status: 'OPEN',
     quantity: 0,
     wholesaler: shopView(shopId).business_name,
-    buyer: 'My business',
+    buyer: businessName(world, businessId),
     updated_at: world.timeIn(0),
     ...fields,
   };

@@ -1,4 +1,6 @@
 import { CITIES, WARDS } from '../../records/places';
+import { regularShopsIn } from '../../records/regularShop';
+import { shopOwnersIn } from '../../records/shopOwner';
 import { type WholesaleOffer, wholesaleOffersIn } from '../../records/wholesaleOffer';
 import { Refusal } from '../../server/Refusal';
 import type { World } from '../../server/World';
@@ -18,6 +20,18 @@ export function offerById(world: World, id: unknown): WholesaleOffer {
 /** What one trade unit costs at this quantity. */
 export const priceAt = ({ price, tiers }: WholesaleOffer, quantity: number): number =>
   tiers.filter(({ from }) => quantity >= from).at(-1)?.price ?? price;
+
+/** The relationship in which a business gets a regular buyer's prices and goods. */
+export const relationshipOf = (world: World, businessId: string, shopId: string) =>
+  regularShopsIn(world).find(
+    (one) => one.businessId === businessId && one.shopId === shopId && one.status === 'ACTIVE',
+  );
+
+/** The special price of a regular buyer, which goes before all others. */
+export const specialPrice = (world: World, businessId: string, { id, shopId }: WholesaleOffer) =>
+  relationshipOf(world, businessId, shopId)?.prices.find(
+    ({ offerId, until }) => offerId === id && (until === null || Date.parse(until) > world.now()),
+  );
 
 /** Why the shop does not sell so many. */
 export function quantityProblem({ minimum, multiple, stock }: WholesaleOffer, quantity: number): string | null {
@@ -66,7 +80,9 @@ interface Search {
 export function offersFor(world: World, businessId: string, { words = '', scope }: Search): WholesaleOffer[] {
   const wanted = words.toLowerCase().split(/\s+/).filter(Boolean);
   const city = buyerCity(world, businessId);
-  return wholesaleOffersIn(world).filter(({ name, shopId }) => {
+  const ownShop = shopOwnersIn(world).get(businessId);
+  return wholesaleOffersIn(world).filter(({ name, shopId, enabled, isPrivate }) => {
+    if (!enabled || shopId === ownShop || (isPrivate && !relationshipOf(world, businessId, shopId))) return false;
     const shop = shopView(shopId);
     const text = `${name} ${shop.business_name}`.toLowerCase();
     return (scope !== 'local' || shop.city === city) && wanted.every((word) => text.includes(word));

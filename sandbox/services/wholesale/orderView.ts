@@ -2,9 +2,9 @@ import type { WholesaleOrder } from '../../records/wholesaleOrder';
 import type { World } from '../../server/World';
 import { approvalCheck } from './approvals';
 import type { Buyer } from './buyerRoutes';
-import { money, offerById, photoOf, shopView } from './offers';
+import { money, offerById, photoOf, shopView, specialPrice } from './offers';
 import { deliveryFee, goodsTotal, orderTotal, unitPrice } from './orders';
-import { destinationOf } from './places';
+import { businessName, destinationOf } from './places';
 
 const UNDECIDED = ['DRAFT', 'AWAITING_REVIEW', 'REJECTED', 'CANCELLED', 'EXPIRED'];
 const RECEIVABLE = ['DISPATCHED', 'AT_PUDO', 'DELIVERED', 'COMPLETED'];
@@ -34,9 +34,15 @@ export const lineView = (world: World, order: WholesaleOrder, line: WholesaleOrd
     units_per_trade_unit: offer.pieces,
     unit_price: money(price),
     line_total: money(price * line.quantity),
-    price_source: price < offer.price ? 'TIER' : 'STANDARD',
+    price_source: priceSource(world, order, line, price),
   };
 };
+
+function priceSource(world: World, order: WholesaleOrder, line: WholesaleOrder['lines'][number], price: number) {
+  const offer = offerById(world, line.offerId);
+  if (order.priceRequestId || specialPrice(world, order.businessId, offer)?.price === price) return 'NEGOTIATED';
+  return price < offer.price ? 'TIER' : 'STANDARD';
+}
 
 /** An order as its buyer reads it. */
 export function orderView(world: World, order: WholesaleOrder, buyer: Buyer) {
@@ -52,7 +58,7 @@ export function orderView(world: World, order: WholesaleOrder, buyer: Buyer) {
     lifecycle,
     submitted_at: order.submittedAt,
     rejection_reason: order.rejectionReason,
-    rfq_id: null,
+    rfq_id: order.priceRequestId,
     wholesaler: shopView(order.shopId),
     lines: order.lines.map((line) => lineView(world, order, line)),
     goods_total: money(goodsTotal(world, order)),
@@ -71,7 +77,7 @@ export function orderView(world: World, order: WholesaleOrder, buyer: Buyer) {
       delivery_location_id: destination?.type === 'MERCHANT_LOCATION' ? destination.id : null,
       destination: destinationOf(world, order),
       fulfilment_party: deliveryMode === 'WHOLESALER_FREE_DELIVERY' ? 'WHOLESALER' : 'MAREVO',
-      fee_payer: 'BUYER',
+      fee_payer: order.shopPaysDelivery ? 'WHOLESALER' : 'BUYER',
       quoted_fee: shownFee,
       locked_fee: isAccepted ? shownFee : null,
     },
@@ -87,7 +93,7 @@ function invoice(world: World, order: WholesaleOrder) {
     payment_status: 'PAID',
     issued_at: order.submittedAt ?? world.timeIn(0),
     seller: { business_name: shopView(order.shopId).business_name, tin: '1001234567' },
-    buyer: { business_name: 'My business', tin: null },
+    buyer: { business_name: businessName(world, order.businessId), tin: null },
     lines: order.lines
       .map((line) => lineView(world, order, line))
       .map(({ product_name, quantity, unit_price, line_total }) => ({

@@ -6,7 +6,7 @@ import {
 } from '../../records/wholesaleOrder';
 import { Refusal } from '../../server/Refusal';
 import type { World } from '../../server/World';
-import { money, offerById, priceAt } from './offers';
+import { money, offerById, priceAt, specialPrice } from './offers';
 
 export function orderFor(world: World, businessId: string, id: unknown): WholesaleOrder {
   const order = wholesaleOrdersIn(world).find((one) => one.id === id && one.businessId === businessId);
@@ -46,8 +46,12 @@ export function addOrder(
 }
 
 /** Today's price of a draft's line, and the agreed one of an order that was sent. */
-export const unitPrice = (world: World, order: WholesaleOrder, line: WholesaleOrderLine): number =>
-  order.agreed?.[line.id] ?? priceAt(offerById(world, line.offerId), line.quantity);
+export function unitPrice(world: World, order: WholesaleOrder, line: WholesaleOrderLine): number {
+  const agreed = order.agreed?.[line.id];
+  if (agreed !== undefined) return agreed;
+  const offer = offerById(world, line.offerId);
+  return specialPrice(world, order.businessId, offer)?.price ?? priceAt(offer, line.quantity);
+}
 
 export const goodsTotal = (world: World, order: WholesaleOrder): number =>
   order.lines.reduce((sum, line) => sum + unitPrice(world, order, line) * line.quantity, 0);
@@ -59,9 +63,9 @@ export const VEHICLES = [
 ];
 
 /** Null while nobody is chosen to bring the goods. */
-export function deliveryFee({ deliveryMode, vehicle }: WholesaleOrder): number | null {
+export function deliveryFee({ deliveryMode, vehicle, shopPaysDelivery }: WholesaleOrder): number | null {
   if (!deliveryMode) return null;
-  if (deliveryMode === 'WHOLESALER_FREE_DELIVERY') return 0;
+  if (deliveryMode === 'WHOLESALER_FREE_DELIVERY' || shopPaysDelivery) return 0;
   return VEHICLES.find(({ preference }) => preference === (vehicle ?? 'AUTO'))?.price ?? null;
 }
 

@@ -5,6 +5,12 @@ import { PICKUP_POINTS } from '../../samples/pickupPoints';
 import { Refusal } from '../../server/Refusal';
 import type { World } from '../../server/World';
 
+/** A business is named after whoever keeps it: "Nansubuga Traders". */
+export const businessName = (world: World, businessId: string): string => {
+  const owner = agentCustomersIn(world).find(({ customerId }) => customerId === businessId);
+  return `${owner?.name.split(' ').at(-1) ?? 'Kampala'} Traders`;
+};
+
 /** Where a business is registered. */
 export const registeredPlace = (world: World, businessId: string) => ({
   id: `business-${businessId}`,

@@ -1,0 +1,40 @@
+import { stateOf } from '../server/World';
+import { newId } from './newId';
+
+/** A business asks a shop for a better price. */
+export interface PriceRequest {
+  id: string;
+  businessId: string;
+  shopId: string;
+  status: 'OPEN' | 'QUOTED' | 'COUNTERED' | 'ACCEPTED' | 'WITHDRAWN' | 'DECLINED';
+  note: string | null;
+  lines: { offerId: string; quantity: number }[];
+  /** Oldest first. */
+  quotes: PriceQuote[];
+  /** Prepared at the agreed price. */
+  orderId: string | null;
+}
+
+export interface PriceQuote {
+  id: string;
+  by: 'SUPPLIER' | 'BUYER';
+  validUntil: string;
+  terms: string | null;
+  /** Of one trade unit, by line. */
+  prices: number[];
+}
+
+/** Newest first. */
+export const priceRequestsIn = stateOf<PriceRequest[]>(() => []);
+
+export const priceRequest = (fields: Partial<PriceRequest> = {}): PriceRequest => ({
+  id: newId('rfq'),
+  businessId: 'customer',
+  shopId: 'owino',
+  status: 'OPEN',
+  note: null,
+  lines: [],
+  quotes: [],
+  orderId: null,
+  ...fields,
+});

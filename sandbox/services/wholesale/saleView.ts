@@ -1,0 +1,69 @@
+import type { WholesaleOrder } from '../../records/wholesaleOrder';
+import { wholesaleOrdersIn } from '../../records/wholesaleOrder';
+import { Refusal } from '../../server/Refusal';
+import type { World } from '../../server/World';
+import { money } from './offers';
+import { goodsTotal } from './orders';
+import { orderView } from './orderView';
+import { businessName } from './places';
+
+/** A draft is the buyer's alone. */
+export const salesOf = (world: World, shopId: string) =>
+  wholesaleOrdersIn(world).filter((one) => one.shopId === shopId && one.lifecycle !== 'DRAFT');
+
+export function saleById(world: World, shopId: string, id: unknown): WholesaleOrder {
+  const order = salesOf(world, shopId).find((one) => one.id === id);
+  if (!order) throw new Refusal(404, 'This order does not exist.');
+  return order;
+}
+
+export const canReaccept = ({ lifecycle, paid }: WholesaleOrder) =>
+  !paid && ['EXPIRED', 'REJECTED', 'PAYMENT_EXPIRED'].includes(lifecycle);
+
+export const canRejectAccepted = ({ lifecycle, payment }: WholesaleOrder) =>
+  lifecycle === 'AWAITING_PAYMENT' && payment?.state !== 'PROVIDER_REQUEST_SENT';
+
+const LABELS: Record<string, string> = {
+  AWAITING_REVIEW: 'Waiting for your answer',
+  AWAITING_PAYMENT: 'Waiting for payment',
+  PAID: 'Paid',
+  PROCESSING: 'Packing',
+  READY_FOR_DISPATCH: 'Ready to send',
+  DISPATCHED: 'On the way',
+  AT_PUDO: 'At the pickup point',
+};
+
+const REVIEW_SECONDS = 24 * 3600;
+
+/** An order as its shop reads it. */
+export function saleView(world: World, order: WholesaleOrder) {
+  const {
+    payment_review: _,
+    approval: __,
+    cost_centre: ___,
+    delivery,
+    ...shared
+  } = orderView(world, order, {
+    businessId: order.businessId,
+    shownId: '',
+  });
+  const value = goodsTotal(world, order);
+  const commission = Math.floor(value * 12.5) / 100;
+  const word = order.lifecycle.toLowerCase().replace(/_/g, ' ');
+  return {
+    ...shared,
+    delivery: { ...delivery, dispatched_at: order.dispatchedAt, pudo_drop_off: null },
+    buyer: { business_name: businessName(world, order.businessId) },
+    lifecycle_label: LABELS[order.lifecycle] ?? word.charAt(0).toUpperCase() + word.slice(1),
+    next_steps: order.lifecycle === 'AWAITING_REVIEW' ? ['Check that you have the goods before you accept.'] : [],
+    seller_money: {
+      order_value: money(value),
+      commission: money(commission),
+      you_receive: money(value - commission),
+      basis: order.lifecycle === 'AWAITING_REVIEW' ? 'ESTIMATED' : 'LOCKED',
+    },
+    can_reaccept: canReaccept(order),
+    can_reject_accepted: canRejectAccepted(order),
+    review_expires_at: order.lifecycle === 'AWAITING_REVIEW' ? world.timeIn(REVIEW_SECONDS) : null,
+  };
+}
