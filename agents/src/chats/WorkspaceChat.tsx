@@ -1,7 +1,8 @@
-import { ChatThread, ChatWorkspace } from '@marevo/ui';
+import { ChatThread, ChatWorkspace, type HumanChatApi, makeHumanChatApi } from '@marevo/ui';
 import { useState } from 'react';
+import { perAgent } from '../session/perAgent';
+import { request } from '../session/request';
 import { MasterAgentChat } from './MasterAgentChat';
-import { workspaceChats } from './workspaceChats';
 
 interface WorkspaceChatProps {
   /** The beginning of the workspace's paths. */
@@ -37,3 +38,9 @@ export function WorkspaceChat({ base, commerce, chatToOpen }: WorkspaceChatProps
     />
   );
 }
+
+/** The chats of a workspace, by the beginning of its paths. They remember unsent messages. */
+const workspaceChats = perAgent(
+  // Agents have no desk to write to.
+  (base): HumanChatApi => ({ ...makeHumanChatApi(request, base), openDesk: undefined }),
+);

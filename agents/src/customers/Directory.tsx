@@ -1,13 +1,14 @@
+import { randomUuid } from '@marevo/device';
 import { useQuery } from '@tanstack/react-query';
-import { useEffect, useEffectEvent, useReducer } from 'react';
+import { useEffect, useEffectEvent, useReducer, useState } from 'react';
 import type { AssistedOverlay } from '../assisted/AssistedOverlay';
 import { endAssistance } from '../assisted/assistance';
+import { bearerToken } from '../session/bearerToken';
 import { AddCustomer } from './AddCustomer';
 import { CustomerList } from './CustomerList';
 import { CustomerPage } from './CustomerPage';
 import { customersQuery } from './customerCalls';
 import { isSettled, moveDirectory, START } from './directoryState';
-import { useAssistanceTab } from './useAssistanceTab';
 
 interface DirectoryProps {
   /** False while an assisted session hides the directory. */
@@ -43,4 +44,16 @@ export function Directory({ visible, askedAgain, onShop }: DirectoryProps) {
   }
   if (view.show === 'add') return <AddCustomer tab={tab} move={move} />;
   return <CustomerPage tab={tab} view={view} visible={visible} move={move} onLeave={toList} onShop={onShop} />;
+}
+
+/** Names the directory's place for a context on the server. Leaving the directory ends what is open there. */
+function useAssistanceTab(): string {
+  const [tab] = useState(randomUuid);
+  useEffect(() => {
+    const token = bearerToken();
+    return () => {
+      if (token && token === bearerToken()) void endAssistance(tab);
+    };
+  }, [tab]);
+  return tab;
 }

@@ -9,7 +9,8 @@ import {
 import { useOneAction } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
-import { alertRegistration } from './alertRegistration';
+import { bearerToken } from '../session/bearerToken';
+import { request } from '../session/request';
 import { orderUpdatesQuery } from './orderUpdate';
 
 const OUTCOMES: Partial<Record<StaffPushState, string>> = {
@@ -49,4 +50,13 @@ export function AgentOrderAlerts() {
       {outcome && <ThemedText accessibilityLiveRegion="polite">{outcome}</ThemedText>}
     </Stack>
   );
+}
+
+/** Sends this phone's push token for the agent who is signed in now, and for nobody who signs in later. */
+function alertRegistration() {
+  const held = bearerToken();
+  return async (token: string): Promise<void> => {
+    if (bearerToken() !== held) throw new Error('Account changed.');
+    await request('/agents/order-alert-device', { method: 'POST', body: { token } });
+  };
 }

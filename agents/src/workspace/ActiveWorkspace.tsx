@@ -1,4 +1,13 @@
-import { AssistantFab, BusyView, ErrorBoundary, StatusBarOn, usePhoneBack, useTheme } from '@marevo/ui';
+import {
+  AssistantFab,
+  BusyView,
+  ErrorBoundary,
+  InlineAlert,
+  StatusBarOn,
+  TOKENS,
+  usePhoneBack,
+  useTheme,
+} from '@marevo/ui';
 import { useReducer } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AssistedRoot } from '../assisted/AssistedRoot';
@@ -6,7 +15,6 @@ import { useAssistedSession } from '../assisted/useAssistedSession';
 import type { AgentMe } from '../standing/AgentMe';
 import type { WorkspaceChoice } from '../standing/workspaceChoice';
 import { AgentShell } from './AgentShell';
-import { RefreshFailed } from './RefreshFailed';
 import { RouteContent } from './RouteContent';
 import { moveRoute, START } from './route';
 import { showAgentAssistant } from './routes';
@@ -75,4 +83,19 @@ function BackToAgent({ onBack }: { onBack: () => void }) {
   return null;
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1, minHeight: 0 }, hidden: { display: 'none' } });
+/** What shows of the account may be old. */
+function RefreshFailed({ retrying, onRetry }: { retrying: boolean; onRetry: () => void }) {
+  return (
+    <View style={styles.banner}>
+      <InlineAlert tone="alert" action={{ label: 'Try again', loading: retrying, onPress: onRetry }}>
+        Could not check your account. Check your connection.
+      </InlineAlert>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1, minHeight: 0 },
+  hidden: { display: 'none' },
+  banner: { width: '100%', maxWidth: 680, alignSelf: 'center', padding: TOKENS.space[4], paddingBottom: 0 },
+});

@@ -8,8 +8,7 @@ import { ScrolledPage } from '../shared/ScrolledPage';
 import { membershipOf, workspaceKey, workspacePath } from '../standing/workspaceChoice';
 import { AccountActions } from './AccountActions';
 import type { ActiveWorkspaceProps } from './ActiveWorkspace';
-import { AgentHome } from './AgentHome';
-import { MasterHome } from './MasterHome';
+import { AgentHome, MasterHome } from './Homes';
 import type { RouteMove, RouteState } from './route';
 import { type AgentRouteKey, showAgentAssistant } from './routes';
 

@@ -1,10 +1,10 @@
 import { Screen } from '@marevo/ui';
+import { useState } from 'react';
 import { useBackTo } from '../navigation/useBackTo';
 import type { WholesaleScreenProps } from '../navigation/WholesaleScreen';
 import { useAuth } from '../session/MerchantAuthContext';
 import { BuySection } from './BuySection';
 import { MemberWholesale } from './MemberWholesale';
-import { useOpenings } from './useOpenings';
 
 /** The first screen: goods and shops, orders, the cart and the saved lists. */
 export function Wholesale(props: WholesaleScreenProps<'Wholesale'>) {
@@ -18,4 +18,13 @@ export function Wholesale(props: WholesaleScreenProps<'Wholesale'>) {
       <BuySection key={`${session?.merchantId} ${opening}`} initialTab={params?.buyTab} />
     </Screen>
   );
+}
+
+/** Counts how often the screen was opened with parameters, so that the same tab can be asked for again. */
+function useOpenings(params: object | undefined): number {
+  const [last, setLast] = useState({ params, count: 0 });
+  if (last.params === params) return last.count;
+  const next = { params, count: last.count + 1 };
+  setLast(next);
+  return next.count;
 }

@@ -1,5 +1,4 @@
-import { groupListItems } from './groupListItems';
-import { stockListChoice } from './stockListChoice';
+import { groupListItems, stockListChoice } from './stockListRules';
 
 const [a, b] = [{ list_id: 'a' }, { list_id: 'b' }];
 

@@ -1,13 +1,14 @@
 import { Button, InlineAlert, LoadError, LoadingSkeleton, Screen } from '@marevo/ui';
 import type { WholesaleScreenProps } from '../navigation/WholesaleScreen';
 import { useAuth } from '../session/MerchantAuthContext';
+import { PanelToggle } from '../shared/PanelToggle';
 import { BuyCard } from './BuyCard';
-import { CompareShops } from './CompareShops';
+import { CompareCard } from './CompareCard';
 import { chooseQuantity } from './offerState';
 import { OfferDetails } from './product/OfferDetails';
 import { OfferProduct } from './product/OfferProduct';
 import { useBackToOffers } from './useBackToOffers';
-import { useOffer } from './useOffer';
+import { type OfferPartProps, useOffer } from './useOffer';
 
 type Props = WholesaleScreenProps<'WholesaleOfferDetail'>;
 
@@ -57,5 +58,24 @@ function OfferScreen({ route, navigation }: Props) {
       </Button>
       <OfferDetails {...part} />
     </Screen>
+  );
+}
+
+/** What other shops ask for the same product and quantity. Medicines are not compared. */
+function CompareShops({ offer: { state, change, isCurrent }, review }: OfferPartProps) {
+  const { product_id: id, name } = review.offer;
+  const { quantity } = review.quote;
+  const isOpen = state.comparesShops === true;
+  if (review.product.health_details || !id) return null;
+  return (
+    <>
+      <PanelToggle
+        isOpen={isOpen}
+        onToggle={() => change({ comparesShops: !isOpen })}
+        disabled={!isCurrent}
+        labels={['Compare shop prices', 'Hide other shop prices']}
+      />
+      {isOpen && isCurrent && <CompareCard key={`${id} ${quantity}`} product={{ id, name, quantity }} />}
+    </>
   );
 }

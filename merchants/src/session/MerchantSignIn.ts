@@ -1,8 +1,8 @@
-import { disableStaffPush } from '@marevo/ui';
+import { keyValueStore } from '@marevo/device';
+import { createSessionVault, disableStaffPush } from '@marevo/ui';
 import { apiFetch } from '../api/apiFetch';
 import { setAuthToken } from '../api/clientSession';
 import type { MerchantSession } from './MerchantAuthContext';
-import { sessionVault } from './sessionVault';
 
 /** Signing out waits so long for the server to forget this phone. */
 const PUSH_MS = 2000;
@@ -67,3 +67,6 @@ function readSession(text: string | null): MerchantSession | null {
   // One without a readable end is for the server to judge.
   return session?.token && !(Date.parse(session.expiresAt) < Date.now()) ? session : null;
 }
+
+/** Where the sign-in of a merchant on this device outlives the app. */
+const sessionVault = createSessionVault('marevo_merchants_session', keyValueStore);

@@ -2,14 +2,16 @@ import { Button, Row, SearchField, Section, Stack } from '@marevo/ui';
 import type { UseQueryResult } from '@tanstack/react-query';
 import { ClaimsCard } from '../../claims/ClaimsCard';
 import { useMerchantNavigation } from '../../navigation/MerchantNavigation';
+import { useMerchantTools } from '../../navigation/MerchantTools';
+import { CompareCard } from '../../offer/CompareCard';
 import type { BuyerOrdersOverview } from '../../records/BuyerOrders';
+import { useMyPermissions } from '../../session/capabilities';
 import { useAuth } from '../../session/MerchantAuthContext';
 import { useBuyer } from '../../session/useBuyer';
 import { BuyerQuery } from '../../shared/BuyerQuery';
 import { BuyPanelToggle } from '../BuyPanelToggle';
 import type { BuyTabProps } from '../buyState';
 import { BuyerOrderGroups } from './BuyerOrderGroups';
-import { BuyerProcurementCards } from './BuyerProcurementCards';
 import { DeliveryLocations } from './DeliveryLocations';
 
 interface OrdersTabProps extends BuyTabProps {
@@ -87,5 +89,18 @@ function MemberButtons({ change }: Pick<BuyTabProps, 'change'>) {
         Orders to approve
       </Button>
     </Row>
+  );
+}
+
+/** What else helps a business to buy: goods to count, help at a pickup point, prices of several shops. */
+function BuyerProcurementCards() {
+  const { ReceivingQueueCard, CounterAuthorizationCard } = useMerchantTools();
+  const mayOrder = useMyPermissions()?.includes('purchasing.place');
+  return (
+    <>
+      {ReceivingQueueCard && <ReceivingQueueCard />}
+      {CounterAuthorizationCard && mayOrder && <CounterAuthorizationCard />}
+      <CompareCard />
+    </>
   );
 }

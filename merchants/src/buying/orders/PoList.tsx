@@ -1,4 +1,4 @@
-import { ListRow, ThemedText } from '@marevo/ui';
+import { Icon, ListRow, ThemedText } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { memo, useCallback } from 'react';
 import { View } from 'react-native';
@@ -7,8 +7,8 @@ import { useMayBePaying } from '../../purchaseOrder/payment/useMayBePaying';
 import { buyerTracking } from '../../purchaseOrder/tracking/buyerTracking';
 import type { BuyerPurchaseOrderRow } from '../../records/BuyerOrders';
 import { moneyText } from '../../records/moneyText';
+import { FramedPhoto } from '../../shared/FramedPhoto';
 import { LongRows } from '../LongRows';
-import { OrderPicture } from './OrderPicture';
 
 /** Purchase orders, each leading to its own screen. */
 export function PoList({ rows }: { rows: readonly BuyerPurchaseOrderRow[] }) {
@@ -59,3 +59,15 @@ function goodsText({ display_items = [], lines }: BuyerPurchaseOrderRow): string
   const more = lines > 1 ? ` + ${lines - 1} more` : '';
   return `${first.quantity} × ${first.name}${more}`;
 }
+
+type DisplayItem = NonNullable<BuyerPurchaseOrderRow['display_items']>[number];
+
+/** The first goods of an order. */
+const OrderPicture = ({ item }: { item?: DisplayItem }) => (
+  <FramedPhoto
+    uri={item?.thumbnailUrl}
+    name={item?.name ?? ''}
+    size={64}
+    fallback={item?.thumbnailUrl ? undefined : <Icon name="package" size={32} />}
+  />
+);

@@ -2,9 +2,9 @@ import { Button, CategorySearch, LoadError, Stack, ThemedText } from '@marevo/ui
 import { Tile, TilePlaceholders, TileRows } from '@marevo/ui/catalogue';
 import type { UseQueryResult } from '@tanstack/react-query';
 import type { BrowserPart } from './BrowserPart';
+import { categoryTiles } from './browserState';
 import { CategoryPath } from './CategoryPath';
 import { CategoryTools } from './CategoryTools';
-import { categoryTiles } from './categoryTiles';
 
 /** Leads down the categories one level at a time, or straight to one by its name. */
 export function CategoryChoice({ state, dispatch, goods, kind }: BrowserPart) {

@@ -1,6 +1,7 @@
-import { SearchField, Stack } from '@marevo/ui';
+import { SearchField, Stack, ThemedText } from '@marevo/ui';
 import { type ReactNode, useReducer } from 'react';
-import { AreaChoice } from './AreaChoice';
+import { ScopeButtons } from '../offers/ScopeButtons';
+import type { BrowserPart } from './BrowserPart';
 import { browserState, type GoodsKind, startBrowsing } from './browserState';
 import { CategoryChoice } from './CategoryChoice';
 import { GoodsFound } from './GoodsFound';
@@ -38,6 +39,23 @@ export function WholesaleSectorBrowser({ kind, initialSearch, shortcuts }: Whole
       {state.typed === '' && <CategoryChoice {...part} />}
       <GoodsFound {...part} />
       {!goods.isAssisted && kind !== 'HEALTH' && <StockAlertsPanel {...part} />}
+    </Stack>
+  );
+}
+
+/** Says for which town goods are shown, and lets the buyer look everywhere. */
+function AreaChoice({ state: { scope }, dispatch, goods: { level, isReady, isAssisted } }: BrowserPart) {
+  const city = level.data?.buyer_city;
+  const who = isAssisted ? 'your Agent area' : 'your business';
+  const place = isAssisted ? 'Agent area' : 'Buying for';
+  const anywhere = isAssisted ? 'All areas' : 'Buying for your business';
+  return (
+    <Stack gap={2}>
+      <ThemedText variant="label">{city ? `${place}: ${city}` : anywhere}</ThemedText>
+      {isReady && scope === 'local' && level.data?.scope === 'all' && (
+        <ThemedText variant="bodySmall" tone="muted">{`Showing all areas because ${who} has no city.`}</ThemedText>
+      )}
+      <ScopeButtons scope={scope} onChoose={(chosen) => dispatch({ type: 'scopeChosen', scope: chosen })} />
     </Stack>
   );
 }

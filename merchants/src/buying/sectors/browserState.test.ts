@@ -1,5 +1,11 @@
-import { type BrowserAction, browserState, type GoodsKind, NO_FILTERS, startBrowsing } from './browserState';
-import { categoryTiles } from './categoryTiles';
+import {
+  type BrowserAction,
+  browserState,
+  categoryTiles,
+  type GoodsKind,
+  NO_FILTERS,
+  startBrowsing,
+} from './browserState';
 
 const RICE = { type: 'categoryChosen', id: 'rice' } as const;
 const MORE = { type: 'paged', by: 1 } as const;

@@ -1,4 +1,4 @@
-import type { SearchScope } from '../../records/WholesaleOffer';
+import type { SearchScope, WholesaleCategoryLevel } from '../../records/WholesaleOffer';
 import { partsBuyingRoot } from '../../spareParts/partRules';
 
 /** Health goods have a tree of their own, and spare parts are one branch of the other. */
@@ -82,4 +82,16 @@ export function browserState(state: BrowserState, action: BrowserAction): Browse
     case 'toggled':
       return { ...state, open: { ...open, [action.panel]: !open[action.panel] } };
   }
+}
+
+type Category = WholesaleCategoryLevel['children'][number];
+
+const FEW = 9;
+
+/** The categories to show of a level: a few of those with goods, or all, those with goods first. */
+export function categoryTiles(children: readonly Category[], showAll: boolean) {
+  const withGoods = children.filter(({ offer_count }) => offer_count > 0);
+  const without = children.filter(({ offer_count }) => !(offer_count > 0));
+  const few = withGoods.slice(0, FEW);
+  return { tiles: showAll ? [...withGoods, ...without] : few, hasMore: children.length > few.length };
 }

@@ -1,8 +1,8 @@
 import { Button, formatUgx, InlineAlert, Section, Stack, ThemedText } from '@marevo/ui';
 import type { ShopOrderGroup, StockList } from '../../records/StockList';
-import { groupListItems } from '../groupListItems';
 import { ShopGoods } from '../ShopGoods';
 import { canMove, toGroup } from '../stockLine';
+import { groupListItems } from '../stockListRules';
 import type { ListWork } from '../useListWork';
 
 interface CartProps {

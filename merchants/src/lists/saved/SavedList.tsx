@@ -4,9 +4,9 @@ import { StyleSheet } from 'react-native';
 import { copyListToCart, deleteStockList } from '../../api/calls/stockLists';
 import type { CartCopyResult, StockList } from '../../records/StockList';
 import { Question } from '../../shared/Question';
-import { groupListItems } from '../groupListItems';
 import { ShopGoods } from '../ShopGoods';
 import { readyToCopy } from '../stockLine';
+import { groupListItems } from '../stockListRules';
 import type { ListWork } from '../useListWork';
 
 interface SavedListProps {

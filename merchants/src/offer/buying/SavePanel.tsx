@@ -2,7 +2,7 @@ import { Button, errorMessage, InlineAlert, LoadError, Stack, ThemedText } from 
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { listStockLists } from '../../api/calls/stockLists';
 import { refreshStockLists } from '../../lists/refreshStockLists';
-import { stockListChoice } from '../../lists/stockListChoice';
+import { stockListChoice } from '../../lists/stockListRules';
 import { Finding } from '../../shared/Finding';
 import type { SaveTarget } from '../offerState';
 import type { OfferPartProps } from '../useOffer';

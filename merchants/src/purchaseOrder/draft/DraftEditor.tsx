@@ -1,10 +1,11 @@
+import { Card, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { moneyText } from '../../records/moneyText';
 import type { WholesalePurchaseOrder } from '../../records/PurchaseOrder';
 import { DraftApproval } from './DraftApproval';
 import { DraftGoods } from './DraftGoods';
 import { DraftPlace } from './DraftPlace';
-import { DraftTotal } from './DraftTotal';
 import { SendDraft } from './SendDraft';
-import { useDraft } from './useDraft';
+import { type Draft, useDraft } from './useDraft';
 
 export interface DraftEditorProps {
   order: WholesalePurchaseOrder;
@@ -24,5 +25,27 @@ export function DraftEditor(props: DraftEditorProps) {
       <DraftApproval draft={draft} onDone={props.onRefresh} />
       <SendDraft draft={draft} />
     </>
+  );
+}
+
+/** What a draft costs with delivery, and when it is to be paid. */
+function DraftTotal({ draft: { quote } }: { draft: Draft }) {
+  if (!quote) return null;
+  return (
+    <Card>
+      <Stack gap={2}>
+        <ThemedText variant="heading">Your total</ThemedText>
+        {!quote.meets_minimum_order_value && (
+          <InlineAlert tone="alert">{`Smallest shop order: ${moneyText(quote.minimum_order_value)}.`}</InlineAlert>
+        )}
+        <ThemedText variant="title" accessibilityRole="text">
+          {quote.total ? moneyText(quote.total) : 'Choose delivery first'}
+        </ThemedText>
+        <ThemedText tone="muted">Pay after the shop accepts.</ThemedText>
+        {!quote.within_payment_limit && (
+          <ThemedText tone="muted">Pay by card for orders above UGX 5,000,000.</ThemedText>
+        )}
+      </Stack>
+    </Card>
   );
 }

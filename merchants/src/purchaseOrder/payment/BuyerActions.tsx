@@ -1,8 +1,9 @@
-import { InlineAlert, ThemedText } from '@marevo/ui';
+import { Button, InlineAlert, ThemedText } from '@marevo/ui';
+import { useState } from 'react';
 import { moneyText } from '../../records/moneyText';
 import type { PurchaseOrderLifecycle, WholesalePurchaseOrder } from '../../records/PurchaseOrder';
 import { useMyPermissions } from '../../session/capabilities';
-import { BuyGoodsAgain } from '../again/BuyGoodsAgain';
+import { CopyToCart } from '../again/CopyToCart';
 import { CancelOrder } from './CancelOrder';
 import { PayOrder } from './PayOrder';
 import { useBuyerPayment } from './useBuyerPayment';
@@ -39,5 +40,22 @@ export function BuyerActions({ showSecondary, ...props }: BuyerActionsProps) {
         </ThemedText>
       )}
     </>
+  );
+}
+
+interface BuyGoodsAgainProps {
+  order: WholesalePurchaseOrder;
+  disabled: boolean;
+}
+
+/** Leads from an earlier order to a new one with the same goods. */
+function BuyGoodsAgain({ order, disabled }: BuyGoodsAgainProps) {
+  const [isOpen, setIsOpen] = useState(false);
+  return isOpen ? (
+    <CopyToCart orderId={order.purchase_order_id} disabled={disabled} onClose={() => setIsOpen(false)} />
+  ) : (
+    <Button block variant="secondary" disabled={disabled} onPress={() => setIsOpen(true)}>
+      Buy these goods again
+    </Button>
   );
 }

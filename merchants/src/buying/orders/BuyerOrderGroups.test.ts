@@ -1,5 +1,5 @@
 import type { BuyerPurchaseOrderRow } from '../../records/BuyerOrders';
-import { buyerOrderGroups } from './buyerOrderGroups';
+import { buyerOrderGroups } from './BuyerOrderGroups';
 
 const order = (id: string, change: Partial<BuyerPurchaseOrderRow>): BuyerPurchaseOrderRow => ({
   purchase_order_id: id,

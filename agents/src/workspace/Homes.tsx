@@ -9,7 +9,54 @@ import {
   tintForeground,
   useTheme,
 } from '@marevo/ui';
+import { BRAND_NAMES } from '@marevo/ui/brandNames';
 import { StyleSheet, View } from 'react-native';
+
+export function AgentHome({ onInvite, onCustomers }: { onInvite: () => void; onCustomers: () => void }) {
+  return (
+    <>
+      <HomeTitle title="What do you want to do?" />
+      <HomeAction
+        title="Invite & Earn"
+        description={`Invite customers, merchants, delivery and ${BRAND_NAMES.pickupPartners}. See your rewards.`}
+        icon="gift"
+        onPress={onInvite}
+      />
+      <HomeAction
+        title="Buy & Sell for People"
+        description="Find or add a customer. See their orders."
+        icon="bag"
+        onPress={onCustomers}
+      />
+    </>
+  );
+}
+
+interface MasterHomeProps {
+  businessName: string;
+  onAgents: () => void;
+  onCoverage: () => void;
+}
+
+export function MasterHome({ businessName, onAgents, onCoverage }: MasterHomeProps) {
+  return (
+    <>
+      <HomeTitle title={businessName} />
+      <HomeAction
+        title="My agents"
+        description="Invite new Agents and chat with your team."
+        icon="users"
+        onPress={onAgents}
+      />
+      <HomeAction
+        title="My areas"
+        description="See agent and collection point coverage."
+        icon="map"
+        onPress={onCoverage}
+      />
+    </>
+  );
+}
 
 interface HomeActionProps {
   title: string;
@@ -19,7 +66,7 @@ interface HomeActionProps {
 }
 
 /** A large way into one part of the work. */
-export function HomeAction({ title, description, icon, onPress }: HomeActionProps) {
+function HomeAction({ title, description, icon, onPress }: HomeActionProps) {
   const theme = useTheme();
   return (
     <Pressable
@@ -45,6 +92,14 @@ export function HomeAction({ title, description, icon, onPress }: HomeActionProp
   );
 }
 
+function HomeTitle({ title }: { title: string }) {
+  return (
+    <Text accessibilityRole="header" style={[styles.heading, { color: useTheme().text }]}>
+      {title}
+    </Text>
+  );
+}
+
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
@@ -59,4 +114,5 @@ const styles = StyleSheet.create({
   tile: { width: 60, height: 60, alignItems: 'center', justifyContent: 'center', borderRadius: TOKENS.radius.lg },
   body: { flex: 1, minWidth: 0, gap: 2 },
   title: { fontSize: 21, lineHeight: 28, fontWeight: '800' },
+  heading: { fontSize: 25, lineHeight: 32, fontWeight: '800' },
 });
