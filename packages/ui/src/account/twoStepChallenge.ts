@@ -7,3 +7,6 @@ export interface TwoStepChallenge {
   destination: string;
   resendAfterSeconds: number;
 }
+
+export const isTwoStepChallenge = (answer: unknown): answer is TwoStepChallenge =>
+  (answer as TwoStepChallenge | null)?.twoStepRequired === true;

@@ -1,5 +1,5 @@
-import { PrimaryTabs } from './PrimaryTabs';
-import { primaryTabFor } from './primaryTabFor';
+import { Tabs } from '../controls/tabs/Tabs';
+import { PRIMARY_TABS, type PrimaryTabKey, primaryTabFor } from './primaryTabFor';
 
 interface PrimaryTabBarProps {
   activeRoute?: string | null;
@@ -15,4 +15,13 @@ export function PrimaryTabBar({ activeRoute, routes, navigate }: PrimaryTabBarPr
     history: [routes.history, ...(routes.historyChildren ?? [])],
   });
   return <PrimaryTabs active={active} onChange={(key) => navigate(routes[key])} />;
+}
+
+interface PrimaryTabsProps {
+  active: PrimaryTabKey;
+  onChange: (key: PrimaryTabKey) => void;
+}
+
+export function PrimaryTabs({ active, onChange }: PrimaryTabsProps) {
+  return <Tabs tabs={PRIMARY_TABS} active={active} onChange={(key) => onChange(key as PrimaryTabKey)} />;
 }

@@ -3,7 +3,7 @@ import { AppState, type AppStateStatus } from 'react-native';
 import { setOnline } from '../network/networkMonitor';
 import type { AssistedInstalmentPage } from './AssistedInstalmentPage';
 import { AssistedInstalments } from './AssistedInstalments';
-import { instalmentAmount } from './instalmentAmount';
+import { instalmentAmount } from './InstalmentPurchases';
 
 const purchase = (id: string) => ({
   id,

@@ -4,7 +4,6 @@ import { ThemedText } from '../controls/text/ThemedText';
 import { formatDate } from '../format/formatDate';
 import { Stack } from '../layout/Stack';
 import type { AssistedInstalmentPage, AssistedInstalmentPurchase } from './AssistedInstalmentPage';
-import { instalmentAmount } from './instalmentAmount';
 
 interface InstalmentPurchasesProps {
   page: AssistedInstalmentPage;
@@ -44,4 +43,10 @@ function Purchase({ id, status, total, paid, remaining, deadline }: AssistedInst
       {deadline && <ThemedText tone="muted">{`Finish by ${formatDate(deadline, 'Africa/Kampala')}`}</ThemedText>}
     </Card>
   );
+}
+
+/** "UGX 150,000.50" for "150000.50": the decimals as the server wrote them, and none where they are "00". */
+export function instalmentAmount(amount: string): string {
+  const [whole = '', decimals = '00'] = amount.split('.');
+  return `UGX ${whole.replace(/\B(?=(\d{3})+$)/g, ',')}${decimals === '00' ? '' : `.${decimals}`}`;
 }

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { ThemedText } from '../controls/text/ThemedText';
 import { formatUgx } from '../format/formatUgx';
-import type { CampaignLabel } from './campaignLabel';
+import type { CampaignLabel } from './CampaignBadge';
 
 /** Follows a campaign price: the price before, struck through, and what the customer saves. */
 export function CampaignSavings({ label, testID }: { label: CampaignLabel; testID?: string }) {

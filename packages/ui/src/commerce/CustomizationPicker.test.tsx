@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { CustomizationPicker } from './CustomizationPicker';
-import type { CustomizationOption, CustomizationValue } from './customizationOption';
+import type { CustomizationOption, CustomizationValue } from './customization';
 
 const OPTIONS: CustomizationOption[] = [
   { key: 'size', label: 'Size', type: 'CHOICE', required: true, values: ['Small', 'Large'], prices: [0, 2000] },

@@ -3,9 +3,15 @@ import { Button } from '../controls/buttons/Button';
 import { TextInput } from '../controls/inputs/TextInput';
 import { ThemedText } from '../controls/text/ThemedText';
 import { formatUgx } from '../format/formatUgx';
-import { choiceRule } from './choiceRule';
-import { type CustomizationOption, type CustomizationValue, chosenValues, extraPrice } from './customizationOption';
-import { isChoiceFull, pressChoice } from './pressChoice';
+import {
+  type CustomizationOption,
+  type CustomizationValue,
+  choiceRule,
+  chosenValues,
+  extraPrice,
+  isChoiceFull,
+  pressChoice,
+} from './customization';
 
 interface PickerProps {
   value: CustomizationValue;

@@ -1,8 +1,5 @@
-import { choiceRule } from './choiceRule';
-import { customizationExtra } from './customizationExtra';
-import type { CustomizationOption } from './customizationOption';
-import { customizationProblem } from './customizationProblem';
-import { isChoiceFull, pressChoice } from './pressChoice';
+import type { CustomizationOption } from './customization';
+import { choiceRule, customizationExtra, customizationProblem, isChoiceFull, pressChoice } from './customization';
 
 const group = (type: string, more: Partial<CustomizationOption> = {}): CustomizationOption => ({
   key: 'g',

@@ -1,7 +1,6 @@
 import { type CampaignDiscount, campaignDiscount, type Price } from './campaignDiscount';
-import { decimalText } from './decimalText';
 import { formatDate, formatDateTime, formatTime } from './formatDate';
-import { formatNumber, formatUgx } from './formatUgx';
+import { decimalText, formatNumber, formatUgx } from './formatUgx';
 
 it.each([
   [1500, 'UGX 1,500'],

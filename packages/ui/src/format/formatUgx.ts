@@ -1,5 +1,3 @@
-import { decimalText } from './decimalText';
-
 /** An amount such as "UGX 2,500.5". Text that is no number comes back as it is. */
 export function formatUgx(amount: number | string): string {
   return Number.isNaN(Number(amount)) ? String(amount) : `UGX ${formatNumber(amount)}`;
@@ -9,4 +7,25 @@ export function formatUgx(amount: number | string): string {
 export function formatNumber(value: number | string, decimals = 2): string {
   const number = Number(value);
   return Number.isNaN(number) ? String(value) : decimalText(number, decimals);
+}
+
+/**
+ * A number with "," between thousands and at most `places` decimals. It is written here and not by the phone's own
+ * formatter, whose rounding differs from one Android version to the next.
+ */
+export function decimalText(value: number, places = 2): string {
+  const sign = value < 0 ? '-' : '';
+  if (!Number.isFinite(value)) return `${sign}∞`;
+  // Rounds the digits that people see: 1.005 becomes 1.01, although its stored value is a little below.
+  const [mantissa = '', exponent] = Math.abs(value).toExponential().split('e');
+  const digits = mantissa.replace('.', '');
+  const kept = Number(exponent) + 1 + places;
+  const roundedUp = digits.charAt(kept) >= '5' ? 1n : 0n;
+  const steps = BigInt(digits.slice(0, Math.max(kept, 0)).padEnd(kept, '0')) + roundedUp;
+  if (steps === 0n) return '0';
+
+  const text = steps.toString().padStart(places + 1, '0');
+  const whole = text.slice(0, text.length - places).replace(/\B(?=(\d{3})+$)/g, ',');
+  const decimals = text.slice(text.length - places).replace(/0+$/, '');
+  return sign + whole + (decimals && `.${decimals}`);
 }

@@ -2,7 +2,6 @@ import React, { isValidElement, type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { GridCellContext } from '../surroundings/GridCellContext';
 import { type SpaceStep, TOKENS } from '../theme/tokens';
-import { gridCellWidth } from './gridCellWidth';
 
 interface GridProps {
   minColumnWidth?: number;
@@ -33,6 +32,22 @@ export function Grid({ minColumnWidth = 240, maxColumns = 4, gap: step = 3, chil
         ))}
     </View>
   );
+}
+
+interface GridSize {
+  /** The laid out width; 0 before the first measurement. */
+  width: number;
+  gap: number;
+  minColumnWidth: number;
+  maxColumns: number;
+}
+
+/** The width of each cell of a grid with as many equal columns as fit. */
+export function gridCellWidth({ width, gap, minColumnWidth, maxColumns }: GridSize): number | '100%' {
+  if (width === 0) return '100%';
+  const fitting = Math.floor((width + gap) / (minColumnWidth + gap));
+  const columns = Math.max(1, Math.min(maxColumns, fitting));
+  return (width - gap * (columns - 1)) / columns;
 }
 
 const styles = StyleSheet.create({

@@ -1,7 +1,6 @@
 import { memo, type ReactNode, useCallback, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LongList } from './LongList';
-import { type Pair, pairsOf } from './pairsOf';
 
 interface TileProps<Row> {
   /** Keep these two the same from draw to draw, so that no tile is drawn again for them. */
@@ -43,6 +42,16 @@ function TwoTiles<Row>({ first, second, keyOf, renderTile }: Pair<Row> & TilePro
       </View>
     </View>
   );
+}
+
+export interface Pair<Row> {
+  first: Row;
+  second?: Row;
+}
+
+/** Rows side by side, for a grid of two columns. */
+export function pairsOf<Row>(rows: readonly Row[]): Pair<Row>[] {
+  return rows.flatMap((first, index) => (index % 2 === 0 ? [{ first, second: rows[index + 1] }] : []));
 }
 
 const styles = StyleSheet.create({

@@ -1,7 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { imageAddresses } from './imageAddresses';
-import { RemoteImage } from './RemoteImage';
+import { imageAddresses, RemoteImage } from './RemoteImage';
 
 it.each([
   ['a server path', { uri: '/a.png', baseUrl: 'https://api.test/' }, ['https://api.test/a.png']],

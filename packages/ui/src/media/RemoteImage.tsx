@@ -1,6 +1,6 @@
 import { type ComponentProps, type ReactNode, useState } from 'react';
 import { Image } from 'react-native';
-import { type ImageSource, imageAddresses } from './imageAddresses';
+import { serverAddressOf } from './serverAddressOf';
 
 interface RemoteImageProps extends Omit<ComponentProps<typeof Image>, 'source' | 'src'>, ImageSource {
   /** Shown when no address works. */
@@ -32,4 +32,22 @@ export function RemoteImage({ uri, fallbackUri, baseUrl, fallback, retryKey, onE
       }}
     />
   );
+}
+
+interface ImageSource {
+  /** First address to try: a full address, or a server path that begins with "/". */
+  uri?: string | null;
+  /** Tried when the first one fails. */
+  fallbackUri?: string | null;
+  /** What server paths are joined to. */
+  baseUrl?: string;
+}
+
+/** The addresses to try, in order and without repeats. */
+export function imageAddresses({ uri, fallbackUri, baseUrl = '' }: ImageSource): string[] {
+  const addresses = [uri, fallbackUri]
+    .map((value) => value?.trim() ?? '')
+    .filter((value) => value !== '')
+    .map((value) => serverAddressOf(value, baseUrl));
+  return [...new Set(addresses)];
 }

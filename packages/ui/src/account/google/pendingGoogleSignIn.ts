@@ -1,10 +1,10 @@
+import { secureStore } from '@marevo/device';
 import type { AppKey } from '../appKey';
-import { secureDelete, secureGet, secureSet } from './secureText';
 
 export type GooglePurpose = 'LOGIN' | 'LINK';
 
 /** Ties a return from Google's page to its start. There is one for each app; a new start replaces it. */
-export interface PendingGoogleSignIn {
+interface PendingGoogleSignIn {
   finishToken: string;
   purpose: GooglePurpose;
   /** In ms. */
@@ -44,3 +44,12 @@ function readRecord(text: string): PendingGoogleSignIn | undefined {
     return undefined;
   }
 }
+
+// A store that fails counts as an empty one. Whoever needs to know whether a text was kept reads it back.
+
+const secureGet = (key: string): Promise<string | null> => secureStore.get(key).catch(() => null);
+
+const secureSet = (key: string, text: string): Promise<void> =>
+  secureStore.set(key, text, 'whenUnlocked').catch(() => undefined);
+
+const secureDelete = (key: string): Promise<void> => secureStore.remove(key).catch(() => undefined);

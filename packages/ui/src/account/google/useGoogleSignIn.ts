@@ -7,9 +7,11 @@ import { isApiError } from '../isApiError';
 import { beginGoogle, type GooglePost } from './beginGoogle';
 import { googleProblem } from './googleProblem';
 import { waitingReturn } from './googleReturns';
-import { LOST, NOT_COMPLETED } from './googleSignInTexts';
 import { dropPending, loadPending } from './pendingGoogleSignIn';
 import { useGoogleReturn } from './useGoogleReturn';
+
+const NOT_COMPLETED = 'Google sign-in could not be completed. Tap Continue with Google to start again.';
+const LOST = 'Could not complete sign-in. Check your connection and tap Continue with Google to start again.';
 
 export interface GoogleSignIn {
   app: AppKey;

@@ -1,4 +1,6 @@
+import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
+import { Card } from '../../controls/cards/Card';
 import { Icon } from '../../controls/icons/Icon';
 import { ThemedText } from '../../controls/text/ThemedText';
 import { Row } from '../../layout/Row';
@@ -10,7 +12,6 @@ import { ActivitySection } from './activity/ActivitySection';
 import { ContactSection } from './contacts/ContactSection';
 import { DevicesSection } from './devices/DevicesSection';
 import { SecurityDivider } from './parts/SecurityDivider';
-import { SecuritySection } from './parts/SecuritySection';
 import { type SecurityScreen, SecurityScreenContext } from './securityScreen';
 import { BiometricsRow } from './signInWays/BiometricsRow';
 import { GoogleRow } from './signInWays/GoogleRow';
@@ -59,6 +60,17 @@ function ClosingLine() {
         We keep your information safe and never share it without your permission.
       </ThemedText>
     </Stack>
+  );
+}
+
+function SecuritySection({ title, children }: { title: string; children: ReactNode }) {
+  return (
+    <Card>
+      <Stack gap={2}>
+        <ThemedText variant="heading">{title}</ThemedText>
+        {children}
+      </Stack>
+    </Card>
   );
 }
 

@@ -1,8 +1,6 @@
 import type { SecurityEvent, SecuritySession } from '../securityOverview';
-import { activitySummary } from './activity/activitySummary';
-import { ageText } from './devices/ageText';
-import { sessionText } from './devices/sessionText';
 import { MissingSettingsError, readSecuritySettings } from './securitySettings';
+import { activitySummary, ageText, sessionText } from './securityTexts';
 
 const NOW = Date.parse('2026-03-01T12:00:00Z');
 const secondsAgo = (seconds: number) => new Date(NOW - seconds * 1000).toISOString();

@@ -14,7 +14,7 @@ import { ContinueWithGoogle } from '../google/ContinueWithGoogle';
 import type { GoogleSignInOutcome } from '../googleSignInOutcome';
 import type { SessionRecord } from '../sessionRecord';
 import type { TwoStepChallenge } from '../twoStepChallenge';
-import { isTwoStepChallenge } from './isTwoStepChallenge';
+import { isTwoStepChallenge } from '../twoStepChallenge';
 import { sameRegistrationDraft } from './sameRegistrationDraft';
 import { sessionProblem } from './sessionProblem';
 import { TwoStepPrompt } from './TwoStepPrompt';

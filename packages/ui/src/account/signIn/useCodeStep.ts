@@ -3,7 +3,7 @@ import { usePhoneBack } from '../../layout/navigation/usePhoneBack';
 import { useIsOpen } from '../../writes/useIsOpen';
 import type { SessionRecord } from '../sessionRecord';
 import type { TwoStepChallenge } from '../twoStepChallenge';
-import { isTwoStepChallenge } from './isTwoStepChallenge';
+import { isTwoStepChallenge } from '../twoStepChallenge';
 import { secondsFromNow } from './secondsFromNow';
 import { sessionProblem } from './sessionProblem';
 

@@ -1,6 +1,5 @@
 import { validateConsumerBirthDate } from './birthDate';
 import type { LocationLists } from './locationLists';
-import { collapseSpaces, normalizeConsumerFullName } from './normalizeConsumerFullName';
 import { normalizeConsumerRegistrationPhone } from './normalizeConsumerRegistrationPhone';
 import type { RegistrationDetails } from './registrationDetails';
 import { validRegistrationLocation } from './registrationLocation';
@@ -41,4 +40,14 @@ export function checkSignUp(fields: SignUpFields, { strict, lists, now }: Rules)
 function plainName(text: string): string | null {
   const name = collapseSpaces(text);
   return name.length >= 2 ? name : null;
+}
+
+const MAX_LENGTH = 100;
+
+const collapseSpaces = (text: string) => text.trim().replace(/\s+/g, ' ');
+
+/** The name with single spaces; null when it can't be a person's name. */
+export function normalizeConsumerFullName(text: string): string | null {
+  const name = collapseSpaces(text);
+  return name.length >= 2 && name.length <= MAX_LENGTH && /\p{L}/u.test(name) ? name : null;
 }

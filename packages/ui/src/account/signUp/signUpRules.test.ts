@@ -1,5 +1,5 @@
 import { birthDateYears, validateConsumerBirthDate } from './birthDate';
-import { normalizeConsumerFullName } from './normalizeConsumerFullName';
+import { normalizeConsumerFullName } from './checkSignUp';
 import { normalizeConsumerRegistrationPhone } from './normalizeConsumerRegistrationPhone';
 import { registrationUnitOptions, validRegistrationLocation } from './registrationLocation';
 

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useState } from 'react';
 import { useOneAction } from '../../writes/useOneAction';
-import { loadLocationLists } from './loadLocationLists';
+import { accountApi } from '../accountApi';
 import type { LocationLists } from './locationLists';
 
 export type Locations = { state: 'loading' | 'failed'; lists?: undefined } | { state: 'loaded'; lists: LocationLists };
@@ -19,4 +19,22 @@ export function useLocationLists() {
   useEffect(load, [load]);
 
   return { locations, load };
+}
+
+const LIMIT_MS = 25_000;
+
+/** Nothing when the lists don't arrive in time, or arrive empty. */
+async function loadLocationLists(): Promise<LocationLists | undefined> {
+  let timer: number | undefined;
+  const limit = new Promise<undefined>((resolve) => {
+    timer = setTimeout(resolve, LIMIT_MS);
+  });
+  try {
+    const lists = await Promise.race([accountApi.administrativeUnits(), limit]);
+    return lists?.regions?.length && lists.units?.length ? lists : undefined;
+  } catch {
+    return undefined;
+  } finally {
+    clearTimeout(timer);
+  }
 }

@@ -7,7 +7,6 @@ import { useTheme } from '../../theme/ThemeProvider';
 import { readableOn, tintBackground, tintForeground } from '../../theme/tints';
 import { TYPE } from '../../theme/typeScale';
 import { AVATAR_KIND_ICON, type AvatarKind } from './avatarKind';
-import { initialsOf } from './initialsOf';
 
 interface AvatarProps {
   name: string;
@@ -62,6 +61,16 @@ function Disc({ name, kind, size, circle }: DiscProps) {
       )}
     </View>
   );
+}
+
+/** The first letters of the first and the last word of a name; the empty text for a blank name. */
+export function initialsOf(name: string): string {
+  const words = name.trim().split(/\s+/);
+  const ends = words.length > 1 ? [words[0], words.at(-1)] : words;
+  return ends
+    .map((word = '') => [...word][0] ?? '')
+    .join('')
+    .toUpperCase();
 }
 
 const styles = StyleSheet.create({ disc: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' } });

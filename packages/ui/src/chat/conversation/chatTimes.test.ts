@@ -1,5 +1,4 @@
-import { formatChatDay } from './formatChatDay';
-import { formatChatTime } from './formatChatTime';
+import { formatChatDay, formatChatTime } from './chatTimes';
 
 const now = new Date(2026, 2, 15, 12, 0);
 const at = (year: number, month: number, day: number, hour = 12) => new Date(year, month, day, hour).toISOString();

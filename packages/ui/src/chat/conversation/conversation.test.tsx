@@ -1,7 +1,6 @@
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
-import { Avatar } from './Avatar';
+import { Avatar, initialsOf } from './Avatar';
 import { ConversationRow } from './ConversationRow';
-import { initialsOf } from './initialsOf';
 import { useChatDraft } from './useChatDraft';
 
 it.each([

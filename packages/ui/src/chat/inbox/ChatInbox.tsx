@@ -9,7 +9,7 @@ import { LoadError } from '../../states/LoadError';
 import { LoadingSkeleton } from '../../states/LoadingSkeleton';
 import { useIsWide } from '../../surroundings/breakpoints';
 import { TOKENS } from '../../theme/tokens';
-import { formatChatTime } from '../conversation/formatChatTime';
+import { formatChatTime } from '../conversation/chatTimes';
 import { AssistantItem, PersonItem } from './ConversationItem';
 import { ConversationList } from './ConversationList';
 import type { ChatInboxProps } from './chatInboxProps';

@@ -1,4 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
+import { queryOptions, useQuery } from '@tanstack/react-query';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { InlineAlert } from '../../controls/cards/InlineAlert';
 import { ThemedText } from '../../controls/text/ThemedText';
@@ -9,7 +9,6 @@ import type { HumanChatThread } from '../humanChatThread';
 import { ReplyChoice } from './ReplyChoice';
 import { replyGroups } from './replyGroups';
 import type { ReplyTemplate } from './replyTemplate';
-import { savedRepliesQuery } from './savedRepliesQuery';
 
 interface ReplyPanelProps {
   api: HumanChatApi;
@@ -63,6 +62,21 @@ export function ReplyPanel({ api, thread, simple, quick, furtherQuick, onPick }:
       </ThemedText>
     </ScrollView>
   );
+}
+
+/** The replies that suit a thread. They are read anew each time the list opens. */
+function savedRepliesQuery(api: HumanChatApi, thread: HumanChatThread) {
+  const { thread_id, order_id, kind, counterpart_type, product_context } = thread;
+  const read = async () => (await api.replyTemplates?.(thread))?.templates ?? [];
+  return queryOptions({
+    // New messages make a new thread record but no new replies.
+    queryKey: ['reply-templates', thread_id, order_id, kind, counterpart_type, product_context?.merchant_product_id],
+    queryFn: read,
+    enabled: api.replyTemplates !== undefined,
+    gcTime: 0,
+    retry: false,
+    refetchOnWindowFocus: false,
+  });
 }
 
 const styles = StyleSheet.create({

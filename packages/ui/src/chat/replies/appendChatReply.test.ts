@@ -1,5 +1,4 @@
-import { appendChatReply } from './appendChatReply';
-import { hasReplyGaps } from './hasReplyGaps';
+import { appendChatReply, hasReplyGaps } from './appendChatReply';
 
 const PRESENT = 'This reply is already in your message.';
 const TOO_LONG = 'Your message is too long. Shorten it before adding a reply.';

@@ -16,3 +16,8 @@ export function appendChatReply(
   }
   return { text: message, error: null };
 }
+
+const GAP = /\[(order number|store name)\]|\{(order_number|store_name)\}/i;
+
+/** Whether a message still holds a placeholder of a prepared reply. */
+export const hasReplyGaps = (text: string): boolean => GAP.test(text);

@@ -1,9 +1,8 @@
-import type { QueryClient } from '@tanstack/react-query';
+import type { Query, QueryClient } from '@tanstack/react-query';
 import { useCallback, useState, useSyncExternalStore } from 'react';
 import { InlineAlert } from '../../controls/cards/InlineAlert';
 import { useNetworkStatus } from '../../network/useNetworkStatus';
 import { useOneAction } from '../../writes/useOneAction';
-import { countFailingReads, isFailingRead } from './failingReads';
 
 let slot: QueryClient | undefined;
 
@@ -49,3 +48,18 @@ function useFailingReadCount(client: QueryClient): number {
   );
   return useSyncExternalStore(subscribe, () => countFailingReads(client));
 }
+
+/** Refusals such as 403 or 404 are an answer: trying again would not change it. */
+const isRefusal = (error: unknown) =>
+  typeof error === 'object' &&
+  error !== null &&
+  'status' in error &&
+  typeof error.status === 'number' &&
+  error.status < 500;
+
+/** Whether a shown screen lacks or shows old data because this read failed. */
+const isFailingRead = (query: Query) =>
+  query.state.status === 'error' && query.isActive() && !isRefusal(query.state.error);
+
+const countFailingReads = (client: QueryClient): number =>
+  client.getQueryCache().findAll({ predicate: isFailingRead }).length;

@@ -5,8 +5,7 @@ import { setOnline } from '../../network/networkMonitor';
 import { enqueueOfflineAction, loadOfflineQueue, setOfflineQueueSession } from '../../offline/queue/offlineQueue';
 import { registerOfflineReplayHandler } from '../../offline/queue/replayHandlers';
 import { LoadFailureBanner, setLoadFailureClient } from './LoadFailureBanner';
-import { OfflineBanner } from './OfflineBanner';
-import { offlineStatusText } from './offlineStatusText';
+import { OfflineBanner, offlineStatusText } from './OfflineBanner';
 
 const MORNING = new Date(2026, 2, 1, 9, 5).getTime();
 

@@ -10,7 +10,6 @@ import { ChannelInvites } from './ChannelInvites';
 import { InviteEarnWallet } from './InviteEarnWallet';
 import type { InviteRequest } from './inviteCalls';
 import { PartnerEarnings } from './PartnerEarnings';
-import { TryAgain } from './TryAgain';
 import { UniversalCode } from './UniversalCode';
 import { useInvitationPartner } from './useInvitationPartner';
 
@@ -136,4 +135,12 @@ function Invitations({ partner, options, testID }: InvitationsProps) {
     case 'channels':
       return <ChannelInvites channels={view.channels} testID={testID} />;
   }
+}
+
+function TryAgain({ loading, onPress }: { loading: boolean; onPress: () => void }) {
+  return (
+    <Button variant="secondary" icon="refresh" loading={loading} onPress={onPress}>
+      Try again
+    </Button>
+  );
 }

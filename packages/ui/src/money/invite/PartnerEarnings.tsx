@@ -1,11 +1,13 @@
 import { Card } from '../../controls/cards/Card';
+import { ListGroup } from '../../controls/lists/ListGroup';
+import { ListRow } from '../../controls/lists/ListRow';
 import { FittingText } from '../../controls/text/FittingText';
 import { ThemedText } from '../../controls/text/ThemedText';
+import { formatDate } from '../../format/formatDate';
 import { Stack } from '../../layout/Stack';
-import type { BdpDashboard } from './BdpDashboard';
+import type { BdpDashboard, RegisteredReferral } from './BdpDashboard';
 import { ReferralEarningsSummary } from './referrals/ReferralEarningsSummary';
-import { RegisteredReferrals } from './referrals/RegisteredReferrals';
-import { rewardText } from './referrals/referralTexts';
+import { channelTitle, rewardText } from './referrals/referralTexts';
 
 const MAX_NOTICES = 10;
 
@@ -42,5 +44,17 @@ export function PartnerEarnings({ dashboard, agentMode, moneyOnly, testID }: Par
         </Card>
       )}
     </>
+  );
+}
+
+function RegisteredReferrals({ referrals }: { referrals: RegisteredReferral[] }) {
+  return (
+    <ListGroup title="Referred registrations">
+      {referrals.map(({ referral_id, invite_channel, status, registered_at }) => {
+        const state = status.toLowerCase().replaceAll('_', ' ');
+        const subtitle = registered_at ? `${state} · ${formatDate(registered_at)}` : state;
+        return <ListRow key={referral_id} title={channelTitle(invite_channel)} subtitle={subtitle} />;
+      })}
+    </ListGroup>
   );
 }

@@ -1,15 +1,17 @@
 import { useQuery } from '@tanstack/react-query';
+import { View } from 'react-native';
 import { InlineAlert } from '../../../controls/cards/InlineAlert';
 import { ThemedText } from '../../../controls/text/ThemedText';
+import { formatDateTime } from '../../../format/formatDate';
 import { EmptyState } from '../../../states/EmptyState';
 import { Skeleton } from '../../../states/Skeleton';
 import { messageOf } from '../../messageOf';
+import type { SecurityEvent } from '../../securityOverview';
 import { PanelBox } from '../parts/PanelBox';
 import { SecurityRow } from '../parts/SecurityRow';
 import { useSecurityScreen } from '../securityScreen';
+import { activitySummary, deviceText, securityEventLabel } from '../securityTexts';
 import { activityQuery } from '../useSecuritySettings';
-import { activitySummary } from './activitySummary';
-import { EventRow } from './EventRow';
 
 export function ActivitySection() {
   const { settings, panel, toggle } = useSecurityScreen();
@@ -49,5 +51,19 @@ export function ActivitySection() {
         </PanelBox>
       )}
     </>
+  );
+}
+
+function EventRow({ event }: { event: SecurityEvent }) {
+  const { type, at } = event;
+  return (
+    <View testID={`security-event-${type}`}>
+      <ThemedText variant="label" tone={type === 'SIGN_IN_FAILED' ? 'alert' : 'default'}>
+        {securityEventLabel(type)}
+      </ThemedText>
+      <ThemedText variant="caption" tone="muted">
+        {[formatDateTime(at), deviceText(event)].filter(Boolean).join(' · ')}
+      </ThemedText>
+    </View>
   );
 }

@@ -4,12 +4,12 @@ import { ConfirmDialog } from '../../../controls/dialogs/ConfirmDialog';
 import { ThemedText } from '../../../controls/text/ThemedText';
 import { messageOf } from '../../messageOf';
 import type { Notice } from '../codeForm';
-import { countOf } from '../countOf';
 import { NoticeAlert } from '../parts/NoticeAlert';
 import { SecurityDivider } from '../parts/SecurityDivider';
 import { SecurityRow } from '../parts/SecurityRow';
 import { signOutDevice, signOutOtherDevices } from '../securityChange';
 import { useSecurityScreen } from '../securityScreen';
+import { countOf } from '../securityTexts';
 import { SessionRow } from './SessionRow';
 
 const SHOWN_FOLDED = 2;

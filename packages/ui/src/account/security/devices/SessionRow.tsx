@@ -3,7 +3,7 @@ import { Badge } from '../../../controls/cards/Badge';
 import type { SecuritySession } from '../../securityOverview';
 import { SecurityDivider } from '../parts/SecurityDivider';
 import { SecurityRow } from '../parts/SecurityRow';
-import { sessionText } from './sessionText';
+import { sessionText } from '../securityTexts';
 
 interface SessionRowProps {
   session: SecuritySession;

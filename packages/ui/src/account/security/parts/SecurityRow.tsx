@@ -6,8 +6,8 @@ import { Pressable } from '../../../controls/Pressable';
 import { ThemedText } from '../../../controls/text/ThemedText';
 import { useHighlight } from '../../../controls/useHighlight';
 import { useTheme } from '../../../theme/ThemeProvider';
+import { tintBackground, tintForeground } from '../../../theme/tints';
 import { TOKENS } from '../../../theme/tokens';
-import { RowIcon } from './RowIcon';
 
 interface SecurityRowProps {
   icon: IconName;
@@ -65,6 +65,18 @@ export function SecurityRow({ icon, title, subtitle, trailing, chevron, onPress,
   );
 }
 
+function RowIcon({ name, muted = false }: { name: IconName; muted?: boolean }) {
+  const theme = useTheme();
+  const [backgroundColor, color] = muted
+    ? [theme.neutralBg, theme.textMuted]
+    : [tintBackground(theme.chrome, theme), tintForeground(theme.chrome, theme)];
+  return (
+    <View style={[styles.disc, { backgroundColor }]}>
+      <Icon name={name} size={20} color={color} />
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
@@ -80,4 +92,5 @@ const styles = StyleSheet.create({
   // What stands at the end moves below the texts where these would become too narrow to read.
   body: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: TOKENS.space[2] },
   texts: { flexGrow: 1, flexShrink: 1, flexBasis: 150 },
+  disc: { width: 44, height: 44, borderRadius: TOKENS.radius.pill, alignItems: 'center', justifyContent: 'center' },
 });

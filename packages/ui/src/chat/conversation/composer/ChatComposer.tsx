@@ -5,7 +5,6 @@ import { useTheme } from '../../../theme/ThemeProvider';
 import { tintForeground } from '../../../theme/tints';
 import { TOKENS } from '../../../theme/tokens';
 import { textStyle } from '../../../theme/typeScale';
-import { canSend } from './canSend';
 import { SendButton } from './SendButton';
 import { useGrowingInput } from './useGrowingInput';
 
@@ -111,6 +110,20 @@ export function ChatComposer(props: ChatComposerProps) {
       {sendButton}
     </View>
   );
+}
+
+interface SendState {
+  value: string;
+  busy?: boolean;
+  disabled?: boolean;
+  lockInput?: boolean;
+  sendBlocked?: boolean;
+  canSendEmpty?: boolean;
+}
+
+function canSend({ value, busy, disabled, lockInput, sendBlocked, canSendEmpty }: SendState): boolean {
+  if (busy || disabled || lockInput || sendBlocked) return false;
+  return Boolean(canSendEmpty) || value.trim() !== '';
 }
 
 const styles = StyleSheet.create({

@@ -12,7 +12,6 @@ import { MessageStateMark } from './MessageStateMark';
 import { MessageText } from './MessageText';
 import type { MessageRow } from './messageRows';
 import { SystemNotice } from './SystemNotice';
-import { sameMessage } from './sameMessage';
 import { UnsentMessageActions } from './UnsentMessageActions';
 
 type MessageItemProps = Pick<MessageRow, 'message' | 'tight' | 'continued'> & { comfortable: boolean };
@@ -92,6 +91,12 @@ function bubbleColors(theme: Theme, { author, state }: ChatListMessage) {
   // Paler while it is on its way. Fading the whole bubble would make its text hard to read.
   const fill = tintBackground(accentOf(theme), theme, state === 'sending' ? 12 : 22);
   return { backgroundColor: fill, borderColor: fill };
+}
+
+/** Whether two records show the same: callers build theirs afresh whenever the server answers. */
+function sameMessage(one: ChatListMessage, other: ChatListMessage): boolean {
+  const keys = Object.keys({ ...one, ...other }) as (keyof ChatListMessage)[];
+  return one === other || keys.every((key) => one[key] === other[key]);
 }
 
 const styles = StyleSheet.create({

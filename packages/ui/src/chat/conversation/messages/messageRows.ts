@@ -1,5 +1,4 @@
-import { isSameDay } from '../calendarDay';
-import { formatChatDay } from '../formatChatDay';
+import { formatChatDay, isSameDay } from '../chatTimes';
 import type { ChatListMessage } from './chatListMessage';
 
 const RUN_MS = 5 * 60_000;

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { ChatComposer } from '../../conversation/composer/ChatComposer';
-import { hasReplyGaps } from '../../replies/hasReplyGaps';
+import { hasReplyGaps } from '../../replies/appendChatReply';
 import type { UnsentChat } from '../unsent/UnsentChat';
 import { useUnsent } from '../unsent/useUnsentChat';
 import { FooterNote } from './FooterNote';

@@ -4,7 +4,8 @@ import { Button } from '../../../controls/buttons/Button';
 import { InlineAlert } from '../../../controls/cards/InlineAlert';
 import { ThemedText } from '../../../controls/text/ThemedText';
 import { Stack } from '../../../layout/Stack';
-import { failureText } from './failureText';
+import { errorMessage } from '../../../network/errorMessage';
+import { isOutcomeOpen } from '../../../writes/isOutcomeOpen';
 import type { Handover, HandoverApi } from './handover';
 import { IncomingCard } from './IncomingCard';
 import { OutgoingCard } from './OutgoingCard';
@@ -109,4 +110,15 @@ export function HandoverPanel({ api, queryKey, guided = false, counterMode }: Ha
       {(!guided || isPastShown) && past.map(sent)}
     </Stack>
   );
+}
+
+/** The server may have done it all the same. A photo that could not be taken, for one, never got there. */
+const mayHaveArrived = (error: unknown): boolean =>
+  error instanceof Error &&
+  (('status' in error && isOutcomeOpen(error)) ||
+    ('mayHaveReachedServer' in error && error.mayHaveReachedServer === true));
+
+function failureText(error: unknown, guided: boolean): string {
+  const start = guided || mayHaveArrived(error) ? 'Check the handover before trying again' : 'Not recorded';
+  return `${start}: ${errorMessage(error, 'Something went wrong')}`;
 }

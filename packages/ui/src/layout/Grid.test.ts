@@ -1,4 +1,4 @@
-import { gridCellWidth } from './gridCellWidth';
+import { gridCellWidth } from './Grid';
 
 it.each([
   ['one full column before the first measurement', 0, {}, '100%'],
