@@ -1,5 +1,5 @@
 import { MerchantNavigationContext, parentOf, routeAllowed, WholesaleNavigation } from '@marevo/merchants/parts';
-import { EmptyState, Screen } from '@marevo/ui';
+import { EmptyState, Screen, ScreenContainer } from '@marevo/ui';
 import { type ComponentProps, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -29,13 +29,15 @@ export function MerchantMenus({ initialState }: { initialState: InitialState }) 
   return (
     <MerchantNavigationContext value={menus}>
       {other && (
-        <Screen title={other.route} back={{ label: 'Back', onPress: () => setOther(undefined) }}>
-          <EmptyState
-            icon="store"
-            title="In the merchant's own app"
-            description={`This opens ${other.route} ${JSON.stringify(other.params ?? {})}`}
-          />
-        </Screen>
+        <ScreenContainer>
+          <Screen title={other.route} back={{ label: 'Back', onPress: () => setOther(undefined) }}>
+            <EmptyState
+              icon="store"
+              title="In the merchant's own app"
+              description={`This opens ${other.route} ${JSON.stringify(other.params ?? {})}`}
+            />
+          </Screen>
+        </ScreenContainer>
       )}
       <View style={other ? styles.hidden : styles.shown}>
         <WholesaleNavigation key={wholesale.opening} initialState={wholesale.state} />

@@ -9,6 +9,8 @@ export { type MerchantTools, MerchantToolsContext } from './navigation/MerchantT
 export { parentOf } from './navigation/menus/parentOf';
 export { routeAllowed } from './navigation/menus/routeAccess';
 export { SellerPriceRequests } from './navigation/PriceRequests';
+export { CommissionEstimate0211 } from './selling/commission/CommissionEstimate0211';
+export { OrderProceeds } from './selling/proceeds/OrderProceeds';
 export { SellerProcurementCards } from './selling/SellerProcurementCards';
 export { AssistedWholesaleAuthProvider } from './session/AssistedWholesaleAuthProvider';
 export { AuthProvider } from './session/AuthProvider';

@@ -1,7 +1,9 @@
+import { cachedRead } from '@marevo/ui';
 import type { MerchantMe } from '../../records/MerchantMe';
 import { get, getLive } from '../call';
 
-export const getMe = () => get<MerchantMe>('/merchants/me');
+/** Stays on the phone for as long as the sign-in: what may be done is asked on every start. */
+export const getMe = () => cachedRead('me', () => get<MerchantMe>('/merchants/me'));
 
 /** The same, never from the phone: for what may be done right now. */
 export const getMeLive = () => getLive<MerchantMe>('/merchants/me');

@@ -23,7 +23,7 @@ export function OrderProceeds({ money, ...view }: OrderProceedsProps) {
       <ThemedText variant="caption" tone="muted">
         {caption({ money, ...view }, shown)}
       </ThemedText>
-      <ThemedText variant="heading" testID="order-proceeds-value">
+      <ThemedText variant="heading" accessibilityRole="text" testID="order-proceeds-value">
         {shown ? formatUgx(shown.you_receive) : 'Not available'}
       </ThemedText>
       {lines.map((line) => (
