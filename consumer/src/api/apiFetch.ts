@@ -9,11 +9,10 @@ import {
 import { callHeaders, noteWrite, type SessionGuard } from '@marevo/ui/client';
 import { callTimeoutMs } from '@marevo/ui/writes';
 import { ApiError } from './ApiError';
-import { acceptCachedDiscoveryAnswer } from './acceptCachedDiscoveryAnswer';
 import { isOpenToAssisted, isPublicRead } from './assistedPaths';
 import { getApiBaseUrl } from './baseUrl';
 import { captureSessionGuard, currentSession, isAssistedCommerce, takesNewCalls } from './clientSession';
-import { isAlwaysLive } from './isAlwaysLive';
+import { acceptCachedDiscoveryAnswer, isAlwaysLive } from './keptAnswers';
 import { readAnswer, refusal } from './readAnswer';
 import { rejectSession } from './sessionRejection';
 

@@ -1,5 +1,5 @@
 import { isOpenToAssisted } from './assistedPaths';
-import { isAlwaysLive } from './isAlwaysLive';
+import { isAlwaysLive } from './keptAnswers';
 
 it.each([
   ['GET', '/wards?city=kampala', true],

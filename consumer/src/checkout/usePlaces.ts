@@ -2,10 +2,12 @@ import { skipToken, useQuery } from '@tanstack/react-query';
 import { type Dispatch, useEffect, useRef } from 'react';
 import { listIntercityPudos, listNearbyPudoStations } from '../api/calls/pudoStations';
 import type { CartKind } from '../cart/cartKind';
-import { DEFAULT_MAP_CENTER } from '../places/defaultMapCenter';
-import { savedLocationsQuery } from '../places/savedLocationsQuery';
+import { savedLocationsQuery } from '../places/placeQueries';
 import type { CheckoutAction, CheckoutChoices } from './model/checkoutChoices';
 import { placePoint, stationInUse } from './model/placeInUse';
+
+/** Where a map starts as long as no place is known. */
+const DEFAULT_MAP_CENTER = { lat: 2.2499, lng: 32.8998 };
 
 /** Where the order can go, and where it goes with these choices. */
 export function usePlaces(

@@ -1,5 +1,4 @@
-import { isRouteValue } from '../navigation/params/isRouteValue';
-import { hasOnly, isRecord, mayHaveId, paramsOf } from '../navigation/params/paramRules';
+import { hasOnly, isRecord, isRouteValue, mayHaveId, paramsOf } from '../navigation/params/paramRules';
 import { healthNavigationEnabled } from '../verticals/activeVerticals';
 import type { ConsumerVerticalKey } from '../verticals/consumerVerticalContract';
 import { HOME_VERTICAL_ORDER } from '../verticals/homeVerticalRows';

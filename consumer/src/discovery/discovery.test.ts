@@ -1,6 +1,6 @@
 import { NetworkUnavailableError, RequestTimeoutError } from '@marevo/ui';
 import { QueryClient, QueryObserver } from '@tanstack/react-query';
-import { acceptCachedDiscoveryAnswer } from '../api/acceptCachedDiscoveryAnswer';
+import { acceptCachedDiscoveryAnswer } from '../api/keptAnswers';
 import { canConfirmDiscoveryEmpty, readableDiscoveryData } from '../search/discoveryAnswer';
 import { nextDiscoveryCursor, uniqueDiscoveryRows } from '../search/discoveryPaging';
 import { discoveryReadOptions, refreshDiscoveryOnReconnect } from '../search/discoveryReads';

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { deliveryLocationQuery } from '../places/deliveryLocationQuery';
+import { deliveryLocationQuery } from '../places/placeQueries';
 import { useServedCustomer } from './useServedCustomer';
 
 /**

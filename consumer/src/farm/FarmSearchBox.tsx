@@ -1,7 +1,7 @@
 import { Stack, ThemedText, useNetworkStatus } from '@marevo/ui';
 import { useState } from 'react';
 import { SearchRow } from '../search/SearchRow';
-import { cutText } from '../texts/cutText';
+import { cutText } from '../texts/typedText';
 import { farmSearchQuery } from './farmSearchQuery';
 
 const LONGEST = 100;

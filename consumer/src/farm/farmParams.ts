@@ -1,6 +1,5 @@
 import { farmHomeGroup } from '../catalogue/farm/farmGroups';
-import { isRouteValue } from '../navigation/params/isRouteValue';
-import { hasOnly, isEmpty, isRecord } from '../navigation/params/paramRules';
+import { hasOnly, isEmpty, isRecord, isRouteValue } from '../navigation/params/paramRules';
 import { farmNavigationEnabled } from '../verticals/activeVerticals';
 import { farmSearchQuery } from './farmSearchQuery';
 

@@ -1,4 +1,4 @@
-import { isRouteValue } from '../navigation/params/isRouteValue';
+import { isRouteValue } from '../navigation/params/paramRules';
 
 const MAX_LENGTH = 100;
 const MAX_WORDS = 6;

@@ -1,5 +1,4 @@
-import { isRouteValue } from '../navigation/params/isRouteValue';
-import { isRecord } from '../navigation/params/paramRules';
+import { isRecord, isRouteValue } from '../navigation/params/paramRules';
 import { farmSearchQuery } from './farmSearchQuery';
 
 const MAX_REQUEST_LENGTH = 200;

@@ -1,5 +1,4 @@
-import { isRouteValue } from '../navigation/params/isRouteValue';
-import { mayHaveOneOf, needsOneOf, paramsOf } from '../navigation/params/paramRules';
+import { isRouteValue, mayHaveOneOf, needsOneOf, paramsOf } from '../navigation/params/paramRules';
 import { validMotorsSection } from './motorsSection';
 
 /** The screens that serve vehicles and property alike must be told which. */

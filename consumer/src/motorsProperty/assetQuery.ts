@@ -1,6 +1,6 @@
 import { formQuery } from '@marevo/ui/client';
 import type { AssetVertical } from '../records/assets/AssetListing';
-import { cutText } from '../texts/cutText';
+import { cutText } from '../texts/typedText';
 
 /** What the markets of vehicles and of property both filter by. An empty text is no filter. */
 export interface AssetFilters {

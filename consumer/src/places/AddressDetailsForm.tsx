@@ -1,8 +1,10 @@
 import { Button, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
-import { useQuery } from '@tanstack/react-query';
+import { queryOptions, useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
+import { listWards } from '../api/calls/areas';
 import type { AddressDetails } from './addressDetails';
-import { wardsQuery } from './wardsQuery';
+
+const wardsQuery = queryOptions({ queryKey: ['wards'], queryFn: listWards, retry: false });
 
 interface AddressDetailsFormProps {
   value: AddressDetails;

@@ -2,9 +2,8 @@ import { LoadError, QueryState, Section, Stack, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import type { SavedLocation } from '../api/calls/savedLocations';
-import { deliveryLocationQuery } from './deliveryLocationQuery';
+import { deliveryLocationQuery, savedLocationsQuery } from './placeQueries';
 import { type CardPart, SavedPlaceCard } from './SavedPlaceCard';
-import { savedLocationsQuery } from './savedLocationsQuery';
 import type { SavedPlaces } from './useSavedPlaces';
 
 interface SavedPlaceListProps {

@@ -1,5 +1,4 @@
 import type { PlaceCaptureMethod } from '@marevo/ui';
-import type { LatLng } from '../api/calls/mapping';
 import type { SavedLocation } from '../api/calls/savedLocations';
 
 /** What helps to find a place, as typed; an empty text means none. */
@@ -33,9 +32,4 @@ export const detailsFrom = (place: SavedLocation): Required<AddressDetails> => (
   landmarks: place.landmarks ?? '',
   deliveryInstructions: place.delivery_instructions ?? '',
   wardId: place.ward_id ?? '',
-});
-
-export const toLatLng = ({ latitude, longitude }: Pick<SavedLocation, 'latitude' | 'longitude'>): LatLng => ({
-  lat: Number(latitude),
-  lng: Number(longitude),
 });

@@ -1,4 +1,5 @@
 import type { LatLng } from '../api/calls/mapping';
+import type { SavedLocation } from '../api/calls/savedLocations';
 
 /** Reads a point as typed; nothing where it lies on no map. */
 export function parseLatLng(latitude: string, longitude: string): LatLng | undefined {
@@ -8,3 +9,8 @@ export function parseLatLng(latitude: string, longitude: string): LatLng | undef
 }
 
 export const formatLatLng = ({ lat, lng }: LatLng): string => `${lat.toFixed(5)}, ${lng.toFixed(5)}`;
+
+export const toLatLng = ({ latitude, longitude }: Pick<SavedLocation, 'latitude' | 'longitude'>): LatLng => ({
+  lat: Number(latitude),
+  lng: Number(longitude),
+});

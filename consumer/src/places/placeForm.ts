@@ -1,7 +1,8 @@
 import type { PlaceCaptureMethod } from '@marevo/ui';
 import type { LatLng, PlaceArea } from '../api/calls/mapping';
 import type { SavedLocation } from '../api/calls/savedLocations';
-import { type AddressDetails, detailsBody, detailsFrom, toLatLng } from './addressDetails';
+import { type AddressDetails, detailsBody, detailsFrom } from './addressDetails';
+import { toLatLng } from './latLng';
 
 /** A place while it is added or changed. */
 export interface PlaceForm {

@@ -13,9 +13,8 @@ import {
 } from '../api/calls/savedLocations';
 import { refreshLocationDiscovery } from '../search/towns/refreshLocationDiscovery';
 import { addPlace } from './addPlace';
-import { deliveryLocationQuery } from './deliveryLocationQuery';
 import { isSavedAs, type PlaceForm, placeBody } from './placeForm';
-import { savedLocationsQuery } from './savedLocationsQuery';
+import { deliveryLocationQuery, savedLocationsQuery } from './placeQueries';
 
 /** What the user does with saved places. One write runs at a time, and what follows from it is part of it. */
 export function useSavedPlaces() {

@@ -9,6 +9,8 @@ export const profileScreens = {
   AccountStatus: { load: comingLater },
   PaymentAccounts: { load: comingLater },
   PasswordSecurity: { load: comingLater },
+  PrivacySecurity: { load: async () => (await import('./policies/privacy/PrivacySecurity0155')).PrivacySecurity0155 },
+  TermsPolicies: { load: async () => (await import('./policies/terms/TermsPolicies')).TermsPolicies },
   Help: { load: comingLater },
   SupportCase: { load: comingLater, ids: ['caseId'], accepts: needsId('caseId') },
   More: { load: comingLater },

@@ -1,4 +1,5 @@
 import { createContext, useContext } from 'react';
+import { getCustomerScope } from '../api/clientSession';
 import type { ConsumerSession } from './ConsumerSession';
 
 /** Who the customer is, for every screen. */
@@ -30,4 +31,10 @@ export function useAuth(): ConsumerAuthContext {
   const auth = useOptionalAuth();
   if (!auth) throw new Error('useAuth must be used within AuthProvider');
   return auth;
+}
+
+/** The customer who signed in on this device; none while an agent shops for one. */
+export function useCustomerScope(): string | null {
+  useOptionalAuth(); // draws again when somebody signs in or out
+  return getCustomerScope();
 }

@@ -10,8 +10,7 @@ import {
 } from './ConsumerSession';
 import { devLogin } from './devLogin';
 import { clearDeliveryPins, setDeliveryPinAccount } from './savedDeliveryPins';
-import { sessionVault } from './sessionVault';
-import { withStartupDeadline } from './withStartupDeadline';
+import { sessionVault, withStartupDeadline } from './sessionVault';
 
 type SignInView = Pick<
   ConsumerAuthContext,

@@ -6,3 +6,17 @@ export const sessionVault = createSessionVault('marevo_consumer_session', keyVal
   strict: true,
   preventRestoreAfterRemove: true,
 });
+
+export const SESSION_RESTORE_TIMEOUT_MS = 12_000;
+
+/** Fails when the step takes too long: a secure store that never answers must not keep the app closed. */
+export function withStartupDeadline<Result>(
+  step: Promise<Result>,
+  limit = SESSION_RESTORE_TIMEOUT_MS,
+): Promise<Result> {
+  let timer: ReturnType<typeof setTimeout>;
+  const timeOut = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => reject(new Error('Session restore timed out')), limit);
+  });
+  return Promise.race([step, timeOut]).finally(() => clearTimeout(timer));
+}

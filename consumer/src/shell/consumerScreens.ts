@@ -14,7 +14,6 @@ import { paymentScreens } from '../payments/screens';
 import { placeScreens } from '../places/screens';
 import { productScreens } from '../product/screens';
 import { professionalScreens } from '../professionals/screens';
-import { policyScreens } from '../profile/policies/screens';
 import { profileScreens } from '../profile/screens';
 import { restaurantScreens } from '../restaurants/screens';
 import { secondhandScreens } from '../secondhand/screens';
@@ -37,7 +36,6 @@ export const CONSUMER_SCREENS: ConsumerScreens = {
   ...orderScreens,
   ...paymentScreens,
   ...placeScreens,
-  ...policyScreens,
   ...productScreens,
   ...professionalScreens,
   ...profileScreens,

@@ -16,3 +16,12 @@ export const SUPPORT_COPY = {
   personDefault: 'I would like to talk to a person.',
   followCase: 'You can follow this case, and read replies, under Profile > Help > My support cases.',
 };
+
+/** What a support case's status is called. */
+export const CASE_STATUS_LABEL: Partial<Record<string, string>> = {
+  QUEUED: 'Waiting for support',
+  ASSIGNED: 'With a person',
+  ESCALATED: 'With a senior team member',
+  RESOLVED: 'Resolved',
+  REOPENED: 'Reopened',
+};

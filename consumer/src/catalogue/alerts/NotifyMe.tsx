@@ -1,8 +1,8 @@
 import { Button, Card, formatUgx, InlineAlert, TextInput, ThemedText, TOKENS } from '@marevo/ui';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { digitsOf } from '../../texts/digitsOf';
-import { useNewAlert } from './useNewAlert';
+import { digitsOf } from '../../texts/typedText';
+import { useNewAlert } from './savedAlerts';
 
 const SHORTEST_NEED = 2;
 

@@ -1,10 +1,11 @@
-import { Button, InlineAlert, ListGroup, ListRow, QueryState, Stack } from '@marevo/ui';
+import { Button, formatUgx, InlineAlert, ListGroup, ListRow, QueryState, Stack } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
+import type { WantedAlert } from '../../api/calls/wanted';
 import { discoveryRouteKey } from '../../search/discoveryRouteKey';
-import { alertSummary } from './alertSummary';
+import { joined } from '../../texts/joined';
+import { lookUp } from '../../texts/lookUp';
 import { NotifyMe, type NotifyMeProps } from './NotifyMe';
-import { useStopAlert } from './useStopAlert';
-import { wantedAlertsQuery } from './wantedAlertsQuery';
+import { useStopAlert, wantedAlertsQuery } from './savedAlerts';
 
 /** What the customer waits for, and a form to ask for more. */
 export function WantedAlerts(wish: NotifyMeProps) {
@@ -50,4 +51,12 @@ export function WantedAlerts(wish: NotifyMeProps) {
       <NotifyMe key={discoveryRouteKey(wish.initialText, wish.channel, wish.categoryId)} {...wish} />
     </Stack>
   );
+}
+
+const CHANNEL_WORDS = { B2C: 'Shops', C2C: 'Personal sellers' };
+
+/** Where an alert looks, up to which price, and how much it has found. */
+function alertSummary({ channels, budget_max, matches_sent }: WantedAlert): string {
+  const places = channels.map((channel) => lookUp(CHANNEL_WORDS, channel) ?? 'Wholesale').join(' + ');
+  return joined([places, budget_max ? `up to ${formatUgx(budget_max)}` : undefined, `${matches_sent} found`], ' · ');
 }

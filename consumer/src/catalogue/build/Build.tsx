@@ -3,7 +3,7 @@ import { buildNavigationEnabled } from '../../verticals/activeVerticals';
 import { GroupHome } from '../groupHome/GroupHome';
 import type { GroupMarketplace } from '../groupHome/GroupMarketplace';
 import { buildTreeQuery } from '../tree/treeQueries';
-import { BUILD_CATALOGUE_PREVIEW } from './buildCataloguePreview';
+import { BUILD_CATALOGUE_PREVIEW } from './buildGroups';
 import { buildDestination, buildLabel } from './buildTiles';
 
 const BUILD: GroupMarketplace = {

@@ -1,4 +1,6 @@
 import type { ListedCategory } from '../tree/listedCategory';
+import { leafNode, listedId } from '../tree/listedCategory';
+import type { StrictNode } from '../tree/strictTree';
 
 interface BuildGroup {
   id: string;
@@ -200,3 +202,13 @@ export const BUILD_GROUPS: readonly BuildGroup[] = [
     ],
   },
 ];
+
+/** Stands in for the server's building categories while they are not at hand. */
+export const BUILD_CATALOGUE_PREVIEW: readonly StrictNode[] = BUILD_GROUPS.map(({ id, name, picture, categories }) => ({
+  id,
+  name,
+  commercial_category_id: null,
+  image_category_id: picture,
+  category_ids: categories.map(listedId),
+  children: categories.map(leafNode),
+}));

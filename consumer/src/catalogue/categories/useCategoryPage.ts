@@ -6,8 +6,7 @@ import type { CatalogueChannel } from '../../records/CatalogueTree';
 import { isTransportFailure } from '../../search/discoveryAnswer';
 import { discoveryReadOptions } from '../../search/discoveryReads';
 import { cachedCategoryPage } from '../tree/categoryPage';
-import { fetchTree } from '../tree/fetchTree';
-import { catalogueTreeQuery, TREE_FRESH_MS } from '../tree/treeQueries';
+import { catalogueTreeQuery, fetchTree, TREE_FRESH_MS } from '../tree/treeQueries';
 
 const categoryPageQuery = (nodeId: string, channel: CatalogueChannel) =>
   queryOptions({

@@ -1,6 +1,5 @@
 import type { ScreenTarget } from '../../navigation/openScreen';
 import type { CatalogueNode } from '../../records/CatalogueTree';
-import type { CategoryTileDestination, TilePlace } from '../tree/CategoryTileDestination';
 import type { buildTreeQuery, healthTreeQuery } from '../tree/treeQueries';
 
 /** A marketplace whose home shows groups of categories, and what tells it apart from the others. */
@@ -25,4 +24,15 @@ export interface GroupMarketplace {
     failed: string;
     empty: string;
   };
+}
+
+/** Where a tile of the Build or the Health home leads. "connect": nowhere, until the server's categories are there. */
+export type CategoryTileDestination =
+  { kind: 'group'; groupId: string } | { kind: 'listings'; categoryId: string; title: string } | { kind: 'connect' };
+
+export interface TilePlace {
+  /** On the page of a group, and not on the marketplace's home. */
+  inGroup: boolean;
+  /** The server's categories are on screen, and the phone is online. */
+  live: boolean;
 }

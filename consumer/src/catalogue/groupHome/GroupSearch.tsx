@@ -1,7 +1,7 @@
 import { useNetworkStatus } from '@marevo/ui';
 import { useState } from 'react';
 import { SearchRow } from '../../search/SearchRow';
-import { cutText } from '../../texts/cutText';
+import { cutText } from '../../texts/typedText';
 
 interface GroupSearchProps {
   label: string;

@@ -2,8 +2,7 @@ import { TOKENS } from '@marevo/ui';
 import { StyleSheet, View } from 'react-native';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import type { CatalogueNode } from '../../records/CatalogueTree';
-import type { TilePlace } from '../tree/CategoryTileDestination';
-import type { GroupMarketplace } from './GroupMarketplace';
+import type { GroupMarketplace, TilePlace } from './GroupMarketplace';
 import { GroupTile } from './GroupTile';
 
 interface GroupTilesProps {

@@ -1,8 +1,8 @@
 import { setOnline } from '@marevo/ui';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen, press, refusal } from '../../testing/openScreen';
-import { BUILD_CATALOGUE_PREVIEW } from '../build/buildCataloguePreview';
-import { HEALTH_CATALOGUE_PREVIEW } from '../health/healthCataloguePreview';
+import { BUILD_CATALOGUE_PREVIEW } from '../build/buildGroups';
+import { HEALTH_CATALOGUE_PREVIEW } from '../health/healthGroups';
 
 const TREE = 'GET /catalogue/tree';
 const answer = (vertical: string, categories: readonly object[]) => ({

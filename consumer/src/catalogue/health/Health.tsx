@@ -3,9 +3,8 @@ import { healthNavigationEnabled } from '../../verticals/activeVerticals';
 import { GroupHome } from '../groupHome/GroupHome';
 import type { GroupMarketplace } from '../groupHome/GroupMarketplace';
 import { healthTreeQuery } from '../tree/treeQueries';
-import { HEALTH_CATALOGUE_PREVIEW } from './healthCataloguePreview';
+import { HEALTH_CATALOGUE_PREVIEW, orderHealthGroups } from './healthGroups';
 import { healthDestination, healthLabel } from './healthTiles';
-import { orderHealthGroups } from './orderHealthGroups';
 
 const HEALTH: GroupMarketplace = {
   route: 'Health',

@@ -1,4 +1,7 @@
+import type { CatalogueNode } from '../../records/CatalogueTree';
 import type { ListedCategory } from '../tree/listedCategory';
+import { leafNode, listedId } from '../tree/listedCategory';
+import type { StrictNode } from '../tree/strictTree';
 
 interface HealthGroup {
   id: string;
@@ -148,3 +151,26 @@ export const HEALTH_GROUPS: readonly HealthGroup[] = [
   { id: 'pharmacy-health-wellness--mobility-aids', name: 'Mobility Aids', label: 'Walking aids & wheelchairs' },
   { id: 'workwear-and-uniforms--medical-scrubs-and-coats', name: 'Medical Scrubs & Coats', label: 'Medical uniforms' },
 ];
+
+/** Stands in for the server's health categories while they are not at hand. */
+export const HEALTH_CATALOGUE_PREVIEW: readonly StrictNode[] = HEALTH_GROUPS.map(({ id, name, categories }) => ({
+  ...leafNode([id, name]),
+  ...(categories && { category_ids: categories.map(listedId), children: categories.map(leafNode) }),
+}));
+
+/** The groups in the order in which they are shown. */
+export const HEALTH_CATEGORY_PRIORITY: readonly string[] = HEALTH_GROUPS.map(({ id }) => id);
+
+const HEALTH_CHILD_ORDER = new Map(HEALTH_GROUPS.map(({ id, categories = [] }) => [id, categories.map(listedId)]));
+
+/** The same groups in our order, and in each its categories. What we don't know comes last, as the server sent it. */
+export const orderHealthGroups = <Node extends CatalogueNode>(groups: readonly Node[]): Node[] =>
+  inOrder(groups, HEALTH_CATEGORY_PRIORITY).map((group) => ({
+    ...group,
+    children: inOrder(group.children, HEALTH_CHILD_ORDER.get(group.id) ?? []),
+  }));
+
+function inOrder<Node extends CatalogueNode>(nodes: readonly Node[], ids: readonly string[]): Node[] {
+  const place = ({ id }: Node) => (ids.includes(id) ? ids.indexOf(id) : ids.length);
+  return [...nodes].sort((one, other) => place(one) - place(other));
+}

@@ -1,5 +1,5 @@
 import type { CatalogueNode } from '../../records/CatalogueTree';
-import type { CategoryTileDestination, TilePlace } from '../tree/CategoryTileDestination';
+import type { CategoryTileDestination, TilePlace } from '../groupHome/GroupMarketplace';
 import { isStrictLeaf } from '../tree/strictTree';
 import { HEALTH_GROUPS } from './healthGroups';
 

@@ -1,6 +1,6 @@
-import { BUILD_CATALOGUE_PREVIEW } from '../build/buildCataloguePreview';
+import { BUILD_CATALOGUE_PREVIEW } from '../build/buildGroups';
 import { FARM_CATALOGUE_PREVIEW } from '../farm/farmCataloguePreview';
-import { HEALTH_CATALOGUE_PREVIEW } from '../health/healthCataloguePreview';
+import { HEALTH_CATALOGUE_PREVIEW } from '../health/healthGroups';
 
 /** Branches that would be left with little, and what the other marketplaces sell besides. */
 const PREVIEW_EXTRA_CUT_IDS = [

@@ -2,8 +2,7 @@ import type { CatalogueNode } from '../../records/CatalogueTree';
 import { CATALOGUE_PREVIEW_ROWS } from './cataloguePreviewRows';
 import { categoryWordingAncestry, isMotorPartsCategoryId } from './categoryAncestry';
 import { EVERYDAY_IDS, findNodes, previewPath } from './findNodes';
-import { previewTree } from './previewTree';
-import { visibleCategoryIds } from './visibleCategoryIds';
+import { previewTree, visibleCategoryIds } from './previewTree';
 
 const idsOf = (nodes: readonly CatalogueNode[]): string[] =>
   nodes.flatMap(({ id, children }) => [id, ...idsOf(children)]);

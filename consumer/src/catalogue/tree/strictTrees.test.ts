@@ -1,9 +1,8 @@
-import { BUILD_CATALOGUE_PREVIEW } from '../build/buildCataloguePreview';
+import { BUILD_CATALOGUE_PREVIEW } from '../build/buildGroups';
 import { buildDestination, buildLabel } from '../build/buildTiles';
 import { parseBuildTree } from '../build/parseBuildTree';
-import { HEALTH_CATALOGUE_PREVIEW } from '../health/healthCataloguePreview';
+import { HEALTH_CATALOGUE_PREVIEW, orderHealthGroups } from '../health/healthGroups';
 import { healthDestination, healthLabel } from '../health/healthTiles';
-import { orderHealthGroups } from '../health/orderHealthGroups';
 import { parseHealthTree } from '../health/parseHealthTree';
 import { leafNode } from './listedCategory';
 import type { StrictNode } from './strictTree';

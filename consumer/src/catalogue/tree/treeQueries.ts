@@ -1,11 +1,25 @@
 import { queryOptions } from '@tanstack/react-query';
 import { defaultPresentation, readTree } from '../../api/calls/catalogue';
-import type { CatalogueChannel } from '../../records/CatalogueTree';
+import type { CatalogueChannel, CatalogueTree } from '../../records/CatalogueTree';
 import { discoveryReadOptions } from '../../search/discoveryReads';
+import { isActiveConsumerVerticalKey } from '../../verticals/activeVerticals';
 import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
 import { parseBuildTree } from '../build/parseBuildTree';
 import { parseHealthTree } from '../health/parseHealthTree';
-import { fetchTree } from './fetchTree';
+
+/** The categories of a marketplace. */
+export async function fetchTree(
+  channel: CatalogueChannel,
+  presentation = defaultPresentation(channel),
+): Promise<CatalogueTree> {
+  const tree = isActiveConsumerVerticalKey(presentation)
+    ? ((await readTree(channel, presentation)) as CatalogueTree | undefined)
+    : undefined;
+  if (tree?.vertical !== presentation || !Array.isArray(tree.categories)) {
+    throw new Error('Could not load categories for this marketplace. Try again.');
+  }
+  return presentation === 'BUILD' ? parseBuildTree(tree) : tree;
+}
 
 /** How long a tree counts as fresh. */
 export const TREE_FRESH_MS = 60_000;

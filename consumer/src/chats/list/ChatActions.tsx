@@ -10,8 +10,7 @@ import { serverMessage } from '../../api/serverMessage';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { useIsInFront } from '../../navigation/useIsInFront';
 import { refreshChats } from '../chatsQuery';
-import { createChatStartAttempt } from '../start/createChatStartAttempt';
-import { startRecoverableChat } from '../start/startRecoverableChat';
+import { createChatStartAttempt, startRecoverableChat } from '../start/startRecoverableChat';
 
 const NOT_STARTED = 'Could not start the chat. Try again when you are online.';
 

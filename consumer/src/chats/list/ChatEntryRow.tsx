@@ -1,7 +1,7 @@
 import { Avatar, Badge, ConversationRow, formatChatTime } from '@marevo/ui';
 import { memo } from 'react';
 import type { ConsumerChatEntry } from '../../api/calls/chats';
-import { CASE_STATUS_LABEL } from '../caseStatus';
+import { CASE_STATUS_LABEL } from '../../texts/supportTexts';
 import { CONSUMER_CHAT_AVATAR_KIND, chatEntryLabel } from './chatEntry';
 
 interface ChatEntryRowProps {

@@ -1,6 +1,6 @@
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
+import { useFreshChats } from '../chatsQuery';
 import { useBackToChats } from '../useBackToChats';
-import { useFreshChats } from '../useFreshChats';
 import { MerchantConversation } from './MerchantConversation';
 
 export function MerchantChat({ route: { params }, navigation }: ConsumerScreenProps<'MerchantChat'>) {

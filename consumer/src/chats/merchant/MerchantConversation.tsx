@@ -4,7 +4,7 @@ import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 import { merchantProfileQuery } from '../../shared/merchantProfile';
 import { VisitStoreLink } from '../../shared/VisitStoreLink';
-import { POLL_MS } from '../pollMs';
+import { POLL_MS } from '../chatsQuery';
 import { MerchantFooter } from './MerchantFooter';
 import { MerchantMessages } from './MerchantMessages';
 import { MerchantWarning } from './MerchantWarning';

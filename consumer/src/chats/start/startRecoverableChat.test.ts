@@ -1,7 +1,6 @@
 import { answers, resetDevice } from '@marevo/device/testing';
 import { captureSessionGuard, setAuthToken } from '../../api/clientSession';
-import { createChatStartAttempt } from './createChatStartAttempt';
-import { startRecoverableChat } from './startRecoverableChat';
+import { createChatStartAttempt, startRecoverableChat } from './startRecoverableChat';
 
 const begin = (freshId: string, start = async (id: string) => id) =>
   startRecoverableChat({ kind: 'SUPPORT', freshId, isSameSession: captureSessionGuard(), start });

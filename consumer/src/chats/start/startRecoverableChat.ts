@@ -3,7 +3,8 @@ import { createSessionVault } from '@marevo/ui';
 import type { SessionGuard } from '@marevo/ui/client';
 import { getCustomerScope } from '../../api/clientSession';
 import { storageName } from '../../session/storageName';
-import type { ChatStartKind } from './createChatStartAttempt';
+
+export type ChatStartKind = 'SUPPORT' | 'AI';
 
 interface ChatStart<Answer> {
   kind: ChatStartKind;
@@ -15,6 +16,7 @@ interface ChatStart<Answer> {
 }
 
 const running = new Set<string>();
+
 /** By vault: an id that has done its work, but that the vault may still hold. */
 const usedIds = new Map<string, string>();
 
@@ -53,4 +55,24 @@ export async function startRecoverableChat<Answer>({ kind, freshId, isSameSessio
   } finally {
     running.delete(key);
   }
+}
+
+/** Lets one chat start at a time on a screen. A kind keeps its request id until a start of it has succeeded. */
+export function createChatStartAttempt(makeId: () => string) {
+  const ids = new Map<ChatStartKind, string>();
+  let isRunning = false;
+  return {
+    /** The id to start with; null while another start runs. */
+    begin(kind: ChatStartKind): string | null {
+      if (isRunning) return null;
+      isRunning = true;
+      const id = ids.get(kind) ?? makeId();
+      ids.set(kind, id);
+      return id;
+    },
+    finish(kind: ChatStartKind, succeeded: boolean): void {
+      isRunning = false;
+      if (succeeded) ids.delete(kind);
+    },
+  };
 }

@@ -1,7 +1,7 @@
 import { Badge, ThemedText, TOKENS, useTheme } from '@marevo/ui';
 import { StyleSheet, View } from 'react-native';
 import type { SupportConversationRecord } from '../../api/calls/support';
-import { CASE_STATUS_LABEL } from '../caseStatus';
+import { CASE_STATUS_LABEL } from '../../texts/supportTexts';
 
 type SupportCase = NonNullable<SupportConversationRecord['case']>;
 

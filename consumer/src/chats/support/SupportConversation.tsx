@@ -16,14 +16,12 @@ import { useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import { ApiError } from '../../api/ApiError';
-import { SUPPORT_COPY } from '../../texts/supportTexts';
+import { CASE_STATUS_LABEL, SUPPORT_COPY } from '../../texts/supportTexts';
 import { ConversationFooter } from '../ConversationFooter';
-import { CASE_STATUS_LABEL } from '../caseStatus';
-import { POLL_MS } from '../pollMs';
+import { POLL_MS } from '../chatsQuery';
 import { SupportCaseStrip } from './SupportCaseStrip';
 import { supportMessage } from './supportMessage';
-import { supportThreadQuery } from './supportThreadQuery';
-import { useSupportMessage } from './useSupportMessage';
+import { supportThreadQuery, useSupportMessage } from './useSupportMessage';
 
 interface SupportConversationProps {
   conversationId: string;

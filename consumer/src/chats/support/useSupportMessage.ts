@@ -1,11 +1,16 @@
 import { useChatDraft } from '@marevo/ui';
 import { arrivedAnyway, useOneAction } from '@marevo/ui/writes';
-import { useQueryClient } from '@tanstack/react-query';
+import { queryOptions, useQueryClient } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
-import { askSupport } from '../../api/calls/support';
+import { askSupport, getSupportConversation } from '../../api/calls/support';
 import { refreshChats } from '../chatsQuery';
 import { hasArrived, mayHaveArrived, type SupportAttempt, supportFailure } from './supportSending';
-import { supportThreadQuery } from './supportThreadQuery';
+
+export const supportThreadQuery = (conversationId: string) =>
+  queryOptions({
+    queryKey: ['support-thread', conversationId],
+    queryFn: () => getSupportConversation(conversationId),
+  });
 
 /** The message that is being written to the support. It stays in the box until the support has it. */
 export function useSupportMessage(conversationId: string) {

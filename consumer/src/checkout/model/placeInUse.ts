@@ -1,7 +1,7 @@
 import type { LatLng } from '../../api/calls/mapping';
 import type { SavedLocation } from '../../api/calls/savedLocations';
 import type { CartKind } from '../../cart/cartKind';
-import { toLatLng } from '../../places/addressDetails';
+import { toLatLng } from '../../places/latLng';
 import { type CheckoutChoices, NEW_PLACE } from './checkoutChoices';
 
 type SavedPlace = Pick<SavedLocation, 'saved_location_id' | 'latitude' | 'longitude'>;

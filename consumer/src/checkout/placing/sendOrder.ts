@@ -7,7 +7,7 @@ import { foodCartKey } from '../../cart/foodCartKey';
 import { foodPriceKey } from '../../cart/foodPriceKey';
 import { foodQuoteKey } from '../../cart/foodQuoteKey';
 import { addPlace } from '../../places/addPlace';
-import { savedLocationsQuery } from '../../places/savedLocationsQuery';
+import { savedLocationsQuery } from '../../places/placeQueries';
 import { DELIVERY_QUOTES, deliveryQuoteQuery } from '../deliveryQuoteQuery';
 import { checkoutCartKey } from '../model/checkoutCartKey';
 import { checkoutChoices, isDelivered, isMerchantDelivery, missesSlot, NEW_PLACE } from '../model/checkoutChoices';

@@ -1,9 +1,8 @@
 import { BROWSE_EATS_PREVIEW } from '../../catalogue/browseEatsPreview';
-import { BUILD_CATALOGUE_PREVIEW } from '../../catalogue/build/buildCataloguePreview';
+import { BUILD_CATALOGUE_PREVIEW } from '../../catalogue/build/buildGroups';
 import { FARM_CATALOGUE_PREVIEW, farmHomeVisual } from '../../catalogue/farm/farmCataloguePreview';
 import { farmGroupPictureId } from '../../catalogue/farm/farmThumbnails';
-import { HEALTH_CATALOGUE_PREVIEW } from '../../catalogue/health/healthCataloguePreview';
-import { orderHealthGroups } from '../../catalogue/health/orderHealthGroups';
+import { HEALTH_CATALOGUE_PREVIEW, orderHealthGroups } from '../../catalogue/health/healthGroups';
 import { previewTree } from '../../catalogue/preview/previewTree';
 import type { CatalogueChannel, CatalogueNode } from '../../records/CatalogueTree';
 import { lookUp } from '../../texts/lookUp';

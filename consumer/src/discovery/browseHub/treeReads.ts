@@ -1,7 +1,12 @@
 import type { UseQueryOptions } from '@tanstack/react-query';
 import { getBrowseFoodTypes } from '../../api/calls/browse';
-import { fetchTree } from '../../catalogue/tree/fetchTree';
-import { buildTreeQuery, catalogueTreeQuery, healthTreeQuery, TREE_FRESH_MS } from '../../catalogue/tree/treeQueries';
+import {
+  buildTreeQuery,
+  catalogueTreeQuery,
+  fetchTree,
+  healthTreeQuery,
+  TREE_FRESH_MS,
+} from '../../catalogue/tree/treeQueries';
 import type { CatalogueChannel, CatalogueNode } from '../../records/CatalogueTree';
 import type { FoodType } from '../../records/restaurants/restaurantRecord';
 import { discoveryReadOptions } from '../../search/discoveryReads';

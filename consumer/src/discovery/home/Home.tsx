@@ -6,7 +6,7 @@ import { isAssistedCommerce } from '../../api/clientSession';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
 import { openScreen } from '../../navigation/openScreen';
 import { ordersQuery } from '../../orders/ordersQuery';
-import { deliveryLocationQuery } from '../../places/deliveryLocationQuery';
+import { deliveryLocationQuery } from '../../places/placeQueries';
 import { shoppingLocationLabel } from '../../search/towns/townChoice';
 import { MarevoShoppingSearch } from '../searchBar/MarevoShoppingSearch';
 import { HomeVerticalGrid } from '../verticalTiles/HomeVerticalGrid';

@@ -1,7 +1,7 @@
 import type { CatalogueNode } from '@marevo/ui/catalogue';
 import type { FilterValues } from '../../records/discovery/filterDefinition';
 import type { TownChoice } from '../../search/towns/townChoice';
-import { cutText } from '../../texts/cutText';
+import { cutText } from '../../texts/typedText';
 
 /** The order of goods unless another is chosen. */
 export const BEST_MATCH = 'RELEVANCE';

@@ -2,7 +2,7 @@ import { Button, Card, QueryState, Row, Stack, TextInput, ThemedText } from '@ma
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { digitsOf } from '../../texts/digitsOf';
+import { digitsOf } from '../../texts/typedText';
 import { CategoryChoice } from './CategoryChoice';
 import { topCategoriesQuery } from './productRequestQueries';
 import { RequestNote } from './RequestNote';

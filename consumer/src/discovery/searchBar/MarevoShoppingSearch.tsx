@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { type ReactNode, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
-import { cutText } from '../../texts/cutText';
+import { cutText } from '../../texts/typedText';
 import { PhotoSearchSheet } from './PhotoSearchSheet';
 import { SearchBar } from './SearchBar';
 import { useOpenHere } from './useOpenHere';

@@ -2,7 +2,7 @@ import { useNetworkStatus } from '@marevo/ui';
 import { useIsFocused } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { captureSessionGuard } from '../../api/clientSession';
-import { useCustomerScope } from '../../session/useCustomerScope';
+import { useCustomerScope } from '../../session/ConsumerAuthContext';
 import { reviewFarmCart } from '../farmCalls';
 import type { FarmCartState } from './farmCart';
 import type { FarmCartReview } from './farmCartReview';

@@ -1,7 +1,6 @@
 import { path, query } from '@marevo/ui/client';
 import { validFarmPack } from '../../catalogue/farm/farmPack';
-import { isRouteValue } from '../../navigation/params/isRouteValue';
-import { isRecord } from '../../navigation/params/paramRules';
+import { isRecord, isRouteValue } from '../../navigation/params/paramRules';
 import type { PackSize } from '../../records/goods/packSize';
 import { type FarmDetailScope, validFarmDetailParams } from '../farmParams';
 

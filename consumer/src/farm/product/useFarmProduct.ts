@@ -1,6 +1,6 @@
 import { useNetworkStatus } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
-import { useCustomerScope } from '../../session/useCustomerScope';
+import { useCustomerScope } from '../../session/ConsumerAuthContext';
 import { getFarmListing } from '../farmCalls';
 import type { FarmDetailScope } from '../farmParams';
 

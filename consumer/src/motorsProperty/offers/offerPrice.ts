@@ -1,4 +1,4 @@
-import { wholeShillings } from '../../texts/wholeShillings';
+import { wholeShillings } from '../../texts/typedText';
 import { positiveMotorPrice } from '../facts/motorPrice';
 
 /** Vehicles are sold in shillings only. */

@@ -1,5 +1,5 @@
-import { cutText } from '../../texts/cutText';
 import { joined } from '../../texts/joined';
+import { cutText } from '../../texts/typedText';
 import { positiveMotorPrice } from '../facts/motorPrice';
 import { vehicleRequiredFields } from '../vehicleWords';
 import { MOTOR_CHOICES, MOTOR_FIELDS, type MotorField } from './motorFields';
@@ -31,6 +31,7 @@ export const motorEditStage = (stage: SellerListingStage): boolean =>
 
 const DETAILS: readonly string[] = ['make', 'model', 'model_year', 'fuel_type', 'transmission'];
 const CONDITION: readonly string[] = ['condition', 'import_status', 'mileage', 'mileage_unit'];
+
 /** Asked, but never required. */
 const DAMAGE: MotorField[] = ['known_defects', 'accident_history', 'flood_damage', 'fire_damage', 'mechanical_issues'];
 

@@ -1,8 +1,7 @@
-import { isRouteValue } from './isRouteValue';
-
 // What the screens' registrations are made of. Parameters may come from a link, so they can be anything.
 
 type Params = Record<string, unknown>;
+
 type Rule = (params: unknown) => boolean;
 
 export const isRecord = (value: unknown): value is Params =>
@@ -15,6 +14,13 @@ export const isEmpty = (params: unknown): boolean =>
 
 export const hasOnly = (params: Params, ...names: string[]): boolean =>
   Object.keys(params).every((name) => names.includes(name));
+
+// biome-ignore lint/suspicious/noControlCharactersInRegex: They have no place in an id.
+const CONTROL_CHARACTER = /[\u0000-\u001f\u007f]/;
+
+/** Whether a parameter can be an id or a name: filled text on one line. */
+export const isRouteValue = (value: unknown): value is string =>
+  typeof value === 'string' && value.trim() !== '' && !CONTROL_CHARACTER.test(value);
 
 /** The screen can't open without this id. */
 export const needsId =

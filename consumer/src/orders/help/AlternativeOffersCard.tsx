@@ -2,7 +2,7 @@ import { Button, Card, InlineAlert, Row, Stack, ThemedText } from '@marevo/ui';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { decideAlternativeOffer, getAlternativeOffers } from '../../api/calls/deliveryHelp';
-import { failureText } from '../../api/failureText';
+import { failureText } from '../../api/serverMessage';
 import { cartQuery } from '../../cart/cartQuery';
 import type { AlternativeOffer, OfferDecision } from '../../records/orders/deliveryHelp';
 import { useWriteThenRead } from '../../shared/useWriteThenRead';

@@ -2,7 +2,7 @@ import { Badge, Button, Card, formatDateTime, Row, Stack, ThemedText } from '@ma
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { getDeliveryHelp, requestDeliveryHelp } from '../../api/calls/deliveryHelp';
-import { failureText } from '../../api/failureText';
+import { failureText } from '../../api/serverMessage';
 import { type HelpRequest, type HelpType, helpLabel } from '../../records/orders/deliveryHelp';
 import { useWriteThenRead } from '../../shared/useWriteThenRead';
 import { DeliveryHelpForm } from './DeliveryHelpForm';

@@ -2,7 +2,7 @@ import { Button, Card, InlineAlert, Row, Stack, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { chooseSafePlace, getSafeHandover } from '../../api/calls/deliveryHelp';
-import { failureText } from '../../api/failureText';
+import { failureText } from '../../api/serverMessage';
 import { useWriteThenRead } from '../../shared/useWriteThenRead';
 import { safePlacesQuery } from './safePlacesQuery';
 

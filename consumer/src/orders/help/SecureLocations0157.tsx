@@ -2,7 +2,7 @@ import { Badge, Button, Card, InlineAlert, Row, Stack, ThemedText } from '@marev
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { removeSafePlace, saveSafePlace } from '../../api/calls/deliveryHelp';
-import { failureText } from '../../api/failureText';
+import { failureText } from '../../api/serverMessage';
 import type { NewSafePlace } from '../../records/orders/deliveryHelp';
 import { useWriteThenRead } from '../../shared/useWriteThenRead';
 import { SafePlaceForm } from './SafePlaceForm';

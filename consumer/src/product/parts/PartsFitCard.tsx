@@ -2,8 +2,7 @@ import { Button, Card, InlineAlert, Row, TextInput, ThemedText } from '@marevo/u
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { PartCompatibility } from '../../records/goods/partCompatibility';
-import { type PartRow, partDetail } from '../../texts/partDetail';
-import { compareMarking } from '../../texts/partText';
+import { compareMarking, type PartRow, partDetail } from '../../texts/partDetail';
 
 /** What stands on the part itself. */
 const CHECKABLE: readonly string[] = ['part_number', 'part_size', 'part_specification'];

@@ -1,7 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { buildContents, buildPurchase, parseBuildQuantity } from '../../texts/buildContents';
-import { partDetail } from '../../texts/partDetail';
-import { compareMarking, partText } from '../../texts/partText';
+import { compareMarking, partDetail, partText } from '../../texts/partDetail';
 import { healthPackFacts } from './healthPackFacts';
 import { PartsFitCard } from './PartsFitCard';
 

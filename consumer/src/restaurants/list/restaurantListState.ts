@@ -1,5 +1,5 @@
 import type { ConsumerRouteParams } from '../../navigation/routes';
-import { cutText } from '../../texts/cutText';
+import { cutText } from '../../texts/typedText';
 
 const ROWS = 12;
 const MAX_WORDS = 80;

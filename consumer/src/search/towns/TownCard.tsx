@@ -2,9 +2,11 @@ import { Button, Card, LoadError, TextInput, ThemedText, useNetworkStatus } from
 import type { UseQueryResult } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { getShoppingCities } from '../../api/calls/areas';
-import { FOLDED_TOWNS, shownTowns } from './shownTowns';
+import type { getShoppingCities, ShoppingCity } from '../../api/calls/areas';
 import type { TownChoice } from './townChoice';
+
+/** More than these stay folded away until they are asked for. */
+const FOLDED_TOWNS = 8;
 
 interface TownCardProps {
   towns: UseQueryResult<Awaited<ReturnType<typeof getShoppingCities>>>;
@@ -65,6 +67,13 @@ export function TownCard({ towns, onChoose }: TownCardProps) {
       )}
     </Card>
   );
+}
+
+/** The towns under a typed name or country; a folded list without a filter shows only the first ones. */
+function shownTowns(towns: readonly ShoppingCity[], filter: string, folded: boolean): readonly ShoppingCity[] {
+  const wanted = filter.trim().toLowerCase();
+  if (wanted === '') return folded ? towns.slice(0, FOLDED_TOWNS) : towns;
+  return towns.filter(({ name, country }) => `${name} ${country ?? ''}`.toLowerCase().includes(wanted));
 }
 
 const styles = StyleSheet.create({

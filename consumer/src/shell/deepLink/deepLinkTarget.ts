@@ -1,5 +1,5 @@
 import { type DeepLinkResolution, type DeepLinkScreens, resolveDeepLink } from '@marevo/ui';
-import { isRouteValue } from '../../navigation/params/isRouteValue';
+import { isRouteValue } from '../../navigation/params/paramRules';
 import type { ConsumerRouteParams } from '../../navigation/routes';
 
 /** What the platform can point at here, and the screen that shows it. */

@@ -1,6 +1,5 @@
 import type { AssistantThreadEntry } from '../../api/calls/assistant';
-import { isRouteValue } from '../../navigation/params/isRouteValue';
-import { paramsOf } from '../../navigation/params/paramRules';
+import { isRouteValue, paramsOf } from '../../navigation/params/paramRules';
 
 /** The order or refund that a conversation with the assistant is about. */
 export interface ContextChatParams {

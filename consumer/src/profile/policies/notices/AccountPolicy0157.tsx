@@ -1,11 +1,11 @@
-import { Card, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { Card, formatDateTime, InlineAlert, Stack, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { listPolicyNotices, requestNoticeReview } from '../../../api/calls/policies';
-import { failureText } from '../../../api/failureText';
+import { failureText } from '../../../api/serverMessage';
+import type { AccountFeature } from '../../../records/account/policyNotices';
 import { useWriteThenRead } from '../../../shared/useWriteThenRead';
 import { accountStatusQuery } from '../../accountStatusQuery';
-import { featureText } from './featureText';
 import { PolicyNoticeCard } from './PolicyNoticeCard';
 
 /** What the customer may use, and the notices against the account. */
@@ -55,4 +55,10 @@ export function AccountPolicy0157() {
       {problem && <InlineAlert tone="alert">{problem}</InlineAlert>}
     </Stack>
   );
+}
+
+/** Such as "Reviews: Restricted until 5 Sept 2026, 09:05 — Two reviews were not honest." */
+function featureText({ label, status, until, message }: AccountFeature): string {
+  const restricted = `Restricted${until ? ` until ${formatDateTime(until)}` : ''}`;
+  return `${label}: ${status === 'AVAILABLE' ? 'Available' : restricted}${message ? ` — ${message}` : ''}`;
 }

@@ -2,7 +2,7 @@ import { arrivedAnyway, isOutcomeOpen, useOneAction } from '@marevo/ui/writes';
 import { queryOptions, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { getPrivacySettings, savePrivacySettings } from '../../../api/calls/privacy';
-import { failureText } from '../../../api/failureText';
+import { failureText } from '../../../api/serverMessage';
 
 const settingsQuery = queryOptions({ queryKey: ['privacy-settings'], queryFn: getPrivacySettings, retry: false });
 

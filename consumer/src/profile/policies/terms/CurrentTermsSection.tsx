@@ -1,7 +1,7 @@
 import { Badge, Button, Card, formatDateTime, InlineAlert, Section, Stack, ThemedText } from '@marevo/ui';
 import { useQueryClient } from '@tanstack/react-query';
 import { acceptTerms } from '../../../api/calls/policies';
-import { failureText } from '../../../api/failureText';
+import { failureText } from '../../../api/serverMessage';
 import type { CurrentTerms, Terms } from '../../../records/account/terms';
 import { useWriteThenRead } from '../../../shared/useWriteThenRead';
 

@@ -1,9 +1,10 @@
 import { errorMessage } from '@marevo/ui';
 import { arrivedAnyway, isOutcomeOpen, useOneAction } from '@marevo/ui/writes';
-import { useQueryClient } from '@tanstack/react-query';
+import { queryOptions, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import { fileWantedAlert, listWantedAlerts, type WantedAlertResult } from '../../api/calls/wanted';
-import { wantedAlertsQuery } from './wantedAlertsQuery';
+import { fileWantedAlert, listWantedAlerts, stopWantedAlert, type WantedAlertResult } from '../../api/calls/wanted';
+
+export const wantedAlertsQuery = queryOptions({ queryKey: ['wanted'], queryFn: listWantedAlerts });
 
 interface Wish {
   query: string;
@@ -51,4 +52,25 @@ export function useNewAlert() {
     });
 
   return { file, filing, filed, problem };
+}
+
+/** Ends alerts, one at a time. `stopping` is the id of the one that is on its way. */
+export function useStopAlert() {
+  const queries = useQueryClient();
+  const { running: stopping, run } = useOneAction();
+  const [problem, setProblem] = useState<string>();
+
+  const stop = (alertId: string) =>
+    void run(alertId, async () => {
+      setProblem(undefined);
+      const isGone = async () => (await listWantedAlerts()).alerts.every(({ alert_id }) => alert_id !== alertId);
+      try {
+        await stopWantedAlert(alertId).catch((error) => arrivedAnyway(error, isGone, isOutcomeOpen));
+      } catch (error) {
+        setProblem(errorMessage(error));
+      }
+      await queries.invalidateQueries(wantedAlertsQuery);
+    });
+
+  return { stop, stopping, problem };
 }

@@ -1,7 +1,7 @@
 import { apiFetchLive } from '../../api/apiFetch';
 import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
-import { BUILD_CATALOGUE_PREVIEW } from '../build/buildCataloguePreview';
-import { fetchTree } from './fetchTree';
+import { BUILD_CATALOGUE_PREVIEW } from '../build/buildGroups';
+import { fetchTree } from './treeQueries';
 
 jest.mock('../../api/apiFetch', () => ({ apiFetch: jest.fn(), apiFetchLive: jest.fn() }));
 
