@@ -5,13 +5,12 @@ import type { Call, Family, SignedIn } from '../server/Family';
 import { record, text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
 import { newPayoutAccount } from '../services/newPayoutAccount';
-import { checkCode, sendCode } from '../services/oneTimeCode';
 import { applicationNeeds } from '../services/partners/applicationNeeds';
 import { applicationView } from '../services/partners/applicationView';
+import { sendContactCode, storeContact } from '../services/partners/partnerContacts';
 import { PARTNER_KINDS } from '../services/partners/partnerKinds';
 import { savedValues } from '../services/partners/savedValues';
 import { startApplication } from '../services/partners/startApplication';
-import { phoneNumber } from '../services/phoneNumber';
 import { checkVersion } from '../services/version';
 
 const mine = ({ world }: Call, { account }: SignedIn) => applicationsIn(world).get(account.id) ?? [];
@@ -65,8 +64,7 @@ function detailsOf(application: PartnerApplication, { merchantKey, facilityKey }
   return details;
 }
 
-const contactPurpose = ({ params, body }: Call) =>
-  JSON.stringify([params.id, text(body.value).toLowerCase(), body.merchantKey, body.facilityKey]);
+const ownerOf = ({ params, body }: Call) => JSON.stringify([params.id, body.merchantKey, body.facilityKey]);
 
 export const family: Family = {
   base: '/auth/marevo/applications',
@@ -111,19 +109,10 @@ export const family: Family = {
 
     'POST /:id/contacts/send-code': (call, who) => {
       find(call, who);
-      const to = text(call.body.value);
-      if (!/^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(to)) throw new Refusal(400, 'Enter a valid e-mail address.');
-      return sendCode(call.world, contactPurpose(call), { channel: 'EMAIL', to });
+      return sendContactCode(call, ownerOf(call));
     },
     'POST /:id/contacts/verify': change((application, call) => {
-      const value = text(call.body.value);
-      const { contacts } = detailsOf(application, call.body);
-      if (call.body.channel === 'WHATSAPP') {
-        contacts.whatsapp = value ? { value: phoneNumber(value, 'value'), verified: false } : null;
-        return;
-      }
-      checkCode(call.world, contactPurpose(call), call.body.code);
-      contacts.email = { value, verified: true };
+      storeContact(call, ownerOf(call), detailsOf(application, call.body).contacts);
     }),
     'POST /:id/payout-accounts': change((application, { body }) => {
       detailsOf(application, body).payoutAccounts.push(newPayoutAccount(body));

@@ -19,6 +19,7 @@ const WORLDS = [
   'returned applications',
   'refused applications',
   'sixty pickup points',
+  'approved partner',
 ];
 
 /** The app and the world may stand in the address: `&app=RIDER&situation=nobody yet`. */
