@@ -5,6 +5,7 @@ import { InlineAlert } from '../../controls/cards/InlineAlert';
 import { ThemedText } from '../../controls/text/ThemedText';
 import { Stack } from '../../layout/Stack';
 import { isEditable } from '../applicationTables';
+import { hasPartnerForm } from '../save/applicationData';
 import { useApplicationForm } from '../save/useApplicationForm';
 import { AgreementsBlock } from './AgreementsBlock';
 import { ApplicationHead } from './ApplicationHead';
@@ -18,11 +19,22 @@ export interface ApplicationCardProps {
   onChange: (application: PartnerApplication) => void;
   /** Asks the server where the application stands. */
   onCheck: () => void;
+  /** Told when a write of a company with pickup points begins and ends: its home holds back its own work meanwhile. */
+  onPudoWriting?: (isWriting: boolean) => void;
 }
 
 /** One application: its form while it may be changed, else where it stands. */
-export function ExistingApplicationCard({ application: given, onChange, onCheck }: ApplicationCardProps) {
-  const form = useApplicationForm({ application: given, onChange });
+export function ExistingApplicationCard({
+  application: given,
+  onChange,
+  onCheck,
+  onPudoWriting,
+}: ApplicationCardProps) {
+  const form = useApplicationForm({
+    application: given,
+    onChange,
+    onWriting: given.kind === 'PUDO_COMPANY' ? onPudoWriting : undefined,
+  });
   const { application, running } = form;
   const isAgain = application.status === 'MORE_INFORMATION_REQUIRED';
   return (
@@ -34,7 +46,9 @@ export function ExistingApplicationCard({ application: given, onChange, onCheck 
             {isAgain && application.reviewNote && (
               <InlineAlert tone="alert">Operations asked: {application.reviewNote}</InlineAlert>
             )}
-            <ExtraFields kind={application.kind} values={form.values} set={form.set} />
+            {!hasPartnerForm(application.kind) && (
+              <ExtraFields kind={application.kind} values={form.values} set={form.set} />
+            )}
             <ChecklistBlock application={application} />
             <AgreementsBlock
               application={application}

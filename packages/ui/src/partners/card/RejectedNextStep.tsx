@@ -7,7 +7,7 @@ import { InlineAlert } from '../../controls/cards/InlineAlert';
 import { TextInput } from '../../controls/inputs/TextInput';
 import { ThemedText } from '../../controls/text/ThemedText';
 import { Stack } from '../../layout/Stack';
-import { isOutcomeOpen } from '../../writes/isOutcomeOpen';
+import { arrivedAnyway } from '../../writes/arrivedAnyway';
 import { useOneAction } from '../../writes/useOneAction';
 
 interface RejectedNextStepProps {
@@ -29,13 +29,18 @@ export function RejectedNextStep(props: RejectedNextStepProps) {
   const { applicationId, decision } = application;
   const step = decision?.nextStep ?? 'NONE';
   const [text, setText] = useState('');
-  /** It belongs to the step that failed. */
-  const [problem, setProblem] = useState<{ step: string; text: string }>();
+  const [problem, setProblem] = useState<string>();
   const { busy, run } = useOneAction();
   const appeal = text.trim();
 
-  const take = async (action: () => Promise<unknown>): Promise<void> => {
+  /** A step whose answer was lost has been taken if the application has moved on. */
+  const hasMoved = async () => {
+    const now = (await onboardingApi.mine()).find((one) => one.applicationId === applicationId);
+    return now !== undefined && (now.status !== 'REJECTED' || now.decision?.nextStep !== step);
+  };
+  const take = async (call: () => Promise<unknown>): Promise<void> => {
     if (disabled) return;
+    const action = () => call().catch((error) => arrivedAnyway(error, hasMoved));
     if (exclusiveRun && afterDecision) {
       return exclusiveRun(`decision-${applicationId}`, async () => {
         await action();
@@ -47,9 +52,7 @@ export function RejectedNextStep(props: RejectedNextStepProps) {
       try {
         await action();
       } catch (error) {
-        setProblem({ step, text: messageOf(error) });
-        // It may have been done all the same: the list tells.
-        if (!isOutcomeOpen(error)) return;
+        return setProblem(messageOf(error));
       }
       await onChange();
     });
@@ -81,7 +84,7 @@ export function RejectedNextStep(props: RejectedNextStepProps) {
       {step === 'APPEAL_UNDER_REVIEW' && (
         <ThemedText>Your appeal is with Marevo. You will see the decision here.</ThemedText>
       )}
-      {problem?.step === step && <InlineAlert tone="alert">{problem.text}</InlineAlert>}
+      {problem && <InlineAlert tone="alert">{problem}</InlineAlert>}
     </Stack>
   );
 }

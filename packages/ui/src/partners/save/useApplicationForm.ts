@@ -12,6 +12,8 @@ interface ApplicationFormOptions {
   openForm?: (application: PartnerApplication) => FormValues;
   /** What a field is told that wants to write while something else runs. */
   busyText?: string;
+  /** Told when an action takes the form, and when it gives it back. */
+  onWriting?: (isWriting: boolean) => void;
 }
 
 interface Outcome {
@@ -26,6 +28,7 @@ export function useApplicationForm({
   onChange,
   openForm,
   busyText = 'Please finish the current action first.',
+  onWriting,
 }: ApplicationFormOptions) {
   const [work] = useState(() => applicationWork(given, openForm));
   const [calls] = useState(() => applicationCalls(work));
@@ -38,12 +41,26 @@ export function useApplicationForm({
   });
   useEffect(() => publish(application), [application]);
 
+  const claim = <Answer>(name: string, action: () => Promise<Answer>) =>
+    work.claim(
+      name,
+      async () => {
+        onWriting?.(true);
+        try {
+          return await action();
+        } finally {
+          onWriting?.(false);
+        }
+      },
+      busyText,
+    );
+
   /** For a tap. Answers whether the action went through; a tap while another runs does nothing. */
   const run = async (name: string, action: () => Promise<unknown>): Promise<boolean> => {
     if (work.getView().running !== undefined) return false;
     setOutcome({});
     try {
-      await work.claim(name, action, busyText);
+      await claim(name, action);
       setOutcome({ isSaved: name === 'save' });
       return true;
     } catch (error) {
@@ -55,7 +72,7 @@ export function useApplicationForm({
   const alone =
     <Given extends unknown[], Answer>(call: (...given: Given) => Promise<Answer>) =>
     (...values: Given) =>
-      work.claim('field', () => call(...values), busyText);
+      claim('field', () => call(...values));
 
   return {
     application,

@@ -1,0 +1,41 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { configureAccountKit } from '../../account/accountKitConfig';
+import { NetworkUnavailableError } from '../../network/networkErrors';
+import { press } from '../../testing';
+import { partnerApplication } from '../testing/partnerRecords';
+import { AgreementsBlock } from './AgreementsBlock';
+import { RejectedNextStep } from './RejectedNextStep';
+
+it('lets nobody accept an agreement that they have not opened', async () => {
+  const onAccept = jest.fn();
+  const agreement = { kind: 'TERMS', title: 'Terms', version: '3', text: 'Be fair.', accepted: false };
+  render(<AgreementsBlock application={partnerApplication({ agreements: [agreement] })} onAccept={onAccept} />);
+  await press(/^I have read it/);
+  expect(onAccept).not.toHaveBeenCalled();
+  await press(/^Read/);
+  screen.getByText('Be fair.');
+  await press(/^Hide/);
+  await press(/^I have read it/);
+  expect(onAccept).toHaveBeenCalledWith('TERMS', '3');
+});
+
+it.each([
+  ['arrived', 'APPEAL_UNDER_REVIEW' as const, true],
+  ['did not arrive', 'APPEAL' as const, false],
+])('after a lost answer, looks whether the appeal arrived: it %s', async (_, nextStep, hasArrived) => {
+  const refused = partnerApplication({ status: 'REJECTED', decision: { nextStep: 'APPEAL' } });
+  const onChange = jest.fn();
+  configureAccountKit({
+    app: 'MERCHANT',
+    device: () => ({ label: 'Test', platform: 'android' }),
+    request: async (_path, { method = 'GET' } = {}) => {
+      if (method === 'GET') return [{ ...refused, decision: { nextStep } }];
+      throw new NetworkUnavailableError(undefined, true);
+    },
+  });
+  render(<RejectedNextStep application={refused} onChange={onChange} />);
+  fireEvent.changeText(screen.getByLabelText('Why should Marevo look again?'), 'That is my married name.');
+  await press('Send appeal');
+  expect(onChange).toHaveBeenCalledTimes(hasArrived ? 1 : 0);
+  expect(screen.queryAllByRole('alert')).toHaveLength(hasArrived ? 0 : 1);
+});
