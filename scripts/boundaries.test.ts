@@ -22,6 +22,7 @@ function lint(imports: [Name, string][]): string[] {
   };
   for (const file of [
     'biome.json',
+    'scripts/firstTap.grit',
     'package.json',
     ...Object.values(FOLDERS).map((folder) => `${folder}/package.json`),
   ]) {

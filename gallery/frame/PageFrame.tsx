@@ -15,7 +15,7 @@ interface PageFrameProps {
 export function PageFrame({ name, theme, onTheme, onBack, children }: PageFrameProps) {
   const { border } = useTheme();
   return (
-    <ScrollView contentContainerStyle={styles.page}>
+    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
       <Pressable accessibilityRole="link" onPress={onBack} style={styles.back}>
         <ThemedText variant="label" tone="muted">
           All pages

@@ -5,7 +5,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 export function PageList({ names, onOpen }: { names: string[]; onOpen: (name: string) => void }) {
   const rooms = [...new Set(names.map((name) => name.split('/')[0]))];
   return (
-    <ScrollView contentContainerStyle={styles.list}>
+    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.list}>
       <ThemedText variant="title">Gallery</ThemedText>
       {rooms.map((room) => (
         <View key={room}>

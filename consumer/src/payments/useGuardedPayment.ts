@@ -1,6 +1,7 @@
 import { isOnline, useNetworkStatus } from '@marevo/ui';
 import type { SessionGuard } from '@marevo/ui/client';
 import { isDefiniteRefusal, paymentWork } from '@marevo/ui/writes';
+import { useIsFocused } from '@react-navigation/native';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { captureSessionGuard } from '../api/clientSession';
@@ -21,12 +22,13 @@ type Action = (fresh: OrderPaymentSummary, isSameSession: SessionGuard) => Promi
 export function useGuardedPayment(orderId: string, { texts, isWaiting }: GuardedPaymentOptions) {
   const queries = useQueryClient();
   const { online } = useNetworkStatus();
+  const isWatched = useIsFocused() && online;
   const query = orderPaymentQuery(orderId);
   const { data, isError, isFetching, refetch } = useQuery({
     ...query,
-    refetchInterval: ({ state }) => (online && state.data && isWaiting(state.data) ? PAYMENT_POLL_MS : false),
+    refetchInterval: ({ state }) => (isWatched && state.data && isWaiting(state.data) ? PAYMENT_POLL_MS : false),
   });
-  useReadOnReturn(online, refetch);
+  useReadOnReturn(isWatched, refetch);
   const work = paymentWork(orderId);
   const { running, isUnclear } = useSyncExternalStore(work.subscribe, work.getView);
   const [notice, setNotice] = useState<string>();

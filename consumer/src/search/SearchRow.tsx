@@ -1,6 +1,6 @@
 import { Button, Row, SearchField } from '@marevo/ui';
 import type { ComponentProps } from 'react';
-import { StyleSheet } from 'react-native';
+import { Keyboard, StyleSheet } from 'react-native';
 
 interface SearchRowProps extends Omit<ComponentProps<typeof SearchField>, 'style'> {
   /** Run by the button and by the keyboard's search key. */
@@ -9,14 +9,21 @@ interface SearchRowProps extends Omit<ComponentProps<typeof SearchField>, 'style
 }
 
 /** A search box with its button beside it. */
-export const SearchRow = ({ button: { label = 'Search', ...button } = {}, ...field }: SearchRowProps) => (
-  <Row gap={2}>
-    <SearchField {...field} style={styles.field} />
-    <Button {...button} size="sm" onPress={field.onSubmit}>
-      {label}
-    </Button>
-  </Row>
-);
+export function SearchRow({ button: { label = 'Search', ...button } = {}, ...field }: SearchRowProps) {
+  const search = () => {
+    // The keyboard would cover what is found.
+    Keyboard.dismiss();
+    field.onSubmit();
+  };
+  return (
+    <Row gap={2}>
+      <SearchField {...field} style={styles.field} />
+      <Button {...button} size="sm" onPress={search}>
+        {label}
+      </Button>
+    </Row>
+  );
+}
 
 // On a narrow phone the box gives way, so that the button stays on the screen.
 const styles = StyleSheet.create({ field: { minWidth: 0 } });

@@ -155,7 +155,7 @@ function State({ name }: { name: string }) {
     <>
       {opened !== '' && <ThemedText>{`Opened: ${opened}`}</ThemedText>}
       {name === 'In a page' ? (
-        <ScrollView contentContainerStyle={styles.part}>
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.part}>
           <ChatInbox {...shared} />
         </ScrollView>
       ) : (

@@ -38,7 +38,7 @@ export function Page() {
   return (
     <SafeAreaInsetsContext.Provider value={insets}>
       <NavShell items={items} tone={tone} showNav={showNav} header={header}>
-        <ScrollView contentContainerStyle={styles.content}>
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
           <ThemedText variant="title">{TABS.find(({ key }) => key === shown)?.label}</ThemedText>
           <Sample name="Settings of this page" row>
             <Button variant="secondary" onPress={() => setTone(tone === 'chrome' ? 'surface' : 'chrome')}>

@@ -1,4 +1,5 @@
 import { useNetworkStatus } from '@marevo/ui';
+import { useIsFocused } from '@react-navigation/native';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { getMeLive } from '../api/calls/business';
 import { listStockLists } from '../api/calls/stockLists';
@@ -24,6 +25,7 @@ export function useStockLists() {
   const { session } = useAuth();
   const { key, isReady } = useBuyer();
   const { online } = useNetworkStatus();
+  const isInFront = useIsFocused();
   const queries = useQueryClient();
   const queryKey = ['wholesale-shopping-lists', ...key];
   const read = useQuery({ queryKey, queryFn: listStockLists, enabled: isReady });
@@ -31,7 +33,7 @@ export function useStockLists() {
     queryKey: ['wholesale-cart-permissions', ...key],
     queryFn: getMeLive,
     enabled: isReady,
-    refetchInterval: BUYER_CHECK_MS,
+    refetchInterval: isInFront && BUYER_CHECK_MS,
   });
   const isEditor = !!buyer.data && buyer.data.merchantId === session?.merchantId && mayPlaceOrders(buyer.data);
   return {

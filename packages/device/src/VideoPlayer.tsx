@@ -5,6 +5,8 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 export type VideoPlayerProps = {
   url: string;
   muted: boolean;
+  /** Stops the video where it is; from there only the user goes on. */
+  paused: boolean;
   accessibilityLabel: string;
   /** The video can't be played. */
   onFail: () => void;
@@ -12,7 +14,7 @@ export type VideoPlayerProps = {
 };
 
 /** The system's own player with its controls and full screen. It starts at once. */
-export function VideoPlayer({ url, muted, accessibilityLabel, onFail, style }: VideoPlayerProps) {
+export function VideoPlayer({ url, muted, paused, accessibilityLabel, onFail, style }: VideoPlayerProps) {
   const player = useVideoPlayer(url);
 
   useEffect(() => {
@@ -20,6 +22,10 @@ export function VideoPlayer({ url, muted, accessibilityLabel, onFail, style }: V
   }, [player, muted]);
 
   useEffect(() => player.play(), [player]);
+
+  useEffect(() => {
+    if (paused) player.pause();
+  }, [player, paused]);
 
   useEffect(() => {
     const subscription = player.addListener('statusChange', ({ status }) => {

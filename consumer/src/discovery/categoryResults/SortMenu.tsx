@@ -47,7 +47,7 @@ export function SortMenu({ anchor, sorts, chosen, onClose, onChoose }: SortMenuP
             <ThemedText variant="heading">×</ThemedText>
           </Pressable>
         </View>
-        <ScrollView>
+        <ScrollView keyboardShouldPersistTaps="handled">
           {sorts.map((sort) => (
             <SortRow
               key={sort.value}

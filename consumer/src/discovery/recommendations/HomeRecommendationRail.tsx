@@ -57,6 +57,7 @@ export function HomeRecommendationRail({
       </View>
       <FlatList
         horizontal
+        keyboardShouldPersistTaps="handled"
         showsHorizontalScrollIndicator={false}
         data={feed.offers}
         keyExtractor={keyOf}

@@ -26,7 +26,7 @@ export function PhotoSearchSheet({ onClose, onFind, onChange }: PhotoSearchSheet
       closeLabel="Close photo search"
       onClose={onClose}
     >
-      <ScrollView contentContainerStyle={styles.content}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <View style={styles.head}>
           <ThemedText variant="heading" style={styles.title}>
             Search with a photo

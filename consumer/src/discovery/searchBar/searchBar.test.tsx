@@ -1,7 +1,9 @@
 import { answers as phone, pickPhoto } from '@marevo/device/testing';
 import { setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { type Answers, openScreen, press, refusal, settle } from '../../testing/openScreen';
+import { Keyboard } from 'react-native';
+import { SearchRow } from '../../search/SearchRow';
+import { type Answers, openPart, openScreen, press, refusal, settle } from '../../testing/openScreen';
 
 const LOOKUP = 'POST /consumer/assistant/visual-search';
 const named = (query: unknown) => ({ description: { query } });
@@ -129,4 +131,12 @@ it('opens offline, but takes no photo', async () => {
   await choosePhoto();
   expect(pickPhoto).not.toHaveBeenCalled();
   act(() => setOnline(true));
+});
+
+it('takes the keyboard away from what the search button finds', async () => {
+  const dismiss = jest.spyOn(Keyboard, 'dismiss');
+  const search = jest.fn();
+  await openPart(<SearchRow label="Search" value="rice" onChangeText={jest.fn()} onSubmit={search} />, {});
+  await press('Search');
+  expect([dismiss.mock.calls.length, search.mock.calls.length]).toEqual([1, 1]);
 });

@@ -105,3 +105,27 @@ it('asks for no PIN any more when every part was handed over', async () => {
   await open(record({ lines: lines.map((line) => ({ ...line, fulfillmentGroup: handedOver })) }));
   expect(screen.queryByText(PIN_HELP)).toBeNull();
 });
+
+it('asks for news only while it is in front', async () => {
+  jest.useFakeTimers({
+    doNotFake: ['setTimeout', 'setImmediate', 'queueMicrotask', 'nextTick', 'Date', 'performance'],
+  });
+  const medicine = { order_line_item_id: 'i', order_line_id: 'l1', quantity: 1, health_purchase: {} };
+  const { calls, sent, container } = await open(record({ purchased_items: [medicine] }));
+  const aMinute = async () => {
+    act(() => jest.advanceTimersByTime(60_000));
+    await settle();
+  };
+  await aMinute();
+  expect(calls(ORDER).length).toBeGreaterThan(1);
+
+  act(() => container.navigate('Help'));
+  await settle();
+  const before = sent.length;
+  await aMinute();
+  expect(sent.slice(before)).toEqual([]);
+  act(() => container.goBack());
+  await settle();
+  expect(sent.slice(before).map(({ call }) => call)).toContain(ORDER);
+  jest.useRealTimers();
+});

@@ -1,6 +1,8 @@
-import { EmptyState, LoadingSkeleton, Screen, useNetworkStatus, useOnReconnect } from '@marevo/ui';
+import { EmptyState, LoadingSkeleton, Screen, useNetworkStatus } from '@marevo/ui';
+import { useIsFocused } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
+import { useReadOnReturn } from '../../navigation/useReadOnReturn';
 import { FoodTracking } from '../food/FoodTracking';
 import { SecondHandOrder } from '../secondHand/SecondHandOrder';
 import { OrdinaryOrder } from './OrdinaryOrder';
@@ -11,11 +13,13 @@ import { orderNumberText, orderView } from './orderView';
 export function OrderDetail({ route, navigation }: ConsumerScreenProps<'OrderDetail'>) {
   const { orderId } = route.params;
   const { online } = useNetworkStatus();
-  const order = useQuery(orderDetailQuery(orderId));
+  const isInFront = useIsFocused();
+  const query = orderDetailQuery(orderId);
+  const order = useQuery({ ...query, refetchInterval: isInFront && query.refetchInterval });
   const { data: pin } = useQuery(deliveryPinQuery(orderId));
   const refresh = () => void order.refetch();
-  // It may have moved on meanwhile. What failed is read again anyway.
-  useOnReconnect(() => !order.isError && refresh());
+  // It may have moved on meanwhile.
+  useReadOnReturn(isInFront && online, order.refetch);
   const openOrders = () => navigation.navigate('Orders');
 
   if (!order.data) {

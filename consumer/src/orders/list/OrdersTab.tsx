@@ -1,8 +1,9 @@
-import { EmptyState, InlineAlert, LoadError, LoadingSkeleton, Stack, useOnReconnect } from '@marevo/ui';
+import { EmptyState, InlineAlert, LoadError, LoadingSkeleton, Stack, useNetworkStatus } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useMemo, useState } from 'react';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
+import { useReadOnReturn } from '../../navigation/useReadOnReturn';
 import { InstalmentPurchases } from '../../payments/instalments/InstalmentPurchases';
 import { ordersQuery } from '../ordersQuery';
 import { ReadyForCollectionCard } from '../parcels/ReadyForCollectionCard';
@@ -13,7 +14,7 @@ import { OrderFinder, type OrderSearch } from './OrderFinder';
 export function OrdersTab() {
   const navigation = useNavigation<ConsumerNavigation>();
   const read = useQuery(ordersQuery);
-  useOnReconnect(() => void (!read.isError && read.refetch()));
+  useReadOnReturn(useNetworkStatus().online, read.refetch);
   const [search, setSearch] = useState<OrderSearch>({ filter: 'all', text: '' });
   const orders = useMemo(() => listedOrders(read.data ?? []), [read.data]);
   const waiting = countIn(orders, 'needs-you');

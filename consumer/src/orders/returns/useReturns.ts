@@ -1,4 +1,5 @@
 import { useNetworkStatus } from '@marevo/ui';
+import { useIsFocused } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { orderReturnsQuery } from './orderReturnsQuery';
@@ -8,9 +9,10 @@ const POLL_MS = 30_000;
 /** The returns of an order, and why they may be out of date. An answer stays on screen when the next read fails. */
 export function useReturns(orderId: string, { hasParts, isFollowed }: { hasParts: boolean; isFollowed: boolean }) {
   const { online } = useNetworkStatus();
+  const isInFront = useIsFocused();
   const { data, isError, isFetching, refetch } = useQuery({
     ...orderReturnsQuery(orderId),
-    refetchInterval: isFollowed && POLL_MS,
+    refetchInterval: isInFront && isFollowed && POLL_MS,
   });
   const [notice, setNotice] = useState<string>();
   const [isChanging, setChanging] = useState(false);

@@ -9,7 +9,12 @@ export function PhotoStrip({ merchantProductId }: { merchantProductId: string })
   const { data: images = [] } = useQuery(listingImagesQuery(merchantProductId));
   if (images.length < 2) return null;
   return (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.strip}>
+    <ScrollView
+      horizontal
+      keyboardShouldPersistTaps="handled"
+      showsHorizontalScrollIndicator={false}
+      contentContainerStyle={styles.strip}
+    >
       {images.map(({ image_id, url, derivatives }, index) => (
         <RemoteImage
           key={image_id}

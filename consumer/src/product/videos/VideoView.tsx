@@ -1,5 +1,6 @@
 import { loadVideoPlayer } from '@marevo/device';
 import { Button, Skeleton, Stack, ThemedText, useLazyPart } from '@marevo/ui';
+import { useIsFocused } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
@@ -9,9 +10,10 @@ interface VideoViewProps {
   testID?: string;
 }
 
-/** Plays a video at once. */
+/** Plays a video at once, and stops when another screen comes in front. */
 export function VideoView({ url, title, testID }: VideoViewProps) {
   const { part: Player, failure } = useLazyPart(loadVideoPlayer);
+  const isInFront = useIsFocused();
   const [muted, setMuted] = useState(false);
   const [failed, setFailed] = useState(false);
   const fail = useCallback(() => setFailed(true), []);
@@ -21,7 +23,14 @@ export function VideoView({ url, title, testID }: VideoViewProps) {
   if (!Player) return <Skeleton width="100%" height={180} />;
   return (
     <Stack gap={2} testID={testID}>
-      <Player url={url} muted={muted} accessibilityLabel={`Video: ${title}`} onFail={fail} style={styles.picture} />
+      <Player
+        url={url}
+        muted={muted}
+        paused={!isInFront}
+        accessibilityLabel={`Video: ${title}`}
+        onFail={fail}
+        style={styles.picture}
+      />
       <Button
         variant="secondary"
         size="sm"

@@ -1,5 +1,7 @@
 import { loadVideoPlayer } from '@marevo/device';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { StackActions } from '@react-navigation/native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { openPart } from '../../testing/openScreen';
 import { ProductVideoGallery } from './ProductVideoGallery';
 import { videoLength } from './videoLength';
 
@@ -17,15 +19,18 @@ it.each([
 // Before the others: a player that has come in once stays.
 it('asks for a newer app where this one has no player', async () => {
   jest.spyOn(console, 'error').mockImplementation();
+  await openPart(<ProductVideoGallery videos={[clip('a')]} title="Rice" />, {});
   jest.mocked(loadVideoPlayer).mockRejectedValueOnce(new Error('no native module'));
-  render(<ProductVideoGallery videos={[clip('a')]} title="Rice" />);
   fireEvent.press(screen.getByRole('button', { name: 'Play video: Rice, 1:15' }));
   await act(async () => undefined);
   screen.getByText('Update the Marevo app to watch product videos.');
 });
 
-it('plays the chosen video, and says when it can not be played', async () => {
-  render(<ProductVideoGallery videos={[clip('a'), clip('b'), clip('c')]} title="Rice" />);
+it('plays the chosen video until another screen comes in front, and says when it can not be played', async () => {
+  const { container } = await openPart(
+    <ProductVideoGallery videos={[clip('a'), clip('b'), clip('c')]} title="Rice" />,
+    {},
+  );
   screen.getByText('Product videos (3)');
   fireEvent.press(screen.getByRole('button', { name: 'Video 2' }));
   fireEvent.press(screen.getByRole('button', { name: 'Play video: Rice, video 2, 1:15' }));
@@ -34,7 +39,12 @@ it('plays the chosen video, and says when it can not be played', async () => {
 
   fireEvent.press(screen.getByRole('button', { name: 'Mute video' }));
   expect(screen.getByLabelText('Video: Rice, video 2')).toHaveProp('muted', true);
-  fireEvent(player, 'fail');
+  const isPaused = () => screen.getByLabelText('Video: Rice, video 2', { includeHiddenElements: true }).props.paused;
+  expect(isPaused()).toBe(false);
+  await act(async () => container.dispatch(StackActions.push('Home')));
+  expect(isPaused()).toBe(true);
+  await act(async () => container.goBack());
+  fireEvent(screen.getByLabelText('Video: Rice, video 2'), 'fail');
   screen.getByText('This video could not be played. Try again later.');
 
   fireEvent.press(screen.getByRole('button', { name: 'Video 1' }));

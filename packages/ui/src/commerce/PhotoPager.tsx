@@ -47,6 +47,7 @@ export function PhotoPager({ count, children }: PhotoPagerProps) {
       <ScrollView
         ref={scroller}
         horizontal
+        keyboardShouldPersistTaps="handled"
         pagingEnabled
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={64}

@@ -42,7 +42,6 @@ export function ConversationList({ rows, renderRow, fill, bottomSpace, head, foo
       renderItem={({ item, index }) => <View style={styles.inset}>{boxed(item, index)}</View>}
       ListHeaderComponent={<View style={[styles.part, styles.inset, styles.top]}>{head}</View>}
       ListFooterComponent={<View style={[styles.inset, { paddingBottom: bottomSpace }]}>{end}</View>}
-      keyboardShouldPersistTaps="handled"
       keyboardDismissMode={Platform.OS === 'web' ? 'none' : 'on-drag'}
       testID="chat-inbox"
     />
@@ -58,6 +57,7 @@ function PlaceKeepingList(props: FlashListProps<Conversation>) {
   return (
     <FlashList
       {...props}
+      keyboardShouldPersistTaps="handled"
       maintainVisibleContentPosition={{ disabled: isAtTop }}
       onScroll={({ nativeEvent }) => setIsAtTop(nativeEvent.contentOffset.y <= 0)}
     />

@@ -21,8 +21,14 @@ export function FullPhoto({ address, zoom, onZoom, onError }: FullPhotoProps) {
   const side = Math.max(200, Math.min(width - 16, height - 140, 900)) * zoom;
   return (
     <View {...pinch} style={styles.area}>
-      <ScrollView {...down} contentContainerStyle={styles.middle}>
-        <ScrollView horizontal {...across} style={styles.across} contentContainerStyle={styles.middle}>
+      <ScrollView {...down} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.middle}>
+        <ScrollView
+          horizontal
+          {...across}
+          keyboardShouldPersistTaps="handled"
+          style={styles.across}
+          contentContainerStyle={styles.middle}
+        >
           <Image
             accessible
             accessibilityLabel="Photo, full size"

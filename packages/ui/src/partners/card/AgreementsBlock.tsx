@@ -96,7 +96,7 @@ export function AgreementText({ children }: { children: string }) {
   const { border } = useTheme();
   return (
     <View style={[styles.frame, { borderColor: border }]}>
-      <ScrollView nestedScrollEnabled contentContainerStyle={styles.text}>
+      <ScrollView nestedScrollEnabled keyboardShouldPersistTaps="handled" contentContainerStyle={styles.text}>
         <ThemedText>{children}</ThemedText>
       </ScrollView>
     </View>
