@@ -1,9 +1,7 @@
 import { settings } from '@marevo/device';
-import { configureAccountKit, configureFileLinks, startNetworkMonitor, trackedFetch } from '@marevo/ui';
+import { configureAccountKit, configureFileLinks, healthProbe, startNetworkMonitor } from '@marevo/ui';
 import { apiAddress, setBaseUrl } from './apiAddress';
 import { request } from './request';
-
-const PROBE_MS = 10_000;
 
 /**
  * The network probe, the account kit and the rule for file links exist once for the whole process, as do offline storage
@@ -18,5 +16,5 @@ export function startServices(): void {
     device: () => ({ label: 'Marevo Agents', platform: 'android' }),
   });
   configureFileLinks((link) => (link.startsWith('/') ? apiAddress() + link : link));
-  startNetworkMonitor(() => trackedFetch(`${apiAddress()}/health`, undefined, { timeoutMs: PROBE_MS }));
+  startNetworkMonitor(healthProbe(apiAddress));
 }

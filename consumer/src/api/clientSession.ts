@@ -13,7 +13,6 @@ export interface ClientSession {
 const SIGNED_OUT: ClientSession = { token: null, customerScope: null, assistanceId: null };
 
 const slot = sessionSlot(SIGNED_OUT);
-let isTimeUp = false;
 
 export const currentSession = slot.current;
 
@@ -47,15 +46,9 @@ export function beginAssistedCommerce(agentToken: string, assistanceId: string):
   };
 }
 
-/** Lets the calls of this session end that are on their way, and begins no other. */
-export function refuseNewCalls(): void {
-  isTimeUp = true;
-}
-
-export const takesNewCalls = () => !isTimeUp;
+export const { refuseNewCalls, takesNewCalls } = slot;
 
 function replace(next: ClientSession): void {
   slot.replace(next);
-  isTimeUp = false;
   setOfflineQueueSession(next.customerScope === null ? null : String(slot.revision()));
 }

@@ -3,14 +3,13 @@ import {
   configureFileLinks,
   configureOfflineStorage,
   createNativeOfflineSealer,
+  healthProbe,
   setOfflineQueueSession,
   startNetworkMonitor,
-  trackedFetch,
 } from '@marevo/ui';
 import { getApiBaseUrl } from './baseUrl';
 import { getCustomerScope, sessionRevision } from './clientSession';
 
-const PROBE_MS = 10_000;
 const sealer = createNativeOfflineSealer('fdecgx_ntozbvxm_adrgxeq_lwh_e6', secureStore, cipher);
 
 /**
@@ -28,6 +27,6 @@ export function startProcessServices(): void {
     sealer,
   });
   setOfflineQueueSession(null);
-  startNetworkMonitor(() => trackedFetch(`${getApiBaseUrl()}/health`, undefined, { timeoutMs: PROBE_MS }));
+  startNetworkMonitor(healthProbe(getApiBaseUrl));
   configureFileLinks((link) => (link.startsWith('/') ? getApiBaseUrl() + link : link));
 }

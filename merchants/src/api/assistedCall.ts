@@ -4,7 +4,7 @@ import { callTimeoutMs } from '@marevo/ui/writes';
 import { ApiError } from './ApiError';
 import { assistedWholesalePath } from './assistedWholesalePath';
 import type { CallOptions } from './CallOptions';
-import { type AssistedWholesaleSession, captureSessionGuard } from './clientSession';
+import { type AssistedWholesaleSession, captureSessionGuard, takesNewCalls } from './clientSession';
 import { errorText } from './errorText';
 
 /** A call of an agent who buys for a business. */
@@ -18,6 +18,7 @@ async function exchange(
   path: string,
   { method = 'GET', body }: CallOptions,
 ): Promise<unknown> {
+  if (!takesNewCalls()) throw new ApiError(403, 'The time to shop for this business is over.');
   const agentPath = assistedWholesalePath(method, path);
   if (agentPath === null) {
     throw new ApiError(403, 'This action is not available for assisted wholesale shopping yet.');

@@ -22,7 +22,7 @@ export const currentSession = slot.current;
 
 export const sessionRevision = slot.revision;
 
-export const captureSessionGuard = slot.captureGuard;
+export const { captureGuard: captureSessionGuard, refuseNewCalls, takesNewCalls } = slot;
 
 const change = (next: Partial<ClientSession>) => slot.replace({ ...slot.current(), ...next });
 

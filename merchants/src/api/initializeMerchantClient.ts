@@ -3,13 +3,12 @@ import {
   configureFileLinks,
   configureOfflineStorage,
   createNativeOfflineSealer,
+  healthProbe,
   migrateOfflineStorageToEncrypted,
   startNetworkMonitor,
-  trackedFetch,
 } from '@marevo/ui';
 import { currentSession, getAuthToken, sessionRevision } from './clientSession';
 
-const PROBE_MS = 10_000;
 const offlineSealer = createNativeOfflineSealer('ruoalk_klfycozai_tzcpauv_nnh_u3', secureStore, cipher);
 
 let isStarted = false;
@@ -28,6 +27,6 @@ export function initializeMerchantClient(): void {
     sealer: offlineSealer,
   });
   migrateOfflineStorageToEncrypted().catch(() => undefined);
-  startNetworkMonitor(() => trackedFetch(address('/health'), undefined, { timeoutMs: PROBE_MS }));
+  startNetworkMonitor(healthProbe(() => address('')));
   configureFileLinks((link) => (link.startsWith('/') ? address(link) : link));
 }

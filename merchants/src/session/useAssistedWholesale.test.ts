@@ -25,6 +25,7 @@ it('lets what was sent come to its end when the time is over', async () => {
   await pass(6_000);
   expect(result.current).toMatchObject({ isEnding: true });
   expect(session.onExit).not.toHaveBeenCalled();
+  await expect(apiFetch('/merchants/me')).rejects.toThrow('The time to shop for this business is over.');
   await pass(5_000);
   expect(await sent).toEqual({ shopping_list_id: 'l1' });
   expect(session.onExit).toHaveBeenCalledTimes(1);

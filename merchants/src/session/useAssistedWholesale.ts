@@ -1,8 +1,8 @@
-import { type AssistedCommerceProps, errorMessage, startNetworkMonitor, trackedFetch } from '@marevo/ui';
+import { type AssistedCommerceProps, errorMessage, healthProbe, startNetworkMonitor } from '@marevo/ui';
 import { watchExpiry, writesEnded } from '@marevo/ui/client';
 import type { QueryClient } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
-import { beginAssistedWholesale, captureSessionGuard, sessionRevision } from '../api/clientSession';
+import { beginAssistedWholesale, captureSessionGuard, refuseNewCalls, sessionRevision } from '../api/clientSession';
 
 /**
  * `opening` tells one session from the next: the screens of one show nothing in another. `isEnding`: the time is up, but
@@ -26,11 +26,12 @@ export function useAssistedWholesale(
       setStart({ error: errorMessage(error) });
       return undefined;
     }
-    startNetworkMonitor(() => trackedFetch(`${apiBase}/health`));
+    startNetworkMonitor(healthProbe(() => apiBase));
     const opening = sessionRevision();
     const isOpen = captureSessionGuard();
     setStart({ opening });
     const end = async () => {
+      refuseNewCalls();
       await writesEnded(() => setStart({ opening, isEnding: true }));
       if (isOpen()) onExit();
     };

@@ -206,6 +206,7 @@ export { RequestPayoutCard } from './money/payouts/RequestPayoutCard';
 export { MOBILE_MONEY_LIMIT_TEXT, payoutAmountProblem } from './money/payouts/withdrawal/payoutAmountProblem';
 export { withdrawalBreakdown } from './money/payouts/withdrawal/withdrawalBreakdown';
 export { errorMessage } from './network/errorMessage';
+export { healthProbe } from './network/healthProbe';
 export {
   NetworkUnavailableError,
   OfflineAuthoritativeActionError,

@@ -8,6 +8,7 @@ export type SessionGuard = () => boolean;
 export function sessionSlot<Session>(first: Session) {
   let session = first;
   let revision = 0;
+  let isEnding = false;
   return {
     /** The record is replaced, never changed, so a call can keep the one it began with. */
     current: () => session,
@@ -15,7 +16,13 @@ export function sessionSlot<Session>(first: Session) {
     replace(next: Session): void {
       session = next;
       revision += 1;
+      isEnding = false;
     },
+    /** Lets the calls of this session end that are on their way, and begins no other. */
+    refuseNewCalls(): void {
+      isEnding = true;
+    },
+    takesNewCalls: () => !isEnding,
     /** Take one before a wait. When it answers false afterwards, somebody else is being served: drop the result. */
     captureGuard(): SessionGuard {
       const captured = revision;

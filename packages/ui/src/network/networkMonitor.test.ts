@@ -1,3 +1,4 @@
+import { healthProbe } from './healthProbe';
 import {
   isOnline,
   markServedFromCache,
@@ -28,6 +29,14 @@ test('the last probe alone runs, one interval after the device went offline, unt
   await jest.advanceTimersByTimeAsync(60_000);
   expect(second).toHaveBeenCalledTimes(2);
   expect(first).not.toHaveBeenCalled();
+});
+
+test('a probe that hangs makes room for the next call', async () => {
+  const sent = jest.spyOn(globalThis, 'fetch').mockReturnValue(new Promise(() => undefined));
+  const failure = healthProbe(() => 'https://api.test')().catch((error: Error) => error.name);
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(await failure).toBe('RequestTimeoutError');
+  expect(sent.mock.calls[0]?.[1]?.signal?.aborted).toBe(true);
 });
 
 test('each change gives a new snapshot and one notice, and going online forgets the kept answer', () => {
