@@ -1,7 +1,7 @@
 import { path } from '@marevo/ui/client';
 import { get, getLive, post } from '../call';
 
-interface Cancellation {
+export interface Cancellation {
   orderLineId: string;
   reasonCode: 'CHANGED_MIND' | 'ORDERED_BY_MISTAKE' | 'TAKING_TOO_LONG' | 'OTHER';
   /** What the order line cost. */

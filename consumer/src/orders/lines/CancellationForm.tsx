@@ -11,8 +11,9 @@ interface CancellationFormProps {
 }
 
 export function CancellationForm({ line, canSend, cancellations }: CancellationFormProps) {
-  const { reason, setReason, form, sending, send, close } = cancellations;
+  const { reason, setReason, problemOf, sending, send, close } = cancellations;
   const isSending = sending === line.order_line_id;
+  const problem = problemOf(line.order_line_id);
   return (
     <Stack gap={3}>
       <Select
@@ -24,7 +25,7 @@ export function CancellationForm({ line, canSend, cancellations }: CancellationF
       <ThemedText variant="caption" tone="muted">
         Marevo will check this part of your order with the merchant. It is not cancelled until approved.
       </ThemedText>
-      {form?.problem && <InlineAlert tone="alert">{form.problem}</InlineAlert>}
+      {problem && <InlineAlert tone="alert">{problem}</InlineAlert>}
       <Row gap={2} wrap>
         <Button variant="danger" loading={isSending} disabled={!canSend || !!sending} onPress={() => send(line)}>
           {isSending ? 'Requesting…' : 'Request cancellation'}

@@ -35,7 +35,7 @@ export function OrderLineCard({ line, isFirstOfShop, view, actions: { cancellati
   const isCancellable =
     !isRequested && !fulfillmentGroup?.merchant_dispatched_at && showCancellation(line_state, fulfillmentGroup?.state);
   const isUpToDate = view.online && !view.failed;
-  const isFormOpen = isCancellable && cancellations.form?.lineId === lineId;
+  const isFormOpen = isCancellable && cancellations.formLineId === lineId;
   return (
     <Card>
       <Stack gap={3}>

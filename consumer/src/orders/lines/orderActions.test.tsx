@@ -65,21 +65,49 @@ it('asks for a cancellation once, also when the answer is lost', async () => {
   screen.getByText('Refund requested. Waiting for approval by Marevo Finance. · UGX 24,000');
 });
 
-it('looks again before a second try when nobody could tell whether the first one arrived', async () => {
-  let refunds: object[] | undefined = [];
+it('asks for nothing before the refunds are known, and finds a lost request after the page was left', async () => {
+  let refunds: object[] | undefined;
   const answers = {
     [`GET ${AT}/refund-decisions`]: () => (refunds ? { refunds } : refusal(503, 'Busy')),
     [CANCEL]: () => {
       refunds = undefined;
-      return refusal(503, 'Busy');
+      return refusal(502, 'Lost');
     },
   };
-  const { calls } = await open([line('a')], answers);
+  const first = await open([line('b')], answers);
   await press('Cancel this item');
   await press('Request cancellation');
   screen.getByText('Busy');
-  refunds = [{ refund_id: 'r1' }];
+  expect(first.calls(CANCEL)).toHaveLength(0);
+  refunds = [];
   await press('Request cancellation');
+  screen.getByText('Lost');
+  expect(first.calls(CANCEL)).toHaveLength(1);
+
+  screen.unmount();
+  const second = await open([line('b')], answers);
+  refunds = [{ refund_id: 'r2' }];
+  await press('Cancel this item');
+  await press('Request cancellation');
+  screen.getByText('Cancellation requested — pending review.');
+  expect(second.calls(CANCEL)).toHaveLength(0);
+});
+
+it('shows a request on its way, and then its outcome, to whoever comes back to the page', async () => {
+  let answer = (_: object) => undefined as unknown;
+  const answers = {
+    [`GET ${AT}/refund-decisions`]: { refunds: [] },
+    [CANCEL]: () => new Promise((resolve) => (answer = resolve)),
+  };
+  const { container, calls } = await open([line('c')], answers);
+  await press('Cancel this item');
+  await press('Request cancellation');
+  act(() => container.goBack());
+  act(() => container.navigate('OrderDetail', { orderId: 'o1' }));
+  await settle();
+  expect(screen.getByRole('button', { name: 'Requesting…' })).toBeDisabled();
+  await act(async () => void answer({}));
+  await settle();
   screen.getByText('Cancellation requested — pending review.');
   expect(calls(CANCEL)).toHaveLength(1);
 });

@@ -1,71 +1,43 @@
-import { errorMessage } from '@marevo/ui';
-import { useOneAction } from '@marevo/ui/writes';
-import { useRef, useState } from 'react';
-import { getRefundDecisions, requestCancellation } from '../../api/calls/refunds';
+import { useState, useSyncExternalStore } from 'react';
 import type { OrderLine } from '../../records/orders/orderRecord';
+import { cancellationWork } from './CancellationWork';
 import type { CancellationReason } from './cancellationReasons';
-import { checkedWrite } from './checkedWrite';
 import { useRefreshOrder } from './useRefreshOrder';
-
-type Cancellation = Awaited<ReturnType<typeof requestCancellation>>;
-type Send = ReturnType<typeof checkedWrite<Cancellation>>;
 
 /** The requests to cancel parts of an order, and the refunds that they open. One form is open at a time. */
 export function useCancellations(orderId: string) {
   const refresh = useRefreshOrder(orderId);
-  const { running, run } = useOneAction();
+  const work = cancellationWork(orderId);
+  const { sending, failure, requested, refundIds } = useSyncExternalStore(work.subscribe, work.getView);
   const [reason, setReason] = useState<CancellationReason>('CHANGED_MIND');
-  const [form, setForm] = useState<{ lineId: string; problem?: string }>();
-  const [requested, setRequested] = useState<ReadonlySet<string>>(new Set());
-  const [refundIds, setRefundIds] = useState<readonly string[]>([]);
-  const sends = useRef(new Map<string, Send>());
-  const ownRefunds = useRef(new Set<string>());
+  const [opened, setOpened] = useState<string>();
+  // Whoever comes back to the page sees what became of a request.
+  const formLineId = opened ?? sending ?? failure?.lineId;
 
-  const open = (lineId: string) => {
-    if (!sends.current.has(lineId)) sends.current.set(lineId, sendOnce(orderId, ownRefunds.current));
-    setForm({ lineId });
-  };
-
-  const send = ({ order_line_id: lineId, line_subtotal }: OrderLine) =>
-    void run(lineId, async () => {
-      setForm({ lineId });
-      const cancellation = { orderLineId: lineId, reasonCode: reason, amount: Number(line_subtotal) };
-      try {
-        const refundId = (await sends.current.get(lineId)?.(() => requestCancellation(cancellation)))?.refund_id;
-        if (refundId) {
-          ownRefunds.current.add(refundId);
-          setRefundIds([...ownRefunds.current]);
-        }
-      } catch (error) {
-        const problem = errorMessage(error, 'Could not request cancellation for that item.');
-        setForm((now) => (now?.lineId === lineId ? { lineId, problem } : now));
-        return;
-      }
-      setForm((now) => (now?.lineId === lineId ? undefined : now));
-      setRequested((others) => new Set([...others, lineId]));
+  const send = async ({ order_line_id: orderLineId, line_subtotal }: OrderLine) => {
+    const isDone = await work.request({ orderLineId, reasonCode: reason, amount: Number(line_subtotal) });
+    if (isDone) {
+      setOpened((now) => (now === orderLineId ? undefined : now));
       refresh();
-    });
+    }
+  };
 
   return {
     reason,
     setReason,
-    form,
-    open,
-    close: () => setForm(undefined),
-    sending: running,
-    send,
+    formLineId,
+    open: (lineId: string) => {
+      work.forgetFailure();
+      setOpened(lineId);
+    },
+    close: () => {
+      work.forgetFailure();
+      setOpened(undefined);
+    },
+    sending,
+    problemOf: (lineId: string) => (failure?.lineId === lineId ? failure.text : undefined),
+    send: (line: OrderLine) => void send(line),
     requested,
     refundIds,
   };
-}
-
-/** A request whose answer was lost shows as a refund that the order did not have when the form was opened. */
-function sendOnce(orderId: string, ownRefunds: ReadonlySet<string>): Send {
-  const read = async () => (await getRefundDecisions(orderId)).refunds.map(({ refund_id }) => refund_id);
-  const before = read().catch(() => undefined);
-  return checkedWrite<Cancellation>(async () => {
-    const known = await before;
-    const added = known && (await read()).find((id) => !known.includes(id) && !ownRefunds.has(id));
-    return added ? { refund_id: added } : undefined;
-  });
 }
