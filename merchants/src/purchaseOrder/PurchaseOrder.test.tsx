@@ -1,4 +1,5 @@
 import { setOnline } from '@marevo/ui';
+import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { WholesalePurchaseOrder } from '../records/PurchaseOrder';
 import { type Answers, openScreen, press, refusal, settle } from '../testing/openScreen';
@@ -25,13 +26,30 @@ it('shows a draft as something to finish', async () => {
 });
 
 it('tells how far an order is, and keeps its papers behind a button', async () => {
-  const { container } = await openOrder({ lifecycle: 'COMPLETED', ...PAID });
+  await openOrder({ lifecycle: 'COMPLETED', ...PAID });
   expect(shows('Order complete — now')).toBe(true);
   expect(shows(/sent to shop/)).toBe(false);
   await press('Order details and invoice');
   expect(shows('5 Sept 2026 · sent to shop · Before noon')).toBe(true);
-  await press('Buy stock', 'link');
-  expect(container.getCurrentRoute()?.params).toEqual({ wholesaleSide: 'BUY', buyTab: 'orders' });
+});
+
+it('leads back to the list as it was left, or from elsewhere to all orders', async () => {
+  const { container } = await openScreen(
+    'Wholesale',
+    { buyTab: 'orders' },
+    { [ORDER]: purchaseOrder(), 'GET /purchase-orders': { purchase_orders: [], recent_products: [] } },
+  );
+  fireEvent.changeText(screen.getByLabelText('Find order'), 'rice');
+  const openFrom = async (...below: { name: 'Wholesale' | 'WholesalerCatalogue'; params?: object }[]) => {
+    for (const { name, params } of below) act(() => container.dispatch(StackActions.push(name, params)));
+    act(() => container.navigate('PurchaseOrder', { id: 'po1', side: 'BUYER' }));
+    await settle();
+    await press('Buy stock', 'link');
+  };
+  await openFrom();
+  expect(screen.getByLabelText('Find order').props.value).toBe('rice');
+  await openFrom({ name: 'WholesalerCatalogue', params: { merchantId: 'owino' } });
+  expect(container.getCurrentRoute()).toMatchObject({ name: 'Wholesale', params: { buyTab: 'orders' } });
 });
 
 it('keeps the last known order below a failed read', async () => {

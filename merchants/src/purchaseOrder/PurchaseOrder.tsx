@@ -21,7 +21,11 @@ export function PurchaseOrder({ route, navigation }: WholesaleScreenProps<'Purch
   const back = isBuyer
     ? {
         label: 'Buy stock',
-        onPress: () => navigation.popTo('Wholesale', { wholesaleSide: 'BUY', buyTab: 'orders' }),
+        // The list that led here stands as it was left, with its search.
+        onPress: () =>
+          navigation.getState().routes.at(-2)?.name === 'Wholesale'
+            ? navigation.goBack()
+            : navigation.popTo('Wholesale', { wholesaleSide: 'BUY', buyTab: 'orders' }),
       }
     : { label: 'Orders', onPress: () => menus.open('Orders', { activity: 'WHOLESALE' }) };
   return (

@@ -1,5 +1,4 @@
 import { Card, InlineAlert, Select } from '@marevo/ui';
-import { useState } from 'react';
 import { PoApprovalCard } from '../approval/PoApprovalCard';
 import { DraftFailure } from './DraftFailure';
 import type { Draft } from './useDraft';
@@ -13,10 +12,8 @@ interface DraftApprovalProps {
 /** What the spending rules of the business ask for before the order may go out. */
 export function DraftApproval({ draft, onDone }: DraftApprovalProps) {
   const { order, mayPlace, isCurrent, isReady, change } = draft;
-  // The last one stays while that of a newer version is read, with what was typed below and what went wrong.
-  const [last, setLast] = useState(draft.quote);
-  if (draft.quote && draft.quote !== last) setLast(draft.quote);
-  const quote = draft.quote ?? last;
+  // The last one stays in any case, with what was typed below and what went wrong.
+  const quote = draft.lastQuote;
   if (!quote) return null;
   const { approval } = quote;
   if (!approval) {

@@ -157,7 +157,7 @@ it.each([
     { meets_minimum_order_value: false, minimum_order_value: '500000' },
     /^Smallest shop order/,
   ],
-  ['priced for another version', { version: 2 }, 'Checking delivery…'],
+  ['priced for another version', { version: 2 }, 'Checking the new total…'],
   ['without an answer about spending rules', { approval: null }, /^Could not check spending rules/],
 ])('sends no order %s', async (_, quote, text) => {
   await openDraft({ quote });
@@ -186,4 +186,26 @@ it.each([
   [{ rice: '2147483647', beans: '0' }, [{ merchant_product_id: 'rice', quantity: 2_147_483_647 }]],
 ])('of the quantities %j, %j can be sent', (typed, sent) => {
   expect(typedLines(lines, typed)).toEqual(sent);
+});
+
+it('keeps the last total and choices in place, but closed, until the new price is there', async () => {
+  let showPrice: (quote: PurchaseOrderQuote) => void = () => undefined;
+  const delivery_options = { ...quoteOf(3).delivery_options, WHOLESALER_FREE_DELIVERY: { available: true } };
+  const { draft } = await openDraft({
+    'GET /purchase-orders/po1/quote': () =>
+      draft?.version === 4
+        ? new Promise<PurchaseOrderQuote>((resolve) => {
+            showPrice = resolve;
+          })
+        : { ...quoteOf(3), delivery_options },
+    [CHANGE]: () => Object.assign(draft, { version: 4 }),
+  });
+  await press('Shop delivers free');
+  expect([shows('UGX 455,000'), shows('Checking the new total…')]).toEqual([true, true]);
+  expect(screen.getByRole('button', { name: 'Send order to shop' })).toBeDisabled();
+  expect(screen.getByRole('button', { name: 'Shop delivers free' })).toBeDisabled();
+  showPrice({ ...quoteOf(4), delivery_options, total: '440000.00' });
+  await settle();
+  expect([shows('UGX 440,000'), shows('Pay after the shop accepts.')]).toEqual([true, true]);
+  await screen.findByRole('button', { name: 'Send order to shop', disabled: false });
 });

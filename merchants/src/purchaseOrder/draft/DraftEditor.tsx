@@ -29,7 +29,7 @@ export function DraftEditor(props: DraftEditorProps) {
 }
 
 /** What a draft costs with delivery, and when it is to be paid. */
-function DraftTotal({ draft: { quote } }: { draft: Draft }) {
+function DraftTotal({ draft: { quote, isPriced } }: { draft: Draft }) {
   if (!quote) return null;
   return (
     <Card>
@@ -38,10 +38,10 @@ function DraftTotal({ draft: { quote } }: { draft: Draft }) {
         {!quote.meets_minimum_order_value && (
           <InlineAlert tone="alert">{`Smallest shop order: ${moneyText(quote.minimum_order_value)}.`}</InlineAlert>
         )}
-        <ThemedText variant="title" accessibilityRole="text">
+        <ThemedText variant="title" accessibilityRole="text" tone={isPriced ? 'default' : 'muted'}>
           {quote.total ? moneyText(quote.total) : 'Choose delivery first'}
         </ThemedText>
-        <ThemedText tone="muted">Pay after the shop accepts.</ThemedText>
+        <ThemedText tone="muted">{isPriced ? 'Pay after the shop accepts.' : 'Checking the new total…'}</ThemedText>
         {!quote.within_payment_limit && (
           <ThemedText tone="muted">Pay by card for orders above UGX 5,000,000.</ThemedText>
         )}

@@ -6,7 +6,7 @@ import type { Draft } from './useDraft';
 
 /** The goods of a draft at today's price, and their quantities to change. */
 export function DraftGoods({ draft }: { draft: Draft }) {
-  const { order, quote, quoteRead, typed, editQuantities, mayPlace, busy } = draft;
+  const { order, quote, isPriced, quoteRead, typed, editQuantities, mayPlace, busy } = draft;
   return (
     <Card>
       <Stack>
@@ -37,7 +37,9 @@ export function DraftGoods({ draft }: { draft: Draft }) {
             </GoodsRow>
           );
         })}
-        {quote && <ThemedText variant="heading">{`Goods: ${moneyText(quote.goods_total)}`}</ThemedText>}
+        {quote && (
+          <ThemedText variant="heading">{`Goods: ${isPriced ? moneyText(quote.goods_total) : '…'}`}</ThemedText>
+        )}
         <DraftFailure draft={draft} part="goods" />
         {order.rfq_id ? (
           <ThemedText tone="muted">These quantities belong to your agreed price.</ThemedText>

@@ -46,7 +46,7 @@ export function DraftPlace({ draft }: { draft: Draft }) {
           <LoadError compact error={locations.error} onRetry={locations.refetch} retrying={locations.isFetching} />
         )}
         <DraftFailure draft={draft} part="place" />
-        {place && !isChoosingPlace && <DraftDelivery key={order.version} draft={draft} />}
+        {place && !isChoosingPlace && <DraftDelivery draft={draft} />}
       </Stack>
     </Card>
   );

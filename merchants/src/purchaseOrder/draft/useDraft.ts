@@ -1,4 +1,6 @@
 import { useState } from 'react';
+import type { PurchaseOrderQuote } from '../../records/OrderQuote';
+import type { WholesalePurchaseOrder } from '../../records/PurchaseOrder';
 import type { DraftEditorProps } from './DraftEditor';
 import { type TypedQuantities, typedLines } from './draftQuantities';
 import { useDraftReads } from './useDraftReads';
@@ -16,12 +18,16 @@ export function useDraft({ order, onRefresh, disabled }: DraftEditorProps) {
   const [reviewed, setReviewed] = useState<string>();
 
   const { data, isError, isFetching } = quoteRead;
-  const quote = !isError && data?.version === order.version ? data : undefined;
+  const [lastQuote, setLastQuote] = useState(data ?? undefined);
+  if (data && data !== lastQuote) setLastQuote(data);
+  const isPriced = !isError && data?.version === order.version;
+  const isAwaited = !isError && data !== null;
+  const quote = isPriced ? data : isAwaited && lastQuote ? beforeChange(lastQuote, order) : undefined;
   const busy = disabled || !canRead || isWriting;
-  const isCurrent = quote !== undefined && !isFetching && !busy;
+  const isCurrent = isPriced && !isFetching && !busy;
   const isChoosingPlace = placeOpenAt === order.version;
   const total = quote?.total;
-  const isReady = isCurrent && !typed && !isChoosingPlace && !!total && quote.meets_minimum_order_value;
+  const isReady = isCurrent && !typed && !isChoosingPlace && !!total && quote?.meets_minimum_order_value === true;
   const review = `${order.version} ${total}`;
   const lines = typed && typedLines(order.lines, typed);
 
@@ -29,8 +35,12 @@ export function useDraft({ order, onRefresh, disabled }: DraftEditorProps) {
     order,
     ...places,
     quoteRead,
-    /** Of the version on screen. It stands while it is read again, when nothing may be done with it. */
+    /** The last one stands while that of a newer version is read, when nothing may be done with it. */
     quote,
+    /** It is the price of the version on screen. */
+    isPriced,
+    /** Also stands when the next one could not be read. */
+    lastQuote,
     mayPlace,
     busy,
     isCurrent,
@@ -59,7 +69,7 @@ export function useDraft({ order, onRefresh, disabled }: DraftEditorProps) {
       setPlaceOpenAt(isOpen ? order.version : undefined);
     },
 
-    canSend: isReady && mayPlace && quote.approval?.can_submit === true,
+    canSend: isReady && mayPlace && quote?.approval?.can_submit === true,
     isReviewed: reviewed === review,
     /** Asks whether to send the order as it is shown. */
     reviewSending: (isOpen: boolean) => setReviewed(isOpen ? review : undefined),
@@ -68,5 +78,14 @@ export function useDraft({ order, onRefresh, disabled }: DraftEditorProps) {
     },
   };
 }
+
+/** An earlier quote, without what the order itself knows better by now. */
+const beforeChange = (quote: PurchaseOrderQuote, { delivery }: WholesalePurchaseOrder): PurchaseOrderQuote => ({
+  ...quote,
+  lines: [],
+  chosen_delivery_mode: delivery.mode,
+  chosen_vehicle: null,
+  destination: delivery.destination,
+});
 
 export type Draft = ReturnType<typeof useDraft>;

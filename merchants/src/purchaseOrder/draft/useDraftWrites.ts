@@ -50,7 +50,8 @@ export function useDraftWrites({ order, onRefresh }: DraftWritesOptions) {
         setFailure({ part, text: errorMessage(error, 'Something went wrong') });
       }
       await onRefresh();
-      await queries.invalidateQueries({ queryKey: ['po-quote', id] });
+      // A new version has its price read by itself; on a slow line nobody should wait for that of the old one, too.
+      await queries.invalidateQueries({ queryKey: ['po-quote', id], refetchType: done ? 'none' : 'active' });
     });
     return isTaken ? done : undefined;
   };
