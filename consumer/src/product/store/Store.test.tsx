@@ -102,3 +102,19 @@ it('leads to the closed chat without opening one when an agent shops', async () 
   expect(screen.getByText('Not available in assisted shopping yet')).toBeVisible();
   expect(calls('POST /consumer/messages/threads')).toEqual([]);
 });
+
+it('leads back from a product to the store, also when that product has led here', async () => {
+  const { container } = await openStore();
+  const product = { productId: 'product-a', merchantProductId: 'a' };
+  act(() =>
+    container.reset({
+      routes: [
+        { name: 'ProductDetail', params: product },
+        { name: 'Store', params: { merchantId: 'shop-1' } },
+      ],
+    }),
+  );
+  await settle();
+  await press(/^Item a/, 'link');
+  expect(container.getRootState()?.routes.map(({ name }) => name)).toEqual(['ProductDetail', 'Store', 'ProductDetail']);
+});

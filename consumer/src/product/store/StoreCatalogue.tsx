@@ -43,7 +43,8 @@ function StoreProducts({ products }: { products: readonly StoreListing[] }) {
   const renderTile = useCallback(
     (listing: StoreListing) => {
       const { product_id: productId, merchant_product_id: merchantProductId } = listing;
-      const open = () => navigation.navigate('ProductDetail', { productId, merchantProductId });
+      // The way here may have led from this very product: its page opens anew, so that Back leads to the store.
+      const open = () => navigation.push('ProductDetail', { productId, merchantProductId });
       return <StoreProductCard listing={listing} onOpen={open} />;
     },
     [navigation],

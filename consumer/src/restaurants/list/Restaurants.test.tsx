@@ -116,3 +116,25 @@ it('says that there is nothing only when the server did', async () => {
   await settle();
   screen.getByText('No matching food or restaurants');
 });
+
+it('leads back to where the customer came from, and from a menu to the same search', async () => {
+  const { container } = await openScreen('Restaurants', undefined, {
+    [LIST]: () => reply(),
+    'GET /consumer/restaurants/kitchen': refusal(503, 'Closed.'),
+  });
+  const routes = () => container.getRootState()?.routes.map(({ name }) => name);
+  type('rolex');
+  await press('Find food');
+  await press('See menu');
+  await press('Restaurants', 'link');
+  screen.getByText('Food and restaurants for rolex');
+  expect(routes()).toEqual(['Home', 'Restaurants']);
+  await press('Back', 'link');
+  expect(routes()).toEqual(['Home']);
+
+  // Without a list below, it takes the menu's place: Back must not lead to the menu again.
+  act(() => container.navigate('RestaurantMenu', { storeRef: 'kitchen' }));
+  await settle();
+  await press('Restaurants', 'link');
+  expect(routes()).toEqual(['Home', 'Restaurants']);
+});

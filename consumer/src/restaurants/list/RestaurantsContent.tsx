@@ -3,6 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useReducer } from 'react';
 import { View } from 'react-native';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
+import { backOr } from '../../navigation/params/shellBack';
 import type { ConsumerRouteParams } from '../../navigation/routes';
 import { SearchRow } from '../../search/SearchRow';
 import { ShoppingArea } from '../../search/towns/ShoppingArea';
@@ -27,7 +28,7 @@ export function RestaurantsContent(params: NonNullable<ConsumerRouteParams['Rest
     <Screen
       testID="restaurants"
       title="Marevo Restaurant"
-      back={{ label: 'Back', onPress: () => navigation.navigate('Browse') }}
+      back={{ label: 'Back', onPress: () => backOr(navigation, () => navigation.replace('Browse')) }}
     >
       <Stack>
         <ShoppingArea

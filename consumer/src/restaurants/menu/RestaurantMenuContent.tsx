@@ -23,7 +23,7 @@ export function RestaurantMenuContent({ storeRef, name, dishId }: ConsumerRouteP
     <Screen
       testID="restaurant-menu"
       title={menu?.name || name || 'Restaurant'}
-      back={{ label: 'Restaurants', onPress: () => navigation.navigate('Restaurants') }}
+      back={{ label: 'Restaurants', onPress: () => backToRestaurants(navigation) }}
     >
       {page.error && (
         <LoadError
@@ -76,4 +76,12 @@ export function RestaurantMenuContent({ storeRef, name, dishId }: ConsumerRouteP
       {inCart.count > 0 && <ViewCart testID="restaurant-go-cart-bottom" inCart={inCart} withFeeNote />}
     </Screen>
   );
+}
+
+/** Finds the list as it was left, with its search. One that never was open takes this page's place, so its Back leads on. */
+function backToRestaurants(navigation: ConsumerNavigation) {
+  const { routes } = navigation.getState();
+  const list = routes.map(({ name }) => name).lastIndexOf('Restaurants');
+  if (list >= 0) navigation.pop(routes.length - 1 - list);
+  else navigation.replace('Restaurants');
 }
