@@ -21,6 +21,8 @@ export interface CallOptions {
   /** Any JSON value. */
   body?: unknown;
   headers?: Record<string, string>;
+  /** For a call that nobody should wait for as long as calls may take. */
+  timeoutMs?: number;
   /** Whether an answer without a body is a whole one, and null; else it counts as lost. By itself only a write's is. */
   mayBeEmpty?: boolean;
   /** Told of a good answer, also when the session has ended meanwhile: for what must not be lost with it. */
@@ -88,13 +90,13 @@ async function exchange<Answer>(path: string, options: CallOptions): Promise<Ans
   throw refusal(answer);
 }
 
-function send(path: string, { method = 'GET', body, headers: own }: CallOptions) {
+function send(path: string, { method = 'GET', body, headers: own, timeoutMs }: CallOptions) {
   const headers = callHeaders({ session: currentSession(), isPublic: isPublicRead(method, path), own });
   const text = body === undefined ? undefined : JSON.stringify(body);
   return trackedFetchText(
     getApiBaseUrl() + path,
     { method, headers, body: text },
-    { timeoutMs: callTimeoutMs(method, text) },
+    { timeoutMs: timeoutMs ?? callTimeoutMs(method, text) },
   );
 }
 

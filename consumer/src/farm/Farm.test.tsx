@@ -6,6 +6,7 @@ import { farmTileColumns } from './farmTileColumns';
 const LISTINGS = 'GET /consumer/listings';
 const answers = {
   [LISTINGS]: { presentation: 'FARM', listings: [], filters: [], sorts: [], total: 0, next_cursor: null },
+  'GET /consumer/search-areas': { cities: [{ city_id: 'gulu', name: 'Gulu' }] },
 };
 
 const openFarm = async (params?: { groupId?: string; q?: string; cityId?: string }) => {
@@ -55,4 +56,23 @@ it.each([
   [800, 1, 3],
 ])('puts the groups of a window %i wide, text × %d, into %i columns', (width, fontScale, columns) => {
   expect(farmTileColumns(width, fontScale)).toBe(columns);
+});
+
+it('searches for the same words again after they were cleared, and keeps the chosen town', async () => {
+  const { routes } = await openFarm({ q: 'maize' });
+  const search = async () => {
+    fireEvent.changeText(screen.getByLabelText('Find a farm product'), 'maize');
+    await act(async () => void fireEvent.press(screen.getByTestId('farm-search-submit')));
+    await settle();
+  };
+  await act(async () => void fireEvent.press(screen.getByText('Clear search')));
+  expect(screen.queryByText('Results for maize')).toBeNull();
+  await search();
+  screen.getByText('Results for maize');
+  expect(routes()).toHaveLength(2);
+
+  await press('Near me');
+  await press('Gulu');
+  await search();
+  expect(routes().at(-1)).toEqual(['Farm', { q: 'maize', cityId: 'gulu' }]);
 });

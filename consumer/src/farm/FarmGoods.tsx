@@ -10,19 +10,23 @@ interface FarmGoodsProps {
   groupId?: string;
   q?: string;
   cityId?: string;
+  /** Starts the page afresh: its own search may have been cleared in the list since. */
+  onSearchAgain: () => void;
 }
 
 /** The goods of a farm group, of a search, or of a search in a group. */
-export function FarmGoods({ navigation, groupId, q, cityId }: FarmGoodsProps) {
+export function FarmGoods({ navigation, groupId, q, cityId, onSearchAgain }: FarmGoodsProps) {
   const group = farmHomeGroup(groupId);
-  // Both can be changed in the list below, and the headers follow.
+  // All three can be changed in the list below, and the headers follow.
   const [category, setCategory] = useState<{ id: string; name: string } | undefined>(group);
   const [search, setSearch] = useState(q);
-  const inTown = cityId === undefined ? {} : { cityId };
+  const [town, setTown] = useState(cityId);
+  const inTown = town === undefined ? {} : { cityId: town };
 
   const searchFor = (words: string) => {
     const shown = farmGroupOf(category?.id);
-    navigation.push('Farm', { ...(shown && { groupId: shown.id }), ...inTown, q: words });
+    if (words === q && shown?.id === groupId && town === cityId) onSearchAgain();
+    else navigation.push('Farm', { ...(shown && { groupId: shown.id }), ...inTown, q: words });
   };
   return (
     <Screen title={category?.name ?? 'Marevo Farm'} testID="farm-screen">
@@ -33,7 +37,7 @@ export function FarmGoods({ navigation, groupId, q, cityId }: FarmGoodsProps) {
         <Button
           variant="secondary"
           testID="farm-all-categories"
-          onPress={() => navigation.navigate('Farm', cityId === undefined ? undefined : { cityId })}
+          onPress={() => navigation.navigate('Farm', town === undefined ? undefined : inTown)}
         >
           All farm categories
         </Button>
@@ -45,9 +49,10 @@ export function FarmGoods({ navigation, groupId, q, cityId }: FarmGoodsProps) {
       {search ? <ThemedText variant="heading">{`Results for ${search}`}</ThemedText> : null}
       <ListingsContent
         embedded
-        initial={{ presentation: 'FARM', categoryId: group?.id, title: group?.name, q, ...inTown }}
+        initial={{ presentation: 'FARM', categoryId: group?.id, title: group?.name, q, cityId }}
         onSearchChange={setSearch}
         onCategoryChange={setCategory}
+        onTownChange={setTown}
       />
     </Screen>
   );

@@ -1,6 +1,7 @@
 import { query } from '@marevo/ui/client';
 import type { Budget, SearchBudget, SearchOffer } from '../../records/discovery/SearchOffer';
 import type { MerchantOffer } from '../../records/goods/merchantOffer';
+import { apiFetch } from '../apiFetch';
 import { get, post } from '../call';
 import { assertGoodsPresentation } from './goodsPresentation';
 
@@ -52,6 +53,10 @@ export async function searchCatalog(
 export const browseCategories = (parentId?: string | null) =>
   get<{ category_id: string; name: string }[]>(`/consumer/categories${query({ parentId })}`);
 
-export const classifySearchIntent = (q: string) => post<{ verticals: string[] }>('/consumer/search-intent', { q });
+const HINT_MS = 4_000;
+
+/** Only a hint where to look first: a search without results soon goes on without it. */
+export const classifySearchIntent = (q: string) =>
+  apiFetch<{ verticals: string[] }>('/consumer/search-intent', { method: 'POST', body: { q }, timeoutMs: HINT_MS });
 
 export const askCatalog = (text: string) => post('/consumer/ask', { text });

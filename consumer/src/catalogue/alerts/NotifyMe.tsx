@@ -2,22 +2,26 @@ import { Button, Card, formatUgx, InlineAlert, TextInput, ThemedText, TOKENS } f
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { digitsOf } from '../../texts/typedText';
-import { useNewAlert } from './savedAlerts';
+import type { NewAlert } from './savedAlerts';
 
 const SHORTEST_NEED = 2;
 
-export interface NotifyMeProps {
+export interface Wanted {
   categoryId?: string;
   /** "B2C" or "C2C". Without one, all sellers count. */
   channel?: string;
   initialText?: string;
 }
 
+interface NotifyMeProps extends Wanted {
+  newAlert: NewAlert;
+}
+
 /** Asks to be told when something is for sale. */
-export function NotifyMe({ categoryId, channel, initialText = '' }: NotifyMeProps) {
+export function NotifyMe({ categoryId, channel, initialText = '', newAlert }: NotifyMeProps) {
   const [need, setNeed] = useState(initialText);
   const [budget, setBudget] = useState('');
-  const { file, filing, filed, problem } = useNewAlert();
+  const { file, filing, filed, problem } = newAlert;
   const query = need.trim();
   const isFiled = filed?.query === query && filed.budget === budget;
   return (

@@ -4,13 +4,18 @@ import type { WantedAlert } from '../../api/calls/wanted';
 import { discoveryRouteKey } from '../../search/discoveryRouteKey';
 import { joined } from '../../texts/joined';
 import { lookUp } from '../../texts/lookUp';
-import { NotifyMe, type NotifyMeProps } from './NotifyMe';
-import { useStopAlert, wantedAlertsQuery } from './savedAlerts';
+import { NotifyMe, type Wanted } from './NotifyMe';
+import { useNewAlert, useStopAlert, wantedAlertsQuery } from './savedAlerts';
 
 /** What the customer waits for, and a form to ask for more. */
-export function WantedAlerts(wish: NotifyMeProps) {
+export const WantedAlerts = (wish: Wanted) => (
+  <Alerts key={discoveryRouteKey(wish.initialText, wish.channel, wish.categoryId)} {...wish} />
+);
+
+function Alerts(wish: Wanted) {
   const alerts = useQuery(wantedAlertsQuery);
-  const { stop, stopping, problem } = useStopAlert();
+  const newAlert = useNewAlert();
+  const { stop, stopping, problem } = useStopAlert(newAlert.forget);
   return (
     <Stack>
       {problem && <InlineAlert tone="alert">{problem}</InlineAlert>}
@@ -38,7 +43,7 @@ export function WantedAlerts(wish: NotifyMeProps) {
                     accessibilityLabel={`Stop ${alert.query}`}
                     loading={stopping === alert.alert_id}
                     disabled={stopping !== undefined}
-                    onPress={() => stop(alert.alert_id)}
+                    onPress={() => stop(alert)}
                   >
                     Stop
                   </Button>
@@ -48,7 +53,7 @@ export function WantedAlerts(wish: NotifyMeProps) {
           </ListGroup>
         )}
       </QueryState>
-      <NotifyMe key={discoveryRouteKey(wish.initialText, wish.channel, wish.categoryId)} {...wish} />
+      <NotifyMe {...wish} newAlert={newAlert} />
     </Stack>
   );
 }

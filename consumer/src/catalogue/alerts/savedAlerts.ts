@@ -2,7 +2,13 @@ import { errorMessage } from '@marevo/ui';
 import { arrivedAnyway, isOutcomeOpen, useOneAction } from '@marevo/ui/writes';
 import { queryOptions, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import { fileWantedAlert, listWantedAlerts, stopWantedAlert, type WantedAlertResult } from '../../api/calls/wanted';
+import {
+  fileWantedAlert,
+  listWantedAlerts,
+  stopWantedAlert,
+  type WantedAlert,
+  type WantedAlertResult,
+} from '../../api/calls/wanted';
 
 export const wantedAlertsQuery = queryOptions({ queryKey: ['wanted'], queryFn: listWantedAlerts });
 
@@ -51,21 +57,27 @@ export function useNewAlert() {
       await queries.invalidateQueries(wantedAlertsQuery);
     });
 
-  return { file, filing, filed, problem };
+  /** Once an alert was stopped, the same can be asked for again. */
+  const forget = (query: string) => setFiled((last) => (last?.query === query ? undefined : last));
+
+  return { file, filing, filed, problem, forget };
 }
 
+export type NewAlert = ReturnType<typeof useNewAlert>;
+
 /** Ends alerts, one at a time. `stopping` is the id of the one that is on its way. */
-export function useStopAlert() {
+export function useStopAlert(onStopped: (query: string) => void) {
   const queries = useQueryClient();
   const { running: stopping, run } = useOneAction();
   const [problem, setProblem] = useState<string>();
 
-  const stop = (alertId: string) =>
+  const stop = ({ alert_id: alertId, query }: WantedAlert) =>
     void run(alertId, async () => {
       setProblem(undefined);
       const isGone = async () => (await listWantedAlerts()).alerts.every(({ alert_id }) => alert_id !== alertId);
       try {
         await stopWantedAlert(alertId).catch((error) => arrivedAnyway(error, isGone, isOutcomeOpen));
+        onStopped(query);
       } catch (error) {
         setProblem(errorMessage(error));
       }

@@ -42,6 +42,7 @@ it('files an alert once, until the wish changes', async () => {
   await press('Notify me when available');
   screen.getByText('Be more exact.');
 
+  answers[LIST] = { alerts: [fan] };
   answers[FILE] = {
     message: 'We will.',
     already_available: [{ ref: 'r', name: 'Old fan', price: 9000, seller: 'Ann' }],
@@ -53,4 +54,10 @@ it('files an alert once, until the wish changes', async () => {
   fireEvent.changeText(need, 'Fans');
   expect(submit()).toBeEnabled();
   expect(calls(FILE).map(({ body }) => body)).toEqual([{ query: 'Fan' }, { query: 'Fan', budgetMax: '50000' }]);
+
+  fireEvent.changeText(need, 'Fan');
+  expect(submit()).toBeDisabled();
+  answers['DELETE /consumer/wanted/a%2F1'] = null;
+  await press('Stop Fan');
+  expect(submit()).toBeEnabled();
 });

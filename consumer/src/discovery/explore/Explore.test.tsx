@@ -131,3 +131,12 @@ it('asks what an unclear search means, and searches for the choice with the budg
   expect(container.getCurrentRoute()?.params).toMatchObject({ q: 'under 9000 cooking oil' });
   expect(screen.getByTestId('explore-search')).toHaveDisplayValue('under 9000 cooking oil');
 });
+
+it('waits only some seconds for the hint what the words mean', async () => {
+  const { calls } = await explore('rice', { ...shopOnly([]), [INTENT]: () => new Promise(() => undefined) });
+  expect(calls(RESTAURANTS)).toHaveLength(0);
+  await act(() => new Promise((resolve) => setTimeout(resolve, 4_100)));
+  await settle();
+  await settle();
+  screen.getByText('Nothing on Marevo matched "rice"');
+});

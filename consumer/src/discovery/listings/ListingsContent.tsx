@@ -4,6 +4,7 @@ import { useReducer, useState } from 'react';
 import { isMotorPartsCategoryId } from '../../catalogue/preview/categoryAncestry';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { backOr } from '../../navigation/params/shellBack';
+import type { TownChoice } from '../../search/towns/townChoice';
 import { isActiveConsumerVerticalKey } from '../../verticals/activeVerticals';
 import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
 import { ListingsPage } from './ListingsPage';
@@ -27,6 +28,7 @@ interface ListingsContentProps {
   onSearchChange?: (q: string) => void;
   /** Told the category that the user has chosen here, nothing when all are shown again. */
   onCategoryChange?: (category?: { id: string; name: string }) => void;
+  onTownChange?: (cityId: TownChoice) => void;
 }
 
 /** The goods of a marketplace as shops offer them: searched, filtered, sorted, page by page. */
@@ -35,6 +37,7 @@ export function ListingsContent({
   embedded = false,
   onSearchChange,
   onCategoryChange,
+  onTownChange,
 }: ListingsContentProps) {
   const navigation = useNavigation<ConsumerNavigation>();
   // Another category chosen here does not lead into another marketplace.
@@ -46,6 +49,7 @@ export function ListingsContent({
   const change = (action: ListingsAction) => {
     dispatch(action);
     if (action.type === 'categoryChosen') onCategoryChange?.(action.category);
+    if (action.type === 'townChosen') onTownChange?.(action.cityId);
   };
 
   if (categories && !isActiveConsumerVerticalKey(presentation)) {

@@ -34,11 +34,12 @@ export function Browse({ route: { params = NO_PARAMS }, navigation }: ConsumerSc
   }
   if (listings) {
     return (
-      <Screen title={title} subtitle="Find products">
+      <Screen title={listings.category ?? title} subtitle="Find products">
         <ListingsContent
           embedded
           initial={{ q: listings.q, cityId, presentation }}
           onSearchChange={(q) => dispatch({ type: 'listingsSearched', q })}
+          onCategoryChange={(category) => dispatch({ type: 'listingsNarrowed', category: category?.name })}
         />
       </Screen>
     );

@@ -11,7 +11,7 @@ export interface ProductSearchState {
   q: string;
   cityId: TownChoice;
   /** Takes the place of the results: all goods with their filters, opened with this search. */
-  listings?: { q: string };
+  listings?: { q: string; category?: string };
   /** The parameters that the rest follows. */
   route: RouteParams;
 }
@@ -23,6 +23,8 @@ export type ProductSearchAction =
   | { type: 'listingsOpened'; q: string }
   /** The search was changed in the listings, which stay open. */
   | { type: 'listingsSearched'; q: string }
+  /** Another category was chosen there; none: all goods. */
+  | { type: 'listingsNarrowed'; category?: string }
   | { type: 'listingsClosed' }
   | { type: 'routeChanged'; route: RouteParams };
 
@@ -45,6 +47,8 @@ export function productSearchState(state: ProductSearchState, action: ProductSea
       return { ...state, listings: { q: action.q } };
     case 'listingsSearched':
       return { ...state, typed: action.q, q: action.q.trim() };
+    case 'listingsNarrowed':
+      return { ...state, listings: state.listings && { ...state.listings, category: action.category } };
     case 'listingsClosed':
       return { ...state, listings: undefined };
     case 'routeChanged': {
