@@ -94,13 +94,6 @@ describe('the assisted session', () => {
 it.each<[string, number, unknown, CallOptions, unknown]>([
   ['a list', 201, [1], {}, [1]],
   ['a write without a body', 200, '', { method: 'POST' }, null],
-  [
-    'an order without a body',
-    200,
-    '',
-    { method: 'POST', mayBeEmpty: false },
-    expect.stringContaining('It may have gone through'),
-  ],
   ['a read that found nothing', 200, '', { mayBeEmpty: true }, null],
   ['a read that says it is empty', 204, '', {}, null],
   ['a read that broke off after the headers', 200, '', {}, 'No connection'],

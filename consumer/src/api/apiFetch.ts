@@ -23,7 +23,7 @@ export interface CallOptions {
   headers?: Record<string, string>;
   /** For a call that nobody should wait for as long as calls may take. */
   timeoutMs?: number;
-  /** Whether an answer without a body is a whole one, and null; else it counts as lost. By itself only a write's is. */
+  /** A read whose answer may have no body, and is null then; else it counts as lost. For writes see `withRecord`. */
   mayBeEmpty?: boolean;
   /** Told of a good answer, also when the session has ended meanwhile: for what must not be lost with it. */
   onArrived?: (answer: unknown) => void;
@@ -75,8 +75,7 @@ async function exchange<Answer>(path: string, options: CallOptions): Promise<Ans
   requireSession(isSameSession);
   const answer = readAnswer(res, text);
   // A connection that breaks right after the headers leaves an empty text, and the phone's `fetch` says nothing of it.
-  if (res.ok && text === '' && res.status !== 204 && !mayBeEmpty)
-    throw new NetworkUnavailableError(undefined, method !== 'GET');
+  if (res.ok && text === '' && res.status !== 204 && !mayBeEmpty) throw new NetworkUnavailableError();
   if (res.ok) return answer.body as Answer;
 
   const challenge = challengeFromError(answer.status, answer.body);

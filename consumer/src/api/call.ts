@@ -9,17 +9,19 @@ export const get = <Answer = unknown>(path: string) => apiFetch<Answer>(path);
 /** Always asks the server: for what decides over money, or over what the cart may hold. */
 export const getLive = <Answer = unknown>(path: string) => apiFetchLive<Answer>(path);
 
+// The answer to a write may be missing: `withRecord` takes that for a lost one.
+
 export const post = <Answer = unknown>(path: string, body?: object) =>
-  apiFetch<Answer>(path, { method: 'POST', ...(body && { body }) });
+  apiFetch<Answer | null>(path, { method: 'POST', ...(body && { body }) });
 
 export const put = <Answer = unknown>(path: string, body?: object) =>
-  apiFetch<Answer>(path, { method: 'PUT', ...(body && { body }) });
+  apiFetch<Answer | null>(path, { method: 'PUT', ...(body && { body }) });
 
 export const patch = <Answer = unknown>(path: string, body: object) =>
-  apiFetch<Answer>(path, { method: 'PATCH', body });
+  apiFetch<Answer | null>(path, { method: 'PATCH', body });
 
 export const remove = <Answer = unknown>(path: string, body?: object) =>
-  apiFetch<Answer>(path, { method: 'DELETE', ...(body && { body }) });
+  apiFetch<Answer | null>(path, { method: 'DELETE', ...(body && { body }) });
 
 /** For what the user neither waits for nor needs to know the outcome of. */
 export function inPassing(call: () => Promise<unknown>): void {

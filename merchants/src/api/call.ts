@@ -9,12 +9,15 @@ export const get = <Answer = unknown>(path: string) => apiFetch<Answer>(path);
 /** Always asks the server: for prices, stock and money. */
 export const getLive = <Answer = unknown>(path: string) => apiFetchLive<Answer>(path);
 
-export const post = <Answer = unknown>(path: string, body: object = {}) =>
-  apiFetch<Answer>(path, { method: 'POST', body });
+// The answer to a write may be missing: `withRecord` takes that for a lost one.
 
-export const put = <Answer = unknown>(path: string, body: object) => apiFetch<Answer>(path, { method: 'PUT', body });
+export const post = <Answer = unknown>(path: string, body: object = {}) =>
+  apiFetch<Answer | undefined>(path, { method: 'POST', body });
+
+export const put = <Answer = unknown>(path: string, body: object) =>
+  apiFetch<Answer | undefined>(path, { method: 'PUT', body });
 
 export const patch = <Answer = unknown>(path: string, body: object) =>
-  apiFetch<Answer>(path, { method: 'PATCH', body });
+  apiFetch<Answer | undefined>(path, { method: 'PATCH', body });
 
-export const remove = <Answer = unknown>(path: string) => apiFetch<Answer>(path, { method: 'DELETE' });
+export const remove = <Answer = unknown>(path: string) => apiFetch<Answer | undefined>(path, { method: 'DELETE' });

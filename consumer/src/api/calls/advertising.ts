@@ -1,4 +1,5 @@
 import { path, query } from '@marevo/ui/client';
+import { withRecord } from '@marevo/ui/writes';
 import { get, inPassing, post } from '../call';
 
 export const recordSponsoredClick = (placementId: string): void =>
@@ -42,7 +43,7 @@ interface NewAdBoost {
 
 /** Makes a draft: nothing is paid or shown before `submitAdBoost`. */
 export const createAdBoost = (boost: NewAdBoost) =>
-  post<{ campaignId: string }>('/consumer/advertising/campaigns', boost);
+  withRecord(post<{ campaignId: string }>('/consumer/advertising/campaigns', boost));
 
 export const submitAdBoost = async (campaignId: string) =>
   post(path`/consumer/advertising/campaigns/${campaignId}/submit`);

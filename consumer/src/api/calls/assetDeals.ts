@@ -1,4 +1,5 @@
 import { path, query } from '@marevo/ui/client';
+import { withRecord } from '@marevo/ui/writes';
 import type {
   AssetDealCheckout,
   AssetDealDetail,
@@ -36,7 +37,7 @@ export interface DealPaymentBody {
 }
 
 export const payDeal = async (dealId: string, payment: DealPaymentBody) =>
-  post<AssetDealPayment>(path`/consumer/assets/deals/${dealId}/pay`, payment);
+  withRecord(post<AssetDealPayment>(path`/consumer/assets/deals/${dealId}/pay`, payment));
 
 interface DealEvidence {
   note: string;

@@ -1,4 +1,5 @@
 import { path, query } from '@marevo/ui/client';
+import { withRecord } from '@marevo/ui/writes';
 import type { AssetVertical } from '../../records/assets/AssetListing';
 import type {
   SellerAssetListing,
@@ -28,7 +29,7 @@ export interface NewAssetListing {
 }
 
 export const createAssetListing = (listing: NewAssetListing) =>
-  post<{ listing_id: string }>('/consumer/assets/selling/listings', listing);
+  withRecord(post<{ listing_id: string }>('/consumer/assets/selling/listings', listing));
 
 export const getSellerListing = async (listingId: string) => getLive<SellerAssetListing>(listingPath(listingId));
 

@@ -1,6 +1,6 @@
 import { cachedRead, enqueueOfflineAction, isOnline, NetworkUnavailableError, readCache } from '@marevo/ui';
 import { formQuery, path, query } from '@marevo/ui/client';
-import { requestKey } from '@marevo/ui/writes';
+import { requestKey, withRecord } from '@marevo/ui/writes';
 import { get, post } from '../call';
 
 /** What a conversation is about. */
@@ -21,14 +21,16 @@ interface AssistantTurn {
 }
 
 export const assistantTurn = (turn: AssistantTurn) =>
-  post<{ messages: unknown[] }>('/consumer/assistant/turn', {
-    client_message_id: turn.clientMessageId,
-    text: turn.text,
-    action: turn.action,
-    mission_id: turn.missionId,
-    context: turn.context,
-    conversation_id: turn.conversationId,
-  });
+  withRecord(
+    post<{ messages: unknown[] }>('/consumer/assistant/turn', {
+      client_message_id: turn.clientMessageId,
+      text: turn.text,
+      action: turn.action,
+      mission_id: turn.missionId,
+      context: turn.context,
+      conversation_id: turn.conversationId,
+    }),
+  );
 
 export interface ShopAssistantPage {
   conversation_id: string;
@@ -80,10 +82,10 @@ export async function listAssistantThreads(search?: string): Promise<AssistantTh
 
 /** The same `clientRequestId` on each try opens one conversation only. */
 export const startAssistantThread = (clientRequestId: string) =>
-  post<{ conversation_id: string }>('/consumer/assistant/threads', { client_request_id: clientRequestId });
+  withRecord(post<{ conversation_id: string }>('/consumer/assistant/threads', { client_request_id: clientRequestId }));
 
 export const openContextThread = (context: ConversationContext) =>
-  post<{ conversation_id: string; label: string }>('/consumer/assistant/threads/context', context);
+  withRecord(post<{ conversation_id: string; label: string }>('/consumer/assistant/threads/context', context));
 
 /** Without a network the mark is sent later. */
 export async function markAssistantThreadRead(conversationId: string): Promise<unknown> {
@@ -104,8 +106,12 @@ interface PhotoSearchReply {
 
 /** Looks for what the photo shows, as a turn of the conversation. */
 export const visualSearch = (photo: ShoppingPhoto & { mission_id?: string }) =>
-  post<PhotoSearchReply>('/consumer/assistant/visual-search', { client_message_id: requestKey('vs-'), ...photo });
+  withRecord(
+    post<PhotoSearchReply>('/consumer/assistant/visual-search', { client_message_id: requestKey('vs-'), ...photo }),
+  );
 
 /** Only names what the photo shows. */
 export const identifyShoppingPhoto = (photo: ShoppingPhoto) =>
-  post<Pick<PhotoSearchReply, 'description'>>('/consumer/assistant/visual-search', { ...photo, identify_only: true });
+  withRecord(
+    post<Pick<PhotoSearchReply, 'description'>>('/consumer/assistant/visual-search', { ...photo, identify_only: true }),
+  );

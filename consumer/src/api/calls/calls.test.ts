@@ -233,6 +233,11 @@ describe('checkout', () => {
     ['recoverBuildCheckout', [ID], 'live GET /consumer/build-checkout/{}'],
     ['recoverFoodCheckout', [ID], 'live GET /consumer/food-checkout/{}'],
   ]);
+
+  it('takes an order of which only the headers arrived for a lost answer', async () => {
+    answer = null;
+    await expect(checkout.checkout({ cartId: 'c1' })).rejects.toThrow('It may have gone through');
+  });
 });
 
 describe('payment methods', () => {
@@ -337,7 +342,7 @@ describe('order payment', () => {
   const payment = { amount: '95000.00', provider: 'MTN' };
   sends(orderPayment, [
     ['getOrderPayment', [ID], 'live GET /consumer/orders/{}/payment'],
-    ['checkOrderPayment', [ID], 'live POST /consumer/orders/{}/payment/check'],
+    ['checkOrderPayment', [ID], 'POST /consumer/orders/{}/payment/check'],
     ['payOrder', [ID, payment], 'POST /consumer/orders/{}/payment/attempts', payment],
     [
       'payOrderByCard',
@@ -351,7 +356,7 @@ describe('order payment', () => {
       'POST /consumer/orders/{}/payment/attempts',
       { provider: 'CARD', cardBrand: 'VISA' },
     ],
-    ['resumeOrderCard', [ID], 'live POST /consumer/orders/{}/payment/resume-card'],
+    ['resumeOrderCard', [ID], 'POST /consumer/orders/{}/payment/resume-card'],
     ['createPaymentRequest', [ID], 'POST /consumer/orders/{}/payment-request'],
     ['cancelPaymentRequest', [ID], 'DELETE /consumer/orders/{}/payment-request'],
     ['getPaymentReceipts', [ID], 'live GET /consumer/orders/{}/payment/receipts'],

@@ -1,5 +1,6 @@
 import { cachedRead } from '@marevo/ui';
 import { path } from '@marevo/ui/client';
+import { withRecord } from '@marevo/ui/writes';
 import type { CartAvailability } from '../../records/checkout/CartAvailability';
 import type { CartPricing } from '../../records/checkout/cartPricing';
 import type { PackSize } from '../../records/goods/packSize';
@@ -93,9 +94,10 @@ export const getCartPricing = () => get<CartPricing>('/consumer/cart/pricing');
 
 export const getCartPricingLive = () => getLive<CartPricing>('/consumer/cart/pricing');
 
-export const applyPromoCode = (code: string) => post<CartPricing>('/consumer/cart/promo-codes', { code });
+export const applyPromoCode = (code: string) => withRecord(post<CartPricing>('/consumer/cart/promo-codes', { code }));
 
-export const removePromoCode = async (code: string) => remove<CartPricing>(path`/consumer/cart/promo-codes/${code}`);
+export const removePromoCode = async (code: string) =>
+  withRecord(remove<CartPricing>(path`/consumer/cart/promo-codes/${code}`));
 
 /** Spends reward points on the cart; 0 takes them back. */
 export const setCartPoints = (points: number) => put('/consumer/cart/points', { points });

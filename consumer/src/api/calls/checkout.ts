@@ -1,9 +1,10 @@
 import { path } from '@marevo/ui/client';
+import { withRecord } from '@marevo/ui/writes';
 import type { DeliveryQuote } from '../../records/checkout/deliveryQuote';
 import { apiFetch, apiFetchLive } from '../apiFetch';
 import { getLive, post } from '../call';
 
-export const quoteDelivery = (request: object) => post<DeliveryQuote>('/consumer/delivery-quote', request);
+export const quoteDelivery = (request: object) => withRecord(post<DeliveryQuote>('/consumer/delivery-quote', request));
 
 export interface CheckoutResult {
   order: { order_id: string };
@@ -14,12 +15,13 @@ export interface CheckoutResult {
 
 /** `onArrived` is called at once, and also when the session has ended meanwhile. */
 export const checkout = (request: object, onArrived?: (result: CheckoutResult) => void) =>
-  apiFetch<CheckoutResult>('/consumer/checkout', {
-    method: 'POST',
-    body: request,
-    mayBeEmpty: false,
-    onArrived: (answer) => onArrived?.(answer as CheckoutResult),
-  });
+  withRecord(
+    apiFetch<CheckoutResult | null>('/consumer/checkout', {
+      method: 'POST',
+      body: request,
+      onArrived: (answer) => onArrived?.(answer as CheckoutResult),
+    }),
+  );
 
 /** Whether a cart became an order although the answer was lost. */
 type CheckoutOutcome = { order_id?: string | null; deliveryPin?: string | null } | null;

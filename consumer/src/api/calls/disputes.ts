@@ -1,4 +1,5 @@
 import { path, query } from '@marevo/ui/client';
+import { withRecord } from '@marevo/ui/writes';
 import { getLive, post } from '../call';
 
 interface EvidenceRequirement {
@@ -50,7 +51,7 @@ export interface NewDispute {
 }
 
 export const openDispute = async (orderId: string, dispute: NewDispute) =>
-  post<Dispute>(path`/consumer/orders/${orderId}/disputes`, dispute);
+  withRecord(post<Dispute>(path`/consumer/orders/${orderId}/disputes`, dispute));
 
 export interface DisputeEvidence {
   kind: 'PHOTO' | 'VIDEO';
@@ -59,7 +60,7 @@ export interface DisputeEvidence {
 }
 
 export const addDisputeEvidence = async (disputeId: string, evidence: DisputeEvidence) =>
-  post<Dispute>(path`/consumer/disputes/${disputeId}/evidence`, evidence);
+  withRecord(post<Dispute>(path`/consumer/disputes/${disputeId}/evidence`, evidence));
 
 export const replyToDispute = async (disputeId: string, message: string) =>
-  post<Dispute>(path`/consumer/disputes/${disputeId}/reply`, { message });
+  withRecord(post<Dispute>(path`/consumer/disputes/${disputeId}/reply`, { message }));

@@ -1,4 +1,5 @@
 import { path, query } from '@marevo/ui/client';
+import { withRecord } from '@marevo/ui/writes';
 import type { DestinationChoice, DestinationGroup, DestinationPoint } from '../../records/orders/destinationOptions';
 import type { OrderLogistics } from '../../records/orders/orderLogistics';
 import { get, post, put } from '../call';
@@ -36,4 +37,4 @@ export const listMyRiders = () => get<MyRider[]>('/consumer/riders');
 
 /** Null clears the preference. */
 export const setMyRiderPreference = async (riderId: string, preference: RiderPreference) =>
-  put<MyRider[]>(path`/consumer/riders/${riderId}`, { preference });
+  withRecord(put<MyRider[]>(path`/consumer/riders/${riderId}`, { preference }));

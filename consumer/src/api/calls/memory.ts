@@ -1,4 +1,5 @@
 import { path } from '@marevo/ui/client';
+import { withRecord } from '@marevo/ui/writes';
 import { get, patch, post, remove } from '../call';
 
 // What the assistant remembers about the customer.
@@ -13,7 +14,7 @@ export async function removeInferred(itemId: string): Promise<void> {
 }
 
 export const setPersonalization = (enabled: boolean) =>
-  patch<{ personalization_enabled: boolean }>('/consumer/agent/personalization', { enabled });
+  withRecord(patch<{ personalization_enabled: boolean }>('/consumer/agent/personalization', { enabled }));
 
 export const exportMyData = () => get('/consumer/agent/export');
 

@@ -1,5 +1,6 @@
 import type { ChatPhoto, ChatPhotoGate } from '@marevo/ui';
 import { path, query } from '@marevo/ui/client';
+import { withRecord } from '@marevo/ui/writes';
 import { get, getLive, post } from '../call';
 
 // The customer's conversations with shops.
@@ -22,7 +23,7 @@ interface MessageSubject {
 }
 
 export const openMerchantThread = (chat: MessageSubject & { merchantId: string }) =>
-  post<{ thread_id: string }>('/consumer/messages/threads', chat);
+  withRecord(post<{ thread_id: string }>('/consumer/messages/threads', chat));
 
 export interface MerchantChatMessage {
   message_id: string;

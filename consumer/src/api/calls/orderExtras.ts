@@ -1,4 +1,5 @@
 import { path } from '@marevo/ui/client';
+import { withRecord } from '@marevo/ui/writes';
 import type { OrderGift, OrderRewards, ReorderPreview, ReorderResult } from '../../records/orders/orderExtras';
 import { get, post } from '../call';
 
@@ -13,11 +14,11 @@ export const getReorderPreview = async (orderId: string) =>
 
 /** Puts items of an earlier order into the cart: all that are still sold, unless some are named. */
 export const reorderToCart = async (orderId: string, body: { itemKeys?: string[] } = {}) =>
-  post<ReorderResult>(path`/consumer/orders/${orderId}/reorder`, body);
+  withRecord(post<ReorderResult>(path`/consumer/orders/${orderId}/reorder`, body));
 
 export const isPrescriptionNeeded = async (orderId: string) =>
   get<{ needed: boolean }>(path`/consumer/orders/${orderId}/prescription-needed`);
 
 /** Answers how many photos the order has now. */
 export const addPrescriptionPhoto = async (orderId: string, base64: string) =>
-  post<{ photos: number }>(path`/consumer/orders/${orderId}/prescription`, { file: base64 });
+  withRecord(post<{ photos: number }>(path`/consumer/orders/${orderId}/prescription`, { file: base64 }));

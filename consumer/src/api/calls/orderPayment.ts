@@ -1,10 +1,10 @@
 import { type CardBrand, cardPaymentBody } from '@marevo/ui';
 import { path } from '@marevo/ui/client';
+import { withRecord } from '@marevo/ui/writes';
 import type { DeliveryPartnerContact, OrderTracking } from '../../records/orders/orderTracking';
 import type { OrderPaymentSummary } from '../../records/payments/orderPaymentSummary';
 import type { PaymentReceipt } from '../../records/payments/paymentReceipt';
 import type { ReceiptDocument } from '../../records/payments/receiptDocument';
-import { apiFetch, apiFetchLive } from '../apiFetch';
 import { get, getLive, post, remove } from '../call';
 
 export const getOrderPayment = async (orderId: string) =>
@@ -12,10 +12,7 @@ export const getOrderPayment = async (orderId: string) =>
 
 /** Has the server ask the provider first. */
 export const checkOrderPayment = async (orderId: string) =>
-  apiFetchLive<OrderPaymentSummary>(path`/consumer/orders/${orderId}/payment/check`, {
-    method: 'POST',
-    mayBeEmpty: false,
-  });
+  withRecord(post<OrderPaymentSummary>(path`/consumer/orders/${orderId}/payment/check`));
 
 interface MobileMoneyPayment {
   /** The summary's `amount_due`, as it came. */
@@ -38,14 +35,11 @@ export const payOrderByCard = async (orderId: string, brand: CardBrand, amount?:
   });
 
 export const resumeOrderCard = async (orderId: string) =>
-  apiFetchLive<CardPage>(path`/consumer/orders/${orderId}/payment/resume-card`, { method: 'POST' });
+  post<CardPage>(path`/consumer/orders/${orderId}/payment/resume-card`);
 
 /** A link through which somebody else pays. Its address is the API's, followed by `path`. */
 export const createPaymentRequest = async (orderId: string) =>
-  apiFetch<{ path: string; payment_request_id: string }>(path`/consumer/orders/${orderId}/payment-request`, {
-    method: 'POST',
-    mayBeEmpty: false,
-  });
+  withRecord(post<{ path: string; payment_request_id: string }>(path`/consumer/orders/${orderId}/payment-request`));
 
 export const cancelPaymentRequest = async (orderId: string) =>
   remove(path`/consumer/orders/${orderId}/payment-request`);

@@ -1,4 +1,5 @@
 import { path } from '@marevo/ui/client';
+import { withRecord } from '@marevo/ui/writes';
 import type {
   MessageCheck,
   PrivacySecurityInfo,
@@ -21,13 +22,14 @@ export const getPrivacySecurity = () => get<PrivacySecurityInfo>('/consumer/priv
 export const getPrivacySettings = () => get<PrivacySettings>('/consumer/privacy-settings');
 
 export const savePrivacySettings = (settings: { showDeliveryPartnerPhone: boolean }) =>
-  put<PrivacySettings>('/consumer/privacy-settings', settings);
+  withRecord(put<PrivacySettings>('/consumer/privacy-settings', settings));
 
 /** Whether a message that names Marevo comes from Marevo. */
-export const checkMessage = (content: string) => post<MessageCheck>('/consumer/communications/verify', { content });
+export const checkMessage = (content: string) =>
+  withRecord(post<MessageCheck>('/consumer/communications/verify', { content }));
 
 export const listSuspiciousReports = () =>
   get<{ reports?: SentReport[] } | null>('/consumer/suspicious-communications');
 
 export const reportSuspiciousMessage = (report: SuspiciousReport) =>
-  post<{ message: string }>('/consumer/suspicious-communications', report);
+  withRecord(post<{ message: string }>('/consumer/suspicious-communications', report));

@@ -1,4 +1,5 @@
 import { path } from '@marevo/ui/client';
+import { withRecord } from '@marevo/ui/writes';
 import type { AssetVertical } from '../../records/assets/AssetListing';
 import type { ProfessionalApplication } from '../../records/assets/ProfessionalApplication';
 import type { ServiceEnquirySummary } from '../../records/assets/ServiceEnquiry';
@@ -18,7 +19,8 @@ interface NewProfile {
   account_type: ProfessionalApplication['account_type'];
 }
 
-export const createProfile = (profile: NewProfile) => post<{ partner_id: string }>('/consumer/assets/partner', profile);
+export const createProfile = (profile: NewProfile) =>
+  withRecord(post<{ partner_id: string }>('/consumer/assets/partner', profile));
 
 const profilePath = (partnerId: string) => path`/consumer/assets/partner/${partnerId}`;
 

@@ -1,4 +1,5 @@
 import { formQuery, path, query } from '@marevo/ui/client';
+import { withRecord } from '@marevo/ui/writes';
 import type { AssetVertical } from '../../records/assets/AssetListing';
 import type {
   AssetProfessional,
@@ -58,7 +59,7 @@ interface NewEnquiry {
 }
 
 export const sendEnquiry = async (partnerId: string, enquiry: NewEnquiry) =>
-  post<{ enquiryId: string }>(`${profilePath(partnerId)}/enquiries`, enquiry);
+  withRecord(post<{ enquiryId: string }>(`${profilePath(partnerId)}/enquiries`, enquiry));
 
 export const reportProfessional = async (partnerId: string, description: string) =>
   post(`${profilePath(partnerId)}/complaints`, { description });

@@ -1,3 +1,4 @@
+import { withRecord } from '@marevo/ui/writes';
 import { get, post, put } from '../call';
 
 export const getProfile = () => get<{ ward_id?: string | null }>('/consumer/profile');
@@ -39,4 +40,4 @@ export const getNotificationPreferences = () => get<NotificationPreferences>('/c
 
 /** Takes what changes, and answers all of them. */
 export const setNotificationPreferences = (changes: Partial<NotificationPreferences>) =>
-  put<NotificationPreferences>('/consumer/notification-preferences', changes);
+  withRecord(put<NotificationPreferences>('/consumer/notification-preferences', changes));

@@ -1,5 +1,6 @@
 import type { HandoverPlace } from '@marevo/ui';
 import { path } from '@marevo/ui/client';
+import { withRecord } from '@marevo/ui/writes';
 import type { ReturnableItem, ReturnPreview } from '../../records/orders/returnRecords';
 import { getLive, post } from '../call';
 
@@ -49,7 +50,7 @@ export interface ReturnChoices {
 }
 
 export const previewReturn = async (item: ReturnedItem, choices: ReturnChoices) =>
-  post<ReturnPreview>(`${itemPath(item)}/return-preview`, choices);
+  withRecord(post<ReturnPreview>(`${itemPath(item)}/return-preview`, choices));
 
 interface ReturnRequest {
   reason: string;

@@ -1,4 +1,5 @@
 import { path } from '@marevo/ui/client';
+import { withRecord } from '@marevo/ui/writes';
 import { get, post, put, remove } from '../call';
 
 /** Where the customer's orders go. What is offered depends on it. */
@@ -11,7 +12,7 @@ export interface DeliveryLocation {
 export const getDeliveryLocation = () => get<DeliveryLocation>('/consumer/delivery-location');
 
 export const setDeliveryLocation = (savedLocationId: string) =>
-  put<DeliveryLocation>('/consumer/delivery-location', { saved_location_id: savedLocationId });
+  withRecord(put<DeliveryLocation>('/consumer/delivery-location', { saved_location_id: savedLocationId }));
 
 export interface SavedLocation {
   saved_location_id: string;
@@ -47,7 +48,7 @@ interface LocationDetails {
 }
 
 export const createSavedLocation = (details: LocationDetails) =>
-  post<{ saved_location_id: string }>('/consumer/saved-locations', details);
+  withRecord(post<{ saved_location_id: string }>('/consumer/saved-locations', details));
 
 /** `expectedVersion` is the version last read: a change made elsewhere meanwhile is not overwritten. */
 export const updateSavedLocation = async (

@@ -1,4 +1,5 @@
 import { query } from '@marevo/ui/client';
+import { withRecord } from '@marevo/ui/writes';
 import type { Budget, SearchBudget, SearchOffer } from '../../records/discovery/SearchOffer';
 import type { MerchantOffer } from '../../records/goods/merchantOffer';
 import { apiFetch } from '../apiFetch';
@@ -57,6 +58,12 @@ const HINT_MS = 4_000;
 
 /** Only a hint where to look first: a search without results soon goes on without it. */
 export const classifySearchIntent = (q: string) =>
-  apiFetch<{ verticals: string[] }>('/consumer/search-intent', { method: 'POST', body: { q }, timeoutMs: HINT_MS });
+  withRecord(
+    apiFetch<{ verticals: string[] } | null>('/consumer/search-intent', {
+      method: 'POST',
+      body: { q },
+      timeoutMs: HINT_MS,
+    }),
+  );
 
 export const askCatalog = (text: string) => post('/consumer/ask', { text });

@@ -1,4 +1,5 @@
 import { path, query } from '@marevo/ui/client';
+import { withRecord } from '@marevo/ui/writes';
 import { get, post } from '../call';
 
 interface SupportQuestion {
@@ -15,11 +16,13 @@ interface SupportAnswer {
 
 /** Status 503: the assistant is unavailable, and `contactSupport` remains. */
 export const askSupport = ({ text, orderId, conversationId }: SupportQuestion) =>
-  post<SupportAnswer>('/consumer/support/ask', {
-    text,
-    order_id: orderId,
-    ...(conversationId && { conversation_id: conversationId }),
-  });
+  withRecord(
+    post<SupportAnswer>('/consumer/support/ask', {
+      text,
+      order_id: orderId,
+      ...(conversationId && { conversation_id: conversationId }),
+    }),
+  );
 
 /** Asks a person of support to get in touch. */
 export const contactSupport = (request: { orderId?: string; reason: string }) =>
@@ -27,7 +30,9 @@ export const contactSupport = (request: { orderId?: string; reason: string }) =>
 
 /** The same `clientRequestId` on each try opens one conversation only. */
 export const startSupportConversation = (clientRequestId: string) =>
-  post<{ conversation_id: string }>('/consumer/support/conversations', { client_request_id: clientRequestId });
+  withRecord(
+    post<{ conversation_id: string }>('/consumer/support/conversations', { client_request_id: clientRequestId }),
+  );
 
 export interface SupportConversationRecord {
   /** The oldest first. */

@@ -1,4 +1,5 @@
 import { path } from '@marevo/ui/client';
+import { withRecord } from '@marevo/ui/writes';
 import { get, post, remove } from '../call';
 
 /** The customer is told when somebody offers what it asks for. */
@@ -26,6 +27,7 @@ export interface WantedAlertResult {
 
 export const listWantedAlerts = () => get<{ alerts: WantedAlert[] }>('/consumer/wanted');
 
-export const fileWantedAlert = (alert: NewWantedAlert) => post<WantedAlertResult>('/consumer/wanted', alert);
+export const fileWantedAlert = (alert: NewWantedAlert) =>
+  withRecord(post<WantedAlertResult>('/consumer/wanted', alert));
 
 export const stopWantedAlert = async (alertId: string) => remove(path`/consumer/wanted/${alertId}`);

@@ -1,4 +1,5 @@
 import { path } from '@marevo/ui/client';
+import { withRecord } from '@marevo/ui/writes';
 import { queryOptions } from '@tanstack/react-query';
 import { getLive, post, remove } from '../../api/call';
 
@@ -9,10 +10,10 @@ export interface BrowseBasket {
 
 export const getBrowseBasket = () => getLive<BrowseBasket>('/consumer/c2c/basket');
 
-export const addToBasket = (listingId: string) => post<BrowseBasket>('/consumer/c2c/basket', { listingId });
+export const addToBasket = (listingId: string) => withRecord(post<BrowseBasket>('/consumer/c2c/basket', { listingId }));
 
 export const removeFromBasket = async (listingId: string) =>
-  remove<BrowseBasket>(path`/consumer/c2c/basket/${listingId}`);
+  withRecord(remove<BrowseBasket>(path`/consumer/c2c/basket/${listingId}`));
 
 export const browseBasketQuery = queryOptions({
   queryKey: ['c2c-basket'],

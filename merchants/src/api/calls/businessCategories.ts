@@ -1,3 +1,4 @@
+import { withRecord } from '@marevo/ui/writes';
 import type { BusinessCategoriesView } from '../../records/BusinessCategories';
 import { get, post, put } from '../call';
 
@@ -13,15 +14,15 @@ const viewIn = (answer: Changed) => ('view' in answer ? answer.view : answer);
 /** Asks for the right to sell goods of a category, or to deal in vehicles or property. */
 export const requestCategory = async (
   request: { categoryId: string } | { motorsRoles: string[] } | { propertyRoles: string[] },
-) => viewIn(await post<Changed>(`${CATEGORIES}/requests`, request));
+) => viewIn(await withRecord(post<Changed>(`${CATEGORIES}/requests`, request)));
 
 /** Takes back a request that waits. */
 export const withdrawCategory = async (categoryId: string) =>
-  viewIn(await post<Changed>(`${CATEGORIES}/withdraw`, { categoryId }));
+  viewIn(await withRecord(post<Changed>(`${CATEGORIES}/withdraw`, { categoryId })));
 
 /** Gives up the right to sell goods of a category. */
 export const deactivateCategory = async (categoryId: string) =>
-  viewIn(await post<Changed>(`${CATEGORIES}/deactivation`, { categoryId }));
+  viewIn(await withRecord(post<Changed>(`${CATEGORIES}/deactivation`, { categoryId })));
 
 interface CategoryPreference {
   categoryId: string;
@@ -30,4 +31,4 @@ interface CategoryPreference {
 }
 
 export const preferCategory = async (preference: CategoryPreference) =>
-  viewIn(await put<Changed>(`${CATEGORIES}/preferences`, preference));
+  viewIn(await withRecord(put<Changed>(`${CATEGORIES}/preferences`, preference)));

@@ -1,5 +1,6 @@
 import type { HumanChatThread } from '@marevo/ui';
 import { path } from '@marevo/ui/client';
+import { withRecord } from '@marevo/ui/writes';
 import { get, post } from '../call';
 
 // What a shop and one of its customers write to each other.
@@ -18,11 +19,13 @@ interface NewMessage {
 }
 
 export const sendBuyerMessage = async (threadId: string, { text, clientMessageId, photos = [] }: NewMessage) =>
-  post<SentMessage>(path`/merchants/messages/${threadId}`, {
-    body: text,
-    client_message_id: clientMessageId,
-    ...(photos.length > 0 && { photos }),
-  });
+  withRecord(
+    post<SentMessage>(path`/merchants/messages/${threadId}`, {
+      body: text,
+      client_message_id: clientMessageId,
+      ...(photos.length > 0 && { photos }),
+    }),
+  );
 
 interface BuyerChatState extends Partial<Pick<HumanChatThread, 'notice' | 'photos'>> {
   /** Explains a message that was refused for its content. */

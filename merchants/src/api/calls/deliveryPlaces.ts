@@ -1,4 +1,5 @@
 import { formQuery, path } from '@marevo/ui/client';
+import { withRecord } from '@marevo/ui/writes';
 import type { NewDeliveryLocation, PudoStation, WholesaleDeliveryLocationList } from '../../records/DeliveryPlace';
 import type { CounterAuthorization } from '../../records/Procurement';
 import { getLive, post } from '../call';
@@ -18,4 +19,4 @@ export const listPudoStations = (wholesaler?: string) =>
 
 /** A one-time code for help at the counter of a pickup point. */
 export const issuePudoCounterAuthorization = (facilityId: string) =>
-  post<CounterAuthorization>('/merchants/wholesale/counter-authorizations', { facilityId });
+  withRecord(post<CounterAuthorization>('/merchants/wholesale/counter-authorizations', { facilityId }));

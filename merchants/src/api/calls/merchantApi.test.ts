@@ -10,7 +10,7 @@ import { acceptMany, acceptOrder, listOrdersPage, orderCounts, rejectOrder, sear
 
 /** Answers every call with an empty record. */
 const anyAnswer = () =>
-  answerCalls(new Proxy({}, { getOwnPropertyDescriptor: () => ({ configurable: true, value: {} }) }));
+  answerCalls(new Proxy({}, { get: () => ({}), getOwnPropertyDescriptor: () => ({ configurable: true, value: {} }) }));
 
 const IDS = new Proxy(
   { body: { note: 'b' } },

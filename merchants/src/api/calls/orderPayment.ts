@@ -1,5 +1,6 @@
 import { cardPaymentBody } from '@marevo/ui';
 import { path } from '@marevo/ui/client';
+import { withRecord } from '@marevo/ui/writes';
 import type { CardPayment, MobilePayment, PaymentAnswer, WholesalePaymentMethods } from '../../records/OrderPayment';
 import { getLive, post } from '../call';
 
@@ -10,15 +11,22 @@ export const payPurchaseOrder = async (
   id: string,
   { msisdn, provider, expected_total, expected_version }: MobilePayment,
 ) =>
-  post<PaymentAnswer>(path`/merchants/wholesale/purchase-orders/${id}/pay`, {
-    msisdn,
-    provider,
-    expected_total,
-    expected_version,
-  });
+  withRecord(
+    post<PaymentAnswer>(path`/merchants/wholesale/purchase-orders/${id}/pay`, {
+      msisdn,
+      provider,
+      expected_total,
+      expected_version,
+    }),
+  );
 
 export const payPurchaseOrderByCard = async (id: string, { cardBrand, ...seen }: CardPayment) =>
-  post<PaymentAnswer>(path`/merchants/wholesale/purchase-orders/${id}/pay`, { ...cardPaymentBody(cardBrand), ...seen });
+  withRecord(
+    post<PaymentAnswer>(path`/merchants/wholesale/purchase-orders/${id}/pay`, {
+      ...cardPaymentBody(cardBrand),
+      ...seen,
+    }),
+  );
 
 /** Lets the server ask the provider once more. */
 export const checkPurchaseOrderPayment = async (id: string) =>

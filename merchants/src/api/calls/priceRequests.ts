@@ -1,4 +1,5 @@
 import { path } from '@marevo/ui/client';
+import { withRecord } from '@marevo/ui/writes';
 import type { MerchantPriceRequest } from '../../records/PriceRequest';
 import { getLive, post } from '../call';
 
@@ -28,16 +29,18 @@ interface CounterOffer {
 export const listRfqs = () => getLive<{ rfqs: MerchantPriceRequest[] }>('/merchants/wholesale/rfqs');
 
 export const createRfqs = (request: NewPriceRequest) =>
-  post<{ created: unknown[]; refused: { reason: string }[] }>('/merchants/wholesale/rfqs', request);
+  withRecord(post<{ created: unknown[]; refused: { reason: string }[] }>('/merchants/wholesale/rfqs', request));
 
 export const counterRfq = async (id: string, counter: CounterOffer) =>
   post(path`/merchants/wholesale/rfqs/${id}/counter`, counter);
 
 export const acceptRfq = async (id: string, expected_quote_id: SeenQuote) =>
-  post<{ purchase_order_id?: string | null }>(path`/merchants/wholesale/rfqs/${id}/accept`, { expected_quote_id });
+  withRecord(
+    post<{ purchase_order_id?: string | null }>(path`/merchants/wholesale/rfqs/${id}/accept`, { expected_quote_id }),
+  );
 
 export const orderFromRfq = async (id: string) =>
-  post<{ purchase_order_id: string }>(path`/merchants/wholesale/rfqs/${id}/order`);
+  withRecord(post<{ purchase_order_id: string }>(path`/merchants/wholesale/rfqs/${id}/order`));
 
 export const withdrawRfq = async (id: string, expected_quote_id: SeenQuote) =>
   post(path`/merchants/wholesale/rfqs/${id}/withdraw`, { expected_quote_id });

@@ -1,4 +1,5 @@
 import { path } from '@marevo/ui/client';
+import { withRecord } from '@marevo/ui/writes';
 import type { BuyerOrdersOverview } from '../../records/BuyerOrders';
 import type { DirectOrderDraft } from '../../records/DirectOrderDraft';
 import type { ReorderPreview } from '../../records/OrderPayment';
@@ -12,7 +13,7 @@ export const listMyPurchaseOrders = () => getLive<BuyerOrdersOverview>('/merchan
 
 /** The server knows a repeated draft by its `operation_id`. */
 export const createPurchaseOrder = (draft: DirectOrderDraft) =>
-  post<{ purchase_order_id: string }>('/merchants/wholesale/purchase-orders', draft);
+  withRecord(post<{ purchase_order_id: string }>('/merchants/wholesale/purchase-orders', draft));
 
 export const getPurchaseOrder = async (id: string) =>
   getLive<WholesalePurchaseOrder>(path`/merchants/wholesale/purchase-orders/${id}`);
@@ -41,7 +42,7 @@ export const cancelPurchaseOrder = async (id: string, reason: string) =>
 
 /** A new PIN for the handover. It replaces the one before. */
 export const issueDeliveryPin = async (id: string) =>
-  post<{ pin: string }>(path`/merchants/wholesale/purchase-orders/${id}/delivery-pin`);
+  withRecord(post<{ pin: string }>(path`/merchants/wholesale/purchase-orders/${id}/delivery-pin`));
 
 export const previewPurchaseOrderReorder = async (id: string) =>
   getLive<ReorderPreview>(path`/merchants/wholesale/purchase-orders/${id}/reorder-preview`);

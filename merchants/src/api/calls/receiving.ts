@@ -1,4 +1,5 @@
 import { path } from '@marevo/ui/client';
+import { withRecord } from '@marevo/ui/writes';
 import type { GoodsReceipt, ReceivingReconciliation, ReceivingSheet } from '../../records/GoodsReceiving';
 import type { ReceivingQueue } from '../../records/Procurement';
 import { getLive, post } from '../call';
@@ -10,7 +11,9 @@ export const receivingSheet = async (orderId: string) =>
   getLive<ReceivingSheet>(path`/merchants/wholesale/purchase-orders/${orderId}/receiving`);
 
 export const receiveGoods = async (orderId: string, receipt: GoodsReceipt) =>
-  post<{ receipt_number?: string }>(path`/merchants/wholesale/purchase-orders/${orderId}/receipts`, receipt);
+  withRecord(
+    post<{ receipt_number?: string }>(path`/merchants/wholesale/purchase-orders/${orderId}/receipts`, receipt),
+  );
 
 export const closeReceiving = async (orderId: string) =>
   post(path`/merchants/wholesale/purchase-orders/${orderId}/receipts/close`);

@@ -1,4 +1,5 @@
 import { path } from '@marevo/ui/client';
+import { withRecord } from '@marevo/ui/writes';
 import type { WholesalePurchaseOrder } from '../../records/PurchaseOrder';
 import type { WarehouseSheet } from '../../records/Warehouse';
 import { get, getLive, post } from '../call';
@@ -37,7 +38,7 @@ export const dispatchSale = async (id: string) => post(path`/merchants/wholesale
 
 /** Confirms the handover with the buyer's PIN. */
 export const deliverSale = async (id: string, pin: string) =>
-  post<{ pin_result?: { result?: string } }>(path`/merchants/wholesale/sales/${id}/deliver`, { pin });
+  withRecord(post<{ pin_result?: { result?: string } }>(path`/merchants/wholesale/sales/${id}/deliver`, { pin }));
 
 export const sellerReconciliation = async (id: string) => get(path`/merchants/wholesale/sales/${id}/reconciliation`);
 

@@ -1,4 +1,5 @@
 import { formQuery, path, query } from '@marevo/ui/client';
+import { withRecord } from '@marevo/ui/writes';
 import type { RegularBuyers } from '../../records/RegularBuyer';
 import type { SellerListingsPage, WholesaleOfferTerms } from '../../records/SellerOffer';
 import type {
@@ -25,7 +26,7 @@ type ProfileSection =
 
 /** Saves one section, or asks for the right to sell wholesale. */
 export const saveMyProfile = (profile: { request_only: true } | (ProfileSection & { expected_version: number })) =>
-  put<{ profile: WholesaleSellerProfile }>('/merchants/wholesale/profile', profile);
+  withRecord(put<{ profile: WholesaleSellerProfile }>('/merchants/wholesale/profile', profile));
 
 export const myReadiness = () => get<SellerReadiness>('/merchants/wholesale/seller/readiness');
 

@@ -1,4 +1,5 @@
 import { path } from '@marevo/ui/client';
+import { withRecord } from '@marevo/ui/writes';
 import type { MoneyString } from '../../records/MoneyString';
 import { getLive, post, remove } from '../call';
 
@@ -21,6 +22,6 @@ interface NewStockAlert {
 }
 
 export const addStockAlert = (alert: NewStockAlert) =>
-  post<{ message: string }>('/merchants/wanted', { ...alert, channels: ['B2B'] });
+  withRecord(post<{ message: string }>('/merchants/wanted', { ...alert, channels: ['B2B'] }));
 
 export const stopStockAlert = async (alertId: string) => remove(path`/merchants/wanted/${alertId}`);
