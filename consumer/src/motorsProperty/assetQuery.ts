@@ -1,3 +1,4 @@
+import { formatNumber } from '@marevo/ui';
 import { formQuery } from '@marevo/ui/client';
 import type { AssetVertical } from '../records/assets/AssetListing';
 import { cutText } from '../texts/typedText';
@@ -30,3 +31,25 @@ export function assetQuery(
 export const searchWords = (typed: string): string => cutText(typed.trim(), 120);
 
 export const districtName = (typed: string): string => cutText(typed.trim(), 80);
+
+/** The orders of results that can be chosen, as a summary names them. */
+export const SORT_LABELS = new Map([
+  ['price_asc', 'Lowest price first'],
+  ['price_desc', 'Highest price first'],
+]);
+
+interface OwnFilters {
+  isPrice: (text: string) => boolean;
+  /** What only one of the markets filters by. */
+  own: readonly (string | false | undefined)[];
+}
+
+/** The filters in short texts, without those that make no sense. */
+export const filterSummary = ({ maxPrice, district, cityId, sort }: AssetFilters, { isPrice, own }: OwnFilters) =>
+  [
+    maxPrice && isPrice(maxPrice) && `Up to UGX ${formatNumber(maxPrice)}`,
+    district,
+    cityId && 'Selected town',
+    ...own,
+    SORT_LABELS.get(sort),
+  ].filter((text): text is string => Boolean(text));

@@ -1,5 +1,4 @@
-import { formatNumber } from '@marevo/ui';
-import { type AssetFilters, assetQuery, districtName, searchWords } from './assetQuery';
+import { type AssetFilters, assetQuery, districtName, filterSummary, SORT_LABELS, searchWords } from './assetQuery';
 import { positiveMotorPrice } from './facts/motorPrice';
 import { VEHICLE_CHOICES, vehicleChoiceLabel } from './vehicleWords';
 
@@ -16,11 +15,6 @@ export interface MotorFilters extends AssetFilters {
 export const MOTOR_PAGE_SIZE = 20;
 
 const isYear = (text: string) => /^\d{4}$/.test(text) && Number(text) >= 1900 && Number(text) <= 2100;
-
-const SORT_LABELS = new Map([
-  ['price_asc', 'Lowest price first'],
-  ['price_desc', 'Highest price first'],
-]);
 
 /** The query of a search. A filter that makes no sense is left out. */
 export function motorQuery(filters: MotorFilters, offset?: number): string {
@@ -47,17 +41,13 @@ export function motorFilterError({ maxPrice, minYear }: MotorFilters): string | 
   if (minYear && !isYear(minYear)) return 'Enter a four-digit year between 1900 and 2100.';
 }
 
-/** The filters in short texts, without those that make no sense. */
 export function motorFilterSummary(filters: MotorFilters): string[] {
-  const { maxPrice, district, cityId, minYear = '', fuel, transmission, importStatus, sort } = filters;
-  return [
-    positiveMotorPrice(maxPrice) && `Up to UGX ${formatNumber(maxPrice)}`,
-    district,
-    cityId && 'Selected town',
-    isYear(minYear) && `${minYear} or newer`,
-    ...[fuel, transmission, importStatus].map((value) => value && vehicleChoiceLabel(value)),
-    SORT_LABELS.get(sort),
-  ].filter((text): text is string => Boolean(text));
+  const { minYear = '', fuel, transmission, importStatus } = filters;
+  const choices = [fuel, transmission, importStatus].map((value) => value && vehicleChoiceLabel(value));
+  return filterSummary(filters, {
+    isPrice: positiveMotorPrice,
+    own: [isYear(minYear) && `${minYear} or newer`, ...choices],
+  });
 }
 
 /** No filter but the search. */

@@ -1,4 +1,5 @@
-import { type AssetFilters, assetQuery, districtName, searchWords } from './assetQuery';
+import { type AssetFilters, assetQuery, districtName, filterSummary, searchWords } from './assetQuery';
+import { TENURE_CHOICES } from './propertyWords';
 
 /** What the market of property is filtered by. */
 export interface PropertyFilters extends AssetFilters {
@@ -26,4 +27,9 @@ export function propertyQuery({ q, kind, maxPrice, district, cityId, tenure, sor
     sort,
   };
   return assetQuery(asked, { limit: PROPERTY_PAGE_SIZE, offset });
+}
+
+export function propertyFilterSummary(filters: PropertyFilters): string[] {
+  const tenure = TENURE_CHOICES.find(([value]) => value !== '' && value === filters.tenure)?.[1];
+  return filterSummary(filters, { isPrice: validPropertyBudget, own: [tenure] });
 }

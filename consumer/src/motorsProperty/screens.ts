@@ -4,9 +4,17 @@ import { needsId } from '../navigation/params/paramRules';
 import { mayHaveAssetVertical, needsAssetVertical, validCompareParams, validMarketParams } from './assetParams';
 
 export const motorsPropertyScreens = {
-  AssetMarket: { load: comingLater, ids: ['vertical'], accepts: validMarketParams },
+  AssetMarket: {
+    load: async () => (await import('./market/AssetMarket')).AssetMarket,
+    ids: ['vertical'],
+    accepts: validMarketParams,
+  },
   AssetListing: { load: comingLater, ids: ['listingId'], accepts: needsId('listingId') },
-  AssetCompare: { load: comingLater, ids: ['ids'], accepts: validCompareParams },
+  AssetCompare: {
+    load: async () => (await import('./compare/AssetCompare')).AssetCompare,
+    ids: ['ids'],
+    accepts: validCompareParams,
+  },
   AssetChecklist: { load: comingLater, ids: ['vertical'], accepts: needsAssetVertical },
   AssetWorkspace: { load: comingLater, accepts: mayHaveAssetVertical },
   AssetLead: { load: comingLater, ids: ['leadId'], accepts: needsId('leadId') },

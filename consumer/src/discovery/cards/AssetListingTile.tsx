@@ -24,7 +24,7 @@ export function AssetListingTile({ listing, onPress, compareSelected }: AssetLis
   const sentence = [
     compareText(compareSelected),
     headline,
-    listing.askingPrice == null ? 'price on request' : price,
+    price.replace('Price on', 'price on'),
     ...facts,
     place,
     sellerWord,

@@ -1,4 +1,5 @@
-import { formatNumber, formatUgx } from '@marevo/ui';
+import { formatNumber } from '@marevo/ui';
+import { motorPrice } from '../../motorsProperty/facts/motorPrice';
 import { propertySize } from '../../motorsProperty/propertyWords';
 import { vehicleChoiceLabel, vehicleKindLabel } from '../../motorsProperty/vehicleWords';
 import type { AssetListingSummary, PropertyFacts, VehicleFacts } from '../../records/assets/AssetListing';
@@ -10,8 +11,9 @@ import { lookUp } from '../../texts/lookUp';
 
 const MILEAGE_UNITS = { HOURS: 'hours', KM: 'km', MILES: 'miles' };
 
-export const assetPrice = ({ askingPrice }: AssetListingSummary): string =>
-  askingPrice == null ? 'Price on request' : formatUgx(askingPrice);
+/** Some property has its price in another currency. */
+export const assetPrice = ({ askingPrice, currency }: AssetListingSummary): string =>
+  Number(askingPrice) > 0 ? motorPrice(askingPrice, currency || 'UGX') : 'Price on request';
 
 export const assetPlace = ({ town, district }: AssetListingSummary): string => joined([town, district], ', ');
 

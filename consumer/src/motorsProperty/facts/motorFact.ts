@@ -28,7 +28,7 @@ export function motorMileage({ mileage, mileage_unit }: VehicleFacts): string {
 /** The facts by which vehicles are compared, each with its label. */
 export const motorFacts = (vehicle: VehicleFacts) =>
   [
-    ['Year', motorFact(vehicle.model_year)],
+    ['Year', motorFact(vehicle.model_year && String(vehicle.model_year))],
     ['Condition', motorFact(vehicle.condition)],
     ['Mileage', motorMileage(vehicle)],
     ['Transmission', motorFact(vehicle.transmission)],

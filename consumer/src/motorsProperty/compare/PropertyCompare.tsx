@@ -1,0 +1,35 @@
+import { InlineAlert } from '@marevo/ui';
+import type { AssetListingSummary } from '../../records/assets/AssetListing';
+import { motorFact } from '../facts/motorFact';
+import { motorPrice } from '../facts/motorPrice';
+import { propertyFacts, propertyLocation } from '../facts/propertyFacts';
+import { propertyTrustLabel, trustCheck } from '../trust/trustChecks';
+import { ComparedColumns, type ComparedLine, linesOf } from './ComparedColumns';
+
+/** Property beside each other. */
+export const PropertyCompare = ({ listings }: { listings: readonly AssetListingSummary[] }) => (
+  <>
+    <InlineAlert>
+      Swipe sideways to compare. Prices are seller asking prices. Property facts are seller statements; recorded checks
+      are not a new verification.
+    </InlineAlert>
+    <ComparedColumns listings={listings} lines={propertyLines(listings)} see="See property" />
+  </>
+);
+
+function propertyLines(listings: readonly AssetListingSummary[]): ComparedLine[] {
+  const facts = new Map(listings.map((one) => [one, new Map(propertyFacts(one.property ?? {}, one.kind))]));
+  // Where no listing has rooms, there is nothing to say of them.
+  const labels = new Set([...facts.values()].flatMap((known) => [...known.keys()]));
+  const check = (dimension: string) => (listing: AssetListingSummary) =>
+    propertyTrustLabel(trustCheck(listing.trust, dimension));
+  return linesOf(listings, [
+    ['Asking price', ({ askingPrice, currency }) => motorPrice(askingPrice, currency)],
+    ['Location', propertyLocation],
+    ...[...labels].map((label) => [label, (one: AssetListingSummary) => facts.get(one)?.get(label)] as const),
+    ['Occupancy', ({ property }) => motorFact(property?.occupancy)],
+    ['Authority check (recorded)', check('SELLER_AUTHORITY')],
+    ['Official search (recorded)', check('OFFICIAL_SEARCH')],
+    ['Availability', ({ state }) => motorFact(state)],
+  ]);
+}

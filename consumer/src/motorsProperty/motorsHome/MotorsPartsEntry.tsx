@@ -1,0 +1,106 @@
+import { Button, InlineAlert, Screen, Stack, TextInput, useNetworkStatus } from '@marevo/ui';
+import { useNavigation } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { MarketListingCard } from '../../discovery/cards/MarketListingCard';
+import { ShoppingArea } from '../../discovery/towns/ShoppingArea';
+import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
+import { PartsSource } from './PartsSource';
+import { PartTypes } from './PartTypes';
+import { type PartsSearch, peoplePartsQuery, SHOWN_PARTS, shopPartsQuery } from './partsQueries';
+import { ShopPartCard } from './ShopPartCard';
+
+interface MotorsPartsEntryProps {
+  initialTerm: string;
+  initialCity?: string;
+  initialCategory?: string;
+}
+
+/** Spare parts from shops and from people at once. */
+export function MotorsPartsEntry({ initialTerm, initialCity, initialCategory }: MotorsPartsEntryProps) {
+  const navigation = useNavigation<ConsumerNavigation>();
+  const { online } = useNetworkStatus();
+  const [words, setWords] = useState(initialTerm);
+  const [search, setSearch] = useState<PartsSearch>({
+    q: initialTerm,
+    categoryId: initialCategory,
+    cityId: initialCity,
+  });
+  const [isChoosing, setChoosing] = useState(initialTerm === '' && initialCategory === undefined);
+  const shops = useQuery(shopPartsQuery(search));
+  const people = useQuery(peoplePartsQuery(search));
+  const change = (part: Partial<PartsSearch>) => setSearch((now) => ({ ...now, ...part }));
+  const find = () => {
+    change({ q: words.trim() });
+    setChoosing(false);
+  };
+  const more = { presentation: 'MOTORS', ...search };
+
+  return (
+    <Screen title="Spare parts" testID="motors-parts-entry">
+      <Button
+        variant="secondary"
+        size="sm"
+        testID="motors-parts-sell"
+        onPress={() => navigation.navigate('Sell', { presentation: 'MOTORS' })}
+      >
+        Sell my spare part
+      </Button>
+      <Stack gap={3}>
+        <TextInput
+          label="What part do you need?"
+          placeholder="e.g. Toyota Premio brake pads"
+          value={words}
+          onChangeText={setWords}
+          onSubmitEditing={find}
+          returnKeyType="search"
+        />
+        <Button icon="search" onPress={find}>
+          Find parts
+        </Button>
+      </Stack>
+      <ShoppingArea value={search.cityId} onChange={(cityId) => change({ cityId })} />
+      <Button variant="secondary" size="sm" expanded={isChoosing} onPress={() => setChoosing(!isChoosing)}>
+        {isChoosing ? 'Hide part types' : search.categoryId ? 'Change part type' : 'Choose part type'}
+      </Button>
+      {isChoosing && <PartTypes onChoose={(categoryId) => change({ categoryId })} onClose={() => setChoosing(false)} />}
+      <InlineAlert>
+        Check the part number, size and vehicle details before buying. Matching words do not guarantee a fit.
+      </InlineAlert>
+      {!online && <InlineAlert tone="warning">Connect to check current prices and availability.</InlineAlert>}
+      <PartsSource
+        from="shops"
+        query={shops}
+        cards={({ listings }) =>
+          listings.slice(0, SHOWN_PARTS).map((part) => (
+            <ShopPartCard
+              key={part.merchant_product_id}
+              part={part}
+              onPress={() =>
+                navigation.navigate('ProductDetail', {
+                  productId: part.product_id,
+                  merchantProductId: part.merchant_product_id,
+                })
+              }
+            />
+          ))
+        }
+        onMore={() => navigation.navigate('Listings', { ...more, title: 'Spare parts from shops' })}
+      />
+      <PartsSource
+        from="people"
+        query={people}
+        cards={({ items }) =>
+          items.map((item) => (
+            <MarketListingCard
+              key={item.listing_id}
+              listing={item}
+              onPress={() => navigation.navigate('UsedListing', { listingId: item.listing_id })}
+            />
+          ))
+        }
+        onMore={() => navigation.navigate('Used', { ...more, title: 'Parts from people' })}
+      />
+    </Screen>
+  );
+}

@@ -1,0 +1,67 @@
+import { Button, IntoView, LoadError, Stack } from '@marevo/ui';
+import { Tile, TilePlaceholders, TileRows } from '@marevo/ui/catalogue';
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import type { CatalogueNode } from '../../catalogue/tree/CatalogueTree';
+import { readableDiscoveryData } from '../../discovery/discoveryAnswer';
+import { partTypesQuery } from './partsQueries';
+import { onceEach, typesBelow } from './partTypes';
+
+interface PartTypesProps {
+  /** None for all parts. */
+  onChoose: (categoryId?: string) => void;
+  onClose: () => void;
+}
+
+/** The types of parts, from the catalogues of shops and of people. */
+export function PartTypes({ onChoose, onClose }: PartTypesProps) {
+  const [topId, setTopId] = useState<string>();
+  const shops = useQuery(partTypesQuery('B2C'));
+  const people = useQuery(partTypesQuery('C2C'));
+  const types = [shops, people].flatMap((tree) => readableDiscoveryData(tree)?.categories ?? []);
+  const choose = (categoryId?: string) => {
+    onChoose(categoryId);
+    onClose();
+  };
+  return (
+    <Stack>
+      <Button variant="secondary" size="sm" onPress={() => choose()}>
+        All spare parts
+      </Button>
+      <TreeError tree={shops} />
+      <TreeError tree={people} />
+      {(shops.isLoading || people.isLoading) && <TilePlaceholders count={6} />}
+      <Types
+        nodes={onceEach(types)}
+        onPress={(id) => {
+          onChoose(id);
+          setTopId(id);
+        }}
+      />
+      {topId !== undefined && (
+        <IntoView key={topId}>
+          <Stack>
+            <Button size="sm" onPress={onClose}>
+              See all in this part type
+            </Button>
+            <Types nodes={typesBelow(types, topId)} onPress={choose} />
+          </Stack>
+        </IntoView>
+      )}
+    </Stack>
+  );
+}
+
+const TreeError = ({
+  tree,
+}: {
+  tree: { isError: boolean; error: unknown; isFetching: boolean; refetch: () => void };
+}) => tree.isError && <LoadError compact error={tree.error} onRetry={tree.refetch} retrying={tree.isFetching} />;
+
+const Types = ({ nodes, onPress }: { nodes: readonly CatalogueNode[]; onPress: (id: string) => void }) => (
+  <TileRows>
+    {nodes.map((node) => (
+      <Tile key={node.id} role="button" node={node} onPress={() => onPress(node.id)} />
+    ))}
+  </TileRows>
+);

@@ -1,0 +1,34 @@
+import { Button, EmptyState, LoadError, LoadingSkeleton, Section, useNetworkStatus } from '@marevo/ui';
+import type { UseQueryResult } from '@tanstack/react-query';
+import type { ReactNode } from 'react';
+import { CardRow } from '../../discovery/cards/CardRow';
+import { canConfirmDiscoveryEmpty, readableDiscoveryData } from '../../discovery/discoveryAnswer';
+
+interface PartsSourceProps<Page> {
+  /** "shops" or "people". */
+  from: string;
+  query: UseQueryResult<Page>;
+  /** The cards of what was found. */
+  cards: (page: Page) => ReactNode[];
+  onMore: () => void;
+}
+
+/** The first parts that one kind of seller has. It fails and loads apart from the other. */
+export function PartsSource<Page>({ from, query, cards, onMore }: PartsSourceProps<Page>) {
+  const { online } = useNetworkStatus();
+  const page = readableDiscoveryData(query);
+  const shown = page === undefined ? [] : cards(page);
+  return (
+    <Section title={`From ${from}`}>
+      {query.isError && (
+        <LoadError compact error={query.error} onRetry={() => query.refetch()} retrying={query.isFetching} />
+      )}
+      {query.isLoading && <LoadingSkeleton shape="cards" rows={1} label={`Loading parts from ${from}`} />}
+      <CardRow>{shown}</CardRow>
+      {shown.length === 0 && canConfirmDiscoveryEmpty(online, query) && (
+        <EmptyState compact icon="search" title={`No matching parts from ${from}`} />
+      )}
+      <Button variant="secondary" onPress={onMore}>{`More parts from ${from}`}</Button>
+    </Section>
+  );
+}

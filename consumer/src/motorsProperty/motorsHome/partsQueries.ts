@@ -1,0 +1,38 @@
+import { queryOptions } from '@tanstack/react-query';
+import { fetchTree } from '../../api/calls/catalogue';
+import { browseListings } from '../../api/calls/listings';
+import { searchUsed } from '../../api/calls/secondhand';
+import type { CatalogueChannel } from '../../catalogue/tree/CatalogueTree';
+import { discoveryReadOptions } from '../../discovery/discoveryReads';
+import type { TownChoice } from '../../discovery/towns/townChoice';
+
+/** Offers and items on the screen; the rest stands behind "More parts". */
+export const SHOWN_PARTS = 4;
+
+export interface PartsSearch {
+  q: string;
+  /** A part type; none: all. */
+  categoryId?: string;
+  cityId: TownChoice;
+}
+
+export const partTypesQuery = (channel: CatalogueChannel) =>
+  queryOptions({
+    queryKey: ['motors-parts-tree', channel],
+    queryFn: () => fetchTree(channel, 'MOTORS'),
+    ...discoveryReadOptions,
+  });
+
+export const shopPartsQuery = ({ q, categoryId: category, cityId: city_id }: PartsSearch) =>
+  queryOptions({
+    queryKey: ['motors-parts-shops', q, category, city_id],
+    queryFn: () => browseListings({ presentation: 'MOTORS', q, category, city_id, limit: String(SHOWN_PARTS) }),
+    ...discoveryReadOptions,
+  });
+
+export const peoplePartsQuery = ({ q, categoryId, cityId }: PartsSearch) =>
+  queryOptions({
+    queryKey: ['motors-parts-people', q, categoryId, cityId],
+    queryFn: () => searchUsed({ presentation: 'MOTORS', q, categoryId, cityId, limit: SHOWN_PARTS }),
+    ...discoveryReadOptions,
+  });
