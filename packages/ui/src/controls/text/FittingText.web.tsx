@@ -32,11 +32,12 @@ function Fitted({ style, children, numberOfLines, ...rest }: ComponentProps<type
       lineHeight: Number.parseFloat(lineHeight) / scale,
     });
   };
+  const isCentred = StyleSheet.flatten(style)?.textAlign === 'center';
   const fitting = full && { fontSize: full.fontSize * scale, lineHeight: full.lineHeight * scale };
   return (
     <View ref={room} onLayout={fit} style={styles.room}>
       {/* The font may arrive late: it changes the text, but not the room. */}
-      <ThemedText onLayout={fit} style={[style, styles.text, fitting]} {...rest}>
+      <ThemedText onLayout={fit} style={[style, styles.text, isCentred && styles.centred, fitting]} {...rest}>
         {unbroken(children, numberOfLines === 1)}
       </ThemedText>
       {/* Asks for the full width, so that the text can grow again with the room. */}
@@ -49,5 +50,6 @@ const styles = StyleSheet.create({
   room: { flexShrink: 1, maxWidth: '100%' },
   // As wide as its longest word, even beyond the room: stretched, it would break the word.
   text: { alignSelf: 'flex-start' },
+  centred: { alignSelf: 'center' },
   claim: { height: 0, maxWidth: '100%' },
 });
