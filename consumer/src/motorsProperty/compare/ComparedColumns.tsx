@@ -67,7 +67,7 @@ export function ComparedColumns({ listings, lines, see }: ComparedColumnsProps) 
 }
 
 const Line = ({ label, children }: { label?: string; children: ReactNode }) => (
-  <View style={styles.line}>
+  <View testID={`compared-${label ?? 'listings'}`} style={styles.line}>
     <View style={styles.label}>{label && <ThemedText variant="label">{label}</ThemedText>}</View>
     {children}
   </View>

@@ -1,4 +1,4 @@
-import { Button, errorMessage, InlineAlert, Stack } from '@marevo/ui';
+import { Button, errorMessage, InlineAlert, IntoView, Stack } from '@marevo/ui';
 import { arrivedAnyway, isOutcomeOpen, useOneAction } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { getSavedAssetSearches, saveAssetSearch } from '../../api/calls/assets';
@@ -39,8 +39,13 @@ export function SearchAlert({ search }: { search: MarketSearch }) {
           Tell me when one is available
         </Button>
       )}
-      {isSaved && <InlineAlert tone="success">{market.words.alertSaved}</InlineAlert>}
-      {outcome && !isSaved && <InlineAlert tone="alert">{errorMessage(outcome.error)}</InlineAlert>}
+      {outcome && (
+        <IntoView>
+          <InlineAlert tone={isSaved ? 'success' : 'alert'}>
+            {isSaved ? market.words.alertSaved : errorMessage(outcome.error)}
+          </InlineAlert>
+        </IntoView>
+      )}
     </Stack>
   );
 }

@@ -61,7 +61,7 @@ const TreeError = ({
 const Types = ({ nodes, onPress }: { nodes: readonly CatalogueNode[]; onPress: (id: string) => void }) => (
   <TileRows>
     {nodes.map((node) => (
-      <Tile key={node.id} role="button" node={node} onPress={() => onPress(node.id)} />
+      <Tile key={node.id} shop role="button" node={node} onPress={() => onPress(node.id)} />
     ))}
   </TileRows>
 );

@@ -1,0 +1,86 @@
+import { setOnline } from '@marevo/ui';
+import { act, screen, within } from '@testing-library/react-native';
+import type { AssetListingSummary } from '../../records/assets/AssetListing';
+import { type Answers, openScreen, press, settle } from '../../testing/openScreen';
+
+const COMPARE = 'GET /consumer/assets/compare';
+
+const listing = (id: string, more: Partial<AssetListingSummary>): AssetListingSummary => ({
+  listingId: id,
+  vertical: 'MOTORS',
+  title: id,
+  kind: 'CAR',
+  state: 'UNDER_OFFER',
+  ...more,
+});
+
+const compare = async (listings: AssetListingSummary[], params: object = { motors: true }) => {
+  const shop = await openScreen('AssetCompare', { ids: 'a,b', ...params }, { [COMPARE]: { listings } });
+  await screen.findByText('Refresh comparison');
+  return shop;
+};
+
+/** What stands beside a label. */
+const line = (label: string) =>
+  within(screen.getByTestId(`compared-${label}`))
+    .getAllByText(/./)
+    .map(({ props }) => props.children)
+    .slice(1);
+
+afterEach(() => act(() => setOnline(true)));
+
+it('sets vehicles beside each other, and says what is not known', async () => {
+  const vehicle = {
+    model_year: 2008,
+    mileage: 118_000,
+    mileage_unit: 'KM',
+    fuel_type: 'PETROL',
+    known_defects: 'None',
+  };
+  const trust = [{ dimension: 'SELLER_AUTHORITY', status: 'PASSED', expiresAt: '2020-01-01T00:00:00Z' }];
+  const { calls } = await compare([
+    listing('Premio', {
+      vehicle,
+      trust,
+      askingPrice: 25_000_000,
+      currency: 'UGX',
+      town: 'Kampala',
+      district: 'Kampala',
+    }),
+    listing('Boxer', {}),
+  ]);
+  expect(calls(COMPARE)[0]?.query).toBe('ids=a%2Cb&motors=true');
+  expect(line('Asking price')).toEqual(['UGX 25,000,000', 'Price on request']);
+  expect(line('Location')).toEqual(['Kampala, Kampala', 'Not provided']);
+  expect(line('Year')).toEqual(['2008', 'Not provided']);
+  expect(line('Mileage')).toEqual(['118,000 KM', 'Not provided']);
+  expect(line('Availability')).toEqual(['UNDER OFFER', 'UNDER OFFER']);
+  expect(line('Seller authority check')).toEqual(['Check expired', 'Not checked']);
+});
+
+it('speaks of rooms only when one of the properties has some', async () => {
+  const property = { vertical: 'PROPERTY', kind: 'LAND' } as const;
+  const plots = [listing('a', property), listing('b', { ...property, property: { area: 2, area_unit: 'ACRE' } })];
+  await compare(plots, { property: true });
+  expect(line('Land size')).toEqual(['Not provided', '2 acres']);
+  expect(screen.queryByText('Bedrooms')).toBeNull();
+  await compare([...plots, listing('c', { ...property, kind: 'HOUSE', property: { bedrooms: 3 } })], {
+    property: true,
+  });
+  expect(line('Bedrooms')).toEqual(['Not provided', 'Not provided', '3']);
+});
+
+it('warns of a comparison that is old, and asks to choose again when too few are left', async () => {
+  const answers: Answers = { [COMPARE]: { vertical: 'MOTORS', listings: [listing('a', {}), listing('b', {})] } };
+  await openScreen('AssetCompare', { ids: 'a,b' }, answers);
+  screen.getByText('Compare vehicles');
+  act(() => setOnline(false));
+  screen.getByText('Comparison may be outdated. Refresh before making a decision.');
+  expect(screen.getByRole('button', { name: 'Refresh comparison' })).toBeDisabled();
+  act(() => setOnline(true));
+  await settle();
+  expect(screen.queryByText(/^Comparison may be outdated/)).toBeNull();
+  answers[COMPARE] = { listings: [listing('a', {})] };
+  await press('Refresh comparison');
+  screen.getByText('Some listings are no longer available. Choose again.');
+});
