@@ -1,9 +1,9 @@
 import { Badge, CardBadges, formatUgx, MetaText, NameText } from '@marevo/ui';
 import type { DishPreview, RestaurantRecord } from '../../records/restaurants/restaurantRecord';
 import { reportRestaurantTap } from '../../restaurants/reportRestaurantTap';
+import { Frame } from '../../search/cards/Frame';
+import { Photo } from '../../search/cards/Photo';
 import { joined } from '../../texts/joined';
-import { Frame } from './Frame';
-import { Photo } from './Photo';
 
 interface RestaurantTileProps {
   restaurant: RestaurantRecord;

@@ -1,9 +1,9 @@
 import { Badge, formatUgx, MetaText, NameText, PriceText } from '@marevo/ui';
 import type { FoundOffer, FoundProduct } from '../../api/calls/search';
 import { effectivePrice } from '../../records/goods/merchantOffer';
+import { Frame } from '../../search/cards/Frame';
+import { Photo } from '../../search/cards/Photo';
 import { CampaignLines } from '../../shared/CampaignLines';
-import { Frame } from './Frame';
-import { Photo } from './Photo';
 import { StockBadge } from './StockBadge';
 
 interface ShopProductCardProps {

@@ -2,8 +2,8 @@ import { Button, Section, SectionBoundary, ThemedText } from '@marevo/ui';
 import { Fragment, memo } from 'react';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { openScreen } from '../../navigation/openScreen';
+import { CardRow } from '../../search/cards/CardRow';
 import { VERTICALS } from '../../verticals/verticals';
-import { CardRow } from '../cards/CardRow';
 import { type ExploreGroup, type FoundCard, groupId, type Search } from './ExploreGroup';
 import { SearchAreaNote } from './SearchAreaNote';
 

@@ -1,12 +1,12 @@
 import { searchAssets } from '../../api/calls/assets';
 import { searchUsed, type UsedListingPage } from '../../api/calls/secondhand';
+import { AssetListingTile } from '../../motorsProperty/cards/AssetListingTile';
 import type { AssetListingSummary, AssetVertical } from '../../records/assets/AssetListing';
 import { restaurantMenuParams } from '../../restaurants/restaurantMenuParams';
 import { restaurantsQuery } from '../../restaurants/restaurantsQuery';
+import { MarketListingCard } from '../../search/cards/MarketListingCard';
 import { uniqueDiscoveryRows } from '../../search/discoveryPaging';
 import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
-import { AssetListingTile } from '../cards/AssetListingTile';
-import { MarketListingCard } from '../cards/MarketListingCard';
 import { RestaurantTile } from '../cards/RestaurantTile';
 import { ShopProductCard } from '../cards/ShopProductCard';
 import { openFoundProduct } from '../openFoundProduct';

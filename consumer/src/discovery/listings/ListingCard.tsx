@@ -15,8 +15,9 @@ import { StyleSheet } from 'react-native';
 import { getApiBaseUrl } from '../../api/baseUrl';
 import type { ListingSearchRow } from '../../api/calls/listings';
 import { campaignFromOnePiece } from '../../records/goods/merchantOffer';
+import { stockBadge } from '../../search/cards/stockBadge';
 import { CardLink } from '../../shared/CardLink';
-import { listingName, stockBadge } from './listingWords';
+import { listingName } from './listingWords';
 
 interface ListingCardProps {
   listing: ListingSearchRow;

@@ -11,8 +11,8 @@ import {
 } from '@marevo/ui';
 import { useHighlight } from '@marevo/ui/useHighlight';
 import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { singleColumnCards } from '../../search/cards/singleColumnCards';
 import type { VerticalEntry } from '../../verticals/verticals';
-import { singleColumnCards } from '../singleColumnCards';
 import { verticalPhoto } from '../verticalPictures';
 
 interface VerticalTileProps {

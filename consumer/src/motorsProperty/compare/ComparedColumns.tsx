@@ -26,7 +26,7 @@ interface ComparedColumnsProps {
 export function ComparedColumns({ listings, lines, see }: ComparedColumnsProps) {
   const navigation = useNavigation<ConsumerNavigation>();
   return (
-    <ScrollView horizontal contentContainerStyle={styles.table}>
+    <ScrollView horizontal keyboardShouldPersistTaps="handled" contentContainerStyle={styles.table}>
       <Line>
         {listings.map(({ listingId, title, media }) => (
           <Card key={listingId} padding="sm" style={styles.cell}>

@@ -1,5 +1,5 @@
-import { discoveryRouteKey } from '../../discovery/discoveryRouteKey';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
+import { discoveryRouteKey } from '../../search/discoveryRouteKey';
 import { MotorsHome } from '../motorsHome/MotorsHome';
 import { MotorsPartsEntry } from '../motorsHome/MotorsPartsEntry';
 import { motorsSection } from '../motorsSection';

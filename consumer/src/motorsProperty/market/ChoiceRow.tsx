@@ -1,5 +1,5 @@
 import { Row, Stack, ThemedText } from '@marevo/ui';
-import { Chip } from '../../discovery/listings/Chip';
+import { Chip } from '../../search/Chip';
 
 interface ChoiceRowProps {
   title: string;

@@ -1,6 +1,6 @@
 import { Button, Card, formatUgx, InlineAlert, Row, Stack, TextInput } from '@marevo/ui';
 import type { ReactNode } from 'react';
-import { ShoppingArea } from '../../discovery/towns/ShoppingArea';
+import { ShoppingArea } from '../../search/towns/ShoppingArea';
 import { AssetAreaPicker } from '../AssetAreaPicker';
 import { ChoiceRow } from './ChoiceRow';
 import type { MarketFilters } from './marketState';

@@ -2,9 +2,9 @@ import { isOnline } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { memo, useCallback } from 'react';
 import { reportAdTap } from '../../api/calls/advertising';
-import { CardRow } from '../../discovery/cards/CardRow';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import type { AssetListingSummary } from '../../records/assets/AssetListing';
+import { CardRow } from '../../search/cards/CardRow';
 import type { Market } from './markets';
 import type { MarketSearch } from './useMarketSearch';
 

@@ -1,8 +1,7 @@
 import { Button, InlineAlert, IntoView, Screen, TextInput } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
-import { digitsOf } from '../../texts/digitsOf';
-import { wholeShillings } from '../../texts/wholeShillings';
+import { digitsOf, wholeShillings } from '../../texts/typedText';
 import { VEHICLE_CHOICES, vehicleChoiceLabel } from '../vehicleWords';
 import { ChoiceRow } from './ChoiceRow';
 import { FilterBar } from './FilterBar';

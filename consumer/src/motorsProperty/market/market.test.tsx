@@ -21,6 +21,8 @@ const found = (total: number, ...results: AssetListingSummary[]) => ({ results, 
 
 const open = async (params: object, answers: Answers) => {
   const shop = await openScreen('AssetMarket', { vertical: 'MOTORS', motorSection: 'vehicles', ...params }, answers);
+  await screen.findByTestId(/^assets-/);
+  await settle();
   /** The searches so far, each without what all have. */
   const searches = () =>
     shop.calls(SEARCH).map(({ query }) => query.replace(/vertical=\w+&|view=cards&limit=20&/g, ''));

@@ -1,7 +1,7 @@
-import { AssetListingTile } from '../../discovery/cards/AssetListingTile';
-import { PropertyListingTile } from '../../discovery/cards/PropertyListingTile';
 import type { AssetVertical } from '../../records/assets/AssetListing';
 import type { AssetGroup } from '../AssetGroup';
+import { AssetListingTile } from '../cards/AssetListingTile';
+import { PropertyListingTile } from '../cards/PropertyListingTile';
 import { MOTOR_PAGE_SIZE, motorFilterError, motorFilterSummary, motorQuery } from '../motorFilters';
 import { MOTOR_GROUPS } from '../motorGroups';
 import { PROPERTY_PAGE_SIZE, propertyFilterSummary, propertyQuery, validPropertyBudget } from '../propertyFilters';

@@ -1,8 +1,8 @@
 import { Button, MetaText, NameText, Row, Screen, Section } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
-import { CardRow } from '../../discovery/cards/CardRow';
-import { Frame } from '../../discovery/cards/Frame';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
+import { CardRow } from '../../search/cards/CardRow';
+import { Frame } from '../../search/cards/Frame';
 import { AssetDiscoveryGroupPicture } from '../AssetDiscoveryGroupPicture';
 
 const WAYS = [

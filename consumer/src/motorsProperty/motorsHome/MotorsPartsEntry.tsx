@@ -2,9 +2,9 @@ import { Button, InlineAlert, Screen, Stack, TextInput, useNetworkStatus } from 
 import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { MarketListingCard } from '../../discovery/cards/MarketListingCard';
-import { ShoppingArea } from '../../discovery/towns/ShoppingArea';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
+import { MarketListingCard } from '../../search/cards/MarketListingCard';
+import { ShoppingArea } from '../../search/towns/ShoppingArea';
 import { PartsSource } from './PartsSource';
 import { PartTypes } from './PartTypes';
 import { type PartsSearch, peoplePartsQuery, SHOWN_PARTS, shopPartsQuery } from './partsQueries';

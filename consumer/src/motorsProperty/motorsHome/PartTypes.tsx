@@ -2,8 +2,8 @@ import { Button, IntoView, LoadError, Stack } from '@marevo/ui';
 import { Tile, TilePlaceholders, TileRows } from '@marevo/ui/catalogue';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import type { CatalogueNode } from '../../catalogue/tree/CatalogueTree';
-import { readableDiscoveryData } from '../../discovery/discoveryAnswer';
+import type { CatalogueNode } from '../../records/CatalogueTree';
+import { readableDiscoveryData } from '../../search/discoveryAnswer';
 import { partTypesQuery } from './partsQueries';
 import { onceEach, typesBelow } from './partTypes';
 

@@ -1,8 +1,8 @@
 import { Button, EmptyState, LoadError, LoadingSkeleton, Section, useNetworkStatus } from '@marevo/ui';
 import type { UseQueryResult } from '@tanstack/react-query';
 import type { ReactNode } from 'react';
-import { CardRow } from '../../discovery/cards/CardRow';
-import { canConfirmDiscoveryEmpty, readableDiscoveryData } from '../../discovery/discoveryAnswer';
+import { CardRow } from '../../search/cards/CardRow';
+import { canConfirmDiscoveryEmpty, readableDiscoveryData } from '../../search/discoveryAnswer';
 
 interface PartsSourceProps<Page> {
   /** "shops" or "people". */

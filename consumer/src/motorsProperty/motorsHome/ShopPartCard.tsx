@@ -1,8 +1,8 @@
 import { Badge, formatUgx, MetaText, NameText, PriceText } from '@marevo/ui';
 import type { ListingSearchRow } from '../../api/calls/listings';
-import { Frame } from '../../discovery/cards/Frame';
-import { Photo } from '../../discovery/cards/Photo';
-import { stockBadge } from '../../discovery/listings/listingWords';
+import { Frame } from '../../search/cards/Frame';
+import { Photo } from '../../search/cards/Photo';
+import { stockBadge } from '../../search/cards/stockBadge';
 import { joined } from '../../texts/joined';
 
 interface ShopPartCardProps {

@@ -1,4 +1,4 @@
-import type { CatalogueNode } from '../../catalogue/tree/CatalogueTree';
+import type { CatalogueNode } from '../../records/CatalogueTree';
 
 /** The types of parts that shops and people sell. One that both have stands where the shops' does, as people's. */
 export const onceEach = (nodes: readonly CatalogueNode[]): CatalogueNode[] => [

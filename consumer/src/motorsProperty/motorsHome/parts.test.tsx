@@ -1,6 +1,6 @@
 import { setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { type Answers, openScreen, press, refusal } from '../../testing/openScreen';
+import { type Answers, openScreen, press, refusal, settle } from '../../testing/openScreen';
 
 const TREE = 'GET /catalogue/tree';
 const SHOPS = 'GET /consumer/listings';
@@ -37,6 +37,8 @@ const open = async (params: object, more: Answers = {}) => {
       ...more,
     },
   );
+  await screen.findByTestId('motors-parts-entry');
+  await settle();
   const asked = (call: string) => shop.calls(call).map(({ query }) => query);
   return { ...shop, asked };
 };

@@ -1,10 +1,10 @@
 import { queryOptions } from '@tanstack/react-query';
-import { fetchTree } from '../../api/calls/catalogue';
 import { browseListings } from '../../api/calls/listings';
 import { searchUsed } from '../../api/calls/secondhand';
-import type { CatalogueChannel } from '../../catalogue/tree/CatalogueTree';
-import { discoveryReadOptions } from '../../discovery/discoveryReads';
-import type { TownChoice } from '../../discovery/towns/townChoice';
+import { fetchTree } from '../../catalogue/tree/treeQueries';
+import type { CatalogueChannel } from '../../records/CatalogueTree';
+import { discoveryReadOptions } from '../../search/discoveryReads';
+import type { TownChoice } from '../../search/towns/townChoice';
 
 /** Offers and items on the screen; the rest stands behind "More parts". */
 export const SHOWN_PARTS = 4;

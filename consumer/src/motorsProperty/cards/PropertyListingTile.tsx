@@ -1,12 +1,12 @@
 import { Badge, CardBadges, MetaText, NameText, PriceText, useWideLayout } from '@marevo/ui';
 import { StyleSheet } from 'react-native';
 import type { AssetListingSummary } from '../../records/assets/AssetListing';
+import { Photo } from '../../search/cards/Photo';
 import { CardLink } from '../../shared/CardLink';
 import { enumWords } from '../../texts/enumWords';
 import { joined } from '../../texts/joined';
 import { assetPlace, assetPrice, propertyTileFacts } from './assetWords';
 import { CompareBadge, type CompareChoice, compareText } from './CompareBadge';
-import { Photo } from './Photo';
 
 interface PropertyListingTileProps {
   listing: AssetListingSummary;

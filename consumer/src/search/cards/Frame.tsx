@@ -2,7 +2,7 @@ import { useWideLayout } from '@marevo/ui';
 import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import { CardLink } from '../../shared/CardLink';
-import { singleColumnCards } from '../singleColumnCards';
+import { singleColumnCards } from './singleColumnCards';
 
 interface FrameProps {
   testID: string;

@@ -1,11 +1,11 @@
 import { formatNumber } from '@marevo/ui';
-import { motorPrice } from '../../motorsProperty/facts/motorPrice';
-import { propertySize } from '../../motorsProperty/propertyWords';
-import { vehicleChoiceLabel, vehicleKindLabel } from '../../motorsProperty/vehicleWords';
 import type { AssetListingSummary, PropertyFacts, VehicleFacts } from '../../records/assets/AssetListing';
 import { enumWords } from '../../texts/enumWords';
 import { joined } from '../../texts/joined';
 import { lookUp } from '../../texts/lookUp';
+import { motorPrice } from '../facts/motorPrice';
+import { propertySize } from '../propertyWords';
+import { vehicleChoiceLabel, vehicleKindLabel } from '../vehicleWords';
 
 // What the cards of vehicles and property say.
 

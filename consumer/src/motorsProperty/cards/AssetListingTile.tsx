@@ -1,10 +1,10 @@
 import { Badge, CardBadges, MetaText, NameText, PriceText } from '@marevo/ui';
 import type { AssetListingSummary } from '../../records/assets/AssetListing';
+import { Frame } from '../../search/cards/Frame';
+import { Photo } from '../../search/cards/Photo';
 import { joined } from '../../texts/joined';
 import { assetFacts, assetHeadline, assetKind, assetPlace, assetPrice } from './assetWords';
 import { CompareBadge, type CompareChoice, compareText } from './CompareBadge';
-import { Frame } from './Frame';
-import { Photo } from './Photo';
 
 interface AssetListingTileProps {
   listing: AssetListingSummary;
