@@ -16,7 +16,10 @@ export const motorsPropertyScreens = {
     accepts: validCompareParams,
   },
   AssetChecklist: { load: comingLater, ids: ['vertical'], accepts: needsAssetVertical },
-  AssetWorkspace: { load: comingLater, accepts: mayHaveAssetVertical },
+  AssetWorkspace: {
+    load: async () => (await import('./AssetWorkspace')).AssetWorkspace,
+    accepts: mayHaveAssetVertical,
+  },
   AssetLead: { load: comingLater, ids: ['leadId'], accepts: needsId('leadId') },
   AssetSell: { load: comingLater, ids: ['vertical', 'listingId'], accepts: mayHaveAssetVertical },
 } satisfies Partial<ConsumerScreens>;

@@ -2,7 +2,7 @@ import { formatDate, serverNow } from '@marevo/ui';
 import { WEEKDAYS } from '../../texts/weekdays';
 import { ugandaClock, ugandaTime } from './ugandaTime';
 
-const QUARTER_HOURS = [0, 15, 30, 45];
+export const QUARTER_HOURS = [0, 15, 30, 45];
 const NO_TIME = 'Time not available';
 
 /** "2026-12-31 14:30 (Uganda time)" */

@@ -1,0 +1,36 @@
+import { Button, Screen, Stack } from '@marevo/ui';
+import type { ConsumerScreenProps } from '../navigation/ConsumerScreen';
+import { PlaceholderScreen } from '../navigation/PlaceholderScreen';
+import { MotorOffers } from './offers/MotorOffers';
+import { MotorVisits } from './visits/MotorVisits';
+
+/** What the customer does with vehicles or property: offers and visits. */
+export function AssetWorkspace(props: ConsumerScreenProps<'AssetWorkspace'>) {
+  const { navigation, route } = props;
+  const { vertical, section } = route.params ?? {};
+  if (vertical !== 'MOTORS' && vertical !== 'PROPERTY') {
+    return (
+      <Screen title="Choose vehicles or property" width="form">
+        <Stack gap={3}>
+          <Button onPress={() => navigation.replace('AssetWorkspace', { vertical: 'MOTORS' })}>My vehicles</Button>
+          <Button onPress={() => navigation.replace('AssetWorkspace', { vertical: 'PROPERTY' })}>My properties</Button>
+        </Stack>
+      </Screen>
+    );
+  }
+  if (section === 'offers') {
+    return (
+      <Screen title="My offers" width="reading">
+        <MotorOffers key={vertical} vertical={vertical} />
+      </Screen>
+    );
+  }
+  if (section === 'visits') {
+    return (
+      <Screen title="My visits" width="reading">
+        <MotorVisits key={vertical} vertical={vertical} />
+      </Screen>
+    );
+  }
+  return <PlaceholderScreen {...props} />;
+}

@@ -1,0 +1,56 @@
+import { Button, IntoView, Row, Stack, ThemedText } from '@marevo/ui';
+import { useState } from 'react';
+import type { AssetVertical } from '../../records/assets/AssetListing';
+import type { AssetOffer, AssetOfferAction } from '../../records/assets/AssetOffer';
+import { motorPrice } from '../facts/motorPrice';
+import { OfferPriceField, validOfferPrice } from './OfferPriceField';
+import { OFFER_ACTION_LABEL } from './offerRules';
+
+interface AnswerOfferProps {
+  offer: AssetOffer;
+  action: AssetOfferAction;
+  vertical: AssetVertical;
+  canAct: boolean;
+  busy: boolean;
+  onSend: (amount?: string) => void;
+  onBack: () => void;
+}
+
+/** Asks once more before an answer to an offer goes out, and for the other price. */
+export function AnswerOffer({ offer, action, vertical, canAct, busy, onSend, onBack }: AnswerOfferProps) {
+  const { amount, currency } = offer;
+  const [price, setPrice] = useState('');
+  const isCounter = action === 'COUNTER';
+  const isPriced = !isCounter || validOfferPrice(vertical, price, currency);
+  const ending =
+    vertical === 'PROPERTY' ? 'This starts a deal, not a completed purchase.' : 'No money has been paid yet.';
+  const questions: Partial<Record<AssetOfferAction, string>> = {
+    ACCEPT: `Agree to ${motorPrice(amount, currency)}? ${ending}`,
+    COUNTER: isPriced ? `Send ${motorPrice(price, currency)}?` : '',
+  };
+  return (
+    <IntoView>
+      <Stack gap={3}>
+        {isCounter && (
+          <OfferPriceField
+            vertical={vertical}
+            label="Your proposed price"
+            currency={currency}
+            value={price}
+            onChange={setPrice}
+            editable={!busy}
+          />
+        )}
+        <ThemedText variant="label">{questions[action] ?? `${OFFER_ACTION_LABEL[action]}?`}</ThemedText>
+        <Row wrap gap={2}>
+          <Button disabled={!canAct || !isPriced} loading={busy} onPress={() => onSend(isCounter ? price : undefined)}>
+            Confirm
+          </Button>
+          <Button variant="secondary" disabled={busy} onPress={onBack}>
+            Go back
+          </Button>
+        </Row>
+      </Stack>
+    </IntoView>
+  );
+}

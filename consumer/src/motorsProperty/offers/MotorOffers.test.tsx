@@ -1,0 +1,90 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import type { AssetOffer, AssetOfferPage } from '../../records/assets/AssetOffer';
+import { noAnswer, openPart, press } from '../../testing/openScreen';
+import { MotorOffers } from './MotorOffers';
+
+const offer = (changes: Partial<AssetOffer> = {}): AssetOffer => ({
+  offer_id: 'o1',
+  listing_id: 'l1',
+  listing: { title: 'Premio', asking_price: '15000000.00', negotiable: true, state: 'ACTIVE' },
+  amount: '14000000',
+  currency: 'UGX',
+  state: 'SUBMITTED',
+  role: 'BUYER',
+  from_party: 'SELLER',
+  ...changes,
+});
+
+const context = { canOffer: true, negotiable: true, askingPrice: '15000000.00', currency: 'UGX' };
+const LIST = 'GET /consumer/assets/motor-offers';
+const MAKE = 'POST /consumer/assets/listings/l1/offers';
+const ANSWER = 'POST /consumer/assets/offers/o1/respond';
+
+const open = (page: AssetOfferPage, answers = {}, listing: { listingId: string } | undefined = { listingId: 'l1' }) => {
+  const all = { [LIST]: page, ...answers } as Record<string, unknown>;
+  return openPart(<MotorOffers listing={listing} />, all).then((server) => ({ ...server, all }));
+};
+const typePrice = (price: string) => fireEvent.changeText(screen.getByLabelText(/^Your price/), price);
+const has = (name: string) => screen.queryByRole('button', { name }) !== null;
+
+it('sends a price again under the same id, until the list shows what became of it', async () => {
+  const { all, calls } = await open({ offers: [], context }, { [MAKE]: noAnswer });
+  typePrice('14,000,000.00');
+  await press('Review offer');
+  expect(screen.getByText('Send an offer of UGX 14,000,000? No payment is taken now.')).toBeOnTheScreen();
+  await press('Send offer');
+  expect(screen.getByText('Check the latest offer before trying again.')).toBeOnTheScreen();
+  await press('Send offer');
+  // It has arrived after all, and the seller has declined.
+  const mine = offer({ offer_id: 'o2', from_party: 'BUYER', state: 'REJECTED' });
+  all[LIST] = { offers: [mine], context };
+  await press('Refresh offers');
+  all[MAKE] = {};
+  await press('Send offer');
+  const ids = calls(MAKE).map(({ body }) => body.request_id);
+  expect(ids).toEqual([ids[0], ids[0], expect.not.stringMatching(ids[0])]);
+  expect(calls(MAKE)[0]?.body).toMatchObject({
+    amount: '14000000',
+    confirm: true,
+    expected_asking_price: '15000000.00',
+    expected_currency: 'UGX',
+  });
+});
+
+it('asks for another look when the asking price changes under a reviewed offer', async () => {
+  const { all } = await open({ offers: [], context: { ...context, negotiable: false } });
+  expect(screen.getByText('This is a fixed-price vehicle.')).toBeOnTheScreen();
+  await press('Review offer');
+  expect(has('Send offer')).toBe(true);
+  all[LIST] = { offers: [], context: { ...context, negotiable: false, askingPrice: 16_000_000 } };
+  await press('Refresh offers');
+  expect([has('Send offer'), has('Review offer')]).toEqual([false, true]);
+});
+
+it('shows everything again when the chosen answer is no longer possible', async () => {
+  const other = offer({ offer_id: 'o3', listing: { ...offer().listing, title: 'Wish' } });
+  const { all } = await open({ offers: [offer(), other] }, {}, undefined);
+  await press('Agree to price: Premio');
+  expect(screen.getByText('Agree to UGX 14,000,000? No money has been paid yet.')).toBeOnTheScreen();
+  expect(screen.queryByText('Wish')).toBeNull();
+  all[LIST] = { offers: [offer({ listing_locked: true }), other] };
+  await press('Refresh offers');
+  expect(has('Confirm')).toBe(false);
+  expect(screen.getByText('Wish')).toBeOnTheScreen();
+});
+
+it('takes an answer for given when the list shows it, though its own answer was lost', async () => {
+  const { all, calls } = await open({ offers: [offer()] }, {}, undefined);
+  all[ANSWER] = () => {
+    all[LIST] = { offers: [offer({ state: 'ACCEPTED', deal_open: true, deal_id: 'd1' })] };
+    return noAnswer();
+  };
+  await press('Agree to price: Premio');
+  await press('Confirm');
+  expect(screen.getByText('Price agreed')).toBeOnTheScreen();
+  expect(has('See purchase or sale: Premio')).toBe(true);
+  expect(screen.queryByText('Check the latest offer before trying again.')).toBeNull();
+  expect(calls(ANSWER).map(({ body }) => body)).toEqual([
+    { action: 'ACCEPT', confirm: true, expected_amount: '14000000', expected_currency: 'UGX' },
+  ]);
+});

@@ -1,0 +1,136 @@
+import { Button, EmptyState, InlineAlert, IntoView, LoadError, LoadingSkeleton, Row, Stack } from '@marevo/ui';
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
+import type { AssetVertical } from '../../records/assets/AssetListing';
+import type { AssetOffer, AssetOfferAction } from '../../records/assets/AssetOffer';
+import { AnswerOffer } from './AnswerOffer';
+import { NewOffer } from './NewOffer';
+import { OfferCard } from './OfferCard';
+import { shownOfferActions } from './offerRules';
+import { useOffers } from './useOffers';
+
+const PAGE = 50;
+
+interface MotorOffersProps {
+  /** Shows the offers on this listing, and makes new ones. Without it, the viewer's offers on all listings. */
+  listing?: { listingId: string };
+  vertical?: AssetVertical;
+  /** The page around it knows the listing as it is now; nothing is sent otherwise. */
+  listingLive?: boolean;
+}
+
+/** Offers on vehicles or property, and the answers to them. */
+export function MotorOffers({ listing, vertical = 'MOTORS', listingLive = true }: MotorOffersProps) {
+  const navigation = useNavigation<ConsumerNavigation>();
+  const [offset, setOffset] = useState(0);
+  const [isPastShown, setPastShown] = useState(false);
+  const [choice, setChoice] = useState<{ id: string; action: AssetOfferAction }>();
+  /** A new form for each offer that went out. */
+  const [round, setRound] = useState(0);
+  const { list, work, make, answer } = useOffers({ vertical, listingId: listing?.listingId, offset });
+  const { data, online, isSuccess, isError, isFetching } = list;
+  const { busy } = work;
+  const canAct = listingLive && list.isCurrent && !busy;
+  const offers = data?.offers ?? [];
+  const context = data?.context;
+  const failure = work.failureOf();
+
+  const asked = choice && offers.find(({ offer_id }) => offer_id === choice.id);
+  const isAllowed = choice && asked && shownOfferActions(asked).includes(choice.action);
+  // Otherwise "Go back" would be gone, and all other offers with it.
+  if (choice && data && !isAllowed) setChoice(undefined);
+
+  const hidesOthers = vertical === 'MOTORS' && isAllowed;
+  const listed = hidesOthers ? [asked] : offers;
+  const ownBid = offers.find(({ role }) => role === 'BUYER');
+  const canOffer = listing && offset === 0 && context?.canOffer && ownBid?.state !== 'SUBMITTED' && !hidesOthers;
+
+  const turnTo = (next: number) => {
+    setOffset(next);
+    setChoice(undefined);
+  };
+  const card = (offer: AssetOffer) => (
+    <OfferCard
+      key={offer.offer_id}
+      offer={offer}
+      vertical={vertical}
+      canAct={canAct}
+      onChoose={(action) => {
+        work.forgetOutcome();
+        setChoice({ id: offer.offer_id, action });
+      }}
+      onOpenDeal={online ? () => navigation.navigate('AssetDeal', { dealId: offer.deal_id ?? '' }) : undefined}
+      onOpenListing={listing ? undefined : () => navigation.navigate('AssetListing', { listingId: offer.listing_id })}
+    >
+      {choice && isAllowed && offer === asked && (
+        <AnswerOffer
+          key={choice.action}
+          offer={offer}
+          action={choice.action}
+          vertical={vertical}
+          canAct={canAct}
+          busy={busy}
+          onSend={(amount) => void answer(offer, { action: choice.action, amount, onDone: () => setChoice(undefined) })}
+          onBack={() => setChoice(undefined)}
+        />
+      )}
+    </OfferCard>
+  );
+
+  return (
+    <Stack gap={4}>
+      {(!listingLive || !online || isError) && (
+        <InlineAlert tone="warning">Connect and refresh before sending or answering offers.</InlineAlert>
+      )}
+      {list.isPending && online && <LoadingSkeleton shape="cards" rows={2} label="Loading offers" />}
+      {isError && <LoadError compact error={list.error} onRetry={list.refetch} retrying={isFetching} />}
+      {failure && (
+        <IntoView key={failure}>
+          <InlineAlert tone="alert" title={failure}>
+            Check the latest offer before trying again.
+          </InlineAlert>
+        </IntoView>
+      )}
+      {canOffer && context && (
+        <NewOffer
+          key={round}
+          vertical={vertical}
+          context={context}
+          canAct={canAct}
+          busy={busy}
+          sending={work.running === 'make'}
+          onSend={(amount) =>
+            void make(listing.listingId, { amount, context, onDone: () => setRound((now) => now + 1) })
+          }
+        />
+      )}
+      {listed.filter(isCurrent).map(card)}
+      {!listing && isSuccess && offers.length === 0 && <EmptyState icon="tag" title="No offers yet" />}
+      {offers.some((offer) => !isCurrent(offer)) && (
+        <Button variant="secondary" expanded={isPastShown} onPress={() => setPastShown(!isPastShown)}>
+          {isPastShown ? 'Hide past offers' : 'Past offers'}
+        </Button>
+      )}
+      {isPastShown && listed.filter((offer) => !isCurrent(offer)).map(card)}
+      <Row wrap gap={2}>
+        {offset > 0 && (
+          <Button variant="secondary" disabled={busy} onPress={() => turnTo(Math.max(0, offset - PAGE))}>
+            Previous offers
+          </Button>
+        )}
+        {typeof data?.next_offset === 'number' && (
+          <Button variant="secondary" disabled={busy} onPress={() => turnTo(data.next_offset ?? 0)}>
+            More offers
+          </Button>
+        )}
+        <Button variant="secondary" disabled={!online || busy || isFetching} onPress={() => void list.refetch()}>
+          Refresh offers
+        </Button>
+      </Row>
+    </Stack>
+  );
+}
+
+/** Waits for an answer, or has led to a deal that still runs. */
+const isCurrent = ({ state, deal_open }: AssetOffer) => state === 'SUBMITTED' || (state === 'ACCEPTED' && !!deal_open);

@@ -1,0 +1,68 @@
+import { Button, Card, Stack, ThemedText } from '@marevo/ui';
+import { useState } from 'react';
+import type { AssetVertical } from '../../records/assets/AssetListing';
+import type { AssetOfferContext } from '../../records/assets/AssetOffer';
+import { factNumber } from '../facts/motorFact';
+import { motorPrice } from '../facts/motorPrice';
+import { OfferPriceField, validOfferPrice } from './OfferPriceField';
+import { contextKey } from './useOffers';
+
+interface NewOfferProps {
+  vertical: AssetVertical;
+  context: AssetOfferContext;
+  canAct: boolean;
+  busy: boolean;
+  sending: boolean;
+  onSend: (amount: string) => void;
+}
+
+/** Makes an offer on a listing: first the price, then a look at what goes out. */
+export function NewOffer({ vertical, context, canAct, busy, sending, onSend }: NewOfferProps) {
+  const [typed, setTyped] = useState('');
+  const [reviewed, setReviewed] = useState<string>();
+  const { negotiable, askingPrice, currency } = context;
+  // The server may write the asking price with a decimal tail, which is no price to offer.
+  const price = negotiable ? typed : String(factNumber(askingPrice) ?? '');
+  const reviewKey = JSON.stringify([price, contextKey(context)]);
+  const isReady = canAct && validOfferPrice(vertical, price, currency);
+
+  return (
+    <Card>
+      <Stack gap={3}>
+        <ThemedText variant="subheading">{`Asking price: ${motorPrice(askingPrice, currency)}`}</ThemedText>
+        {negotiable ? (
+          <OfferPriceField
+            vertical={vertical}
+            label="Your price"
+            currency={currency}
+            value={typed}
+            onChange={(next) => {
+              setTyped(next);
+              setReviewed(undefined);
+            }}
+            editable={!busy}
+          />
+        ) : (
+          <ThemedText>{`This is a fixed-price ${vertical === 'PROPERTY' ? 'property' : 'vehicle'}.`}</ThemedText>
+        )}
+        {reviewed === reviewKey ? (
+          <>
+            <ThemedText variant="label">
+              {`Send an offer of ${motorPrice(price, currency)}? No payment is taken now.`}
+            </ThemedText>
+            <Button disabled={!isReady} loading={sending} onPress={() => onSend(price)}>
+              Send offer
+            </Button>
+            <Button variant="secondary" disabled={busy} onPress={() => setReviewed(undefined)}>
+              Go back
+            </Button>
+          </>
+        ) : (
+          <Button disabled={!isReady} onPress={() => setReviewed(reviewKey)}>
+            Review offer
+          </Button>
+        )}
+      </Stack>
+    </Card>
+  );
+}

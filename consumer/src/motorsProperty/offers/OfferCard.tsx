@@ -1,0 +1,78 @@
+import { Button, Card, InlineAlert, Row, Stack, ThemedText } from '@marevo/ui';
+import type { ReactNode } from 'react';
+import type { AssetVertical } from '../../records/assets/AssetListing';
+import type { AssetOffer, AssetOfferAction } from '../../records/assets/AssetOffer';
+import { motorPrice } from '../facts/motorPrice';
+import { ugandaClock } from '../visits/ugandaTime';
+import { motorOfferStatus, OFFER_ACTION_LABEL, shownOfferActions } from './offerRules';
+
+interface OfferCardProps {
+  offer: AssetOffer;
+  vertical: AssetVertical;
+  canAct: boolean;
+  onChoose: (action: AssetOfferAction) => void;
+  onOpenDeal?: () => void;
+  /** Only where offers on several listings stand together. */
+  onOpenListing?: () => void;
+  /** The question about the answer that was chosen. */
+  children?: ReactNode;
+}
+
+/** An offer, and how the viewer can answer it. */
+export function OfferCard({ offer, vertical, canAct, onChoose, onOpenDeal, onOpenListing, children }: OfferCardProps) {
+  const { listing, amount, currency, state, role, from_party, expires_at, terms, deal_id } = offer;
+  const isProperty = vertical === 'PROPERTY';
+  const isOver = state === 'ACCEPTED' && !offer.deal_open;
+  return (
+    <Card>
+      <Stack gap={3}>
+        <ThemedText variant="subheading" accessibilityRole="header">
+          {listing.title}
+        </ThemedText>
+        <Stack gap={1}>
+          <ThemedText tone="muted">{role === from_party ? 'Your proposed price' : 'Price proposed to you'}</ThemedText>
+          <ThemedText variant="heading">{motorPrice(amount, currency)}</ThemedText>
+          <ThemedText tone="muted">{`Asking price: ${motorPrice(listing.asking_price, currency)}`}</ThemedText>
+        </Stack>
+        <ThemedText variant="label">{isOver ? 'Previous deal — see record' : motorOfferStatus(offer)}</ThemedText>
+        {expires_at && <ThemedText tone="muted">{`Offer expires: ${expiryTime(expires_at)}`}</ThemedText>}
+        {terms && <ThemedText>{terms}</ThemedText>}
+        {offer.terms_hidden && (
+          <InlineAlert tone="warning">
+            Offer terms could not be displayed safely. Decline or contact Marevo Support.
+          </InlineAlert>
+        )}
+        <Row wrap gap={2}>
+          {deal_id && (
+            <Button disabled={!onOpenDeal} about={listing.title} onPress={onOpenDeal}>
+              {isProperty ? 'Open purchase or sale' : 'See purchase or sale'}
+            </Button>
+          )}
+          {shownOfferActions(offer).map((action) => (
+            <Button
+              key={action}
+              variant={action === 'ACCEPT' ? 'primary' : 'secondary'}
+              disabled={!canAct}
+              about={listing.title}
+              onPress={() => onChoose(action)}
+            >
+              {OFFER_ACTION_LABEL[action]}
+            </Button>
+          ))}
+          {onOpenListing && (
+            <Button variant="secondary" about={listing.title} onPress={onOpenListing}>
+              {isProperty ? 'See property' : 'See vehicle'}
+            </Button>
+          )}
+        </Row>
+        {children}
+      </Stack>
+    </Card>
+  );
+}
+
+/** "31/12/2026, 14:30:00", on a clock in Uganda. */
+function expiryTime(moment: string): string {
+  const [day = '', time = ''] = (ugandaClock(moment) ?? '').split('T');
+  return `${day.split('-').reverse().join('/')}, ${time.slice(0, 8)}`;
+}

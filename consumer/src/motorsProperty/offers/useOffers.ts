@@ -1,0 +1,91 @@
+import { useRecordWork } from '@marevo/ui/writes';
+import { answerAssetOffer, getAssetOffers, makeAssetOffer } from '../../api/calls/assetOffers';
+import { getCustomerScope, sessionRevision } from '../../api/clientSession';
+import type { AssetVertical } from '../../records/assets/AssetListing';
+import type { AssetOffer, AssetOfferAction, AssetOfferContext, AssetOfferPage } from '../../records/assets/AssetOffer';
+import { useLiveQuery } from '../useLiveQuery';
+import { hasArrived, offerRequest, offerRequestOf } from './offerRequest';
+
+const CHANGED = 'This has changed meanwhile.';
+
+const STATE_AFTER: Record<AssetOfferAction, string> = {
+  ACCEPT: 'ACCEPTED',
+  COUNTER: 'COUNTERED',
+  REJECT: 'REJECTED',
+  WITHDRAW: 'WITHDRAWN',
+};
+
+interface OffersAsked {
+  vertical: AssetVertical;
+  /** Without one, the viewer's offers on all listings. */
+  listingId?: string;
+  offset: number;
+}
+
+/** The offers, and what is sent about them: one thing at a time, and each is followed by a read. */
+export function useOffers({ vertical, listingId, offset }: OffersAsked) {
+  const work = useRecordWork(`offers:${sessionRevision()}:${vertical}:${listingId ?? ''}`);
+  const list = useLiveQuery({
+    queryKey: ['asset-offers-live', getCustomerScope(), vertical, listingId ?? null, offset],
+    queryFn: () => getAssetOffers(vertical, { offset, listingId }),
+  });
+
+  const make = (onListing: string, { amount, context, onDone }: NewOffer) => {
+    const held = offerRequestOf(onListing);
+    const request = offerRequest(held.last, amount, list.data?.offers);
+    held.last = request;
+    return work.write({
+      name: 'make',
+      send: () => makeAssetOffer(onListing, { amount, requestId: request.id, context }),
+      read: list.readNow,
+      isDone: ({ offers }) => hasArrived(offers, request),
+      isAsSeen: (now) => contextKey(now.context) === contextKey(context),
+      onDone: () => {
+        held.last = undefined;
+        onDone();
+      },
+      changedText: CHANGED,
+    });
+  };
+
+  const answer = (offer: AssetOffer, { action, amount, onDone }: OfferAnswer) => {
+    const known = list.data?.offers?.map(({ offer_id }) => offer_id);
+    return work.write({
+      name: 'answer',
+      send: () => answerAssetOffer(offer, action, amount),
+      read: list.readNow,
+      isDone: ({ offers }) =>
+        find(offers, offer)?.state === STATE_AFTER[action] &&
+        (action !== 'COUNTER' ||
+          !!offers?.some((one) => Number(one.amount) === Number(amount) && !known?.includes(one.offer_id))),
+      isAsSeen: ({ offers }) => {
+        const now = find(offers, offer);
+        return now?.state === offer.state && now.amount === offer.amount && now.currency === offer.currency;
+      },
+      onDone,
+      changedText: CHANGED,
+    });
+  };
+
+  return { list, work, make, answer };
+}
+
+interface NewOffer {
+  amount: string;
+  context: AssetOfferContext;
+  onDone: () => void;
+}
+
+interface OfferAnswer {
+  action: AssetOfferAction;
+  /** The other price of a "COUNTER". */
+  amount?: string;
+  onDone: () => void;
+}
+
+/** All that a buyer decides by. */
+export const contextKey = (context: AssetOfferContext | null | undefined): string =>
+  JSON.stringify([context?.askingPrice, context?.currency, context?.negotiable]);
+
+const find = (offers: AssetOfferPage['offers'], { offer_id }: AssetOffer) =>
+  offers?.find((one) => one.offer_id === offer_id);

@@ -1,0 +1,41 @@
+import { useNetworkStatus } from '@marevo/ui';
+import { useIsFocused } from '@react-navigation/native';
+import { type QueryKey, type UseQueryOptions, useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { captureSessionGuard } from '../api/clientSession';
+
+const POLL_MS = 15_000;
+
+interface LiveOptions<Data, Key extends QueryKey>
+  extends Pick<UseQueryOptions<Data, Error, Data, Key>, 'queryKey' | 'queryFn'> {
+  /** Leaves what is on screen as it is, such as while the user decides on it. */
+  isPaused?: boolean;
+}
+
+/** Reads what the other side may change at any time: again and again while the user looks at it. */
+export function useLiveQuery<Data, Key extends QueryKey>({ isPaused = false, ...options }: LiveOptions<Data, Key>) {
+  const { online } = useNetworkStatus();
+  const [isSameSession] = useState(captureSessionGuard);
+  const isLive = useIsFocused() && online && isSameSession();
+  const query = useQuery({
+    ...options,
+    enabled: isLive,
+    refetchInterval: !isPaused && POLL_MS,
+    staleTime: 0,
+    refetchOnMount: 'always',
+    retry: false,
+  });
+  const { refetch } = query;
+  return {
+    ...query,
+    online,
+    /** What stands on screen is what the server said last. */
+    isCurrent: isLive && query.isSuccess && !query.isFetching,
+    /** For a look after a write: fails when there is no fresh answer. */
+    readNow: async (): Promise<Data> => {
+      const { data, error } = await refetch();
+      if (error || data === undefined) throw error ?? new Error('There was no answer.');
+      return data;
+    },
+  };
+}

@@ -1,0 +1,61 @@
+import { Button, EmptyState, InlineAlert, IntoView, LoadError, LoadingSkeleton, Section } from '@marevo/ui';
+import { useState } from 'react';
+import type { AssetAppointment } from '../../records/assets/AssetAppointment';
+import { PropertyVisit } from './PropertyVisit';
+import { useVisits, type VisitChoice } from './useVisits';
+import { visitActions } from './visitRules';
+
+const ACTIVE_VISIT_STATES = ['REQUESTED', 'RESCHEDULE_PROPOSED', 'CONFIRMED', 'ATTENDED'];
+
+/** The viewer's visits to property. */
+export function LegacyVisits() {
+  const [choice, setChoice] = useState<VisitChoice>();
+  const [isPastShown, setPastShown] = useState(false);
+  const { visits, work, canAct, move } = useVisits('PROPERTY', { isPaused: false });
+  const { data, online, isSuccess, isError, isFetching } = visits;
+  const all = data?.appointments ?? [];
+  const isActive = ({ state }: AssetAppointment) => ACTIVE_VISIT_STATES.includes(state);
+  const failure = work.failureOf();
+
+  const save = (visit: AssetAppointment, to: VisitChoice['move'], startsAt?: string) => {
+    if (!canAct || !visitActions(visit).includes(to)) return;
+    void move(visit, { to, startsAt, onDone: () => setChoice(undefined) });
+  };
+  const cards = (shown: AssetAppointment[]) =>
+    shown.map((visit) => (
+      <PropertyVisit
+        key={visit.appointment_id}
+        visit={visit}
+        choice={choice}
+        onChoose={(next) => {
+          work.forgetOutcome();
+          setChoice(next);
+        }}
+        onSave={(to, startsAt) => save(visit, to, startsAt)}
+        canAct={canAct}
+        busy={work.busy}
+      />
+    ));
+
+  return (
+    <Section title="Property visits">
+      {visits.isPending && online && <LoadingSkeleton shape="cards" rows={2} label="Loading visits" />}
+      {(!online || isError) && <InlineAlert tone="warning">Connect and refresh before changing a visit.</InlineAlert>}
+      {isError && <LoadError compact error={visits.error} onRetry={visits.refetch} retrying={isFetching} />}
+      {failure && (
+        <IntoView key={failure}>
+          <InlineAlert tone="alert">{failure}</InlineAlert>
+        </IntoView>
+      )}
+      <Button variant="secondary" disabled={!online || isFetching || work.busy} onPress={() => void visits.refetch()}>
+        Refresh visits
+      </Button>
+      {cards(all.filter(isActive))}
+      {isSuccess && !all.some(isActive) && <EmptyState icon="calendar" title="No active visits" />}
+      <Button variant="secondary" expanded={isPastShown} onPress={() => setPastShown(!isPastShown)}>
+        {isPastShown ? 'Hide past visits' : 'Past visits'}
+      </Button>
+      {isPastShown && cards(all.filter((visit) => !isActive(visit)))}
+    </Section>
+  );
+}

@@ -1,0 +1,98 @@
+import { Button, Stack, serverNow, TextInput, ThemedText } from '@marevo/ui';
+import { useReducer, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { ALL_HOURS, HourToggle } from './HourToggle';
+import { TimeChoices } from './TimeChoices';
+import { ugandaDays, ugandaTime } from './ugandaTime';
+import { QUARTER_HOURS, visitTime } from './visitTime';
+
+const USUAL_HOURS = [8, 9, 10, 11, 14, 15, 16, 17];
+
+interface MotorVisitPickerProps {
+  /** Gets a text of `ugandaTime`. */
+  onChoose: (startsAt: string) => void;
+  disabled?: boolean;
+  /** On the button that sends. */
+  label?: string;
+}
+
+/** Asks for any day and a quarter hour in Uganda. */
+export function MotorVisitPicker({ onChoose, disabled = false, label = 'Request visit' }: MotorVisitPickerProps) {
+  const days = ugandaDays(serverNow(), 7);
+  const [quickDay, setQuickDay] = useState(days[0] ?? '');
+  /** Undefined while one of the next days is chosen. */
+  const [typedDay, setTypedDay] = useState<string>();
+  const [hour, setHour] = useState(10);
+  const [minute, setMinute] = useState(0);
+  const [allHours, setAllHours] = useState(false);
+  const [, drawAgain] = useReducer((count: number) => count + 1, 0);
+
+  const isTyped = typedDay !== undefined;
+  const readStart = () => ugandaTime(typedDay ?? quickDay, hour, minute);
+  const start = readStart();
+  const send = () => {
+    const startsAt = readStart();
+    if (startsAt) onChoose(startsAt);
+    // It has passed while it stood here: the picker then says so.
+    else drawAgain();
+  };
+
+  return (
+    <Stack gap={4}>
+      <TimeChoices
+        title="Choose a day (Uganda time)"
+        choices={days.map((day, place) => [day, ['Today', 'Tomorrow'][place] ?? day.slice(5)])}
+        value={isTyped ? undefined : quickDay}
+        onChoose={(day) => {
+          setQuickDay(day);
+          setTypedDay(undefined);
+        }}
+        disabled={disabled}
+      />
+      <Button
+        size="sm"
+        variant="secondary"
+        disabled={disabled}
+        onPress={() => setTypedDay(isTyped ? undefined : quickDay)}
+        style={styles.start}
+      >
+        {isTyped ? 'Use quick dates' : 'Another date'}
+      </Button>
+      {isTyped && (
+        <TextInput
+          label="Date (YYYY-MM-DD)"
+          value={typedDay}
+          onChangeText={setTypedDay}
+          editable={!disabled}
+          inputMode="text"
+          autoCorrect={false}
+          maxLength={10}
+        />
+      )}
+      <TimeChoices
+        title="Choose a time"
+        choices={(allHours ? ALL_HOURS : USUAL_HOURS).map((one) => [one, clock(one, 0)])}
+        value={hour}
+        onChoose={setHour}
+        disabled={disabled}
+      />
+      <HourToggle allHours={allHours} onChange={setAllHours} disabled={disabled} />
+      <TimeChoices
+        choices={QUARTER_HOURS.map((one) => [one, clock(hour, one)])}
+        value={minute}
+        onChoose={setMinute}
+        disabled={disabled}
+      />
+      <ThemedText>
+        {`${start ? visitTime(start) : 'Choose a future date and time.'} The other participant must confirm.`}
+      </ThemedText>
+      <Button disabled={disabled || !start} onPress={send}>
+        {label}
+      </Button>
+    </Stack>
+  );
+}
+
+const clock = (hour: number, minute: number) => [hour, minute].map((part) => String(part).padStart(2, '0')).join(':');
+
+const styles = StyleSheet.create({ start: { alignSelf: 'flex-start' } });

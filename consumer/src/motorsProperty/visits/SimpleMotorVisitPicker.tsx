@@ -1,0 +1,118 @@
+import { Button, Row, Stack, serverNow, ThemedText } from '@marevo/ui';
+import { useReducer, useState } from 'react';
+import { ALL_HOURS, HourToggle } from './HourToggle';
+import { TimeChoices } from './TimeChoices';
+import { ugandaDays, ugandaTime } from './ugandaTime';
+import { motorAvailableMinutes, motorClock, motorDayLabel, motorVisitTime } from './visitTime';
+
+const WEEK = 7;
+const LAST_PAGE = 357;
+const USUAL_HOURS = [8, 9, 10, 11, 12, 14, 15, 16, 17, 18];
+
+interface SimpleMotorVisitPickerProps {
+  /** Gets a text of `ugandaTime`. */
+  onChoose: (startsAt: string) => void;
+  disabled?: boolean;
+  /** On the button that sends. */
+  label?: string;
+  onBack?: () => void;
+  explanation?: string;
+}
+
+/** Asks for a day and a quarter hour in Uganda. Offers only what is still ahead. */
+export function SimpleMotorVisitPicker({
+  onChoose,
+  disabled = false,
+  label = 'Send request',
+  onBack,
+  explanation = 'The other person must agree.',
+}: SimpleMotorVisitPickerProps) {
+  const [firstDay, setFirstDay] = useState(0);
+  const [{ day, hour, minute }, setTime] = useState<{ day: string; hour?: number; minute: number }>(NO_TIME);
+  const [allHours, setAllHours] = useState(false);
+  const [, drawAgain] = useReducer((count: number) => count + 1, 0);
+  const now = serverNow();
+
+  const days = ugandaDays(now, firstDay + WEEK);
+  const [today = '', tomorrow = ''] = days;
+  const hours = (allHours ? ALL_HOURS : USUAL_HOURS).filter((one) => motorAvailableMinutes(day, one, now).length > 0);
+  const start = hour === undefined ? null : ugandaTime(day, hour, minute, now);
+
+  const turnPage = (by: number) => {
+    setFirstDay(Math.max(0, firstDay + by));
+    setTime(NO_TIME);
+  };
+  const chooseHour = (one: number) => setTime({ day, hour: one, minute: motorAvailableMinutes(day, one)[0] ?? 0 });
+  const send = () => {
+    const startsAt = hour === undefined ? null : ugandaTime(day, hour, minute);
+    if (startsAt) onChoose(startsAt);
+    // It has passed while it stood here: drawn again, the picker no longer offers it.
+    else drawAgain();
+  };
+
+  return (
+    <Stack gap={4}>
+      <TimeChoices
+        title="Choose a day"
+        choices={days.slice(firstDay).map((one) => [one, motorDayLabel(one, today, tomorrow)])}
+        value={day}
+        onChoose={(one) => setTime({ day: one, minute: 0 })}
+        disabled={disabled}
+      />
+      <Row wrap gap={2}>
+        {firstDay > 0 && (
+          <Button size="sm" variant="secondary" icon="chevron-left" disabled={disabled} onPress={() => turnPage(-WEEK)}>
+            Earlier days
+          </Button>
+        )}
+        {firstDay < LAST_PAGE && (
+          <Button
+            size="sm"
+            variant="secondary"
+            trailingIcon="chevron-right"
+            disabled={disabled}
+            onPress={() => turnPage(WEEK)}
+          >
+            More days
+          </Button>
+        )}
+      </Row>
+      {day !== '' && (
+        <>
+          <TimeChoices
+            title="Choose a time"
+            choices={hours.map((one) => [one, motorClock(one)])}
+            value={hour}
+            onChoose={chooseHour}
+            disabled={disabled}
+          />
+          <HourToggle allHours={allHours} onChange={setAllHours} disabled={disabled} />
+        </>
+      )}
+      {hour !== undefined && (
+        <TimeChoices
+          choices={motorAvailableMinutes(day, hour, now).map((one) => [one, motorClock(hour, one)])}
+          value={minute}
+          onChoose={(one) => setTime({ day, hour, minute: one })}
+          disabled={disabled}
+        />
+      )}
+      {start && (
+        <Stack gap={1}>
+          <ThemedText variant="label">{`${motorVisitTime(start)} (Uganda time)`}</ThemedText>
+          <ThemedText tone="muted">{explanation}</ThemedText>
+        </Stack>
+      )}
+      <Button disabled={disabled || !start} onPress={send}>
+        {label}
+      </Button>
+      {onBack && (
+        <Button variant="secondary" disabled={disabled} onPress={onBack}>
+          Go back
+        </Button>
+      )}
+    </Stack>
+  );
+}
+
+const NO_TIME = { day: '', hour: undefined, minute: 0 };

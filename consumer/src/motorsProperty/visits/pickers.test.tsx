@@ -1,0 +1,62 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { MotorVisitPicker } from './MotorVisitPicker';
+import { SimpleMotorVisitPicker } from './SimpleMotorVisitPicker';
+
+/** On a clock in Uganda. */
+const setClock = (time: string) => jest.setSystemTime(new Date(`2026-03-05T${time}:00+03:00`));
+const tap = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+const has = (name: string) => screen.queryByRole('button', { name }) !== null;
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+it('offers only times that are still ahead, also when they pass while they stand there', () => {
+  setClock('16:20');
+  const onChoose = jest.fn();
+  render(<SimpleMotorVisitPicker onChoose={onChoose} />);
+  tap('Today');
+  expect(['3:00 PM', '4:00 PM', '6:00 PM', '7:00 PM'].map(has)).toEqual([false, true, true, false]);
+  tap('Other times');
+  expect(has('7:00 PM')).toBe(true);
+  tap('4:00 PM');
+  expect(['4:15 PM', '4:30 PM', '4:45 PM'].map(has)).toEqual([false, true, true]);
+  expect(screen.getByText('Thu, 5 Mar 2026, 4:30 PM (Uganda time)')).toBeOnTheScreen();
+
+  setClock('16:30');
+  tap('Send request');
+  expect(onChoose).not.toHaveBeenCalled();
+  expect(has('4:30 PM')).toBe(false);
+  tap('4:45 PM');
+  tap('Send request');
+  expect(onChoose).toHaveBeenCalledWith('2026-03-05T13:45:00.000Z');
+});
+
+it('leads through a year, a week at a time', () => {
+  setClock('09:00');
+  render(<SimpleMotorVisitPicker onChoose={jest.fn()} />);
+  expect(has('Earlier days')).toBe(false);
+  for (let week = 0; week < 51; week++) tap('More days');
+  expect(has('More days')).toBe(false);
+  // The day 363 days ahead.
+  expect(has('Wed, 3 Mar')).toBe(true);
+});
+
+it('takes any day of the calendar, and no other', () => {
+  setClock('10:00');
+  const onChoose = jest.fn();
+  render(<MotorVisitPicker onChoose={onChoose} />);
+  const other = ' The other participant must confirm.';
+  expect(screen.getByText(`Choose a future date and time.${other}`)).toBeOnTheScreen();
+  tap('Another date');
+  const type = (day: string) => fireEvent.changeText(screen.getByLabelText('Date (YYYY-MM-DD)'), day);
+  for (const wrong of ['2027-02-30', '2027-2-3', '2026-03-04']) {
+    type(wrong);
+    tap('Request visit');
+  }
+  expect(onChoose).not.toHaveBeenCalled();
+  type('2029-02-03');
+  tap('10:45');
+  expect(screen.getByText(`2029-02-03 10:45 (Uganda time)${other}`)).toBeOnTheScreen();
+  tap('Request visit');
+  expect(onChoose).toHaveBeenCalledWith('2029-02-03T07:45:00.000Z');
+});

@@ -1,0 +1,53 @@
+import { useRecordWork } from '@marevo/ui/writes';
+import { getAssetVisits, moveAssetVisit } from '../../api/calls/assetVisits';
+import { sessionRevision } from '../../api/clientSession';
+import type { AssetAppointment, VisitMove } from '../../records/assets/AssetAppointment';
+import type { AssetVertical } from '../../records/assets/AssetListing';
+import { useLiveQuery } from '../useLiveQuery';
+
+/** The move that the user is asked about. It is for the visit as the user saw it. */
+export interface VisitChoice {
+  id: string;
+  version: number;
+  move: VisitMove;
+}
+
+interface MoveTo {
+  to: VisitMove;
+  /** The new time of a "RESCHEDULE_PROPOSED". */
+  startsAt?: string;
+  onDone: () => void;
+}
+
+export const isChosen = (choice: VisitChoice | undefined, { appointment_id, version }: AssetAppointment): boolean =>
+  choice?.id === appointment_id && choice.version === version;
+
+/** The viewer's visits, and what moves them on: one at a time, and each is followed by a read. */
+export function useVisits(vertical: AssetVertical, { isPaused }: { isPaused: boolean }) {
+  const work = useRecordWork(`visits:${sessionRevision()}:${vertical}`);
+  const visits = useLiveQuery({
+    queryKey: ['asset-appts-live', vertical],
+    queryFn: () => getAssetVisits(vertical),
+    isPaused: isPaused || work.busy,
+  });
+
+  const move = (visit: AssetAppointment, { to, startsAt, onDone }: MoveTo) =>
+    work.write({
+      name: to,
+      send: () => moveAssetVisit(visit, to, startsAt),
+      read: visits.readNow,
+      isDone: (now) => {
+        const seen = find(now.appointments, visit);
+        const isSameTime = startsAt === undefined || Date.parse(seen?.starts_at ?? '') === Date.parse(startsAt);
+        return seen !== undefined && seen.version !== visit.version && seen.state === to && isSameTime;
+      },
+      isAsSeen: (now) => find(now.appointments, visit)?.version === visit.version,
+      onDone,
+      changedText: 'This visit has changed. Check it before you answer.',
+    });
+
+  return { visits, work, canAct: visits.isCurrent && !work.busy, move };
+}
+
+const find = (visits: readonly AssetAppointment[] = [], { appointment_id }: AssetAppointment) =>
+  visits.find((one) => one.appointment_id === appointment_id);
