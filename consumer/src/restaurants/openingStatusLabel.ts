@@ -14,7 +14,7 @@ export function openingStatusLabel(
   isFresh: boolean,
 ): OpeningStatus {
   if (!isFresh) return { text: 'Check opening status', tone: 'neutral' };
-  if (open_now) return { text: 'Open now', tone: 'healthy' };
+  if (open_now) return { text: 'Open now', tone: 'success' };
   if (open_reason === 'MANUAL_OVERRIDE') return { text: 'Not taking orders right now', tone: 'neutral' };
   const day = WEEKDAYS[kampalaDay(next_opening_at)];
   return {

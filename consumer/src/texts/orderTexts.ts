@@ -1,8 +1,16 @@
-import { ORDER_EXCEPTION_STATES, ORDER_STATUS_LABEL, ORDER_STEPS, type OrderState, orderStepReached } from '@marevo/ui';
+import {
+  type BadgeTone,
+  ORDER_EXCEPTION_STATES,
+  ORDER_STATUS_LABEL,
+  ORDER_STEPS,
+  type OrderState,
+  orderStepReached,
+} from '@marevo/ui';
 import { lookUp } from './lookUp';
 
-// For badges and lists.
-export { orderStatusTone as orderStateTone } from '@marevo/ui';
+/** For badges and lists. Green, since the customer's main colour is the one of warnings. */
+export const orderStateTone = (state: string): BadgeTone => (ORDER_EXCEPTION_STATES.has(state) ? 'alert' : 'success');
+
 export const ORDER_STATE_LABEL = ORDER_STATUS_LABEL.customer;
 
 /** A longer text for each state, for the order's own page. */

@@ -21,7 +21,7 @@ export function RequestCard({ request, actions: { cancelling, cancel, ...actions
           <ThemedText variant="subheading" style={styles.name}>
             {product_name}
           </ThemedText>
-          <Badge tone={hasGoodNews(request) ? 'healthy' : 'neutral'}>
+          <Badge tone={hasGoodNews(request) ? 'success' : 'neutral'}>
             {lookUp(PRODUCT_REQUEST_STATUS_LABEL, status) ?? 'In progress'}
           </Badge>
         </Row>

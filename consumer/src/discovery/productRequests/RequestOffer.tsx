@@ -21,7 +21,7 @@ export function RequestOffer({ offer, actions: { said, answering, accept, declin
       <Row wrap gap={2}>
         <ThemedText variant="numeric">{`${formatUgx(price)} each`}</ThemedText>
         {condition_label ? <Badge>{condition_label}</Badge> : null}
-        {merchant_verified && <Badge tone="healthy">Verified merchant</Badge>}
+        {merchant_verified && <Badge tone="success">Verified merchant</Badge>}
       </Row>
       <ThemedText variant="bodySmall" tone="muted">
         {requestOfferFacts(offer)}

@@ -35,8 +35,5 @@ export const OrderRow = memo(({ order }: { order: ListedOrder }) => {
   );
 });
 
-function badgeTone({ shown, phase }: ListedOrder): BadgeTone {
-  if (phase === 'needs-you') return 'warning';
-  const tone = orderStateTone(shown);
-  return phase === 'past' && tone !== 'alert' ? 'success' : tone;
-}
+const badgeTone = ({ shown, phase }: ListedOrder): BadgeTone =>
+  phase === 'needs-you' ? 'warning' : orderStateTone(shown);

@@ -17,7 +17,7 @@ export const SplitParts = ({ delivery: { summary, legs }, receipts, busy, onRece
     <Muted text="Each part comes with its own Delivery Partner. Give each of them your delivery PIN when they hand you their part; never accept a part without it." />
     {legs.map((leg) => (
       <Stack key={leg.leg_id} gap={2}>
-        <Badge tone={isDelivered(leg) ? 'healthy' : 'neutral'}>{isDelivered(leg) ? 'Delivered' : 'On the way'}</Badge>
+        <Badge tone={isDelivered(leg) ? 'success' : 'neutral'}>{isDelivered(leg) ? 'Delivered' : 'On the way'}</Badge>
         <ThemedText>
           {`Part ${leg.parallel_index + 1}: ${leg.items.map(({ quantity, name }) => `${quantity}× ${name}`).join(', ')}`}
         </ThemedText>

@@ -22,7 +22,7 @@ export function PudoPickupSection({ orderId }: { orderId: string }) {
 }
 
 const BADGES: Record<PickupStage, { label: string; tone?: BadgeTone }> = {
-  collected: { label: 'Collected', tone: 'healthy' },
+  collected: { label: 'Collected', tone: 'success' },
   goingBack: { label: 'Going back to the merchant', tone: 'alert' },
   waiting: { label: 'Waiting for you' },
   onTheWay: { label: 'On the way' },

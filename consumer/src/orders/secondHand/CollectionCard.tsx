@@ -22,7 +22,7 @@ export function CollectionCard({ entry, items }: CollectionCardProps) {
       <Stack gap={2}>
         <ThemedText variant="heading">{name}</ThemedText>
         <ThemedText variant="numeric">{formatUgx(price)}</ThemedText>
-        <Badge tone={isGood ? 'healthy' : 'neutral'}>
+        <Badge tone={isGood ? 'success' : 'neutral'}>
           {lookUp(C2C_COLLECTION_LABEL, state) ?? 'Check with Marevo'}
         </Badge>
         {parts.map(({ order_line_item_id, motors_purchase }) =>

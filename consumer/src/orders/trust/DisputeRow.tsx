@@ -13,7 +13,7 @@ interface DisputeRowProps {
 /** Where a dispute stands, and what the customer can add to it. */
 export function DisputeRow({ dispute, writes }: DisputeRowProps) {
   const { headline, case_number, type_label, stage, overdue_text, latest_update, resolution, refund_note } = dispute;
-  const tone = overdue_text ? 'alert' : resolution ? 'healthy' : 'neutral';
+  const tone = overdue_text ? 'alert' : resolution ? 'success' : 'neutral';
   return (
     <Stack gap={2}>
       <Row gap={2} wrap>

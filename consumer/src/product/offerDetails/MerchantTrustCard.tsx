@@ -12,7 +12,7 @@ export function MerchantTrustCard({ merchantId }: { merchantId: string }) {
   return (
     <Stack gap={2}>
       <Row gap={2} wrap>
-        <Badge tone={verified ? 'healthy' : 'neutral'}>{label}</Badge>
+        <Badge tone={verified ? 'success' : 'neutral'}>{label}</Badge>
         <ThemedText variant="caption">{ratingLine(trust)}</ThemedText>
       </Row>
       {trustLines(trust).map((line) => (

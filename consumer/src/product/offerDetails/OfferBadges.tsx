@@ -10,8 +10,8 @@ export function OfferBadges({ details, parts }: { details: OfferDetails; parts: 
   return (
     <Row gap={2} wrap>
       {condition && <Badge tone={condition.value === 'NEW' ? 'neutral' : 'alert'}>{condition.label}</Badge>}
-      {stock && <Badge tone={stock.orderable ? 'healthy' : 'alert'}>{stock.label}</Badge>}
-      {merchant_verified && <Badge tone="healthy">Verified merchant</Badge>}
+      {stock && <Badge tone={stock.orderable ? 'success' : 'alert'}>{stock.label}</Badge>}
+      {merchant_verified && <Badge tone="success">Verified merchant</Badge>}
     </Row>
   );
 }

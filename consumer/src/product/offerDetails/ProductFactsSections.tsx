@@ -24,7 +24,7 @@ export function ProductFactsSections({ facts, merchantProductId }: ProductFactsS
         notes={[authenticity?.marevo_verification_label ?? 'Marevo has not independently verified this product.']}
       >
         {authenticity?.marevo_verification === 'VERIFIED_AUTHENTIC' && (
-          <Badge tone="healthy">Marevo Verified Authentic</Badge>
+          <Badge tone="success">Marevo Verified Authentic</Badge>
         )}
       </FactBlock>
       <FactBlock

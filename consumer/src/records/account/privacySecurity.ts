@@ -41,7 +41,7 @@ export interface SentReport {
 }
 
 export const MESSAGE_VERDICTS: Record<string, { label: string; tone: BadgeTone } | undefined> = {
-  VERIFIED: { label: 'Sent by Marevo', tone: 'healthy' },
+  VERIFIED: { label: 'Sent by Marevo', tone: 'success' },
   UNSAFE: { label: 'Looks like a scam', tone: 'alert' },
   NOT_VERIFIED: { label: 'Not verified', tone: 'warning' },
 };

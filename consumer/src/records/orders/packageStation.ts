@@ -22,7 +22,7 @@ export const STATION_STATUS_LABELS = {
 };
 
 export function stationTone(status: string): BadgeTone {
-  if (status === 'OPEN') return 'healthy';
+  if (status === 'OPEN') return 'success';
   return status === 'HOURS_NOT_RECORDED' ? 'neutral' : 'alert';
 }
 

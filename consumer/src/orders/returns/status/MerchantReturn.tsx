@@ -27,7 +27,7 @@ export function MerchantReturn({ parts, ...props }: StatusProps & { parts: boole
 
   return (
     <Stack gap={3}>
-      <Badge tone={r.refund_payout_status === 'PAID' ? 'healthy' : 'neutral'}>{stateText(r, parts)}</Badge>
+      <Badge tone={r.refund_payout_status === 'PAID' ? 'success' : 'neutral'}>{stateText(r, parts)}</Badge>
       <ThemedText>{`Returning ${quantity} ${quantity === 1 ? 'item' : 'items'}`}</ThemedText>
       {isRequested && !parts && <ReturnEvidenceUpload {...props} />}
       {isRequested && (

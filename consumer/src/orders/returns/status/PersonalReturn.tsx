@@ -16,7 +16,7 @@ export function PersonalReturn({ parts, ...props }: StatusProps & { parts: boole
   const isClosed = isClosedRequest(r);
   return (
     <Stack gap={3}>
-      <Badge tone={r.refund_payout_status === 'PAID' ? 'healthy' : 'neutral'}>
+      <Badge tone={r.refund_payout_status === 'PAID' ? 'success' : 'neutral'}>
         {lookUp(PERSONAL_RETURN_STATE_LABEL, state) ?? 'Marevo is checking your return'}
       </Badge>
       <ThemedText variant="subheading">{parts ? returnMoneyLabel(r) : moneyText(r)}</ThemedText>

@@ -5,7 +5,7 @@ const PAYMENT_STATUS_LABEL: Record<PaymentKind, { text: string; tone: BadgeTone 
   NOT_STARTED: { text: 'Payment not started', tone: 'neutral' },
   PENDING: { text: 'Waiting for you to approve the payment', tone: 'neutral' },
   PROCESSING: { text: 'Payment processing - confirming with the provider', tone: 'neutral' },
-  PAID: { text: 'Paid', tone: 'healthy' },
+  PAID: { text: 'Paid', tone: 'success' },
   FAILED: { text: 'Payment failed', tone: 'alert' },
 };
 
