@@ -1,5 +1,6 @@
-import { isDefiniteRefusal, isOutcomeOpen, useOneAction } from '@marevo/ui/writes';
-import { useRef, useState } from 'react';
+import { isDefiniteRefusal, isOutcomeOpen, ViewStore } from '@marevo/ui/writes';
+import { useState, useSyncExternalStore } from 'react';
+import { captureSessionGuard } from '../api/clientSession';
 import { serverMessage } from '../api/serverMessage';
 
 interface Write<Data, Answer> {
@@ -17,53 +18,102 @@ interface Write<Data, Answer> {
   onDone?: (answer?: Answer) => void;
 }
 
-type Try<Data> = Pick<Write<Data, never>, 'isDone' | 'onDone'>;
+interface Surroundings<Data> {
+  read: () => Promise<{ data: Data | undefined }>;
+  failureText: (error: unknown) => string;
+}
 
 const orderFailure = (error: unknown) => serverMessage(error, 'That did not work. Try again.');
 
-/** For small writes whose outcome shows in the next read: one at a time, and each is followed by that read. */
-export function useWriteThenRead<Data>(read: () => Promise<{ data: Data | undefined }>, failureText = orderFailure) {
-  const { running, busy, run } = useOneAction();
-  const [problem, setProblem] = useState<string>();
-  const unclear = useRef(new Map<string, Try<Data>>());
+/**
+ * For small writes whose outcome shows in the next read: one at a time, and each is followed by that read. With `keptAs`
+ * they outlive the screen: whoever comes back finds what is on its way, and can't send it a second time.
+ */
+export function useWriteThenRead<Data>(read: Surroundings<Data>['read'], failureText = orderFailure, keptAs?: string) {
+  const [own] = useState(() => new Writes());
+  const writes = keptAs === undefined ? own : keptWrites(keptAs);
+  const { running, problem } = useSyncExternalStore(writes.subscribe, writes.getView);
+  return {
+    running,
+    busy: running !== undefined,
+    problem,
+    /** For a tap. While another write runs, this one is dropped. */
+    write: <Answer>(write: Write<Data, Answer>) => void writes.write(write, { read, failureText }),
+    /** For what must not be dropped, such as a photo that was just taken: waits for its turn. It never fails. */
+    writeNext: <Answer>(write: Write<Data, Answer>) => writes.writeNext(write, { read, failureText }),
+  };
+}
+
+class Writes extends ViewStore<{ running?: string; problem?: string }> {
+  private end: Promise<unknown> = Promise.resolve();
+  /** By name, how to know a try that may have arrived. */
+  private readonly unclear = new Map<string, (data: never) => boolean | undefined>();
+
+  constructor() {
+    super({});
+  }
+
+  async write<Data, Answer>(write: Write<Data, Answer>, surroundings: Surroundings<Data>): Promise<void> {
+    if (this.view.running !== undefined) return;
+    // A second failure with the same words is news too.
+    this.show({ running: write.name ?? 'write', problem: undefined });
+    this.end = this.perform(write, surroundings).finally(() => this.show({ running: undefined }));
+    await this.end;
+  }
+
+  async writeNext<Data, Answer>(write: Write<Data, Answer>, surroundings: Surroundings<Data>): Promise<void> {
+    const isSameSession = captureSessionGuard();
+    while (this.view.running !== undefined) await this.end;
+    if (isSameSession()) await this.write(write, surroundings);
+  }
+
+  private async perform<Data, Answer>(write: Write<Data, Answer>, surroundings: Surroundings<Data>): Promise<void> {
+    const { once, send, isDone, onDone } = write;
+    const { read, failureText } = surroundings;
+    const isSameSession = captureSessionGuard();
+    const arrivedBefore = once !== undefined && (await this.hasArrived(once, read));
+    if (arrivedBefore === undefined) this.show({ problem: failureText(undefined) });
+    if (arrivedBefore) onDone?.();
+    if (arrivedBefore !== false || !isSameSession()) return;
+    let answer: Answer;
+    try {
+      answer = await send();
+    } catch (error) {
+      const problem = failureText(error);
+      const isOpen = isOutcomeOpen(error);
+      if (!isOpen) this.show({ problem });
+      // Refused on the phone, which is offline: nothing was sent, and nothing can be read.
+      if (!isOpen && !isDefiniteRefusal(error)) return;
+      const { data } = await read();
+      const arrived = isOpen && (data === undefined ? undefined : isDone(data));
+      this.show({ problem: arrived ? undefined : problem });
+      if (arrived) onDone?.();
+      if (arrived === undefined && once !== undefined) this.unclear.set(once, isDone);
+      return;
+    }
+    onDone?.(answer);
+    await read();
+  }
 
   /** Whether an earlier try has arrived; undefined while nobody knows. */
-  const hasArrived = async (once: string): Promise<boolean | undefined> => {
-    const earlier = unclear.current.get(once);
-    if (!earlier) return false;
+  private async hasArrived<Data>(once: string, read: Surroundings<Data>['read']): Promise<boolean | undefined> {
+    const isDone = this.unclear.get(once) as ((data: Data) => boolean | undefined) | undefined;
+    if (!isDone) return false;
     const { data } = await read();
-    const arrived = data === undefined ? undefined : earlier.isDone(data);
-    if (arrived !== undefined) unclear.current.delete(once);
-    if (arrived) earlier.onDone?.();
+    const arrived = data === undefined ? undefined : isDone(data);
+    if (arrived !== undefined) this.unclear.delete(once);
     return arrived;
-  };
+  }
 
-  const write = <Answer>({ name = 'write', once, send, isDone, onDone }: Write<Data, Answer>) =>
-    void run(name, async () => {
-      // A second failure with the same words is news too.
-      setProblem(undefined);
-      const arrivedBefore = once !== undefined && (await hasArrived(once));
-      if (arrivedBefore === undefined) setProblem(failureText(undefined));
-      if (arrivedBefore !== false) return;
-      let answer: Answer;
-      try {
-        answer = await send();
-      } catch (error) {
-        const failure = failureText(error);
-        const isOpen = isOutcomeOpen(error);
-        if (!isOpen) setProblem(failure);
-        // Refused on the phone, which is offline: nothing was sent, and nothing can be read.
-        if (!isOpen && !isDefiniteRefusal(error)) return;
-        const { data } = await read();
-        const arrived = isOpen && (data === undefined ? undefined : isDone(data));
-        setProblem(arrived ? undefined : failure);
-        if (arrived) onDone?.();
-        if (arrived === undefined && once !== undefined) unclear.current.set(once, { isDone, onDone });
-        return;
-      }
-      onDone?.(answer);
-      await read();
-    });
+  protected override onHidden(): void {
+    if (this.view.running === undefined) this.show({ problem: undefined });
+  }
+}
 
-  return { running, busy, problem, write };
+const kept = new Map<string, Writes>();
+
+function keptWrites(name: string): Writes {
+  const writes = kept.get(name) ?? new Writes();
+  kept.set(name, writes);
+  return writes;
 }

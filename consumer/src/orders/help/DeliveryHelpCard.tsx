@@ -20,7 +20,7 @@ export function DeliveryHelpCard({ orderId, foodOrder }: DeliveryHelpCardProps) 
     queryFn: () => getDeliveryHelp(orderId),
     retry: false,
   });
-  const { busy, problem, write } = useWriteThenRead(refetch, failureText);
+  const { busy, problem, write } = useWriteThenRead(refetch, failureText, `help ${orderId}`);
   const [isAsking, setAsking] = useState(false);
   const [type, setType] = useState<HelpType>('DELIVERY_COORDINATION');
   const [description, setDescription] = useState('');
@@ -30,6 +30,7 @@ export function DeliveryHelpCard({ orderId, foodOrder }: DeliveryHelpCardProps) 
   const send = () => {
     const known = data && requests.map(({ request_id }) => request_id);
     write({
+      once: type,
       send: () => requestDeliveryHelp(orderId, { type, description }),
       isDone: (news) =>
         known !== undefined &&

@@ -18,7 +18,7 @@ export function AddEvidence({ dispute, writes }: { dispute: Dispute; writes: Tru
   const [problem, setProblem] = useState<string>();
 
   const send = (added: DisputeEvidence) =>
-    writes.write({
+    writes.writeNext({
       name: added.kind + id,
       send: () => addDisputeEvidence(id, added),
       isDone: ({ disputes }) =>
@@ -33,7 +33,7 @@ export function AddEvidence({ dispute, writes }: { dispute: Dispute; writes: Tru
         const file = await pick();
         if (!file) return;
         if (!isSameSession()) throw new Error('Account changed. Open the order again.');
-        send({ kind, file });
+        await send({ kind, file });
       } catch (error) {
         setProblem(errorMessage(error, 'That file could not be attached.'));
       }

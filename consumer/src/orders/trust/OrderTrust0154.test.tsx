@@ -1,5 +1,7 @@
 import { answers as phone } from '@marevo/device/testing';
-import { fireEvent, screen } from '@testing-library/react-native';
+import { Button } from '@marevo/ui';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { useState } from 'react';
 import { type Answers, noAnswer, openPart, press, refusal, settle } from '../../testing/openScreen';
 import { OrderTrust0154 } from './OrderTrust0154';
 
@@ -11,6 +13,17 @@ const CHANGE = 'PATCH /consumer/service-reviews/r1';
 
 const open = (answers: Answers, lines: string[] = ['l1']) =>
   openPart(<OrderTrust0154 orderId="o1" lines={lines.map((order_line_id) => ({ order_line_id }))} />, answers);
+/** The section stands behind a button. */
+function Folding() {
+  const [open, setOpen] = useState(true);
+  return (
+    <>
+      <Button onPress={() => setOpen(!open)}>Fold</Button>
+      {open && <OrderTrust0154 orderId="o1" lines={[{ order_line_id: 'l1' }]} />}
+    </>
+  );
+}
+
 const field = (name: string) => screen.getByLabelText(name);
 async function choose(name: string, option: string) {
   await press(name);
@@ -92,6 +105,26 @@ it('looks for a dispute whose answer was lost before it opens another', async ()
   expect(screen.queryByRole('alert')).toBeNull();
   expect(screen.getByText('Case C1 · Defective')).toBeVisible();
   expect(field('Describe what happened').props.value).toBe('');
+});
+
+it('shows a dispute on its way to whoever comes back, and sends a photo after it', async () => {
+  const evidence = 'POST /consumer/disputes/d1/evidence';
+  const answers: Answers = { [DISPUTES]: { disputes: [dispute({ can_add_evidence: true })] }, [evidence]: {} };
+  let arrive: () => void = () => undefined;
+  answers[OPEN] = () => new Promise<void>((resolve) => (arrive = resolve));
+  const { calls } = await openPart(<Folding />, answers);
+  await choose('What is the problem?', 'The item does not work');
+  fireEvent.changeText(field('Describe what happened'), 'Cold');
+  fireEvent.press(screen.getByRole('button', { name: 'Add a photo' }));
+  await press('Open dispute');
+  await press('Fold');
+  await press('Fold');
+  expect(screen.getByRole('button', { name: 'Open dispute' })).toBeDisabled();
+  expect(calls(evidence)).toHaveLength(0);
+  await act(async () => arrive());
+  await settle();
+  expect(calls(OPEN)).toHaveLength(1);
+  expect(calls(evidence)).toHaveLength(1);
 });
 
 it('sends a refused change again with the version that was read since', async () => {

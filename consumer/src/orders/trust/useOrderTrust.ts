@@ -27,10 +27,11 @@ export function useOrderTrust(orderId: string) {
   const disputes = useTrustQuery('disputes', orderId, listDisputes);
   const ratings = useTrustQuery('rating-eligibility', orderId, getRatingEligibility);
 
-  const writes = useWriteThenRead<TrustNews>(async () => {
+  const readAgain = async () => {
     const [cases, parts] = await Promise.all([disputes.refetch(), ratings.refetch(), refunds.refetch()]);
     return { data: { disputes: fresh(cases)?.disputes, parts: fresh(parts)?.parts } };
-  });
+  };
+  const writes = useWriteThenRead<TrustNews>(readAgain, undefined, `trust ${orderId}`);
 
   return {
     notices: notices.data?.notices ?? [],
