@@ -1,5 +1,6 @@
-import { setOnline } from '@marevo/ui';
+import { Button, setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { useState } from 'react';
 import type { ReturnableItem, ReturnCase, ReturnPreview } from '../../records/orders/returnRecords';
 import { type Answers, noAnswer, openPart, press, refusal, settle } from '../../testing/openScreen';
 import { OrderReturnsSection } from './OrderReturnsSection';
@@ -58,8 +59,23 @@ const choose = async (field: string, option: string) => {
   await settle();
 };
 
+/** The section may be left and opened again with its page. */
+function Folding() {
+  const [open, setOpen] = useState(true);
+  return (
+    <>
+      <Button onPress={() => setOpen(!open)}>Fold</Button>
+      {open && <OrderReturnsSection orderId="o1" />}
+    </>
+  );
+}
+
 async function fillForm() {
   await press('Request a Return');
+  await fillOpenForm();
+}
+
+async function fillOpenForm() {
   await choose('Reason', 'The item does not work');
   await choose('Condition of the item now', 'Opened but not used');
   await choose('Do you still have the original packaging?', 'Yes');
@@ -144,6 +160,29 @@ it('takes a lost answer for a success when the return is there, and else locks t
   await press('Confirm return request');
   screen.getByText('Take the item to the return point');
   expect(calls(`POST ${AT}/a/returns`)).toHaveLength(2);
+});
+
+it('shows a request on its way to whoever comes back, and then the return', async () => {
+  let answer: (_: object) => void = () => undefined;
+  const answers = answersFor([item('a'), item('b')], {
+    [`POST ${AT}/a/returns`]: () => new Promise<object>((resolve) => (answer = resolve)),
+  });
+  const { calls } = await openPart(<Folding />, answers);
+  fireEvent.press(screen.getAllByRole('button', { name: /^Request a Return/ })[0]);
+  await settle();
+  await fillOpenForm();
+  await press('Confirm return request');
+  await press('Fold');
+  await press('Fold');
+  screen.getByText('Sending your return request…');
+  for (const button of screen.getAllByRole('button', { name: /^Request a Return/ })) expect(button).toBeDisabled();
+
+  answers[RETURNS] = { items: [item('a', { can_request: false, return: returned() }), item('b')] };
+  await act(async () => answer({ return_case_id: 'r1' }));
+  await settle();
+  screen.getByText('Take the item to the return point');
+  expect(screen.queryByText('Sending your return request…')).toBeNull();
+  expect(calls(`POST ${AT}/a/returns`)).toHaveLength(1);
 });
 
 it('stays free after a refusal, and asks for the new fee', async () => {

@@ -1,7 +1,8 @@
-import { Card, Divider, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { Card, Divider, InlineAlert, IntoView, Stack, ThemedText } from '@marevo/ui';
 import { Fragment } from 'react';
 import { listedReturns } from './listedReturns';
 import { ReturnItem } from './ReturnItem';
+import { useReturnWork } from './request/ReturnWork';
 import { useEquipmentAcceptance } from './useEquipmentAcceptance';
 import { useReturnForms } from './useReturnForms';
 import { useReturns } from './useReturns';
@@ -33,11 +34,12 @@ function Returns({
   const equipment = useEquipmentAcceptance(orderId, returns.refresh);
   const scope = { personalSale, existingOnly, partItemIds };
 
-  const { items = [], notice, problem, isFetching, refresh } = returns;
+  const { notice } = useReturnWork(orderId);
+  const { items = [], problem, isFetching, refresh } = returns;
   const listed = listedReturns(items, scope);
   // A form that was begun stays, whatever the next answer says of its item.
   const shown = items.filter((item) => listed.includes(item) || forms.begun.includes(item.order_line_item_id));
-  if (shown.length === 0 && !problem) return notice ? <InlineAlert tone="warning">{notice}</InlineAlert> : null;
+  if (shown.length === 0 && !problem) return <Notice text={notice} />;
 
   return (
     <Card>
@@ -47,7 +49,7 @@ function Returns({
             {healthOnly ? 'Returns and problems' : hasParts ? 'Return an item' : 'Returns'}
           </ThemedText>
         )}
-        {notice && <InlineAlert tone="warning">{notice}</InlineAlert>}
+        <Notice text={notice} />
         {problem === 'offline' && (
           <InlineAlert tone="warning">Connect to the internet to check your returns.</InlineAlert>
         )}
@@ -77,3 +79,11 @@ function Returns({
     </Card>
   );
 }
+
+/** What the customer should know of a return that was just requested. */
+const Notice = ({ text }: { text: string | undefined }) =>
+  text ? (
+    <IntoView key={text}>
+      <InlineAlert tone="warning">{text}</InlineAlert>
+    </IntoView>
+  ) : null;

@@ -1,10 +1,12 @@
-import { Button, formatDateTime, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { Button, formatDateTime, InlineAlert, IntoView, Stack, ThemedText } from '@marevo/ui';
 import { StyleSheet, View } from 'react-native';
 import type { ReturnableItem } from '../../records/orders/returnRecords';
 import { Muted } from '../Muted';
 import { isReturnTimeOver, type ReturnsScope, shownReturn } from './listedReturns';
 import { PersonalReturnForm } from './request/PersonalReturnForm';
 import { RequestForm } from './request/RequestForm';
+import { type ItemSending, useItemSending, useReturnWork } from './request/ReturnWork';
+import { SendingProblem } from './request/SendingProblem';
 import { ReturnStatus } from './status/ReturnStatus';
 import type { EquipmentAcceptanceState } from './useEquipmentAcceptance';
 import type { useReturnForms } from './useReturnForms';
@@ -31,19 +33,25 @@ export function ReturnItem({ orderId, item, scope, healthOnly, returns, forms, e
   const isOpen = forms.shown === itemId;
   const { refresh, isInDoubt } = returns;
 
-  const form = {
-    orderId,
-    item,
-    parts: isPart,
-    onDone: (notice?: string) => {
-      forms.close(itemId);
-      void refresh(notice);
-    },
-    onBack: () => {
-      forms.close(itemId);
-      void refresh();
-    },
+  const closeForm = () => {
+    forms.close(itemId);
+    void refresh();
   };
+  const form = { orderId, item, parts: isPart, onDone: closeForm, onBack: closeForm };
+  const { doneItemId, notice } = useReturnWork(orderId);
+  const sending = useItemSending(orderId, itemId, closeForm);
+  const isJustRequested = doneItemId === itemId && !notice;
+
+  const status = current && (
+    <ReturnStatus
+      key={current.return_case_id}
+      orderId={orderId}
+      r={current}
+      product={item.product_name}
+      parts={isPart}
+      onChanged={refresh}
+    />
+  );
 
   return (
     <Stack gap={3}>
@@ -62,20 +70,17 @@ export function ReturnItem({ orderId, item, scope, healthOnly, returns, forms, e
           }
         />
       )}
-      {current && (
-        <ReturnStatus
-          key={current.return_case_id}
-          orderId={orderId}
-          r={current}
-          product={item.product_name}
-          parts={isPart}
-          onChanged={refresh}
-        />
-      )}
+      {current && (isJustRequested ? <IntoView>{status}</IntoView> : status)}
+      {!isBegun && <SendingFromBefore sending={sending} />}
       {!existingOnly && can_request && !isOpen && (
         <>
           {deadline && <Muted text={`Can be returned until ${formatDateTime(deadline)}`} />}
-          <Button variant="secondary" about={item.product_name} disabled={isInDoubt} onPress={() => forms.open(itemId)}>
+          <Button
+            variant="secondary"
+            about={item.product_name}
+            disabled={isInDoubt || sending.busy || sending.failure?.isUnclear}
+            onPress={() => forms.open(itemId)}
+          >
             {isPart ? 'Return this part' : 'Request a Return'}
           </Button>
         </>
@@ -88,6 +93,18 @@ export function ReturnItem({ orderId, item, scope, healthOnly, returns, forms, e
     </Stack>
   );
 }
+
+/** A request whose form was left with its page. */
+const SendingFromBefore = ({ sending }: { sending: ItemSending }) =>
+  sending.sending ? (
+    <InlineAlert>Sending your return request…</InlineAlert>
+  ) : (
+    <SendingProblem
+      sending={sending}
+      advice="Check whether the return was already requested before trying again."
+      checkLabel="Check my returns"
+    />
+  );
 
 function EquipmentAcceptance({ itemId, equipment }: { itemId: string; equipment: EquipmentAcceptanceState }) {
   const { running, busy, problem, accept } = equipment;

@@ -14,12 +14,10 @@ export function useReturns(orderId: string, { hasParts, isFollowed }: { hasParts
     ...orderReturnsQuery(orderId),
     refetchInterval: isInFront && isFollowed && POLL_MS,
   });
-  const [notice, setNotice] = useState<string>();
   const [isChanging, setChanging] = useState(false);
 
   /** After anything that may have changed a return. */
-  const refresh = async (news?: string) => {
-    if (news) setNotice(news);
+  const refresh = async () => {
     setChanging(true);
     await refetch();
     setChanging(false);
@@ -27,7 +25,6 @@ export function useReturns(orderId: string, { hasParts, isFollowed }: { hasParts
 
   return {
     items: data,
-    notice,
     problem: hasParts && !online ? ('offline' as const) : isError ? ('failed' as const) : undefined,
     isFetching,
     /** What may be requested is not known for sure. */

@@ -9,12 +9,12 @@ import { Attachments } from './Attachments';
 import { QuantityChoice } from './QuantityChoice';
 import type { RequestFormProps } from './RequestForm';
 import { ReturnPointChoice } from './ReturnPointChoice';
+import { useReturnSending } from './ReturnWork';
 import { RETURN_CONDITION_LABEL, RETURN_REASON_LABEL } from './returnForm';
 import { SendingProblem } from './SendingProblem';
 import { sendReturnEvidence } from './sendReturnEvidence';
 import { useAttachments } from './useAttachments';
 import { useReturnForm } from './useReturnForm';
-import { useReturnSending } from './useReturnSending';
 
 const optionsOf = (labels: Record<string, string>) =>
   Object.entries(labels).map(([value, label]) => ({ value, label }));

@@ -7,9 +7,9 @@ import { Muted } from '../../Muted';
 import { ReturnPreviewBlock } from '../blocks/ReturnPreviewBlock';
 import { PartConditionStep, PartPointStep, PartReasonStep } from './PartSteps';
 import type { RequestFormProps } from './RequestForm';
+import { useReturnSending } from './ReturnWork';
 import { SendingProblem } from './SendingProblem';
 import { type ReturnFormState, useReturnForm } from './useReturnForm';
-import { useReturnSending } from './useReturnSending';
 
 const LAST = 3;
 

@@ -2,8 +2,8 @@ import { Button, formatUgx, placeText, Stack, TextInput, ThemedText, useNetworkS
 import { useState } from 'react';
 import { requestPersonalReturn } from '../../../api/calls/returns';
 import type { RequestFormProps } from './RequestForm';
+import { useReturnSending } from './ReturnWork';
 import { SendingProblem } from './SendingProblem';
-import { useReturnSending } from './useReturnSending';
 
 type PersonalReturnFormProps = Omit<RequestFormProps, 'onBack'> & { parts?: boolean };
 

@@ -5,8 +5,8 @@ import { PartRequestForm } from './PartRequestForm';
 export interface RequestFormProps {
   orderId: string;
   item: ReturnableItem;
-  /** The return is requested; with what the customer should know of it. */
-  onDone: (notice?: string) => void;
+  /** The return is requested. */
+  onDone: () => void;
   onBack: () => void;
 }
 

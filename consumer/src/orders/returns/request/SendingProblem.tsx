@@ -1,8 +1,8 @@
-import { InlineAlert } from '@marevo/ui';
-import type { ReturnSendingState } from './useReturnSending';
+import { InlineAlert, IntoView } from '@marevo/ui';
+import type { ItemSending } from './ReturnWork';
 
 interface SendingProblemProps {
-  sending: ReturnSendingState;
+  sending: ItemSending;
   /** Follows the reason while it is unclear whether the return was requested. */
   advice: string;
   checkLabel: string;
@@ -13,11 +13,13 @@ export function SendingProblem({ sending, advice, checkLabel }: SendingProblemPr
   const { failure, looking, lookAgain } = sending;
   if (!failure) return null;
   return (
-    <InlineAlert
-      tone="alert"
-      action={failure.isUnclear ? { label: checkLabel, loading: looking, onPress: lookAgain } : undefined}
-    >
-      {failure.isUnclear ? `${failure.text} ${advice}` : failure.text}
-    </InlineAlert>
+    <IntoView key={failure.text}>
+      <InlineAlert
+        tone="alert"
+        action={failure.isUnclear ? { label: checkLabel, loading: looking, onPress: lookAgain } : undefined}
+      >
+        {failure.isUnclear ? `${failure.text} ${advice}` : failure.text}
+      </InlineAlert>
+    </IntoView>
   );
 }

@@ -1,0 +1,156 @@
+import { arrivedAnyway, isDefiniteRefusal, isOutcomeOpen, ViewStore } from '@marevo/ui/writes';
+import { useState, useSyncExternalStore } from 'react';
+import { getOrderReturns } from '../../../api/calls/returns';
+import { captureSessionGuard } from '../../../api/clientSession';
+import type { ReturnableItem } from '../../../records/orders/returnRecords';
+import { returnFailure } from '../returnFailure';
+
+interface Request {
+  /** A last look before the request: when it fails, nothing was sent. */
+  check?: () => Promise<void>;
+  /** Answers the id of the new return, if the server names it. */
+  request: () => Promise<string | undefined>;
+  /** What belongs to a return that exists now. Answers what the customer should know of it. */
+  complete?: (caseId: string | undefined) => Promise<string | undefined>;
+  onRefused?: () => unknown;
+}
+
+interface Failure {
+  text: string;
+  /** The return may have been requested all the same: no second request before that is known. */
+  isUnclear: boolean;
+}
+
+interface ReturnWorkView {
+  running?: { itemId: string; step: 'send' | 'look' };
+  failures: Readonly<Record<string, Failure | undefined>>;
+  /** The item whose return was requested last. */
+  doneItemId?: string;
+  /** What the customer should know of it. */
+  notice?: string;
+}
+
+/**
+ * The requests to return items of one order, one at a time. It outlives the page: no second request for the same tap, or
+ * for the same lost answer.
+ */
+class ReturnWork extends ViewStore<ReturnWorkView> {
+  /** By item, what to do with a return that may have been requested, once it is found. */
+  private readonly unclear = new Map<string, { earlierId?: string; complete: Request['complete'] }>();
+
+  constructor(private readonly orderId: string) {
+    super({ failures: {} });
+  }
+
+  /** Answers whether the return is requested. An earlier return of the same item is no sign of that. */
+  send = (itemId: string, earlierId: string | undefined, { check, request, complete, onRefused }: Request) =>
+    this.run(itemId, 'send', async () => {
+      let isSent = false;
+      try {
+        const isSameSession = captureSessionGuard();
+        await check?.();
+        if (!isSameSession()) throw new Error('Account changed. Open your order again.');
+        isSent = true;
+        const find = () => this.newCase(itemId, earlierId);
+        const caseId = await request().catch((error) => arrivedAnyway(error, find, isOutcomeOpen));
+        await this.finish(itemId, await complete?.(caseId));
+        return true;
+      } catch (error) {
+        const isUnclear = isSent && isOutcomeOpen(error);
+        if (isUnclear) this.unclear.set(itemId, { earlierId, complete });
+        this.fail(itemId, { text: returnFailure(error), isUnclear });
+        if (isDefiniteRefusal(error)) onRefused?.();
+        return false;
+      }
+    });
+
+  /** After an unclear outcome: looks whether the request arrived, and else frees the form. */
+  lookAgain = (itemId: string) =>
+    this.run(itemId, 'look', async () => {
+      const { earlierId, complete } = this.unclear.get(itemId) ?? {};
+      try {
+        const caseId = await this.newCase(itemId, earlierId);
+        if (caseId) await this.finish(itemId, await complete?.(caseId));
+        else this.fail(itemId, { text: 'This return was not requested yet. You can send it again.', isUnclear: false });
+        return caseId !== undefined;
+      } catch (error) {
+        this.fail(itemId, { text: returnFailure(error), isUnclear: true });
+        return false;
+      }
+    });
+
+  private async run(itemId: string, step: 'send' | 'look', action: () => Promise<boolean>): Promise<boolean> {
+    if (this.view.running) return false;
+    this.fail(itemId, step === 'send' ? undefined : this.view.failures[itemId]);
+    this.show({ running: { itemId, step } });
+    try {
+      return await action();
+    } finally {
+      this.show({ running: undefined });
+    }
+  }
+
+  private fail(itemId: string, failure: Failure | undefined): void {
+    this.show({ failures: { ...this.view.failures, [itemId]: failure } });
+  }
+
+  private finish(itemId: string, notice: string | undefined): void {
+    this.unclear.delete(itemId);
+    this.fail(itemId, undefined);
+    this.show({ doneItemId: itemId, notice: notice ?? this.view.notice });
+  }
+
+  private async newCase(itemId: string, earlierId: string | undefined): Promise<string | undefined> {
+    const items = await getOrderReturns(this.orderId);
+    const caseId = items.find((item) => item.order_line_item_id === itemId)?.return?.return_case_id;
+    return caseId === earlierId ? undefined : caseId;
+  }
+
+  protected override onHidden(): void {
+    if (this.view.running) return;
+    const unclear = Object.entries(this.view.failures).filter(([, failure]) => failure?.isUnclear);
+    this.show({ failures: Object.fromEntries(unclear), doneItemId: undefined, notice: undefined });
+  }
+}
+
+const works = new Map<string, ReturnWork>();
+
+export function useReturnWork(orderId: string) {
+  const work = works.get(orderId) ?? new ReturnWork(orderId);
+  works.set(orderId, work);
+  return { work, ...useSyncExternalStore(work.subscribe, work.getView) };
+}
+
+/** What is on its way for one item, and what became of it. */
+export function useItemSending(orderId: string, itemId: string, onDone: () => void) {
+  const { work, running, failures } = useReturnWork(orderId);
+  const lookAgain = async () => {
+    if (await work.lookAgain(itemId)) onDone();
+  };
+  return {
+    sending: running?.itemId === itemId && running.step === 'send',
+    looking: running?.itemId === itemId && running.step === 'look',
+    busy: running !== undefined,
+    failure: failures[itemId],
+    lookAgain: () => void lookAgain(),
+  };
+}
+
+export type ItemSending = ReturnType<typeof useItemSending>;
+
+interface ReturnSending extends Request {
+  orderId: string;
+  item: ReturnableItem;
+  onDone: () => void;
+}
+
+/** For a form that requests a return. */
+export function useReturnSending({ orderId, item, onDone, ...request }: ReturnSending) {
+  const { work } = useReturnWork(orderId);
+  const itemId = item.order_line_item_id;
+  const [earlierId] = useState(item.return?.return_case_id);
+  const send = async () => {
+    if (await work.send(itemId, earlierId, request)) onDone();
+  };
+  return { ...useItemSending(orderId, itemId, onDone), send: () => void send() };
+}
