@@ -76,6 +76,13 @@ it('shows what the server holds after a refusal, and looks after a lost answer',
   await pause();
   screen.getByText('We could not confirm this change. Check your cart before continuing.');
   expect(quantity('Rice')).toHaveTextContent('2');
+
+  answers[PUT] = () => refusal(409, 'Only 2 of Rice are left.');
+  plus('Rice');
+  await pause();
+  screen.getByText(/^Only 2 of Rice are left. We could not confirm an earlier change/);
+  await press('Check my cart');
+  expect(screen.queryByRole('alert')).toBeNull();
 });
 
 it('locks food after a doubtful change until the cart was read', async () => {

@@ -1,27 +1,39 @@
-import { EmptyState, InlineAlert, LoadError, LoadingSkeleton, Screen, useNetworkStatus } from '@marevo/ui';
+import { Button, EmptyState, LoadError, LoadingSkeleton, Screen, useNetworkStatus } from '@marevo/ui';
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
-import type { ConsumerNavigation } from '../navigation/ConsumerScreen';
+import type { ConsumerNavigation, ConsumerScreenProps } from '../navigation/ConsumerScreen';
 import { useReadOnReturn } from '../navigation/useReadOnReturn';
 import { cartQuery } from './cartQuery';
 import { cartRegime } from './cartRegime';
 import { FoodCart } from './food/FoodCart';
+import { LastOrder } from './LastOrder';
 import { StoreCart } from './store/StoreCart';
 import { useCartChanges } from './useCartChanges';
-import { useOrderWork } from './useOrderWork';
 
 /** What the customer is about to buy. */
-export const CartScreen = () => (
-  <Screen title="Cart">
-    <Cart />
-  </Screen>
-);
+export function CartScreen({ navigation }: ConsumerScreenProps<'Cart'>) {
+  const openOrders = () => navigation.navigate('Orders');
+  return (
+    <Screen title="Cart">
+      <Cart openOrders={openOrders} />
+      <Button variant="secondary" icon="package" onPress={openOrders}>
+        My orders
+      </Button>
+    </Screen>
+  );
+}
 
 /** The same inside another screen, which names it. */
-export function Cart() {
+export const Cart = ({ openOrders }: { openOrders: () => void }) => (
+  <>
+    <LastOrder openOrders={openOrders} />
+    <CartContent />
+  </>
+);
+
+function CartContent() {
   const navigation = useNavigation<ConsumerNavigation>();
   const { online } = useNetworkStatus();
-  const { work } = useOrderWork();
   // Read afresh each time it opens or comes back: prices and stock move.
   const read = useQuery({ ...cartQuery, staleTime: 0 });
   const isInFront = useIsFocused();
@@ -42,25 +54,13 @@ export function Cart() {
   }
   const items = (read.data.items ?? []).map((item) => ({ ...item, quantity: changes.quantityOf(item) }));
   if (items.length === 0) {
-    const orderId = work.getView().missedOrderId;
-    const openOrder = () => {
-      work.set({ missedOrderId: undefined });
-      if (orderId) navigation.navigate('OrderDetail', { orderId });
-    };
     return (
-      <>
-        {orderId && (
-          <InlineAlert tone="success" action={{ label: 'See my order', onPress: openOrder }}>
-            Your order was placed.
-          </InlineAlert>
-        )}
-        <EmptyState
-          icon="cart"
-          title="Your cart is empty."
-          description="Ask Marevo AI for what you need, or browse the stores. Items you add appear here, grouped by store."
-          action={{ label: 'Browse', onPress: () => navigation.navigate('Browse'), testID: 'cart-browse' }}
-        />
-      </>
+      <EmptyState
+        icon="cart"
+        title="Your cart is empty."
+        description="Ask Marevo AI for what you need, or browse the stores. Items you add appear here, grouped by store."
+        action={{ label: 'Browse', onPress: () => navigation.navigate('Browse'), testID: 'cart-browse' }}
+      />
     );
   }
   const View = regime.isFood ? FoodCart : StoreCart;

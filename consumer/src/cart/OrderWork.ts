@@ -9,8 +9,6 @@ export interface OrderNotice {
 /** A cart that was sent as an order and got no clear answer. */
 export interface SentCart {
   cartId?: string;
-  /** Its `cartReviewKey`. */
-  key: string;
   /** The server can tell whether this cart became an order. */
   isReviewed: boolean;
 }
@@ -29,10 +27,12 @@ interface OrderWorkView {
   foodCartInFlight?: string;
   /** The server knows no order of the food in flight, but the cart is another one by now. */
   foodIsGone: boolean;
+  /** Holds up the next order until its user has looked. */
   unclear?: SentCart;
   notice?: OrderNotice;
+  /** The checkout shows its payment. */
   placed?: PlacedOrder;
-  /** The order that was placed after its checkout had been closed. */
+  /** Placed, but its checkout was left before the order's page was opened: the cart leads there. */
   missedOrderId?: string;
 }
 
@@ -43,11 +43,22 @@ const NOTHING: OrderWorkView = { vault: 'unread', foodIsGone: false };
  * opened meanwhile sends no second one.
  */
 export class OrderWork extends ViewStore<OrderWorkView> {
+  private checkouts = 0;
+
   constructor() {
     super(NOTHING);
   }
 
   set = (change: Partial<OrderWorkView>): void => this.show(change);
+
+  /** For as long as a checkout is open; answers how to end that. */
+  attend = () => {
+    this.checkouts++;
+    return () => {
+      this.checkouts--;
+      if (!this.view.running) this.tidy();
+    };
+  };
 
   /** Taken at the tap, before the first wait. Another one meanwhile is dropped. */
   async run(name: 'order' | 'check' | 'price', action: () => Promise<void>): Promise<void> {
@@ -56,17 +67,32 @@ export class OrderWork extends ViewStore<OrderWorkView> {
     try {
       await action();
     } finally {
-      const { unclear, notice, placed } = this.view;
       this.show({ running: undefined });
-      // What nobody has seen waits: an order without a clear answer for the next checkout, a placed one for the cart.
-      if (!this.isShown()) {
-        this.view = { ...NOTHING, unclear, notice: unclear && notice, missedOrderId: placed?.orderId };
-      }
+      this.tidy();
     }
   }
 
-  protected override onHidden(): void {
-    if (!this.view.running) this.view = NOTHING;
+  /** The next cart gets a checkout of its own, also while the last one shows a payment. */
+  makeRoom = (): void => {
+    const { placed, missedOrderId } = this.view;
+    this.show({ placed: undefined, missedOrderId: placed?.orderId ?? missedOrderId });
+  };
+
+  /** The list of orders tells what became of an order without a clear answer. */
+  ordersSeen = (): void => {
+    const { running, notice } = this.view;
+    if (running === 'order') return;
+    const isAnswered = notice?.about === 'lost';
+    this.show({ unclear: undefined, notice: isAnswered ? undefined : notice, missedOrderId: undefined });
+  };
+
+  /** Without a checkout, only what its user must still learn is kept. */
+  private tidy(): void {
+    if (this.checkouts > 0) return;
+    this.makeRoom();
+    const { unclear, notice, missedOrderId } = this.view;
+    this.view = { ...NOTHING, unclear, notice: notice?.about === 'lost' ? notice : undefined, missedOrderId };
+    this.show({});
   }
 }
 

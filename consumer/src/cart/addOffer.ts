@@ -1,26 +1,40 @@
 import { arrivedAnyway, isOutcomeOpen } from '@marevo/ui/writes';
 import type { QueryClient } from '@tanstack/react-query';
+import { ApiError } from '../api/ApiError';
 import { addCartItem, type ConsumerCart, type NewCartItem } from '../api/calls/cart';
 import { serverMessage } from '../api/serverMessage';
-import { cartQuery } from './cartQuery';
+import { CART_FRESH_MS, cartQuery } from './cartQuery';
 
 /** Puts an offer into the customer's cart. After a lost answer the cart tells whether it is there. */
 export async function addOffer(queries: QueryClient, item: NewCartItem): Promise<void> {
   const { merchant_product_id: offerId, quantity } = item;
-  const before = piecesOf(offerId, queries.getQueryData(cartQuery.queryKey));
+  const held = knownCart(queries);
   const isInCart = async () => {
     const cart = await queries.fetchQuery({ ...cartQuery, staleTime: 0 });
-    return before !== undefined && piecesOf(offerId, cart) === before + quantity;
+    return held !== undefined && piecesOf(offerId, cart) === piecesOf(offerId, held) + quantity;
   };
-  await addCartItem(item).catch((error) => arrivedAnyway(error, isInCart, isOutcomeOpen));
-  void queries.invalidateQueries({ queryKey: cartQuery.queryKey });
+  try {
+    await addCartItem(item).catch((error) => arrivedAnyway(error, isInCart, isAdditionOpen));
+  } finally {
+    void queries.invalidateQueries({ queryKey: cartQuery.queryKey });
+  }
 }
 
-/** Undefined while nobody knows what the cart holds. */
-const piecesOf = (offerId: string, cart: ConsumerCart | undefined): number | undefined =>
-  cart && (cart.items ?? []).reduce((sum, item) => sum + (item.merchant_product_id === offerId ? item.quantity : 0), 0);
+/** The cart, if it was read just now. Compared with an older one, what somebody else has added would look like ours. */
+function knownCart(queries: QueryClient): ConsumerCart | undefined {
+  const state = queries.getQueryState(cartQuery.queryKey);
+  const isKnown = state && !state.isInvalidated && Date.now() - state.dataUpdatedAt < CART_FRESH_MS;
+  return isKnown ? state.data : undefined;
+}
+
+export const piecesOf = (offerId: string, { items = [] }: ConsumerCart): number =>
+  items.reduce((sum, item) => sum + (item.merchant_product_id === offerId ? item.quantity : 0), 0);
+
+/** Whether it may have been added all the same. Unlike elsewhere, "too many calls" means that it was not. */
+export const isAdditionOpen = (error: unknown): boolean =>
+  isOutcomeOpen(error) && !(error instanceof ApiError && error.status === 429);
 
 export const additionProblem = (error: unknown, otherwise: string): string =>
-  isOutcomeOpen(error)
+  isAdditionOpen(error)
     ? 'We could not confirm the addition. Check your cart before adding more.'
     : serverMessage(error, otherwise);

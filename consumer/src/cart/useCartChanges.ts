@@ -22,12 +22,12 @@ import { withQuantity } from './withQuantity';
 const PAUSE_MS = 400;
 
 const UNCONFIRMED = 'We could not confirm this change. Check your cart before continuing.';
+const EARLIER_UNCONFIRMED = 'We could not confirm an earlier change. Check your cart before continuing.';
 
-interface Notice {
-  text: string;
-  /** Nobody knows what the cart holds. */
-  isOpen?: boolean;
-}
+let notices = 0;
+
+/** `isOpen`: nobody knows what the cart holds. Each failure has an `id` of its own, to be brought into view anew. */
+const noticeOf = (text: string, isOpen: boolean) => ({ id: ++notices, text, isOpen });
 
 export type CartChanges = ReturnType<typeof useCartChanges>;
 
@@ -37,7 +37,7 @@ export function useCartChanges(read: UseQueryResult<ConsumerCart>, regime: CartR
   const { online } = useNetworkStatus();
   const { running, busy, runNext } = useOneAction();
   const [wanted, setWanted] = useState<Readonly<Record<string, number>>>({});
-  const [notice, setNotice] = useState<Notice>();
+  const [notice, setNotice] = useState<ReturnType<typeof noticeOf>>();
   const [needsCheck, setNeedsCheck] = useState(false);
   const mustCheck = useRef(false);
   const waiting = useRef(new Map<string, { timer: ReturnType<typeof setTimeout>; send: () => void }>());
@@ -46,7 +46,7 @@ export function useCartChanges(read: UseQueryResult<ConsumerCart>, regime: CartR
   const lock = (text: string) => {
     mustCheck.current = true;
     setNeedsCheck(true);
-    setNotice({ text, isOpen: true });
+    setNotice(noticeOf(text, true));
   };
   const unlock = () => {
     mustCheck.current = false;
@@ -111,15 +111,23 @@ export function useCartChanges(read: UseQueryResult<ConsumerCart>, regime: CartR
       const refused = quantity
         ? 'Could not update that item. Your cart has not changed.'
         : 'Could not remove that item. Try again.';
-      const isOpen = isOutcomeOpen(error);
-      if (isCurrent()) setNotice({ text: isOpen ? UNCONFIRMED : serverMessage(error, refused), isOpen });
+      if (!isCurrent()) return false;
+      if (isOutcomeOpen(error)) {
+        setNotice(noticeOf(UNCONFIRMED, true));
+      } else {
+        const text = serverMessage(error, refused);
+        // The refusal says nothing of an earlier change that is still unclear.
+        setNotice((last) => noticeOf(last?.isOpen ? `${text} ${EARLIER_UNCONFIRMED}` : text, last?.isOpen === true));
+      }
       return false;
     }
     if (!isCurrent()) return false;
-    setNotice(undefined);
+    setNotice((last) => (last?.isOpen ? last : undefined));
     // The change stands, also when the cart can't be read again now.
     queries.setQueryData<ConsumerCart>(cartQuery.queryKey, (cart) => withQuantity(cart, line, quantity));
     await queries.invalidateQueries({ queryKey: cartQuery.queryKey });
+    // Now read, the cart also answers for an earlier change.
+    if (isCurrent() && !queries.getQueryState(cartQuery.queryKey)?.isInvalidated) setNotice(undefined);
     return true;
   };
 
@@ -160,7 +168,7 @@ export function useCartChanges(read: UseQueryResult<ConsumerCart>, regime: CartR
         }
         if (isCurrent()) unlock();
       } catch {
-        if (isCurrent()) setNotice({ text: 'Could not check your cart. Try again.', isOpen: true });
+        if (isCurrent()) setNotice(noticeOf('Could not check your cart. Try again.', true));
       }
     });
 

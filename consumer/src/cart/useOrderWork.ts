@@ -1,4 +1,7 @@
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
 import { getCustomerScope } from '../api/clientSession';
+import type { ConsumerNavigation } from '../navigation/ConsumerScreen';
 import { useOptionalAuth } from '../session/ConsumerAuthContext';
 import { orderWork } from './OrderWork';
 
@@ -7,4 +10,23 @@ export function useOrderWork() {
   const session = useOptionalAuth()?.session;
   const customerId = getCustomerScope() ?? session?.customerId ?? '';
   return { customerId, work: orderWork(customerId) };
+}
+
+/** The way from the cart to its order. */
+export function useOpenCheckout() {
+  const navigation = useNavigation<ConsumerNavigation>();
+  const { work } = useOrderWork();
+  return () => {
+    work.makeRoom();
+    navigation.navigate('Checkout');
+  };
+}
+
+/** For the list of orders: whoever has seen it as it is now knows what became of the last order. */
+export function useOrdersSeen(isUpToDate: boolean): void {
+  const { work } = useOrderWork();
+  const isSeen = useIsFocused() && isUpToDate;
+  useEffect(() => {
+    if (isSeen) work.ordersSeen();
+  }, [isSeen, work]);
 }

@@ -45,10 +45,11 @@ const answers = (given: Record<string, unknown> = {}): Record<string, unknown> =
 });
 
 async function openCheckout(given?: Record<string, unknown>) {
-  const shop = await openScreen('Checkout', undefined, answers(given));
+  const all = answers(given);
+  const shop = await openScreen('Checkout', undefined, all);
   await settle();
   await settle();
-  return shop;
+  return { ...shop, given: all };
 }
 
 it('prices the way home at once, and each other way when it is tapped', async () => {
@@ -107,7 +108,7 @@ it('starts with the way the last order came, but only with a pickup point that i
   expect(calls('POST /consumer/delivery-quote').map(({ body }) => body.pudoStationId)).not.toContain('closed');
 });
 
-it('adds the item of the nearer merchant before it takes out the other', async () => {
+it('takes an item from the nearer merchant once, also when an answer is lost', async () => {
   const nearer = {
     current_merchant_product_id: 'rice',
     alternative_merchant_product_id: 'rice--near',
@@ -116,22 +117,30 @@ it('adds the item of the nearer merchant before it takes out the other', async (
     quantity: 2,
     why: 'IN_CART',
   };
-  const given = {
+  const near = { ...RICE, cart_item_id: 'b', merchant_product_id: 'rice--near' };
+  const cartOf = (items: object[]) => ({ cart: { cart_id: 'c', version: 1, status: 'OPEN' }, items });
+  const { sent, given } = await openCheckout({
     'POST /consumer/delivery-quote': (sent: { body: Record<string, unknown> }) => ({
       ...quote(sent),
       nearer_alternatives: [nearer],
     }),
-    'POST /consumer/cart/items': () => (isLeft ? null : refusal(409, 'Only 1 is left.')),
+    'POST /consumer/cart/items': () => refusal(409, 'Only 1 is left.'),
     'DELETE /consumer/cart/items': null,
-  };
-  let isLeft = false;
-  const { sent, calls } = await openCheckout(given);
+  });
   const changes = () => sent.filter(({ call }) => call.endsWith('/cart/items')).map(({ call }) => call.split(' ')[0]);
   await press('Switch to the nearer merchant');
   expect(screen.getByText('Only 1 is left.')).toBeTruthy();
-  expect([changes(), calls('GET /consumer/cart').length]).toEqual([['POST'], 2]);
-  isLeft = true;
+  expect(changes()).toEqual(['POST']);
+
+  // It arrives, but neither its answer nor the look at the cart comes through.
+  given['POST /consumer/cart/items'] = () => {
+    given['GET /consumer/cart'] = () => refusal(502, 'Down');
+    return refusal(502, 'Down');
+  };
+  await press('Switch to the nearer merchant');
+  expect(screen.getByText(/^We could not confirm this change/)).toBeTruthy();
+  given['GET /consumer/cart'] = cartOf([RICE, near]);
   await press('Switch to the nearer merchant');
   expect(changes()).toEqual(['POST', 'POST', 'DELETE']);
-  expect(screen.queryByText('Only 1 is left.')).toBeNull();
+  expect(screen.queryByText(/^We could not confirm this change/)).toBeNull();
 });

@@ -1,84 +1,33 @@
-import { InlineAlert, LoadError, LoadingSkeleton, Screen, TOKENS, useIsWide } from '@marevo/ui';
-import { StyleSheet, View } from 'react-native';
+import { useQueryClient } from '@tanstack/react-query';
+import { useEffect, useSyncExternalStore } from 'react';
+import type { PlacedOrder } from '../cart/OrderWork';
+import { useOrderWork } from '../cart/useOrderWork';
 import type { ConsumerScreenProps } from '../navigation/ConsumerScreen';
 import { useIsInFront } from '../navigation/useIsInFront';
-import { DoorStep } from './delivery/DoorStep';
-import { CartAvailabilityNotice } from './extras/CartAvailabilityNotice';
-import { MoreOptions } from './more/MoreOptions';
-import { FoodOrderCheck } from './placing/FoodOrderCheck';
-import { OrderNoticeBanner } from './placing/OrderNoticeBanner';
+import { CheckoutForm } from './CheckoutForm';
 import { PayPlacedOrder } from './placing/PayPlacedOrder';
-import { UnclearOrder } from './placing/UnclearOrder';
-import { usePlaceOrder } from './placing/usePlaceOrder';
-import { PickupStep } from './receiving/PickupStep';
-import { ReceivingStep } from './receiving/ReceivingStep';
-import { OrderSummary } from './summary/OrderSummary';
-import { useCheckout } from './useCheckout';
+import { refreshCartAndOrders } from './placing/refreshCartAndOrders';
 
-/** Turns the cart into an order: how the customer gets it, what it costs, and on to its payment. */
+/** Turns the cart into an order, and has that paid. What was chosen for one order is gone with it. */
 export function Checkout({ navigation }: ConsumerScreenProps<'Checkout'>) {
-  const isWide = useIsWide();
-  const checkout = useCheckout();
+  const queries = useQueryClient();
   const isInFront = useIsInFront();
-  const order = usePlaceOrder(checkout, (orderId) => {
-    if (isInFront()) navigation.navigate('OrderDetail', { orderId });
-  });
-  const { kind, choices, cart, cartRead } = checkout;
-  const frame = {
-    title: kind === 'food' ? 'Your food order' : 'Checkout',
-    back: { label: 'Cart', onPress: () => navigation.navigate('Cart') },
-  };
-  const openOrders = () => navigation.navigate('Orders');
-  if (order.placed) {
-    const { orderId } = order.placed;
-    return <PayPlacedOrder order={order.placed} onOpen={() => navigation.navigate('OrderDetail', { orderId })} />;
-  }
-  if (order.foodCartInFlight && !order.progress.isRunning) {
-    return <FoodOrderCheck order={order} openOrders={openOrders} />;
-  }
-  if (!cart) {
-    return (
-      <Screen {...frame}>
-        {cartRead.isError ? (
-          <LoadError error={cartRead.error} onRetry={cartRead.refetch} retrying={cartRead.isFetching} />
-        ) : (
-          <LoadingSkeleton shape="detail" />
-        )}
-      </Screen>
-    );
-  }
-  // Gone with an order that nobody has confirmed: there is nothing to choose, only something to find.
-  if (order.progress.isUnclear && !cart.items?.length) {
-    return (
-      <Screen {...frame}>
-        {order.notice && <InlineAlert tone="alert">{order.notice.text}</InlineAlert>}
-        <UnclearOrder order={order} online={checkout.online} openOrders={openOrders} />
-      </Screen>
-    );
-  }
-  return (
-    <Screen {...frame}>
-      <OrderNoticeBanner order={order} openOrders={openOrders} />
-      <View style={isWide ? styles.columns : styles.column}>
-        <View style={[styles.column, isWide && styles.choices]}>
-          <ReceivingStep checkout={checkout} />
-          {choices.mode === 'PUDO' && <PickupStep checkout={checkout} />}
-          {choices.mode === 'DOOR' && <DoorStep checkout={checkout} />}
-          <CartAvailabilityNotice cartKey={checkout.cartKey} />
-          <MoreOptions checkout={checkout} />
-        </View>
-        <View style={isWide && styles.summary}>
-          <OrderSummary checkout={checkout} order={order} openOrders={openOrders} />
-        </View>
-      </View>
-    </Screen>
-  );
-}
+  const { work } = useOrderWork();
+  const { placed } = useSyncExternalStore(work.subscribe, work.getView);
+  useEffect(() => work.attend(), [work]);
 
-const styles = StyleSheet.create({
-  // The frame may be narrower than the window: the summary then moves below.
-  columns: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', gap: TOKENS.space[6] },
-  column: { gap: TOKENS.space[6] },
-  choices: { flexGrow: 1, flexShrink: 1, flexBasis: 400 },
-  summary: { width: 380, maxWidth: '100%' },
-});
+  // The order may have been sent in an earlier session with this customer, whose reads are gone.
+  const placedId = placed?.orderId;
+  useEffect(() => {
+    if (placedId) refreshCartAndOrders(queries);
+  }, [placedId, queries]);
+
+  /** The order's page takes the place of the checkout. While its user is elsewhere, the order waits here. */
+  const openOrder = (order: PlacedOrder) => {
+    const opens = isInFront();
+    work.set({ placed: opens ? undefined : order });
+    if (opens) navigation.replace('OrderDetail', { orderId: order.orderId });
+  };
+  if (placed) return <PayPlacedOrder order={placed} onOpen={() => openOrder(placed)} />;
+  return <CheckoutForm navigation={navigation} openOrder={openOrder} />;
+}

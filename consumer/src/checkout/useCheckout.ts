@@ -84,8 +84,8 @@ export function useCheckout() {
     /** Asks for all that the price depends on. */
     readAgain: () => {
       void cartRead.refetch();
-      void pricingRead.refetch();
-      if (request) void quoteRead.refetch();
+      if (cartKey) void pricingRead.refetch();
+      if (cartKey && request) void quoteRead.refetch();
     },
   };
 }

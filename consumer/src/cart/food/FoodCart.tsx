@@ -1,14 +1,26 @@
-import { Button, Card, formatUgx, InlineAlert, PriceSummary, Stack, ThemedText, useNetworkStatus } from '@marevo/ui';
+import {
+  Button,
+  Card,
+  formatUgx,
+  InlineAlert,
+  IntoView,
+  PriceSummary,
+  Stack,
+  ThemedText,
+  useNetworkStatus,
+} from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { CheckCartButton } from '../CheckCartButton';
 import { itemsTotal } from '../cartTotal';
 import type { CartViewProps } from '../cartViewProps';
+import { useOpenCheckout } from '../useOrderWork';
 import { FoodLine } from './FoodLine';
 
 /** Meals of one restaurant. */
 export function FoodCart({ items, regime, changes }: CartViewProps) {
   const navigation = useNavigation<ConsumerNavigation>();
+  const openCheckout = useOpenCheckout();
   const { online } = useNetworkStatus();
   const { restaurant } = regime;
   const { needsCheck, notice, busy, isLocked, isChanging } = changes;
@@ -31,10 +43,12 @@ export function FoodCart({ items, regime, changes }: CartViewProps) {
         </InlineAlert>
       )}
       {(notice || needsCheck || changes.readFailed) && (
-        <>
-          <InlineAlert tone="alert">{notice?.text ?? 'Check your cart before continuing.'}</InlineAlert>
-          <CheckCartButton changes={changes} />
-        </>
+        <IntoView key={notice?.id}>
+          <Stack gap={4}>
+            <InlineAlert tone="alert">{notice?.text ?? 'Check your cart before continuing.'}</InlineAlert>
+            <CheckCartButton changes={changes} />
+          </Stack>
+        </IntoView>
       )}
       {items.map((item) => (
         <FoodLine key={item.cart_item_id} item={item} changes={changes} />
@@ -58,7 +72,7 @@ export function FoodCart({ items, regime, changes }: CartViewProps) {
         block
         testID="cart-checkout"
         disabled={isShut || isChanging || !restaurant}
-        onPress={() => navigation.navigate('Checkout')}
+        onPress={openCheckout}
       >
         {`Choose delivery or collection · ${meals} ${meals === 1 ? 'meal' : 'meals'}`}
       </Button>

@@ -1,15 +1,14 @@
 import { Button, Card, formatUgx, PriceSummary, Stack, ThemedText, useNetworkStatus } from '@marevo/ui';
-import { useNavigation } from '@react-navigation/native';
-import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { itemsTotal } from '../cartTotal';
 import type { CartViewProps } from '../cartViewProps';
 import { hasOptionalPrescription } from '../healthLines';
+import { useOpenCheckout } from '../useOrderWork';
 
 const PRICE_NOTE = 'Prices are checked again at checkout. If one has changed, you see the new price before you pay.';
 
 /** What the goods come to, and the way on. */
 export function CartSummary({ items, regime, changes, isEditing }: CartViewProps & { isEditing: boolean }) {
-  const navigation = useNavigation<ConsumerNavigation>();
+  const openCheckout = useOpenCheckout();
   const { online } = useNetworkStatus();
   const { isReview, hasParts, hasHealth } = regime;
   const pieces = items.reduce((sum, { quantity }) => sum + quantity, 0);
@@ -34,14 +33,7 @@ export function CartSummary({ items, regime, changes, isEditing }: CartViewProps
             If you have a prescription, you can add a photo before paying or from your order.
           </ThemedText>
         )}
-        <Button
-          size="lg"
-          block
-          icon="arrow-right"
-          testID="cart-checkout"
-          disabled={isShut}
-          onPress={() => navigation.navigate('Checkout')}
-        >
+        <Button size="lg" block icon="arrow-right" testID="cart-checkout" disabled={isShut} onPress={openCheckout}>
           {hasParts ? 'Choose how to receive' : 'Checkout'}
         </Button>
       </Stack>

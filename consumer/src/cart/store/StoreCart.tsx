@@ -1,4 +1,4 @@
-import { InlineAlert, Stack, useIsWide, useNetworkStatus } from '@marevo/ui';
+import { InlineAlert, IntoView, Stack, useIsWide, useNetworkStatus } from '@marevo/ui';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CheckCartButton } from '../CheckCartButton';
@@ -27,9 +27,11 @@ export function StoreCart({ items, version, regime, changes }: CartViewProps) {
         <InlineAlert tone="info">Connect to change your cart or order.</InlineAlert>
       )}
       {notice && (
-        <InlineAlert tone="alert" title={isReview || notice.isOpen ? 'Check your cart' : 'Your cart was not changed'}>
-          {notice.text}
-        </InlineAlert>
+        <IntoView key={notice.id}>
+          <InlineAlert tone="alert" title={isReview || notice.isOpen ? 'Check your cart' : 'Your cart was not changed'}>
+            {notice.text}
+          </InlineAlert>
+        </IntoView>
       )}
       {(needsCheck || notice?.isOpen || (isReview && readFailed)) && <CheckCartButton changes={changes} />}
       {isReview && editing !== undefined && (

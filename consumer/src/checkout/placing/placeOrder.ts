@@ -2,7 +2,6 @@ import { OfflineAuthoritativeActionError } from '@marevo/ui';
 import type { CheckoutResult } from '../../api/calls/checkout';
 import { captureSessionGuard } from '../../api/clientSession';
 import { isReviewed } from '../../cart/cartKind';
-import { cartReviewKey } from '../../cart/cartReviewKey';
 import { hasOptionalPrescription } from '../../cart/healthLines';
 import { deliveryPinKeeper } from '../../session/savedDeliveryPins';
 import { keepLastDeliveryChoice } from '../lastDeliveryChoice';
@@ -33,13 +32,16 @@ export async function placeOrder(checkout: Checkout, context: OrderContext): Pro
   );
   // With a result the order stands, though its session may have ended meanwhile.
   const result = attempt.result();
-  if (result?.recovered) {
-    refreshCartAndOrders(queries);
-    context.openOrder(result.order.order_id);
-  } else if (result) {
-    const mayHavePrescription = hasOptionalPrescription(cart?.items ?? []);
-    work.set({ placed: { orderId: result.order.order_id, isFood, mayHavePrescription } });
-    refreshCartAndOrders(queries);
+  const placed = result && {
+    orderId: result.order.order_id,
+    isFood,
+    mayHavePrescription: hasOptionalPrescription(cart?.items ?? []),
+  };
+  if (placed) refreshCartAndOrders(queries);
+  if (placed && result.recovered) {
+    context.openOrder(placed);
+  } else if (placed) {
+    work.set({ placed });
     // Food comes as it suits the meal: that is no habit.
     if (!isFood) {
       void keepLastDeliveryChoice(context.customerId, { mode: choices.mode, pudoStationId: places.stationId });
@@ -94,7 +96,7 @@ function orderAttempt({ cart, kind }: Checkout, { work, customerId }: OrderConte
         if (!isSameSession()) throw new Error('Account changed. Open checkout again.');
         isSent = true;
         if (isFood) work.set({ foodCartInFlight: cartId });
-        else work.set({ unclear: { cartId, key: cartReviewKey(cart), isReviewed: isReviewed(kind) } });
+        else work.set({ unclear: { cartId, isReviewed: isReviewed(kind) } });
       },
       onArrived: (answer: CheckoutResult) => {
         if (!answer.order?.order_id) return;

@@ -1,5 +1,6 @@
 import { setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { orderWork } from '../../cart/OrderWork';
 import { getDeliveryPin, setDeliveryPinAccount } from '../../session/savedDeliveryPins';
 import { type Answers, noAnswer, openScreen, press, refusal, type SentCall, settle } from '../../testing/openScreen';
 import { readLastDeliveryChoice } from '../lastDeliveryChoice';
@@ -73,7 +74,11 @@ const order = async () => {
 const canOrder = () =>
   screen.getByRole('button', { name: 'Continue to payment' }).props.accessibilityState?.disabled !== true;
 
-beforeEach(() => setDeliveryPinAccount('agent:m1:customer-1'));
+beforeEach(() => {
+  setDeliveryPinAccount('agent:m1:customer-1');
+  // What one test left unclear is no matter for the next.
+  orderWork('customer-1').ordersSeen();
+});
 afterEach(() => act(() => setOnline(true)));
 
 it('sends one order, however often the button is tapped, and keeps its PIN', async () => {
@@ -136,11 +141,11 @@ it('names the item for which an order was refused', async () => {
 });
 
 it('orders goods again after a lost answer only while the cart is still there', async () => {
-  const { orders } = await openCheckout(RICE, { [ORDER]: noAnswer });
+  const { orders, container } = await openCheckout(RICE, { [ORDER]: noAnswer });
   await order();
   act(() => setOnline(true));
   await settle();
-  expect(screen.getByText(/^We could not confirm your order/)).toBeTruthy();
+  expect(screen.getByText(/^No order was found/)).toBeTruthy();
   expect(canOrder()).toBe(true);
 
   given[ORDER] = () => {
@@ -148,8 +153,67 @@ it('orders goods again after a lost answer only while the cart is still there', 
     return refusal(502, 'Bad gateway');
   };
   await order();
+  expect(screen.getByText(/^Your order may have gone through/)).toBeTruthy();
   expect(canOrder()).toBe(false);
   expect(orders()).toHaveLength(2);
+
+  given['GET /consumer/cart/pricing'] = pricing(95_000);
+  given['POST /consumer/delivery-quote'] = quote(95_000);
+  await press('Check My Orders');
+  await settle();
+  act(() => container.goBack());
+  await settle();
+  expect(canOrder()).toBe(true);
+  expect(screen.getByText('UGX 100,000')).toBeTruthy();
+});
+
+it('leads from the cart to an order that may have been made, until its user has looked', async () => {
+  const lose = () => {
+    given[CART] = EMPTY;
+    return refusal(502, 'Bad gateway');
+  };
+  const { container } = await openCheckout(RICE, { [ORDER]: lose });
+  await order();
+  act(() => container.navigate('Cart'));
+  await settle();
+  expect(screen.getByText(/^Your last order may have gone through/)).toBeTruthy();
+  await press('Check My Orders');
+  await settle();
+  act(() => container.goBack());
+  await settle();
+  expect(screen.queryByText(/^Your last order may have gone through/)).toBeNull();
+});
+
+it('gives the next cart a checkout of its own, and keeps the way to an order that was left at its payment', async () => {
+  const { container, orders } = await openCheckout();
+  await press(/^More options/);
+  fireEvent.changeText(screen.getByLabelText('Recipient name (optional)'), 'Okello');
+  await order();
+  given[CART] = cart(RICE, { cart_id: 'c2' });
+  act(() => container.navigate('Cart'));
+  await settle();
+  expect(screen.getByText('Your order was placed.')).toBeTruthy();
+  fireEvent.press(screen.getByTestId('cart-checkout'));
+  await settle();
+  await settle();
+  await order();
+  expect(orders()).toEqual([
+    expect.objectContaining({ recipientName: 'Okello' }),
+    expect.not.objectContaining({ recipientName: 'Okello' }),
+  ]);
+});
+
+it('orders goods to be collected only as they are shown', async () => {
+  const { orders } = await openCheckout();
+  await press('Collect from the store');
+  given[CART] = cart({ ...RICE, quantity: 10 });
+  given['GET /consumer/cart/pricing'] = pricing(450_000);
+  await order();
+  expect(screen.getByText(/^Your cart changed/)).toBeTruthy();
+  expect(orders()).toEqual([]);
+  expect(screen.getByTestId('checkout-total')).toHaveTextContent('UGX 450,000');
+  await order();
+  expect(orders()).toEqual([{ fulfillmentType: 'PICKUP' }]);
 });
 
 it('looks for the order of reviewed goods until it is found', async () => {

@@ -40,7 +40,7 @@ export async function findFoodOrder(context: OrderContext): Promise<void> {
       // Should the phone fail to forget it, it is found again.
       await letGo(context, cartId).catch(() => undefined);
       refreshCartAndOrders(queries);
-      context.openOrder(found.order_id);
+      context.openOrder({ orderId: found.order_id, isFood: true, mayHavePrescription: false });
       return;
     }
     const live = await getCartLive();

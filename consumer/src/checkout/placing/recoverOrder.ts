@@ -1,18 +1,26 @@
 import { getCartLive } from '../../api/calls/cart';
 import { recoverBuildCheckout } from '../../api/calls/checkout';
 import { cartQuery } from '../../cart/cartQuery';
-import { cartReviewKey } from '../../cart/cartReviewKey';
 import { saveDeliveryPin } from '../../session/savedDeliveryPins';
 import type { OrderContext } from './OrderContext';
 import { refreshCartAndOrders } from './refreshCartAndOrders';
 
-/** An order takes its cart with it. A cart that is still there as it was sent has not become one, and may be ordered. */
+/**
+ * An order takes its cart with it. The cart that was sent and is still open has not become one, and may be ordered at the
+ * price of now. Any other can be ordered once its user has looked at "My orders".
+ */
 export async function compareUnclearCart({ work, queries }: OrderContext): Promise<void> {
   const { unclear } = work.getView();
   if (!unclear || unclear.isReviewed) return;
   const live = await getCartLive();
   queries.setQueryData(cartQuery.queryKey, live);
-  if (cartReviewKey(live) === unclear.key) work.set({ unclear: undefined });
+  if (live.cart?.cart_id === unclear.cartId && live.cart?.status === 'OPEN' && live.items?.length) {
+    const text = 'No order was found. Check your cart and total before continuing.';
+    work.set({ unclear: undefined, notice: { about: 'failure', text } });
+  } else {
+    const text = 'Your order may have gone through: its cart is gone. Check My Orders before ordering again.';
+    work.set({ notice: { about: 'lost', text } });
+  }
 }
 
 /** Looks what became of an order without a clear answer. */
@@ -27,7 +35,7 @@ export async function findOrder(context: OrderContext): Promise<void> {
     if (found.deliveryPin) void saveDeliveryPin(found.order_id, found.deliveryPin);
     work.set({ unclear: undefined, notice: undefined });
     refreshCartAndOrders(queries);
-    context.openOrder(found.order_id);
+    context.openOrder({ orderId: found.order_id, isFood: false, mayHavePrescription: false });
   } catch {
     tell('Could not check your order. Try again.');
   }

@@ -1,8 +1,9 @@
 import type { QueryClient } from '@tanstack/react-query';
-import { getCartLive, getCartPricingLive } from '../../api/calls/cart';
+import { type ConsumerCart, getCartLive, getCartPricingLive } from '../../api/calls/cart';
 import { type CheckoutResult, checkout as placeOrder, quoteDelivery } from '../../api/calls/checkout';
 import { isReviewed } from '../../cart/cartKind';
 import { cartQuery } from '../../cart/cartQuery';
+import { cartReviewKey } from '../../cart/cartReviewKey';
 import { foodCartKey } from '../../cart/foodCartKey';
 import { foodPriceKey } from '../../cart/foodPriceKey';
 import { foodQuoteKey } from '../../cart/foodQuoteKey';
@@ -37,7 +38,8 @@ export async function sendOrder(checkout: Checkout, { queries, onSend, onArrived
     throw new Error('Choose a delivery day and time, or another delivery option.');
   }
   if (kind === 'food') await compareFood(checkout, queries);
-  if (isReviewed(kind)) await compareReviewed(checkout, queries);
+  else if (isReviewed(kind)) await compareReviewed(checkout, queries);
+  else if (!isDelivered(choices) || isMerchantDelivery(choices)) await compareGoods(checkout, queries);
 
   let order: CheckoutFacts = checkout;
   const addsPlace = choices.mode === 'DOOR' && choices.placeId === NEW_PLACE && choices.savesPlace;
@@ -62,6 +64,19 @@ async function compareFood({ cart, cartKey, pricing }: Checkout, queries: QueryC
     void queries.invalidateQueries({ queryKey: DELIVERY_QUOTES });
     throw new Error('Your food price changed or could not be checked. Review the total again.');
   }
+}
+
+/** No quote goes with this order, so the server would take whatever the cart holds now, at any price. */
+async function compareGoods(shown: Checkout, queries: QueryClient): Promise<void> {
+  const [cart, pricing] = await Promise.all([getCartLive(), getCartPricingLive().catch(() => undefined)]);
+  // Its version may be another one for the same goods: a promo code or points raise it.
+  const linesOf = ({ items }: ConsumerCart) => cartReviewKey({ items });
+  const isSame = shown.cart && linesOf(cart) === linesOf(shown.cart);
+  const now = { ...shown, cart, pricing };
+  if (isSame && checkoutTotal(now, NO_OTHER_ORDER) === checkoutTotal(shown, NO_OTHER_ORDER)) return;
+  if (pricing) queries.setQueryData(cartPricingKey(checkoutCartKey(cart, shown.kind)), pricing);
+  queries.setQueryData(cartQuery.queryKey, cart);
+  throw new Error('Your cart changed. Check the new total before continuing.');
 }
 
 async function compareReviewed({ kind, cartKey }: Checkout, queries: QueryClient): Promise<void> {

@@ -1,6 +1,8 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useSyncExternalStore } from 'react';
+import type { PlacedOrder } from '../../cart/OrderWork';
 import { useOrderWork } from '../../cart/useOrderWork';
+import { useReadOnReturn } from '../../navigation/useReadOnReturn';
 import type { OrderProgress } from '../model/checkoutFacts';
 import { blockerLine, canOrder } from '../model/readiness';
 import type { Checkout } from '../useCheckout';
@@ -8,16 +10,15 @@ import type { OrderContext } from './OrderContext';
 import { placeOrder } from './placeOrder';
 import { findFoodOrder, leaveFoodOrder, readVault } from './recoverFoodOrder';
 import { compareUnclearCart, findOrder } from './recoverOrder';
-import { refreshCartAndOrders } from './refreshCartAndOrders';
 
 export type PlaceOrder = ReturnType<typeof usePlaceOrder>;
 
 /** The order itself: whether it can go out, and what became of it. `openOrder` leads to one that was found. */
-export function usePlaceOrder(checkout: Checkout, openOrder: (orderId: string) => void) {
+export function usePlaceOrder(checkout: Checkout, openOrder: (order: PlacedOrder) => void) {
   const queries = useQueryClient();
   const { customerId, work } = useOrderWork();
   const view = useSyncExternalStore(work.subscribe, work.getView);
-  const { running, vault, foodCartInFlight, unclear, placed } = view;
+  const { running, vault, foodCartInFlight, unclear } = view;
   const context: OrderContext = { work, customerId, queries, openOrder };
   const check = (action: () => Promise<void>) => () => void work.run('check', action);
 
@@ -30,18 +31,14 @@ export function usePlaceOrder(checkout: Checkout, openOrder: (orderId: string) =
     if (isGoodsUnclear) void work.run('check', () => compareUnclearCart(context).catch(() => undefined));
   }, [isGoodsUnclear, work]);
 
-  // The order may have been sent in an earlier session with this customer, whose reads are gone.
-  const placedId = placed?.orderId;
-  useEffect(() => {
-    if (placedId) refreshCartAndOrders(queries);
-  }, [placedId, queries]);
-
   const progress: OrderProgress = {
     isRunning: running === 'order',
     isVaultRead: vault === 'read',
     foodCartInFlight,
     isUnclear: unclear !== undefined && running !== 'order',
   };
+  // What stands on screen is as old as the order whose answer was lost.
+  useReadOnReturn(!progress.isUnclear, checkout.readAgain);
   return {
     ...view,
     progress,

@@ -1,37 +1,56 @@
 import { errorMessage } from '@marevo/ui';
-import { isOutcomeOpen, useOneAction } from '@marevo/ui/writes';
+import { arrivedAnyway, useOneAction } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import { addCartItem, removeCartItem } from '../../api/calls/cart';
+import { addCartItem, getCartLive, removeCartItem } from '../../api/calls/cart';
+import { isAdditionOpen, piecesOf } from '../../cart/addOffer';
 import { cartQuery } from '../../cart/cartQuery';
 import type { NearerAlternative } from '../../records/checkout/deliveryQuote';
 
 const UNCLEAR = 'We could not confirm this change. Check your cart before continuing.';
 
+/** By cart and offer: how many pieces are there once a change that was begun has added them. It outlives the checkout. */
+const begun = new Map<string, number>();
+
 /** Takes an item from another merchant. The new one is added first, so a failure on the way loses nothing. */
+async function change(alternative: NearerAlternative): Promise<string | undefined> {
+  const { current_merchant_product_id: current, alternative_merchant_product_id: offerId, quantity } = alternative;
+  const cart = await getCartLive();
+  if (piecesOf(current, cart) === 0) return;
+  const key = `${cart.cart?.cart_id} ${offerId}`;
+  const pieces = piecesOf(offerId, cart);
+  // A try whose answer was lost may have added it.
+  const isAdded = pieces >= (begun.get(key) ?? Number.POSITIVE_INFINITY);
+  if (!isAdded) {
+    const wanted = pieces + quantity;
+    const hasArrived = async () => piecesOf(offerId, await getCartLive()) >= wanted;
+    begun.set(key, wanted);
+    try {
+      const adding = addCartItem({ merchant_product_id: offerId, quantity });
+      await adding.catch((error) => arrivedAnyway(error, hasArrived, isAdditionOpen));
+    } catch (error) {
+      if (isAdditionOpen(error)) return UNCLEAR;
+      begun.delete(key);
+      return errorMessage(error);
+    }
+  }
+  try {
+    await removeCartItem({ merchantProductId: current });
+  } catch {
+    return UNCLEAR;
+  }
+  begun.delete(key);
+}
+
 export function useNearerMerchant() {
   const queries = useQueryClient();
   const { busy, run } = useOneAction();
   const [problem, setProblem] = useState<string>();
 
-  const change = async (alternative: NearerAlternative) => {
-    const { current_merchant_product_id, alternative_merchant_product_id, quantity } = alternative;
-    try {
-      await addCartItem({ merchant_product_id: alternative_merchant_product_id, quantity });
-    } catch (error) {
-      return isOutcomeOpen(error) ? UNCLEAR : errorMessage(error);
-    }
-    try {
-      await removeCartItem({ merchantProductId: current_merchant_product_id });
-    } catch {
-      return UNCLEAR;
-    }
-  };
-
   const switchTo = (alternative: NearerAlternative) =>
     run('switch', async () => {
       setProblem(undefined);
-      setProblem(await change(alternative));
+      setProblem(await change(alternative).catch(errorMessage));
       await queries.invalidateQueries({ queryKey: cartQuery.queryKey });
     });
 

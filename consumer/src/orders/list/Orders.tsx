@@ -27,7 +27,7 @@ export function Orders() {
         ]}
       />
       {tab === 'orders' && <OrdersTab />}
-      {tab === 'cart' && <Cart />}
+      {tab === 'cart' && <Cart openOrders={() => setTab('orders')} />}
       {tab === 'deals' && <AssetDealsList deals={deals} />}
     </Screen>
   );

@@ -2,6 +2,7 @@ import { EmptyState, InlineAlert, LoadError, LoadingSkeleton, Stack, useNetworkS
 import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useMemo, useState } from 'react';
+import { useOrdersSeen } from '../../cart/useOrderWork';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { useReadOnReturn } from '../../navigation/useReadOnReturn';
 import { InstalmentPurchases } from '../../payments/instalments/InstalmentPurchases';
@@ -15,6 +16,7 @@ export function OrdersTab() {
   const navigation = useNavigation<ConsumerNavigation>();
   const read = useQuery(ordersQuery);
   useReadOnReturn(useNetworkStatus().online, read.refetch);
+  useOrdersSeen(read.isSuccess && !read.isFetching);
   const [search, setSearch] = useState<OrderSearch>({ filter: 'all', text: '' });
   const orders = useMemo(() => listedOrders(read.data ?? []), [read.data]);
   const waiting = countIn(orders, 'needs-you');

@@ -1,4 +1,4 @@
-import { Button, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { Button, InlineAlert, IntoView, Stack, ThemedText } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { openScreen } from '../../navigation/openScreen';
@@ -45,7 +45,11 @@ export function BuySection({ page, record, kind, offers, offer, presentation }: 
           {SPONSORED_DISCLOSURE}
         </ThemedText>
       )}
-      {state.error && <InlineAlert tone="alert">{state.error}</InlineAlert>}
+      {state.error && (
+        <IntoView key={state.error}>
+          <InlineAlert tone="alert">{state.error}</InlineAlert>
+        </IntoView>
+      )}
       {offer && (
         <ProductOfferCard
           key={offer.merchant_product_id}

@@ -20,6 +20,8 @@ const cartOf = (quantity: number) => ({
   items: [{ merchant_product_id: 'sugar--kasozi', quantity, cart_item_id: '1' }],
 });
 
+const UNCLEAR = 'We could not confirm the addition. Check your cart before adding more.';
+
 const answers = (): Record<string, unknown> => ({
   [READ]: SUGAR,
   'GET /consumer/cart': { items: [] },
@@ -53,14 +55,16 @@ it('adds once for two quick taps, then leads to the cart until something changes
 });
 
 it.each([
-  ['the cart holds it', cartOf(1), 'Added to your cart.'],
-  ['the cart does not', { items: [] }, 'We could not confirm the addition. Check your cart before adding more.'],
-])('reads the cart after a lost answer: %s', async (_, cart, text) => {
+  ['the cart holds it', cartOf(1), noAnswer, 'Added to your cart.'],
+  ['the cart does not', { items: [] }, noAnswer, UNCLEAR],
+  ['somebody may have added it since the cart was read', cartOf(1), noAnswer, UNCLEAR, 60_000],
+  ['too many calls', cartOf(1), refusal(429, 'Wait a minute.'), 'Wait a minute.'],
+])('after an addition without an answer: %s', async (_, cart, answer, text, age = 0) => {
   const given = answers();
   const { queries } = await openSugar(given);
-  queries.setQueryData(['cart'], { items: [] });
+  queries.setQueryData(['cart'], { items: [] }, { updatedAt: Date.now() - age });
   given['GET /consumer/cart'] = cart;
-  given[ADD] = noAnswer;
+  given[ADD] = answer;
   await press('Add to cart');
   expect(screen.getByText(text)).toBeTruthy();
 });

@@ -1,0 +1,81 @@
+import { InlineAlert, LoadError, LoadingSkeleton, Screen, TOKENS, useIsWide } from '@marevo/ui';
+import { StyleSheet, View } from 'react-native';
+import type { PlacedOrder } from '../cart/OrderWork';
+import type { ConsumerNavigation } from '../navigation/ConsumerScreen';
+import { DoorStep } from './delivery/DoorStep';
+import { CartAvailabilityNotice } from './extras/CartAvailabilityNotice';
+import { MoreOptions } from './more/MoreOptions';
+import { FoodOrderCheck } from './placing/FoodOrderCheck';
+import { OrderNoticeBanner } from './placing/OrderNoticeBanner';
+import { UnclearOrder } from './placing/UnclearOrder';
+import { usePlaceOrder } from './placing/usePlaceOrder';
+import { PickupStep } from './receiving/PickupStep';
+import { ReceivingStep } from './receiving/ReceivingStep';
+import { OrderSummary } from './summary/OrderSummary';
+import { useCheckout } from './useCheckout';
+
+interface CheckoutFormProps {
+  navigation: Pick<ConsumerNavigation, 'navigate'>;
+  openOrder: (order: PlacedOrder) => void;
+}
+
+/** How the customer gets what is in the cart, what it costs, and on to its payment. */
+export function CheckoutForm({ navigation, openOrder }: CheckoutFormProps) {
+  const isWide = useIsWide();
+  const checkout = useCheckout();
+  const order = usePlaceOrder(checkout, openOrder);
+  const { kind, choices, cart, cartRead } = checkout;
+  const frame = {
+    title: kind === 'food' ? 'Your food order' : 'Checkout',
+    back: { label: 'Cart', onPress: () => navigation.navigate('Cart') },
+  };
+  const openOrders = () => navigation.navigate('Orders');
+  if (order.foodCartInFlight && !order.progress.isRunning) {
+    return <FoodOrderCheck order={order} openOrders={openOrders} />;
+  }
+  if (!cart) {
+    return (
+      <Screen {...frame}>
+        {cartRead.isError ? (
+          <LoadError error={cartRead.error} onRetry={cartRead.refetch} retrying={cartRead.isFetching} />
+        ) : (
+          <LoadingSkeleton shape="detail" />
+        )}
+      </Screen>
+    );
+  }
+  // Gone with an order that nobody has confirmed: there is nothing to choose, only something to find.
+  if (order.progress.isUnclear && !cart.items?.length) {
+    return (
+      <Screen {...frame}>
+        {order.notice && <InlineAlert tone="alert">{order.notice.text}</InlineAlert>}
+        <UnclearOrder order={order} online={checkout.online} openOrders={openOrders} />
+      </Screen>
+    );
+  }
+  return (
+    <Screen {...frame}>
+      <OrderNoticeBanner order={order} openOrders={openOrders} />
+      <View style={isWide ? styles.columns : styles.column}>
+        <View style={[styles.column, isWide && styles.choices]}>
+          <ReceivingStep checkout={checkout} />
+          {choices.mode === 'PUDO' && <PickupStep checkout={checkout} />}
+          {choices.mode === 'DOOR' && <DoorStep checkout={checkout} />}
+          <CartAvailabilityNotice cartKey={checkout.cartKey} />
+          <MoreOptions checkout={checkout} />
+        </View>
+        <View style={isWide && styles.summary}>
+          <OrderSummary checkout={checkout} order={order} openOrders={openOrders} />
+        </View>
+      </View>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The frame may be narrower than the window: the summary then moves below.
+  columns: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', gap: TOKENS.space[6] },
+  column: { gap: TOKENS.space[6] },
+  choices: { flexGrow: 1, flexShrink: 1, flexBasis: 400 },
+  summary: { width: 380, maxWidth: '100%' },
+});
