@@ -64,3 +64,34 @@ test('nothing is ordered or paid twice where each of these answers gets lost', a
   await expect(page.getByText("Marevo has confirmed this order's payment.")).toBeVisible({ timeout: 12_000 });
   await expectOneOfEach(world);
 });
+
+test('the same goods are ordered and paid a second time in one session, as an order of their own', async ({
+  page,
+  openSignedIn,
+  world,
+}) => {
+  test.setTimeout(60_000);
+  await openSignedIn();
+  await chooseIron(page);
+  const pay = async () => {
+    await tap(page, 'Continue to payment');
+    await tap(page, 'MTN Mobile Money');
+    await tap(page, 'Pay UGX 90,000');
+    await page.getByRole('button', { name: 'See my order' }).click({ timeout: 12_000 });
+    await expect(page.getByRole('heading', { name: 'Confirmation PIN' })).toBeVisible();
+  };
+  await pay();
+  await page.getByRole('tab', { name: 'Cart' }).click();
+  await tap(page, 'My orders');
+  await page.getByText(/^Order #/).click();
+  await tap(page, 'More order details');
+  await tap(page, 'Buy again');
+  await tap(page, /^Add 1 .*to cart$/);
+  await tap(page, 'Open cart');
+  await page.getByTestId('cart-checkout').click();
+  await expect(page.getByRole('button', { name: 'Continue to payment' })).toBeVisible();
+  await tap(page, 'Deliver here');
+  await expect(page.getByTestId('checkout-total')).toHaveText('UGX 90,000');
+  await pay();
+  expect(await world.requests(ORDER)).toHaveLength(2);
+});
