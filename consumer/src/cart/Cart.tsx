@@ -16,7 +16,7 @@ export function CartScreen({ navigation }: ConsumerScreenProps<'Cart'>) {
   return (
     <Screen title="Cart">
       <Cart openOrders={openOrders} />
-      <Button variant="secondary" icon="package" onPress={openOrders}>
+      <Button block variant="secondary" icon="package" onPress={openOrders}>
         My orders
       </Button>
     </Screen>
