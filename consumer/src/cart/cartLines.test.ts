@@ -1,9 +1,8 @@
 import type { CartItem, ConsumerCart } from '../api/calls/cart';
-import { cartReviewKey } from './cartReviewKey';
 import { hasPartsPurchase, partsPurchaseTitle } from './hasPartsPurchase';
 import { canOfferCheckoutAlternative, healthCartFacts } from './healthLines';
-import { partsReviewSignature } from './partsReviewSignature';
 import { requiresBuildReview } from './requiresBuildReview';
+import { cartReviewKey, partsReviewSignature } from './reviewKeys';
 
 const line = (id: string, more: object = {}) =>
   ({ cart_item_id: id, merchant_product_id: id, quantity: 1, price_at_add: '100', ...more }) as CartItem;

@@ -1,10 +1,7 @@
 import type { ConsumerCart } from '../api/calls/cart';
 import type { CartPricing } from '../records/checkout/cartPricing';
-import { foodCartKey } from './foodCartKey';
+import { type FoodQuote, foodCartKey, foodPriceKey, foodQuoteKey, foodTotalsAgree } from './foodKeys';
 import { foodMoney } from './foodMoney';
-import { foodPriceKey } from './foodPriceKey';
-import { type FoodQuote, foodQuoteKey } from './foodQuoteKey';
-import { foodTotalsAgree } from './foodTotalsAgree';
 import { validRecoveryCartId } from './validRecoveryCartId';
 
 it('reads money exactly or not at all', () => {

@@ -1,8 +1,8 @@
 import { InlineAlert, IntoView, Stack, useIsWide, useNetworkStatus } from '@marevo/ui';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { CartItem } from '../../api/calls/cart';
 import { CheckCartButton } from '../CheckCartButton';
-import { cartStores } from '../cartStores';
 import type { CartViewProps } from '../cartViewProps';
 import { CartSummary } from './CartSummary';
 import { StoreCard } from './StoreCard';
@@ -57,6 +57,23 @@ export function StoreCart({ items, version, regime, changes }: CartViewProps) {
       </View>
     </Stack>
   );
+}
+
+interface CartStore {
+  key: string;
+  lines: [CartItem, ...CartItem[]];
+}
+
+/** The lines by the shop that sends them, in the order in which each shop first comes. */
+function cartStores(items: readonly CartItem[]): CartStore[] {
+  const stores = new Map<string, CartStore>();
+  for (const item of items) {
+    const key = item.merchantId || item.cart_item_id;
+    const store = stores.get(key);
+    if (store) store.lines.push(item);
+    else stores.set(key, { key, lines: [item] });
+  }
+  return [...stores.values()];
 }
 
 const styles = StyleSheet.create({

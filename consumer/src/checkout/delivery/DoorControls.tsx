@@ -1,6 +1,5 @@
 import { Button, Select } from '@marevo/ui';
 import { isReviewed } from '../../cart/cartKind';
-import { VEHICLES } from '../model/vehicles';
 import type { Checkout } from '../useCheckout';
 import { RiderCount } from './RiderCount';
 
@@ -43,3 +42,12 @@ export function DoorControls({ checkout: { kind, heldQuote, choices, choose } }:
     </>
   );
 }
+
+const VEHICLES = [
+  { value: 'AUTO', label: 'Let Marevo choose' },
+  { value: 'MOTORCYCLE', label: 'Motorcycle (if the load allows)' },
+  { value: 'TWO_MOTORCYCLES', label: 'Two or more motorcycles' },
+  { value: 'TRICYCLE', label: 'Tricycle' },
+  { value: 'VAN', label: 'Van' },
+  { value: 'TRUCK', label: 'Truck' },
+];

@@ -1,7 +1,7 @@
-import { formatUgx, InlineAlert, Select, ThemedText } from '@marevo/ui';
+import { formatUgx, InlineAlert, Select, type SelectOption, ThemedText } from '@marevo/ui';
 import { ApiError } from '../../api/ApiError';
+import type { ScheduleSlot } from '../../records/checkout/deliveryQuote';
 import type { Checkout } from '../useCheckout';
-import { scheduleDays, scheduleTimes } from './scheduleDays';
 
 /** Somebody else may have taken the time since it was listed. */
 const isSlotGone = (error: unknown) => error instanceof ApiError && error.message.includes('no longer available');
@@ -44,3 +44,16 @@ export function ScheduleFields({ checkout }: { checkout: Checkout }) {
     </>
   );
 }
+
+/** The label of a slot names its day and its time, such as "Mon 4 Jan, 10:00 to 12:00". */
+const [DAY, TIME] = [0, 1];
+const partOf = ({ label }: ScheduleSlot, part: number) => label.split(part === DAY ? ',' : ', ')[part] ?? label;
+
+/** Each day once, in the server's order. */
+function scheduleDays(slots: readonly ScheduleSlot[]): SelectOption[] {
+  const labels = new Map(slots.map((slot) => [slot.day, partOf(slot, DAY)]));
+  return [...labels].map(([value, label]) => ({ value, label }));
+}
+
+const scheduleTimes = (slots: readonly ScheduleSlot[], day: string): SelectOption[] =>
+  slots.filter((slot) => slot.day === day).map((slot) => ({ value: slot.start, label: partOf(slot, TIME) }));

@@ -1,7 +1,6 @@
 import type { ConsumerCart } from '../../api/calls/cart';
 import type { CartKind } from '../../cart/cartKind';
-import { cartReviewKey } from '../../cart/cartReviewKey';
-import { partsReviewSignature } from '../../cart/partsReviewSignature';
+import { cartReviewKey, partsReviewSignature } from '../../cart/reviewKeys';
 
 /** Ties prices and the last look before the order to one state of the cart. */
 export function checkoutCartKey(cart: ConsumerCart | undefined, kind: CartKind): string {

@@ -1,8 +1,5 @@
 import { isOneRestaurant, isReviewed } from '../../cart/cartKind';
-import { foodCartKey } from '../../cart/foodCartKey';
-import { foodPriceKey } from '../../cart/foodPriceKey';
-import { foodQuoteKey } from '../../cart/foodQuoteKey';
-import { foodTotalsAgree } from '../../cart/foodTotalsAgree';
+import { foodCartKey, foodPriceKey, foodQuoteKey, foodTotalsAgree } from '../../cart/foodKeys';
 import { isDelivered, isMerchantDelivery, missesPlaceDetails, missesSlot } from './checkoutChoices';
 import { type CheckoutFacts, isRead, type OrderProgress } from './checkoutFacts';
 

@@ -1,11 +1,12 @@
 import { Button, StepSection } from '@marevo/ui';
 import { useState } from 'react';
+import { isReviewed } from '../../cart/cartKind';
 import { DoorControls } from '../delivery/DoorControls';
 import { PointsBox } from '../extras/PointsBox';
 import { isDelivered } from '../model/checkoutChoices';
+import type { CheckoutFacts } from '../model/checkoutFacts';
 import { PromoCodeBox } from '../pricing/PromoCodeBox';
 import type { Checkout } from '../useCheckout';
-import { moreOptionsLabel, usesMoreOptions } from './moreOptionsLabel';
 import { Receiver } from './Receiver';
 
 /** Discounts, a gift, somebody else at the door: what most orders don't need. */
@@ -27,4 +28,20 @@ export function MoreOptions({ checkout }: { checkout: Checkout }) {
       )}
     </StepSection>
   );
+}
+
+/** Names what waits behind the closed section. */
+function moreOptionsLabel({ kind, choices }: CheckoutFacts): string {
+  if (kind === 'food') return 'Discounts or order for someone else';
+  if (kind === 'parts') return 'Discounts and other choices';
+  const names = ['promo code', 'points'];
+  if (isDelivered(choices)) names.push('someone else receiving', 'gift', ...(isReviewed(kind) ? [] : ['vehicle']));
+  return `More options: ${names.join(', ')}`;
+}
+
+/** What is in use stays on screen. */
+function usesMoreOptions({ choices, pricing }: CheckoutFacts): boolean {
+  const { recipientName, recipientPhone, gift, vehicle } = choices;
+  if (recipientName.trim() || recipientPhone.trim() || gift.on || vehicle !== 'AUTO') return true;
+  return Boolean(pricing?.promotions?.length) || Number(pricing?.rewards?.applied_points ?? 0) > 0;
 }

@@ -3,10 +3,8 @@ import { type ConsumerCart, getCartLive, getCartPricingLive } from '../../api/ca
 import { type CheckoutResult, checkout as placeOrder, quoteDelivery } from '../../api/calls/checkout';
 import { isReviewed } from '../../cart/cartKind';
 import { cartQuery } from '../../cart/cartQuery';
-import { cartReviewKey } from '../../cart/cartReviewKey';
-import { foodCartKey } from '../../cart/foodCartKey';
-import { foodPriceKey } from '../../cart/foodPriceKey';
-import { foodQuoteKey } from '../../cart/foodQuoteKey';
+import { foodCartKey, foodPriceKey, foodQuoteKey } from '../../cart/foodKeys';
+import { cartReviewKey } from '../../cart/reviewKeys';
 import { addPlace } from '../../places/addPlace';
 import { savedLocationsQuery } from '../../places/placeQueries';
 import { DELIVERY_QUOTES, deliveryQuoteQuery } from '../deliveryQuoteQuery';

@@ -1,12 +1,12 @@
 import { Card, formatUgx, PriceSummary, Stack, ThemedText } from '@marevo/ui';
 import { itemsTotal } from '../../cart/cartTotal';
 import { PART_CHECK_NOTICE } from '../../cart/partNotices';
-import { isDelivered } from '../model/checkoutChoices';
-import type { OrderProgress } from '../model/checkoutFacts';
-import { checkoutTotal } from '../model/checkoutTotal';
+import { merchantDeliveryPrice } from '../delivery/merchantDeliveryPrice';
+import { isDelivered, isMerchantDelivery } from '../model/checkoutChoices';
+import type { CheckoutFacts, OrderProgress } from '../model/checkoutFacts';
+import { checkoutTotal, NO_AMOUNT } from '../model/checkoutTotal';
 import { PricingRows } from '../pricing/PricingRows';
 import type { Checkout } from '../useCheckout';
-import { deliveryLines } from './deliveryLines';
 import { SummaryLine } from './SummaryLine';
 
 interface SummaryCardProps {
@@ -50,4 +50,23 @@ export function SummaryCard({ checkout, progress }: SummaryCardProps) {
       </Stack>
     </Card>
   );
+}
+
+function deliveryPrice({ choices, quote, reads }: CheckoutFacts): string {
+  if (!quote) return reads.quote.isFetching ? 'Calculating…' : NO_AMOUNT;
+  if (!isMerchantDelivery(choices)) return formatUgx(quote.delivery_total);
+  const offer = quote.merchant_provided_delivery;
+  return offer?.available ? merchantDeliveryPrice(offer.delivery_total) : 'Not available';
+}
+
+/** What the delivery adds to the price; nothing for who collects from the merchant. */
+function deliveryLines(facts: CheckoutFacts) {
+  if (!isDelivered(facts.choices)) return [];
+  const free = facts.quote?.merchant_free_delivery?.total ?? 0;
+  return [
+    { label: 'Delivery', value: deliveryPrice(facts), testID: 'checkout-delivery' },
+    ...(Number(free) > 0
+      ? [{ label: 'Free delivery from the merchant', value: `-${formatUgx(free)}`, saving: true }]
+      : []),
+  ];
 }

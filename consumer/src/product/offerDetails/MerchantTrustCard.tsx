@@ -1,7 +1,7 @@
 import { Badge, Row, Skeleton, Stack, ThemedText } from '@marevo/ui';
-import { useQuery } from '@tanstack/react-query';
-import { merchantTrustQuery } from './merchantTrust';
-import { ratingLine, trustLines } from './trustLines';
+import { queryOptions, useQuery } from '@tanstack/react-query';
+import { getMerchantTrust } from '../../api/calls/merchants';
+import type { MerchantTrust } from '../../records/goods/shops';
 
 /** Whether a store can be trusted: its verification, ratings and orders. */
 export function MerchantTrustCard({ merchantId }: { merchantId: string }) {
@@ -27,4 +27,33 @@ export function MerchantTrustCard({ merchantId }: { merchantId: string }) {
       ))}
     </Stack>
   );
+}
+
+const merchantTrustQuery = (merchantId: string) =>
+  queryOptions({
+    queryKey: ['merchant-trust', merchantId],
+    queryFn: () => getMerchantTrust(merchantId),
+    retry: false,
+  });
+
+const counted = (count: number, thing: string) => `${count} ${thing}${count === 1 ? '' : 's'}`;
+
+const MONTH = new Intl.DateTimeFormat(undefined, { month: 'long', year: 'numeric', timeZone: 'Africa/Kampala' });
+
+const ratingLine = ({ rating: { count, average } }: MerchantTrust): string =>
+  count === 0 ? 'No store ratings yet' : `Store rating ${average} out of 5 from ${counted(count, 'rating')}`;
+
+/** Orders, fulfilment and what the verification means. */
+function trustLines(trust: MerchantTrust): string[] {
+  const { completed_orders, selling_on_marevo_since: since, fulfilment, verification } = trust;
+  const { orders_fulfilled_percent: percent, window_days } = fulfilment;
+  const start = new Date(since ?? '');
+  const sellingSince = Number.isNaN(start.getTime()) ? '' : ` · on Marevo since ${MONTH.format(start)}`;
+  return [
+    counted(completed_orders, 'completed order') + sellingSince,
+    percent == null
+      ? 'Not enough recent orders to show a fulfilment rate yet.'
+      : `${percent}% of orders fulfilled in the last ${window_days} days`,
+    verification.meaning,
+  ];
 }

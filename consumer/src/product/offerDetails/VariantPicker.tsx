@@ -1,11 +1,11 @@
 import { formatUgx, Row, Stack, ThemedText } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
-import { useQuery } from '@tanstack/react-query';
+import { queryOptions, useQuery } from '@tanstack/react-query';
 import { View } from 'react-native';
+import { getListingVariants } from '../../api/calls/listings';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
-import type { ListingVariant } from '../../records/goods/listings';
+import type { ListingVariant, ListingVariants } from '../../records/goods/listings';
 import { choiceFor } from './choiceFor';
-import { listingVariantsQuery } from './listingVariants';
 import { VariantChip } from './VariantChip';
 
 interface VariantPickerProps {
@@ -57,3 +57,19 @@ export function VariantPicker({ merchantProductId, exactOnly = false, busy = fal
 
 const variantLine = ({ label, price, availability_label, sku }: ListingVariant) =>
   `${[label, formatUgx(price), availability_label, sku && `SKU ${sku}`].filter(Boolean).join(' · ')}. Price and availability can differ between options.`;
+
+const listingVariantsQuery = (offerId: string) =>
+  queryOptions({
+    queryKey: ['listing-variants', offerId],
+    queryFn: () => getListingVariants(offerId),
+    select: readVariants,
+    retry: false,
+  });
+
+/** Null where there is nothing to choose from, or no telling which variant is on screen. */
+function readVariants(answer: Awaited<ReturnType<typeof getListingVariants>>) {
+  const { variants, dimensions } = answer?.variants ?? {};
+  if (!Array.isArray(variants) || !Array.isArray(dimensions)) return null;
+  const current = (variants as ListingVariants['variants']).find(({ selected }) => selected);
+  return current ? ({ current, variants, dimensions } as ListingVariants & { current: ListingVariant }) : null;
+}

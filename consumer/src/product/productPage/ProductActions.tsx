@@ -1,10 +1,10 @@
+import { settings, share } from '@marevo/device';
 import { Button, Row } from '@marevo/ui';
 import type { MerchantOffer } from '../../records/goods/merchantOffer';
 import type { ProductDetailRecord } from '../../records/goods/productDetail';
 import type { MerchantProfile } from '../../records/goods/shops';
 import { ProductReviews } from '../reviews/ProductReviews';
 import type { ProductKind } from './productKind';
-import { shareProduct } from './shareProduct';
 import type { ProductPageModel } from './useProductPage';
 
 interface ProductActionsProps {
@@ -72,4 +72,17 @@ export function ProductActions({ page, record, kind, offer, shop }: ProductActio
       )}
     </>
   );
+}
+
+interface SharedProduct {
+  productId: string;
+  name: string;
+  merchantId: string;
+}
+
+/** Offers a link to the product in this shop. */
+async function shareProduct({ productId, name, merchantId }: SharedProduct): Promise<void> {
+  const place = `store/${encodeURIComponent(merchantId)}/product/${encodeURIComponent(productId)}`;
+  const link = `https://${settings.webHost}/${place}?utm_source=customer_share`;
+  await share.text({ title: name, message: `${name}\n${link}` }).catch(() => undefined);
 }

@@ -1,10 +1,9 @@
 import { Button, EmptyState, InlineAlert, LoadError, LoadingSkeleton, Screen } from '@marevo/ui';
 import { ApiError } from '../../api/ApiError';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
-import { openScreen } from '../../navigation/openScreen';
+import { openScreen, type ScreenTarget } from '../../navigation/openScreen';
 import { backOr } from '../../navigation/params/shellBack';
 import { ProductPage } from './ProductPage';
-import { productHome } from './productHome';
 import { type ProductPageModel, useProductPage } from './useProductPage';
 
 /** One product as the shops of the marketplace offer it. */
@@ -69,4 +68,10 @@ function NoProduct({ page, view, goHome }: NoProductProps) {
         />
       );
   }
+}
+
+/** The marketplace that the page belongs to. */
+function productHome(presentation?: string): ScreenTarget {
+  if (presentation === 'HEALTH') return { route: 'Health' };
+  return presentation === 'FARM' ? { route: 'Farm' } : { route: 'Browse' };
 }

@@ -1,9 +1,8 @@
 import { Button, Card, InlineAlert, Stack, ThemedText } from '@marevo/ui';
 import { useOneAction } from '@marevo/ui/writes';
-import { useQuery } from '@tanstack/react-query';
-import { reportReview } from '../../api/calls/products';
+import { queryOptions, useQuery } from '@tanstack/react-query';
+import { getProductReviews, reportReview } from '../../api/calls/products';
 import type { ProductReview } from '../../records/goods/reviews';
-import { productReviewsQuery } from './productReviews';
 
 /** What customers say of a product. */
 export function ProductReviews({ productId }: { productId: string }) {
@@ -83,3 +82,6 @@ const ReviewCard = ({ review, reporting, disabled, onReport }: ReviewCardProps) 
     </Stack>
   </Card>
 );
+
+const productReviewsQuery = (productId: string) =>
+  queryOptions({ queryKey: ['product-reviews', productId], queryFn: () => getProductReviews(productId) });

@@ -1,9 +1,8 @@
 import { Button, Card, errorMessage, InlineAlert, Stack, ThemedText } from '@marevo/ui';
 import { useOneAction } from '@marevo/ui/writes';
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { queryOptions, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import { setMerchantPreference } from '../../api/calls/merchants';
-import { merchantPreferencesQuery } from './merchantPreferences';
+import { getMerchantPreferences, setMerchantPreference } from '../../api/calls/merchants';
 
 /** What the customer lets this shop know and send. It shows what the server holds, never what was only tapped. */
 export function MerchantPrivacyCard({ merchantId }: { merchantId: string }) {
@@ -55,3 +54,9 @@ export function MerchantPrivacyCard({ merchantId }: { merchantId: string }) {
     </Card>
   );
 }
+
+const merchantPreferencesQuery = queryOptions({
+  queryKey: ['merchant-preferences'],
+  queryFn: getMerchantPreferences,
+  retry: false,
+});
