@@ -1,5 +1,5 @@
-import { Button, InlineAlert, useNetworkStatus } from '@marevo/ui';
-import { useIsFocused } from '@react-navigation/native';
+import { Button, InlineAlert, useBackCloses, useNetworkStatus } from '@marevo/ui';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useReducer } from 'react';
 import { listMyPurchaseOrders } from '../api/calls/purchaseOrders';
@@ -37,12 +37,17 @@ export function BuySection({ restock, parts = false, initialTab = 'shop' }: BuyS
     enabled: isReady && isInFront && (tab === 'orders' || tab === 'again'),
   });
 
+  const showGoods = () => change({ tab: 'shop' });
+  // A tab that another screen has opened leads back there.
+  const leadsBack = useNavigation().canGoBack() && tab === initialTab;
+  useBackCloses(isInFront && tab !== 'shop' && !leadsBack && showGoods);
+
   const part = { state, change };
   return (
     <>
       {!online && <InlineAlert>No internet. Connect to find current stock and orders.</InlineAlert>}
       {tab !== 'shop' && (
-        <Button variant="secondary" icon="arrow-left" onPress={() => change({ tab: 'shop' })}>
+        <Button variant="secondary" icon="arrow-left" onPress={showGoods}>
           {parts ? 'Find spare parts' : 'Find goods'}
         </Button>
       )}

@@ -1,7 +1,9 @@
 import { setOnline } from '@marevo/ui';
+import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { BackHandler } from 'react-native';
 import type { BuyTab } from '../navigation/routes';
-import { type Answers, openScreen, press, settle } from '../testing/openScreen';
+import { type Answers, openScreen, press, pressBack, settle } from '../testing/openScreen';
 
 const shop = (id: string) => ({ merchant_id: id, business_name: id, products: 2, min_order_value: null });
 
@@ -79,6 +81,46 @@ it('opens the tab that is asked for, also when it was asked for before', async (
   expect(screen.queryByText('My stock orders')).toBeNull();
   await ask('orders');
   screen.getByText('My stock orders');
+});
+
+it("leads from each tab and category to the goods by the phone's way back, and only then out", async () => {
+  const leave = jest.spyOn(BackHandler, 'exitApp').mockImplementation();
+  const node = (id: string) => ({ id, name: id, children: [], offer_count: 3 });
+  const levels: Record<string, object> = {
+    Food: { children: [node('Rice')], breadcrumb: [node('Food')], node: node('Food') },
+    Rice: { children: [], breadcrumb: [node('Food'), node('Rice')], node: node('Rice') },
+  };
+  const { container } = await openScreen('Wholesale', undefined, {
+    ...ANSWERS,
+    'GET /wholesalers/categories': ({ query }: { query: string }) => ({
+      leaf: false,
+      scope: 'local',
+      ...(levels[new URLSearchParams(query).get('ref') ?? ''] ?? { children: [node('Food')], breadcrumb: [] }),
+    }),
+  });
+  for (const tab of ['My cart', 'My orders', 'Find shops', 'Buy again']) {
+    await press(tab);
+    expect(screen.queryByRole('button', { name: tab })).toBeNull();
+    await pressBack();
+    screen.getByRole('button', { name: tab });
+  }
+  await press(/^Food/);
+  await press(/^Rice/);
+  screen.getByText('Rice (3)');
+  await pressBack();
+  screen.getByText('Food (3)');
+  await pressBack();
+  expect(screen.queryByText('Food (3)')).toBeNull();
+  expect(leave).not.toHaveBeenCalled();
+
+  // A tab that another screen has opened leads back there.
+  act(() => container.dispatch(StackActions.push('Wholesale', { buyTab: 'lists' })));
+  await settle();
+  await pressBack();
+  expect(container.getState()?.routes).toHaveLength(1);
+  expect(leave).not.toHaveBeenCalled();
+  await pressBack();
+  expect(leave).toHaveBeenCalledTimes(1);
 });
 
 it('shows medicines only after a search or at the end of their categories', async () => {

@@ -12,7 +12,7 @@ import { AssistedWholesaleAuthProvider } from '../session/AssistedWholesaleAuthP
 import { AuthContext, type MerchantAuthContext } from '../session/MerchantAuthContext';
 import { WholesaleStack } from '../shell/WholesaleStack';
 
-export { type Answers, noAnswer, press, refusal, type SentCall, settle } from '@marevo/ui/testing';
+export { type Answers, noAnswer, press, pressBack, refusal, type SentCall, settle } from '@marevo/ui/testing';
 
 /** Of an agent's calls and of a merchant's: a test names both by what follows, such as "GET /purchase-orders/p1". */
 const PREFIX = /^\/(agents\/wholesale-discovery|merchants(\/wholesale)?)(?=\/)/;

@@ -168,7 +168,7 @@ export { NavShell } from './layout/navigation/NavShell';
 export { navColors } from './layout/navigation/navColors';
 export type { NavItem } from './layout/navigation/navItem';
 export { SideNav } from './layout/navigation/SideNav';
-export { usePhoneBack } from './layout/navigation/usePhoneBack';
+export { useBackCloses, usePhoneBack } from './layout/navigation/usePhoneBack';
 export { useWideLayout, WIDE_LAYOUT_MIN_WIDTH } from './layout/navigation/useWideLayout';
 export { Row } from './layout/Row';
 export { Screen } from './layout/Screen';

@@ -1,5 +1,6 @@
-import { Button, Stack, ThemedText } from '@marevo/ui';
+import { Button, Stack, ThemedText, useBackCloses } from '@marevo/ui';
 import { Tile, TileRows } from '@marevo/ui/catalogue';
+import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import type { CatalogueChannel } from '../../records/CatalogueTree';
 import { previewPath } from '../preview/findNodes';
@@ -13,7 +14,10 @@ interface OfflineCatalogueProps {
 
 /** The categories that the app carries itself, to look around in while there is no connection. */
 export function OfflineCatalogue({ channel, categoryId }: OfflineCatalogueProps) {
-  const [path, setPath] = useState(() => previewPath(channel, categoryId));
+  const [start] = useState(() => previewPath(channel, categoryId));
+  const [path, setPath] = useState(start);
+  const goUp = () => setPath(path.slice(0, -1));
+  useBackCloses(useIsFocused() && path.length > start.length && goUp);
   const shown = path.at(-1);
   const nodes = shown?.children ?? previewTree(channel);
   return (
@@ -23,7 +27,7 @@ export function OfflineCatalogue({ channel, categoryId }: OfflineCatalogueProps)
       </ThemedText>
       {shown && (
         <>
-          <Button variant="secondary" icon="arrow-left" onPress={() => setPath(path.slice(0, -1))}>
+          <Button variant="secondary" icon="arrow-left" onPress={goUp}>
             {`Back to ${path.at(-2)?.name ?? 'all categories'}`}
           </Button>
           <ThemedText variant="heading">{shown.name}</ThemedText>

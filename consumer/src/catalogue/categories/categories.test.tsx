@@ -1,7 +1,7 @@
 import { setOnline } from '@marevo/ui';
 import { act, screen } from '@testing-library/react-native';
 import type { CatalogueNode } from '../../records/CatalogueTree';
-import { noAnswer, openScreen, press } from '../../testing/openScreen';
+import { noAnswer, openScreen, press, pressBack } from '../../testing/openScreen';
 
 const TREE = 'GET /catalogue/tree';
 
@@ -72,6 +72,8 @@ it('walks through the built-in categories while there is no connection, and is b
   await press('Phones & Tablets');
   await press('Feature Phones');
   expect(screen.getByText('Connect to the internet to see items here.')).toBeOnTheScreen();
+  await pressBack(); // the phone's own, which leaves the page only at its first level
+  await press('Feature Phones');
   await press('Back to Phones & Tablets');
   await press('Back to all categories');
   expect(screen.queryByRole('button', { name: /^Back to/ })).toBeNull();

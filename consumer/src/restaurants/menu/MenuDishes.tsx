@@ -1,4 +1,5 @@
-import { Button, EmptyState, IntoView, Stack, ThemedText } from '@marevo/ui';
+import { Button, EmptyState, IntoView, Stack, ThemedText, useBackCloses } from '@marevo/ui';
+import { useIsFocused } from '@react-navigation/native';
 import type { RestaurantMenuRecord } from '../../records/restaurants/restaurantRecord';
 import { DishCard } from './DishCard';
 import { MenuFinder } from './MenuFinder';
@@ -15,13 +16,16 @@ interface MenuDishesProps {
 export function MenuDishes({ page, menu, shown: { sections, hasMore } }: MenuDishesProps) {
   const { state, dispatch, isLocked, isFresh, isSettled } = page;
   const focus = dishInFocus(state);
+  const showMenu = () => dispatch({ type: 'wholeMenuTapped' });
+  // From a dish that another screen has opened, Back leads there.
+  useBackCloses(useIsFocused() && !isLocked && focus !== undefined && focus !== state.routeDishId && showMenu);
   const hasHeadings = menu.sections.length > 1 && !chosenSection(menu, state) && !focus;
   return (
     <Stack>
       {focus ? (
         // The rest of the menu goes away, and with it the place to which the page was scrolled.
         <IntoView>
-          <Button block variant="secondary" disabled={isLocked} onPress={() => dispatch({ type: 'wholeMenuTapped' })}>
+          <Button block variant="secondary" disabled={isLocked} onPress={showMenu}>
             See the full menu
           </Button>
         </IntoView>

@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { setAuthToken } from '../../api/clientSession';
 import type { MenuDish, RestaurantMenuRecord } from '../../records/restaurants/restaurantRecord';
-import { type Answers, noAnswer, openScreen, press, refusal, settle } from '../../testing/openScreen';
+import { type Answers, noAnswer, openScreen, press, pressBack, refusal, settle } from '../../testing/openScreen';
 import { firstMenuState } from './menuState';
 import { openingHoursLine } from './openingHoursLine';
 import { shownMenu } from './shownMenu';
@@ -169,8 +169,20 @@ it('shows the dish that was asked for, or says that it is gone', async () => {
   await press('See sold-out food (1)');
   screen.getByText('Posho');
 
-  await open({ [MENU]: () => menu(dishes) }, { dishId: 'Rolex' });
+  const { container } = await open({ [MENU]: () => menu(dishes) }, { dishId: 'Rolex' });
   screen.getByText('This food is no longer on the menu');
+  await pressBack();
+  expect(container.getCurrentRoute()?.name).toBe('Home');
+});
+
+it("closes an open dish by the phone's way back before the restaurant", async () => {
+  const { container } = await open();
+  await chooseRice();
+  screen.getByText('See the full menu');
+  await pressBack();
+  expect(screen.queryByText('See the full menu')).toBeNull();
+  await pressBack();
+  expect(container.getCurrentRoute()?.name).toBe('Home');
 });
 
 it('finds dishes by words in their names and descriptions, section by section', () => {

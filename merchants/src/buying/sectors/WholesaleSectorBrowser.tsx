@@ -1,4 +1,5 @@
-import { SearchField, Stack, ThemedText } from '@marevo/ui';
+import { SearchField, Stack, ThemedText, useBackCloses } from '@marevo/ui';
+import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useReducer } from 'react';
 import { ScopeButtons } from '../offers/ScopeButtons';
 import type { BrowserPart } from './BrowserPart';
@@ -25,6 +26,9 @@ export function WholesaleSectorBrowser({ kind, initialSearch, shortcuts }: Whole
   const [state, dispatch] = useReducer(browserState, { search: initialSearch, kind }, startBrowsing);
   const goods = useSectorGoods(state, kind);
   const part = { state, dispatch, goods, kind };
+  const above = goods.level.data?.breadcrumb.filter(({ id }) => id !== state.categoryId).at(-1);
+  const goUp = () => dispatch({ type: 'categoryChosen', id: above?.id });
+  useBackCloses(useIsFocused() && state.categoryId !== state.root && goUp);
   return (
     <Stack>
       <SearchField

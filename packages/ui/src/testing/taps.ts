@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { DeviceEventEmitter } from 'react-native';
 
 /** Lets what is under way arrive: a screen is loaded, it asks, and draws the answer. */
 export const settle = () =>
@@ -9,5 +10,11 @@ export const settle = () =>
 /** Taps a button or link by its name and waits for what follows. */
 export async function press(name: string | RegExp, role: 'button' | 'link' = 'button'): Promise<void> {
   fireEvent.press(screen.getByRole(role, { name }));
+  await settle();
+}
+
+/** Presses the phone's own back button. */
+export async function pressBack(): Promise<void> {
+  act(() => void DeviceEventEmitter.emit('hardwareBackPress'));
   await settle();
 }

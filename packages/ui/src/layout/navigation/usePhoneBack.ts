@@ -12,3 +12,11 @@ export function usePhoneBack(onBack: () => boolean): void {
     return () => subscription.remove();
   }, []);
 }
+
+/** The phone's back button closes something on this screen first, for as long as there is a way to close it. */
+export function useBackCloses(close: (() => void) | false | undefined): void {
+  usePhoneBack(() => {
+    if (close) close();
+    return Boolean(close);
+  });
+}
