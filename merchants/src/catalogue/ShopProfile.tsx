@@ -56,7 +56,10 @@ export function ShopProfile({ merchantId, page: { wholesaler: shop, relationship
 }
 
 function freeDeliveryText(free: NonNullable<WholesalerProfile['free_delivery']>): string {
-  const places = [...free.cities.map(({ name }) => name), ...free.pudo_stations.map((one) => one.operator_name)];
+  const places = [
+    ...(free.cities ?? []).map(({ name }) => name),
+    ...(free.pudo_stations ?? []).map((one) => one.operator_name),
+  ];
   const forWhom = free.available_to_you ? 'conditions' : 'for selected buyers only';
   const from = free.min_order_value ? ` · from ${formatUgx(free.min_order_value)}` : '';
   return `Free delivery ${forWhom}${from}. Places: ${places.join(', ') || 'Check when ordering'}. ${free.terms ?? ''}`;

@@ -35,8 +35,8 @@ export interface WholesalerProfile {
   free_delivery: {
     available_to_you: boolean;
     min_order_value: MoneyString | null;
-    cities: { name: string }[];
-    pudo_stations: { operator_name: string }[];
+    cities?: { name: string }[] | null;
+    pudo_stations?: { operator_name: string }[] | null;
     terms: string | null;
   } | null;
   description: string | null;

@@ -18,7 +18,7 @@ export interface ShoppingCity {
 
 /** The towns in which a shopper can search. */
 export const getShoppingCities = () =>
-  get<{ cities: ShoppingCity[]; home_city_id?: string | null }>('/consumer/search-areas');
+  get<{ cities?: ShoppingCity[] | null; home_city_id?: string | null }>('/consumer/search-areas');
 
 /** The districts and cities of the country. Closed while an agent shops. */
 export const getAdministrativeUnits = () => get<{ units?: { name: string }[] }>('/auth/marevo/administrative-units');

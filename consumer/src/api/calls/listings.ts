@@ -41,8 +41,10 @@ export interface ListingSearchPage {
 type ListingParameters = Record<string, string | null | undefined>;
 
 export async function browseListings(parameters: ListingParameters): Promise<ListingSearchPage> {
-  const page = await get<ListingSearchPage>(`/consumer/listings${query(parameters)}`);
-  return assertGoodsPresentation(page, parameters.presentation);
+  const page = await get<Omit<ListingSearchPage, 'listings'> & Partial<ListingSearchPage>>(
+    `/consumer/listings${query(parameters)}`,
+  );
+  return { ...assertGoodsPresentation(page, parameters.presentation), listings: page.listings ?? [] };
 }
 
 export const getListingImages = async (listingId: string) =>

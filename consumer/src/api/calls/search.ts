@@ -28,7 +28,7 @@ export interface ProductSearchReply {
   presentation: string;
   results: FoundProduct[];
   /** The server's question when it is not sure what the words mean. */
-  match?: { clarification?: { reason: string; choices: readonly unknown[] } | null } | null;
+  match?: { clarification?: { reason: string; choices?: readonly unknown[] | null } | null } | null;
   intent?: SearchIntent | null;
   budget?: SearchBudget | null;
   /** The area that was searched. */

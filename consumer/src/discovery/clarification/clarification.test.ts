@@ -20,6 +20,7 @@ it.each([
     ['basmati rice'],
   ],
   ['everything', 'Soap ', reply(['soap']), undefined],
+  ['choices that did not come', 'soap', { ...reply([]), match: { clarification: { reason: 'UNCLEAR' } } }, undefined],
 ])('leaves out %s', (_, q, answer, choices) => {
   expect(searchClarification(answer, q)?.choices).toEqual(choices);
 });

@@ -12,7 +12,7 @@ export function searchClarification(
   q: string,
 ): ClarificationPrompt | undefined {
   const asked = reply?.match?.clarification;
-  if (!asked) return undefined;
+  if (!asked?.choices) return undefined;
   const searched = keyOf(q);
   const seen = new Set(['', searched]);
   const choices = asked.choices.filter((choice): choice is string => {

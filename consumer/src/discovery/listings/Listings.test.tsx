@@ -135,3 +135,8 @@ it('leads through the categories to the goods of one', async () => {
   screen.getByRole('header', { name: 'Smartphones' });
   screen.getByRole('button', { name: 'Change category' });
 });
+
+it('takes an answer without a list for an empty one', async () => {
+  await open({ [LIST]: { presentation: 'SHOP', total: 0 } });
+  await screen.findByText('0 results');
+});

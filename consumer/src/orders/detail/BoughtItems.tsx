@@ -12,7 +12,8 @@ import type { OrderView } from './orderView';
 
 /** What was bought, and what each shop sends of it. */
 export function BoughtItems({ view, actions }: { view: OrderView; actions: OrderActions }) {
-  const groups = view.record.lines.flatMap(({ fulfillment_group_id: id }) => (id ? [id] : []));
+  // Lines that travel together have one delivery.
+  const groups = new Set(view.record.lines.flatMap(({ fulfillment_group_id: id }) => (id ? [id] : [])));
   return (
     <Section title="Items">
       {view.items.length > 0 && (
@@ -30,7 +31,7 @@ export function BoughtItems({ view, actions }: { view: OrderView; actions: Order
           </Stack>
         </Card>
       )}
-      <OrderOpsChat fulfillmentGroupIds={groups} />
+      <OrderOpsChat fulfillmentGroupIds={[...groups]} />
       <OrderLineCards view={view} actions={actions} />
     </Section>
   );

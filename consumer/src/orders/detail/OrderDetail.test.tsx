@@ -129,3 +129,9 @@ it('asks for news only while it is in front', async () => {
   expect(sent.slice(before).map(({ call }) => call)).toContain(ORDER);
   jest.useRealTimers();
 });
+
+it('stands without its items, and offers one chat for lines that travel together', async () => {
+  const line = { ...record().lines[0], fulfillment_group_id: 'g1' } as OrderRecord['lines'][number];
+  await open(record({ purchased_items: null, lines: [line, { ...line, order_line_id: 'l2' }] }));
+  expect(screen.getAllByRole('button', { name: /Delivery Partner/ })).toHaveLength(1);
+});

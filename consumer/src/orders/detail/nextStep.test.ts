@@ -15,4 +15,5 @@ it.each([
   ['paid goods that wait for the customer', stepOf('READY_FOR_PICKUP'), 'collect'],
   ['paid goods on their way', stepOf('OUT_FOR_DELIVERY'), undefined],
   ['an order that was cancelled unpaid', stepOf('CANCELLED', null), undefined],
+  ['an order that the shop declined before the payment', stepOf('MERCHANT_REJECTED', null), undefined],
 ])('%s', (_, step, expected) => expect(step).toBe(expected));

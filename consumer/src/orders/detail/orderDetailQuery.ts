@@ -6,9 +6,9 @@ import { getDeliveryPin } from '../../session/savedDeliveryPins';
 const POLL_MS = 30_000;
 
 /** These move on without a tap of the customer, and nothing else tells of it. */
-const isFollowed = ({ order, purchased_items = [] }: OrderRecord): boolean =>
+const isFollowed = ({ order, purchased_items }: OrderRecord) =>
   order.commerce_model === 'C2C' ||
-  purchased_items.some(({ health_purchase, farm_goods_purchase }) => health_purchase ?? farm_goods_purchase);
+  purchased_items?.some(({ health_purchase, farm_goods_purchase }) => health_purchase ?? farm_goods_purchase) === true;
 
 export const orderDetailQuery = (orderId: string) =>
   queryOptions({

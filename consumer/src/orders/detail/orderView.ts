@@ -26,7 +26,8 @@ export function orderView({ record, failed, online, pin, refresh }: OrderRead) {
   const items: readonly PurchasedItem[] = record.purchased_items ?? [];
   const health = healthOrderKind(items);
   const state = shownState(record);
-  const isClosed = CLOSED_ORDER_STATES.has(state);
+  // The shop has declined all of it: nothing is to be paid or handed over any more.
+  const isClosed = CLOSED_ORDER_STATES.has(state) || state === 'MERCHANT_REJECTED';
   return {
     record,
     orderId: record.order.order_id,

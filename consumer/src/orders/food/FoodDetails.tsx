@@ -33,7 +33,8 @@ const deliveriesOf = ({ lines, food_restaurants }: OrderRecord) =>
       : [],
   );
 
-function OrderedFood({ record: { purchased_items: items = [], payment, recipient } }: { record: OrderRecord }) {
+function OrderedFood({ record: { purchased_items, payment, recipient } }: { record: OrderRecord }) {
+  const items = purchased_items ?? [];
   return (
     <Card>
       <Stack gap={3}>

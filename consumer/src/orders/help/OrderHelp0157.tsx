@@ -5,6 +5,7 @@ import { SecureHandover0157 } from './SecureHandover0157';
 
 interface OrderHelp0157Props {
   orderId: string;
+  /** One for each line that is delivered: lines may travel together. */
   deliveries: readonly { id: string; label: string }[];
   foodOrder?: boolean;
   /** The offers of other shops stand elsewhere on the page. */
@@ -20,9 +21,11 @@ export const OrderHelp0157 = ({
 }: OrderHelp0157Props) => (
   <Stack key={orderId} gap={3}>
     {!withoutOffers && <AlternativeOffersCard orderId={orderId} />}
-    {deliveries.map(({ id, label }) => (
-      <SecureHandover0157 key={id} deliveryId={id} label={label} />
-    ))}
+    {deliveries
+      .filter(({ id }, place) => deliveries.findIndex((one) => one.id === id) === place)
+      .map(({ id, label }) => (
+        <SecureHandover0157 key={id} deliveryId={id} label={label} />
+      ))}
     <DeliveryHelpCard orderId={orderId} foodOrder={foodOrder} />
   </Stack>
 );

@@ -20,6 +20,7 @@ it('shows the PIN that this device holds, to be read out and to be scanned', asy
 it.each([
   ['a closed order', '0421', 'COMPLETE'],
   ['a closed order without a PIN', null, 'CANCELLED'],
+  ['an order that the shop declined', null, 'MERCHANT_REJECTED'],
   ['a PIN that is still being read', undefined, 'PREPARING'],
 ])('shows nothing for %s', async (_, pin, state) => {
   await openPart(block(pin, state), {});

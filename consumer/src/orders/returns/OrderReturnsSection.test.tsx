@@ -212,6 +212,13 @@ it('sends a part back in four steps, but not when its refund changed meanwhile',
   expect(calls(`POST ${AT}/a/returns`)).toHaveLength(1);
 });
 
+it('says that a part has no return point', async () => {
+  await open(answersFor([item('a')], { [`GET ${AT}/a/return-destinations`]: { options: [] } }), { partItemIds: ['a'] });
+  await fillPartForm();
+  screen.getByText('Where will you take it?');
+  screen.getByText(/^No return point is available/);
+});
+
 it('hands an item over with the PIN and the place, also when the answer is lost', async () => {
   const answers = answersFor([item('a', { can_request: false, return: returned() })], {
     'POST /consumer/item-returns/r1/hand-over': () => {

@@ -96,7 +96,7 @@ export interface OrderRecord {
   /** The state of the order as a whole. */
   rollup_state?: State | null;
   lines: OrderLine[];
-  purchased_items?: PurchasedItem[];
+  purchased_items?: PurchasedItem[] | null;
   is_restaurant_order?: boolean;
   delivery?: { total: string; factors_line?: string | null } | null;
   recipient?: OrderRecipient | null;

@@ -25,7 +25,7 @@ export function ShoppingArea({ value, onChange, areaLabel }: ShoppingAreaProps) 
   const [open, setOpen] = useState(false);
   // A chosen town is read too: the button names it.
   const towns = useQuery({ ...townsQuery, enabled: open || value !== undefined });
-  const named = towns.data?.cities.find(({ city_id }) => city_id === value)?.name;
+  const named = towns.data?.cities?.find(({ city_id }) => city_id === value)?.name;
   const label = value === undefined ? 'Near me' : value === 'NEARBY' ? 'My town' : (named ?? 'Chosen town');
   const choose = (town?: TownChoice) => {
     setOpen(false);

@@ -44,6 +44,11 @@ it('folds a long list of towns, finds one by its country, and closes after the c
   expect(screen.getByLabelText('Find a town')).toHaveProp('value', '');
 });
 
+it('stands without a list of towns', async () => {
+  await open('c2', json({}));
+  expect(screen.getByTestId('shopping-area')).toHaveTextContent('Chosen town');
+});
+
 it('still offers the automatic area when the towns can’t be loaded', async () => {
   const onChange = await open('c2', () => new Response('{}', { status: 500 }));
   expect(screen.getByTestId('shopping-area')).toHaveTextContent('Chosen town');

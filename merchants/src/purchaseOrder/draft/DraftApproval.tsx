@@ -1,4 +1,4 @@
-import { Card, InlineAlert, Select } from '@marevo/ui';
+import { Card, InlineAlert, Select, Stack, ThemedText } from '@marevo/ui';
 import { PoApprovalCard } from '../approval/PoApprovalCard';
 import { DraftFailure } from './DraftFailure';
 import type { Draft } from './useDraft';
@@ -24,14 +24,17 @@ export function DraftApproval({ draft, onDone }: DraftApprovalProps) {
     <>
       {mayPlace && (approval.centre_missing || order.cost_centre) && (
         <Card>
-          <Select
-            label="Choose spending group"
-            options={[{ value: '', label: 'Choose group' }, ...options]}
-            value={order.cost_centre ?? ''}
-            disabled={!isCurrent}
-            onValueChange={(name) => name && change({ cost_centre: name }, { part: 'group' })}
-          />
-          <DraftFailure draft={draft} part="group" />
+          <Stack gap={2}>
+            <ThemedText variant="heading">Spending group</ThemedText>
+            <Select
+              label="Choose spending group"
+              options={[{ value: '', label: 'Choose group' }, ...options]}
+              value={order.cost_centre ?? ''}
+              disabled={!isCurrent}
+              onValueChange={(name) => name && change({ cost_centre: name }, { part: 'group' })}
+            />
+            <DraftFailure draft={draft} part="group" />
+          </Stack>
         </Card>
       )}
       {quote.total && !approval.centre_missing && (

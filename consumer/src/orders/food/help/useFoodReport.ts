@@ -15,7 +15,8 @@ interface Draft {
 const EMPTY = { showsAll: false, issue: undefined, itemIds: [], details: '' };
 
 /** The report of a food problem that is being written. */
-export function useFoodReport({ lines, purchased_items: items = [] }: OrderRecord) {
+export function useFoodReport({ lines, purchased_items }: OrderRecord) {
+  const items = purchased_items ?? [];
   const [draft, setDraft] = useState<Draft>({ isOpen: false, ...EMPTY });
   const change = (part: Partial<Draft>) => setDraft((current) => ({ ...current, ...part }));
 

@@ -2,6 +2,7 @@ import { Button, ChoiceCard, InlineAlert, Row, Stack, TextInput, ThemedText } fr
 import { Muted } from '../../Muted';
 import { PART_CONDITIONS, PART_RETURN_REASONS } from '../partReturns';
 import { QuantityChoice } from './QuantityChoice';
+import { NoReturnPoint } from './ReturnPointChoice';
 import type { ReturnFormState } from './useReturnForm';
 
 interface StepProps {
@@ -93,7 +94,11 @@ export function PartPointStep({ state: { points, isToMerchant, pointId, change }
           />
         ))
       )}
-      <Muted text="Take the part there. There is no home pickup." />
+      {points.data && options.length === 0 ? (
+        <NoReturnPoint />
+      ) : (
+        <Muted text="Take the part there. There is no home pickup." />
+      )}
     </Stack>
   );
 }

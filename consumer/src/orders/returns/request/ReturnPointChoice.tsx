@@ -46,11 +46,7 @@ function Choice({ options, isToMerchant, value, onChange, disabled }: ChoiceProp
     );
   }
   if (!first) {
-    return (
-      <InlineAlert tone="warning">
-        No return point is available. Ask Marevo for help before taking the items anywhere.
-      </InlineAlert>
-    );
+    return <NoReturnPoint />;
   }
   if (options.length === 1 && value) {
     return <ThemedText>{`Take it to ${placeText(first.name, first.address)}.`}</ThemedText>;
@@ -70,3 +66,9 @@ function pointLabel({ name, address, nearest, original }: ReturnPoint): string {
   const mark = `${nearest ? ' (nearest)' : ''}${original ? ' (where you collected it)' : ''}`;
   return `${name}${mark}${address ? ` · ${address}` : ''}`;
 }
+
+export const NoReturnPoint = () => (
+  <InlineAlert tone="warning">
+    No return point is available. Ask Marevo for help before taking the items anywhere.
+  </InlineAlert>
+);
