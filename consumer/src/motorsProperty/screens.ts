@@ -9,13 +9,21 @@ export const motorsPropertyScreens = {
     ids: ['vertical'],
     accepts: validMarketParams,
   },
-  AssetListing: { load: comingLater, ids: ['listingId'], accepts: needsId('listingId') },
+  AssetListing: {
+    load: async () => (await import('./listing/AssetListing')).AssetListing,
+    ids: ['listingId'],
+    accepts: needsId('listingId'),
+  },
   AssetCompare: {
     load: async () => (await import('./compare/AssetCompare')).AssetCompare,
     ids: ['ids'],
     accepts: validCompareParams,
   },
-  AssetChecklist: { load: comingLater, ids: ['vertical'], accepts: needsAssetVertical },
+  AssetChecklist: {
+    load: async () => (await import('./listing/AssetChecklist')).AssetChecklist,
+    ids: ['vertical'],
+    accepts: needsAssetVertical,
+  },
   AssetWorkspace: {
     load: async () => (await import('./AssetWorkspace')).AssetWorkspace,
     accepts: mayHaveAssetVertical,

@@ -1,39 +1,23 @@
-import { Button, DiscoveryPhoto, MediaPlaceholder, Row, Stack, ThemedText } from '@marevo/ui';
-import { useState } from 'react';
+import { DiscoveryPhoto, MediaPlaceholder } from '@marevo/ui';
 import { StyleSheet } from 'react-native';
 import { getApiBaseUrl } from '../../api/baseUrl';
+import { PhotoTurner } from '../../shared/PhotoTurner';
 
-/** One photo at a time: the next one is loaded only when somebody wants to see it. */
-export function FarmGallery({ photos, name }: { photos: readonly string[]; name: string }) {
-  const [turnedTo, setTurnedTo] = useState(0);
-  const last = Math.max(photos.length - 1, 0);
-  const position = Math.min(turnedTo, last);
-  const turn = (by: number) => setTurnedTo(Math.max(0, Math.min(position + by, last)));
-  return (
-    <Stack gap={2}>
+export const FarmGallery = ({ photos, name }: { photos: readonly string[]; name: string }) => (
+  <PhotoTurner count={photos.length}>
+    {(place) => (
       <DiscoveryPhoto
-        uri={photos[position]}
+        uri={photos[place]}
         baseUrl={getApiBaseUrl()}
         resizeMode="contain"
         accessible
         accessibilityRole="image"
-        accessibilityLabel={`${name}, photo ${position + 1}`}
+        accessibilityLabel={`${name}, photo ${place + 1}`}
         style={styles.photo}
         fallback={<MediaPlaceholder label="No product photo" height={220} />}
       />
-      {photos.length > 1 && (
-        <Row justify="space-between">
-          <Button size="sm" variant="secondary" disabled={position === 0} onPress={() => turn(-1)}>
-            Previous
-          </Button>
-          <ThemedText variant="caption" tone="muted">{`${position + 1} / ${photos.length}`}</ThemedText>
-          <Button size="sm" variant="secondary" disabled={position === last} onPress={() => turn(1)}>
-            Next
-          </Button>
-        </Row>
-      )}
-    </Stack>
-  );
-}
+    )}
+  </PhotoTurner>
+);
 
 const styles = StyleSheet.create({ photo: { width: '100%', aspectRatio: 1 } });

@@ -1,8 +1,13 @@
-import type { InspectionFinding } from '../../records/assets/AssetTrust';
+import type { InspectionFinding, InspectionReport } from '../../records/assets/AssetTrust';
+
+const recordsIn = <Kind>(list: unknown): Kind[] =>
+  Array.isArray(list) ? list.filter((one) => typeof one === 'object' && one !== null) : [];
+
+/** The reports recorded on a listing, without what is none. */
+export const inspectionReports = (inspections: unknown) => recordsIn<InspectionReport>(inspections);
 
 /** The findings of a report, without what is none. */
-export const reportFindings = (findings: unknown): InspectionFinding[] =>
-  Array.isArray(findings) ? findings.filter((one) => typeof one === 'object' && one !== null) : [];
+export const reportFindings = (findings: unknown) => recordsIn<InspectionFinding>(findings);
 
 export function reportFindingCounts(findings: unknown) {
   const found = reportFindings(findings);

@@ -1,0 +1,43 @@
+import {
+  InlineAlert,
+  ListGroup,
+  ListRow,
+  LoadError,
+  LoadingSkeleton,
+  Screen,
+  ThemedText,
+  useNetworkStatus,
+} from '@marevo/ui';
+import { useQuery } from '@tanstack/react-query';
+import { getAssetChecklist } from '../../api/calls/assets';
+import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
+
+/** What to check before buying such a vehicle or property. */
+export function AssetChecklist({ route: { params } }: ConsumerScreenProps<'AssetChecklist'>) {
+  const { online } = useNetworkStatus();
+  const { data, isError, error, isFetching, refetch } = useQuery({
+    queryKey: ['asset-checklist', params],
+    queryFn: () => getAssetChecklist(params.vertical === 'PROPERTY' ? 'PROPERTY' : 'MOTORS', params),
+    retry: false,
+  });
+  return (
+    <Screen title="Due-diligence checklist" width="reading">
+      {data ? (
+        <>
+          <ListGroup>
+            {data.checklist.map((text, place) => (
+              <ListRow key={text} title={<ThemedText>{`${place + 1}. ${text}`}</ThemedText>} />
+            ))}
+          </ListGroup>
+          <InlineAlert>{data.disclaimer}</InlineAlert>
+        </>
+      ) : isError ? (
+        <LoadError error={error} onRetry={refetch} retrying={isFetching} />
+      ) : online ? (
+        <LoadingSkeleton label="Loading the checklist" />
+      ) : (
+        <InlineAlert tone="warning">Connect to see the checklist.</InlineAlert>
+      )}
+    </Screen>
+  );
+}

@@ -1,0 +1,71 @@
+import { InlineAlert, LoadError, LoadingSkeleton, Screen, useNetworkStatus } from '@marevo/ui';
+import { useQuery } from '@tanstack/react-query';
+import { getAssetListing } from '../../api/calls/assets';
+import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
+import { ListingProfessionals } from './ListingProfessionals';
+import { MotorListing } from './MotorListing';
+import { PropertyListing } from './PropertyListing';
+import { useLiveListing } from './useLiveListing';
+
+/** One vehicle or property for sale. */
+export function AssetListing({ route: { params } }: ConsumerScreenProps<'AssetListing'>) {
+  const { listingId } = params;
+  const { online } = useNetworkStatus();
+  const first = useQuery({
+    queryKey: ['asset', listingId],
+    queryFn: () => getAssetListing(listingId),
+    retry: false,
+  });
+  const { data, isError, isFetching, error, refetch, dataUpdatedAt } = first;
+  if (!data) {
+    return (
+      <Screen title="Listing" width="reading">
+        {isError ? (
+          <LoadError error={error} onRetry={refetch} retrying={isFetching} />
+        ) : online ? (
+          <LoadingSkeleton shape="detail" label="Loading the listing" />
+        ) : (
+          <InlineAlert tone="warning">Connect to view the listing.</InlineAlert>
+        )}
+      </Screen>
+    );
+  }
+  const { vertical } = data.listing;
+  if (vertical !== 'MOTORS' && vertical !== 'PROPERTY') {
+    return (
+      <Screen title="Listing" width="reading">
+        <InlineAlert tone="warning">Unsupported listing type.</InlineAlert>
+      </Screen>
+    );
+  }
+  return <LiveListing listingId={listingId} first={{ data, dataUpdatedAt }} />;
+}
+
+interface LiveListingProps {
+  listingId: string;
+  first: Parameters<typeof useLiveListing>[1];
+}
+
+function LiveListing({ listingId, first }: LiveListingProps) {
+  const { copy, query } = useLiveListing(listingId, first);
+  const { title, vertical } = copy.data.listing;
+  const isVehicle = vertical === 'MOTORS';
+  return (
+    <Screen title={title} width="reading">
+      {query.isError && (
+        // The page of a vehicle has its own button for this.
+        <LoadError
+          compact
+          error={query.error}
+          onRetry={isVehicle ? undefined : query.refetch}
+          retrying={query.isFetching}
+        />
+      )}
+      {isVehicle ? (
+        <MotorListing {...copy} />
+      ) : (
+        <PropertyListing {...copy} professionals={<ListingProfessionals listingId={listingId} vertical={vertical} />} />
+      )}
+    </Screen>
+  );
+}

@@ -1,0 +1,133 @@
+import { Button, IntoView, Row, Stack, ThemedText } from '@marevo/ui';
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { motorChatChoices } from '../../chats/merchant/motorChatChoices';
+import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
+import type { AssetListing } from '../../records/assets/AssetListing';
+import { MotorOffers } from '../offers/MotorOffers';
+import { SimpleMotorVisitPicker } from '../visits/SimpleMotorVisitPicker';
+import { CheckVisits } from './CheckVisits';
+import { QuestionPanel } from './QuestionPanel';
+import type { ListingWrites } from './useListingWrites';
+import type { MotorPanel, Panels } from './usePanels';
+import { WriteOutcome } from './WriteOutcome';
+
+interface MotorBuyingProps {
+  listing: AssetListing;
+  writes: ListingWrites;
+  panels: Panels<MotorPanel>;
+}
+
+/** What a buyer can do about a vehicle: ask, see it, and make an offer. */
+export function MotorBuying({ listing, writes, panels }: MotorBuyingProps) {
+  const [question, setQuestion] = useState('');
+  const { canBuy } = writes;
+  const { open, toggle } = panels;
+  const isFixed = listing.negotiable === false;
+  return (
+    <>
+      <Button block icon="message" disabled={!canBuy} expanded={open === 'contact'} onPress={() => toggle('contact')}>
+        {open === 'contact' ? 'Close chat question' : 'Chat with seller'}
+      </Button>
+      <Row gap={2}>
+        <Button
+          variant="secondary"
+          disabled={!canBuy}
+          expanded={open === 'visit'}
+          onPress={() => toggle('visit')}
+          style={styles.half}
+        >
+          {open === 'visit' ? 'Close visit' : 'See vehicle'}
+        </Button>
+        <Button
+          variant="secondary"
+          disabled={!canBuy}
+          expanded={open === 'offer'}
+          onPress={() => toggle('offer')}
+          style={styles.half}
+        >
+          {open === 'offer' ? 'Close offer' : isFixed ? 'Offer asking price' : 'Make an offer'}
+        </Button>
+      </Row>
+      {open === 'contact' && (
+        <IntoView>
+          <QuestionPanel
+            writes={writes}
+            intro="Ask through Marevo. Keep payment and contact details on the platform."
+            choices={motorChatChoices('VEHICLE', 'BUYER', !isFixed)}
+            text={question}
+            onChange={setQuestion}
+          />
+        </IntoView>
+      )}
+      {open === 'visit' && (
+        <IntoView>
+          <MotorVisit listingId={listing.listingId} writes={writes} onRequested={panels.close} />
+        </IntoView>
+      )}
+      {open === 'offer' && (
+        <IntoView>
+          <MotorOffers listing={listing} listingLive={canBuy} />
+        </IntoView>
+      )}
+      <WriteOutcome writes={writes} name="question" done="Request sent." />
+      <WriteOutcome writes={writes} name="visit" done="Request sent. The seller must confirm the time.">
+        <CheckVisits writes={writes} />
+      </WriteOutcome>
+    </>
+  );
+}
+
+interface MotorVisitProps {
+  listingId: string;
+  writes: ListingWrites;
+  onRequested: () => void;
+}
+
+function MotorVisit({ listingId, writes, onRequested }: MotorVisitProps) {
+  const navigation = useNavigation<ConsumerNavigation>();
+  const [kind, setKind] = useState<'VIEWING' | 'TEST_DRIVE'>();
+  const { canBuy, work, requestVisit } = writes;
+  const choice = (one: typeof kind, label: string) => (
+    <Button
+      variant={kind === one ? 'primary' : 'secondary'}
+      selected={kind === one}
+      disabled={work.busy}
+      onPress={() => setKind(one)}
+      style={styles.half}
+    >
+      {label}
+    </Button>
+  );
+  return (
+    <Stack gap={3}>
+      <ThemedText variant="subheading">What would you like to do?</ThemedText>
+      <Row gap={2}>
+        {choice('VIEWING', 'See vehicle')}
+        {choice('TEST_DRIVE', 'Test drive')}
+      </Row>
+      <ThemedText>Want a mechanic to check it? A test drive is not an inspection.</ThemedText>
+      <Button
+        block
+        variant="secondary"
+        disabled={!canBuy}
+        onPress={() =>
+          navigation.navigate('AssetProfessionals', { vertical: 'MOTORS', listingId, profession: 'VEHICLE_INSPECTOR' })
+        }
+      >
+        Find an inspector
+      </Button>
+      {kind && (
+        <SimpleMotorVisitPicker
+          key={kind}
+          disabled={!canBuy}
+          label={kind === 'VIEWING' ? 'Send visit request' : 'Send test drive request'}
+          onChoose={(startsAt) => requestVisit({ kind, startsAt }, onRequested)}
+        />
+      )}
+    </Stack>
+  );
+}
+
+const styles = StyleSheet.create({ half: { flex: 1 } });

@@ -1,0 +1,110 @@
+import { Button, IntoView, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
+import { selectedReason, VEHICLE_REPORTS } from '../../orders/returns/partReturns';
+import { joined } from '../../texts/joined';
+import { RefreshDetails } from './RefreshDetails';
+import type { ListingWrites } from './useListingWrites';
+import type { ListingCopy } from './useLiveListing';
+import type { MotorPanel, Panels } from './usePanels';
+import { WriteOutcome } from './WriteOutcome';
+
+interface MotorMoreActionsProps {
+  copy: ListingCopy;
+  writes: ListingWrites;
+  panels: Panels<MotorPanel>;
+}
+
+/** Comparing a vehicle with others, and reporting it. */
+export function MotorMoreActions({ copy, writes, panels }: MotorMoreActionsProps) {
+  const navigation = useNavigation<ConsumerNavigation>();
+  const [isShown, setShown] = useState(false);
+  const { listingId, title, vehicle } = copy.data.listing;
+  const { busy } = writes.work;
+  const isReporting = panels.open === 'report';
+
+  const compare = () =>
+    navigation.navigate('AssetMarket', {
+      vertical: 'MOTORS',
+      motorSection: 'vehicles',
+      q: joined([vehicle?.make, vehicle?.model], ' '),
+      compareSeed: { listingId, title },
+    });
+  return (
+    <>
+      <Button
+        block
+        variant="secondary"
+        disabled={busy}
+        expanded={isShown}
+        onPress={() => {
+          setShown(!isShown);
+          if (isReporting) panels.close();
+        }}
+      >
+        {isShown ? 'Hide other actions' : 'Other actions'}
+      </Button>
+      {isShown && (
+        <>
+          <Button block variant="secondary" disabled={busy || !writes.isOpen} onPress={compare}>
+            Compare vehicles
+          </Button>
+          <RefreshDetails copy={copy} writes={writes} />
+        </>
+      )}
+      <Button block variant="secondary" disabled={busy} expanded={isReporting} onPress={() => panels.toggle('report')}>
+        {isReporting ? 'Close report' : 'Report listing'}
+      </Button>
+      <WriteOutcome
+        writes={writes}
+        name="report"
+        done="Report received. Marevo will check it. This does not mean the report has been confirmed."
+      />
+      {isReporting && (
+        <IntoView>
+          <MotorReportForm writes={writes} onReported={panels.close} />
+        </IntoView>
+      )}
+    </>
+  );
+}
+
+function MotorReportForm({ writes, onReported }: { writes: ListingWrites; onReported: () => void }) {
+  const [reason, setReason] = useState('');
+  const [details, setDetails] = useState('');
+  const { isCurrent, work, report } = writes;
+  return (
+    <Stack gap={3}>
+      <ThemedText variant="subheading">What is wrong with this listing?</ThemedText>
+      {VEHICLE_REPORTS.map(([code, text]) => (
+        <Button
+          key={code}
+          block
+          variant={reason === code ? 'primary' : 'secondary'}
+          selected={reason === code}
+          onPress={() => setReason(code)}
+        >
+          {text}
+        </Button>
+      ))}
+      <TextInput
+        label="More details (optional)"
+        multiline
+        value={details}
+        onChangeText={setDetails}
+        editable={!work.busy}
+      />
+      <Button
+        block
+        disabled={!isCurrent || reason === ''}
+        loading={work.running === 'report'}
+        onPress={() =>
+          report({ kind: reason, description: selectedReason(VEHICLE_REPORTS, reason, details) }, onReported)
+        }
+      >
+        Send report
+      </Button>
+    </Stack>
+  );
+}

@@ -1,0 +1,40 @@
+import { Card, IntoView, ThemedText } from '@marevo/ui';
+import { StyleSheet } from 'react-native';
+import type { AssetListing, PropertyFacts } from '../../records/assets/AssetListing';
+import { FactList } from '../facts/FactList';
+import { motorFact } from '../facts/motorFact';
+import { motorPrice } from '../facts/motorPrice';
+
+const PROPERTY_MORE_DETAILS: readonly (readonly [label: string, field: keyof PropertyFacts])[] = [
+  ['Occupancy', 'occupancy'],
+  ['Water', 'water'],
+  ['Electricity', 'electricity'],
+  ['Construction', 'construction_status'],
+  ['Survey available (seller)', 'survey_available'],
+  ['Deed plan available (seller)', 'deed_plan_available'],
+  ['Mortgages (seller)', 'mortgages'],
+  ['Caveats (seller)', 'caveats'],
+  ['Boundary disputes (seller)', 'boundary_disputes'],
+  ['Flood risk (seller)', 'flood_risk'],
+];
+
+/** What the seller tells of a property beyond the main facts. */
+export function PropertyDetails({ listing: { description, currency, property } }: { listing: AssetListing }) {
+  const facts = property ?? {};
+  return (
+    <IntoView>
+      <Card style={styles.card}>
+        {description ? <ThemedText>{description}</ThemedText> : null}
+        <FactList
+          facts={[
+            ['Price per acre (asking)', motorPrice(facts.pricePerAcre, currency)],
+            ['Price per decimal (asking)', motorPrice(facts.pricePerDecimal, currency)],
+            ...PROPERTY_MORE_DETAILS.map(([label, field]) => [label, motorFact(facts[field])] as const),
+          ]}
+        />
+      </Card>
+    </IntoView>
+  );
+}
+
+const styles = StyleSheet.create({ card: { gap: 12 } });

@@ -1,0 +1,9 @@
+import { Badge, type BadgeTone } from '@marevo/ui';
+import { lookUp } from '../../texts/lookUp';
+
+const TONES: Record<string, BadgeTone> = { ACTIVE: 'success', UNDER_OFFER: 'warning' };
+
+/** Whether a listing can still be bought. */
+export const StateBadge = ({ state, children }: { state: string; children: string }) => (
+  <Badge tone={lookUp(TONES, state)}>{children}</Badge>
+);

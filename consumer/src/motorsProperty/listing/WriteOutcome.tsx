@@ -1,0 +1,30 @@
+import { InlineAlert, IntoView } from '@marevo/ui';
+import type { ReactNode } from 'react';
+import type { ListingWrites } from './useListingWrites';
+
+interface WriteOutcomeProps {
+  writes: ListingWrites;
+  name: 'question' | 'visit' | 'saved' | 'report';
+  /** After a success. */
+  done: string;
+  /** What helps after a failure. */
+  children?: ReactNode;
+}
+
+/** What became of the last thing that was sent, where it is this one. */
+export function WriteOutcome({ writes: { work }, name, done, children }: WriteOutcomeProps) {
+  const failure = work.failureOf(name);
+  if (failure === undefined && !work.isDone(name)) return null;
+  return (
+    <IntoView key={failure}>
+      {failure === undefined ? (
+        <InlineAlert tone="success">{done}</InlineAlert>
+      ) : (
+        <>
+          <InlineAlert tone="alert">{failure}</InlineAlert>
+          {children}
+        </>
+      )}
+    </IntoView>
+  );
+}
