@@ -1,5 +1,6 @@
 import { InlineAlert, IntoView } from '@marevo/ui';
-import type { ReactNode } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { type ReactNode, useState } from 'react';
 import type { ListingWrites } from './useListingWrites';
 
 interface WriteOutcomeProps {
@@ -16,7 +17,7 @@ export function WriteOutcome({ writes: { work }, name, done, children }: WriteOu
   const failure = work.failureOf(name);
   if (failure === undefined && !work.isDone(name)) return null;
   return (
-    <IntoView key={failure}>
+    <WhenInFront key={failure}>
       {failure === undefined ? (
         <InlineAlert tone="success">{done}</InlineAlert>
       ) : (
@@ -25,6 +26,14 @@ export function WriteOutcome({ writes: { work }, name, done, children }: WriteOu
           {children}
         </>
       )}
-    </IntoView>
+    </WhenInFront>
   );
+}
+
+/** Some answers open another screen: what they say here is brought into view when the user is back. */
+function WhenInFront({ children }: { children: ReactNode }) {
+  const isInFront = useIsFocused();
+  const [isShown, setShown] = useState(isInFront);
+  if (isInFront && !isShown) setShown(true);
+  return isShown && <IntoView>{children}</IntoView>;
 }

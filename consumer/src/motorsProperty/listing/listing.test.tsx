@@ -1,0 +1,234 @@
+import { setOnline } from '@marevo/ui';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import type { AssetListing, AssetListingDetail } from '../../records/assets/AssetListing';
+import { type Answers, noAnswer, openScreen, press, refusal, settle } from '../../testing/openScreen';
+
+const READ = 'GET /consumer/assets/listings/a';
+const ASK = 'POST /consumer/assets/listings/a/contact';
+const VISIT = 'POST /consumer/assets/listings/a/appointments';
+const VISITS = 'GET /consumer/assets/appointments';
+const REPORT = 'POST /consumer/assets/listings/a/report';
+const SAVED = '/consumer/assets/saved/a';
+
+const car = (listing: Partial<AssetListing> = {}, more: Partial<AssetListingDetail> = {}): AssetListingDetail => ({
+  listing: {
+    listingId: 'a',
+    vertical: 'MOTORS',
+    title: 'Premio',
+    kind: 'CAR',
+    state: 'ACTIVE',
+    askingPrice: 25_000_000,
+    currency: 'UGX',
+    ...listing,
+  },
+  ...more,
+});
+const house = (listing: Partial<AssetListing> = {}, more: Partial<AssetListingDetail> = {}) =>
+  car({ vertical: 'PROPERTY', kind: 'HOUSE', title: 'House', ...listing }, more);
+
+const open = async (data: unknown, answers: Answers = {}, how?: { assisted: boolean }) => {
+  const shop = await openScreen('AssetListing', { listingId: 'a' }, Object.assign(answers, { [READ]: data }), how);
+  await screen.findAllByText(/./);
+  await settle();
+  return shop;
+};
+
+const button = (name: string) => screen.getByRole('button', { name });
+const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
+
+afterEach(() => act(() => setOnline(true)));
+
+it('lets buyers act only on a copy that is as the server knows it', async () => {
+  const { calls } = await open(car());
+  expect(calls(READ)).toHaveLength(1);
+  await press('Chat with seller');
+  type('Your question', 'Which colour?');
+
+  act(() => setOnline(false));
+  screen.getByText(/^Details may be out of date/);
+  for (const name of ['Close chat question', 'See vehicle', 'Make an offer', 'Send question', 'Save vehicle'])
+    expect(button(name)).toBeDisabled();
+
+  act(() => setOnline(true));
+  await settle();
+  expect(calls(READ)).toHaveLength(2);
+  expect(screen.queryByText(/^Details may be out of date/)).toBeNull();
+  expect(screen.getByLabelText('Your question')).toHaveProp('value', 'Which colour?');
+  expect(button('Send question')).toBeEnabled();
+});
+
+it('keeps the page when a later read fails, and says so', async () => {
+  let fails = false;
+  await open(() => (fails ? refusal(500, 'Out of order.') : car()));
+  await press('Other actions');
+  fails = true;
+  await press('Refresh details');
+  screen.getByText('Out of order.');
+  screen.getByText('UGX 25,000,000');
+  expect(button('Chat with seller')).toBeDisabled();
+});
+
+it('offers a sold vehicle to nobody, but lets it be reported and taken off the saved list', async () => {
+  let saved = true;
+  const remove = `DELETE ${SAVED}`;
+  const { calls } = await open(() => car({ state: 'SOLD' }, { saved }), {
+    [remove]: () => {
+      saved = false;
+      return noAnswer();
+    },
+  });
+  screen.getByText('Sold');
+  for (const name of ['Chat with seller', 'See vehicle', 'Make an offer']) expect(button(name)).toBeDisabled();
+  await press('Other actions');
+  expect(button('Compare vehicles')).toBeDisabled();
+  expect(button('Report listing')).toBeEnabled();
+
+  await press('Remove from saved');
+  screen.getByText('Saved list updated.');
+  expect(calls(remove)).toHaveLength(1);
+  expect(button('Save vehicle')).toBeDisabled();
+});
+
+it('sends a question without an answer again as the same one, and another as a new one', async () => {
+  const answers: Answers = { [ASK]: noAnswer };
+  const { calls, container } = await open(car({ negotiable: false }), answers);
+  screen.getByText('Asking price · Fixed price');
+  await press('Chat with seller');
+  expect(screen.queryByText('Lower price?')).toBeNull();
+  await press('Still for sale?');
+  await press('Send question');
+  type('Your question', 'Is this vehicle still available? ');
+  await press('Send question');
+  type('Your question', 'Is it red?');
+  answers[ASK] = { leadId: 'lead-1' };
+  await press('Send question');
+
+  const [first, second, third] = calls(ASK).map(({ body }) => body);
+  expect(first).toEqual({
+    message: 'Is this vehicle still available?',
+    request_id: expect.stringMatching(/^\d+-\w+$/),
+  });
+  expect(second).toEqual(first);
+  expect(third.request_id).not.toBe(first.request_id);
+  await waitFor(() =>
+    expect(container.getCurrentRoute()).toMatchObject({ name: 'AssetLead', params: { leadId: 'lead-1' } }),
+  );
+});
+
+it('asks for one test drive, also when its answer was lost and the visits could not be read', async () => {
+  let startsAt = '';
+  const answers: Answers = {
+    [VISITS]: noAnswer,
+    [VISIT]: ({ body }: { body: { starts_at: string } }) => {
+      startsAt = body.starts_at;
+      return noAnswer();
+    },
+  };
+  const { calls, container } = await open(car(), answers);
+  await press('See vehicle');
+  await press('Test drive');
+  await press('Tomorrow');
+  await press('10:00 AM');
+  await press('Send test drive request');
+  expect(calls(VISIT)).toMatchObject([{ body: { kind: 'TEST_DRIVE' } }]);
+  expect(startsAt).toMatch(/T07:00:00.000Z$/);
+  button('Check my visits before retrying');
+
+  const visit = { kind: 'TEST_DRIVE', state: 'REQUESTED', role: 'BUYER', starts_at: startsAt };
+  answers[VISITS] = { appointments: [{ ...visit, appointment_id: 'v', version: 1, listing: { title: 'Premio' } }] };
+  act(() => setOnline(true));
+  await settle();
+  await press('Send test drive request');
+  expect(calls(VISIT)).toHaveLength(1);
+  await waitFor(() =>
+    expect(container.getCurrentRoute()).toMatchObject({
+      name: 'AssetWorkspace',
+      params: { vertical: 'MOTORS', section: 'visits' },
+    }),
+  );
+});
+
+it('reports a vehicle for a reason, and a property in the own words of the buyer', async () => {
+  const { calls } = await open(car(), { [REPORT]: null });
+  await press('Report listing');
+  expect(button('Send report')).toBeDisabled();
+  await press('Already sold');
+  type('More details (optional)', ' Last week ');
+  await press('Send report');
+  screen.getByText(/^Report received. Marevo will check it/);
+  expect(calls(REPORT)).toMatchObject([{ body: { kind: 'ALREADY_SOLD', description: 'Already sold: Last week' } }]);
+
+  const property = await open(house(), { [REPORT]: null });
+  await press('Report listing');
+  type('What is wrong with this listing?', ' No such house ');
+  await press('Send report');
+  screen.getByText('Report received.');
+  expect(property.calls(REPORT)).toMatchObject([{ body: { kind: 'FRAUD_REPORT', description: 'No such house' } }]);
+});
+
+it('shows on the map only what a business sells', async () => {
+  const property = { latitude: 0.3, longitude: 32.6 };
+  await open(house({ property, seller: { channel: 'C2C' } }));
+  screen.getByText('Private seller');
+  expect(screen.queryByText('See property on map')).toBeNull();
+  // Nothing said of the price: it stands.
+  button('Request purchase');
+
+  await open(house({ property, seller: { channel: 'B2C' }, negotiable: true }));
+  await press('See property on map');
+  screen.getByLabelText('Property location');
+  button('Make an offer');
+});
+
+it('opens one inspection report of a vehicle at a time', async () => {
+  const report = (report_id: string, severity: string) => ({
+    report_id,
+    inspected_at: '2026-05-12T22:00:00Z',
+    booking: { partner: { business_name: report_id } },
+    findings: [{ area: 'BRAKES', severity, note: `Note of ${report_id}` }],
+  });
+  await open(car({}, { inspections: [report('Kato', 'SAFETY_CRITICAL'), report('Okot', 'MINOR')] }));
+  screen.getByText('Recorded inspection findings: 1 safety-critical, 0 major. Read the checks before deciding.');
+  await press('View vehicle checks & inspection reports');
+  screen.getByText('1 findings recorded. This does not establish that the vehicle is safe.');
+  await press('Read findings: Kato · 2026-05-13');
+  screen.getByText('BRAKES · SAFETY CRITICAL');
+  await press('Read findings: Okot · 2026-05-13');
+  screen.getByText('Note of Okot');
+  expect(screen.queryByText('Note of Kato')).toBeNull();
+});
+
+it('tells of the reports on a property, and leads to the checks for its kind of land', async () => {
+  const inspections = [{ report_id: 'r', findings: [{ severity: 'MAJOR', note: 'Private' }] }];
+  const property = { caveats: ' ', mortgages: 'One with a bank' };
+  const { calls, container } = await open(house({ property }, { inspections }), {
+    'GET /consumer/assets/listings/a/professionals': {
+      actions: Array.from({ length: 8 }, (_, place) => ({ code: `P${place}`, action: `Help ${place}`, reason: 'Why' })),
+    },
+    'GET /consumer/assets/checklist': { checklist: ['Ask the neighbours'], disclaimer: 'No advice.' },
+  });
+  await press('Check before you buy');
+  screen.getByText('One with a bank');
+  await press('Recorded reports (1)');
+  screen.getByText('1 major and 0 safety-critical findings recorded.');
+  expect(screen.queryByText('Private')).toBeNull();
+  expect(screen.getAllByText(/^Help \d/)).toHaveLength(6);
+  await press('Checks to do before buying');
+  await screen.findByText('1. Ask the neighbours');
+  expect(container.getCurrentRoute()?.params).toEqual({ vertical: 'PROPERTY', kind: 'HOUSE', tenure: '' });
+  expect(calls('GET /consumer/assets/checklist')).toMatchObject([{ query: 'vertical=PROPERTY&kind=HOUSE&tenure=' }]);
+});
+
+it('reads a kept listing afresh before its customer can act on it', async () => {
+  const { calls } = await open(car(), {}, { assisted: false });
+  expect(calls(READ)).toHaveLength(2);
+  expect(button('Chat with seller')).toBeEnabled();
+});
+
+it.each([
+  [{ listing: { vertical: 'BOATS' } }, 'Unsupported listing type.'],
+  [() => refusal(404, 'This listing is gone.'), 'This listing is gone.'],
+])('says what is wrong with a listing that it cannot show', async (answer, text) => {
+  await open(answer);
+  screen.getByText(text);
+});
