@@ -8,6 +8,7 @@ import type { AssetListing } from '../../records/assets/AssetListing';
 import { MotorOffers } from '../offers/MotorOffers';
 import { SimpleMotorVisitPicker } from '../visits/SimpleMotorVisitPicker';
 import { CheckVisits } from './CheckVisits';
+import { PanelButton } from './PanelButton';
 import { QuestionPanel } from './QuestionPanel';
 import type { ListingWrites } from './useListingWrites';
 import type { MotorPanel, Panels } from './usePanels';
@@ -23,32 +24,34 @@ interface MotorBuyingProps {
 export function MotorBuying({ listing, writes, panels }: MotorBuyingProps) {
   const [question, setQuestion] = useState('');
   const { canBuy } = writes;
-  const { open, toggle } = panels;
+  const { open } = panels;
   const isFixed = listing.negotiable === false;
   return (
     <>
-      <Button block icon="message" disabled={!canBuy} expanded={open === 'contact'} onPress={() => toggle('contact')}>
-        {open === 'contact' ? 'Close chat question' : 'Chat with seller'}
-      </Button>
+      <PanelButton
+        panels={panels}
+        panel="contact"
+        label={open === 'contact' ? 'Close chat question' : 'Chat with seller'}
+        variant="primary"
+        block
+        icon="message"
+        disabled={!canBuy}
+      />
       <Row gap={2}>
-        <Button
-          variant="secondary"
+        <PanelButton
+          panels={panels}
+          panel="visit"
+          label={open === 'visit' ? 'Close visit' : 'See vehicle'}
           disabled={!canBuy}
-          expanded={open === 'visit'}
-          onPress={() => toggle('visit')}
           style={styles.half}
-        >
-          {open === 'visit' ? 'Close visit' : 'See vehicle'}
-        </Button>
-        <Button
-          variant="secondary"
+        />
+        <PanelButton
+          panels={panels}
+          panel="offer"
+          label={open === 'offer' ? 'Close offer' : isFixed ? 'Offer asking price' : 'Make an offer'}
           disabled={!canBuy}
-          expanded={open === 'offer'}
-          onPress={() => toggle('offer')}
           style={styles.half}
-        >
-          {open === 'offer' ? 'Close offer' : isFixed ? 'Offer asking price' : 'Make an offer'}
-        </Button>
+        />
       </Row>
       {open === 'contact' && (
         <IntoView>

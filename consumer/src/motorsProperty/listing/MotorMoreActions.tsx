@@ -4,6 +4,7 @@ import { useState } from 'react';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { selectedReason, VEHICLE_REPORTS } from '../../orders/returns/partReturns';
 import { joined } from '../../texts/joined';
+import { PanelButton } from './PanelButton';
 import { RefreshDetails } from './RefreshDetails';
 import type { ListingWrites } from './useListingWrites';
 import type { ListingCopy } from './useLiveListing';
@@ -53,9 +54,13 @@ export function MotorMoreActions({ copy, writes, panels }: MotorMoreActionsProps
           <RefreshDetails copy={copy} writes={writes} />
         </>
       )}
-      <Button block variant="secondary" disabled={busy} expanded={isReporting} onPress={() => panels.toggle('report')}>
-        {isReporting ? 'Close report' : 'Report listing'}
-      </Button>
+      <PanelButton
+        panels={panels}
+        panel="report"
+        label={isReporting ? 'Close report' : 'Report listing'}
+        block
+        disabled={busy}
+      />
       <WriteOutcome
         writes={writes}
         name="report"

@@ -6,6 +6,7 @@ import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import type { AssetListing } from '../../records/assets/AssetListing';
 import { MotorOffers } from '../offers/MotorOffers';
 import { MotorVisitPicker } from '../visits/MotorVisitPicker';
+import { PanelButton } from './PanelButton';
 import { QuestionPanel } from './QuestionPanel';
 import type { ListingWrites } from './useListingWrites';
 import type { Panels, PropertyPanel } from './usePanels';
@@ -27,42 +28,36 @@ export function PropertyBuying({ listing, writes, panels }: PropertyBuyingProps)
   const navigation = useNavigation<ConsumerNavigation>();
   const [question, setQuestion] = useState('');
   const { canBuy, work } = writes;
-  const { open, toggle } = panels;
+  const { open } = panels;
   return (
     <>
-      <Button
+      <PanelButton
+        panels={panels}
+        panel="checks"
+        label="Check before you buy"
         block
-        variant="secondary"
         icon="shield"
         disabled={work.busy}
         trailingIcon={open === 'checks' ? 'chevron-up' : 'chevron-down'}
-        expanded={open === 'checks'}
-        onPress={() => toggle('checks')}
-      >
-        Check before you buy
-      </Button>
-      <Button block icon="message" disabled={!canBuy} expanded={open === 'contact'} onPress={() => toggle('contact')}>
-        Ask the seller
-      </Button>
+      />
+      <PanelButton
+        panels={panels}
+        panel="contact"
+        label="Ask the seller"
+        variant="primary"
+        block
+        icon="message"
+        disabled={!canBuy}
+      />
       <Row gap={2}>
-        <Button
-          variant="secondary"
+        <PanelButton panels={panels} panel="visit" label="See the property" disabled={!canBuy} style={styles.half} />
+        <PanelButton
+          panels={panels}
+          panel="offer"
+          label={listing.negotiable ? 'Make an offer' : 'Request purchase'}
           disabled={!canBuy}
-          expanded={open === 'visit'}
-          onPress={() => toggle('visit')}
           style={styles.half}
-        >
-          See the property
-        </Button>
-        <Button
-          variant="secondary"
-          disabled={!canBuy}
-          expanded={open === 'offer'}
-          onPress={() => toggle('offer')}
-          style={styles.half}
-        >
-          {listing.negotiable ? 'Make an offer' : 'Request purchase'}
-        </Button>
+        />
       </Row>
       {open === 'contact' && (
         <IntoView>

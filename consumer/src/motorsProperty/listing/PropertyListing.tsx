@@ -7,6 +7,7 @@ import { FactList } from '../facts/FactList';
 import { motorFact } from '../facts/motorFact';
 import { propertyFacts } from '../facts/propertyFacts';
 import { CheckVisits } from './CheckVisits';
+import { PanelButton } from './PanelButton';
 import { PropertyBuying } from './PropertyBuying';
 import { PropertyChecks } from './PropertyChecks';
 import { PropertyDetails } from './PropertyDetails';
@@ -32,7 +33,7 @@ export function PropertyListing({ professionals, ...copy }: PropertyListingProps
   const navigation = useNavigation<ConsumerNavigation>();
   const writes = useListingWrites(copy);
   const panels = usePanels<PropertyPanel>(writes);
-  const { open, toggle } = panels;
+  const { open } = panels;
   const { busy, running } = writes.work;
   const relation = seller?.isOwnerDeclared
     ? 'Seller says they own it.'
@@ -58,9 +59,14 @@ export function PropertyListing({ professionals, ...copy }: PropertyListingProps
       <ThemedText>{`${relation} This is not proof of ownership.`}</ThemedText>
       <PropertyBuying listing={listing} writes={writes} panels={panels} />
       {open === 'checks' && <PropertyChecks data={data} writes={writes} professionals={professionals} />}
-      <Button block variant="secondary" disabled={busy} expanded={open === 'details'} onPress={() => toggle('details')}>
-        More property details
-      </Button>
+      <PanelButton
+        panels={panels}
+        panel="details"
+        label="More property details"
+        trailingIcon={open === 'details' ? 'chevron-up' : 'chevron-down'}
+        block
+        disabled={busy}
+      />
       {open === 'details' && <PropertyDetails listing={listing} />}
       <Row wrap gap={2}>
         <Button
@@ -86,15 +92,7 @@ export function PropertyListing({ professionals, ...copy }: PropertyListingProps
         >
           Compare property
         </Button>
-        <Button
-          variant="secondary"
-          disabled={busy}
-          expanded={open === 'report'}
-          onPress={() => toggle('report')}
-          style={styles.action}
-        >
-          Report listing
-        </Button>
+        <PanelButton panels={panels} panel="report" label="Report listing" disabled={busy} style={styles.action} />
       </Row>
       {open === 'report' && (
         <IntoView>

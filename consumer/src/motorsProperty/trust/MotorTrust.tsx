@@ -1,6 +1,7 @@
-import { Button, Card, InlineAlert, KeyValueList, Stack, ThemedText } from '@marevo/ui';
+import { Button, Card, InlineAlert, Stack, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
 import type { AssetListingDetail } from '../../records/assets/AssetListing';
+import { CheckRows } from './CheckRows';
 import { MotorReport } from './MotorReport';
 import { inspectionReports } from './reportFindings';
 import { motorCheckLine, VEHICLE_MAIN_CHECKS, VEHICLE_OTHER_CHECKS } from './trustChecks';
@@ -18,12 +19,6 @@ export function MotorTrust({ data, live, onInspect, onChecklist }: MotorTrustPro
   const [openReport, setOpenReport] = useState<string>();
   const [showsOthers, setShowsOthers] = useState(false);
   const reports = inspectionReports(data.inspections);
-  const rows = (checks: typeof VEHICLE_MAIN_CHECKS) => (
-    <KeyValueList
-      columns={1}
-      items={checks.map(([dimension, label]) => ({ label, value: motorCheckLine(data.trust, dimension) }))}
-    />
-  );
   return (
     <Card>
       <Stack>
@@ -38,7 +33,7 @@ export function MotorTrust({ data, live, onInspect, onChecklist }: MotorTrustPro
         </Button>
         <ThemedText>A test drive is not an inspection. Read what was checked and what was not.</ThemedText>
         <ThemedText>Seller statements are not proof of ownership or roadworthiness.</ThemedText>
-        {rows(VEHICLE_MAIN_CHECKS)}
+        <CheckRows checks={VEHICLE_MAIN_CHECKS} trust={data.trust} lineOf={motorCheckLine} />
         {reports.length > 0 ? (
           <>
             <ThemedText variant="subheading" accessibilityRole="header">
@@ -62,7 +57,7 @@ export function MotorTrust({ data, live, onInspect, onChecklist }: MotorTrustPro
         <Button block variant="secondary" expanded={showsOthers} onPress={() => setShowsOthers(!showsOthers)}>
           {showsOthers ? 'Hide other checks' : 'Other checks'}
         </Button>
-        {showsOthers && rows(VEHICLE_OTHER_CHECKS)}
+        {showsOthers && <CheckRows checks={VEHICLE_OTHER_CHECKS} trust={data.trust} lineOf={motorCheckLine} />}
       </Stack>
     </Card>
   );

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import type { AssetListingDetail, PropertyFacts } from '../../records/assets/AssetListing';
 import type { InspectionReport } from '../../records/assets/AssetTrust';
 import { ugandaDate } from '../visits/ugandaTime';
+import { CheckRows } from './CheckRows';
 import { inspectionReports, reportFindingCounts } from './reportFindings';
 import { PROPERTY_CLAIM_FIELDS, PROPERTY_MAIN_CHECKS, PROPERTY_OTHER_CHECKS, propertyCheckLine } from './trustChecks';
 
@@ -20,12 +21,6 @@ export function PropertyTrust({ data, live, onChecklist, onSurvey, onLegal }: Pr
   const [showsReports, setShowsReports] = useState(false);
   const [showsOthers, setShowsOthers] = useState(false);
   const reports = inspectionReports(data.inspections);
-  const rows = (checks: typeof PROPERTY_MAIN_CHECKS) => (
-    <KeyValueList
-      columns={1}
-      items={checks.map(([dimension, label]) => ({ label, value: propertyCheckLine(data.trust, dimension) }))}
-    />
-  );
   return (
     <Card>
       <Stack>
@@ -35,7 +30,7 @@ export function PropertyTrust({ data, live, onChecklist, onSurvey, onLegal }: Pr
           A title upload, a seller's statement or a professional report is not proof that the seller owns the land or
           can transfer it.
         </ThemedText>
-        {rows(PROPERTY_MAIN_CHECKS)}
+        <CheckRows checks={PROPERTY_MAIN_CHECKS} trust={data.trust} lineOf={propertyCheckLine} />
         <ThemedText variant="subheading" accessibilityRole="header">
           Boundaries and possible claims
         </ThemedText>
@@ -60,7 +55,7 @@ export function PropertyTrust({ data, live, onChecklist, onSurvey, onLegal }: Pr
         <Button block variant="secondary" expanded={showsOthers} onPress={() => setShowsOthers(!showsOthers)}>
           {showsOthers ? 'Hide other checks' : 'Other checks'}
         </Button>
-        {showsOthers && rows(PROPERTY_OTHER_CHECKS)}
+        {showsOthers && <CheckRows checks={PROPERTY_OTHER_CHECKS} trust={data.trust} lineOf={propertyCheckLine} />}
       </Stack>
     </Card>
   );

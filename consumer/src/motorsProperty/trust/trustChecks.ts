@@ -6,7 +6,7 @@ import { ugandaDate } from '../visits/ugandaTime';
 
 // What the checks recorded on a listing say. No text may read as a proof that the check is not.
 
-type Checks = readonly (readonly [dimension: string, title: string])[];
+export type Checks = readonly (readonly [dimension: string, title: string])[];
 
 export const VEHICLE_MAIN_CHECKS: Checks = [
   ['SELLER_AUTHORITY', 'Authority to sell'],
