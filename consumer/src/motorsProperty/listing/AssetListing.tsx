@@ -56,6 +56,7 @@ function LiveListing({ listingId, first }: LiveListingProps) {
         // The page of a vehicle has its own button for this.
         <LoadError
           compact
+          title="Couldn't refresh — showing saved information"
           error={query.error}
           onRetry={isVehicle ? undefined : query.refetch}
           retrying={query.isFetching}

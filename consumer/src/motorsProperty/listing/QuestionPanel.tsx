@@ -14,10 +14,11 @@ interface QuestionPanelProps {
 /** Asks the seller, which opens the conversation. */
 export function QuestionPanel({ writes, intro, choices, text, onChange }: QuestionPanelProps) {
   const { ask, canBuy, work } = writes;
+  const hasLongLabels = choices.some(({ label }) => label.length > 20);
   return (
     <Stack gap={3}>
       <ThemedText>{intro}</ThemedText>
-      <Grid minColumnWidth={150} gap={2}>
+      <Grid minColumnWidth={hasLongLabels ? 300 : 150} gap={2}>
         {choices.map((choice) => (
           <Button key={choice.label} block variant="secondary" disabled={!canBuy} onPress={() => onChange(choice.text)}>
             {choice.label}

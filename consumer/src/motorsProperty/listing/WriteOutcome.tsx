@@ -1,4 +1,4 @@
-import { InlineAlert, IntoView } from '@marevo/ui';
+import { InlineAlert, IntoView, Stack } from '@marevo/ui';
 import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useState } from 'react';
 import type { ListingWrites } from './useListingWrites';
@@ -21,10 +21,10 @@ export function WriteOutcome({ writes: { work }, name, done, children }: WriteOu
       {failure === undefined ? (
         <InlineAlert tone="success">{done}</InlineAlert>
       ) : (
-        <>
+        <Stack gap={2}>
           <InlineAlert tone="alert">{failure}</InlineAlert>
           {children}
-        </>
+        </Stack>
       )}
     </WhenInFront>
   );
