@@ -51,6 +51,12 @@ export class World {
   changePartnerApplication = (data: Record<string, unknown>) => this.pull('change-partner-application', { data });
   /** Somebody on the other side, such as "Marevo Support", writes in the newest chat with them. */
   writeMessage = (message: { from: string; text: string }) => this.pull('write-message', message);
+  /** The other side answers the newest offer for a vehicle or property, or this one. */
+  answerOffer = (answer: { offer?: string; action?: string; amount?: number } = {}) =>
+    this.pull('answer-offer', answer);
+  /** The other side answers the newest visit, or this one. */
+  answerVisit = (answer: { visit?: string; state?: string; startsAt?: string } = {}) =>
+    this.pull('answer-visit', answer);
   restrictMessaging = () => this.pull('restrict-messaging', {});
   /** News of an order, such as `{ number: 'MRV-104231', state: 'COMPLETE' }`. */
   updateOrder = (news: { number: string; state?: string; payment?: string }) => this.pull('update-order', news);

@@ -28,6 +28,10 @@ export const motorsPropertyScreens = {
     load: async () => (await import('./AssetWorkspace')).AssetWorkspace,
     accepts: mayHaveAssetVertical,
   },
-  AssetLead: { load: comingLater, ids: ['leadId'], accepts: needsId('leadId') },
+  AssetLead: {
+    load: async () => (await import('./conversation/AssetLead')).AssetLead,
+    ids: ['leadId'],
+    accepts: needsId('leadId'),
+  },
   AssetSell: { load: comingLater, ids: ['vertical', 'listingId'], accepts: mayHaveAssetVertical },
 } satisfies Partial<ConsumerScreens>;

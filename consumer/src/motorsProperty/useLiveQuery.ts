@@ -29,6 +29,8 @@ export function useLiveQuery<Data, Key extends QueryKey>({ isPaused = false, ...
   return {
     ...query,
     online,
+    /** The user looks at it, and the server can be asked. */
+    isLive,
     /** What stands on screen is what the server said last. */
     isCurrent: isLive && query.isSuccess && !query.isFetching,
     /** For a look after a write: fails when there is no fresh answer. */

@@ -158,4 +158,5 @@ export const FULL_BLEED_ROUTES: ReadonlySet<ConsumerRoute> = new Set([
   'SupportCase',
   'SupportThread',
   'MerchantChat',
+  'AssetLead',
 ] as const);

@@ -15,6 +15,7 @@ import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { fileMessagingAppeal } from '../../api/calls/messages';
 import { ConversationFooter } from '../ConversationFooter';
+import { motorChatChoices } from './motorChatChoices';
 import { QuestionChoices } from './QuestionChoices';
 import { useUnsentMerchantChat } from './useUnsentMerchantChat';
 
@@ -95,7 +96,13 @@ export function MerchantFooter(props: MerchantFooterProps) {
           {photoGate.locked_reason}
         </ThemedText>
       )}
-      {offersQuestions && <QuestionChoices disabled={!online || isStale} onChoose={setDraft} />}
+      {offersQuestions && (
+        <QuestionChoices
+          choices={motorChatChoices('PART', 'BUYER')}
+          disabled={!online || isStale}
+          onChoose={setDraft}
+        />
+      )}
     </ConversationFooter>
   );
 }

@@ -1,21 +1,23 @@
 import { Button, ThemedText, TOKENS } from '@marevo/ui';
 import { StyleSheet, View } from 'react-native';
-import { motorChatChoices } from './motorChatChoices';
+import type { ChatChoice } from './motorChatChoices';
 
 interface QuestionChoicesProps {
+  title?: string;
+  choices: readonly ChatChoice[];
   disabled: boolean;
   onChoose: (text: string) => void;
 }
 
-/** The usual questions about a spare part, ready to send. */
-export function QuestionChoices({ disabled, onChoose }: QuestionChoicesProps) {
+/** The usual questions or answers, ready to send. */
+export function QuestionChoices({ title = 'Choose a question', choices, disabled, onChoose }: QuestionChoicesProps) {
   return (
     <View style={styles.block}>
       <ThemedText variant="label" accessibilityRole="header">
-        Choose a question
+        {title}
       </ThemedText>
       <View style={styles.choices}>
-        {motorChatChoices('PART', 'BUYER').map(({ label, text }) => (
+        {choices.map(({ label, text }) => (
           <Button
             key={label}
             size="lg"

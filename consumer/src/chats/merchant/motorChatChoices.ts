@@ -1,4 +1,4 @@
-interface ChatChoice {
+export interface ChatChoice {
   /** On the button. */
   label: string;
   /** What it puts into the message box. */

@@ -24,7 +24,6 @@ const SHELL_BACK_ROUTES: ReadonlySet<ConsumerRoute> = new Set([
   'AssetCompare',
   'AssetChecklist',
   'AssetWorkspace',
-  'AssetLead',
   'AssetSell',
   'AssetDeal',
   'AssetProfessionals',

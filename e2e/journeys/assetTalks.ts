@@ -1,0 +1,68 @@
+import { expect, test } from '../support/test';
+
+test.use({ situation: 'vehicles and property' });
+
+test('a price is agreed once, after the seller has named another', async ({ page, world, openGallery }) => {
+  const params = JSON.stringify({ vertical: 'MOTORS', section: 'offers' });
+  await openGallery('consumer/AppStack', { world: world.url, route: 'AssetWorkspace', params, assisted: '' });
+  await expect(page.getByText('UGX 13,000,000')).toBeVisible();
+  await world.answerOffer({ offer: 'offer-vitz', action: 'COUNTER', amount: 13_500_000 });
+  await page.getByRole('button', { name: 'Refresh offers' }).click();
+  await expect(page.getByText('UGX 13,500,000')).toBeVisible();
+
+  await world.loseAnswer({ method: 'POST', path: '/consumer/assets/offers/*/respond' });
+  await page.getByRole('button', { name: 'Agree to price: Toyota Vitz 2010' }).click();
+  await expect(page.getByText('Agree to UGX 13,500,000? No money has been paid yet.')).toBeVisible();
+  await page.getByRole('button', { name: 'Confirm' }).dblclick();
+  await expect(page.getByText('Price agreed').first()).toBeVisible();
+  await expect(page.getByRole('button', { name: 'See purchase or sale: Toyota Vitz 2010' })).toBeVisible();
+  expect(await world.requests({ method: 'POST', path: '/consumer/assets/offers/*/respond' })).toHaveLength(1);
+});
+
+test.describe('on a phone set to another time zone', () => {
+  test.use({ timezoneId: 'America/New_York' });
+
+  test('a visit keeps its hour in Uganda', async ({ page, world, openGallery }) => {
+    const params = JSON.stringify({ vertical: 'MOTORS', section: 'visits' });
+    await openGallery('consumer/AppStack', { world: world.url, route: 'AssetWorkspace', params, assisted: '' });
+    await page.getByRole('button', { name: 'Coming up' }).click();
+    await page.getByRole('button', { name: 'Choose another time: Toyota Premio 2008' }).click();
+    await page.getByRole('button', { name: 'Tomorrow' }).click();
+    await page.getByRole('button', { name: '10:00 AM' }).click();
+    const time = await page.getByText('10:00 AM (Uganda time)').innerText();
+    await world.loseAnswer({ method: 'POST', path: '/consumer/assets/appointments/*' });
+    await page.getByRole('button', { name: 'Send new time' }).dblclick();
+    await expect(page.getByText('Visit updated.')).toBeVisible();
+    await expect(page.getByText('Waiting for the other person')).toBeVisible();
+    const [sent, ...others] = await world.requests({ method: 'POST', path: '/consumer/assets/appointments/*' });
+    expect(sent?.body).toMatchObject({ starts_at: expect.stringMatching(/T07:00:00.000Z$/) });
+    expect(others).toHaveLength(0);
+
+    await world.answerVisit({ visit: 'visit-premio' });
+    await page.getByRole('button', { name: 'Check for new visits' }).click();
+    await expect(page.getByText('Visit confirmed')).toHaveCount(2);
+    await expect(page.getByText(time.replace(' (Uganda time)', ''))).toBeVisible();
+  });
+});
+
+test('a long conversation is read back, and the seller answers', async ({ page, world, openGallery }) => {
+  const params = JSON.stringify({ leadId: 'lead-premio' });
+  await openGallery('consumer/AppStack', { world: world.url, route: 'AssetLead', params, assisted: '' });
+  await expect(page.getByText('Answer 65: two years.')).toBeVisible();
+  await page.getByTestId('lead-messages').hover();
+  const earlier = page.getByRole('button', { name: 'Earlier messages' });
+  await expect(async () => {
+    await page.mouse.wheel(0, -5000);
+    if (await earlier.isVisible()) await earlier.click({ timeout: 2000 });
+    await expect(page.getByText('Question 1: how old is this part?')).toBeVisible({ timeout: 500 });
+  }).toPass();
+  await page.getByRole('button', { name: 'Newest' }).click();
+
+  await page.getByRole('button', { name: 'Still for sale?' }).click();
+  await page.getByRole('button', { name: 'Send', exact: true }).dblclick();
+  await expect(page.getByText('Is this vehicle still available?')).toBeVisible();
+  await expect(page.getByLabel('Message', { exact: true })).toHaveValue('');
+  await world.writeMessage({ from: 'Ivan Mukasa', text: 'Yes, come and see it.' });
+  await expect(page.getByText('Yes, come and see it.')).toBeVisible({ timeout: 16_000 });
+  expect(await world.requests({ method: 'POST', path: '/consumer/assets/leads/*/messages' })).toHaveLength(1);
+});
