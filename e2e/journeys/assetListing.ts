@@ -27,11 +27,12 @@ test('the agent asks the seller of a vehicle, and arranges a test drive', async 
   await press(page, 'Send question');
   await expect(page.getByText('Check your connection and try again.')).toBeInViewport();
   await press(page, 'Send question');
-  await expect(page.getByRole('button', { name: 'Send question' })).toBeHidden();
+  const conversation = page.getByTestId('lead-messages');
+  await expect(conversation.getByText('Is this vehicle still available?')).toHaveCount(1);
   const questions = await world.requests({ method: 'POST', path: '*/contact' });
   expect(new Set(questions.map(({ body }) => (body as { request_id: string }).request_id)).size).toBe(1);
 
-  await back(page);
+  await press(page, 'Back');
   await expect(page.getByLabel('Your question')).toHaveValue('');
   await press(page, 'See vehicle');
   await press(page, 'Test drive');
