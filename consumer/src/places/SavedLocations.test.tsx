@@ -49,7 +49,7 @@ it('adds a place with the area that the map names, and once only when the answer
   const { calls } = await open({
     [LIST]: () => list,
     [ADD]: () => {
-      list.push({ saved_location_id: 's9', label: 'Home', ward_id: 'w1', ...phone.position });
+      list.push({ saved_location_id: 's9', label: 'Home', ward_id: 'w1', latitude: '0.313603', longitude: '32.5811' });
       return noAnswer();
     },
   });
@@ -74,6 +74,23 @@ it('adds a place with the area that the map names, and once only when the answer
       captureMethod: 'GPS',
     },
   ]);
+});
+
+it('looks for a place whose answer was lost before it saves it again', async () => {
+  const answers: Answers = { [LIST]: [], [ADD]: () => refusal(502, 'Lost') };
+  const { calls } = await open(answers);
+  await press('Add a place');
+  await press('Use my location');
+  await lookUp();
+  answers[LIST] = () => refusal(503, 'Busy');
+  await press('Save place');
+  screen.getByText('Lost');
+  await press('Save place');
+  screen.getByText('Busy');
+  answers[LIST] = [{ saved_location_id: 's9', label: 'Home', ward_id: 'w1', ...phone.position }];
+  await press('Save place');
+  screen.getByText('My places');
+  expect(calls(ADD)).toHaveLength(1);
 });
 
 it('keeps an area chosen by hand, and asks for a name of one’s own', async () => {

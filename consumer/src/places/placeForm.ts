@@ -2,7 +2,7 @@ import type { PlaceCaptureMethod } from '@marevo/ui';
 import type { LatLng, PlaceArea } from '../api/calls/mapping';
 import type { SavedLocation } from '../api/calls/savedLocations';
 import { type AddressDetails, detailsBody, detailsFrom } from './addressDetails';
-import { toLatLng } from './latLng';
+import { formatLatLng, toLatLng } from './latLng';
 
 /** A place while it is added or changed. */
 export interface PlaceForm {
@@ -76,12 +76,12 @@ export function placeBody(form: PlaceForm) {
 
 /** Whether the server holds the place as it was typed. */
 export function isSavedAs(saved: SavedLocation, { label, point, details }: PlaceForm): boolean {
-  const { lat, lng } = toLatLng(saved);
   const held = Object.entries(detailsFrom(saved)) as [keyof AddressDetails, string][];
   return (
     saved.label === label.trim() &&
-    lat === point?.lat &&
-    lng === point.lng &&
+    // The server keeps fewer decimals than the phone tells.
+    point !== undefined &&
+    formatLatLng(toLatLng(saved)) === formatLatLng(point) &&
     held.every(([name, text]) => text === (details[name]?.trim() ?? ''))
   );
 }

@@ -1,4 +1,5 @@
-import { ChoiceCard } from '@marevo/ui';
+import { ChoiceCard, placeText } from '@marevo/ui';
+import type { SavedLocation } from '../../api/calls/savedLocations';
 import { NEW_PLACE } from '../model/checkoutChoices';
 import type { Checkout } from '../useCheckout';
 
@@ -6,11 +7,12 @@ import type { Checkout } from '../useCheckout';
 export function PlaceCards({ checkout: { places, choices, choose } }: { checkout: Checkout }) {
   return (
     <>
-      {places.saved.map(({ saved_location_id: placeId, label }) => (
+      {places.saved.map(({ saved_location_id: placeId, label, ...place }, _, all) => (
         <ChoiceCard
           key={placeId}
           icon="home"
           label={label}
+          hint={all.filter((one) => one.label === label).length > 1 && addressOf(place)}
           selected={placeId === choices.placeId}
           onPress={() => choose({ type: 'place', placeId })}
         />
@@ -24,3 +26,9 @@ export function PlaceCards({ checkout: { places, choices, choose } }: { checkout
     </>
   );
 }
+
+type Address = Pick<SavedLocation, 'reverse_geocoded_text' | 'building' | 'landmarks' | 'delivery_instructions'>;
+
+/** Tells places of one name apart. */
+const addressOf = ({ reverse_geocoded_text, building, landmarks, delivery_instructions }: Address) =>
+  placeText(reverse_geocoded_text, building, landmarks, delivery_instructions);
