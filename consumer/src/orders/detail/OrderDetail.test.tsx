@@ -96,6 +96,48 @@ it('begins with what the order waits for, and shows that once', async () => {
   screen.getByText('Another merchant can supply this');
 });
 
+it('has page and home follow a decision, and says at the top what a return waits for', async () => {
+  const LIST = 'GET /consumer/orders';
+  const summary = (rollup_state: string) => ({ ...record().order, rollup_state });
+  const returned = {
+    return_case_id: 'r1',
+    state: 'RETURN_REQUESTED',
+    quantity: 1,
+    refund_amount: '5000',
+    destination: { name: 'Ntinda Pickup Point', address: '' },
+  };
+  const item = { order_line_item_id: 'i1', product_name: 'Rice', quantity: 2, can_request: false, return: returned };
+  const offers = { offers: [{ offer_id: 'o1', merchant: 'Kisenyi', price: '88000', from_your_city: true }] };
+  const answers: Record<string, unknown> = {
+    [LIST]: [summary('SUBSTITUTION_OFFERED')],
+    [ORDER]: record({ rollup_state: 'SUBSTITUTION_OFFERED' }),
+    [`${ORDER}/alternative-offers`]: offers,
+    [`${ORDER}/returns`]: { items: [item] },
+    'POST /consumer/alternative-offers/o1': () => {
+      answers[LIST] = [summary('PREPARING')];
+      answers[ORDER] = record();
+      answers[`${ORDER}/alternative-offers`] = { offers: [] };
+      return {};
+    },
+  };
+  const { container } = await openScreen('OrderDetail', { orderId: 'order-00104231' }, answers);
+  await screen.findByText('Hand this item over at Ntinda Pickup Point. See Returns below.');
+  await press('No thanks');
+  expect(screen.getAllByText('Being prepared').length).toBeGreaterThan(0);
+  act(() => container.goBack());
+  await settle();
+  expect(screen.queryByText('1 order needs your attention')).toBeNull();
+
+  // It moves on by itself, too.
+  answers[ORDER] = record({ rollup_state: 'SUBSTITUTION_OFFERED' });
+  answers[LIST] = [summary('SUBSTITUTION_OFFERED')];
+  act(() => container.navigate('OrderDetail', { orderId: 'order-00104231' }));
+  await settle();
+  act(() => container.goBack());
+  await settle();
+  screen.getByText('1 order needs your attention');
+});
+
 it('asks for no PIN any more when every part was handed over', async () => {
   const PIN_HELP = 'Get help with PIN';
   const { lines } = record();

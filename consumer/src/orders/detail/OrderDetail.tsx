@@ -4,6 +4,7 @@ import { useQuery } from '@tanstack/react-query';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
 import { useReadOnReturn } from '../../navigation/useReadOnReturn';
 import { FoodTracking } from '../food/FoodTracking';
+import { useListInStep } from '../ordersQuery';
 import { SecondHandOrder } from '../secondHand/SecondHandOrder';
 import { OrdinaryOrder } from './OrdinaryOrder';
 import { deliveryPinQuery, orderDetailQuery } from './orderDetailQuery';
@@ -20,6 +21,7 @@ export function OrderDetail({ route, navigation }: ConsumerScreenProps<'OrderDet
   const refresh = () => void order.refetch();
   // It may have moved on meanwhile.
   useReadOnReturn(isInFront && online, order.refetch);
+  useListInStep(order.data);
   const openOrders = () => navigation.navigate('Orders');
 
   if (!order.data) {

@@ -7,6 +7,7 @@ import { OrderProblems } from '../lines/OrderProblems';
 import { useOrderActions } from '../lines/useOrderActions';
 import { PinBlock } from '../pin/PinBlock';
 import { PrescriptionPhotos } from '../prescription/PrescriptionPhotos';
+import { WaitingReturns } from '../returns/WaitingReturns';
 import { SupportContact } from '../support/SupportContact';
 import { BelowTheFold } from './BelowTheFold';
 import { BoughtItems } from './BoughtItems';
@@ -31,7 +32,12 @@ export function OrdinaryOrder({ view }: { view: OrderView }) {
   const openCase = (caseId: string) => navigation.navigate('SupportCase', { caseId });
   const how = record.order.fulfillment_type === 'DELIVERY' ? 'Delivery' : 'Pickup';
 
-  const status = <OrderStatusCard key="status" view={view} />;
+  const status = (
+    <Fragment key="status">
+      <OrderStatusCard view={view} />
+      <WaitingReturns orderId={orderId} />
+    </Fragment>
+  );
   const next = <NextStepSection key="next" orderId={orderId} step={step} />;
   const healthHelp = hasHealth && (
     <SupportContact key="help" orderId={orderId} buttonLabel="I need help" quickOrderHelp onOpenCase={openCase} />

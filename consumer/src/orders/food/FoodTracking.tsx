@@ -5,6 +5,7 @@ import type { OrderRecord } from '../../records/orders/orderRecord';
 import { DestinationChoiceSection } from '../logistics/DestinationChoiceSection';
 import { OrderLogisticsSection } from '../logistics/OrderLogisticsSection';
 import { OrderReturnsSection } from '../returns/OrderReturnsSection';
+import { WaitingReturns } from '../returns/WaitingReturns';
 import { FoodCollection } from './FoodCollection';
 import { FoodDetails } from './FoodDetails';
 import { FoodHandover } from './FoodHandover';
@@ -27,6 +28,7 @@ export function FoodTracking({ initial, pin, onBack }: FoodTrackingProps) {
   return (
     <Screen title="Track your food" width="reading" back={{ label: 'My orders', onPress: onBack }}>
       <FoodProgressCard food={food} />
+      <WaitingReturns orderId={orderId} />
       {!paid && isOpen && (
         <SectionBoundary>
           <FoodPayment key={orderId} orderId={orderId} />

@@ -6,6 +6,7 @@ import { failureText } from '../../api/serverMessage';
 import { cartQuery } from '../../cart/cartQuery';
 import type { AlternativeOffer, OfferDecision } from '../../records/orders/deliveryHelp';
 import { useWriteThenRead } from '../../shared/useWriteThenRead';
+import { useRefreshOrder } from '../lines/useRefreshOrder';
 import { Muted } from '../Muted';
 
 /** Other shops that can supply what the order's own shop can't. */
@@ -17,6 +18,7 @@ export function AlternativeOffersCard({ orderId }: { orderId: string }) {
     retry: false,
   });
   const { running, busy, problem, write } = useWriteThenRead(refetch, failureText);
+  const refreshOrder = useRefreshOrder(orderId);
   const [nextStep, setNextStep] = useState<string>();
   const offers = data?.offers ?? [];
   // The last offer is gone once it is decided on, but not what to do next.
@@ -29,6 +31,7 @@ export function AlternativeOffersCard({ orderId }: { orderId: string }) {
       send: () => decideAlternativeOffer(offerId, decision),
       isDone: (news) => !news?.offers?.some(({ offer_id }) => offer_id === offerId),
       onDone: (answer) => {
+        refreshOrder();
         const isAccepted = decision === 'ACCEPT';
         // Without an answer, the list alone has shown that the decision arrived.
         setNextStep(answer || !isAccepted ? answer?.next_step?.text : 'Accepted. The item is in your cart.');

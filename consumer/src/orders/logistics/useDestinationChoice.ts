@@ -4,6 +4,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { chooseDestination } from '../../api/calls/logistics';
 import type { DestinationChoice } from '../../records/orders/destinationOptions';
+import { useRefreshOrder } from '../lines/useRefreshOrder';
 import { destinationKey, destinationOptions } from './useDestinationOptions';
 
 /** What came of the last choice. */
@@ -15,6 +16,7 @@ interface Outcome {
 /** Sends a choice of destination. The options are read again after each: their prices go with the next one. */
 export function useDestinationChoice(orderId: string) {
   const queries = useQueryClient();
+  const refreshOrder = useRefreshOrder(orderId);
   const { busy, run } = useOneAction();
   const [outcome, setOutcome] = useState<Outcome>();
 
@@ -41,7 +43,15 @@ export function useDestinationChoice(orderId: string) {
   const choose = (groupId: string, choice: DestinationChoice) =>
     void run('choose', async () => {
       setOutcome(undefined);
-      setOutcome(await send(groupId, choice));
+      const result = await send(groupId, choice);
+      setOutcome(result);
+      if (result.tone === 'success') {
+        refreshOrder();
+        // Where the goods wait, and how they get there, is another story now.
+        for (const part of ['order-pickup', 'order-logistics', 'order-packages', 'order-structure']) {
+          void queries.invalidateQueries({ queryKey: [part, orderId] });
+        }
+      }
       await queries.invalidateQueries({ queryKey: destinationKey(orderId) });
     });
 

@@ -28,10 +28,14 @@ const tellsOfTime = ({ order_line_item_id: id }: ReturnableItem, { personalSale,
 export const isReturnTimeOver = (item: ReturnableItem, scope: ReturnsScope): boolean =>
   isTimeOver(item) && !item.return && tellsOfTime(item, scope);
 
-const FINISHED = ['HANDOVER_EXPIRED', 'RETURN_CANCELLED', 'SECOND_HANDOVER_COMPLETED', 'REFUND_COMPLETED'];
+const CLOSED = ['HANDOVER_EXPIRED', 'RETURN_CANCELLED', 'SECOND_HANDOVER_COMPLETED'];
+
+/** A refund was decided, but its payment may still fail: only money that was paid ends it. */
+const isFinished = ({ state, refund_payout_status: payout }: ReturnCase) =>
+  payout ? payout === 'PAID' : CLOSED.includes(state);
 
 /** The return to show beside an item; one that is over makes room for the offer of a new one. */
 export function shownReturn(item: ReturnableItem, { existingOnly }: ReturnsScope): ReturnCase | null {
   const { return: current = null, can_request } = item;
-  return current && (existingOnly || !can_request || !FINISHED.includes(current.state)) ? current : null;
+  return current && (existingOnly || !can_request || !isFinished(current)) ? current : null;
 }

@@ -37,6 +37,10 @@ it('lets a finished return make room for a new one', () => {
   expect(shownReturn(more('IN_RETURN_TRANSPORT'), scope)).toBeTruthy();
   expect(shownReturn(more('HANDOVER_EXPIRED'), scope)).toBeNull();
   expect(shownReturn(more('HANDOVER_EXPIRED'), { ...scope, existingOnly: true })).toBeTruthy();
+  const refunded = (refund_payout_status: string) =>
+    item({ can_request: true, return: { ...returned('REFUND_COMPLETED'), refund_payout_status } });
+  expect(shownReturn(refunded('FAILED'), scope)).toBeTruthy();
+  expect(shownReturn(refunded('PAID'), scope)).toBeNull();
 });
 
 it('suggests the usual return point, and never replaces a picked one by itself', () => {

@@ -5,6 +5,7 @@ import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { OrderPaymentDeliverySection } from '../../payments/orderSection/OrderPaymentDeliverySection';
 import { type OrderView, orderNumberText } from '../detail/orderView';
 import { OrderReturnsSection } from '../returns/OrderReturnsSection';
+import { WaitingReturns } from '../returns/WaitingReturns';
 import { SupportContact } from '../support/SupportContact';
 import { CollectionCard } from './CollectionCard';
 import { CollectionPin } from './CollectionPin';
@@ -30,6 +31,7 @@ export function SecondHandOrder({ view }: { view: OrderView }) {
           Refresh
         </Button>
       </Row>
+      <WaitingReturns orderId={orderId} />
       <SectionBoundary>
         <OrderPaymentDeliverySection orderId={orderId} personalSale />
       </SectionBoundary>

@@ -1,0 +1,27 @@
+import { formatDateTime, formatUgx, InlineAlert } from '@marevo/ui';
+import { useQuery } from '@tanstack/react-query';
+import type { ReturnableItem } from '../../records/orders/returnRecords';
+import { orderReturnsQuery } from './orderReturnsQuery';
+import { isOffered } from './status/returnActions';
+
+/** At the top of an order: returns that go no further without the customer. The section below reads them. */
+export function WaitingReturns({ orderId }: { orderId: string }) {
+  const { data: items = [] } = useQuery({ ...orderReturnsQuery(orderId), enabled: false });
+  return items.map((item) => {
+    const text = taskOf(item);
+    return text ? (
+      <InlineAlert key={item.order_line_item_id} tone="warning" title={item.product_name}>
+        {text}
+      </InlineAlert>
+    ) : null;
+  });
+}
+
+function taskOf({ return: returned }: ReturnableItem): string | undefined {
+  if (!returned) return undefined;
+  const { state, destination, handover_deadline_at: deadline, refund_amount } = returned;
+  if (isOffered('payout', returned)) return `${formatUgx(refund_amount)} is approved. Ask for it under Returns below.`;
+  if (state !== 'RETURN_REQUESTED') return undefined;
+  const place = destination?.name ? ` at ${destination.name}` : '';
+  return `Hand this item over${place}${deadline ? ` by ${formatDateTime(deadline)}` : ''}. See Returns below.`;
+}
