@@ -86,3 +86,19 @@ test('food can be ordered on a phone whose clock is two hours fast', async ({ pa
   await tap(page, 'Add food · UGX 3,500');
   await expect(page.getByText('Kikomando added to your cart.')).toBeVisible();
 });
+
+test('what a search found comes into view, and stays found on the way back from a menu', async ({
+  page,
+  openSignedIn,
+}) => {
+  await openSignedIn();
+  await shopFor(page, 'Amina Nansubuga');
+  await page.getByTestId('vertical-EATS').click();
+  await page.getByLabel('Find food or a restaurant').fill('rolex');
+  await tap(page, 'Find food');
+  const found = page.getByRole('heading', { name: 'Food and restaurants for rolex' });
+  await expect(found).toBeInViewport();
+  await tap(page, 'See menu');
+  await page.getByRole('link', { name: 'Restaurants' }).click();
+  await expect(found).toBeInViewport();
+});

@@ -1,4 +1,4 @@
-import { Button, InlineAlert, LoadError, Screen, Skeleton, Stack, TOKENS } from '@marevo/ui';
+import { Button, InlineAlert, IntoView, LoadError, Screen, Skeleton, Stack, TOKENS } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { useReducer } from 'react';
 import { View } from 'react-native';
@@ -24,6 +24,7 @@ export function RestaurantsContent(params: NonNullable<ConsumerRouteParams['Rest
     if (searchWords(state) === state.words && !state.foodType) list.readAgain();
     dispatch({ type: 'searched' });
   };
+  const results = reply && <RestaurantResults reply={reply} isFresh={list.isFresh} state={state} dispatch={dispatch} />;
   return (
     <Screen
       testID="restaurants"
@@ -77,7 +78,7 @@ export function RestaurantsContent(params: NonNullable<ConsumerRouteParams['Rest
           </Stack>
         </View>
       )}
-      {reply && <RestaurantResults reply={reply} isFresh={list.isFresh} state={state} dispatch={dispatch} />}
+      {reply && (state.searches > 0 ? <IntoView key={state.searches}>{results}</IntoView> : results)}
     </Screen>
   );
 }

@@ -15,6 +15,8 @@ export interface RestaurantListState {
   allPictures: boolean;
   /** How many restaurants are drawn. */
   shown: number;
+  /** Counts the searches made here, whose results must not stay out of sight. */
+  searches: number;
 }
 
 export type RestaurantListAction =
@@ -29,7 +31,7 @@ export type RestaurantListAction =
 
 export function firstListState({ foodType, q = '', cityId }: NonNullable<ConsumerRouteParams['Restaurants']>) {
   const words = q.trim();
-  return { text: words, words, foodType, cityId, onlyOpen: false, allPictures: false, shown: ROWS };
+  return { text: words, words, foodType, cityId, onlyOpen: false, allPictures: false, shown: ROWS, searches: 0 };
 }
 
 export const searchWords = ({ text }: RestaurantListState): string => cutText(text.trim(), MAX_WORDS);
@@ -42,13 +44,13 @@ export function restaurantListState(state: RestaurantListState, action: Restaura
     case 'typed':
       return { ...state, text: action.text };
     case 'searched':
-      return { ...state, ...anew, words: searchWords(state), foodType: undefined };
+      return { ...state, ...anew, words: searchWords(state), foodType: undefined, searches: state.searches + 1 };
     case 'foodTypeTapped': {
       const foodType = action.foodType === state.foodType ? undefined : action.foodType;
-      return { ...state, ...anew, text: '', words: '', foodType };
+      return { ...state, ...anew, text: '', words: '', foodType, searches: foodType ? state.searches + 1 : 0 };
     }
     case 'allFoodTapped':
-      return { ...state, ...anew, text: '', words: '', foodType: undefined };
+      return { ...state, ...anew, text: '', words: '', foodType: undefined, searches: 0 };
     case 'townChosen':
       return { ...state, ...anew, cityId: action.cityId };
     case 'openOnlyTapped':
