@@ -19,9 +19,12 @@ interface Write<Data, Answer> {
 }
 
 interface Surroundings<Data> {
-  read: () => Promise<{ data: Data | undefined }>;
+  read: () => Promise<{ data: Data | undefined; isError?: boolean }>;
   failureText: (error: unknown) => string;
 }
+
+/** After a failed read the last answer is still there, but says nothing of a write. */
+const fresh = <Data>({ data, isError }: { data: Data | undefined; isError?: boolean }) => (isError ? undefined : data);
 
 const orderFailure = (error: unknown) => serverMessage(error, 'That did not work. Try again.');
 
@@ -84,7 +87,7 @@ class Writes extends ViewStore<{ running?: string; problem?: string }> {
       if (!isOpen) this.show({ problem });
       // Refused on the phone, which is offline: nothing was sent, and nothing can be read.
       if (!isOpen && !isDefiniteRefusal(error)) return;
-      const { data } = await read();
+      const data = fresh(await read());
       const arrived = isOpen && (data === undefined ? undefined : isDone(data));
       this.show({ problem: arrived ? undefined : problem });
       if (arrived) onDone?.();
@@ -99,7 +102,7 @@ class Writes extends ViewStore<{ running?: string; problem?: string }> {
   private async hasArrived<Data>(once: string, read: Surroundings<Data>['read']): Promise<boolean | undefined> {
     const isDone = this.unclear.get(once) as ((data: Data) => boolean | undefined) | undefined;
     if (!isDone) return false;
-    const { data } = await read();
+    const data = fresh(await read());
     const arrived = data === undefined ? undefined : isDone(data);
     if (arrived !== undefined) this.unclear.delete(once);
     return arrived;

@@ -1,6 +1,6 @@
 import type { HandoverPlace } from '@marevo/ui';
 import { path } from '@marevo/ui/client';
-import { withRecord } from '@marevo/ui/writes';
+import { harmless, withRecord } from '@marevo/ui/writes';
 import type { ReturnableItem, ReturnPreview } from '../../records/orders/returnRecords';
 import { getLive, post } from '../call';
 
@@ -84,6 +84,6 @@ export const choosePayout = async (caseId: string) =>
 
 /** For an item that comes back to the customer. */
 export const getCollectionPin = async (caseId: string) =>
-  post<{ pin?: string } | null>(path`/consumer/returns/${caseId}/collection-pin`, {});
+  harmless(post<{ pin?: string } | null>(path`/consumer/returns/${caseId}/collection-pin`, {}));
 
 export const cancelReturn = async (caseId: string) => post(path`/consumer/returns/${caseId}/cancel`, {});

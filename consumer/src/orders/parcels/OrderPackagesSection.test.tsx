@@ -13,6 +13,8 @@ const AT = '2026-07-01T09:00:00Z';
 const kasozi = { merchant_id: 'm1', merchant: 'Kasozi General Store', text: 'One parcel.' };
 const bukoto = { merchant_id: 'm2', merchant: 'Bukoto Hardware', text: 'Being packed.' };
 
+const issue = { issue_id: 'i1', package_id: 'p1', issue_type: 'SMELL', status_text: 'Being checked.' };
+
 const parcel = (fields: Partial<OrderPackage> = {}): OrderPackage => ({
   package_id: 'p1',
   label: 'Rice and eggs',
@@ -95,7 +97,6 @@ it('says that the parcels could not be loaded, and loads them again', async () =
 });
 
 it('reports a problem with the tracking of one parcel, a repeat of it under the same key', async () => {
-  const issue = { issue_id: 'i1', package_id: 'p1', issue_type: 'SMELL', status_text: 'Being checked.' };
   const answers: Answers = {
     [LIST]: list({ packages: [parcel(), parcel({ package_id: 'p2', label: 'Nails' })] }),
     [ISSUES]: { issues: [issue, { ...issue, issue_id: 'i2', package_id: 'p2', status_text: 'Done.' }] },
@@ -130,4 +131,24 @@ it('reports a problem with the tracking of one parcel, a repeat of it under the 
   expect(second.clientRequestId).toBe(first.clientRequestId);
   expect(third.clientRequestId).not.toBe(first.clientRequestId);
   expect(screen.queryByLabelText('Describe it')).toBeNull();
+});
+
+it('finds a report whose answer was lost before it sends another', async () => {
+  const answers: Answers = { [LIST]: list({ packages: [parcel()] }), [ISSUES]: { issues: [] } };
+  answers[REPORT] = () => {
+    answers[ISSUES] = () => refusal(503, 'Busy');
+    return refusal(502, 'Lost');
+  };
+  const { calls } = await openPart(<OrderPackagesSection orderId="o1" />, answers);
+  await press('Parcel history');
+  await press('Report a tracking problem');
+  await press(/What looks wrong/);
+  fireEvent.press(screen.getByText('The status is wrong'));
+  fireEvent.changeText(screen.getByLabelText('Describe it'), 'It has arrived');
+  await press('Send report');
+  answers[ISSUES] = { issues: [{ ...issue, issue_type: 'WRONG_STATUS' }] };
+  fireEvent.changeText(screen.getByLabelText('Describe it'), 'It has arrived!');
+  await press('Send report');
+  screen.getByText('Your report (The status is wrong): Being checked.');
+  expect(calls(REPORT)).toHaveLength(1);
 });

@@ -52,6 +52,20 @@ it('gives a question back that was not answered, and asks for contact while the 
   expect(screen.getByText('Sent. A person from support will look at this.')).toBeVisible();
 });
 
+it('asks for contact once, although the answer was lost', async () => {
+  const answers: Answers = { [ASK]: refusal(503, 'Away'), [LIST]: [], [CONTACT]: () => refusal(502, 'Lost') };
+  const { calls } = await openExchange(answers);
+  type('It is broken');
+  await press('Send to support');
+  await press('Send to support');
+  expect(screen.getByRole('alert')).toHaveTextContent('Lost');
+  const messages = [{ from: 'you', body: 'It is broken', created_at: new Date().toISOString() }];
+  answers[LIST] = [{ case_id: 'c1', messages }];
+  await press('Send to support');
+  screen.getByText('Sent. A person from support will look at this.');
+  expect(calls(CONTACT)).toHaveLength(1);
+});
+
 it('opens a case without a word, and says when that failed', async () => {
   const answers: Answers = { [CASES]: refusal(409, 'Support is closed.') };
   const { calls } = await openExchange(answers);

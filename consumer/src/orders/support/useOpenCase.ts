@@ -1,6 +1,6 @@
 import { serverNow } from '@marevo/ui';
 import { useRef } from 'react';
-import { listSupportCases, openSupportCase } from '../../api/calls/support';
+import { listSupportCases, type openSupportCase } from '../../api/calls/support';
 import { checkedWrite } from '../lines/checkedWrite';
 
 type Opened = Awaited<ReturnType<typeof openSupportCase>>;
@@ -9,18 +9,17 @@ type Opened = Awaited<ReturnType<typeof openSupportCase>>;
 const CLOCK_SLACK_MS = 5000;
 
 /**
- * Opens a support case. The call takes no request key, and an agent can't open the customer's list of cases: where an
- * answer was lost, the case is looked for there, also before the same text is sent again.
+ * Gives a matter to a person, which opens a case. The calls take no request key, and an agent can't open the customer's
+ * list of cases: where an answer was lost, the case is looked for there, also before the same text is sent again.
  */
-export function useOpenCase(orderId?: string): (text: string) => Promise<Opened> {
-  const last = useRef<{ text: string; open: () => Promise<Opened> }>(undefined);
-  return (text) => {
+export function useOpenCase(): (text: string, send: () => Promise<Opened>) => Promise<Opened> {
+  const last = useRef<{ text: string; sendOnce: (send: () => Promise<Opened>) => Promise<Opened> }>(undefined);
+  return (text, send) => {
     if (last.current?.text !== text) {
       const since = serverNow() - CLOCK_SLACK_MS;
-      const send = checkedWrite<Opened>(() => findCase(text, since));
-      last.current = { text, open: () => send(() => openSupportCase({ text, orderId })) };
+      last.current = { text, sendOnce: checkedWrite<Opened>(() => findCase(text, since)) };
     }
-    return last.current.open();
+    return last.current.sendOnce(send);
   };
 }
 

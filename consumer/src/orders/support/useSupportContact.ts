@@ -1,7 +1,7 @@
 import { useOneAction } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { ApiError } from '../../api/ApiError';
-import { askSupport, contactSupport } from '../../api/calls/support';
+import { askSupport, contactSupport, openSupportCase } from '../../api/calls/support';
 import { serverMessage } from '../../api/serverMessage';
 import { SUPPORT_COPY } from '../../texts/supportTexts';
 import { useOpenCase } from './useOpenCase';
@@ -26,7 +26,7 @@ const isUnavailable = (error: unknown) => error instanceof ApiError && error.sta
 /** What was written to the support from one place of the app, and what came of it. */
 export function useSupportContact(orderId?: string) {
   const { busy, run } = useOneAction();
-  const sendCase = useOpenCase(orderId);
+  const sendCase = useOpenCase();
   const [text, setText] = useState('');
   const [turns, setTurns] = useState<SupportTurn[]>([]);
   /** Without the assistant, a message asks a person to get in touch. */
@@ -55,7 +55,10 @@ export function useSupportContact(orderId?: string) {
 
   const contact = async () => {
     try {
-      await contactSupport({ ...(orderId && { orderId }), reason: message });
+      await sendCase(message, async () => {
+        await contactSupport({ ...(orderId && { orderId }), reason: message });
+        return null;
+      });
     } catch (error) {
       setProblem(serverMessage(error, NOT_REACHED));
       return;
@@ -65,7 +68,7 @@ export function useSupportContact(orderId?: string) {
 
   const openCase = async (words: string, otherwise: string) => {
     try {
-      const answer = await sendCase(words);
+      const answer = await sendCase(words, () => openSupportCase({ text: words, orderId }));
       setSent({ notice: SUPPORT_COPY.sent, caseId: answer?.case_id });
     } catch (error) {
       setProblem(serverMessage(error, otherwise));

@@ -50,7 +50,7 @@ export function FoodPayment({ orderId, onTrack, foodOrder = true }: FoodPaymentP
             {payment.notice && <InlineAlert>{payment.notice}</InlineAlert>}
             <Button
               block
-              variant="secondary"
+              variant={payment.isUnclear ? 'primary' : 'secondary'}
               loading={running === 'check'}
               disabled={!online || running !== undefined || reading}
               onPress={() => void payment.check()}

@@ -42,7 +42,7 @@ export function UnpaidCard({ payment, summary }: UnpaidCardProps) {
         {(checking || isUnclear) && (
           <Button
             block
-            variant="secondary"
+            variant={isUnclear ? 'primary' : 'secondary'}
             loading={payment.running === 'check'}
             disabled={isBusy || reading}
             onPress={() => void payment.check()}

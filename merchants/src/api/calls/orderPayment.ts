@@ -1,6 +1,6 @@
 import { cardPaymentBody } from '@marevo/ui';
 import { path } from '@marevo/ui/client';
-import { withRecord } from '@marevo/ui/writes';
+import { harmless, withRecord } from '@marevo/ui/writes';
 import type { CardPayment, MobilePayment, PaymentAnswer, WholesalePaymentMethods } from '../../records/OrderPayment';
 import { getLive, post } from '../call';
 
@@ -30,4 +30,4 @@ export const payPurchaseOrderByCard = async (id: string, { cardBrand, ...seen }:
 
 /** Lets the server ask the provider once more. */
 export const checkPurchaseOrderPayment = async (id: string) =>
-  post(path`/merchants/wholesale/purchase-orders/${id}/payment-status`);
+  harmless(post(path`/merchants/wholesale/purchase-orders/${id}/payment-status`));

@@ -1,5 +1,5 @@
 import { path } from '@marevo/ui/client';
-import { withRecord } from '@marevo/ui/writes';
+import { harmless, withRecord } from '@marevo/ui/writes';
 import type { BuyerOrdersOverview } from '../../records/BuyerOrders';
 import type { DirectOrderDraft } from '../../records/DirectOrderDraft';
 import type { ReorderPreview } from '../../records/OrderPayment';
@@ -42,7 +42,7 @@ export const cancelPurchaseOrder = async (id: string, reason: string) =>
 
 /** A new PIN for the handover. It replaces the one before. */
 export const issueDeliveryPin = async (id: string) =>
-  withRecord(post<{ pin: string }>(path`/merchants/wholesale/purchase-orders/${id}/delivery-pin`));
+  harmless(withRecord(post<{ pin: string }>(path`/merchants/wholesale/purchase-orders/${id}/delivery-pin`)));
 
 export const previewPurchaseOrderReorder = async (id: string) =>
   getLive<ReorderPreview>(path`/merchants/wholesale/purchase-orders/${id}/reorder-preview`);

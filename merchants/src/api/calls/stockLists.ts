@@ -1,4 +1,5 @@
 import { path } from '@marevo/ui/client';
+import { harmless } from '@marevo/ui/writes';
 import type {
   CartCopyItem,
   CartCopyResult,
@@ -48,4 +49,4 @@ export const prepareShopOrders = (cartId: string, cart_groups: ShopOrderGroup[])
   order<ShopOrderPreparation>(cartId, { cart_groups });
 
 export const copyListToCart = (listId: string, items: CartCopyItem[]) =>
-  order<CartCopyResult>(listId, { copy_to_cart: true, items });
+  harmless(order<CartCopyResult>(listId, { copy_to_cart: true, items }));

@@ -1,5 +1,5 @@
 import { errorMessage } from '../network/errorMessage';
-import { NetworkUnavailableError, RequestTimeoutError } from '../network/networkErrors';
+import { withoutDoubt } from './harmless';
 import { isOutcomeOpen } from './isOutcomeOpen';
 import { ViewStore } from './ViewStore';
 import { withRecord } from './withRecord';
@@ -81,6 +81,7 @@ class RecordWork extends ViewStore<RecordWorkView> {
         throw failure instanceof ChangedMeanwhile ? failure : error;
       });
       if (isDone) return { isRead: true };
+      // The record was read and shows nothing of the write: it may be tried again.
       throw isOpen ? withoutDoubt(error) : error;
     }
   }
@@ -107,12 +108,6 @@ class ChangedMeanwhile extends Error {}
 
 const isConflict = (error: unknown) =>
   error instanceof Error && 'status' in error && [409, 412].includes(Number(error.status));
-
-/** The record was read and shows nothing of the write: it may be tried again. */
-function withoutDoubt(error: unknown): unknown {
-  const isLost = error instanceof NetworkUnavailableError || error instanceof RequestTimeoutError;
-  return isLost ? new RequestTimeoutError(false) : error;
-}
 
 const works = new Map<string, RecordWork>();
 

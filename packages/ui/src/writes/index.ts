@@ -2,6 +2,7 @@
 export { inTurn } from '../offline/inTurn';
 export { arrivedAnyway } from './arrivedAnyway';
 export { callTimeoutMs } from './callTimeoutMs';
+export { harmless } from './harmless';
 export { isDefiniteRefusal } from './isDefiniteRefusal';
 export { isOutcomeOpen } from './isOutcomeOpen';
 export { paymentWork } from './PaymentWork';

@@ -1,11 +1,10 @@
 import { Button, InlineAlert, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
-import { useOneAction } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { listTrackingIssues, reportTrackingIssue } from '../../../api/calls/packages';
-import { serverMessage } from '../../../api/serverMessage';
-import { TRACKING_ISSUE_LABELS } from '../../../records/orders/packageTracking';
+import { TRACKING_ISSUE_LABELS, type TrackingIssue } from '../../../records/orders/packageTracking';
 import { contentKey } from '../../../shared/contentKey';
+import { useWriteThenRead } from '../../../shared/useWriteThenRead';
 import { lookUp } from '../../../texts/lookUp';
 import { Muted } from '../../Muted';
 
@@ -43,7 +42,8 @@ export function ReportTrackingProblem({ orderId, packageId }: ReportTrackingProb
           packageId={packageId}
           kind={kind}
           onKind={setKind}
-          onSettled={refetch}
+          sent={data && sent}
+          readAgain={refetch}
           onSent={() => setOpen(false)}
         />
       ) : (
@@ -59,29 +59,30 @@ interface ReportFormProps {
   packageId: string;
   kind: string;
   onKind: (kind: string) => void;
-  onSettled: () => void;
+  /** The reports about this parcel so far; undefined while they are unknown. */
+  sent: readonly TrackingIssue[] | null | undefined;
+  readAgain: () => Promise<{ data: { issues?: TrackingIssue[] } | null | undefined }>;
   onSent: () => void;
 }
 
-function ReportForm({ packageId, kind, onKind, onSettled, onSent }: ReportFormProps) {
-  const { busy, run } = useOneAction();
+function ReportForm({ packageId, kind, onKind, sent, readAgain, onSent }: ReportFormProps) {
+  const { busy, problem, write } = useWriteThenRead(readAgain);
   const [description, setDescription] = useState('');
   const [place, setPlace] = useState('');
-  const [problem, setProblem] = useState<string>();
   const asksForPlace = kind === 'WRONG_LOCATION';
 
-  const send = async () => {
-    setProblem(undefined);
+  const send = () => {
     const reportedLocation = asksForPlace ? place : '';
     const clientRequestId = `${packageId}:${kind}:${contentKey(description, reportedLocation)}`;
     const report = { issueType: kind, description, ...(reportedLocation && { reportedLocation }), clientRequestId };
-    try {
-      await reportTrackingIssue(packageId, report);
-      onSent();
-    } catch (error) {
-      setProblem(serverMessage(error, 'That did not work. Try again.'));
-    }
-    onSettled();
+    const isNew = ({ issue_id }: TrackingIssue) => sent?.every((one) => one.issue_id !== issue_id) === true;
+    write({
+      once: kind,
+      send: () => reportTrackingIssue(packageId, report),
+      isDone: (news) =>
+        news?.issues?.some((one) => one.package_id === packageId && one.issue_type === kind && isNew(one)) === true,
+      onDone: onSent,
+    });
   };
 
   return (
@@ -93,11 +94,7 @@ function ReportForm({ packageId, kind, onKind, onSettled, onSent }: ReportFormPr
       )}
       <Muted text="Your report does not change the tracking. Marevo checks the records and corrects them if needed; the history keeps every record." />
       {problem && <InlineAlert tone="alert">{problem}</InlineAlert>}
-      <Button
-        loading={busy}
-        disabled={!kind || description.trim().length < SHORTEST}
-        onPress={() => void run('send', send)}
-      >
+      <Button loading={busy} disabled={!kind || description.trim().length < SHORTEST} onPress={send}>
         Send report
       </Button>
     </>

@@ -7,6 +7,7 @@ import { phoneTime } from '../../format/phoneTime';
 import { Stack } from '../../layout/Stack';
 import { errorMessage } from '../../network/errorMessage';
 import { serverNow } from '../../network/serverClock';
+import { harmless } from '../../writes/harmless';
 import { useIsOpen } from '../../writes/useIsOpen';
 import { useOneAction } from '../../writes/useOneAction';
 import { PinDigits } from '../PinDigits';
@@ -57,7 +58,7 @@ export function ShowHandoverPin({
       const place = await captureHandoverPlace();
       if (!isOpen()) return;
       try {
-        const answer = checkedPin(await generate(place));
+        const answer = checkedPin(await harmless(generate(place)));
         if (!isOpen()) return;
         setShown(answer);
         setHadPin(true);

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Button } from '../../controls/buttons/Button';
 import { ThemedText } from '../../controls/text/ThemedText';
+import { IntoView } from '../../layout/IntoView';
 import { Stack } from '../../layout/Stack';
 import { MapboxMap } from '../map/MapboxMap';
 import type { PlacePoint } from '../placePoint';
@@ -23,6 +24,20 @@ export function MapChoice({ value, token, disabled, onMark, onChoose, testID }: 
     setMarked(point);
     onMark();
   };
+  const decision = (
+    <Stack gap={3}>
+      <ThemedText accessibilityLiveRegion="polite">{question(marked !== undefined, isReady)}</ThemedText>
+      <Button
+        block
+        size="lg"
+        icon="check"
+        disabled={disabled || !marked || !isReady}
+        onPress={() => marked && onChoose(marked)}
+      >
+        Use this place
+      </Button>
+    </Stack>
+  );
   return (
     <Stack gap={3}>
       <ThemedText accessibilityRole="header" variant="heading">
@@ -40,16 +55,7 @@ export function MapChoice({ value, token, disabled, onMark, onChoose, testID }: 
         accessibilityLabel="Tap the place on the map"
         testID={`${testID}-map`}
       />
-      <ThemedText accessibilityLiveRegion="polite">{question(marked !== undefined, isReady)}</ThemedText>
-      <Button
-        block
-        size="lg"
-        icon="check"
-        disabled={disabled || !marked || !isReady}
-        onPress={() => marked && onChoose(marked)}
-      >
-        Use this place
-      </Button>
+      {marked ? <IntoView>{decision}</IntoView> : decision}
     </Stack>
   );
 }

@@ -1,0 +1,16 @@
+import { NetworkUnavailableError, RequestTimeoutError } from '../network/networkErrors';
+
+/** Tells of a lost answer without the warning that the work may have been done. */
+export function withoutDoubt(error: unknown): unknown {
+  const isLost = error instanceof NetworkUnavailableError || error instanceof RequestTimeoutError;
+  return isLost ? new RequestTimeoutError(false) : error;
+}
+
+/** For a call that does no harm when it is made twice, such as showing a PIN: after a lost answer, people just try again. */
+export async function harmless<Answer>(call: Promise<Answer>): Promise<Answer> {
+  try {
+    return await call;
+  } catch (error) {
+    throw withoutDoubt(error);
+  }
+}
