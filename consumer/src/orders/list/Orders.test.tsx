@@ -1,5 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { type Answers, noAnswer, openScreen, press } from '../../testing/openScreen';
+import { type Answers, noAnswer, openScreen, press, settle } from '../../testing/openScreen';
 
 const order = (order_id: string, state: string, day: number, rollup_state?: string) => ({
   order_id,
@@ -49,6 +49,15 @@ it('finds an order by what it needs and by its number', async () => {
   await press('Show all orders');
   fireEvent.changeText(search, '#AB1');
   expect(numbers()).toEqual(['Order #0000AB12', 'Order #0000AB11']);
+
+  fireEvent.press(screen.getByRole('tab', { name: 'Cart' }));
+  await settle();
+  fireEvent.press(screen.getByRole('tab', { name: 'Orders' }));
+  await settle();
+  expect(numbers()).toEqual(['Order #0000AB12', 'Order #0000AB11']);
+  fireEvent.changeText(screen.getByLabelText('Find an order by number'), '#CD13');
+  await press('Show');
+  expect(numbers()).toEqual(['Order #0000AB11']);
 });
 
 it('puts the usual purchase into the cart, from the usual seller', async () => {

@@ -5,6 +5,7 @@ import { Cart } from '../../cart/Cart';
 import { cartQuery, cartUnits } from '../../cart/cartQuery';
 import { AssetDealsList } from './AssetDealsList';
 import { assetDealsQuery, openDeals } from './assetDeals';
+import type { OrderSearch } from './OrderFinder';
 import { OrdersTab } from './OrdersTab';
 
 const TITLE = { orders: 'My orders', cart: 'Cart', deals: 'Motors & Property deals' };
@@ -12,6 +13,8 @@ const TITLE = { orders: 'My orders', cart: 'Cart', deals: 'Motors & Property dea
 /** What the customer ordered, is about to order, and deals for. */
 export function Orders() {
   const [tab, setTab] = useState<keyof typeof TITLE>('orders');
+  // Kept through a look at the cart.
+  const [search, setSearch] = useState<OrderSearch>({ filter: 'all', text: '' });
   const { data: cart } = useQuery(cartQuery);
   const deals = useQuery(assetDealsQuery);
   return (
@@ -26,7 +29,7 @@ export function Orders() {
           { key: 'deals', label: 'Deals', icon: 'handshake', count: openDeals(deals.data) || undefined },
         ]}
       />
-      {tab === 'orders' && <OrdersTab />}
+      {tab === 'orders' && <OrdersTab search={search} onSearch={setSearch} />}
       {tab === 'cart' && <Cart openOrders={() => setTab('orders')} />}
       {tab === 'deals' && <AssetDealsList deals={deals} />}
     </Screen>

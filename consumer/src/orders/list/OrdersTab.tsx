@@ -1,7 +1,7 @@
 import { EmptyState, InlineAlert, LoadError, LoadingSkeleton, Stack, useNetworkStatus } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
-import { useMemo, useState } from 'react';
+import { useMemo } from 'react';
 import { useOrdersSeen } from '../../cart/useOrderWork';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { useReadOnReturn } from '../../navigation/useReadOnReturn';
@@ -12,12 +12,16 @@ import { BuyAgainCard } from './BuyAgainCard';
 import { countIn, listedOrders } from './listedOrders';
 import { OrderFinder, type OrderSearch } from './OrderFinder';
 
-export function OrdersTab() {
+interface OrdersTabProps {
+  search: OrderSearch;
+  onSearch: (search: OrderSearch) => void;
+}
+
+export function OrdersTab({ search, onSearch }: OrdersTabProps) {
   const navigation = useNavigation<ConsumerNavigation>();
   const read = useQuery(ordersQuery);
   useReadOnReturn(useNetworkStatus().online, read.refetch);
   useOrdersSeen(read.isSuccess && !read.isFetching);
-  const [search, setSearch] = useState<OrderSearch>({ filter: 'all', text: '' });
   const orders = useMemo(() => listedOrders(read.data ?? []), [read.data]);
   const waiting = countIn(orders, 'needs-you');
   return (
@@ -30,7 +34,7 @@ export function OrdersTab() {
         <InlineAlert
           tone="warning"
           title={waiting === 1 ? '1 order needs you' : `${waiting} orders need you`}
-          action={{ label: 'Show', onPress: () => setSearch({ ...search, filter: 'needs-you' }) }}
+          action={{ label: 'Show', onPress: () => onSearch({ filter: 'needs-you', text: '' }) }}
         >
           Open these orders to see what you need to do.
         </InlineAlert>
@@ -54,7 +58,7 @@ export function OrdersTab() {
           action={{ label: 'Browse', onPress: () => navigation.navigate('Browse') }}
         />
       )}
-      {orders.length > 0 && <OrderFinder orders={orders} search={search} onSearch={setSearch} />}
+      {orders.length > 0 && <OrderFinder orders={orders} search={search} onSearch={onSearch} />}
     </Stack>
   );
 }
