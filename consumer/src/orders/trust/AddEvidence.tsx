@@ -1,43 +1,24 @@
-import { Button, errorMessage, InlineAlert, pickImage, Row, Stack } from '@marevo/ui';
-import { useOneAction } from '@marevo/ui/writes';
-import { useState } from 'react';
-import { addDisputeEvidence, type Dispute, type DisputeEvidence } from '../../api/calls/disputes';
-import { captureSessionGuard } from '../../api/clientSession';
-import { pickWholeVideo } from '../pickWholeVideo';
+import { Button, InlineAlert, Row, Stack } from '@marevo/ui';
+import { addDisputeEvidence, type Dispute } from '../../api/calls/disputes';
+import { useEvidence } from '../evidence';
 import type { TrustWrites } from './useOrderTrust';
 
 const CHOICES = [
-  { kind: 'PHOTO', label: 'Add a photo', pick: async () => (await pickImage())?.base64 },
-  { kind: 'VIDEO', label: 'Add a video', pick: pickWholeVideo },
+  { kind: 'PHOTO', label: 'Add a photo' },
+  { kind: 'VIDEO', label: 'Add a video' },
 ] as const;
 
 /** Photos and videos for one dispute. What the picker refuses is told here: nothing was sent. */
 export function AddEvidence({ dispute, writes }: { dispute: Dispute; writes: TrustWrites }) {
   const { dispute_id: id, evidence } = dispute;
-  const picking = useOneAction();
-  const [problem, setProblem] = useState<string>();
-
-  const send = (added: DisputeEvidence) =>
+  const picking = useEvidence((added) =>
     writes.writeNext({
       name: added.kind + id,
       send: () => addDisputeEvidence(id, added),
       isDone: ({ disputes }) =>
         disputes?.some((one) => one.dispute_id === id && (one.evidence?.length ?? 0) > (evidence?.length ?? 0)),
-    });
-
-  const add = ({ kind, pick }: (typeof CHOICES)[number]) =>
-    void picking.run(kind, async () => {
-      setProblem(undefined);
-      const isSameSession = captureSessionGuard();
-      try {
-        const file = await pick();
-        if (!file) return;
-        if (!isSameSession()) throw new Error('Account changed. Open the order again.');
-        await send({ kind, file });
-      } catch (error) {
-        setProblem(errorMessage(error, 'That file could not be attached.'));
-      }
-    });
+    }),
+  );
 
   return (
     <Stack gap={2}>
@@ -49,13 +30,13 @@ export function AddEvidence({ dispute, writes }: { dispute: Dispute; writes: Tru
             variant="secondary"
             loading={picking.running === choice.kind || writes.running === choice.kind + id}
             disabled={picking.busy || writes.busy}
-            onPress={() => add(choice)}
+            onPress={() => picking.add(choice.kind)}
           >
             {choice.label}
           </Button>
         ))}
       </Row>
-      {problem && <InlineAlert tone="alert">{problem}</InlineAlert>}
+      {picking.problem && <InlineAlert tone="alert">{picking.problem}</InlineAlert>}
     </Stack>
   );
 }

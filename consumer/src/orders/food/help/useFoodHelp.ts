@@ -1,15 +1,14 @@
-import { errorMessage, pickImage } from '@marevo/ui';
+import { errorMessage } from '@marevo/ui';
 import { arrivedAnyway, isOutcomeOpen, useOneAction } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { addDisputeEvidence, type Dispute, openDispute, replyToDispute } from '../../../api/calls/disputes';
 import { captureSessionGuard } from '../../../api/clientSession';
-import { pickWholeVideo } from '../../pickWholeVideo';
+import { pickEvidence } from '../../evidence';
 import { useFoodCases } from './useFoodCases';
 import type { FoodReportDraft } from './useFoodReport';
 
 const NOT_CONFIRMED = 'Could not confirm this action. Refresh your reports before trying again.';
 const NOT_CHECKED = 'Could not check your earlier reports. Try again before sending.';
-const OTHER_SESSION = 'Account changed. Open the order again.';
 
 type Evidence = 'PHOTO' | 'VIDEO';
 
@@ -86,12 +85,11 @@ export function useFoodHelp(orderId: string) {
   const addEvidence = ({ dispute_id, evidence }: Dispute, kind: Evidence) =>
     act(`${kind} ${dispute_id}`, async () => {
       const isSameSession = captureSessionGuard();
-      const file = await (kind === 'PHOTO' ? pickPhotoText() : pickWholeVideo());
-      if (!file) return;
-      if (!isSameSession()) throw new Error(OTHER_SESSION);
+      const added = await pickEvidence(kind);
+      if (!added) return;
       const count = evidence?.length ?? 0;
       const report = await write(
-        () => addDisputeEvidence(dispute_id, { kind, file }),
+        () => addDisputeEvidence(dispute_id, added),
         (one) => one.dispute_id === dispute_id && (one.evidence?.length ?? 0) > count,
       );
       if (isSameSession()) setLast(report);
@@ -128,5 +126,3 @@ export function useFoodHelp(orderId: string) {
 }
 
 export type FoodHelpState = ReturnType<typeof useFoodHelp>;
-
-const pickPhotoText = async () => (await pickImage())?.base64;

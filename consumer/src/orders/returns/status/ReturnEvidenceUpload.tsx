@@ -1,7 +1,5 @@
-import { Button, InlineAlert, pickImage } from '@marevo/ui';
-import { useOneAction } from '@marevo/ui/writes';
-import { useState } from 'react';
-import { captureSessionGuard } from '../../../api/clientSession';
+import { Button, InlineAlert } from '@marevo/ui';
+import { useEvidence } from '../../evidence';
 import { MAX_RETURN_PHOTOS } from '../maxReturnPhotos';
 import { returnFailure } from '../returnFailure';
 import type { StatusProps } from './StatusProps';
@@ -9,22 +7,10 @@ import { photosSent, sendReturnPhoto } from './sendReturnPhoto';
 
 /** Adds photos to a return that was requested. */
 export function ReturnEvidenceUpload({ orderId, r, onChanged }: StatusProps) {
-  const { busy, run } = useOneAction();
-  const [problem, setProblem] = useState<string>();
-  const add = () =>
-    void run('add', async () => {
-      setProblem(undefined);
-      const isSameSession = captureSessionGuard();
-      try {
-        const photo = await pickImage();
-        if (!photo || !isSameSession()) return;
-        await sendReturnPhoto(orderId, r, photo.base64);
-      } catch (error) {
-        setProblem(returnFailure(error));
-        return;
-      }
-      await onChanged();
-    });
+  const { busy, problem, add } = useEvidence(async ({ file }) => {
+    await sendReturnPhoto(orderId, r, file);
+    await onChanged();
+  }, returnFailure);
   return (
     <>
       <Button
@@ -32,7 +18,7 @@ export function ReturnEvidenceUpload({ orderId, r, onChanged }: StatusProps) {
         icon="camera"
         loading={busy}
         disabled={photosSent(r) >= MAX_RETURN_PHOTOS}
-        onPress={add}
+        onPress={() => add('PHOTO')}
       >
         {busy ? 'Sending photo…' : 'Add a photo to this return'}
       </Button>

@@ -1,0 +1,51 @@
+import { errorMessage, pickImage, pickVideo } from '@marevo/ui';
+import { useOneAction } from '@marevo/ui/writes';
+import { useState } from 'react';
+import { captureSessionGuard } from '../api/clientSession';
+
+interface Evidence {
+  kind: 'PHOTO' | 'VIDEO';
+  /** The whole file in base64. */
+  file: string;
+}
+
+/** Undefined when the user cancels. It goes only to the customer it was picked for. */
+export async function pickEvidence(kind: Evidence['kind']): Promise<Evidence | undefined> {
+  const isSameSession = captureSessionGuard();
+  const file = await (kind === 'PHOTO' ? pickPhoto() : pickWholeVideo());
+  if (file && !isSameSession()) throw new Error('Account changed. Open the order again.');
+  return file ? { kind, file } : undefined;
+}
+
+const pickPhoto = async () => (await pickImage())?.base64;
+
+/** The picker refuses a video that is too large. */
+async function pickWholeVideo(): Promise<string | undefined> {
+  const video = await pickVideo();
+  if (!video) return undefined;
+  try {
+    return await video.readChunk(0, video.size);
+  } finally {
+    video.discard();
+  }
+}
+
+/** Picks a photo or a video, hands it on, and says what went wrong. One at a time. */
+export function useEvidence(
+  handOn: (evidence: Evidence) => unknown,
+  failureText = (error: unknown) => errorMessage(error, 'That file could not be attached.'),
+) {
+  const { running, busy, run } = useOneAction();
+  const [problem, setProblem] = useState<string>();
+  const add = (kind: Evidence['kind']) =>
+    void run(kind, async () => {
+      setProblem(undefined);
+      try {
+        const evidence = await pickEvidence(kind);
+        if (evidence) await handOn(evidence);
+      } catch (error) {
+        setProblem(failureText(error));
+      }
+    });
+  return { running, busy, problem, add };
+}
