@@ -23,5 +23,5 @@ export const catalogueScreens = {
     ids: ['nodeId', 'channel'],
     accepts: validCategoryParams,
   },
-  WantedAlerts: { load: async () => (await import('./alerts/MyAlerts')).MyAlerts },
+  WantedAlerts: { load: async () => (await import('./alerts/WantedAlerts')).MyAlerts },
 } satisfies Partial<ConsumerScreens>;

@@ -1,7 +1,7 @@
 import { setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { openScreen, press, settle } from '../testing/openScreen';
-import { farmTileColumns } from './farmTileColumns';
+import { farmTileColumns } from './FarmGroupTile';
 
 const LISTINGS = 'GET /consumer/listings';
 const answers = {

@@ -3,7 +3,6 @@ import { useHighlight } from '@marevo/ui/useHighlight';
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import type { FarmGroup } from '../catalogue/farm/farmGroups';
 import { FarmPicture } from './FarmPicture';
-import { farmTileColumns } from './farmTileColumns';
 
 interface FarmGroupTileProps {
   group: FarmGroup;
@@ -43,6 +42,16 @@ const COLUMNS = StyleSheet.create({
   // The last one may stand alone in its row, where it must not become three times as large.
   3: { flexBasis: '30%', maxWidth: '33%' },
 });
+
+const NARROW = 340;
+const WIDE = 760;
+const LARGE_TEXT = 1.4;
+
+/** How many groups stand beside each other: one where the window is narrow or the letters are large. */
+export function farmTileColumns(windowWidth: number, fontScale: number): 1 | 2 | 3 {
+  if (windowWidth < NARROW || fontScale >= LARGE_TEXT) return 1;
+  return windowWidth >= WIDE ? 3 : 2;
+}
 
 const styles = StyleSheet.create({
   tile: {

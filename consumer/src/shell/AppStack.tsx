@@ -1,12 +1,11 @@
-import { isInFront, TapShield } from '@marevo/ui';
+import { isInFront, LoadError, TapShield, useLazyPart } from '@marevo/ui';
 import type { NavigationAction, Router, StackNavigationState } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { type ComponentProps, Fragment, useCallback } from 'react';
-import type { ConsumerScreen } from '../navigation/ConsumerScreen';
+import type { ConsumerScreen, ConsumerScreenProps } from '../navigation/ConsumerScreen';
 import { paramsOf } from '../navigation/params/paramRules';
 import type { ConsumerRoute, ConsumerRouteParams } from '../navigation/routes';
 import { CONSUMER_SCREENS } from './consumerScreens';
-import { LazyScreen } from './LazyScreen';
 import { ScreenFrame } from './ScreenFrame';
 
 const Stack = createNativeStackNavigator<ConsumerRouteParams>();
@@ -79,3 +78,14 @@ const backToOpenScreens = <Action extends NavigationAction>(
     return router.getStateForAction(upToIt, { ...action, payload: { ...action.payload, pop: true } }, options);
   },
 });
+
+interface LazyScreenProps extends ConsumerScreenProps {
+  load: ConsumerScreen<ConsumerRoute>['load'];
+}
+
+/** A screen that is brought in when it is first drawn. */
+function LazyScreen({ load, ...props }: LazyScreenProps) {
+  const { part: Screen, failure } = useLazyPart(load);
+  if (Screen) return <Screen {...props} />;
+  return failure ? <LoadError {...failure} /> : null;
+}

@@ -5,10 +5,10 @@ import { useConsumerEditing } from '../navigation/ConsumerEditingContext';
 import type { ConsumerNavigation } from '../navigation/ConsumerScreen';
 import { backOr, hasShellBack } from '../navigation/params/shellBack';
 import { type ConsumerRoute, FULL_BLEED_ROUTES, isRouteOpen } from '../navigation/routes';
+import { CONSUMER_SCREENS } from './consumerScreens';
 import { floatingControlsFor } from './layout/floatingControls';
 import { useConsumerSplitChat } from './layout/useConsumerSplitChat';
 import { recoveryDestination, recoveryLabel } from './recovery';
-import { validScreenParams } from './validScreenParams';
 
 interface ScreenFrameProps {
   route: { name: ConsumerRoute; params?: unknown };
@@ -80,6 +80,10 @@ export function ScreenFrame({ route: { name, params }, navigation, assisted, chi
     </ScreenContainer>
   );
 }
+
+/** Whether a screen can open with these parameters. */
+const validScreenParams = (route: ConsumerRoute, params: unknown): boolean =>
+  CONSUMER_SCREENS[route].accepts?.(params) ?? true;
 
 // The arrow stands in line with the content below it, and the title as far below as under a page's own way back.
 const styles = StyleSheet.create({

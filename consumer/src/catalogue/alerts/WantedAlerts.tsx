@@ -1,4 +1,4 @@
-import { Button, formatUgx, InlineAlert, ListGroup, ListRow, QueryState, Stack } from '@marevo/ui';
+import { Button, formatUgx, InlineAlert, ListGroup, ListRow, QueryState, Screen, Stack } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import type { WantedAlert } from '../../api/calls/wanted';
 import { discoveryRouteKey } from '../../search/discoveryRouteKey';
@@ -65,3 +65,9 @@ function alertSummary({ channels, budget_max, matches_sent }: WantedAlert): stri
   const places = channels.map((channel) => lookUp(CHANNEL_WORDS, channel) ?? 'Wholesale').join(' + ');
   return joined([places, budget_max ? `up to ${formatUgx(budget_max)}` : undefined, `${matches_sent} found`], ' · ');
 }
+
+export const MyAlerts = () => (
+  <Screen title="My alerts">
+    <WantedAlerts />
+  </Screen>
+);

@@ -8,8 +8,7 @@ import type { CatalogueChannel, CatalogueNode } from '../../records/CatalogueTre
 import { lookUp } from '../../texts/lookUp';
 import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
 import { assetNodes } from '../browseNodes/assetNodes';
-import type { BrowseNode } from '../browseNodes/browseNode';
-import { goodsNodes } from '../browseNodes/goodsNodes';
+import { type BrowseNode, goodsNodes } from '../browseNodes/browseNode';
 import { foodNode } from './treeReads';
 
 /** The categories that the server has sent, in the order of the reads; none where it has not, or has sent no category. */

@@ -1,4 +1,5 @@
 import type { IconName } from '@marevo/ui';
+import type { CatalogueNode } from '../../records/CatalogueTree';
 import type { BrowseDomain } from '../../records/discovery/DiscoveryOffer';
 
 /** One category of any marketplace, in the menu or among the tiles. */
@@ -26,3 +27,15 @@ export const nodeKey = ({ domain, id }: Pick<BrowseNode, 'domain' | 'id'>): stri
 /** All that can be chosen in a node; a leaf holds itself. */
 export const leaves = (node: BrowseNode): BrowseNode[] =>
   node.children.length > 0 ? node.children.flatMap(leaves) : [node];
+
+/** The categories of shops, restaurants or people, for browsing. */
+export const goodsNodes = (nodes: readonly CatalogueNode[], domain: Exclude<BrowseDomain, 'ASSET'>): BrowseNode[] =>
+  nodes.map(({ id, name, image_url, image_fallback_url, image_category_id, children }) => ({
+    id,
+    name,
+    domain,
+    image_url,
+    image_fallback_url,
+    imageCategoryId: image_category_id,
+    children: goodsNodes(children ?? [], domain),
+  }));

@@ -1,7 +1,6 @@
 import { assetNodes } from './assetNodes';
-import { type BrowseNode, leaves, nodeKey } from './browseNode';
+import { type BrowseNode, goodsNodes, leaves, nodeKey } from './browseNode';
 import { categorySections } from './categorySections';
-import { goodsNodes } from './goodsNodes';
 import { completeRestaurantCategories, recommendedLeaves } from './recommendedLeaves';
 
 const node = (id: string, ...children: BrowseNode[]): BrowseNode => ({ id, name: id, domain: 'GOODS', children });

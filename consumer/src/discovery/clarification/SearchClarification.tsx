@@ -11,8 +11,7 @@ import { readableDiscoveryData } from '../../search/discoveryAnswer';
 import { lookUp } from '../../texts/lookUp';
 import { CLARIFY_LABEL } from '../../texts/searchOffer';
 import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
-import { clarificationPictures } from './clarificationPictures';
-import { type ClarificationPrompt, keyOf } from './searchClarification';
+import { type ClarificationPrompt, clarificationPictures, keyOf } from './searchClarification';
 
 interface SearchClarificationProps {
   value: ClarificationPrompt;

@@ -1,8 +1,8 @@
 import type { UseQueryResult } from '@tanstack/react-query';
+import { ApiError } from '../../api/ApiError';
 import { isTransportFailure, readableDiscoveryData } from '../../search/discoveryAnswer';
 import type { ExploreGroup, Preview } from './ExploreGroup';
 import type { ReadState } from './homeDiscoveryState';
-import { propertySearchRefusal } from './propertySearchRefusal';
 
 /** A group with what is known of it so far. */
 export interface FoundGroup extends Preview {
@@ -30,3 +30,11 @@ export function foundGroup(group: ExploreGroup, read: UseQueryResult<Preview>): 
     },
   };
 }
+
+const FOR_SALE_ONLY = 'Marevo Property lists property for sale only.';
+
+/** What the server says to a search for something to rent. It is an answer, and no failure. */
+const propertySearchRefusal = (error: unknown): string | undefined =>
+  error instanceof ApiError && error.status === 400 && error.message.startsWith(FOR_SALE_ONLY)
+    ? error.message
+    : undefined;

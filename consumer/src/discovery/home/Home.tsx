@@ -2,15 +2,16 @@ import { InlineAlert, Screen, TOKENS, tintBackground, useTheme } from '@marevo/u
 import { useIsFocused } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
+import type { OrderSummary } from '../../api/calls/orders';
 import { isAssistedCommerce } from '../../api/clientSession';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
 import { openScreen } from '../../navigation/openScreen';
+import { orderPhase } from '../../orders/orderPhase';
 import { ordersQuery } from '../../orders/ordersQuery';
 import { deliveryLocationQuery } from '../../places/placeQueries';
 import { shoppingLocationLabel } from '../../search/towns/townChoice';
 import { MarevoShoppingSearch } from '../searchBar/MarevoShoppingSearch';
 import { HomeVerticalGrid } from '../verticalTiles/HomeVerticalGrid';
-import { attentionTitle } from './attentionTitle';
 import { DeliverTo } from './DeliverTo';
 import { HomeRails } from './HomeRails';
 import { SellSomething } from './SellSomething';
@@ -71,6 +72,17 @@ export function Home({ navigation }: ConsumerScreenProps<'Home'>) {
       )}
     </Screen>
   );
+}
+
+/** How many orders wait for the customer's answer or have gone wrong; nothing when none do. */
+function attentionTitle(orders?: readonly OrderSummary[] | null): string | undefined {
+  // Home must open, whatever the server says.
+  const rows: readonly OrderSummary[] = Array.isArray(orders) ? orders : [];
+  const waiting = rows.filter(({ rollup_state, state }) =>
+    ['needs-you', 'issue'].includes(orderPhase(rollup_state || state)),
+  ).length;
+  if (waiting === 0) return undefined;
+  return `${waiting} ${waiting === 1 ? 'order needs' : 'orders need'} your attention`;
 }
 
 const styles = StyleSheet.create({

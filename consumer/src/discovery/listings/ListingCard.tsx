@@ -17,7 +17,6 @@ import type { ListingSearchRow } from '../../api/calls/listings';
 import { campaignFromOnePiece } from '../../records/goods/merchantOffer';
 import { stockBadge } from '../../search/cards/stockBadge';
 import { CardLink } from '../../shared/CardLink';
-import { listingName } from './listingWords';
 
 interface ListingCardProps {
   listing: ListingSearchRow;
@@ -75,6 +74,11 @@ function Offer({ listing: { campaign, regular_price } }: Pick<ListingCardProps, 
       {applied && <CampaignBadge label={applied} />}
     </>
   );
+}
+
+/** An offer in one sentence, for those who hear the screen. */
+function listingName({ name, price, merchant_name, merchant_city }: ListingSearchRow): string {
+  return [name, formatUgx(price), `from ${merchant_name}`, merchant_city].filter(Boolean).join(', ');
 }
 
 const styles = StyleSheet.create({

@@ -128,3 +128,18 @@ it('follows a link that opens it again, also with a search that was cleared here
   expect(field()).toHaveProp('value', 'cement ');
   screen.getByText('Results for "cement"');
 });
+
+it('names the category that narrows every further search among all products', async () => {
+  const rice = { id: 'rice', name: 'Rice & grains', children: [] };
+  await openScreen('Browse', undefined, {
+    'GET /catalogue/tree': { channel: 'B2C', vertical: 'SHOP', categories: [rice] },
+    'GET /consumer/listings': { presentation: 'SHOP', listings: [], filters: [], sorts: [], total: 0 },
+  });
+  await press('All products');
+  await press('Change category');
+  await press('Rice & grains');
+  screen.getByRole('header', { name: 'Rice & grains' });
+  await press('Change category');
+  await press('All products');
+  screen.getByRole('header', { name: 'Marevo Shop' });
+});

@@ -1,11 +1,11 @@
-import { useNavigation } from '@react-navigation/native';
-import { type ReactNode, useState } from 'react';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { type ReactNode, useCallback, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { cutText } from '../../texts/typedText';
+import { useServedCustomer } from '../useServedCustomer';
 import { PhotoSearchSheet } from './PhotoSearchSheet';
 import { SearchBar } from './SearchBar';
-import { useOpenHere } from './useOpenHere';
 
 interface MarevoShoppingSearchProps {
   /** Begins the names by which tests find the parts. */
@@ -69,6 +69,15 @@ export function MarevoShoppingSearch({
       )}
     </View>
   );
+}
+
+/** Whether something is open above this screen. It closes with the screen, and when another customer is served. */
+function useOpenHere() {
+  const customer = useServedCustomer();
+  const [openFor, setOpenFor] = useState<string>();
+  const close = useCallback(() => setOpenFor(undefined), []);
+  useFocusEffect(useCallback(() => close, [close]));
+  return { isOpen: openFor === customer, open: () => setOpenFor(customer), close };
 }
 
 const styles = StyleSheet.create({ row: { flexDirection: 'row', alignItems: 'center', gap: 8 } });

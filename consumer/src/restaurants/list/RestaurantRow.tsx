@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import type { DishPreview, RestaurantRecord } from '../../records/restaurants/restaurantRecord';
 import { joined } from '../../texts/joined';
 import { FoodPhoto } from '../FoodPhoto';
-import { openingStatusLabel } from '../openingStatusLabel';
+import { openingStatusLabel } from '../openingTexts';
 import { DishLink } from './DishLink';
 
 interface RestaurantRowProps {

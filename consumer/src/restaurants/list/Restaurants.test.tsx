@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { RestaurantListReply, RestaurantRecord } from '../../records/restaurants/restaurantRecord';
 import { openScreen, press, refusal, settle } from '../../testing/openScreen';
-import { openingStatusLabel } from '../openingStatusLabel';
+import { openingStatusLabel } from '../openingTexts';
 
 const LIST = 'GET /consumer/restaurants';
 const AD = 'POST /consumer/ads/click';

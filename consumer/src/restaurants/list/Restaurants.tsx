@@ -1,5 +1,81 @@
+import { Button, InlineAlert, IntoView, LoadError, Screen, Skeleton, Stack, TOKENS } from '@marevo/ui';
+import { useReducer } from 'react';
+import { View } from 'react-native';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
-import { RestaurantsContent } from './RestaurantsContent';
+import { backOr } from '../../navigation/params/shellBack';
+import { SearchRow } from '../../search/SearchRow';
+import { ShoppingArea } from '../../search/towns/ShoppingArea';
+import { FoodTypes } from './FoodTypes';
+import { RestaurantResults } from './RestaurantResults';
+import { firstListState, restaurantListState, searchWords } from './restaurantListState';
+import { useRestaurants } from './useRestaurants';
 
-/** Restaurants that serve what the customer would like to eat. */
-export const Restaurants = ({ route }: ConsumerScreenProps<'Restaurants'>) => <RestaurantsContent {...route.params} />;
+/** Restaurants that serve what the customer would like to eat, starting from what the way here has named. */
+export function Restaurants({ route: { params = {} }, navigation }: ConsumerScreenProps<'Restaurants'>) {
+  const [state, dispatch] = useReducer(restaurantListState, params, firstListState);
+  const list = useRestaurants(state);
+  const { reply, isReading, isOffline } = list;
+  const area = reply?.search_area?.name;
+
+  const search = () => {
+    if (searchWords(state) === state.words && !state.foodType) list.readAgain();
+    dispatch({ type: 'searched' });
+  };
+  const results = reply && <RestaurantResults reply={reply} isFresh={list.isFresh} state={state} dispatch={dispatch} />;
+  return (
+    <Screen
+      testID="restaurants"
+      title="Marevo Restaurant"
+      back={{ label: 'Back', onPress: () => backOr(navigation, () => navigation.replace('Browse')) }}
+    >
+      <Stack>
+        <ShoppingArea
+          value={state.cityId}
+          onChange={(cityId) => dispatch({ type: 'townChosen', cityId })}
+          areaLabel={area ? `Food in ${area} · Change` : state.cityId ? undefined : 'All towns · Change'}
+        />
+        <SearchRow
+          testID="restaurants-search"
+          label="Find food or a restaurant"
+          placeholder="e.g. Rolex, chicken"
+          value={state.text}
+          onChangeText={(text) => dispatch({ type: 'typed', text })}
+          onSubmit={search}
+          button={{ label: 'Find food', disabled: isOffline || isReading }}
+        />
+        {(state.foodType || state.words) && (
+          <Button block variant="secondary" onPress={() => dispatch({ type: 'allFoodTapped' })}>
+            See all food
+          </Button>
+        )}
+      </Stack>
+      {reply && reply.food_types?.length > 0 && (
+        <FoodTypes foodTypes={reply.food_types} state={state} dispatch={dispatch} />
+      )}
+      {list.error && (
+        <LoadError
+          compact
+          title="Could not load food"
+          error={list.error}
+          onRetry={list.readAgain}
+          retrying={isReading}
+        />
+      )}
+      {isOffline && <InlineAlert>No internet. Saved food and prices may have changed.</InlineAlert>}
+      {!isOffline && reply && !list.isFresh && (
+        <Button variant="secondary" icon="refresh" disabled={isReading} onPress={list.readAgain}>
+          {isReading ? 'Checking food…' : 'Check latest food'}
+        </Button>
+      )}
+      {list.isLoading && (
+        <View aria-busy accessibilityLabel="Loading">
+          <Stack>
+            <Skeleton height={200} radius={TOKENS.radius.lg} />
+            <Skeleton height={200} radius={TOKENS.radius.lg} />
+          </Stack>
+        </View>
+      )}
+      {reply && (state.searches > 0 ? <IntoView key={state.searches}>{results}</IntoView> : results)}
+    </Screen>
+  );
+}

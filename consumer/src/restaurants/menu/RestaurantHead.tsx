@@ -1,7 +1,6 @@
 import { Badge, Button, Card, InlineAlert, Row, Stack, ThemedText } from '@marevo/ui';
 import type { RestaurantMenuRecord } from '../../records/restaurants/restaurantRecord';
-import { openingStatusLabel } from '../openingStatusLabel';
-import { openingHoursLine } from './openingHoursLine';
+import { openingHoursLine, openingStatusLabel } from '../openingTexts';
 import type { RestaurantMenuPage } from './useRestaurantMenu';
 
 interface RestaurantHeadProps {

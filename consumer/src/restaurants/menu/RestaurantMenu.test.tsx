@@ -2,8 +2,8 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { setAuthToken } from '../../api/clientSession';
 import type { MenuDish, RestaurantMenuRecord } from '../../records/restaurants/restaurantRecord';
 import { type Answers, noAnswer, openScreen, press, pressBack, refusal, settle } from '../../testing/openScreen';
+import { openingHoursLine } from '../openingTexts';
 import { firstMenuState } from './menuState';
-import { openingHoursLine } from './openingHoursLine';
 import { shownMenu } from './shownMenu';
 
 const MENU = 'GET /consumer/restaurants/kitchen';

@@ -1,7 +1,86 @@
+import { Button, InlineAlert, IntoView, LoadError, Screen, Skeleton, Stack, TOKENS } from '@marevo/ui';
+import { View } from 'react-native';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
-import { RestaurantMenuContent } from './RestaurantMenuContent';
+import { MenuDishes } from './MenuDishes';
+import { ReplaceCartCard } from './ReplaceCartCard';
+import { RestaurantHead } from './RestaurantHead';
+import { shownMenu } from './shownMenu';
+import { useRestaurantMenu } from './useRestaurantMenu';
+import { ViewCart } from './ViewCart';
 
 /** What a restaurant cooks, from which dishes go into the customer's cart. */
-export const RestaurantMenu = ({ route }: ConsumerScreenProps<'RestaurantMenu'>) => (
-  <RestaurantMenuContent {...route.params} />
-);
+export function RestaurantMenu({ route, navigation }: ConsumerScreenProps<'RestaurantMenu'>) {
+  const { storeRef, name, dishId } = route.params;
+  const page = useRestaurantMenu(storeRef, dishId);
+  const { menu, state, isReading, isOffline, inCart } = page;
+  const shown = menu && shownMenu(menu, state);
+  const waitingId = state.replacement?.item.merchant_product_id;
+  const isWaitingDrawn = shown?.sections.some(({ items }) =>
+    items.some(({ merchant_product_id }) => merchant_product_id === waitingId),
+  );
+  return (
+    <Screen
+      testID="restaurant-menu"
+      title={menu?.name || name || 'Restaurant'}
+      back={{ label: 'Restaurants', onPress: () => backToRestaurants(navigation) }}
+    >
+      {page.error && (
+        <LoadError
+          compact
+          title="Couldn't load this restaurant"
+          error={page.error}
+          onRetry={page.readAgain}
+          retrying={isReading}
+        />
+      )}
+      {page.isLoading && (
+        <View aria-busy accessibilityLabel="Loading">
+          <Skeleton height={180} radius={TOKENS.radius.lg} />
+        </View>
+      )}
+      {isOffline && <InlineAlert>You are offline. Connect to the internet to order food.</InlineAlert>}
+      <ViewCart testID="restaurant-go-cart" inCart={inCart} />
+      {menu && !page.isFresh && (
+        <Stack gap={2}>
+          <InlineAlert>Saved menu. Check the latest food and prices before ordering.</InlineAlert>
+          {page.online && (
+            <Button variant="secondary" icon="refresh" disabled={isReading || page.isAdding} onPress={page.readAgain}>
+              Check latest menu
+            </Button>
+          )}
+        </Stack>
+      )}
+      {state.notice && (
+        <IntoView key={state.notice.text}>
+          <InlineAlert tone={state.notice.tone}>{state.notice.text}</InlineAlert>
+        </IntoView>
+      )}
+      {state.mustCheckCart && (
+        <Button
+          variant="secondary"
+          loading={page.isCheckingCart}
+          disabled={!page.online || page.isAdding}
+          onPress={page.checkCart}
+        >
+          I've checked my cart
+        </Button>
+      )}
+      {waitingId && !isWaitingDrawn && <ReplaceCartCard page={page} />}
+      {menu && shown && (
+        <>
+          <RestaurantHead page={page} menu={menu} />
+          <MenuDishes page={page} menu={menu} shown={shown} />
+        </>
+      )}
+      {inCart.count > 0 && <ViewCart testID="restaurant-go-cart-bottom" inCart={inCart} withFeeNote />}
+    </Screen>
+  );
+}
+
+/** Finds the list as it was left, with its search. One that never was open takes this page's place, so its Back leads on. */
+function backToRestaurants(navigation: ConsumerScreenProps<'RestaurantMenu'>['navigation']) {
+  const { routes } = navigation.getState();
+  const list = routes.map(({ name }) => name).lastIndexOf('Restaurants');
+  if (list >= 0) navigation.pop(routes.length - 1 - list);
+  else navigation.replace('Restaurants');
+}

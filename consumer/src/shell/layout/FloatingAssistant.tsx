@@ -1,8 +1,9 @@
+import { StackActions } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { ConsumerAssistantFab } from '../../navigation/ConsumerAssistantFab';
 import type { ConsumerContainer } from '../../navigation/ConsumerScreen';
-import { floatingControlsFor } from './floatingControls';
-import { openAssistantFrom } from './openAssistantFrom';
+import { assistantTargetFor } from '../../verticals/assistantTargetFor';
+import { floatingControlsFor, showAssistantFab } from './floatingControls';
 import { useConsumerSplitChat } from './useConsumerSplitChat';
 
 interface FloatingAssistantProps {
@@ -34,6 +35,14 @@ export function FloatingAssistant({
       <ConsumerAssistantFab routeKey={activeRoute} onPress={() => openAssistantFrom(navigation, activeRoute)} />
     </View>
   );
+}
+
+/** Opens the assistant above the screen in front. */
+function openAssistantFrom(navigation: ConsumerContainer, activeRoute: string | undefined): void {
+  const { name, params } = navigation.getCurrentRoute() ?? { name: activeRoute, params: undefined };
+  if (!showAssistantFab(name)) return;
+  const target = assistantTargetFor(name, params);
+  navigation.dispatch(StackActions.push(target.route, target.params));
 }
 
 const styles = StyleSheet.create({
