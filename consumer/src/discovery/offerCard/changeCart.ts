@@ -1,6 +1,6 @@
 import { isOutcomeOpen } from '@marevo/ui/writes';
 import { addCartItem, type ConsumerCart, getCartLive, removeCartItem, updateCartItem } from '../../api/calls/cart';
-import { addToBasket, type BrowseBasket, getBrowseBasket, removeFromBasket } from '../../cart/browseCart/browseBasket';
+import { addToBasket, getUsedBasket, removeFromBasket, type UsedBasket } from '../../api/calls/usedBasket';
 import { cartRevision } from '../../cart/cartRevision';
 import type { DiscoveryOffer } from '../../records/discovery/DiscoveryOffer';
 import { reportOfferTap } from '../reportOfferTap';
@@ -30,9 +30,9 @@ interface Change<Held> {
 }
 
 /** Adds a second-hand thing to the basket, or takes it out. */
-export async function changeBasket({ offer, step, shown, keep }: Change<BrowseBasket>): Promise<ChangeEnd> {
+export async function changeBasket({ offer, step, shown, keep }: Change<UsedBasket>): Promise<ChangeEnd> {
   const { listingId = '' } = offer;
-  const basket = await getBrowseBasket();
+  const basket = await getUsedBasket();
   keep(basket);
   const { quantity } = offerInBasket(basket, listingId);
   if (quantity !== shown.quantity) return 'outdated';

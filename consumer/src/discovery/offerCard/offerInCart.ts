@@ -1,5 +1,5 @@
 import type { ConsumerCart } from '../../api/calls/cart';
-import type { BrowseBasket } from '../../cart/browseCart/browseBasket';
+import type { UsedBasket } from '../../api/calls/usedBasket';
 import type { DiscoveryOffer } from '../../records/discovery/DiscoveryOffer';
 
 /** What a card can say of its offer in the cart. */
@@ -23,7 +23,7 @@ export function offerInCart(cart: ConsumerCart | null | undefined, merchantProdu
     : { quantity: 0, hasChoices: true };
 }
 
-export const offerInBasket = (basket: BrowseBasket | null | undefined, listingId?: string): OfferInCart =>
+export const offerInBasket = (basket: UsedBasket | null | undefined, listingId?: string): OfferInCart =>
   basket?.items?.some((item) => item.listing_id === listingId) ? { quantity: 1, hasChoices: false } : NOT_IN_CART;
 
 const OWN_CHECKOUT = ['HEALTH', 'BUILD', 'MOTORS'];

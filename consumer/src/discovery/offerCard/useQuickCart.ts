@@ -3,8 +3,9 @@ import { useIsOpen, useOneAction } from '@marevo/ui/writes';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { getCartLive } from '../../api/calls/cart';
+import { getUsedBasket } from '../../api/calls/usedBasket';
 import { captureSessionGuard } from '../../api/clientSession';
-import { browseBasketQuery, getBrowseBasket } from '../../cart/browseCart/browseBasket';
+import { browseBasketQuery } from '../../cart/browseCart/browseBasket';
 import { useBrowseCartAdded } from '../../cart/browseCart/browseCart';
 import { cartQuery } from '../../cart/cartQuery';
 import type { DiscoveryOffer } from '../../records/discovery/DiscoveryOffer';
@@ -75,7 +76,7 @@ export function useQuickCart({ item, vertical, onOpen }: QuickCartOptions) {
     run('refresh', async () => {
       const isSame = captureSessionGuard();
       try {
-        const held = await (isUsed ? getBrowseBasket() : getCartLive());
+        const held = await (isUsed ? getUsedBasket() : getCartLive());
         if (!isSame()) return;
         queries.setQueryData<object>(queryKey, held);
         setNote(undefined);
