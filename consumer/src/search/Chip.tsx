@@ -4,13 +4,15 @@ import { StyleSheet } from 'react-native';
 
 interface ChipProps {
   label: string;
+  /** Read out in place of the label. */
+  name?: string;
   selected?: boolean;
   onPress: () => void;
   testID?: string;
 }
 
 /** One of several short choices beside each other; the chosen one is filled. */
-export function Chip({ label, selected = false, onPress, testID }: ChipProps) {
+export function Chip({ label, name = label, selected = false, onPress, testID }: ChipProps) {
   const { text, surface, border } = useTheme();
   const { focusRing, handlers } = useHighlight();
   const colors = selected ? { backgroundColor: text, borderColor: text } : { borderColor: border };
@@ -18,7 +20,7 @@ export function Chip({ label, selected = false, onPress, testID }: ChipProps) {
     <Pressable
       testID={testID}
       accessibilityRole="button"
-      accessibilityLabel={label}
+      accessibilityLabel={name}
       aria-selected={selected}
       onPress={onPress}
       {...handlers}

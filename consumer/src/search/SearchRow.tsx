@@ -5,11 +5,15 @@ import { Keyboard, StyleSheet } from 'react-native';
 interface SearchRowProps extends Omit<ComponentProps<typeof SearchField>, 'style'> {
   /** Run by the button and by the keyboard's search key. */
   onSubmit: () => void;
-  button?: Pick<ComponentProps<typeof Button>, 'icon' | 'disabled' | 'about' | 'testID'> & { label?: string };
+  button?: Pick<ComponentProps<typeof Button>, 'icon' | 'disabled' | 'about' | 'testID'> & {
+    label?: string;
+    /** Leaves more room for the box: only screen readers get the label. */
+    isIconOnly?: boolean;
+  };
 }
 
 /** A search box with its button beside it. */
-export function SearchRow({ button: { label = 'Search', ...button } = {}, ...field }: SearchRowProps) {
+export function SearchRow({ button: { label = 'Search', isIconOnly, ...button } = {}, ...field }: SearchRowProps) {
   const search = () => {
     // The keyboard would cover what is found.
     Keyboard.dismiss();
@@ -18,8 +22,8 @@ export function SearchRow({ button: { label = 'Search', ...button } = {}, ...fie
   return (
     <Row gap={2}>
       <SearchField {...field} style={styles.field} />
-      <Button {...button} size="sm" onPress={search}>
-        {label}
+      <Button {...button} size="sm" accessibilityLabel={isIconOnly ? label : undefined} onPress={search}>
+        {!isIconOnly && label}
       </Button>
     </Row>
   );

@@ -3,8 +3,15 @@ import { comingLater } from '../navigation/comingLater';
 import { needsId } from '../navigation/params/paramRules';
 
 export const secondhandScreens = {
-  Used: { load: comingLater },
-  UsedListing: { load: comingLater, ids: ['listingId'], accepts: needsId('listingId') },
+  Used: {
+    load: async () => (await import('./search/UsedContent')).UsedContent,
+    ids: ['q', 'cityId', 'categoryId', 'title', 'condition', 'presentation'],
+  },
+  UsedListing: {
+    load: async () => (await import('./item/UsedListingContent')).UsedListingContent,
+    ids: ['listingId'],
+    accepts: needsId('listingId'),
+  },
   UsedCheckout: { load: comingLater, ids: ['listingId'] },
   C2cChat: { load: comingLater, ids: ['threadId'], accepts: needsId('threadId') },
 } satisfies Partial<ConsumerScreens>;

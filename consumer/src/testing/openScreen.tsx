@@ -13,7 +13,16 @@ import type { ConsumerRoute, ConsumerRouteParams } from '../navigation/routes';
 import { AssistedAuthProvider } from '../session/AssistedAuthProvider';
 import { AppStack } from '../shell/AppStack';
 
-export { type Answers, noAnswer, press, pressBack, refusal, type SentCall, settle } from '@marevo/ui/testing';
+export {
+  type Answers,
+  lateAnswer,
+  noAnswer,
+  press,
+  pressBack,
+  refusal,
+  type SentCall,
+  settle,
+} from '@marevo/ui/testing';
 
 let closeSession = () => undefined as unknown;
 

@@ -1,5 +1,7 @@
-import { formQuery } from '@marevo/ui/client';
-import { get } from '../call';
+import { formQuery, path } from '@marevo/ui/client';
+import { withRecord } from '@marevo/ui/writes';
+import type { PartCompatibility } from '../../records/goods/partCompatibility';
+import { get, post } from '../call';
 
 /** One thing that a person sells, as lists show it. */
 export interface UsedListingSummary {
@@ -37,3 +39,42 @@ export async function searchUsed(search: UsedSearch = {}): Promise<UsedListingPa
   if (page?.presentation === presentation && Array.isArray(page.items)) return page;
   throw new Error('Could not load items for this marketplace. Try again.');
 }
+
+/** The same with all that its buyer reads before buying. */
+export interface UsedListingDetail {
+  title: string;
+  description?: string | null;
+  price?: number | null;
+  photos?: (string | null)[] | null;
+  condition?: string | null;
+  condition_note?: string | null;
+  category_id?: string | null;
+  /** Of a vehicle part. */
+  motors_compatibility?: PartCompatibility | null;
+  available?: boolean;
+  seller_covers_delivery?: boolean;
+  buyer_protection?: string | null;
+  seller?: {
+    name?: string | null;
+    /** The customer sells it. */
+    is_you?: boolean;
+    rating?: { average?: number | null; count?: number | null } | null;
+  } | null;
+  ships_from?: { town?: string | null; pudo_name?: string | null } | null;
+}
+
+export const getUsedListing = async (listingId: string) =>
+  get<UsedListingDetail>(path`/consumer/c2c/listings/${listingId}`);
+
+/** The customer's one conversation with the seller about this thing. */
+export const openUsedChat = async (listingId: string) =>
+  withRecord(post<{ thread_id: string }>(path`/consumer/c2c/listings/${listingId}/chat`, {}));
+
+interface UsedReport {
+  subjectType: 'LISTING' | 'SELLER' | 'BUYER';
+  /** Of the listing, or of the conversation with the person. */
+  subjectId: string;
+  reason: 'SUSPICIOUS' | 'OFF_PLATFORM' | 'ABUSE' | 'OTHER';
+}
+
+export const reportUsed = (report: UsedReport) => post('/consumer/c2c/reports', report);

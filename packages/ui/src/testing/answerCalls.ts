@@ -1,3 +1,5 @@
+import { RequestTimeoutError } from '../network/networkErrors';
+
 export interface SentCall {
   /** Such as "POST /consumer/cart/items". */
   call: string;
@@ -20,6 +22,10 @@ export const refusal = (status: number, error: string, body: object = {}) =>
 export const noAnswer = (): never => {
   throw new TypeError('Network request failed');
 };
+
+/** Like an answer that takes too long: the connection itself stands. */
+export const lateAnswer = () =>
+  Object.assign(new Response(), { text: () => Promise.reject(new RequestTimeoutError(false)) });
 
 /** Stands in for the server from now on. What arrives is noted in `sent`, its path without the `prefix` given. */
 export function answerCalls(answers: Answers, prefix?: RegExp) {

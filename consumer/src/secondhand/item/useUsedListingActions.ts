@@ -1,0 +1,62 @@
+import { arrivedAnyway, isDefiniteRefusal, isOutcomeOpen, useOneAction } from '@marevo/ui/writes';
+import { useNavigation } from '@react-navigation/native';
+import { useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { openUsedChat, reportUsed } from '../../api/calls/secondhand';
+import { addToBasket, getUsedBasket } from '../../api/calls/usedBasket';
+import { isAssistedCommerce } from '../../api/clientSession';
+import { failureText } from '../../api/serverMessage';
+import { browseBasketQuery } from '../../cart/browseCart/browseBasket';
+import { refreshChats } from '../../chats/chatsQuery';
+import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
+import { isRouteOpen } from '../../navigation/routes';
+import { useIsInFront } from '../../navigation/useIsInFront';
+
+/** What a buyer does on the page of a thing, one at a time. `onRefused`: the server has refused one of them. */
+export function useUsedListingActions(listingId: string, onRefused: () => void) {
+  const navigation = useNavigation<ConsumerNavigation>();
+  const queries = useQueryClient();
+  const isInFront = useIsInFront();
+  const { running, busy, run } = useOneAction();
+  const [failure, setFailure] = useState<string>();
+  const [isReported, setReported] = useState(false);
+
+  const act = (name: 'buy' | 'chat' | 'report', action: () => Promise<void>) =>
+    void run(name, async () => {
+      setFailure(undefined);
+      try {
+        await action();
+      } catch (error) {
+        setFailure(failureText(error));
+        if (isDefiniteRefusal(error)) onRefused();
+      }
+    });
+
+  const buy = () =>
+    act('buy', async () => {
+      const isThere = async () => (await getUsedBasket()).items?.some(({ listing_id }) => listing_id === listingId);
+      await addToBasket(listingId).catch((error) => arrivedAnyway(error, isThere, isOutcomeOpen));
+      void queries.invalidateQueries({ queryKey: browseBasketQuery.queryKey });
+      if (isInFront()) navigation.navigate('UsedCheckout', { listingId });
+    });
+
+  const ask = () => {
+    // The closed screen says so itself, and needs no conversation for that.
+    if (!isRouteOpen('C2cChat', isAssistedCommerce())) return navigation.navigate('C2cChat', { threadId: '' });
+    act('chat', async () => {
+      const { thread_id: threadId } = await openUsedChat(listingId);
+      refreshChats(queries);
+      if (isInFront()) navigation.navigate('C2cChat', { threadId });
+    });
+  };
+
+  const report = () =>
+    act('report', async () => {
+      await reportUsed({ subjectType: 'LISTING', subjectId: listingId, reason: 'SUSPICIOUS' });
+      setReported(true);
+    });
+
+  return { running, busy, failure, isReported, buy, ask, report };
+}
+
+export type UsedListingActions = ReturnType<typeof useUsedListingActions>;

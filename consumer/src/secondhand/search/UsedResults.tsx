@@ -1,0 +1,80 @@
+import { Button, EmptyState, LoadError, Row, Skeleton, ThemedText, TilePairs, TOKENS } from '@marevo/ui';
+import { useNavigation } from '@react-navigation/native';
+import { useCallback } from 'react';
+import type { UsedListingSummary } from '../../api/calls/secondhand';
+import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
+import { UsedCard } from './UsedCard';
+import type { UsedChoices } from './usedSearch';
+import type { UsedListings } from './useUsedListings';
+
+interface UsedResultsProps {
+  list: UsedListings;
+  choices: UsedChoices;
+}
+
+/** What was found, or why there is nothing. */
+export function UsedResults({ list, choices }: UsedResultsProps) {
+  const navigation = useNavigation<ConsumerNavigation>();
+  const renderCard = useCallback(
+    (listing: UsedListingSummary) => (
+      <UsedCard
+        listing={listing}
+        onPress={() => navigation.navigate('UsedListing', { listingId: listing.listing_id })}
+      />
+    ),
+    [navigation],
+  );
+  const problem = list.error && (
+    <LoadError
+      testID="used-error"
+      title={list.isMoreMissing ? "Couldn't load more items" : "Couldn't load items"}
+      error={list.error}
+      onRetry={list.tryAgain}
+      retrying={list.isReading}
+      compact={list.rows.length > 0}
+    />
+  );
+  return (
+    <>
+      {!list.isMoreMissing && problem}
+      {list.isWaiting && <ThemedText tone="muted">Waiting for a connection.</ThemedText>}
+      {list.isLoading && (
+        <Row wrap aria-busy>
+          {['1', '2', '3', '4'].map((one) => (
+            <Skeleton key={one} width={156} height={220} radius={TOKENS.radius.lg} />
+          ))}
+        </Row>
+      )}
+      {list.rows.length > 0 && <TilePairs rows={list.rows} keyOf={keyOf} renderTile={renderCard} height={300} />}
+      {list.rows.length === 0 && list.isSettled && <NothingFound {...choices} />}
+      {list.isMoreMissing && problem}
+      {list.hasMore && (
+        <Row justify="center">
+          <Button
+            variant="secondary"
+            loading={list.isLoadingMore}
+            disabled={!list.canShowMore && !list.isLoadingMore}
+            onPress={list.showMore}
+          >
+            Show more items
+          </Button>
+        </Row>
+      )}
+    </>
+  );
+}
+
+const keyOf = ({ listing_id }: UsedListingSummary) => listing_id;
+
+function NothingFound({ q, condition, maxPrice }: UsedChoices) {
+  const isFiltered = condition !== undefined || maxPrice !== undefined;
+  const unfiltered = q ? 'Try another word.' : 'Pick a category, or check back soon.';
+  return (
+    <EmptyState
+      compact
+      icon="search"
+      title={q ? `No used items matched "${q}".` : 'No used items yet'}
+      description={isFiltered ? 'Try clearing your filters.' : unfiltered}
+    />
+  );
+}

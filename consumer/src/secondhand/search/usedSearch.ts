@@ -1,0 +1,46 @@
+import { isMotorPartsCategoryId } from '../../catalogue/preview/categoryAncestry';
+import type { ConsumerRouteParams } from '../../navigation/routes';
+import type { TownChoice } from '../../search/towns/townChoice';
+
+/** What is searched for and chosen among the things that people sell. */
+export interface UsedChoices {
+  /** Empty without a search. */
+  q: string;
+  cityId: TownChoice;
+  condition?: string;
+  /** In shillings. */
+  maxPrice?: number;
+}
+
+interface UsedScope {
+  /** "MOTORS" are vehicle parts, "MARKET" is all else. */
+  presentation: 'MARKET' | 'MOTORS';
+  categoryId?: string;
+}
+
+export type UsedSearch = UsedChoices & UsedScope;
+
+/** The category decides, whatever a link says. */
+export const usedScope = ({ categoryId, presentation }: NonNullable<ConsumerRouteParams['Used']>): UsedScope => ({
+  presentation: isMotorPartsCategoryId(categoryId) || presentation === 'MOTORS' ? 'MOTORS' : 'MARKET',
+  categoryId,
+});
+
+interface UsedWords {
+  title: string;
+  searchLabel: string;
+  placeholder: string;
+}
+
+export const usedWords = ({ presentation }: UsedScope, categoryName?: string): UsedWords =>
+  presentation === 'MOTORS'
+    ? {
+        title: categoryName ? `Spare parts: ${categoryName}` : 'Spare parts from people',
+        searchLabel: 'Search spare parts',
+        placeholder: 'e.g. brake pads',
+      }
+    : {
+        title: categoryName ? `Marevo Second Hand: ${categoryName}` : 'Marevo Second Hand',
+        searchLabel: 'Search used items',
+        placeholder: 'Search for phones, furniture, clothes…',
+      };
