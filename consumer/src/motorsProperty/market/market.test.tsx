@@ -118,6 +118,7 @@ it('chooses up to four listings, and keeps them through other searches', async (
   await press('Remove Premio');
   await press('Compare 2 vehicles');
   expect(container.getCurrentRoute()).toMatchObject({ name: 'AssetCompare', params: { ids: 'a,c', motors: true } });
+  await screen.findByText('Compare');
 });
 
 it('reports a tap on a sponsored listing, though not offline', async () => {
