@@ -1,4 +1,4 @@
-import { Pressable, ThemedText, TOKENS, useIsWide } from '@marevo/ui';
+import { FittingText, Pressable, TOKENS, useIsWide } from '@marevo/ui';
 import { TileRows } from '@marevo/ui/catalogue';
 import { useHighlight } from '@marevo/ui/useHighlight';
 import { StyleSheet } from 'react-native';
@@ -52,9 +52,9 @@ function GroupTile({ group: { label, icon, photoId }, isChosen, disabled, onPres
       style={({ pressed }) => [styles.tile, isWide && styles.wide, (pressed || disabled) && styles.pale, focusRing]}
     >
       <AssetDiscoveryGroupPicture fill photoId={photoId} icon={icon} />
-      <ThemedText variant="label" style={styles.label}>
+      <FittingText variant="label" style={styles.label}>
         {text}
-      </ThemedText>
+      </FittingText>
     </Pressable>
   );
 }

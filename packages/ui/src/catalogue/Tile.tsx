@@ -23,8 +23,6 @@ interface TileProps {
 export function Tile({ node, onPress, shop = false, role = 'link', emptyNote }: TileProps) {
   const isWide = useIsWide();
   const { focusRing, handlers } = useHighlight();
-  // A single long word would break within itself.
-  const Name = node.name.includes(' ') ? ThemedText : FittingText;
   return (
     <Pressable
       accessibilityRole={role}
@@ -34,13 +32,13 @@ export function Tile({ node, onPress, shop = false, role = 'link', emptyNote }: 
       style={({ pressed }) => [styles.tile, isWide && styles.wide, pressed && styles.pale, focusRing]}
     >
       <CataloguePhoto node={node} style={[styles.picture, emptyNote !== undefined && styles.pale]} />
-      <Name
+      <FittingText
         variant={shop ? 'bodySmall' : 'caption'}
         numberOfLines={shop ? undefined : 2}
         style={[styles.name, shop && styles.shopName]}
       >
         {node.name}
-      </Name>
+      </FittingText>
       {emptyNote && (
         <ThemedText variant="caption" tone="muted" style={styles.name}>
           {emptyNote}
