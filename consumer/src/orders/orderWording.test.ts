@@ -1,7 +1,7 @@
 import type { PurchasedItem } from '../records/orders/orderRecord';
 import { farmGoodsOrderKind, farmGoodsPackText, parseFarmGoodsPurchase } from './farmGoods';
 import { healthOrderKind } from './healthGoods';
-import { showCancellation } from './showCancellation';
+import { showCancellation } from './lines/useCancellations';
 
 const farm = { version: 1, category_id: 'maize', group_id: 'farm-seeds', pack: { quantity: 1, unit: 'L' } };
 const item = (more: Partial<PurchasedItem>): PurchasedItem => ({

@@ -6,7 +6,7 @@ import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import type { PurchasedItem } from '../../records/orders/orderRecord';
 import { joined } from '../../texts/joined';
 import { farmGoodsPackText } from '../farmGoods';
-import { OrderLineCards } from '../lines/OrderLineCards';
+import { OrderLineCards } from '../lines/OrderLineCard';
 import type { OrderActions } from '../lines/useOrderActions';
 import type { OrderView } from './orderView';
 

@@ -1,10 +1,10 @@
 import { Card, Stack, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { getGift, getOrderRewards } from '../../api/calls/orderExtras';
+import { signedPoints } from '../../payments/rewards/signedPoints';
+import type { OrderGift, OrderRewards } from '../../records/orders/orderExtras';
 import { Muted } from '../Muted';
 import { BuyAgain } from './BuyAgain';
-import { GiftCard } from './GiftCard';
-import { OrderPointsCard } from './OrderPointsCard';
 
 interface OrderExtrasSectionProps {
   orderId: string;
@@ -47,5 +47,40 @@ function OrderExtrasContent({ orderId, orderNumber, onOpenCart }: OrderExtrasSec
       {rewards && <OrderPointsCard rewards={rewards} />}
       <BuyAgain orderId={orderId} onOpenCart={onOpenCart} />
     </Stack>
+  );
+}
+
+/** Who gets an order that is a gift, and what was written to them. */
+function GiftCard({ gift }: { gift: NonNullable<OrderGift['gift']> }) {
+  const phone = gift.recipient_phone ? ` (${gift.recipient_phone})` : '';
+  return (
+    <Card>
+      <Stack gap={2}>
+        <ThemedText variant="heading">Gift order</ThemedText>
+        <ThemedText>{`Delivering to: ${gift.recipient_name || 'Gift recipient'}${phone}. Paid by: you.`}</ThemedText>
+        {gift.message && <ThemedText>{`Message: ${gift.message}`}</ThemedText>}
+        {gift.sender_name && <ThemedText>{`From: ${gift.sender_name}`}</ThemedText>}
+        {gift.delivery_instructions && <ThemedText>{`Instructions: ${gift.delivery_instructions}`}</ThemedText>}
+      </Stack>
+    </Card>
+  );
+}
+
+/** The points that an order earned or used; nothing where there is no programme. */
+function OrderPointsCard({ rewards: { status, message, entries = [] } }: { rewards: OrderRewards }) {
+  if (status === 'NO_PROGRAMME' || typeof message !== 'string') return null;
+  return (
+    <Card>
+      <Stack gap={2}>
+        <ThemedText variant="heading">Points</ThemedText>
+        <ThemedText>{message}</ThemedText>
+        {entries.map(({ points, description, type }, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: the entries have no id and keep their order
+          <ThemedText key={index} variant="bodySmall">
+            {`${signedPoints(points)} ${description || type}`}
+          </ThemedText>
+        ))}
+      </Stack>
+    </Card>
   );
 }

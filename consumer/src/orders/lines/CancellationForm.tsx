@@ -1,6 +1,6 @@
 import { Button, InlineAlert, Row, Select, Stack, ThemedText } from '@marevo/ui';
 import type { OrderLine } from '../../records/orders/orderRecord';
-import { CANCELLATION_REASONS, type CancellationReason } from './cancellationReasons';
+import { CANCELLATION_REASONS, type CancellationReason } from './useCancellations';
 import type { OrderActions } from './useOrderActions';
 
 interface CancellationFormProps {

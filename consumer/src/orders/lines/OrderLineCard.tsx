@@ -7,9 +7,26 @@ import { ORDER_STATE_LABEL, orderStateTone } from '../../texts/orderTexts';
 import type { OrderView } from '../detail/orderView';
 import { healthLineLabel } from '../healthGoods';
 import { Muted } from '../Muted';
-import { showCancellation } from '../showCancellation';
 import { CancellationForm } from './CancellationForm';
+import { showCancellation } from './useCancellations';
 import type { OrderActions } from './useOrderActions';
+
+interface OrderLineCardsProps {
+  view: OrderView;
+  actions: OrderActions;
+}
+
+/** What each shop sends, with its state. */
+export const OrderLineCards = ({ view, actions }: OrderLineCardsProps) =>
+  view.record.lines.map((line, index, lines) => (
+    <OrderLineCard
+      key={line.order_line_id}
+      line={line}
+      isFirstOfShop={lines.findIndex(({ merchant_id }) => merchant_id === line.merchant_id) === index}
+      view={view}
+      actions={actions}
+    />
+  ));
 
 interface OrderLineCardProps {
   line: OrderLine;

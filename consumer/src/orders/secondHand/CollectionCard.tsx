@@ -4,7 +4,6 @@ import type { C2cCollectionEntry, PurchasedItem } from '../../records/orders/ord
 import { lookUp } from '../../texts/lookUp';
 import { addressBeside } from '../addressBeside';
 import { Muted } from '../Muted';
-import { C2C_COLLECTION_LABEL } from './collectionLabels';
 
 interface CollectionCardProps {
   entry: C2cCollectionEntry;
@@ -52,3 +51,19 @@ function Station({ station }: Pick<C2cCollectionEntry, 'station'>) {
     </Stack>
   );
 }
+
+/** Where a second-hand thing is. Those that begin with "DIRECT" are brought to the customer. */
+const C2C_COLLECTION_LABEL: Record<string, string> = {
+  PAYMENT_REQUIRED: 'Waiting for payment',
+  WAITING_FOR_SELLER: 'Waiting for seller to drop it off',
+  ON_THE_WAY: 'On the way to your pickup point',
+  READY: 'Ready to collect',
+  COLLECTED: 'Collected',
+  CANCELLED: 'Order closed',
+  COLLECTION_REVIEW: 'Collection time passed — contact Marevo',
+  DIRECT_WAITING_FOR_SELLER: 'Seller preparing your item',
+  DIRECT_WAITING_FOR_AGENT: 'Arranging a delivery agent',
+  DIRECT_HANDOVER_READY: 'On the way to your location',
+  DIRECT_DELIVERED: 'Delivered',
+  DIRECT_RECOVERY: 'Delivery recovery — contact Marevo',
+};

@@ -1,8 +1,18 @@
 import { Button, ChoiceCard, InlineAlert, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
 import { SUPPORT_COPY } from '../../texts/supportTexts';
-import { ORDER_HELP_REASONS } from '../orderHelpReasons';
 import type { SupportContactState } from './useSupportContact';
+
+/** Quick reasons for asking for help with an order. The text itself is sent. */
+const ORDER_HELP_REASONS = [
+  'My items have not arrived',
+  'Some items are missing',
+  'I received the wrong items',
+  'My items are damaged',
+  'I need help with payment or refund',
+  'I want to cancel before collection',
+  'I need help with my PIN',
+] as const;
 
 const OTHER = 'Other problem';
 

@@ -1,6 +1,6 @@
 import { Card, formatUgx, Stack, ThemedText } from '@marevo/ui';
 import type { RefundDecision } from '../../../api/calls/refunds';
-import { foodRefundLabel } from './foodRefundLabel';
+import { lookUp } from '../../../texts/lookUp';
 
 /** The money that comes back, or doesn't. */
 export const FoodRefunds = ({ refunds }: { refunds: readonly RefundDecision[] }) =>
@@ -19,3 +19,15 @@ export const FoodRefunds = ({ refunds }: { refunds: readonly RefundDecision[] })
       </Card>
     );
   });
+
+const LABEL: Record<string, string> = {
+  PENDING: 'Refund request under review',
+  APPROVED: 'Refund approved — not yet sent',
+  PROCESSING: 'Refund being sent',
+  COMPLETED: 'Refund sent',
+  FAILED: 'Refund approved — payment needs attention',
+  REJECTED: 'Refund not approved',
+};
+
+/** Where the money of a refund is. */
+const foodRefundLabel = (status: string): string => lookUp(LABEL, status) ?? 'Check refund status with Marevo';

@@ -1,6 +1,5 @@
 import { useState } from 'react';
-import type { OrderRecord } from '../../../records/orders/orderRecord';
-import { affectedFoodIds } from './affectedFoodIds';
+import type { OrderRecord, PurchasedItem } from '../../../records/orders/orderRecord';
 import type { FoodIssue } from './foodIssues';
 
 interface Draft {
@@ -51,3 +50,15 @@ export function useFoodReport({ lines, purchased_items }: OrderRecord) {
 }
 
 export type FoodReportDraft = ReturnType<typeof useFoodReport>;
+
+/** The chosen dishes that belong to this line, each once and in the order in which they were chosen. */
+function affectedFoodIds(
+  items: readonly PurchasedItem[],
+  lineId: string | undefined,
+  chosen: readonly string[],
+): string[] {
+  const ofLine = new Set(
+    items.filter(({ order_line_id }) => order_line_id === lineId).map(({ order_line_item_id }) => order_line_item_id),
+  );
+  return [...new Set(chosen)].filter((id) => ofLine.has(id));
+}

@@ -1,6 +1,6 @@
 import { Button, InlineAlert, Stack } from '@marevo/ui';
 import { useState } from 'react';
-import { MAX_RETURN_PHOTOS } from '../maxReturnPhotos';
+import { MAX_RETURN_PHOTOS } from '../status/returnPhotos';
 import type { AttachmentsState } from './useAttachments';
 
 /** Behind a button at first: most returns need neither photo nor video. */

@@ -12,8 +12,7 @@ import { ReturnPointChoice } from './ReturnPointChoice';
 import { useReturnSending } from './ReturnWork';
 import { RETURN_CONDITION_LABEL, RETURN_REASON_LABEL } from './returnForm';
 import { SendingProblem } from './SendingProblem';
-import { sendReturnEvidence } from './sendReturnEvidence';
-import { useAttachments } from './useAttachments';
+import { sendReturnEvidence, useAttachments } from './useAttachments';
 import { useReturnForm } from './useReturnForm';
 
 const optionsOf = (labels: Record<string, string>) =>

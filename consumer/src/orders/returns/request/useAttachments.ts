@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import type { ReturnEvidence } from '../../../api/calls/returns';
+import { addReturnEvidence, type ReturnEvidence } from '../../../api/calls/returns';
+import { captureSessionGuard } from '../../../api/clientSession';
 import { useEvidence } from '../../evidence';
-import { MAX_RETURN_PHOTOS } from '../maxReturnPhotos';
+import { MAX_RETURN_PHOTOS } from '../status/returnPhotos';
 
 /** Photos and a video that go with a request. Nothing is sent before the return exists. */
 export function useAttachments() {
@@ -16,3 +17,23 @@ export function useAttachments() {
 }
 
 export type AttachmentsState = ReturnType<typeof useAttachments>;
+
+const INCOMPLETE = 'Return requested. Some evidence could not be sent. Contact Marevo before handing over the item.';
+
+/** Sends what was attached, one after the other. Answers what the customer should know if some of it did not arrive. */
+export async function sendReturnEvidence(
+  caseId: string | undefined,
+  evidence: readonly ReturnEvidence[],
+): Promise<string | undefined> {
+  const isSameSession = captureSessionGuard();
+  let isComplete = true;
+  for (const one of evidence) {
+    try {
+      if (!caseId || !isSameSession()) return INCOMPLETE;
+      await addReturnEvidence(caseId, one);
+    } catch {
+      isComplete = false;
+    }
+  }
+  return isComplete ? undefined : INCOMPLETE;
+}

@@ -1,7 +1,13 @@
 import { useNetworkStatus } from '@marevo/ui';
-import { useQuery } from '@tanstack/react-query';
+import { queryOptions, useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { requestReturn } from '../../../api/calls/returns';
+import {
+  getReturnDestinations,
+  previewReturn,
+  type ReturnChoices,
+  type ReturnedItem,
+  requestReturn,
+} from '../../../api/calls/returns';
 import type { ReturnableItem } from '../../../records/orders/returnRecords';
 import { lookUp } from '../../../texts/lookUp';
 import { PART_RETURN_REASONS, selectedReason } from '../partReturns';
@@ -14,7 +20,6 @@ import {
   type ReturnForm,
   returnChoices,
 } from './returnForm';
-import { returnDestinationsQuery, returnPreviewQuery } from './returnQueries';
 
 interface ReturnFormOptions {
   orderId: string;
@@ -79,3 +84,20 @@ interface Read {
 
 /** What money hangs on must have been read for this form, and not be in doubt. */
 const isRead = ({ isFetchedAfterMount, isFetching, isError }: Read) => isFetchedAfterMount && !isFetching && !isError;
+
+const returnDestinationsQuery = ({ orderId, itemId }: ReturnedItem) =>
+  queryOptions({
+    queryKey: ['return-destinations', itemId, orderId],
+    queryFn: () => getReturnDestinations({ orderId, itemId }),
+    retry: false,
+  });
+
+/** What exactly these choices would cost and bring back: asked anew each time. */
+const returnPreviewQuery = ({ orderId, itemId }: ReturnedItem, choices: ReturnChoices) =>
+  queryOptions({
+    queryKey: ['return-preview', itemId, orderId, choices],
+    queryFn: () => previewReturn({ orderId, itemId }, choices),
+    retry: false,
+    staleTime: 0,
+    gcTime: 0,
+  });

@@ -1,7 +1,7 @@
 import { EnterHandoverPin, type HandoverPlace } from '@marevo/ui';
 import { arrivedAnyway, isOutcomeOpen } from '@marevo/ui/writes';
 import { handOverReturn } from '../../../api/calls/returns';
-import { readReturn } from './readReturn';
+import { readReturn } from '../orderReturnsQuery';
 import type { StatusProps } from './StatusProps';
 
 interface HandOverProps extends StatusProps {

@@ -1,8 +1,7 @@
 import { Button, InlineAlert, Row, Stack, ThemedText, TOKENS, useNetworkStatus } from '@marevo/ui';
 import { Image, StyleSheet } from 'react-native';
-import { MAX_RETURN_PHOTOS } from '../maxReturnPhotos';
+import { MAX_RETURN_PHOTOS, photosSent } from './returnPhotos';
 import type { StatusProps } from './StatusProps';
-import { photosSent } from './sendReturnPhoto';
 import { usePartPhoto } from './usePartPhoto';
 
 /** Photos of a vehicle part on its way back. */

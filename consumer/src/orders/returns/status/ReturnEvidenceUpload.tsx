@@ -1,9 +1,8 @@
 import { Button, InlineAlert } from '@marevo/ui';
 import { useEvidence } from '../../evidence';
-import { MAX_RETURN_PHOTOS } from '../maxReturnPhotos';
 import { returnFailure } from '../returnFailure';
+import { MAX_RETURN_PHOTOS, photosSent, sendReturnPhoto } from './returnPhotos';
 import type { StatusProps } from './StatusProps';
-import { photosSent, sendReturnPhoto } from './sendReturnPhoto';
 
 /** Adds photos to a return that was requested. */
 export function ReturnEvidenceUpload({ orderId, r, onChanged }: StatusProps) {

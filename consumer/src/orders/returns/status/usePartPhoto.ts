@@ -4,8 +4,8 @@ import { useOneAction } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { captureSessionGuard } from '../../../api/clientSession';
 import { returnFailure } from '../returnFailure';
+import { sendReturnPhoto } from './returnPhotos';
 import type { StatusProps } from './StatusProps';
-import { sendReturnPhoto } from './sendReturnPhoto';
 
 interface Chosen extends PickedImage {
   /** It goes only to the customer it was taken for. */

@@ -1,7 +1,10 @@
 import { arrivedAnyway, isOutcomeOpen } from '@marevo/ui/writes';
 import { addReturnEvidence } from '../../../api/calls/returns';
 import type { ReturnCase } from '../../../records/orders/returnRecords';
-import { readReturn } from './readReturn';
+import { readReturn } from '../orderReturnsQuery';
+
+/** More photos of one return are not taken. */
+export const MAX_RETURN_PHOTOS = 6;
 
 export const photosSent = ({ evidence = [] }: ReturnCase): number =>
   evidence.filter(({ kind }) => kind === 'PHOTO').length;

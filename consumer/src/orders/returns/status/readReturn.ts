@@ -1,8 +1,0 @@
-import { getOrderReturns } from '../../../api/calls/returns';
-import type { ReturnCase } from '../../../records/orders/returnRecords';
-
-/** Where a return stands now. */
-export async function readReturn(orderId: string, caseId: string): Promise<ReturnCase | undefined> {
-  const items = await getOrderReturns(orderId);
-  return items.flatMap(({ return: one }) => one ?? []).find((one) => one.return_case_id === caseId);
-}
