@@ -1,8 +1,8 @@
-import { cardBrandsOf, type FinancialAccount, type FinancialAccountsApi } from '@marevo/ui';
+import { type CardBrand, cardBrandsOf, type FinancialAccount, type FinancialAccountsApi } from '@marevo/ui';
 import { path } from '@marevo/ui/client';
 import { get, getLive, post, put, remove } from '../call';
 
-type MobileMoneyProvider = 'MTN' | 'AIRTEL';
+export type MobileMoneyProvider = 'MTN' | 'AIRTEL';
 
 export const PROVIDER_LABEL: Record<MobileMoneyProvider, string> = { MTN: 'MTN MoMo', AIRTEL: 'Airtel Money' };
 
@@ -11,15 +11,25 @@ interface AvailableMethods {
   card_brands?: { brand: string }[] | null;
 }
 
-const getAvailableMethods = () => getLive<AvailableMethods | null>('/consumer/payment-methods/available');
+export const getAvailableMethods = () => getLive<AvailableMethods | null>('/consumer/payment-methods/available');
 
 export const getCardBrands = async () => cardBrandsOf(await getAvailableMethods());
 
-export async function getPaymentProviders(): Promise<MobileMoneyProvider[]> {
-  const available = await getAvailableMethods();
-  const providers = new Set((available?.providers ?? []).map(({ provider }) => provider));
-  return [...providers].filter((provider) => provider === 'MTN' || provider === 'AIRTEL');
-}
+const providersOf = (available: AvailableMethods | null): MobileMoneyProvider[] =>
+  [...new Set((available?.providers ?? []).map(({ provider }) => provider))].filter(
+    (provider) => provider === 'MTN' || provider === 'AIRTEL',
+  );
+
+export const getPaymentProviders = async () => providersOf(await getAvailableMethods());
+
+/** Mobile money first. */
+export const waysToPayIn = (
+  available: AvailableMethods | null,
+  { allowCard = false } = {},
+): (MobileMoneyProvider | CardBrand)[] => [
+  ...providersOf(available),
+  ...(allowCard ? new Set(cardBrandsOf(available)) : []),
+];
 
 type NewAccount = Parameters<FinancialAccountsApi['add']>[0];
 type NewNumber = Parameters<NonNullable<FinancialAccountsApi['replace']>>[1];
