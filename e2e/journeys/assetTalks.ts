@@ -2,21 +2,29 @@ import { expect, test } from '../support/test';
 
 test.use({ situation: 'vehicles and property' });
 
-test('a price is agreed once, after the seller has named another', async ({ page, world, openGallery }) => {
-  const params = JSON.stringify({ vertical: 'MOTORS', section: 'offers' });
-  await openGallery('consumer/AppStack', { world: world.url, route: 'AssetWorkspace', params, assisted: '' });
-  await expect(page.getByText('UGX 13,000,000')).toBeVisible();
-  await world.answerOffer({ offer: 'offer-vitz', action: 'COUNTER', amount: 13_500_000 });
-  await page.getByRole('button', { name: 'Refresh offers' }).click();
-  await expect(page.getByText('UGX 13,500,000')).toBeVisible();
+test('buyer and seller agree on a price, once', async ({ page, world, openGallery }) => {
+  const params = JSON.stringify({ listingId: 'toyota-premio-2008' });
+  await openGallery('consumer/AppStack', { world: world.url, route: 'AssetListing', params, assisted: '' });
+  await page.getByRole('button', { name: 'Make an offer' }).click();
+  await page.getByLabel('Your price (UGX)').fill('22,000,000.00');
+  await page.getByRole('button', { name: 'Review offer' }).click();
+  await expect(page.getByText('Send an offer of UGX 22,000,000? No payment is taken now.')).toBeVisible();
+  const offers = { method: 'POST', path: '/consumer/assets/listings/*/offers' };
+  await world.loseAnswer(offers);
+  await page.getByRole('button', { name: 'Send offer' }).dblclick();
+  await expect(page.getByText('Waiting for a reply')).toBeVisible();
+  expect(await world.requests(offers)).toHaveLength(1);
 
-  await world.loseAnswer({ method: 'POST', path: '/consumer/assets/offers/*/respond' });
-  await page.getByRole('button', { name: 'Agree to price: Toyota Vitz 2010' }).click();
-  await expect(page.getByText('Agree to UGX 13,500,000? No money has been paid yet.')).toBeVisible();
+  await world.answerOffer({ action: 'COUNTER', amount: 23_500_000 });
+  await expect(page.getByText('UGX 23,500,000')).toBeVisible({ timeout: 16_000 });
+  const answers = { method: 'POST', path: '/consumer/assets/offers/*/respond' };
+  await world.loseAnswer(answers);
+  await page.getByRole('button', { name: 'Agree to price' }).click();
+  await expect(page.getByText('Agree to UGX 23,500,000? No money has been paid yet.')).toBeVisible();
   await page.getByRole('button', { name: 'Confirm' }).dblclick();
-  await expect(page.getByText('Price agreed').first()).toBeVisible();
-  await expect(page.getByRole('button', { name: 'See purchase or sale: Toyota Vitz 2010' })).toBeVisible();
-  expect(await world.requests({ method: 'POST', path: '/consumer/assets/offers/*/respond' })).toHaveLength(1);
+  await expect(page.getByText('Price agreed')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'See purchase or sale' })).toBeVisible();
+  expect(await world.requests(answers)).toHaveLength(1);
 });
 
 test.describe('on a phone set to another time zone', () => {
