@@ -6,6 +6,7 @@ import {
   InlineAlert,
   LoadError,
   LoadingSkeleton,
+  Row,
   ThemedText,
   TOKENS,
 } from '@marevo/ui';
@@ -37,28 +38,28 @@ export function AssetConversation({ id }: { id: string }) {
         onBack={onBack}
         backLabel="Back"
         actions={
-          <>
-            {listing && (
-              <Button
-                size="sm"
-                variant="secondary"
-                onPress={() => navigation.navigate('AssetListing', { listingId: listing.listingId })}
-              >
-                View listing
-              </Button>
-            )}
-            <ChatIconButton
-              icon="refresh"
-              label="Refresh messages"
-              disabled={!online || isFetching}
-              onPress={() => void lead.refetch()}
-            />
-          </>
+          <ChatIconButton
+            icon="refresh"
+            label="Refresh messages"
+            disabled={!online || isFetching}
+            onPress={() => void lead.refetch()}
+          />
         }
       />
-      <ThemedText variant="caption" tone="muted" style={styles.rule}>
-        Keep your conversation and payment arrangements on Marevo.
-      </ThemedText>
+      <Row style={styles.top}>
+        <ThemedText variant="caption" tone="muted" style={styles.rule}>
+          Keep your conversation and payment arrangements on Marevo.
+        </ThemedText>
+        {listing && (
+          <Button
+            size="sm"
+            variant="secondary"
+            onPress={() => navigation.navigate('AssetListing', { listingId: listing.listingId })}
+          >
+            View listing
+          </Button>
+        )}
+      </Row>
       <View style={styles.body}>
         {lead.isPending && online && <LoadingSkeleton rows={5} label="Loading messages" style={styles.padded} />}
         {isError && (
@@ -103,7 +104,8 @@ export function AssetConversation({ id }: { id: string }) {
 }
 
 const styles = StyleSheet.create({
-  rule: { paddingVertical: TOKENS.space[2], paddingHorizontal: TOKENS.space[4], textAlign: 'center' },
+  top: { paddingVertical: TOKENS.space[2], paddingHorizontal: TOKENS.space[4] },
+  rule: { flex: 1 },
   body: { flex: 1 },
   padded: { padding: TOKENS.space[4] },
 });

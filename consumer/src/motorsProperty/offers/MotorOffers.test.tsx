@@ -64,7 +64,7 @@ it('asks for another look when the asking price changes under a reviewed offer',
 it('shows everything again when the chosen answer is no longer possible', async () => {
   const other = offer({ offer_id: 'o3', listing: { ...offer().listing, title: 'Wish' } });
   const { all } = await open({ offers: [offer(), other] }, {}, undefined);
-  await press('Agree to price: Premio');
+  await press('Agree to price: Premio, UGX 14,000,000');
   expect(screen.getByText('Agree to UGX 14,000,000? No money has been paid yet.')).toBeOnTheScreen();
   expect(screen.queryByText('Wish')).toBeNull();
   all[LIST] = { offers: [offer({ listing_locked: true }), other] };
@@ -79,10 +79,10 @@ it('takes an answer for given when the list shows it, though its own answer was 
     all[LIST] = { offers: [offer({ state: 'ACCEPTED', deal_open: true, deal_id: 'd1' })] };
     return noAnswer();
   };
-  await press('Agree to price: Premio');
+  await press('Agree to price: Premio, UGX 14,000,000');
   await press('Confirm');
   expect(screen.getByText('Price agreed')).toBeOnTheScreen();
-  expect(has('See purchase or sale: Premio')).toBe(true);
+  expect(has('See purchase or sale: Premio, UGX 14,000,000')).toBe(true);
   expect(screen.queryByText('Check the latest offer before trying again.')).toBeNull();
   expect(calls(ANSWER).map(({ body }) => body)).toEqual([
     { action: 'ACCEPT', confirm: true, expected_amount: '14000000', expected_currency: 'UGX' },

@@ -21,6 +21,7 @@ interface OfferCardProps {
 /** An offer, and how the viewer can answer it. */
 export function OfferCard({ offer, vertical, canAct, onChoose, onOpenDeal, onOpenListing, children }: OfferCardProps) {
   const { listing, amount, currency, state, role, from_party, expires_at, terms, deal_id } = offer;
+  const about = `${listing.title}, ${motorPrice(amount, currency)}`;
   const isProperty = vertical === 'PROPERTY';
   const isOver = state === 'ACCEPTED' && !offer.deal_open;
   return (
@@ -44,7 +45,7 @@ export function OfferCard({ offer, vertical, canAct, onChoose, onOpenDeal, onOpe
         )}
         <Row wrap gap={2}>
           {deal_id && (
-            <Button disabled={!onOpenDeal} about={listing.title} onPress={onOpenDeal}>
+            <Button disabled={!onOpenDeal} about={about} onPress={onOpenDeal}>
               {isProperty ? 'Open purchase or sale' : 'See purchase or sale'}
             </Button>
           )}
@@ -53,14 +54,14 @@ export function OfferCard({ offer, vertical, canAct, onChoose, onOpenDeal, onOpe
               key={action}
               variant={action === 'ACCEPT' ? 'primary' : 'secondary'}
               disabled={!canAct}
-              about={listing.title}
+              about={about}
               onPress={() => onChoose(action)}
             >
               {OFFER_ACTION_LABEL[action]}
             </Button>
           ))}
           {onOpenListing && (
-            <Button variant="secondary" about={listing.title} onPress={onOpenListing}>
+            <Button variant="secondary" about={about} onPress={onOpenListing}>
               {isProperty ? 'See property' : 'See vehicle'}
             </Button>
           )}

@@ -41,7 +41,7 @@ export function PropertyVisit({ visit, choice, onChoose, onSave, canAct, busy }:
               key={move}
               variant={move === 'CONFIRMED' ? 'primary' : 'secondary'}
               disabled={!canAct}
-              about={listing.title}
+              about={`${listing.title}, ${visitTime(visit.starts_at)}`}
               onPress={() => onChoose({ id, version, move })}
             >
               {VISIT_ACTION_LABEL[move]}

@@ -48,7 +48,7 @@ export function VisitTask({ visit, choice, onChoose, onSave, canAct, busy }: Vis
                 key={move}
                 variant={place === 0 ? 'primary' : 'secondary'}
                 disabled={!canAct || choice !== undefined}
-                about={listing.title}
+                about={`${listing.title}, ${motorVisitTime(visit.starts_at)}`}
                 onPress={() => onChoose({ id, version, move })}
               >
                 {MOTOR_VISIT_LABEL[move]}
