@@ -1,0 +1,96 @@
+import { CategorySearch, Pressable, Stack, ThemedText, TOKENS, tintForeground, useTheme } from '@marevo/ui';
+import { CataloguePhoto, Tile, TileRows } from '@marevo/ui/catalogue';
+import { useHighlight } from '@marevo/ui/useHighlight';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { getApiBaseUrl } from '../../api/baseUrl';
+import type { SellingNode } from '../../records/selling/SellingNode';
+import { partsCategoryPath } from './sellingTree';
+
+export interface CategoryPickerProps {
+  tree: readonly SellingNode[];
+  /** Empty while no category is chosen. */
+  value: string;
+  /** Gets an empty text for what is only half chosen. */
+  onChange: (categoryId: string) => void;
+}
+
+const LEVELS = ['Category', 'Subcategory', 'Sub-subcategory'];
+
+/** Leads level by level to the category of a thing. Those below the third level are reached by the search. */
+export function CategoryCascade({ tree, value, onChange }: CategoryPickerProps) {
+  const [chosen, setChosen] = useState<SellingNode[]>();
+  const path = chosen ?? partsCategoryPath(tree, value);
+  const last = path.at(-1);
+  const choices = path.length < LEVELS.length ? (last?.children ?? tree) : [];
+
+  const choose = (next: SellingNode[]) => {
+    setChosen(next);
+    const end = next.at(-1);
+    onChange(end?.children.length === 0 ? end.id : '');
+  };
+  return (
+    <Stack gap={3}>
+      <CategorySearch
+        roots={tree}
+        baseUrl={getApiBaseUrl()}
+        renderPicture={(node) => <CataloguePhoto node={node} style={styles.hit} />}
+        onSelect={(node, ancestors) => choose([...ancestors, node])}
+      />
+      {path.map((node, depth) => (
+        <ChosenRow
+          key={node.id}
+          node={node}
+          level={LEVELS[depth] ?? 'Category'}
+          onChange={() => choose(path.slice(0, depth))}
+        />
+      ))}
+      {choices.length > 0 && (
+        <>
+          <ThemedText variant="subheading">{`Choose ${LEVELS[path.length]?.toLowerCase()}`}</ThemedText>
+          <TileRows>
+            {choices.map((node) => (
+              <Tile key={node.id} shop role="button" node={node} onPress={() => choose([...path, node])} />
+            ))}
+          </TileRows>
+        </>
+      )}
+    </Stack>
+  );
+}
+
+function ChosenRow({ node, level, onChange }: { node: SellingNode; level: string; onChange: () => void }) {
+  const theme = useTheme();
+  const { focusRing, handlers } = useHighlight();
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={`Change ${level}: ${node.name}`}
+      onPress={onChange}
+      {...handlers}
+      style={[styles.row, { borderColor: theme.border, backgroundColor: theme.elevated }, focusRing]}
+    >
+      <CataloguePhoto node={node} style={styles.picture} />
+      <ThemedText variant="subheading" style={styles.name}>
+        {node.name}
+      </ThemedText>
+      <ThemedText style={[styles.change, { color: tintForeground(theme.primaryAction, theme) }]}>Change</ThemedText>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  hit: { width: 64, height: 64, borderRadius: TOKENS.radius.md },
+  row: {
+    minHeight: 56,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    padding: TOKENS.space[2],
+    borderWidth: 1,
+    borderRadius: TOKENS.radius.md,
+  },
+  picture: { width: 56, height: 56, borderRadius: TOKENS.radius.md },
+  name: { flex: 1 },
+  change: { fontWeight: '600' },
+});

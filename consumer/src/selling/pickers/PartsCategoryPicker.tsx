@@ -1,0 +1,58 @@
+import { Button, Card, Row, Stack, ThemedText, TOKENS } from '@marevo/ui';
+import { CataloguePhoto } from '@marevo/ui/catalogue';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { GroupTile } from '../../catalogue/groupHome/GroupTile';
+import type { CategoryPickerProps } from './CategoryCascade';
+import { isListableLeaf, partsCategoryPath } from './sellingTree';
+
+/** Leads by large pictures to the type of a spare part. */
+export function PartsCategoryPicker({ tree, value, onChange }: CategoryPickerProps) {
+  const [chosenId, setChosenId] = useState<string>();
+  const path = partsCategoryPath(tree, chosenId ?? value);
+  const current = path.at(-1);
+  const goUp = () => {
+    setChosenId(path.at(-2)?.id ?? '');
+    onChange('');
+  };
+  return (
+    <Stack gap={3}>
+      {current && (
+        <Card>
+          <Row align="center">
+            <CataloguePhoto node={current} style={styles.picture} />
+            <Stack gap={2} style={styles.current}>
+              <ThemedText variant="subheading">{current.name}</ThemedText>
+              <Button variant="secondary" size="sm" onPress={goUp}>
+                Change part type
+              </Button>
+            </Stack>
+          </Row>
+        </Card>
+      )}
+      <View style={styles.grid}>
+        {(current?.children ?? tree).map((node) => (
+          <GroupTile
+            key={node.id}
+            node={node}
+            label={node.name}
+            spokenLabel={node.name}
+            disabled={false}
+            testID={`part-type-${node.id}`}
+            onPress={() => {
+              setChosenId(node.id);
+              onChange(isListableLeaf(node) ? node.id : '');
+            }}
+          />
+        ))}
+      </View>
+    </Stack>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: { width: 64, height: 64, borderRadius: TOKENS.radius.md },
+  current: { flex: 1 },
+  // The tiles leave so much of each row.
+  grid: { flexDirection: 'row', flexWrap: 'wrap', columnGap: '3.4%', rowGap: TOKENS.space[4] },
+});
