@@ -77,6 +77,8 @@ test('an order is sent, accepted, paid and handed over', async () => {
   );
   expect((await send('PATCH', at, { delivery_mode: 'MAREVO_DELIVERY', expected_version: 1 })).status).toBe(409);
   expect(await change({ delivery_mode: 'MAREVO_DELIVERY' })).toBe(200);
+  const line = { merchant_product_id: `stock-${items[0].wholesale_offer_id}` };
+  expect(await change({ lines: [{ ...line, quantity: items[0].available_trade_units + 1 }] })).toBe(422);
 
   const submit = async () => {
     const { total, version } = await get(`${at}/quote`);
@@ -100,6 +102,10 @@ test('an order is sent, accepted, paid and handed over', async () => {
   const pins = [await send('POST', `${at}/delivery-pin`, {}), await send('POST', `${at}/delivery-pin`, {})];
   expect(pins[0]?.body.pin).toMatch(/^\d{4}$/);
   expect(pins[0]?.body.pin).not.toBe(pins[1]?.body.pin);
+
+  // The same rice as in the order of last week.
+  const bought = (await get('/purchase-orders')).recent_products.map((one: { offer_id: string }) => one.offer_id);
+  expect(bought).toEqual([...new Set(bought)]);
 });
 
 test('goods are counted once, and a member of the business adds them to its stock', async () => {

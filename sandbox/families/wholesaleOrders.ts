@@ -30,6 +30,33 @@ import { orderRow, orderView, PAYMENT_LIMIT } from '../services/wholesale/orderV
 import { destinationOf, registeredPlace } from '../services/wholesale/places';
 import { copyToCart } from '../services/wholesale/stockLists';
 
+/** Refuses what its shop does not sell in this quantity, or no longer has. */
+function requireStock(world: World, lines: WholesaleOrder['lines']): void {
+  for (const { offerId, quantity } of lines) {
+    const offer = offerById(world, offerId);
+    const problem = quantityProblem(offer, quantity);
+    if (problem) throw new Refusal(422, `${offer.name}: ${problem}`);
+  }
+}
+
+/** Goods that a business bought several times are one of its products, as bought last. */
+function recentProducts(world: World, orders: WholesaleOrder[]) {
+  const bought = orders.filter(({ paid }) => paid).flatMap(({ lines }) => lines);
+  const isLast = ({ offerId }: (typeof bought)[number], place: number) =>
+    bought.findIndex((one) => one.offerId === offerId) === place;
+  return bought.filter(isLast).map(({ offerId, quantity }) => {
+    const offer = offerById(world, offerId);
+    return {
+      offer_id: offerId,
+      product_name: offer.name,
+      supplier_name: shopView(offer.shopId).business_name,
+      photo_url: photoOf(offer),
+      last_quantity: quantity,
+      last_trade_unit: offer.tradeUnit,
+    };
+  });
+}
+
 /** What a draft becomes by a client's change. */
 function draftChange(world: World, order: WholesaleOrder, body: Record<string, unknown>): Partial<WholesaleOrder> {
   const change: Partial<WholesaleOrder> = {};
@@ -40,6 +67,7 @@ function draftChange(world: World, order: WholesaleOrder, body: Record<string, u
       return quantity ? [{ ...line, quantity }] : [];
     });
     if (change.lines.length === 0) throw new Refusal(422, 'Keep at least one product in the order.');
+    requireStock(world, change.lines);
   }
   if (body.destination_type === 'PUDO_STATION') {
     change.destination = { type: 'PUDO_STATION', id: text(body.pudo_station_id) };
@@ -59,7 +87,7 @@ function quote(world: World, order: WholesaleOrder, buyer: Buyer) {
   const goods = goodsTotal(world, order);
   const total = orderTotal(world, order);
   const minimum = SHOP_MINIMUM[order.shopId];
-  const [auto] = VEHICLES;
+  const vehicle = VEHICLES.find(({ preference }) => preference === (order.vehicle ?? 'AUTO'));
   const hasPlace = order.destination !== null;
   return {
     version: order.version,
@@ -75,7 +103,7 @@ function quote(world: World, order: WholesaleOrder, buyer: Buyer) {
     delivery_options: {
       MAREVO_DELIVERY: {
         available: hasPlace,
-        fee: auto ? money(auto.price) : null,
+        fee: vehicle ? money(vehicle.price) : null,
         reason: hasPlace ? null : 'Choose where the goods should go.',
         vehicle_choice_required: false,
         vehicle_options: VEHICLES.map(({ preference, label, price }) => ({
@@ -90,7 +118,7 @@ function quote(world: World, order: WholesaleOrder, buyer: Buyer) {
     },
     chosen_delivery_mode: order.deliveryMode,
     chosen_vehicle: order.deliveryMode === 'MAREVO_DELIVERY' ? (order.vehicle ?? 'AUTO') : null,
-    wholesaler_pays_marevo_delivery: false,
+    wholesaler_pays_marevo_delivery: order.shopPaysDelivery,
     destination: destinationOf(world, order),
     approval: approvalCheck(world, order, buyer),
   };
@@ -102,20 +130,9 @@ export const family: Family = {
   signedIn: buyerRoutes({
     'GET /purchase-orders': ({ world }, { businessId }) => {
       const mine = wholesaleOrdersIn(world).filter((one) => one.businessId === businessId);
-      const bought = mine.filter(({ paid }) => paid).flatMap(({ lines }) => lines);
       return {
         purchase_orders: mine.map((order) => orderRow(world, order)),
-        recent_products: bought.map(({ offerId, quantity }) => {
-          const offer = offerById(world, offerId);
-          return {
-            offer_id: offerId,
-            product_name: offer.name,
-            supplier_name: shopView(offer.shopId).business_name,
-            photo_url: photoOf(offer),
-            last_quantity: quantity,
-            last_trade_unit: offer.tradeUnit,
-          };
-        }),
+        recent_products: recentProducts(world, mine),
       };
     },
 
@@ -162,6 +179,8 @@ export const family: Family = {
         changeOrder(world, order, 'PRICE_CHANGED', {});
         throw new Refusal(409, 'The price has changed. Check the new total before you send the order.');
       }
+      // At an agreed price the shop has promised the quantity too.
+      if (!order.priceRequestId) requireStock(world, order.lines);
       requireApproval(world, order, buyer);
       changeOrder(world, order, 'SENT_TO_SHOP', {
         lifecycle: 'AWAITING_REVIEW',
