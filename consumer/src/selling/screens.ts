@@ -3,7 +3,7 @@ import { comingLater } from '../navigation/comingLater';
 import { allOf, mayHaveId, mayHaveOneOf } from '../navigation/params/paramRules';
 
 export const sellingScreens = {
-  Sell: { load: comingLater, accepts: mayHaveOneOf('presentation', 'MOTORS') },
+  Sell: { load: async () => (await import('./Sell')).Sell, accepts: mayHaveOneOf('presentation', 'MOTORS') },
   SellListing: {
     load: comingLater,
     ids: ['listingId'],

@@ -1,0 +1,16 @@
+import { Badge, type BadgeTone } from '@marevo/ui';
+import { LISTING_STATE_LABEL, type PersonalListingState } from '../records/selling/listingState';
+import { lookUp } from '../texts/lookUp';
+
+const TONE: Partial<Record<PersonalListingState, BadgeTone>> = {
+  ACTIVE: 'success',
+  SOLD: 'success',
+  RESERVED: 'info',
+  PENDING_REVIEW: 'warning',
+  REJECTED: 'alert',
+  AWAITING_FEE_PAYMENT: 'alert',
+};
+
+export const ListingStateBadge = ({ state }: { state: PersonalListingState }) => (
+  <Badge tone={TONE[state]}>{lookUp(LISTING_STATE_LABEL, state) ?? 'Check item details'}</Badge>
+);

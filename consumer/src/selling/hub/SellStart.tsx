@@ -1,0 +1,61 @@
+import { Button, Card, InlineAlert, Screen, Stack, ThemedText, useNetworkStatus } from '@marevo/ui';
+import type { SellingAvailability } from '../../api/calls/sellerHub';
+import { RestrictedSelling } from './RestrictedSelling';
+import { SellingTermsText } from './SellingTermsText';
+import type { SellingTermsWork } from './useSellingTerms';
+
+interface SellStartProps {
+  title: string;
+  acceptLabel: string;
+  availability: SellingAvailability;
+  terms: SellingTermsWork;
+}
+
+const STEPS = [
+  '1. Add your item and photos.',
+  '2. When it sells, take it to your chosen pickup point.',
+  '3. Get paid after the buyer collects and the return period ends.',
+];
+
+/** How selling works, and its terms, for a customer who has not sold anything yet. */
+export function SellStart({ title, acceptLabel, availability, terms }: SellStartProps) {
+  const { online } = useNetworkStatus();
+  const { account_selling_restricted, selling_open, platform_fee_percent: percent, reason } = availability;
+  return (
+    <Screen title={title} width="reading" testID="c2c-start">
+      {account_selling_restricted && <RestrictedSelling text="Your account cannot start selling right now." />}
+      {selling_open ? (
+        <Card>
+          <Stack gap={3}>
+            <ThemedText variant="heading">Sell things you own</ThemedText>
+            <ThemedText>Use your existing Marevo account. Listing is free.</ThemedText>
+            {STEPS.map((step) => (
+              <ThemedText key={step}>{step}</ThemedText>
+            ))}
+            <ThemedText>
+              {percent == null
+                ? 'The sale fee will be shown before you list.'
+                : `Marevo keeps ${percent}% of the item price when it sells.`}
+            </ThemedText>
+            <ThemedText>Keep payment and messages inside Marevo.</ThemedText>
+            <SellingTermsText work={terms} />
+            {!online && <InlineAlert>Connect to the internet to start selling.</InlineAlert>}
+            {terms.failure && <InlineAlert tone="alert">{terms.failure}</InlineAlert>}
+            <Button
+              size="lg"
+              block
+              loading={terms.accepting}
+              disabled={!terms.canAccept}
+              onPress={terms.accept}
+              testID="c2c-accept-start"
+            >
+              {acceptLabel}
+            </Button>
+          </Stack>
+        </Card>
+      ) : (
+        <InlineAlert title="Coming soon">{reason || 'Selling your own items is not open yet.'}</InlineAlert>
+      )}
+    </Screen>
+  );
+}

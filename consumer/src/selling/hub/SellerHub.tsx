@@ -1,0 +1,66 @@
+import { Button, EmptyState, InlineAlert, IntoView, Screen, Stack, useBackCloses, useNetworkStatus } from '@marevo/ui';
+import { useIsFocused } from '@react-navigation/native';
+import { useState } from 'react';
+import type { SellingAvailability } from '../../api/calls/sellerHub';
+import { ListingsHome } from '../listings/ListingsHome';
+import { SellingNotices } from '../notices/SellingNotices';
+import { AcceptTerms } from './AcceptTerms';
+import { RestrictedSelling } from './RestrictedSelling';
+import type { SellerHubSection } from './SellerHubSection';
+import { canList, isRestricted } from './sellingAccess';
+import type { SellingTermsWork } from './useSellingTerms';
+
+interface SellerHubProps {
+  title: string;
+  newLabel: string;
+  onNew: () => void;
+  availability: SellingAvailability;
+  /** The availability is read again. */
+  isChecking: boolean;
+  terms: SellingTermsWork;
+}
+
+/** All that a seller does: what is listed, what was sold and came back, money and news. */
+export function SellerHub({ title, newLabel, onNew, availability, isChecking, terms }: SellerHubProps) {
+  const { online } = useNetworkStatus();
+  const [section, open] = useState<SellerHubSection>('LISTINGS');
+  const isHome = section === 'LISTINGS';
+  const openHome = () => open('LISTINGS');
+  useBackCloses(useIsFocused() && !isHome && openHome);
+  const mayList = canList(availability) && !isChecking;
+  return (
+    <Screen title={title} width="reading" testID="c2c-sell">
+      {availability.new_listings_paused && (
+        <InlineAlert tone="warning" title="New listings paused">
+          Open Returns to see the unpaid sale fee that must be resolved before listing again.
+        </InlineAlert>
+      )}
+      {isRestricted(availability) && (
+        <RestrictedSelling text="Your selling account is restricted. You can still check existing sales and returns." />
+      )}
+      {availability.terms?.accepted === false && <AcceptTerms terms={terms} />}
+      {isHome && (
+        <Button size="lg" block icon="plus" disabled={!online || !mayList} onPress={onNew} testID="c2c-new-listing">
+          {newLabel}
+        </Button>
+      )}
+      {!online && <InlineAlert tone="warning">You are offline. Connect to sell or update an item.</InlineAlert>}
+      {isHome ? (
+        <ListingsHome onOpen={open} />
+      ) : (
+        <IntoView key={section}>
+          <Stack>
+            <Button variant="secondary" icon="arrow-left" onPress={openHome}>
+              Back to Sell
+            </Button>
+            {section === 'NOTICES' ? (
+              <SellingNotices onOpen={open} />
+            ) : (
+              <EmptyState title="This part is not ready yet" />
+            )}
+          </Stack>
+        </IntoView>
+      )}
+    </Screen>
+  );
+}

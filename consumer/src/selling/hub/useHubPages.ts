@@ -1,0 +1,36 @@
+import { type QueryKey, useInfiniteQuery } from '@tanstack/react-query';
+
+/** What was read shows at once when the user comes back to a section. */
+export const KEEP_MS = 5 * 60_000;
+
+interface HubPages<Page, Row> {
+  queryKey: QueryKey;
+  /** The page before this id, or the first one. */
+  read: (beforeId?: string) => Promise<Page>;
+  rowsOf: (page: Page) => Row[] | null | undefined;
+  idOf: (row: Row) => string;
+  refetchInterval?: number | false;
+}
+
+/** A list of the seller's, page by page. Something may have moved on between two pages: it stands there once. */
+export function useHubPages<Page extends { next_before_id?: string | null }, Row>({
+  queryKey,
+  read,
+  rowsOf,
+  idOf,
+  refetchInterval = false,
+}: HubPages<Page, Row>) {
+  const query = useInfiniteQuery({
+    queryKey,
+    queryFn: ({ pageParam }) => read(pageParam),
+    initialPageParam: undefined as string | undefined,
+    getNextPageParam: ({ next_before_id }) => next_before_id || undefined,
+    retry: false,
+    gcTime: KEEP_MS,
+    refetchInterval,
+  });
+  const pages = query.data?.pages ?? [];
+  const rows = pages.flatMap((page) => rowsOf(page) ?? []);
+  // A map keeps the first place of an id, and its last content.
+  return { ...query, firstPage: pages[0], rows: [...new Map(rows.map((row) => [String(idOf(row)), row])).values()] };
+}

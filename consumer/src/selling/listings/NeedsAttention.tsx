@@ -1,0 +1,52 @@
+import { Button, Card, formatUgx, LoadError, LoadingSkeleton, Section, Stack, ThemedText } from '@marevo/ui';
+import { useQuery } from '@tanstack/react-query';
+import { getSellerHome } from '../../api/calls/sellerHub';
+import { useReadOnReturn } from '../../navigation/useReadOnReturn';
+import type { SellerHubSection } from '../hub/SellerHubSection';
+import { KEEP_MS } from '../hub/useHubPages';
+import { useHubPolls } from '../hub/useHubPolls';
+
+/** How much waits in each of the other sections, as the way there. */
+export function NeedsAttention({ onOpen }: { onOpen: (section: SellerHubSection) => void }) {
+  const { isWatched, refetchInterval } = useHubPolls();
+  const home = useQuery({
+    queryKey: ['c2c-home'],
+    queryFn: getSellerHome,
+    retry: false,
+    staleTime: 0,
+    gcTime: KEEP_MS,
+    refetchInterval,
+  });
+  useReadOnReturn(isWatched, home.refetch);
+  const { data, isPending, error, refetch, isFetching } = home;
+  const entries: [SellerHubSection, string][] = [
+    ['EARNINGS', data ? `${data.handover} items to hand over` : 'Hand over items'],
+    ['RETURNS', data ? `${data.returns} returns to check` : 'Returns'],
+    ['NOTICES', data?.unread ? `${data.unread} new updates` : 'Updates'],
+  ];
+  return (
+    <Section title="What needs your attention?">
+      {isPending && <LoadingSkeleton rows={1} />}
+      {error && <LoadError compact error={error} onRetry={refetch} retrying={isFetching} />}
+      <Stack gap={2}>
+        {entries.map(([section, label]) => (
+          <Button key={section} block variant="secondary" onPress={() => onOpen(section)}>
+            {label}
+          </Button>
+        ))}
+      </Stack>
+      <Card>
+        <Stack gap={2}>
+          <ThemedText variant="subheading">Money available to withdraw</ThemedText>
+          <ThemedText variant="title" accessibilityRole="text">
+            {data ? formatUgx(data.available_to_withdraw ?? 0) : 'Not available yet'}
+          </ThemedText>
+          <ThemedText tone="muted">Includes all your Marevo earnings.</ThemedText>
+          <Button variant="secondary" icon="wallet" onPress={() => onOpen('MONEY')}>
+            My money
+          </Button>
+        </Stack>
+      </Card>
+    </Section>
+  );
+}

@@ -1,0 +1,99 @@
+import { Button, EmptyState, LoadError, LoadingSkeleton, Row, Section, useNetworkStatus } from '@marevo/ui';
+import { useRecordWork } from '@marevo/ui/writes';
+import { useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import {
+  confirmListingThere,
+  getSellerListings,
+  type SellerListingFilter,
+  type SellerListingRow,
+} from '../../api/calls/sellerHub';
+import { sessionRevision } from '../../api/clientSession';
+import { readNow } from '../../shared/readNow';
+import { useHubPages } from '../hub/useHubPages';
+import { OwnListingCard } from './OwnListingCard';
+
+const EMPTY = {
+  ALL: { title: 'No items yet', description: 'Tap Sell an item to begin.' },
+  ACTION: { title: 'Nothing to fix' },
+};
+
+/** All that the customer lists, or only what needs something from them. */
+export function OwnListings() {
+  const { online } = useNetworkStatus();
+  const queries = useQueryClient();
+  const [filter, setFilter] = useState<SellerListingFilter>('ALL');
+  const list = useHubPages({
+    queryKey: ['c2c-listings', filter],
+    read: (beforeId) => getSellerListings(filter, beforeId),
+    rowsOf: ({ listings }) => listings,
+    idOf: ({ listing_id }) => listing_id,
+  });
+  const { rows, firstPage, isPending, isFetching, isFetchingNextPage, error, refetch } = list;
+  const work = useRecordWork(`seller-listings:${sessionRevision()}`);
+  const canAct = online && !isFetching && !work.busy;
+  const needing = firstPage?.action_count;
+
+  const confirm = ({ listing_id: id }: SellerListingRow) =>
+    void work.write({
+      name: id,
+      send: () => confirmListingThere(id),
+      read: () => readNow(refetch),
+      isDone: ({ pages }) =>
+        pages.some(({ listings }) =>
+          listings?.some(({ listing_id, confirmation_requested }) => listing_id === id && !confirmation_requested),
+        ),
+      isAsSeen: () => true,
+    });
+
+  const refresh = () => {
+    for (const key of ['c2c-listings', 'c2c-home', 'c2c-avail']) void queries.invalidateQueries({ queryKey: [key] });
+  };
+
+  const choice = (wanted: SellerListingFilter, label: string) => (
+    <Button
+      variant={filter === wanted ? 'primary' : 'secondary'}
+      selected={filter === wanted}
+      onPress={() => setFilter(wanted)}
+    >
+      {label}
+    </Button>
+  );
+
+  return (
+    <Section title="My items">
+      <Row wrap gap={2}>
+        {choice('ALL', 'All items')}
+        {choice('ACTION', needing ? `Needs attention (${needing})` : 'Needs attention')}
+      </Row>
+      {isPending && <LoadingSkeleton />}
+      {error && <LoadError compact={rows.length > 0} error={error} onRetry={refetch} retrying={isFetching} />}
+      {!isPending && !error && rows.length === 0 && <EmptyState compact icon="tag" {...EMPTY[filter]} />}
+      {rows.map((row) => (
+        <OwnListingCard
+          key={row.listing_id}
+          listing={row}
+          canConfirm={canAct}
+          confirming={work.running === row.listing_id}
+          failure={work.failureOf(row.listing_id)}
+          onConfirm={() => confirm(row)}
+        />
+      ))}
+      <Row wrap gap={2}>
+        {list.hasNextPage && (
+          <Button
+            variant="secondary"
+            loading={isFetchingNextPage}
+            disabled={!online || isFetching}
+            onPress={() => void list.fetchNextPage()}
+          >
+            More items
+          </Button>
+        )}
+        <Button variant="secondary" icon="refresh" disabled={!online || isFetching} onPress={refresh}>
+          Refresh
+        </Button>
+      </Row>
+    </Section>
+  );
+}

@@ -1,0 +1,120 @@
+import {
+  Button,
+  EmptyState,
+  InlineAlert,
+  IntoView,
+  LoadError,
+  LoadingSkeleton,
+  Row,
+  Section,
+  useNetworkStatus,
+} from '@marevo/ui';
+import { useRecordWork } from '@marevo/ui/writes';
+import { useNavigation } from '@react-navigation/native';
+import { useQueryClient } from '@tanstack/react-query';
+import { getSellingNotices, markNoticesRead, type SellingNotice } from '../../api/calls/sellerHub';
+import { sessionRevision } from '../../api/clientSession';
+import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
+import { openScreen } from '../../navigation/openScreen';
+import { useReadOnReturn } from '../../navigation/useReadOnReturn';
+import { readNow } from '../../shared/readNow';
+import type { SellerHubSection } from '../hub/SellerHubSection';
+import { sellingAvailabilityQuery } from '../hub/sellingAccess';
+import { useHubPages } from '../hub/useHubPages';
+import { useHubPolls } from '../hub/useHubPolls';
+import { NoticeCard } from './NoticeCard';
+import { noticeWay } from './noticeWay';
+
+/** The server takes no more at once. */
+const MOST_MARKED = 200;
+
+/** News for the seller, each with the way to what it is about. */
+export function SellingNotices({ onOpen }: { onOpen: (section: SellerHubSection) => void }) {
+  const navigation = useNavigation<ConsumerNavigation>();
+  const { online } = useNetworkStatus();
+  const queries = useQueryClient();
+  const { isWatched, refetchInterval } = useHubPolls();
+  const list = useHubPages({
+    queryKey: ['c2c-notices'],
+    read: getSellingNotices,
+    rowsOf: ({ notifications }) => notifications,
+    idOf: ({ id }) => id,
+    refetchInterval,
+  });
+  const { rows, firstPage, isPending, isFetching, isFetchingNextPage, error, refetch } = list;
+  useReadOnReturn(isWatched, refetch);
+  const work = useRecordWork(`seller-notices:${sessionRevision()}`);
+  const canMark = online && !work.busy;
+  const unread = rows.filter(({ read }) => !read).map(({ id }) => id);
+  const failure = work.failureOf();
+
+  const mark = (name: string, ids: string[]) =>
+    void work.write({
+      name,
+      send: () => markNoticesRead(ids),
+      read: () => readNow(refetch),
+      isDone: ({ pages }) =>
+        pages.every(({ notifications }) => !notifications?.some(({ id, read }) => !read && ids.includes(id))),
+      isAsSeen: () => true,
+    });
+
+  const open = (notice: SellingNotice) => {
+    if (canMark && !notice.read) mark(notice.id, [notice.id]);
+    const way = noticeWay(notice);
+    if (typeof way === 'string') onOpen(way);
+    else if (way) openScreen(navigation, way);
+  };
+
+  const refresh = () => {
+    void refetch();
+    void queries.invalidateQueries({ queryKey: sellingAvailabilityQuery.queryKey });
+  };
+
+  return (
+    <Section title={firstPage?.unread ? `${firstPage.unread} new notifications` : 'Notifications'}>
+      <Button variant="secondary" icon="refresh" disabled={!online || isFetching || work.busy} onPress={refresh}>
+        Refresh notifications
+      </Button>
+      {isPending && <LoadingSkeleton />}
+      {error && <LoadError compact={rows.length > 0} error={error} onRetry={refetch} retrying={isFetching} />}
+      {!isPending && !error && rows.length === 0 && <EmptyState compact icon="bell" title="No notifications" />}
+      {unread.length > 0 && (
+        <Button
+          variant="secondary"
+          loading={work.running === 'all'}
+          disabled={!canMark}
+          onPress={() => mark('all', unread.slice(0, MOST_MARKED))}
+        >
+          Mark shown notifications as read
+        </Button>
+      )}
+      {rows.map((notice) => (
+        <NoticeCard
+          key={notice.id}
+          notice={notice}
+          canMark={canMark}
+          marking={work.running === notice.id}
+          onMark={() => mark(notice.id, [notice.id])}
+          onOpen={() => open(notice)}
+        />
+      ))}
+      {failure && (
+        <IntoView>
+          <InlineAlert tone="alert">{failure}</InlineAlert>
+        </IntoView>
+      )}
+      {list.hasNextPage && (
+        <Row>
+          <Button
+            variant="secondary"
+            loading={isFetchingNextPage}
+            disabled={!online || isFetching}
+            onPress={() => void list.fetchNextPage()}
+          >
+            See older notifications
+          </Button>
+        </Row>
+      )}
+    </Section>
+  );
+}
