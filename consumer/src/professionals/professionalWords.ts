@@ -1,5 +1,6 @@
 import { formatUgx } from '@marevo/ui';
-import type { ProfessionalService } from '../records/assets/AssetProfessional';
+import type { ProfessionalService, ProfessionalVerification } from '../records/assets/AssetProfessional';
+import { enumWords } from '../texts/enumWords';
 import { joined } from '../texts/joined';
 import { lookUp } from '../texts/lookUp';
 
@@ -15,6 +16,9 @@ export const PROFESSIONAL_STATUS_LABEL: Record<string, string> = {
   REJECTED: 'Not approved',
   SUSPENDED: 'Suspended',
 };
+
+export const professionalStatus = (state?: string | null): string =>
+  lookUp(PROFESSIONAL_STATUS_LABEL, state ?? '') ?? enumWords(state);
 
 /** In the order in which professionals choose one. */
 export const PRICING_MODEL_LABEL: Record<string, string> = {
@@ -54,3 +58,10 @@ export function servicePrice({ pricing_model, price }: ProfessionalService): str
   const model = lookUp(PRICING_MODEL_LABEL, pricing_model ?? '');
   return Number(price) > 0 ? joined([model, formatUgx(price ?? 0)], ' ') : (model ?? 'On quotation');
 }
+
+/** "2 qualification(s) verified"; nothing without any. */
+export const verifiedQualifications = (verification?: ProfessionalVerification | null): string | undefined =>
+  verification?.qualificationsVerified ? `${verification.qualificationsVerified} qualification(s) verified` : undefined;
+
+/** "4.7★" */
+export const averageStars = (rating: number | string): string => `${Number(rating).toFixed(1)}★`;

@@ -4,7 +4,11 @@ import { comingLater } from '../navigation/comingLater';
 import { needsId } from '../navigation/params/paramRules';
 
 export const professionalScreens = {
-  AssetProfessionals: { load: comingLater, ids: ['vertical', 'listingId'], accepts: needsAssetVertical },
+  AssetProfessionals: {
+    load: async () => (await import('./directory/AssetProfessionals')).AssetProfessionals,
+    ids: ['vertical', 'listingId'],
+    accepts: needsAssetVertical,
+  },
   ProfessionalProfile: { load: comingLater, ids: ['partnerId'], accepts: needsId('partnerId') },
   ProfessionalEnquiry: { load: comingLater, ids: ['enquiryId'], accepts: needsId('enquiryId') },
   BecomeProfessional: { load: comingLater, ids: ['vertical', 'partnerId'], accepts: mayHaveAssetVertical },

@@ -1,0 +1,102 @@
+import {
+  Button,
+  EmptyState,
+  InlineAlert,
+  IntoView,
+  ListGroup,
+  ListRow,
+  LoadError,
+  LoadingSkeleton,
+  Stack,
+  ThemedText,
+} from '@marevo/ui';
+import type { AssetProfessionalSummary } from '../../records/assets/AssetProfessional';
+import { joined } from '../../texts/joined';
+import { averageStars, verifiedQualifications } from '../professionalWords';
+import type { Directory } from './useDirectory';
+
+interface DirectoryResultsProps {
+  directory: Directory;
+  onOpen: (partnerId: string) => void;
+}
+
+/** Who was found. A new search is brought into view. */
+export function DirectoryResults(props: DirectoryResultsProps) {
+  const { searches, found } = props.directory;
+  const results = <Results {...props} />;
+  // Once more when the answer is there: it may need more room than the wait for it.
+  return searches > 0 ? <IntoView key={`${searches} ${found.isLoading}`}>{results}</IntoView> : results;
+}
+
+function Results({ directory: { online, filters, found, first }, onOpen }: DirectoryResultsProps) {
+  const { isError, isFetching, hasNextPage } = found;
+  const professionals = found.data?.pages.flatMap((page) => page.professionals) ?? [];
+  const district = first?.context?.district;
+  return (
+    <Stack>
+      {district && (
+        <ThemedText variant="label">{`${filters.serviceAreaOnly ? 'Serving' : 'Prioritising'} ${district}`}</ThemedText>
+      )}
+      {first?.orderNote && <ThemedText tone="muted">{first.orderNote}</ThemedText>}
+      {!online && <InlineAlert tone="warning">Connect to check current professional availability.</InlineAlert>}
+      {found.isLoading && <LoadingSkeleton />}
+      {professionals.length > 0 && (
+        <ListGroup>
+          {professionals.map((one) => (
+            <ListRow
+              key={one.partnerId}
+              title={joined([one.business_name, one.professionLabel], ' · ')}
+              subtitle={
+                <ThemedText variant="bodySmall" tone="muted">
+                  {professionalFacts(one)}
+                </ThemedText>
+              }
+              onPress={() => onOpen(one.partnerId)}
+            />
+          ))}
+        </ListGroup>
+      )}
+      {isError && (
+        <LoadError
+          compact={professionals.length > 0}
+          error={found.error}
+          onRetry={found.isFetchNextPageError ? found.fetchNextPage : found.refetch}
+          retrying={isFetching}
+        />
+      )}
+      {found.isSuccess && professionals.length === 0 && online && !isFetching && (
+        <EmptyState
+          icon="search"
+          title="No approved professionals match"
+          description="Try another profession, district or search. Professionals appear here only after Marevo approves them."
+        />
+      )}
+      {hasNextPage && (
+        <Button
+          variant="secondary"
+          disabled={!online || isFetching}
+          loading={isFetching}
+          onPress={() => void found.fetchNextPage()}
+        >
+          Show more
+        </Button>
+      )}
+    </Stack>
+  );
+}
+
+/** "Kampala, Wakiso · Identity verified · 4.5★ (2)" */
+function professionalFacts(one: AssetProfessionalSummary): string {
+  const { service_districts, verification, rating, ratings, availabilityStatus, matchReasons } = one;
+  return joined(
+    [
+      service_districts?.join(', '),
+      verification?.identityVerified && 'Identity verified',
+      verifiedQualifications(verification),
+      rating ? `${averageStars(rating)} (${ratings ?? 0})` : 'No ratings yet',
+      availabilityStatus === 'NOT_ACCEPTING' && 'Not taking new work',
+      ...(matchReasons ?? []),
+    ],
+    ' · ',
+  );
+}

@@ -1,0 +1,12 @@
+import { queryOptions } from '@tanstack/react-query';
+import { getProfessionalTaxonomy } from '../api/calls/professionals';
+import type { AssetVertical } from '../records/assets/AssetListing';
+
+const HOUR_MS = 3_600_000;
+
+export const taxonomyQuery = (vertical: AssetVertical) =>
+  queryOptions({
+    queryKey: ['pro-taxonomy', vertical],
+    queryFn: () => getProfessionalTaxonomy(vertical),
+    staleTime: HOUR_MS,
+  });
