@@ -2,9 +2,10 @@ import { Button, Screen, Stack } from '@marevo/ui';
 import type { ConsumerScreenProps } from '../navigation/ConsumerScreen';
 import { PlaceholderScreen } from '../navigation/PlaceholderScreen';
 import { MotorOffers } from './offers/MotorOffers';
+import { MotorSellingList } from './selling/MotorSellingList';
 import { MotorVisits } from './visits/MotorVisits';
 
-/** What the customer does with vehicles or property: offers and visits. */
+/** What the customer does with vehicles or property: what is for sale, offers and visits. */
 export function AssetWorkspace(props: ConsumerScreenProps<'AssetWorkspace'>) {
   const { navigation, route } = props;
   const { vertical, section } = route.params ?? {};
@@ -18,6 +19,7 @@ export function AssetWorkspace(props: ConsumerScreenProps<'AssetWorkspace'>) {
       </Screen>
     );
   }
+  if (section === 'selling') return <MotorSellingList key={vertical} vertical={vertical} />;
   if (section === 'offers') {
     return (
       <Screen title="My offers" width="reading">

@@ -1,5 +1,4 @@
 import type { ConsumerScreens } from '../navigation/ConsumerScreen';
-import { comingLater } from '../navigation/comingLater';
 import { needsId } from '../navigation/params/paramRules';
 import { mayHaveAssetVertical, needsAssetVertical, validCompareParams, validMarketParams } from './assetParams';
 
@@ -33,5 +32,9 @@ export const motorsPropertyScreens = {
     ids: ['leadId'],
     accepts: needsId('leadId'),
   },
-  AssetSell: { load: comingLater, ids: ['vertical', 'listingId'], accepts: mayHaveAssetVertical },
+  AssetSell: {
+    load: async () => (await import('./selling/AssetSell')).AssetSell,
+    ids: ['vertical', 'listingId'],
+    accepts: mayHaveAssetVertical,
+  },
 } satisfies Partial<ConsumerScreens>;

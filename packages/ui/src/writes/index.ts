@@ -9,7 +9,7 @@ export { paymentWork } from './PaymentWork';
 export { perOwner } from './perOwner';
 export { placeOfSent } from './placeOfSent';
 export { CHANGED_MEANWHILE, type RecordWrite, recordWork } from './RecordWork';
-export { requestKey, shortRequestKey } from './requestKey';
+export { longRequestKey, requestKey, shortRequestKey } from './requestKey';
 export { useIsOpen } from './useIsOpen';
 export { useOneAction } from './useOneAction';
 export { useRecordForm } from './useRecordForm';

@@ -1,0 +1,34 @@
+import { Button, Row } from '@marevo/ui';
+
+interface ChoiceButtonsProps<Value extends string> {
+  choices: readonly (readonly [value: Value, label: string])[];
+  value: string | undefined;
+  onChange: (value: Value) => void;
+  disabled: boolean;
+  /** The question that they answer, where others on the page have the same answers. */
+  about?: string;
+}
+
+/** A few answers of which one holds. */
+export const ChoiceButtons = <Value extends string>({
+  choices,
+  value,
+  onChange,
+  disabled,
+  about,
+}: ChoiceButtonsProps<Value>) => (
+  <Row wrap gap={2}>
+    {choices.map(([one, label]) => (
+      <Button
+        key={one}
+        variant={one === value ? 'primary' : 'secondary'}
+        selected={one === value}
+        disabled={disabled}
+        about={about}
+        onPress={() => onChange(one)}
+      >
+        {label}
+      </Button>
+    ))}
+  </Row>
+);
