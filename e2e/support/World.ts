@@ -57,6 +57,11 @@ export class World {
   /** The other side answers the newest visit, or this one. */
   answerVisit = (answer: { visit?: string; state?: string; startsAt?: string } = {}) =>
     this.pull('answer-visit', answer);
+  /** The payment of a vehicle or property goes through, or ends in this state. */
+  settleDealPayment = (outcome: { deal: string; state?: string }) => this.pull('settle-deal-payment', outcome);
+  /** Marevo accepts the check of a sale that waits, or these. */
+  reviewDealCheck = (review: { deal: string; step?: string; state?: string; note?: string }) =>
+    this.pull('review-deal-check', review);
   restrictMessaging = () => this.pull('restrict-messaging', {});
   /** News of an order, such as `{ number: 'MRV-104231', state: 'COMPLETE' }`. */
   updateOrder = (news: { number: string; state?: string; payment?: string }) => this.pull('update-order', news);

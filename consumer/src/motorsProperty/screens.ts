@@ -32,6 +32,11 @@ export const motorsPropertyScreens = {
     ids: ['leadId'],
     accepts: needsId('leadId'),
   },
+  AssetDeal: {
+    load: async () => (await import('./deal/AssetDeal')).AssetDeal,
+    ids: ['dealId'],
+    accepts: needsId('dealId'),
+  },
   AssetSell: {
     load: async () => (await import('./selling/AssetSell')).AssetSell,
     ids: ['vertical', 'listingId'],

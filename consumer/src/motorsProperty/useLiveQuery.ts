@@ -10,17 +10,23 @@ interface LiveOptions<Data, Key extends QueryKey>
   extends Pick<UseQueryOptions<Data, Error, Data, Key>, 'queryKey' | 'queryFn'> {
   /** Leaves what is on screen as it is, such as while the user decides on it. */
   isPaused?: boolean;
+  /** How often it is read, by what was answered last. */
+  pollMs?: (now: Data | undefined) => number;
 }
 
 /** Reads what the other side may change at any time: again and again while the user looks at it. */
-export function useLiveQuery<Data, Key extends QueryKey>({ isPaused = false, ...options }: LiveOptions<Data, Key>) {
+export function useLiveQuery<Data, Key extends QueryKey>({
+  isPaused = false,
+  pollMs = () => POLL_MS,
+  ...options
+}: LiveOptions<Data, Key>) {
   const { online } = useNetworkStatus();
   const [isSameSession] = useState(captureSessionGuard);
   const isLive = useIsFocused() && online && isSameSession();
   const query = useQuery({
     ...options,
     enabled: isLive,
-    refetchInterval: !isPaused && POLL_MS,
+    refetchInterval: ({ state }) => !isPaused && pollMs(state.data),
     staleTime: 0,
     refetchOnMount: 'always',
     retry: false,

@@ -1,11 +1,9 @@
-import { keyValueStore } from '@marevo/device';
-import { createSessionVault } from '@marevo/ui';
-import { storageName } from './storageName';
+import { accountVault } from './accountVault';
 
 // The four digits that a customer gives at the handover, kept for the orders that this phone placed. Nothing here is
 // sent anywhere, and no failure reaches a screen: a PIN that is missing can always be read from the order.
 
-type Vault = ReturnType<typeof createSessionVault>;
+type Vault = ReturnType<typeof accountVault>;
 type Pins = [orderId: string, pin: string][];
 
 const MOST = 40;
@@ -14,7 +12,6 @@ const PIN = /^\d{4}$/;
 let account: string | null = null;
 let revision = 0;
 let lastOperation: Promise<unknown> = Promise.resolve();
-const vaults = new Map<string, Vault>();
 
 /** Each account has a record of its own; an assisted session's account names the agent and the customer. */
 export function setDeliveryPinAccount(next: string | null): void {
@@ -33,14 +30,6 @@ function inOrder<Answer>(operation: () => Promise<Answer>): Promise<Answer | und
 /** Waits until all that was asked for so far is done. */
 export const deliveryPinsSettled = (): Promise<unknown> => lastOperation;
 
-function vaultOf(name: string): Vault {
-  const key = `marevo_consumer_delivery_pins_v2-${storageName(name)}`;
-  // Without the marker of `preventRestoreAfterRemove`: it is set before each write, and would hide all PINs if one failed.
-  const vault = vaults.get(key) ?? createSessionVault(key, keyValueStore, { strict: true });
-  vaults.set(key, vault);
-  return vault;
-}
-
 /** The selected account's record, and whether that account is still selected. */
 interface Captured {
   vault: Vault;
@@ -50,7 +39,7 @@ interface Captured {
 function capture(): Captured | undefined {
   if (account === null) return undefined;
   const captured = revision;
-  return { vault: vaultOf(account), isCurrent: () => revision === captured };
+  return { vault: accountVault('marevo_consumer_delivery_pins_v2-', account), isCurrent: () => revision === captured };
 }
 
 /** A text that is no record of PINs counts as an empty one, so that the next save replaces it. */

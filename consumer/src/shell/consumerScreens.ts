@@ -4,7 +4,6 @@ import { cartScreens } from '../cart/screens';
 import { catalogueScreens } from '../catalogue/screens';
 import { chatScreens } from '../chats/screens';
 import { checkoutScreens } from '../checkout/screens';
-import { dealScreens } from '../deals/screens';
 import { discoveryScreens } from '../discovery/screens';
 import { farmScreens } from '../farm/screens';
 import { motorsPropertyScreens } from '../motorsProperty/screens';
@@ -28,7 +27,6 @@ export const CONSUMER_SCREENS: ConsumerScreens = {
   ...catalogueScreens,
   ...chatScreens,
   ...checkoutScreens,
-  ...dealScreens,
   ...discoveryScreens,
   ...farmScreens,
   ...motorsPropertyScreens,

@@ -95,7 +95,7 @@ export { customizationExtra, customizationProblem } from './commerce/customizati
 export type { ListingFacts as StatedFacts } from './commerce/factSections';
 export { ListingFactsPresentation } from './commerce/ListingFactsPresentation';
 export { ListingGalleryPresentation } from './commerce/ListingGalleryPresentation';
-export { PaymentMethodChoice } from './commerce/PaymentMethodChoice';
+export { PaymentMethodChoice, paymentMethodName } from './commerce/PaymentMethodChoice';
 export { PriceSummary } from './commerce/PriceSummary';
 export { QuantityStepper } from './commerce/QuantityStepper';
 export { StepSection } from './commerce/StepSection';

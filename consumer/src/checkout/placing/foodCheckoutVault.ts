@@ -1,21 +1,12 @@
-import { keyValueStore } from '@marevo/device';
-import { createSessionVault } from '@marevo/ui';
 import { inTurn } from '@marevo/ui/writes';
 import { validRecoveryCartId } from '../../cart/validRecoveryCartId';
-import { storageName } from '../../session/storageName';
+import { accountVault } from '../../session/accountVault';
 
 // The food cart that was sent as an order, kept until it is known what became of it: also when the app is closed.
 
-type Vault = ReturnType<typeof createSessionVault>;
-
-const vaults = new Map<string, Vault>();
-
-function vaultOf(customerId: string): Vault {
+function vaultOf(customerId: string) {
   if (!customerId) throw new Error('Sign in to check your food order.');
-  const key = `marevo_food_checkout_v1_${storageName(customerId)}`;
-  const vault = vaults.get(key) ?? createSessionVault(key, keyValueStore, { strict: true });
-  vaults.set(key, vault);
-  return vault;
+  return accountVault('marevo_food_checkout_v1_', customerId);
 }
 
 export async function readFoodCheckout(customerId: string): Promise<string | undefined> {

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import type { AssetVertical } from '../../records/assets/AssetListing';
 import type { AssetOffer, AssetOfferAction } from '../../records/assets/AssetOffer';
 import { motorPrice } from '../facts/motorPrice';
-import { ugandaClock } from '../visits/ugandaTime';
+import { ugandaMoment } from '../visits/ugandaTime';
 import { motorOfferStatus, OFFER_ACTION_LABEL, shownOfferActions } from './offerRules';
 
 interface OfferCardProps {
@@ -36,7 +36,7 @@ export function OfferCard({ offer, vertical, canAct, onChoose, onOpenDeal, onOpe
           <ThemedText tone="muted">{`Asking price: ${motorPrice(listing.asking_price, currency)}`}</ThemedText>
         </Stack>
         <ThemedText variant="label">{isOver ? 'Previous deal — see record' : motorOfferStatus(offer)}</ThemedText>
-        {expires_at && <ThemedText tone="muted">{`Offer expires: ${expiryTime(expires_at)}`}</ThemedText>}
+        {expires_at && <ThemedText tone="muted">{`Offer expires: ${ugandaMoment(expires_at)}`}</ThemedText>}
         {terms && <ThemedText>{terms}</ThemedText>}
         {offer.terms_hidden && (
           <InlineAlert tone="warning">
@@ -70,10 +70,4 @@ export function OfferCard({ offer, vertical, canAct, onChoose, onOpenDeal, onOpe
       </Stack>
     </Card>
   );
-}
-
-/** "31/12/2026, 14:30:00", on a clock in Uganda. */
-function expiryTime(moment: string): string {
-  const [day = '', time = ''] = (ugandaClock(moment) ?? '').split('T');
-  return `${day.split('-').reverse().join('/')}, ${time.slice(0, 8)}`;
 }

@@ -15,6 +15,12 @@ export function ugandaClock(moment: number | string | null | undefined): string 
 export const ugandaDate = (moment: number | string | null | undefined): string =>
   (ugandaClock(moment) ?? '').slice(0, 10);
 
+/** "31/12/2026, 14:30:00"; empty for an unreadable date. */
+export function ugandaMoment(moment: string | null | undefined): string {
+  const [day = '', time = ''] = (ugandaClock(moment) ?? '').split('T');
+  return day && `${day.split('-').reverse().join('/')}, ${time.slice(0, 8)}`;
+}
+
 /** The next days, today first. */
 export const ugandaDays = (now = serverNow(), count = 14): string[] =>
   Array.from({ length: count }, (_, day) => ugandaDate(now + day * DAY_MS));

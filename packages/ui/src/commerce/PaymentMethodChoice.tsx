@@ -11,6 +11,9 @@ const METHODS: Record<string, { label?: string; icon: IconName }> = {
   PAYOUT_BALANCE: { icon: 'wallet' },
 };
 
+/** How people call a way to pay; the server's code where there is no name for it. */
+export const paymentMethodName = (method: string): string => METHODS[method]?.label ?? method;
+
 interface PaymentMethodChoiceProps
   extends Pick<ComponentProps<typeof ChoiceCard>, 'selected' | 'disabled' | 'onPress' | 'testID'> {
   /** The server's code. */
@@ -22,5 +25,5 @@ interface PaymentMethodChoiceProps
 /** A way to pay or to be paid, to choose among others. */
 export function PaymentMethodChoice({ method, label, ...choice }: PaymentMethodChoiceProps) {
   const known = METHODS[method];
-  return <ChoiceCard {...choice} label={label || known?.label || method} icon={known?.icon ?? 'card'} />;
+  return <ChoiceCard {...choice} label={label || paymentMethodName(method)} icon={known?.icon ?? 'card'} />;
 }

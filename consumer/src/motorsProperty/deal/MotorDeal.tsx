@@ -1,0 +1,53 @@
+import { Button, InlineAlert, IntoView, Screen } from '@marevo/ui';
+import { CancelDeal } from './CancelDeal';
+import { ChecksCard } from './checks/ChecksCard';
+import { MoneyStatus } from './MoneyStatus';
+import { ProblemReport } from './ProblemReport';
+import { PaymentCard } from './payment/PaymentCard';
+import { ReceiptCard } from './ReceiptCard';
+import { SaleSummary } from './SaleSummary';
+import { useDeal } from './useDeal';
+import type { DealNow, DealReads } from './useDealReads';
+
+interface MotorDealProps {
+  dealId: string;
+  reads: DealReads;
+  now: DealNow;
+}
+
+/** The purchase or sale of a vehicle or property, from the agreed price to the seller's money. */
+export function MotorDeal({ dealId, reads, now }: MotorDealProps) {
+  const deal = useDeal(dealId, reads, now);
+  const { kind, isBuyer, online, isCurrent, busy, outcome } = deal;
+  return (
+    <Screen title={now.offer.title} subtitle={`Your ${kind.noun} ${isBuyer ? 'purchase' : 'sale'}`} width="reading">
+      <SaleSummary deal={deal} />
+      {!online && <InlineAlert tone="warning">Connect to check your purchase or sale.</InlineAlert>}
+      {online && !isCurrent && !busy && (
+        <InlineAlert tone="warning">
+          Refreshing deal information. Check the latest status before taking action.
+        </InlineAlert>
+      )}
+      {outcome && (
+        <IntoView key={outcome.text}>
+          <InlineAlert tone={outcome.tone}>{outcome.text}</InlineAlert>
+        </IntoView>
+      )}
+      <Button
+        variant="secondary"
+        icon="refresh"
+        disabled={!online || busy}
+        loading={deal.isRefreshing && !busy}
+        onPress={() => void deal.refresh()}
+      >
+        Refresh status
+      </Button>
+      <PaymentCard deal={deal} />
+      <ChecksCard deal={deal} />
+      <ReceiptCard deal={deal} />
+      <MoneyStatus deal={deal} />
+      <ProblemReport deal={deal} />
+      <CancelDeal deal={deal} />
+    </Screen>
+  );
+}

@@ -1,0 +1,57 @@
+import { Button, Card, InlineAlert, IntoView, Stack, ThemedText } from '@marevo/ui';
+import { arrivedAnyway } from '@marevo/ui/writes';
+import { StyleSheet } from 'react-native';
+import { confirmDealReceipt, getAssetDeal } from '../../api/calls/assetDeals';
+import { isReceiptStep } from '../dealWords/dealSteps';
+import type { DealProps } from './useDeal';
+
+/** The buyer's word that all was handed over. */
+export function ReceiptCard({ deal }: DealProps) {
+  const { dealId, isBuyer, record, ready, busy, running, panel, toggle } = deal;
+  const { noun } = deal.kind;
+  if (!isBuyer || deal.deal.completion_approved_at || record.closed) return null;
+
+  const confirm = () =>
+    deal.run('receipt', async ({ record: now, isAsShown }) => {
+      if (!now.canConfirmReceipt || !isAsShown) throw new Error('Deal changed. Review again.');
+      await confirmDealReceipt(dealId, now.version).catch((error: unknown) =>
+        arrivedAnyway(error, async () =>
+          (await getAssetDeal(dealId)).steps?.some((step) => isReceiptStep(step) && step.state === 'ACCEPTED'),
+        ),
+      );
+      return 'Receipt recorded. Check the settlement status below.';
+    });
+
+  return (
+    <Card style={styles.card}>
+      <ThemedText variant="subheading" accessibilityRole="header">{`Confirm you received the ${noun}`}</ThemedText>
+      {!record.canConfirmReceipt && (
+        <ThemedText tone="muted">
+          {`Available after the necessary payment and ${noun} checks are confirmed.`}
+        </ThemedText>
+      )}
+      {record.canConfirmReceipt && panel !== 'RECEIPT' && (
+        <Button block disabled={!ready} onPress={() => toggle('RECEIPT')}>
+          Review receipt confirmation
+        </Button>
+      )}
+      {record.canConfirmReceipt && panel === 'RECEIPT' && (
+        <IntoView>
+          <Stack gap={3}>
+            <InlineAlert tone="warning">
+              {`Confirm only if you received the ${noun} and its ownership documents as agreed. This is a completion decision, not confirmation of seller payment.`}
+            </InlineAlert>
+            <Button block disabled={!ready} loading={running === 'receipt'} onPress={confirm}>
+              {`I received the ${noun} and documents`}
+            </Button>
+            <Button block variant="secondary" disabled={busy} onPress={() => toggle('RECEIPT')}>
+              Not yet
+            </Button>
+          </Stack>
+        </IntoView>
+      )}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({ card: { gap: 12 } });

@@ -1,0 +1,59 @@
+import { Button, PaymentMethodChoice, paymentMethodName, Stack, TextInput, ThemedText } from '@marevo/ui';
+import type { Deal } from '../useDeal';
+import type { DealPayment } from './useDealPayment';
+import type { PaymentChoice } from './usePaymentChoice';
+
+interface PayPanelProps {
+  deal: Deal;
+  payment: DealPayment;
+  choice: PaymentChoice;
+}
+
+/** Asks how to pay, and once more before the payment goes out. */
+export function PayPanel({ deal, payment, choice }: PayPanelProps) {
+  const { kind, priceText, ready, busy, toggle } = deal;
+  const { method, isReviewed } = choice;
+  return (
+    <Stack gap={3}>
+      <ThemedText variant="subheading">{`Pay ${priceText}`}</ThemedText>
+      <Stack gap={2}>
+        {choice.methods.map((one) => (
+          <PaymentMethodChoice
+            key={one}
+            method={one}
+            selected={method === one}
+            disabled={!ready}
+            onPress={() => choice.choose(one)}
+          />
+        ))}
+      </Stack>
+      {choice.asksCustomer && <ThemedText>The customer approves payment on their own mobile money phone.</ThemedText>}
+      {choice.asksNumber && (
+        <TextInput
+          label="Mobile money number"
+          keyboardType="phone-pad"
+          value={choice.number}
+          onChangeText={choice.typeNumber}
+          editable={!busy}
+        />
+      )}
+      {isReviewed ? (
+        <>
+          <ThemedText variant="label">
+            {`Confirm payment of ${priceText} using ${paymentMethodName(method)}.`}
+          </ThemedText>
+          <Button block disabled={!ready} loading={deal.running === 'pay'} onPress={() => payment.pay(choice.way)}>
+            {kind.vertical === 'PROPERTY' ? 'Confirm payment' : `Pay ${priceText}`}
+          </Button>
+        </>
+      ) : (
+        <Button block disabled={!choice.canReview} onPress={choice.review}>
+          Review payment
+        </Button>
+      )}
+      <Button block variant="secondary" disabled={busy} onPress={() => toggle('PAY')}>
+        Back
+      </Button>
+    </Stack>
+  );
+}

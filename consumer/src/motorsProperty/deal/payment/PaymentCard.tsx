@@ -1,0 +1,94 @@
+import { Button, Card, InlineAlert, IntoView, ThemedText } from '@marevo/ui';
+import { StyleSheet } from 'react-native';
+import { getDealPayment } from '../../../api/calls/assetDeals';
+import { PayBitByBitPreview } from '../../../payments/instalments/PayBitByBitPreview';
+import type { AssetDealPayment } from '../../../records/assets/AssetDeal';
+import { motorPaymentLabel } from '../../dealWords/dealPayment';
+import { useLiveQuery } from '../../useLiveQuery';
+import type { DealProps } from '../useDeal';
+import { PayPanel } from './PayPanel';
+import { SentPaymentNotice } from './SentPaymentNotice';
+import { useDealPayment } from './useDealPayment';
+import { usePaymentChoice } from './usePaymentChoice';
+
+const isOpen = ({ state }: AssetDealPayment) => ['CREATED', 'PENDING', 'REQUIRES_ACTION'].includes(state);
+
+/** Where the buyer's payment stands, and the ways to make it. */
+export function PaymentCard({ deal }: DealProps) {
+  const { dealId, isBuyer, record, offer, ready, panel, toggle } = deal;
+  const payment = useDealPayment(deal);
+  const choice = usePaymentChoice(deal);
+  const { latestPayment, canPay, version } = record;
+  const open = latestPayment && isOpen(latestPayment) ? latestPayment : undefined;
+  const isClosedToAll = !record.closed && !record.dispute && !open && offer.paymentState === 'CREATED';
+  return (
+    <>
+      <Card style={styles.card}>
+        <ThemedText variant="heading">{motorPaymentLabel(open?.state ?? offer.paymentState)}</ThemedText>
+        {open && (
+          <ThemedText>
+            Do not start another payment. Marevo checks the payment provider before confirming payment.
+          </ThemedText>
+        )}
+        {open && open.state !== 'CREATED' && <PaymentNews dealId={dealId} payment={open} />}
+        {isBuyer && open?.rail === 'CARD' && open.state !== 'CREATED' && (
+          <Button block disabled={!ready} loading={deal.running === 'card'} onPress={payment.reopen}>
+            Open secure card page
+          </Button>
+        )}
+        {isBuyer && isClosedToAll && !offer.payInApp && (
+          <InlineAlert>
+            Payment is not available through Marevo at present. Do not send money directly to the seller.
+          </InlineAlert>
+        )}
+        {isBuyer && canPay && payment.sent && <SentPaymentNotice deal={deal} payment={payment} sent={payment.sent} />}
+        {isBuyer && canPay && !payment.sent && (
+          <>
+            <ThemedText>Available payment methods depend on the amount. Never pay the seller directly.</ThemedText>
+            {choice.methods.length > 0 ? (
+              panel !== 'PAY' && (
+                <Button
+                  block
+                  disabled={!ready || !payment.isRead}
+                  onPress={() => {
+                    choice.forgetReview();
+                    toggle('PAY');
+                  }}
+                >
+                  Choose how to pay
+                </Button>
+              )
+            ) : (
+              <ThemedText>No payment method is currently available for this amount. Ask Marevo for help.</ThemedText>
+            )}
+            {panel === 'PAY' && (
+              <IntoView>
+                <PayPanel deal={deal} payment={payment} choice={choice} />
+              </IntoView>
+            )}
+          </>
+        )}
+      </Card>
+      {isBuyer && canPay && !open && (
+        <PayBitByBitPreview
+          path="asset-deal"
+          source={dealId}
+          revision={[version, offer.agreedPrice, offer.currency].join(' ')}
+          ready={deal.isCurrent}
+        />
+      )}
+    </>
+  );
+}
+
+/** The provider may know more of a payment than the deal shows. */
+function PaymentNews({ dealId, payment }: { dealId: string; payment: AssetDealPayment }) {
+  const { data } = useLiveQuery({
+    queryKey: ['motor-payment', dealId, payment.id],
+    queryFn: () => getDealPayment(dealId, payment.id),
+  });
+  if (!data || data.state === payment.state) return null;
+  return <InlineAlert>Payment update received. Refresh status.</InlineAlert>;
+}
+
+const styles = StyleSheet.create({ card: { gap: 12 } });

@@ -1,0 +1,39 @@
+import { Button, InlineAlert, paymentMethodName, ThemedText } from '@marevo/ui';
+import type { Deal } from '../useDeal';
+import type { SentPayment } from './sentPayment';
+import type { DealPayment } from './useDealPayment';
+
+interface SentPaymentNoticeProps {
+  deal: Deal;
+  payment: DealPayment;
+  sent: SentPayment;
+}
+
+/** For a payment that went out and got no answer: it is checked first, and then only that same one can go out again. */
+export function SentPaymentNotice({ deal, payment, sent: { body } }: SentPaymentNoticeProps) {
+  const { kind, online, running, busy, ready } = deal;
+  const price = kind.price(body.expected_currency, body.expected_amount);
+  if (deal.isPaymentUnclear) {
+    return (
+      <>
+        <InlineAlert tone="warning">
+          {`Your payment of ${price} may have gone through. Check it before you do anything else.`}
+        </InlineAlert>
+        <Button block disabled={!online || busy} loading={running === 'check'} onPress={payment.check}>
+          Check payment
+        </Button>
+      </>
+    );
+  }
+  return (
+    <>
+      <InlineAlert>
+        Marevo has not received your payment yet. You can send the same payment again: it is only taken once.
+      </InlineAlert>
+      <ThemedText variant="label">{`Confirm payment of ${price} using ${paymentMethodName(body.rail)}.`}</ThemedText>
+      <Button block disabled={!ready} loading={running === 'pay'} onPress={payment.payAgain}>
+        {`Pay ${price}`}
+      </Button>
+    </>
+  );
+}

@@ -1,0 +1,116 @@
+import { act, screen } from '@testing-library/react-native';
+import type { AssetDealCheckout, AssetDealDetail, AssetDealRecord } from '../../../records/assets/AssetDeal';
+import { noAnswer, openScreen, press, refusal, settle } from '../../../testing/openScreen';
+
+const AT = '/consumer/assets/deals/d1';
+const PAY = `POST ${AT}/pay`;
+
+const record = (changes: Partial<AssetDealRecord> = {}): AssetDealRecord => ({
+  version: 3,
+  closed: false,
+  dispute: false,
+  canPay: true,
+  canConfirmReceipt: false,
+  ...changes,
+});
+const checkout = (motor = record(), changes: Partial<AssetDealCheckout> = {}): AssetDealCheckout => ({
+  title: 'Toyota Allion',
+  agreedPrice: '25000000.00',
+  currency: 'UGX',
+  paymentState: 'CREATED',
+  settlementState: 'NOT_ELIGIBLE',
+  payInApp: { methods: ['MTN', 'AIRTEL'] },
+  motor,
+  ...changes,
+});
+const detail: AssetDealDetail = {
+  deal: { vertical: 'MOTORS', version: 3, payment_state: 'CREATED', settlement_state: 'NOT_ELIGIBLE' },
+  role: 'BUYER',
+  steps: [],
+};
+
+/** The deal after this payment was begun. */
+const withPayment = (state: string) => {
+  const latestPayment = { id: 'p1', rail: 'MTN', state };
+  return {
+    [`GET ${AT}`]: { ...detail, deal: { ...detail.deal, version: 4, payment_state: state } },
+    [`GET ${AT}/checkout`]: checkout(record({ version: 4, canPay: false, latestPayment }), { paymentState: state }),
+    [`GET ${AT}/payments/p1`]: latestPayment,
+  };
+};
+
+const open = async (changes: Record<string, unknown> = {}) => {
+  const answers: Record<string, unknown> = { [`GET ${AT}`]: detail, [`GET ${AT}/checkout`]: checkout(), ...changes };
+  return { answers, ...(await openScreen('AssetDeal', { dealId: 'd1' }, answers)) };
+};
+const has = (name: string) => screen.queryByRole('button', { name }) !== null;
+const PAY_IT = 'Pay UGX 25,000,000';
+
+const reviewMtn = async () => {
+  await press('Choose how to pay');
+  await press('MTN Mobile Money');
+  await press('Review payment');
+};
+
+it('offers only a check after a lost answer, also on a page opened anew, and then the same payment', async () => {
+  const { answers, calls, container } = await open({ [PAY]: noAnswer });
+  await reviewMtn();
+  await press(PAY_IT);
+  expect([has('Check payment'), has('Choose how to pay'), has('Cancel this deal')]).toEqual([true, false, false]);
+  act(() => container.goBack());
+  await settle();
+  act(() => container.navigate('AssetDeal', { dealId: 'd1' }));
+  await settle();
+  expect([has('Check payment'), has(PAY_IT), has('Choose how to pay')]).toEqual([true, false, false]);
+  await press('Check payment');
+  expect(screen.getByText('Confirm payment of UGX 25,000,000 using MTN Mobile Money.')).toBeOnTheScreen();
+  answers[PAY] = () => {
+    Object.assign(answers, withPayment('PENDING'));
+    return { id: 'p1', rail: 'MTN', state: 'PENDING' };
+  };
+  await press(PAY_IT);
+  const bodies = calls(PAY).map(({ body }) => body);
+  expect(bodies).toHaveLength(2);
+  expect(bodies[1]).toEqual(bodies[0]);
+  expect(bodies[0]).toEqual({
+    rail: 'MTN',
+    confirm: true,
+    idempotency_key: expect.stringMatching(/^\d+-\w{10}$/),
+    expected_amount: '25000000.00',
+    expected_currency: 'UGX',
+    expected_version: 3,
+  });
+  expect([has('Check payment'), has(PAY_IT), has('Choose how to pay')]).toEqual([false, false, false]);
+});
+
+it('follows a payment that has arrived although its answer was lost', async () => {
+  const { answers, calls } = await open();
+  answers[PAY] = () => {
+    Object.assign(answers, withPayment('PENDING'));
+    return noAnswer();
+  };
+  await reviewMtn();
+  await press(PAY_IT);
+  expect(screen.getAllByText('Waiting for payment confirmation').length).toBeGreaterThan(0);
+  expect([has('Check payment'), has(PAY_IT)]).toEqual([false, false]);
+  expect(calls(PAY)).toHaveLength(1);
+});
+
+it('takes a new key after a refusal, and another look when the deal has changed', async () => {
+  const { answers, calls } = await open({ [PAY]: refusal(409, 'The price has changed.') });
+  await reviewMtn();
+  answers[`GET ${AT}/checkout`] = checkout(record(), { agreedPrice: '26000000' });
+  await press(PAY_IT);
+  expect(screen.getByText('Payment details changed. Review the current price and method.')).toBeOnTheScreen();
+  expect(calls(PAY)).toHaveLength(0);
+  expect(has('Review payment')).toBe(true);
+
+  answers[PAY] = () => refusal(409, 'Not now.');
+  for (let time = 0; time < 2; time++) {
+    if (has('Review payment')) await press('Review payment');
+    await press('Pay UGX 26,000,000');
+    expect(screen.getByText('Not now.')).toBeOnTheScreen();
+  }
+  const keys = calls(PAY).map(({ body }) => body.idempotency_key);
+  expect(new Set(keys).size).toBe(2);
+});

@@ -1,0 +1,30 @@
+import type { DealPaymentBody } from '../../../api/calls/assetDeals';
+import type { AssetDealRecord } from '../../../records/assets/AssetDeal';
+import { accountVault } from '../../../session/accountVault';
+
+// A payment for a vehicle or property, kept until the server shows what became of it: also when the app is closed.
+// Whatever is sent meanwhile is this same payment, which the server knows by its key and takes once.
+
+export interface SentPayment {
+  body: DealPaymentBody;
+  /** The deal's newest payment before this one. */
+  after: string | null;
+}
+
+const vaultOf = (account: string, dealId: string) =>
+  accountVault('marevo_deal_payment_v1_', JSON.stringify([account, dealId]));
+
+export async function readSentPayment(account: string, dealId: string): Promise<SentPayment | null> {
+  const kept = await vaultOf(account, dealId).get();
+  return kept === null ? null : JSON.parse(kept);
+}
+
+/** To be done before it is sent. */
+export const keepSentPayment = (account: string, dealId: string, payment: SentPayment) =>
+  vaultOf(account, dealId).set(JSON.stringify(payment));
+
+export const forgetSentPayment = (account: string, dealId: string) => vaultOf(account, dealId).remove();
+
+/** The server has a newer payment, or the deal takes none any more. */
+export const isPaymentKnown = ({ after }: SentPayment, { latestPayment, closed }: AssetDealRecord): boolean =>
+  closed || (latestPayment?.id ?? null) !== after;

@@ -1,0 +1,132 @@
+import { openCardCheckout } from '@marevo/ui';
+import { arrivedAnyway, isDefiniteRefusal, isOutcomeOpen, requestKey } from '@marevo/ui/writes';
+import { useQuery } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import { inPassing } from '../../../api/call';
+import { getDealCheckout, getDealPayment, payDeal } from '../../../api/calls/assetDeals';
+import { useIsInFront } from '../../../navigation/useIsInFront';
+import type { AssetDealPayment } from '../../../records/assets/AssetDeal';
+import { motorPaymentLabel } from '../../dealWords/dealPayment';
+import type { Deal } from '../useDeal';
+import { forgetSentPayment, isPaymentKnown, keepSentPayment, readSentPayment, type SentPayment } from './sentPayment';
+
+const CHANGED = 'Payment details changed. Review the current price and method.';
+const NO_PAGE = 'Card page is unavailable. Check payment status or ask Marevo for help.';
+
+const isAtProvider = ({ state }: AssetDealPayment) => state === 'PENDING' || state === 'REQUIRES_ACTION';
+
+/** How the buyer has chosen to pay. */
+export interface ChosenWay {
+  rail: string;
+  msisdn?: string;
+}
+
+/**
+ * Pays the agreed price, once. A payment that went out is kept until the server shows it. Until then its buyer can only
+ * check, and then send that same one again: the server takes it once, however often it arrives.
+ */
+export function useDealPayment(deal: Deal) {
+  const { account, dealId, kind, work, offer, record, run, busy } = deal;
+  const isInFront = useIsInFront();
+
+  const { data: kept, refetch } = useQuery({
+    queryKey: ['deal-payment-sent', account, dealId],
+    queryFn: async () => {
+      const payment = await readSentPayment(account, dealId);
+      // The app may have been closed before the answer came.
+      if (payment) work.noteSent();
+      return payment;
+    },
+    networkMode: 'always',
+    staleTime: Number.POSITIVE_INFINITY,
+    refetchOnMount: 'always',
+  });
+  const sent = kept && !isPaymentKnown(kept, record) ? kept : undefined;
+
+  const isOver = !!kept && !sent && !busy;
+  useEffect(() => {
+    if (!isOver) return;
+    work.noteChecked();
+    inPassing(async () => {
+      await forgetSentPayment(account, dealId);
+      await refetch();
+    });
+  }, [isOver, account, dealId, work, refetch]);
+
+  /** Sends a payment, and follows it to the card page if it has one. */
+  const send = async (payment: SentPayment, isRetry: boolean): Promise<string> => {
+    const answer = await work
+      .pay(() => payDeal(dealId, payment.body))
+      .catch(async (error: unknown) => {
+        // That this agent may pay no more says nothing of an earlier try.
+        const isRefused = isRetry ? isDefiniteRefusal(error, [401, 403]) : !isOutcomeOpen(error);
+        if (isRefused) await forgetSentPayment(account, dealId);
+        return arrivedAnyway(error, async () => {
+          const now = (await getDealCheckout(dealId))[kind.record];
+          return !!now && isPaymentKnown(payment, now) && (now.latestPayment ?? undefined);
+        });
+      })
+      .finally(refetch);
+    if (['FAILED', 'CANCELLED', 'EXPIRED'].includes(answer.state)) await forgetSentPayment(account, dealId);
+    const hasPage = isAtProvider(answer) && answer.checkoutUrl;
+    if (hasPage && isInFront() && !(await openCardCheckout(answer.checkoutUrl))) {
+      return 'Open the secure card page below.';
+    }
+    return motorPaymentLabel(answer.state);
+  };
+
+  return {
+    /** It went out, and the server has not shown it yet. */
+    sent,
+    /** What was kept has been read. */
+    isRead: kept !== undefined,
+
+    pay: (way: ChosenWay) =>
+      run('pay', async ({ offer: fresh, record: now, isAsShown }) => {
+        const isAsSeen =
+          isAsShown &&
+          now.canPay &&
+          now.version === record.version &&
+          fresh.agreedPrice === offer.agreedPrice &&
+          fresh.currency === offer.currency &&
+          fresh.payInApp?.methods.includes(way.rail);
+        if (!isAsSeen || sent) throw new Error(CHANGED);
+        const body = {
+          ...way,
+          confirm: true as const,
+          idempotency_key: requestKey('', 10),
+          expected_amount: fresh.agreedPrice,
+          expected_currency: fresh.currency,
+          expected_version: now.version,
+        };
+        const payment = { body, after: now.latestPayment?.id ?? null };
+        await keepSentPayment(account, dealId, payment);
+        return send(payment, false);
+      }),
+
+    payAgain: () =>
+      run('pay', async ({ record: now }) => {
+        if (!sent || isPaymentKnown(sent, now)) return undefined;
+        return send(sent, true);
+      }),
+
+    check: () =>
+      run('check', async () => {
+        work.noteChecked();
+        return undefined;
+      }),
+
+    /** Goes back to the page of a card payment that was begun. */
+    reopen: () =>
+      run('card', async ({ record: { latestPayment } }) => {
+        if (latestPayment?.rail !== 'CARD' || !isAtProvider(latestPayment)) {
+          throw new Error('There is no open card payment.');
+        }
+        const page = await getDealPayment(dealId, latestPayment.id);
+        if (!isInFront()) return undefined;
+        return isAtProvider(page) && (await openCardCheckout(page.checkoutUrl)) ? undefined : NO_PAGE;
+      }),
+  };
+}
+
+export type DealPayment = ReturnType<typeof useDealPayment>;

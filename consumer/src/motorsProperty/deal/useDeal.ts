@@ -1,0 +1,137 @@
+import { errorMessage } from '@marevo/ui';
+import type { SessionGuard } from '@marevo/ui/client';
+import { paymentWork } from '@marevo/ui/writes';
+import { useQueryClient } from '@tanstack/react-query';
+import { useState, useSyncExternalStore } from 'react';
+import { getDealCheckout } from '../../api/calls/assetDeals';
+import { captureSessionGuard } from '../../api/clientSession';
+import { useIsInFront } from '../../navigation/useIsInFront';
+import type { AssetDealCheckout, AssetDealRecord } from '../../records/assets/AssetDeal';
+import { useOptionalAuth } from '../../session/ConsumerAuthContext';
+import type { DealNow, DealReads } from './useDealReads';
+
+/** How long people may act on what was read. */
+const LIVE_MS = { checkout: 30_000, deal: 45_000 };
+
+/** The part of the page that is unfolded: one of these, or the code of a check. */
+type Panel = 'PAY' | 'RECEIPT' | 'HELP' | 'WITHDRAW' | (string & {});
+
+/** Read just before something is sent. */
+interface Fresh extends Pick<DealNow, 'offer' | 'record'> {
+  /** The deal is still as it stands on the page. */
+  isAsShown: boolean;
+}
+
+/** Answers what the user is told of a success. */
+type DealAction = (fresh: Fresh) => Promise<string | undefined>;
+
+interface Outcome {
+  tone: 'info' | 'alert';
+  text: string;
+  /** The deal after it. A success is no news any more once the deal has moved on. */
+  version?: AssetDealRecord['version'];
+}
+
+/**
+ * What one side of a deal sees and does. Only one thing at a time is sent, whatever it is: a deal can't be cancelled
+ * while its payment goes out, also from a page that is opened anew.
+ */
+export function useDeal(dealId: string, { deal: dealRead, checkout: checkoutRead }: DealReads, now: DealNow) {
+  const { kind, deal, offer, record } = now;
+  const queries = useQueryClient();
+  const isInFront = useIsInFront();
+  const account = useOptionalAuth()?.session?.customerId ?? '';
+  const work = paymentWork(`asset-deal:${account}:${dealId}:agreed-price`);
+  const { running, isUnclear } = useSyncExternalStore(work.subscribe, work.getView);
+  const [panel, setPanel] = useState<Panel>();
+  const [outcome, setOutcome] = useState<Outcome>();
+  const busy = running !== undefined;
+  const { online, isLive } = checkoutRead;
+
+  const isRead = dealRead.isSuccess && checkoutRead.isSuccess;
+  const isOfOneMoment =
+    deal.version === record.version &&
+    deal.payment_state === offer.paymentState &&
+    deal.settlement_state === offer.settlementState;
+  const isFresh = ageOf(checkoutRead) < LIVE_MS.checkout && ageOf(dealRead) < LIVE_MS.deal;
+  // A closed deal is read once a minute, and nothing on it is urgent. A read on its way takes nothing away: each action
+  // reads the checkout anew before it goes out.
+  const isCurrent = isLive && isRead && isOfOneMoment && (isFresh || record.closed);
+
+  /** What else shows the deal learns of it, too. */
+  const refresh = () =>
+    Promise.all(
+      [['motor-deal', dealId], ['motor-checkout', dealId], ['asset-deals'], ['asset-deals-typed']].map((queryKey) =>
+        queries.invalidateQueries({ queryKey }),
+      ),
+    );
+
+  const run = (name: string, action: DealAction) =>
+    void work.run(name, async () => {
+      if (!isInFront()) return;
+      setOutcome(undefined);
+      const isSameSession = captureSessionGuard();
+      const result = await perform(action, isSameSession);
+      if (!isSameSession()) return;
+      setOutcome(result);
+      await refresh();
+      setOutcome(result && { ...result, version: recordShown()?.version });
+    });
+
+  /** What was answered last, and not what stood here when an action began: a photo takes its time. */
+  const recordShown = () => queries.getQueryData<AssetDealCheckout>(['motor-checkout', dealId])?.[kind.record];
+
+  const perform = async (action: DealAction, isSameSession: SessionGuard): Promise<Outcome | undefined> => {
+    try {
+      const fresh = await getDealCheckout(dealId);
+      const freshRecord = fresh[kind.record];
+      if (!isSameSession() || !freshRecord) return undefined;
+      const isAsShown = freshRecord.version === recordShown()?.version;
+      const text = await action({ offer: fresh, record: freshRecord, isAsShown });
+      setPanel(undefined);
+      return text ? { tone: 'info', text } : undefined;
+    } catch (error) {
+      return { tone: 'alert', text: errorMessage(error, 'Action not confirmed. Refresh before trying again.') };
+    }
+  };
+
+  const isOldNews = outcome?.tone === 'info' && (outcome.version ?? record.version) !== record.version;
+  return {
+    ...now,
+    dealId,
+    account,
+    work,
+    isBuyer: now.role === 'BUYER',
+    priceText: kind.price(offer.currency, offer.agreedPrice),
+    online,
+    /** The last look at it has succeeded. */
+    isRead,
+    isCurrent,
+    busy,
+    running,
+    /** A payment went out, and nobody has looked since what became of it. */
+    isPaymentUnclear: isUnclear,
+    /** An action may begin. */
+    ready: isCurrent && !busy,
+    outcome: isOldNews ? undefined : outcome,
+    refresh,
+    isRefreshing: dealRead.isFetching || checkoutRead.isFetching,
+    /** Runs one action on the checkout as it is now, and reads the deal again whatever came of it. */
+    run,
+    panel,
+    /** Opens a part of the page, or closes it. What was said before is gone, and so is what was typed there. */
+    toggle: (wanted: Panel) => {
+      setPanel(panel === wanted ? undefined : wanted);
+      setOutcome(undefined);
+    },
+  };
+}
+
+export type Deal = ReturnType<typeof useDeal>;
+
+/** What each part of the page gets. */
+export interface DealProps {
+  deal: Deal;
+}
+
+const ageOf = ({ dataUpdatedAt }: { dataUpdatedAt: number }) => Date.now() - dataUpdatedAt;

@@ -1,0 +1,37 @@
+import { getAssetDeal, getDealCheckout } from '../../api/calls/assetDeals';
+import type { AssetDealCheckout, AssetDealDetail, AssetDealRecord } from '../../records/assets/AssetDeal';
+import { useLiveQuery } from '../useLiveQuery';
+import { type DealKind, dealKind } from './dealKinds';
+
+const POLL_MS = { deal: 15_000, checkout: 10_000, closed: 60_000 };
+
+/** A deal as the server knows it. */
+export interface DealNow extends AssetDealDetail {
+  kind: DealKind;
+  /** The price, and the ways to pay it. */
+  offer: AssetDealCheckout;
+  /** What may be done. */
+  record: AssetDealRecord;
+}
+
+/** Reads a deal and what may be done with it, again and again while its page is in front. */
+export function useDealReads(dealId: string) {
+  const deal = useLiveQuery({
+    queryKey: ['motor-deal', dealId],
+    queryFn: () => getAssetDeal(dealId),
+    pollMs: (now) => (now?.deal.closed_at || now?.deal.withdrawn_at ? POLL_MS.closed : POLL_MS.deal),
+  });
+  const checkout = useLiveQuery({
+    queryKey: ['motor-checkout', dealId],
+    queryFn: () => getDealCheckout(dealId),
+    pollMs: (now) => ((now?.motor ?? now?.property)?.closed ? POLL_MS.closed : POLL_MS.checkout),
+  });
+  const kind = deal.data && dealKind(deal.data.deal.vertical);
+  const offer = checkout.data;
+  const record = kind && offer?.[kind.record];
+  /** Nothing until both have answered. */
+  const now: DealNow | undefined = deal.data && offer && record ? { ...deal.data, kind, offer, record } : undefined;
+  return { deal, checkout, kind, now };
+}
+
+export type DealReads = ReturnType<typeof useDealReads>;
