@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
-import { getProfessionalTaxonomy } from '../api/calls/professionals';
+import { getOwnEnquiries, getProfessionalTaxonomy } from '../api/calls/professionals';
 import type { AssetVertical } from '../records/assets/AssetListing';
 
 const HOUR_MS = 3_600_000;
@@ -10,3 +10,6 @@ export const taxonomyQuery = (vertical: AssetVertical) =>
     queryFn: () => getProfessionalTaxonomy(vertical),
     staleTime: HOUR_MS,
   });
+
+/** What the customer asked professionals. */
+export const ownEnquiriesQuery = queryOptions({ queryKey: ['pro-history'], queryFn: getOwnEnquiries });

@@ -9,7 +9,11 @@ export const professionalScreens = {
     ids: ['vertical', 'listingId'],
     accepts: needsAssetVertical,
   },
-  ProfessionalProfile: { load: comingLater, ids: ['partnerId'], accepts: needsId('partnerId') },
+  ProfessionalProfile: {
+    load: async () => (await import('./profile/ProfessionalProfile')).ProfessionalProfile,
+    ids: ['partnerId'],
+    accepts: needsId('partnerId'),
+  },
   ProfessionalEnquiry: { load: comingLater, ids: ['enquiryId'], accepts: needsId('enquiryId') },
   BecomeProfessional: { load: comingLater, ids: ['vertical', 'partnerId'], accepts: mayHaveAssetVertical },
   ProfessionalWorkspace: { load: comingLater },

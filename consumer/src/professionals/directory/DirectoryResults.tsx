@@ -4,7 +4,6 @@ import {
   InlineAlert,
   IntoView,
   ListGroup,
-  ListRow,
   LoadError,
   LoadingSkeleton,
   Stack,
@@ -13,6 +12,7 @@ import {
 import type { AssetProfessionalSummary } from '../../records/assets/AssetProfessional';
 import { joined } from '../../texts/joined';
 import { averageStars, verifiedQualifications } from '../professionalWords';
+import { WholeTextRow } from '../WholeTextRow';
 import type { Directory } from './useDirectory';
 
 interface DirectoryResultsProps {
@@ -43,14 +43,10 @@ function Results({ directory: { online, filters, found, first }, onOpen }: Direc
       {professionals.length > 0 && (
         <ListGroup>
           {professionals.map((one) => (
-            <ListRow
+            <WholeTextRow
               key={one.partnerId}
               title={joined([one.business_name, one.professionLabel], ' · ')}
-              subtitle={
-                <ThemedText variant="bodySmall" tone="muted">
-                  {professionalFacts(one)}
-                </ThemedText>
-              }
+              text={professionalFacts(one)}
               onPress={() => onOpen(one.partnerId)}
             />
           ))}

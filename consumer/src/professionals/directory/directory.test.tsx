@@ -33,7 +33,7 @@ it('asks for those who help with a listing, and again for each choice', async ()
     },
     { assisted: false },
   );
-  expect(screen.getByText('Help with Toyota Premio')).toBeOnTheScreen();
+  await screen.findByText('Help with Toyota Premio');
   expect(screen.getByText('Finds faults')).toBeOnTheScreen();
   expect(screen.getByText('4.7★ (3)')).toBeOnTheScreen();
   expect(screen.getByText('No ratings yet · Not taking new work')).toBeOnTheScreen();
@@ -56,6 +56,7 @@ it('asks for those who help with a listing, and again for each choice', async ()
   ]);
   await press(/^Garage 1/, 'link');
   expect(container.getCurrentRoute()?.params).toEqual({ partnerId: 'p1', listingId: 'premio' });
+  await screen.findByRole('button', { name: 'Try again' });
 });
 
 it('keeps those found so far when the next page fails', async () => {
@@ -68,6 +69,7 @@ it('keeps those found so far when the next page fails', async () => {
     },
   };
   const { calls } = await openScreen('AssetProfessionals', { vertical: 'PROPERTY' }, answers, { assisted: false });
+  await screen.findByText('Garage 1 · Mechanic');
   await press('Show more');
   expect(screen.getByText('Garage 2 · Mechanic')).toBeOnTheScreen();
   isDown = false;

@@ -1,0 +1,43 @@
+import { InlineAlert, IntoView, Stack, TextInput } from '@marevo/ui';
+import { useState } from 'react';
+import { typedUgandaTime } from '../motorsProperty/visits/ugandaTime';
+import { motorVisitTime } from '../motorsProperty/visits/visitTime';
+
+/** A time in Uganda that the user types, such as "2026-12-31 14:30". */
+export function useTypedTime() {
+  const [{ text, refusals }, setTyped] = useState({ text: '', refusals: 0 });
+  return {
+    text,
+    refusals,
+    setText: (typed: string) => setTyped({ text: typed, refusals: 0 }),
+    /** At the tap that sends it. Null when it is no time ahead, which the field then says. */
+    take: (): string | null => {
+      const time = typedUgandaTime(text);
+      if (!time) setTyped({ text, refusals: refusals + 1 });
+      return time;
+    },
+  };
+}
+
+export type TypedTime = ReturnType<typeof useTypedTime>;
+
+export function TypedTimeField({ label, time: { text, setText, refusals } }: { label: string; time: TypedTime }) {
+  const time = typedUgandaTime(text);
+  return (
+    <Stack gap={2}>
+      <TextInput
+        label={label}
+        value={text}
+        onChangeText={setText}
+        autoCorrect={false}
+        maxLength={20}
+        helperText={time ? `${motorVisitTime(time)} (Uganda time)` : 'Uganda time'}
+      />
+      {refusals > 0 && (
+        <IntoView key={refusals}>
+          <InlineAlert tone="alert">Write a time that is still ahead, such as 2030-12-31 14:30.</InlineAlert>
+        </IntoView>
+      )}
+    </Stack>
+  );
+}

@@ -1,0 +1,152 @@
+import { Button, Grid, InlineAlert, IntoView, LoadError, Section, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { getAssetListingNow } from '../../api/calls/assets';
+import { SimpleMotorVisitPicker } from '../../motorsProperty/visits/SimpleMotorVisitPicker';
+import { motorVisitTime } from '../../motorsProperty/visits/visitTime';
+import type { AssetProfessional } from '../../records/assets/AssetProfessional';
+import { Chips } from '../Chips';
+import { TypedTimeField, useTypedTime } from '../TypedTime';
+import type { ProfessionalPage } from './useProfessional';
+
+/** Ready texts for those who don't want to type. */
+const ENQUIRY_PROMPTS = {
+  MOTORS: ['Can you inspect this vehicle?', 'Can you tell me the cost?', 'When are you available?'],
+  PROPERTY: ['Can you help me with this property?', 'Can you tell me the cost?', 'When are you available?'],
+};
+
+interface EnquiryFormProps {
+  page: ProfessionalPage;
+  profile: AssetProfessional;
+  /** The listing from which the customer came. */
+  listingId?: string;
+}
+
+/** Asks the professional for help, which opens the conversation. */
+export function EnquiryForm({ page, profile, listingId }: EnquiryFormProps) {
+  const { online, work, ask } = page;
+  const { isError, isFetching, error, refetch } = page.profile;
+  const isMotors = profile.vertical === 'MOTORS';
+  const services = profile.services ?? [];
+  const [service, setService] = useState<string>();
+  const [requirement, setRequirement] = useState('');
+  const [district, setDistrict] = useState('');
+  const [isAboutListing, setAboutListing] = useState(true);
+  const [hasMore, setMore] = useState(false);
+  const [chosenTime, setChosenTime] = useState<string>();
+  const typedTime = useTypedTime();
+  const canSend = online && !isError && !work.busy;
+  const failure = work.failureOf('enquiry');
+
+  const send = () => {
+    const time = isMotors || typedTime.text.trim() === '' ? chosenTime : typedTime.take();
+    // The field says what is wrong with it.
+    if (time === null) return setMore(true);
+    ask({
+      service_code: service ?? null,
+      requirement,
+      district: district || undefined,
+      preferred_date: time,
+      listing_id: isAboutListing ? listingId : undefined,
+    });
+  };
+
+  return (
+    <Section
+      title="Send an enquiry"
+      description="Describe what you need. The professional replies in Chats and can send a quotation."
+    >
+      <Chips
+        options={services.flatMap(({ code }) => code ?? [])}
+        label={(code) => services.find((one) => one.code === code)?.name || code}
+        value={service}
+        onChange={setService}
+      />
+      {listingId && (
+        <AboutListing listingId={listingId} isOn={isAboutListing} onToggle={() => setAboutListing(!isAboutListing)} />
+      )}
+      <Grid minColumnWidth={300} gap={2}>
+        {(ENQUIRY_PROMPTS[profile.vertical] ?? ENQUIRY_PROMPTS.PROPERTY).map((prompt) => (
+          <Button
+            key={prompt}
+            block
+            variant={prompt === requirement ? 'primary' : 'secondary'}
+            selected={prompt === requirement}
+            onPress={() => setRequirement(prompt)}
+          >
+            {prompt}
+          </Button>
+        ))}
+      </Grid>
+      <TextInput label="What do you need?" multiline value={requirement} onChangeText={setRequirement} />
+      <Button
+        size="sm"
+        variant="secondary"
+        expanded={hasMore}
+        trailingIcon={hasMore ? 'chevron-up' : 'chevron-down'}
+        onPress={() => setMore(!hasMore)}
+      >
+        {hasMore ? 'Hide location and time' : 'Add location or preferred time'}
+      </Button>
+      {hasMore && (
+        <>
+          <TextInput label="District (optional)" value={district} onChangeText={setDistrict} />
+          {isMotors ? (
+            <MotorTime time={chosenTime} onChange={setChosenTime} disabled={!canSend} />
+          ) : (
+            <TypedTimeField label="Preferred date (YYYY-MM-DD HH:MM, optional)" time={typedTime} />
+          )}
+        </>
+      )}
+      {isError && <LoadError compact error={error} onRetry={refetch} retrying={isFetching} />}
+      {!online && <InlineAlert tone="warning">Connect to send your request.</InlineAlert>}
+      <Button
+        block
+        disabled={!canSend || requirement.trim() === '' || profile.availabilityStatus === 'NOT_ACCEPTING'}
+        loading={work.running === 'enquiry'}
+        onPress={send}
+      >
+        Send enquiry
+      </Button>
+      {failure && (
+        <IntoView key={failure}>
+          <InlineAlert tone="alert">{failure}</InlineAlert>
+        </IntoView>
+      )}
+    </Section>
+  );
+}
+
+function AboutListing({ listingId, isOn, onToggle }: { listingId: string; isOn: boolean; onToggle: () => void }) {
+  const { data } = useQuery({ queryKey: ['asset', listingId], queryFn: () => getAssetListingNow(listingId) });
+  return (
+    <Button variant={isOn ? 'primary' : 'secondary'} selected={isOn} onPress={onToggle}>
+      {isOn ? `About: ${data?.listing.title || 'the listing you came from'}` : 'Not about a listing'}
+    </Button>
+  );
+}
+
+interface MotorTimeProps {
+  time?: string;
+  onChange: (time?: string) => void;
+  disabled: boolean;
+}
+
+const MotorTime = ({ time, onChange, disabled }: MotorTimeProps) => (
+  <Stack gap={3}>
+    {time && (
+      <>
+        <ThemedText variant="label">{`Preferred time: ${motorVisitTime(time)}`}</ThemedText>
+        <Button size="sm" variant="secondary" onPress={() => onChange()}>
+          No preferred time
+        </Button>
+      </>
+    )}
+    <SimpleMotorVisitPicker
+      label="Use this time"
+      explanation="This is a preference, not a booking."
+      disabled={disabled}
+      onChoose={onChange}
+    />
+  </Stack>
+);

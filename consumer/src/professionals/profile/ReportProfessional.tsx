@@ -1,0 +1,32 @@
+import { Button, InlineAlert, IntoView, Section, TextInput } from '@marevo/ui';
+import { useState } from 'react';
+import type { ProfessionalPage } from './useProfessional';
+
+/** Tells Marevo what went wrong with a professional. */
+export function ReportProfessional({ page: { work, report } }: { page: ProfessionalPage }) {
+  const [text, setText] = useState('');
+  const failure = work.failureOf('report');
+  return (
+    <Section title="Report this professional">
+      <TextInput label="What happened?" multiline value={text} onChangeText={setText} />
+      <Button
+        variant="secondary"
+        disabled={text.trim() === '' || work.busy}
+        loading={work.running === 'report'}
+        onPress={() => report(text)}
+      >
+        Send report
+      </Button>
+      {work.isDone('report') && (
+        <IntoView>
+          <InlineAlert tone="success">Reported. Marevo will review it.</InlineAlert>
+        </IntoView>
+      )}
+      {failure && (
+        <IntoView key={failure}>
+          <InlineAlert tone="alert">{failure}</InlineAlert>
+        </IntoView>
+      )}
+    </Section>
+  );
+}

@@ -1,0 +1,73 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import type { AssetProfessional } from '../../records/assets/AssetProfessional';
+import { noAnswer, openScreen, press } from '../../testing/openScreen';
+
+const PROFILE = 'GET /consumer/assets/professionals/profile/p1';
+const ASK = 'POST /consumer/assets/professionals/profile/p1/enquiries';
+const ASKED = 'GET /consumer/assets/service-enquiries';
+
+const profile = (changes: Partial<AssetProfessional> = {}): AssetProfessional => ({
+  partnerId: 'p1',
+  business_name: 'Namata',
+  vertical: 'PROPERTY',
+  listed: true,
+  own: false,
+  yearsExperience: 0,
+  services: [{ code: 'deed', name: 'Deed plan', pricing_model: 'FROM', price: 150_000 }],
+  ...changes,
+});
+
+const open = (answers: Record<string, unknown>, listingId?: string) =>
+  openScreen('ProfessionalProfile', { partnerId: 'p1', listingId }, answers, { assisted: false });
+
+const earlier = { enquiry_id: 'e1', state: 'OPEN', partner: { business_name: 'Namata' } };
+
+it('sends an enquiry once, though its answer was lost, and opens it', async () => {
+  const enquiries = [earlier];
+  const { calls, container } = await open(
+    {
+      [PROFILE]: profile(),
+      [ASKED]: () => ({ enquiries }),
+      [ASK]: () => {
+        enquiries.unshift({ ...earlier, enquiry_id: 'e2' });
+        return noAnswer();
+      },
+    },
+    'house',
+  );
+  await screen.findByText('0 years (stated by the professional)');
+  await press('When are you available?');
+  await press('Add location or preferred time');
+  const time = screen.getByLabelText(/^Preferred date/);
+  for (const refused of ['tomorrow', '2020-01-01 10:00']) {
+    fireEvent.changeText(time, refused);
+    await press('Send enquiry');
+    expect(screen.getByText(/^Write a time that is still ahead/)).toBeOnTheScreen();
+  }
+  expect(calls(ASK)).toHaveLength(0);
+  fireEvent.changeText(time, '2090-05-01 09:30');
+  await press('Hide location and time');
+  await press('Send enquiry');
+  expect(calls(ASK).map(({ body }) => body)).toEqual([
+    {
+      service_code: null,
+      requirement: 'When are you available?',
+      preferred_date: '2090-05-01T06:30:00.000Z',
+      listing_id: 'house',
+    },
+  ]);
+  expect(container.getCurrentRoute()).toMatchObject({ name: 'ProfessionalEnquiry', params: { enquiryId: 'e2' } });
+});
+
+it('takes no enquiry for somebody who is busy, but a report', async () => {
+  const REPORT = 'POST /consumer/assets/professionals/profile/p1/complaints';
+  const answers = { [PROFILE]: profile({ availabilityStatus: 'NOT_ACCEPTING' }), [ASKED]: {}, [REPORT]: null };
+  const { calls } = await open(answers);
+  await screen.findByText('Not taking new work right now.');
+  await press('Can you tell me the cost?');
+  expect(screen.getByRole('button', { name: 'Send enquiry' })).toBeDisabled();
+  fireEvent.changeText(screen.getByLabelText('What happened?'), 'Never came');
+  await press('Send report');
+  expect(screen.getByText('Reported. Marevo will review it.')).toBeOnTheScreen();
+  expect(calls(REPORT).map(({ body }) => body)).toEqual([{ description: 'Never came' }]);
+});
