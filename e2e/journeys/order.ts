@@ -70,15 +70,14 @@ test('goods whose order got lost can be ordered again only when the cart is stil
   openSignedIn,
   world,
 }) => {
-  const unclear = page.getByText('We could not confirm your order. Check My Orders before trying again.');
   await openSignedIn();
   await openCheckout(page);
   await world.refuse({ ...ORDERS, status: 502 });
   await tap(page, 'Continue to payment');
-  await expect(unclear).toBeInViewport();
+  await expect(page.getByText('No order was found. Check your cart and total before continuing.')).toBeInViewport();
   await world.loseAnswer(ORDERS);
   await tap(page, 'Continue to payment');
-  await expect(unclear).toBeInViewport();
+  await expect(page.getByText('Your order may have gone through: its cart is gone.')).toBeInViewport();
   await expect(page.getByRole('button', { name: 'Continue to payment' })).toBeHidden();
   await expect(page.getByRole('button', { name: 'Check My Orders' })).toBeVisible();
   expect(await world.requests(ORDERS)).toHaveLength(2);

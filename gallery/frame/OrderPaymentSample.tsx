@@ -1,4 +1,4 @@
-import { AssistedAuthProvider, AuthProvider, paymentSummary } from '@marevo/consumer/parts';
+import { AssistedAuthProvider, AuthProvider, NavigationContainer, paymentSummary } from '@marevo/consumer/parts';
 import { QueryClient, QueryClientProvider, type QueryKey } from '@tanstack/react-query';
 import { type ReactNode, useState } from 'react';
 import { Sample } from './Sample';
@@ -43,13 +43,15 @@ export function OrderPaymentSample({
   return (
     <QueryClientProvider client={queries}>
       <Sample name={name}>
-        {own ? (
-          <AuthProvider onSessionChange={nothing}>{children}</AuthProvider>
-        ) : (
-          <AssistedAuthProvider customerId="customer-1" expiresAt="2099-01-01T00:00:00Z" onExit={nothing}>
-            {children}
-          </AssistedAuthProvider>
-        )}
+        <NavigationContainer documentTitle={{ enabled: false }}>
+          {own ? (
+            <AuthProvider onSessionChange={nothing}>{children}</AuthProvider>
+          ) : (
+            <AssistedAuthProvider customerId="customer-1" expiresAt="2099-01-01T00:00:00Z" onExit={nothing}>
+              {children}
+            </AssistedAuthProvider>
+          )}
+        </NavigationContainer>
       </Sample>
     </QueryClientProvider>
   );

@@ -7,7 +7,6 @@ import {
   Row,
   Stack,
   setMapboxPublicToken,
-  startNetworkMonitor,
   ThemedText,
 } from '@marevo/ui';
 import { CategoryPicturesProvider } from '@marevo/ui/catalogue';
@@ -45,7 +44,6 @@ export function PartnerApp({ app, situation, children }: PartnerAppProps) {
         currentLocation: async () => KAMPALA,
       });
       setMapboxPublicToken(settings.mapToken);
-      startNetworkMonitor(() => fetch(`${opened.address}/health`));
       setWorld(opened);
     }, setError);
   }, [app, situation]);

@@ -1,8 +1,11 @@
 import { settings } from '@marevo/device';
-import { type configureAccountKit, trackedFetchText } from '@marevo/ui';
+import { type configureAccountKit, startNetworkMonitor, trackedFetchText } from '@marevo/ui';
 import { callTimeoutMs } from '@marevo/ui/writes';
 
 type Request = Parameters<typeof configureAccountKit>[0]['request'];
+
+/** Sooner than in the app: a call that got no answer makes a page of samples offline, too. */
+const PROBE_MS = 1000;
 
 interface SandboxWorld {
   address: string;
@@ -20,6 +23,7 @@ interface SandboxWorld {
 export async function signInToSandbox(situation: string, app?: string): Promise<SandboxWorld> {
   const given = new URLSearchParams(window.location.search).get('world');
   const address = given ?? (await call(`${settings.apiAddress}/sandbox/worlds`, { situation })).url;
+  startNetworkMonitor(() => fetch(`${address}/health`), PROBE_MS);
   const levers = address.replace('/worlds/', '/sandbox/worlds/');
   const { token } = await call(`${levers}/sign-in`, { app });
   const request: Request = (path, { method = 'GET', body } = {}) => call(address + path, body, method, token);

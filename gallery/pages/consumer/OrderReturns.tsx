@@ -1,9 +1,4 @@
-import {
-  NavigationContainer,
-  OrderReturnsSection,
-  ReturnPreviewBlock,
-  ReturnRecordBlock,
-} from '@marevo/consumer/parts';
+import { OrderReturnsSection, ReturnPreviewBlock, ReturnRecordBlock } from '@marevo/consumer/parts';
 import { Card } from '@marevo/ui';
 import type { ComponentProps } from 'react';
 import { OrderPaymentSample } from '../../frame/OrderPaymentSample';
@@ -119,9 +114,7 @@ const FROM_PEOPLE = [
 function Returns({ name, items, ...props }: { name: string; items: object[] } & Partial<Section>) {
   return (
     <OrderPaymentSample name={name} orderId="o" summary={null} answers={{ 'order-returns o': items }}>
-      <NavigationContainer documentTitle={{ enabled: false }}>
-        <OrderReturnsSection orderId="o" {...props} />
-      </NavigationContainer>
+      <OrderReturnsSection orderId="o" {...props} />
     </OrderPaymentSample>
   );
 }

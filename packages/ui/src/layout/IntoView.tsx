@@ -1,5 +1,5 @@
 import { createContext, type ReactNode, useCallback, useContext, useEffect, useRef } from 'react';
-import { type NativeScrollEvent, type NativeSyntheticEvent, type ScrollView, View } from 'react-native';
+import { type ScrollView, View } from 'react-native';
 import { TapShield } from '../controls/dialogs/TapShield';
 import { followReducedMotion, isMotionReduced } from '../theme/useReducedMotion';
 
@@ -31,25 +31,30 @@ export function IntoView({ children }: { children: ReactNode }) {
   );
 }
 
+/** The platform's types leave the view inside out. */
+type Scroller = ScrollView & { getInnerViewRef: () => View | null };
+
 /** For the page that scrolls. */
 export function useIntoView() {
-  const scroller = useRef<ScrollView>(null);
-  const offset = useRef(0);
+  const scroller = useRef<Scroller>(null);
   useEffect(() => followReducedMotion(), []);
-  const noteOffset = useCallback(({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    offset.current = nativeEvent.contentOffset.y;
-  }, []);
   const show = useCallback<Show>((part) => {
     const page = scroller.current;
+    const content = page?.getInnerViewRef();
     page?.getNativeScrollRef()?.measureInWindow((_x, top, _width, height) => {
-      part.measureInWindow((_left, partTop, _partWidth, partHeight) => {
-        const above = partTop - top;
-        const below = above + partHeight - height;
-        const down = below > 0 ? below + MARGIN.below : 0;
-        const way = above < 0 || partHeight > height ? above - MARGIN.above : down;
-        if (way !== 0) page.scrollTo({ y: Math.max(0, offset.current + way), animated: !isMotionReduced() });
+      content?.measureInWindow((_contentLeft, contentTop) => {
+        part.measureInWindow((_left, partTop, _partWidth, partHeight) => {
+          const above = partTop - top;
+          const below = above + partHeight - height;
+          const isHigh = above < 0 || partHeight > height;
+          if (!isHigh && below <= 0) return;
+          // Counted from the top of the content: the page may be on its way to somewhere else.
+          const place = partTop - contentTop;
+          const y = isHigh ? place - MARGIN.above : place + partHeight + MARGIN.below - height;
+          page.scrollTo({ y: Math.max(0, y), animated: !isMotionReduced() });
+        });
       });
     });
   }, []);
-  return { scroller, noteOffset, show };
+  return { scroller, show };
 }

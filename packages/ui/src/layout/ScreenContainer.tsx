@@ -36,7 +36,7 @@ export function ScreenContainer({
   const { surface } = useTheme();
   const widthClass = useBreakpoint();
   const [{ watch, scrolled }] = useState(makeScrollWatch);
-  const { scroller, noteOffset, show } = useIntoView();
+  const { scroller, show } = useIntoView();
   const padding = padded ? screenPadding(widthClass) : 0;
   const fill = [styles.fill, { backgroundColor: surface }];
   const content = (
@@ -57,10 +57,7 @@ export function ScreenContainer({
           testID={testID}
           keyboardShouldPersistTaps="handled"
           keyboardDismissMode={DISMISS_MODE}
-          {...scrollFollower((event) => {
-            noteOffset(event);
-            scrolled();
-          })}
+          {...scrollFollower(scrolled)}
           scrollEventThrottle={SCROLL_MS}
           style={fill}
           contentContainerStyle={[styles.grow, { padding, paddingBottom: padding + TOKENS.space[5] + bottomInset }]}
