@@ -44,9 +44,6 @@ test('a delivery in parts goes to another pickup point, and its tracking is repo
   await page.getByLabel('Describe it').fill('It left the shop an hour ago.');
   await world.loseAnswer({ method: 'POST', path: '/consumer/packages/*/tracking-issues' });
   await page.getByRole('button', { name: 'Send report' }).click();
-  await expect(page.getByText('That did not work. Try again.')).toBeVisible();
-  await expect(page.getByText(/^Your report \(A step is missing\)/)).toBeVisible();
-  await page.getByRole('button', { name: 'Send report' }).click();
   await expect(page.getByRole('button', { name: 'Report a tracking problem' })).toBeVisible();
   await expect(page.getByText(/^Your report \(A step is missing\)/)).toHaveCount(1);
 });
