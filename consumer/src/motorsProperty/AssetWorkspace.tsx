@@ -1,13 +1,12 @@
 import { Button, Screen, Stack } from '@marevo/ui';
 import type { ConsumerScreenProps } from '../navigation/ConsumerScreen';
-import { PlaceholderScreen } from '../navigation/PlaceholderScreen';
+import { AssetWorkspaceContent } from './activity/AssetWorkspaceContent';
 import { MotorOffers } from './offers/MotorOffers';
 import { MotorSellingList } from './selling/MotorSellingList';
 import { MotorVisits } from './visits/MotorVisits';
 
-/** What the customer does with vehicles or property: what is for sale, offers and visits. */
-export function AssetWorkspace(props: ConsumerScreenProps<'AssetWorkspace'>) {
-  const { navigation, route } = props;
+/** What the customer does with vehicles or property: all of it, or what is for sale, offers or visits. */
+export function AssetWorkspace({ navigation, route }: ConsumerScreenProps<'AssetWorkspace'>) {
   const { vertical, section } = route.params ?? {};
   if (vertical !== 'MOTORS' && vertical !== 'PROPERTY') {
     return (
@@ -34,5 +33,5 @@ export function AssetWorkspace(props: ConsumerScreenProps<'AssetWorkspace'>) {
       </Screen>
     );
   }
-  return <PlaceholderScreen {...props} />;
+  return <AssetWorkspaceContent key={vertical} vertical={vertical} />;
 }

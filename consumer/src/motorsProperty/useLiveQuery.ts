@@ -10,14 +10,17 @@ interface LiveOptions<Data, Key extends QueryKey>
   extends Pick<UseQueryOptions<Data, Error, Data, Key>, 'queryKey' | 'queryFn'> {
   /** Leaves what is on screen as it is, such as while the user decides on it. */
   isPaused?: boolean;
-  /** How often it is read, by what was answered last. */
-  pollMs?: (now: Data | undefined) => number;
+  /** How often it is read, by what was answered last. False: only when the user comes to it. */
+  pollMs?: (now: Data | undefined) => number | false;
+  /** False: it is none of the viewer's business. */
+  isOpen?: boolean;
 }
 
 /** Reads what the other side may change at any time: again and again while the user looks at it. */
 export function useLiveQuery<Data, Key extends QueryKey>({
   isPaused = false,
   pollMs = () => POLL_MS,
+  isOpen = true,
   ...options
 }: LiveOptions<Data, Key>) {
   const { online } = useNetworkStatus();
@@ -25,7 +28,7 @@ export function useLiveQuery<Data, Key extends QueryKey>({
   const isLive = useIsFocused() && online && isSameSession();
   const query = useQuery({
     ...options,
-    enabled: isLive,
+    enabled: isLive && isOpen,
     refetchInterval: ({ state }) => !isPaused && pollMs(state.data),
     staleTime: 0,
     refetchOnMount: 'always',

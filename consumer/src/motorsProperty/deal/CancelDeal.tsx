@@ -3,7 +3,7 @@ import { arrivedAnyway } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { getAssetDeal, withdrawDeal } from '../../api/calls/assetDeals';
-import { ReasonButtons } from './ReasonButtons';
+import { ChoiceButtons } from '../selling/ChoiceButtons';
 import type { DealProps } from './useDeal';
 
 const REASONS = ['I changed my mind', 'We could not agree', 'I cannot go ahead'].map((text) => [text, text] as const);
@@ -51,7 +51,7 @@ function CancelPanel({ deal }: DealProps) {
       <ThemedText variant="subheading" accessibilityRole="header">
         Cancel this deal
       </ThemedText>
-      {isVehicle && <ReasonButtons reasons={REASONS} chosen={reason} disabled={busy} onChoose={setReason} />}
+      {isVehicle && <ChoiceButtons block choices={REASONS} value={reason} disabled={busy} onChange={setReason} />}
       <TextInput
         label={isVehicle ? 'Other reason (optional)' : 'Why do you want to cancel?'}
         multiline

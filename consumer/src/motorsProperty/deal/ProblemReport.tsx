@@ -3,7 +3,7 @@ import { arrivedAnyway } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { getAssetDeal, reportDealProblem } from '../../api/calls/assetDeals';
-import { ReasonButtons } from './ReasonButtons';
+import { ChoiceButtons } from '../selling/ChoiceButtons';
 import type { DealProps } from './useDeal';
 
 /** Either side can tell Marevo of a problem, in every state of a deal. */
@@ -63,7 +63,7 @@ function ProblemPanel({ deal, onReported }: DealProps & { onReported: (reference
       <ThemedText variant="subheading" accessibilityRole="header">
         What happened?
       </ThemedText>
-      <ReasonButtons reasons={kind.problems} chosen={chosen} disabled={busy} onChoose={choose} />
+      <ChoiceButtons block choices={kind.problems} value={chosen} disabled={busy} onChange={choose} />
       <TextInput label="More details (optional)" multiline value={details} onChangeText={setDetails} editable={!busy} />
       <Button block disabled={!online || busy || !chosen} loading={running === 'report'} onPress={report}>
         Report to Marevo

@@ -7,6 +7,8 @@ interface ChoiceButtonsProps<Value extends string> {
   disabled: boolean;
   /** The question that they answer, where others on the page have the same answers. */
   about?: string;
+  /** Each has a line of its own. */
+  block?: boolean;
 }
 
 /** A few answers of which one holds. */
@@ -16,6 +18,7 @@ export const ChoiceButtons = <Value extends string>({
   onChange,
   disabled,
   about,
+  block,
 }: ChoiceButtonsProps<Value>) => (
   <Row wrap gap={2}>
     {choices.map(([one, label]) => (
@@ -25,6 +28,7 @@ export const ChoiceButtons = <Value extends string>({
         selected={one === value}
         disabled={disabled}
         about={about}
+        block={block}
         onPress={() => onChange(one)}
       >
         {label}

@@ -21,6 +21,8 @@ export interface RecordWrite<Seen, Answer> {
   /** Called once it is done, before the record is read again; without the answer where that was lost. */
   onDone?: (answer?: Answer) => void;
   changedText?: string;
+  /** For a failure without words of its own. */
+  failureText?: string;
 }
 
 interface RecordWorkView {
@@ -55,7 +57,7 @@ class RecordWork extends ViewStore<RecordWorkView> {
       if (!isRead) await write.read().catch(() => undefined);
       return true;
     } catch (error) {
-      this.show({ outcome: { name, error: errorMessage(error, 'Something went wrong') } });
+      this.show({ outcome: { name, error: errorMessage(error, write.failureText ?? 'Something went wrong') } });
       return false;
     } finally {
       this.show({ running: undefined });

@@ -1,0 +1,33 @@
+import { ListRow, RemoteImage, TOKENS } from '@marevo/ui';
+import { StyleSheet } from 'react-native';
+import { getApiBaseUrl } from '../../api/baseUrl';
+import type { AssetListingSummary } from '../../records/assets/AssetListing';
+import { enumWords } from '../../texts/enumWords';
+import { assetPlace, assetPrice } from '../cards/assetWords';
+
+interface ListingRowProps {
+  listing: AssetListingSummary;
+  onPress: () => void;
+}
+
+/** A vehicle or property in a list of the customer's own. */
+export function ListingRow({ listing, onPress }: ListingRowProps) {
+  const { title, kind, seller, sponsored, media } = listing;
+  const photo = media?.[0]?.url;
+  const facts = [
+    `${assetPrice(listing)} asking`,
+    assetPlace(listing) || enumWords(kind),
+    seller?.channel === 'C2C' ? 'Private seller' : 'Business',
+    ...(sponsored ? ['Sponsored'] : []),
+  ];
+  return (
+    <ListRow
+      title={title}
+      subtitle={facts.join(' · ')}
+      leading={photo && <RemoteImage uri={photo} baseUrl={getApiBaseUrl()} accessible={false} style={styles.photo} />}
+      onPress={onPress}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ photo: { width: 56, height: 56, borderRadius: TOKENS.radius.md } });

@@ -1,0 +1,82 @@
+import { Button, Card, EmptyState, InlineAlert, Section, Stack, ThemedText } from '@marevo/ui';
+import { useRecordWork } from '@marevo/ui/writes';
+import { useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { removeSavedAssetSearch } from '../../api/calls/assets';
+import { sessionRevision } from '../../api/clientSession';
+import type { AssetSavedSearch, AssetVertical } from '../../records/assets/AssetListing';
+import { ugandaDate } from '../visits/ugandaTime';
+import type { Activity } from './useActivity';
+
+interface SavedSearchesProps {
+  vertical: AssetVertical;
+  searches: Activity['searches'];
+}
+
+/** The searches of which the customer hears news, and a way to end one. */
+export function SavedSearches({ vertical, searches }: SavedSearchesProps) {
+  const queries = useQueryClient();
+  const work = useRecordWork(`asset-searches:${sessionRevision()}:${vertical}`);
+  const [asked, ask] = useState<string>();
+  const all = searches.data?.searches ?? [];
+  const failure = work.failureOf();
+  const canAct = searches.isCurrent && !work.busy;
+
+  const removeSearch = (id: string) =>
+    void work.write({
+      name: id,
+      send: async () => (await removeSavedAssetSearch(id)) ?? {},
+      read: searches.readNow,
+      isDone: (now) => !now.searches?.some(({ search_id }) => search_id === id),
+      isAsSeen: () => true,
+      onDone: () => {
+        ask(undefined);
+        // Gone is gone, also when the list can't be read now.
+        queries.setQueryData<{ searches?: AssetSavedSearch[] }>(['asset-searches', vertical], (now) => ({
+          searches: now?.searches?.filter(({ search_id }) => search_id !== id),
+        }));
+      },
+      failureText: 'Removal not confirmed. Refresh and try again.',
+    });
+
+  return (
+    <Section title="Saved searches and alerts">
+      {failure && <InlineAlert tone="alert">{failure}</InlineAlert>}
+      {all.map(({ search_id: id, name, alerts, last_matched_at }) => (
+        <Card key={id}>
+          <Stack gap={3}>
+            <Stack gap={1}>
+              <ThemedText variant="subheading">{name}</ThemedText>
+              <ThemedText tone="muted">
+                {(alerts ? 'Alerts on' : 'Alerts off') +
+                  (last_matched_at ? ` · last match ${ugandaDate(last_matched_at)}` : '')}
+              </ThemedText>
+            </Stack>
+            {asked === id ? (
+              <>
+                <ThemedText>Stop this saved search and its alerts?</ThemedText>
+                <Button
+                  variant="danger"
+                  disabled={!canAct}
+                  loading={work.running === id}
+                  about={name}
+                  onPress={() => removeSearch(id)}
+                >
+                  Remove saved search
+                </Button>
+                <Button variant="secondary" disabled={work.busy} about={name} onPress={() => ask(undefined)}>
+                  Keep search
+                </Button>
+              </>
+            ) : (
+              <Button variant="secondary" disabled={!canAct} about={name} onPress={() => ask(id)}>
+                Remove search
+              </Button>
+            )}
+          </Stack>
+        </Card>
+      ))}
+      {searches.isCurrent && all.length === 0 && <EmptyState icon="search" title="No saved searches" />}
+    </Section>
+  );
+}

@@ -1,0 +1,60 @@
+import { links } from '@marevo/device';
+import { Button, Card, EmptyState, errorMessage, InlineAlert, Section, Stack, ThemedText } from '@marevo/ui';
+import { useOneAction } from '@marevo/ui/writes';
+import { useState } from 'react';
+import { getApiBaseUrl } from '../../api/baseUrl';
+import { openSharedDocument } from '../../api/calls/assetSelling';
+import { captureSessionGuard } from '../../api/clientSession';
+import { enumWords } from '../../texts/enumWords';
+import type { Activity } from './useActivity';
+
+/** Private papers that the other sides of the customer's deals have shared. */
+export function SharedDocuments({ documents }: { documents: Activity['documents'] }) {
+  const { run, running, busy } = useOneAction();
+  const [problem, setProblem] = useState<string>();
+  const all = documents.data?.documents ?? [];
+
+  const openShared = (id: string) =>
+    void run(id, async () => {
+      setProblem(undefined);
+      const isSameSession = captureSessionGuard();
+      try {
+        const { url } = await openSharedDocument(id);
+        if (isSameSession()) await links.open(documentAddress(url));
+      } catch (error) {
+        if (isSameSession()) setProblem(errorMessage(error, 'Could not open document.'));
+      }
+    });
+
+  return (
+    <Section title="Documents shared with me">
+      {problem && <InlineAlert tone="alert">{problem}</InlineAlert>}
+      {!documents.isCurrent && (
+        <ThemedText tone="muted">Refresh while connected to open current shared documents.</ThemedText>
+      )}
+      {documents.isCurrent && all.length === 0 && <EmptyState icon="document" title="No shared documents" />}
+      {documents.isCurrent &&
+        all.map(({ grantId, document_id: id, category, version, review_state }) => (
+          <Card key={grantId}>
+            <Stack gap={3}>
+              <Stack gap={1}>
+                <ThemedText variant="subheading">{`${enumWords(category)} · version ${version}`}</ThemedText>
+                <ThemedText tone="muted">{enumWords(review_state)}</ThemedText>
+              </Stack>
+              <Button variant="secondary" disabled={busy} loading={running === id} onPress={() => openShared(id)}>
+                Open private document
+              </Button>
+            </Stack>
+          </Card>
+        ))}
+    </Section>
+  );
+}
+
+/** Where the browser finds it: among the server's own files, and nowhere else. */
+function documentAddress(file: unknown): string {
+  const server = getApiBaseUrl().replace(/\/$/, '');
+  const isOwnFile = typeof file === 'string' && file.startsWith('/files/') && !file.includes('\\');
+  if (!isOwnFile || !/^https?:\/\//i.test(server)) throw new Error('The document link is not valid.');
+  return server + file;
+}
