@@ -29,3 +29,42 @@ test('each way to get the cart has its price, which adds up with what the cart c
   const pickup = { fulfillmentMode: 'PUDO_PICKUP', pudoStationId: station.station_id };
   expect(await quote(pickup)).toMatchObject({ delivery_total: '2000' });
 });
+
+test('a shop brings its goods itself, and goods of a second shop may come from the first', async () => {
+  const { send, get, pull } = await sandbox.assist('two customers', '/consumer');
+  const [home] = await get('/saved-locations');
+  const door = { fulfillmentType: 'DELIVERY', deliverySavedLocationId: home.saved_location_id };
+  const quote = async () => (await send('POST', '/delivery-quote', door)).body;
+  expect(await quote()).toMatchObject({
+    merchant_provided_delivery: null,
+    nearer_alternatives: [{ alternative_merchant_product_id: 'sugar-1-kg--nakasero-fresh', quantity: 2 }],
+  });
+
+  await pull('fill-cart', { goods: { 'sugar-1-kg--kasozi': 2 } });
+  expect(await quote()).toMatchObject({
+    merchant_provided_delivery: { available: true, delivery_total: '3000' },
+    nearer_alternatives: [],
+  });
+  const { order } = (await send('POST', '/checkout', { ...door, merchantProvidedDelivery: true })).body;
+  expect(await get(`/orders/${order.order_id}`)).toMatchObject({ delivery: { total: '3000' } });
+});
+
+test('an order for a pickup point waits there, and is done when it was collected', async () => {
+  const { send, get, pull } = await sandbox.assist('two customers', '/consumer');
+  const to = { fulfillmentType: 'DELIVERY', fulfillmentMode: 'PUDO_PICKUP', pudoStationId: 'pudo-ntinda' };
+  const { delivery_quote } = (await send('POST', '/delivery-quote', to)).body;
+  const { order } = (await send('POST', '/checkout', { ...to, deliveryQuoteRef: delivery_quote.ref })).body;
+  const at = `/orders/${order.order_id}`;
+  await pull('update-order', { state: 'READY', payment: 'PAID' });
+  const seen: unknown[] = [];
+  for (let step = 0; step < 3; step++) {
+    await pull('advance-order', {});
+    const [pickup] = (await get(`${at}/pickup`)).pickups;
+    seen.push([pickup.stationId, pickup.state, (await get(`${at}/packages`)).packages[0].status]);
+  }
+  expect(seen).toEqual([
+    ['pudo-ntinda', 'IN_TRANSIT', 'OUT_FOR_DELIVERY'],
+    ['pudo-ntinda', 'READY', 'READY_FOR_COLLECTION'],
+    ['pudo-ntinda', 'COLLECTED', 'DELIVERED'],
+  ]);
+});

@@ -1,16 +1,32 @@
+import type { Order } from '../records/order';
 import type { Family } from '../server/Family';
 import { text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
 import { customerRoutes } from '../services/shopping/customerRoutes';
+import { isCancelled } from '../services/shopping/isFinished';
 import { saleOf } from '../services/shopping/marketplace';
 import { orderOf } from '../services/shopping/orderOf';
+
+/** What promo codes took off each item: together as much as they took off the order. */
+function discountShares({ items, promotions }: Order): number[] {
+  const off = promotions.reduce((sum, one) => sum + one.off, 0);
+  const goods = items.reduce((sum, { price, quantity }) => sum + price * quantity, 0);
+  let before = 0;
+  return items.map(({ price, quantity }) => {
+    const from = Math.round((off * before) / goods);
+    before += price * quantity;
+    return Math.round((off * before) / goods) - from;
+  });
+}
 
 /** What the items of an order cost, and the customer's word that one of them is not genuine. */
 export const family: Family = {
   base: '/consumer/orders/:order',
   signedIn: customerRoutes({
     'GET /pricing': (call, customer) => {
-      const { id, items, reportedOffers } = orderOf(call, customer);
+      const order = orderOf(call, customer);
+      const { id, items, promotions, reportedOffers } = order;
+      const shares = discountShares(order);
       return {
         items: items.map(({ offerId, name, price, quantity }, index) => ({
           order_line_id: `${id}-${index + 1}`,
@@ -19,11 +35,15 @@ export const family: Family = {
           name,
           variant: null,
           unit_price: String(price),
-          promo_discount: '0',
+          promo_discount: String(shares[index]),
           prepared_food: saleOf(call.world, offerId).meal !== undefined,
           authenticity_report: reportedOffers.includes(offerId) ? 'IN_REVIEW' : null,
         })),
-        promotions: [],
+        promotions: promotions.map(({ code, off }) => ({
+          code,
+          discount_amount: String(off),
+          released: isCancelled(order),
+        })),
         taxes: [],
         note: 'Prices include taxes.',
       };

@@ -3,21 +3,15 @@ import { Refusal } from '../server/Refusal';
 import { customerRoutes } from '../services/shopping/customerRoutes';
 import { cityOf, photoOf } from '../services/shopping/goods';
 import { type Sale, salesIn } from '../services/shopping/marketplace';
+import { packInName } from '../services/shopping/specialGoods';
 
-const UNITS: Record<string, string> = { kg: 'KG', g: 'G', litre: 'L', litres: 'L', ml: 'ML' };
 const LOW_STOCK = 5;
-
-/** What the name says: "Maize seed 2 kg" comes in packs of 2 kg. */
-function packOf(name: string) {
-  const [, quantity, unit = ''] = /(\d+) (kg|g|litres?|ml)\b/.exec(name) ?? [];
-  return quantity ? { quantity: Number(quantity), unit: UNITS[unit] } : null;
-}
 
 const facts = (sale: Sale) => ({
   name: sale.product.name,
   merchant_name: sale.shop.name,
   merchant_city: cityOf(sale)?.name ?? null,
-  pack: packOf(sale.product.name),
+  pack: packInName(sale.product),
 });
 
 interface Line {

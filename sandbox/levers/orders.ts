@@ -25,12 +25,13 @@ function journey(world: World, order: Order): string[] {
   return isFoodOrder(world, order) ? foodJourney(order) : goodsJourney(order);
 }
 
-const goodsJourney = ({ fulfilment }: Order) => [
+const goodsJourney = ({ fulfilment, stationId }: Order) => [
   'NEW',
   'MERCHANT_NOTIFIED',
   'MERCHANT_ACCEPTED',
   'PREPARING',
   'READY',
+  ...(stationId ? ['OUT_FOR_DELIVERY'] : []),
   ...(fulfilment === 'PICKUP' ? ['READY_FOR_PICKUP', 'CUSTOMER_COLLECTED'] : TO_THE_DOOR),
   'COMPLETE',
 ];

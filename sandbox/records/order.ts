@@ -25,11 +25,15 @@ export interface Order {
   refundStates: string[];
   placedAt: string;
   fulfilment: 'DELIVERY' | 'PICKUP';
-  /** The pickup point that its customer has chosen. */
+  /** The pickup point that its customer has chosen; none for what they collect in the shop. */
   stationId?: string;
   deliveryFee: number;
+  /** Its shop brings it, and no delivery partner. */
+  isBroughtByShop?: boolean;
   /** What promo codes and points took off. */
   discount: number;
+  /** What each promo code took off. */
+  promotions: { code: string; off: number }[];
   /** The cart that became this order. */
   cartId?: string;
   /** The customer gives it at the handover. */
@@ -57,6 +61,12 @@ export interface Order {
 /** Newest first. */
 export const ordersIn = stateOf<Order[]>(() => []);
 
+/** What each way to the customer usually costs. */
+const usualFee = ({ fulfilment, stationId }: Partial<Order>) => {
+  if (stationId) return 2_000;
+  return fulfilment === 'PICKUP' ? 0 : 5_000;
+};
+
 let placed = 105_000;
 
 export function order({ number = `MRV-${++placed}`, ...fields }: Partial<Order> = {}): Order {
@@ -71,8 +81,9 @@ export function order({ number = `MRV-${++placed}`, ...fields }: Partial<Order> 
     refundStates: [],
     placedAt: new Date().toISOString(),
     fulfilment: 'DELIVERY',
-    deliveryFee: 5_000,
+    deliveryFee: usualFee(fields),
     discount: 0,
+    promotions: [],
     items: [],
     pointsUsed: 0,
     prescriptionPhotos: 0,

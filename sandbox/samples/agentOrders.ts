@@ -47,7 +47,7 @@ const ORDERS: Row[] = [
     'MRV-104229',
     'Charles',
     48 * MINUTE,
-    { state: 'READY_FOR_PICKUP', collectable: true, fulfilment: 'PICKUP' },
+    { state: 'READY_FOR_PICKUP', collectable: true, fulfilment: 'PICKUP', stationId: 'pudo-wandegeya' },
     { 'phone-with-radio-and-torch--phone-centre': 1 },
   ],
   [

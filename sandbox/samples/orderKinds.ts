@@ -8,7 +8,7 @@ import { ordered } from './customerShopping';
 
 const DAY = 24 * 3600;
 
-/** An order of each kind whose page looks different: medicines, spare parts, all received, bought from people; and a deal. */
+/** An order of each kind whose page looks different: medicines, farm goods, food at a pickup point, all received, bought from people; and a deal. */
 export function addOrderKinds(world: World, customerId: string): void {
   const add = (number: string, days: number, fields: Partial<Order>) =>
     ordersIn(world).push(order({ number, customerId, placedAt: world.timeIn(-days * DAY), ...fields }));
@@ -21,11 +21,22 @@ export function addOrderKinds(world: World, customerId: string): void {
     state: 'SETTLEMENT_ELIGIBLE',
     items: ordered(world, { 'maize-flour-2-kg--kasozi': 3, 'sugar-1-kg--kasozi': 2 }),
   });
+  add('MRV-104313', 1, {
+    state: 'OUT_FOR_DELIVERY',
+    items: ordered(world, { 'maize-seed-2-kg--jinja-farm': 3, 'hand-hoe--jinja-farm': 2 }),
+  });
+  const atPickupPoint = { fulfilment: 'PICKUP', stationId: 'pudo-wandegeya' } as const;
+  add('MRV-104314', 0, {
+    state: 'READY_FOR_PICKUP',
+    collectable: true,
+    ...atPickupPoint,
+    items: ordered(world, { rolex: 2, kikomando: 1 }),
+  });
   const phone = listingForBuyers(world, 'used-phone');
   changeListing(phone, { state: 'SOLD' });
   add('MRV-104312', 13, {
     state: 'READY_FOR_PICKUP',
-    fulfilment: 'PICKUP',
+    ...atPickupPoint,
     isSecondHand: true,
     items: [soldItem(world, phone)],
   });

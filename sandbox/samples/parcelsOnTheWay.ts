@@ -13,6 +13,7 @@ export function addParcelsOnTheWay(world: World, customerId: string): void {
     state: 'READY_FOR_PICKUP',
     collectable: true,
     fulfilment: 'PICKUP',
+    stationId: 'pudo-wandegeya',
     placedAt: world.timeIn(-40 * HOUR),
     changedAt: world.timeIn(-2 * HOUR),
     items: ordered(world, { 'phone-with-radio-and-torch--phone-centre': 1 }),

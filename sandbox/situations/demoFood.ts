@@ -12,6 +12,6 @@ export const situation: Situation = {
     const { customerId } = amina;
     const items = ordered(world, { rolex: 2, kikomando: 1 });
     const placedAt = world.timeIn(-5 * 60);
-    ordersIn(world).unshift(order({ number: 'MRV-104320', customerId, placedAt, changedAt: placedAt, items }));
+    ordersIn(world).unshift(order({ number: 'MRV-104315', customerId, placedAt, changedAt: placedAt, items }));
   },
 };

@@ -16,11 +16,13 @@ export const SERVICES = [
 export const LARGE_VEHICLES = ['MOTORCYCLE', 'TRICYCLE', 'VAN'].map((preference) => ({
   preference,
   label: VEHICLES[preference]?.label ?? preference,
-  price: VEHICLES[preference]?.price ?? 0,
 }));
 
 const PICKUP_PRICE = 2_000;
 const SAME_DAY_PRICE = 3_500;
+
+export const motorcyclesFor = ({ deliveryVehiclePreference, deliveryRiderCount }: Record<string, unknown>): number =>
+  deliveryVehiclePreference === 'TWO_MOTORCYCLES' ? Number(deliveryRiderCount ?? 2) : 1;
 
 /** For one way to get an order, as the client sends it. */
 export function deliveryPrice(request: Record<string, unknown>): number {
@@ -29,6 +31,6 @@ export function deliveryPrice(request: Record<string, unknown>): number {
   const extra = SERVICES.find(({ service }) => service === deliveryService)?.extra ?? 0;
   if (deliveryDoorService === 'SAME_DAY') return SAME_DAY_PRICE + extra;
   const motorcycle = 5_000;
-  if (vehicle === 'TWO_MOTORCYCLES') return motorcycle * Number(request.deliveryRiderCount ?? 2) + extra;
+  if (vehicle === 'TWO_MOTORCYCLES') return motorcycle * motorcyclesFor(request) + extra;
   return (VEHICLES[String(vehicle)]?.price ?? motorcycle) + extra;
 }

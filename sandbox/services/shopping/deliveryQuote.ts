@@ -5,8 +5,10 @@ import type { Shopper } from '../../records/shopper';
 import { record, text } from '../../server/fields';
 import { Refusal } from '../../server/Refusal';
 import type { World } from '../../server/World';
-import { deliveryPrice, LARGE_VEHICLES, SERVICES } from './deliveryPrices';
+import { deliveryPrice, LARGE_VEHICLES, motorcyclesFor, SERVICES } from './deliveryPrices';
 import { saleOf } from './marketplace';
+import { merchantDelivery } from './merchantDelivery';
+import { nearerAlternatives } from './nearerShops';
 import { cityOf, pickupPointById } from './pickupPoints';
 import { cartPricing } from './pricing';
 import { scheduleSlots } from './scheduleSlots';
@@ -83,18 +85,22 @@ export function deliveryQuote(world: World, customer: Shopper, request: Request)
     delivery_total: String(deliveryTotal),
     order_total: String(quoted.orderTotal),
     delivery_quote: { ref: quoted.ref, expires_at: quoted.expiresAt },
-    motorcycles_used: 1,
+    motorcycles_used: motorcyclesFor(request),
     inter_city: isInterCity,
     ...(isDoor && {
       ...timing(world, request),
       timing_options: [{ timing: 'ASAP', label: 'As soon as possible', delivery_total: String(deliveryTotal) }],
       service_options: services(world, deliveryPrice({ ...request, deliveryService: 'STANDARD' })),
       vehicle_options: isLarge
-        ? LARGE_VEHICLES.map(({ price, ...vehicle }) => ({ ...vehicle, delivery_total: String(price) }))
+        ? LARGE_VEHICLES.map((vehicle) => ({
+            ...vehicle,
+            delivery_total: String(deliveryPrice({ ...request, deliveryVehiclePreference: vehicle.preference })),
+          }))
         : [],
       several_deliveries: shops.size > 1,
+      merchant_provided_delivery: merchantDelivery(world, customer, cart, request),
     }),
     notices: [],
-    nearer_alternatives: [],
+    nearer_alternatives: nearerAlternatives(world, cart),
   };
 }

@@ -45,6 +45,8 @@ export function chooseDestination(world: World, order: Order, { groupId, option,
   if (!group?.at_destination_pudo || !chosen?.available) throw new Refusal(409, 'This can’t be chosen now.');
   if (chosen.difference !== seen) throw new Refusal(409, 'The price has changed. Look at the options again.');
   travelOf(world, order.id).destinations[group.fulfillment_group_id] = option;
+  if (option === 'OTHER_PUDO') order.stationId = stationId;
+  order.deliveryFee += Number(chosen.difference);
   const back = -Number(chosen.difference);
   return back > 0 ? { refund: back.toFixed(2) } : {};
 }

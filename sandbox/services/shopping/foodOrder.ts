@@ -1,8 +1,11 @@
 import type { Order } from '../../records/order';
+import type { PickupPoint } from '../../records/pickupPoint';
 import type { World } from '../../server/World';
+import { isFinished } from './isFinished';
 import { restaurantsIn } from './meals';
 import { orderTotal } from './orderTotal';
 import type { orderRecord } from './orderView';
+import { pickupPointOf } from './parcels';
 
 const restaurantOf = (world: World, id: string) => restaurantsIn(world).find((one) => one.id === id);
 
@@ -11,10 +14,11 @@ export const isFoodOrder = (world: World, { items }: Order): boolean =>
   items.some(({ shop }) => restaurantOf(world, shop.id) !== undefined);
 
 /** The states of a food order that meets no trouble. */
-export const foodJourney = ({ fulfilment }: Order) => [
+export const foodJourney = ({ fulfilment, stationId }: Order) => [
   'NEW',
   'MERCHANT_ACCEPTED',
   'PREPARING',
+  ...(stationId ? ['READY', 'OUT_FOR_DELIVERY'] : []),
   ...(fulfilment === 'PICKUP'
     ? ['READY_FOR_PICKUP', 'CUSTOMER_COLLECTED']
     : ['READY', 'OUT_FOR_DELIVERY', 'MARKED_DELIVERED']),
@@ -26,16 +30,33 @@ const AFTER_KITCHEN = ['READY_FOR_PICKUP', 'OUT_FOR_DELIVERY', 'CUSTOMER_COLLECT
 
 type RecordOf<Payment> = ReturnType<typeof orderRecord> & { payment: Payment };
 
+const KEPT_MINUTES = 120;
+
+/** Food that is brought to a pickup point waits there for a short time. */
+function foodPickup(order: Order, { name, address }: PickupPoint, group_id: string) {
+  const { state, changedAt = order.placedAt } = order;
+  const isReady = state === 'READY_FOR_PICKUP';
+  const deadline = new Date(Date.parse(changedAt) + KEPT_MINUTES * 60_000).toISOString();
+  return {
+    group_id,
+    name,
+    address,
+    state: isFinished(order) ? 'COLLECTED' : isReady ? 'READY' : 'COMING',
+    deadline: isReady ? deadline : null,
+  };
+}
+
 /** An order of dishes, as the customer sees it. */
 export function foodOrderRecord<Payment>(world: World, order: Order, record: RecordOf<Payment>) {
   const { state, changedAt, placedAt, items } = order;
+  const point = pickupPointOf(order);
   const restaurants = record.lines.flatMap(({ merchant_id }) => restaurantOf(world, merchant_id) ?? []);
   return {
     ...record,
     is_restaurant_order: true,
     payment: record.payment && { ...record.payment, amount: String(orderTotal(order)) },
     food_restaurants: restaurants.map(({ id, name }) => ({ id, name })),
-    food_pickups: [],
+    food_pickups: point ? record.lines.map((line) => foodPickup(order, point, line.fulfillment_group_id)) : [],
     lines: record.lines.map((line) => {
       const minutes = restaurantOf(world, line.merchant_id)?.preparation ?? 20;
       return {
@@ -44,7 +65,7 @@ export function foodOrderRecord<Payment>(world: World, order: Order, record: Rec
         estimated_ready_at: new Date(Date.parse(changedAt ?? placedAt) + minutes * 60_000).toISOString(),
         fulfillmentGroup: {
           ...line.fulfillmentGroup,
-          pickup_address: order.fulfilment === 'PICKUP' ? line.merchant.business_name : null,
+          pickup_address: order.fulfilment === 'PICKUP' && !point ? line.merchant.business_name : null,
         },
       };
     }),

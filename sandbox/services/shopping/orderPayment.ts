@@ -1,9 +1,8 @@
 import type { Order } from '../../records/order';
 import { type OrderPayment, orderPaymentsIn, paymentAttempt } from '../../records/orderPayment';
 import type { World } from '../../server/World';
+import { isCancelled } from './isFinished';
 import { orderTotal } from './orderTotal';
-
-const CLOSED = ['CANCELLED', 'CUSTOMER_CANCELLED', 'MERCHANT_REJECTED'];
 
 const money = (amount: number) => amount.toFixed(2);
 
@@ -51,7 +50,7 @@ export function paymentSummary(world: World, order: Order) {
   const { attempts, link } = paymentOf(world, order);
   const paid = order.payment === 'PAID';
   const status = attempts[0]?.status ?? 'NOT_STARTED';
-  const isClosed = !paid && CLOSED.includes(order.state);
+  const isClosed = !paid && isCancelled(order);
   const isPending = !paid && status === 'PROCESSING';
   const isOpen = !paid && !isClosed && !isPending;
   const situation = (paid && 'PAID') || (isClosed && 'CLOSED') || (status === 'SUCCEEDED' ? 'NOT_STARTED' : status);

@@ -64,6 +64,12 @@ export function orderRecord(order: Order) {
         ...partPurchase(item.productId),
       })),
     ),
-    delivery: fulfilment === 'DELIVERY' ? { total: String(deliveryFee) } : undefined,
+    delivery:
+      deliveryFee > 0 || fulfilment === 'DELIVERY'
+        ? {
+            total: String(deliveryFee),
+            factors_line: order.isBroughtByShop ? 'The merchant’s own team brings it.' : null,
+          }
+        : undefined,
   };
 }

@@ -2,11 +2,10 @@ import type { Order } from '../../records/order';
 import { type OrderTravel, travelOf } from '../../records/orderTravel';
 import { PICKUP_POINTS } from '../../samples/pickupPoints';
 import type { World } from '../../server/World';
-import { isFinished } from './isFinished';
+import { isCancelled, isFinished } from './isFinished';
 import { shopParts } from './orderView';
 import { stationView } from './stationView';
 
-const CANCELLED = ['CANCELLED', 'CUSTOMER_CANCELLED'];
 const CARRIED = ['RIDER_ASSIGNED', 'PICKED_UP', 'OUT_FOR_DELIVERY'];
 
 const after = (time: string, minutes: number) => new Date(Date.parse(time) + minutes * 60_000).toISOString();
@@ -26,31 +25,37 @@ const STATUS_TEXTS: Record<string, string> = {
 
 export const statusText = (order: Order) => STATUS_TEXTS[parcelStatus(order)];
 
-/** The last pickup point on the way to the customer. */
-export const pickupPointOf = ({ fulfilment, stationId }: Order) =>
-  fulfilment === 'PICKUP' ? (PICKUP_POINTS.find(({ id }) => id === stationId) ?? PICKUP_POINTS[0]) : undefined;
+/** Where the customer collects the parcels; none for a delivery to the door, or goods that wait in their shop. */
+export const pickupPointOf = ({ stationId }: Order) => PICKUP_POINTS.find(({ id }) => id === stationId);
 
 function trackingOf({ delay }: OrderTravel, late: string) {
   const freshness = { state: 'ON_TRACK', explanation: 'The tracking is up to date.' };
   return { freshness, delay: delay ? { reason: delay, updated_estimate: { latest: late } } : null };
 }
 
-/** The trip from another city. */
-function journeyOf({ placedAt, collectable }: Order, { fromCity, delay }: OrderTravel) {
+/** The trip from another city. It ends at the pickup point, and the parcel's way with the customer. */
+function journeyOf(order: Order, { fromCity, delay }: OrderTravel) {
   if (!fromCity) return null;
+  const { placedAt, changedAt = placedAt, collectable } = order;
+  const point = pickupPointOf(order)?.name ?? 'your address';
+  const isReceived = isFinished(order);
+  const hasArrived = collectable || isReceived;
+  const arrivedAt = after(placedAt, 14 * 60);
   const estimate = { earliest: after(placedAt, 24 * 60), latest: after(placedAt, 30 * 60) };
   return {
-    last_recorded_location: { text: collectable ? 'At the pickup point in Kampala.' : `On the road from ${fromCity}.` },
-    recorded_at: after(placedAt, 6 * 60),
+    last_recorded_location: {
+      text: isReceived ? 'Handed over to you.' : hasArrived ? `At ${point}.` : `On the road from ${fromCity}.`,
+    },
+    recorded_at: isReceived ? changedAt : hasArrived ? arrivedAt : after(placedAt, 6 * 60),
     previous_facility: { name: `${fromCity} depot` },
-    destination_text: 'Its destination is the pickup point in Wandegeya.',
+    destination_text: `${hasArrived ? 'Its destination was' : 'It goes to'} ${point}.`,
     transport_leg: {
       scheduled_departure_at: after(placedAt, 5 * 60),
       recorded_departure_at: after(placedAt, 6 * 60),
-      recorded_arrival_at: collectable ? after(placedAt, 14 * 60) : null,
+      recorded_arrival_at: hasArrived ? arrivedAt : null,
       estimated_pudo_arrival: estimate,
     },
-    transport_delays: delay ? [{ status: 'OPEN', delay_minutes: 60, text: delay }] : [],
+    transport_delays: delay && !hasArrived ? [{ status: 'OPEN', delay_minutes: 60, text: delay }] : [],
     missed_dispatches: [],
     estimate: { original: estimate, current: estimate, unavailable: false },
     route_changes: { count: 0 },
@@ -59,13 +64,14 @@ function journeyOf({ placedAt, collectable }: Order, { fromCity, delay }: OrderT
 
 /** The parcels of an order: one from each shop, as soon as the order is paid. */
 export function parcelsOf(world: World, order: Order) {
-  const { placedAt, changedAt = placedAt, payment, state } = order;
-  if (payment !== 'PAID' || CANCELLED.includes(state)) return [];
+  const { placedAt, changedAt = placedAt, payment } = order;
+  if (payment !== 'PAID' || isCancelled(order)) return [];
   const travel = travelOf(world, order.id);
-  const status = parcelStatus(order);
-  const point = pickupPointOf(order);
-  const isReady = status === 'READY_FOR_COLLECTION';
   return shopParts(order).map(({ groupId, shop, items }, index) => {
+    const goesToDoor = order.collectable && travel.destinations[groupId] === 'DOOR';
+    const status = goesToDoor ? 'OUT_FOR_DELIVERY' : parcelStatus(order);
+    const point = goesToDoor ? undefined : pickupPointOf(order);
+    const isReady = status === 'READY_FOR_COLLECTION';
     const id = `parcel-${groupId}`;
     const isRequested = travel.inspections.includes(id);
     return {

@@ -7,6 +7,8 @@ import { record, text } from '../../server/fields';
 import { Refusal } from '../../server/Refusal';
 import type { World } from '../../server/World';
 import { saleOf } from './marketplace';
+import { merchantDelivery } from './merchantDelivery';
+import { intercityPoints } from './pickupPoints';
 import { appliedPoints, cartPricing } from './pricing';
 
 type Request = Record<string, unknown>;
@@ -30,8 +32,13 @@ function checkGoods(world: World, cart: Cart): void {
   }
 }
 
-function deliveryFee(world: World, cart: Cart, request: Request): number {
+function deliveryFee(world: World, customer: Shopper, cart: Cart, request: Request): number {
   if (request.fulfillmentType === 'PICKUP') return 0;
+  if (request.merchantProvidedDelivery === true) {
+    const own = merchantDelivery(world, customer, cart, request);
+    if (!own?.delivery_total) throw new Refusal(409, 'The merchant can’t bring this order. Choose another delivery.');
+    return Number(own.delivery_total);
+  }
   const quoted = quotedDeliveriesIn(world).get(text(request.deliveryQuoteRef));
   const payable = Number(cartPricing(cart).payable_before_delivery);
   const isInForce = quoted && quoted.expiresAt > world.timeIn(0);
@@ -41,6 +48,10 @@ function deliveryFee(world: World, cart: Cart, request: Request): number {
   }
   return quoted.deliveryTotal;
 }
+
+/** What comes from another city waits at the nearest point unless the customer names one. */
+const stationFor = (customer: Shopper, { fulfillmentMode, pudoStationId }: Request) =>
+  fulfillmentMode ? text(pudoStationId) || intercityPoints(customer)[0]?.pudo_id : undefined;
 
 /** Makes the customer's cart an order, and empties it. A cart that is sent again leads to the order that it became. */
 export function placeOrder(world: World, customer: Shopper, request: Request) {
@@ -55,7 +66,7 @@ export function placeOrder(world: World, customer: Shopper, request: Request) {
     throw new Refusal(409, 'Your cart has changed.', { error_code: 'CART_CHANGED' });
   }
   checkGoods(world, cart);
-  const fee = deliveryFee(world, cart, request);
+  const fee = deliveryFee(world, customer, cart, request);
   const pricing = cartPricing(cart);
   const gift = request.gift ? record(request.gift) : undefined;
   const placed = order({
@@ -63,9 +74,12 @@ export function placeOrder(world: World, customer: Shopper, request: Request) {
     state: 'NEW',
     payment: 'AWAITING_PAYMENT',
     placedAt: world.timeIn(0),
-    fulfilment: request.fulfillmentType === 'PICKUP' ? 'PICKUP' : 'DELIVERY',
+    fulfilment: request.fulfillmentType === 'PICKUP' || request.fulfillmentMode ? 'PICKUP' : 'DELIVERY',
+    stationId: stationFor(customer, request),
+    isBroughtByShop: request.merchantProvidedDelivery === true,
     deliveryFee: fee,
     discount: Number(pricing.items_subtotal) - Number(pricing.payable_before_delivery),
+    promotions: pricing.promotions.map(({ code, discount_amount }) => ({ code, off: Number(discount_amount) })),
     pointsUsed: appliedPoints(cart),
     cartId: cart.id,
     deliveryPin: String(randomInt(10_000)).padStart(4, '0'),

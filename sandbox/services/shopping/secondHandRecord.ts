@@ -3,16 +3,14 @@ import type { PersonalSale } from '../../records/personalListing';
 import type { World } from '../../server/World';
 import { partFacts } from '../secondHand/partFacts';
 import { personalListingsIn } from '../secondHand/personalListings';
-import { isFinished } from './isFinished';
+import { isCancelled, isFinished } from './isFinished';
 import type { orderRecord } from './orderView';
 import { pickupPointOf } from './parcels';
-
-const CLOSED = ['CANCELLED', 'CUSTOMER_CANCELLED'];
 
 /** Where the things are: at a pickup point, or with somebody who brings them. */
 function collectionState(order: Order, sale: PersonalSale | undefined): string {
   const isBrought = order.fulfilment === 'DELIVERY';
-  if (CLOSED.includes(order.state)) return 'CANCELLED';
+  if (isCancelled(order)) return 'CANCELLED';
   if (order.payment !== 'PAID') return 'PAYMENT_REQUIRED';
   if (isFinished(order)) return isBrought ? 'DIRECT_DELIVERED' : 'COLLECTED';
   if (order.state === 'READY_FOR_PICKUP') return 'READY';

@@ -1,4 +1,5 @@
 import type { Product } from '../../records/product';
+import { FARM, FARM_PRODUCE } from '../../samples/farmCategories';
 import { GOODS_FACTS, HEALTH_QUESTIONS } from '../../samples/goodsFacts';
 
 /** What the seller of a spare part states of its fit. */
@@ -16,18 +17,33 @@ export function partRecord({ id }: Pick<Product, 'id'>) {
 
 export const buildPack = ({ id }: Product) => ({ pack: GOODS_FACTS[id]?.pack ?? null });
 
+const UNITS: Record<string, string> = { kg: 'KG', g: 'G', litre: 'L', litres: 'L', ml: 'ML' };
+
+/** "Maize seed 2 kg" comes in packs of 2 kg. */
+export function packInName({ name }: Product) {
+  const [, quantity, unit = ''] = /(\d+) (kg|g|litres?|ml)\b/.exec(name) ?? [];
+  return quantity ? { quantity: Number(quantity), unit: UNITS[unit] } : null;
+}
+
+function farmPurchase(product: Product) {
+  const { categoryId: category_id } = product;
+  const group = [...FARM, ...FARM_PRODUCE].find(([, , below = []]) => below.some(([id]) => id === category_id));
+  return { version: 1, category_id, group_id: group?.[0], pack: packInName(product) };
+}
+
 /** How a bought spare part is marked as one; other goods have no such mark. */
 export function partPurchase(productId: string) {
   const compatibility = partRecord({ id: productId });
   return compatibility && { motors_purchase: { compatibility } };
 }
 
-/** What a line of the cart says beyond name and price: of a spare part, a building material or a health product. */
+/** What a line of the cart says beyond name and price: of a spare part, a building material, farm goods or a health product. */
 export function specialPurchase(product: Product) {
   const { specifications = [], isMedicine = false } = GOODS_FACTS[product.id] ?? {};
   const part = partPurchase(product.id);
   if (part) return part;
   if (product.vertical === 'BUILD') return { build_purchase: buildPack(product) };
+  if (product.vertical === 'FARM') return { farm_goods_purchase: farmPurchase(product) };
   if (product.vertical !== 'HEALTH') return {};
   const facts = HEALTH_QUESTIONS.flatMap(({ key, label }) =>
     specifications.filter((one) => one.key === key).map(({ value }) => ({ label, value })),

@@ -1,0 +1,38 @@
+import type { Cart, CartLine } from '../../records/cart';
+import type { World } from '../../server/World';
+import { saleOf, salesIn } from './marketplace';
+
+/** The same item at this shop, if it has enough beside what the cart takes of it already. */
+function sameAt(world: World, shopId: string, line: CartLine, { lines }: Cart) {
+  const { product, meal } = saleOf(world, line.offerId);
+  if (meal || line.choices?.length) return undefined;
+  const sale = salesIn(world).find(({ offer, ...one }) => one.product.id === product.id && offer.shopId === shopId);
+  const taken = lines.find(({ offerId }) => offerId === sale?.offer.id)?.quantity ?? 0;
+  return sale && sale.offer.stock >= taken + line.quantity ? sale.offer : undefined;
+}
+
+/** What a shop brings that another one of the cart sells too, so that one delivery fewer is needed. */
+export function nearerAlternatives(world: World, cart: Cart) {
+  const shopOf = ({ offerId }: CartLine) => saleOf(world, offerId).shop.id;
+  const shops = [...new Set(cart.lines.map(shopOf))];
+  for (const shopId of shops) {
+    const mine = cart.lines.filter((line) => shopOf(line) === shopId);
+    for (const other of shops.filter((one) => one !== shopId)) {
+      const found = mine.map((line) => ({ line, offer: sameAt(world, other, line, cart) }));
+      if (!found.every(({ offer }) => offer)) continue;
+      return found.flatMap(({ line, offer }) =>
+        offer
+          ? {
+              current_merchant_product_id: line.offerId,
+              alternative_merchant_product_id: offer.id,
+              current_price: String(line.price),
+              alternative_price: String(offer.price),
+              quantity: line.quantity,
+              why: 'IN_CART',
+            }
+          : [],
+      );
+    }
+  }
+  return [];
+}
