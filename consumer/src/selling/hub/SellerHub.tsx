@@ -3,7 +3,9 @@ import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import type { SellingAvailability } from '../../api/calls/sellerHub';
 import { ListingsHome } from '../listings/ListingsHome';
+import { MoneySection } from '../money/MoneySection';
 import { SellingNotices } from '../notices/SellingNotices';
+import { SalesSection } from '../sales/SalesSection';
 import { AcceptTerms } from './AcceptTerms';
 import { RestrictedSelling } from './RestrictedSelling';
 import type { SellerHubSection } from './SellerHubSection';
@@ -24,6 +26,7 @@ interface SellerHubProps {
 export function SellerHub({ title, newLabel, onNew, availability, isChecking, terms }: SellerHubProps) {
   const { online } = useNetworkStatus();
   const [section, open] = useState<SellerHubSection>('LISTINGS');
+  const [showsOtherSales, setShowsOtherSales] = useState(false);
   const isHome = section === 'LISTINGS';
   const openHome = () => open('LISTINGS');
   useBackCloses(useIsFocused() && !isHome && openHome);
@@ -53,11 +56,12 @@ export function SellerHub({ title, newLabel, onNew, availability, isChecking, te
             <Button variant="secondary" icon="arrow-left" onPress={openHome}>
               Back to Sell
             </Button>
-            {section === 'NOTICES' ? (
-              <SellingNotices onOpen={open} />
-            ) : (
-              <EmptyState title="This part is not ready yet" />
+            {section === 'EARNINGS' && (
+              <SalesSection showsOthers={showsOtherSales} onToggleOthers={() => setShowsOtherSales(!showsOtherSales)} />
             )}
+            {section === 'MONEY' && <MoneySection />}
+            {section === 'RETURNS' && <EmptyState title="This part is not ready yet" />}
+            {section === 'NOTICES' && <SellingNotices onOpen={open} />}
           </Stack>
         </IntoView>
       )}
