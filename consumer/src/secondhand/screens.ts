@@ -12,6 +12,9 @@ export const secondhandScreens = {
     ids: ['listingId'],
     accepts: needsId('listingId'),
   },
-  UsedCheckout: { load: comingLater, ids: ['listingId'] },
+  UsedCheckout: {
+    load: async () => (await import('./basket/UsedCheckoutContent')).UsedCheckoutContent,
+    ids: ['listingId'],
+  },
   C2cChat: { load: comingLater, ids: ['threadId'], accepts: needsId('threadId') },
 } satisfies Partial<ConsumerScreens>;

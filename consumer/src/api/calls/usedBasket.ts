@@ -1,6 +1,7 @@
 import { path } from '@marevo/ui/client';
 import { withRecord } from '@marevo/ui/writes';
 import type { PartCompatibility } from '../../records/goods/partCompatibility';
+import { apiFetch } from '../apiFetch';
 import { getLive, post, remove } from '../call';
 
 /** The second-hand things that the customer wants to buy. */
@@ -29,3 +30,68 @@ export const addToBasket = (listingId: string) => withRecord(post<UsedBasket>('/
 
 export const removeFromBasket = async (listingId: string) =>
   withRecord(remove<UsedBasket>(path`/consumer/c2c/basket/${listingId}`));
+
+interface UsedPickupPoints {
+  town?: string | null;
+  note?: string | null;
+  options?: UsedPickupPoint[];
+  /** An agent can also bring the things to a saved place in their sellers' town. */
+  direct_delivery_enabled?: boolean;
+}
+
+export interface UsedPickupPoint {
+  station_id: string;
+  name: string;
+  address?: string | null;
+  town?: string | null;
+}
+
+export const findUsedPickupPoints = (listingIds: string[]) =>
+  withRecord(post<UsedPickupPoints>('/consumer/c2c/checkout/pickup-points', { listingIds }));
+
+/** Where the things go: to a pickup point, or to a saved place of the customer. */
+export type UsedDestination =
+  | { deliveryMethod: 'PUDO'; destinationStationId: string }
+  | { deliveryMethod: 'DIRECT'; destinationSavedLocationId: string };
+
+export interface UsedQuote {
+  /** One for each seller. */
+  parts?: {
+    items?: { title?: string | null }[];
+    item_total?: number | null;
+    delivery_fee?: number | null;
+    seller_covers_delivery?: boolean;
+  }[];
+  total?: number | null;
+  note?: string | null;
+  payment_enabled?: boolean;
+  /** Names this quote to the checkout. */
+  routeFingerprint?: string;
+}
+
+export const quoteUsed = (request: UsedDestination & { listingIds: string[] }) =>
+  withRecord(post<UsedQuote>('/consumer/c2c/checkout/quote', request));
+
+export type UsedCheckoutRequest = UsedDestination & {
+  listingIds: string[];
+  /** The total that the customer has seen. */
+  expectedTotal: string;
+  routeFingerprint?: string;
+  /** The same on each try: a repeat makes no second order. */
+  clientRequestId: string;
+};
+
+interface UsedCheckoutResult {
+  order_id?: string;
+  deliveryPin?: string | null;
+}
+
+/** `onArrived` is called at once, and also when the session has ended meanwhile. */
+export const checkoutUsed = (request: UsedCheckoutRequest, onArrived: (result: UsedCheckoutResult) => void) =>
+  withRecord(
+    apiFetch<UsedCheckoutResult | null>('/consumer/c2c/checkout', {
+      method: 'POST',
+      body: request,
+      onArrived: (answer) => onArrived(answer as UsedCheckoutResult),
+    }),
+  );

@@ -1,0 +1,35 @@
+import { Card, formatUgx, LoadError, Stack, ThemedText } from '@marevo/ui';
+import type { UsedQuote } from '../../api/calls/usedBasket';
+import type { UsedCheckout } from './useUsedCheckout';
+
+/** What the things cost with their way to the customer. */
+export function DeliveryCost({ checkout: { quote, isReady, isOffered } }: { checkout: UsedCheckout }) {
+  if (quote.isFetching) return <ThemedText tone="muted">Checking delivery cost…</ThemedText>;
+  if (quote.isError && isOffered) {
+    return <LoadError compact title="Couldn't check delivery cost" error={quote.error} onRetry={quote.refetch} />;
+  }
+  if (!quote.data || !isReady) return null;
+  const { parts = [], total, note } = quote.data;
+  return (
+    <Card>
+      <Stack gap={2}>
+        {parts.map((part, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: the parts have no id, and a new answer draws them anew
+          <ThemedText key={index}>{partText(part)}</ThemedText>
+        ))}
+        <ThemedText variant="title">{`Total: ${formatUgx(total ?? 0)}`}</ThemedText>
+        {note && <ThemedText tone="muted">{note}</ThemedText>}
+      </Stack>
+    </Card>
+  );
+}
+
+function partText({
+  items,
+  item_total,
+  delivery_fee,
+  seller_covers_delivery,
+}: NonNullable<UsedQuote['parts']>[number]) {
+  const delivery = seller_covers_delivery ? 'covered by the seller' : formatUgx(delivery_fee ?? 0);
+  return `${items?.[0]?.title || 'Item'}: ${formatUgx(item_total ?? 0)} · delivery ${delivery}`;
+}

@@ -1,0 +1,34 @@
+import { Card, ChoiceCard, Stack, ThemedText } from '@marevo/ui';
+import type { UsedCheckout } from './useUsedCheckout';
+
+interface DeliveryMethodProps {
+  checkout: UsedCheckout;
+  disabled: boolean;
+}
+
+/** How the things reach the customer. */
+export function DeliveryMethod({ checkout: { choices, choose, points }, disabled }: DeliveryMethodProps) {
+  return (
+    <Card>
+      <Stack gap={3}>
+        <ThemedText variant="heading">Delivery method</ThemedText>
+        <ChoiceCard
+          icon="warehouse"
+          label="Collect from PUDO"
+          selected={choices.method === 'PUDO'}
+          disabled={disabled}
+          onPress={() => choose({ method: 'PUDO' })}
+        />
+        {points.data?.direct_delivery_enabled && (
+          <ChoiceCard
+            icon="home"
+            label="Deliver to my location (same city)"
+            selected={choices.method === 'DIRECT'}
+            disabled={disabled}
+            onPress={() => choose({ method: 'DIRECT' })}
+          />
+        )}
+      </Stack>
+    </Card>
+  );
+}

@@ -1,0 +1,20 @@
+import { InlineAlert } from '@marevo/ui';
+import { useNavigation } from '@react-navigation/native';
+import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
+import { usePurchaseWork } from './PurchaseWork';
+
+/** Leads to an order that was made after its checkout had been left. */
+export function MissedPurchase() {
+  const navigation = useNavigation<ConsumerNavigation>();
+  const { work, missedOrderId: orderId } = usePurchaseWork();
+  if (!orderId) return null;
+  const openOrder = () => {
+    work.noteMissed();
+    navigation.navigate('OrderDetail', { orderId });
+  };
+  return (
+    <InlineAlert tone="success" action={{ label: 'See my order', onPress: openOrder }}>
+      Your order was placed.
+    </InlineAlert>
+  );
+}

@@ -1,0 +1,87 @@
+import type { SessionGuard } from '@marevo/ui/client';
+import { ViewStore } from '@marevo/ui/writes';
+import { useSyncExternalStore } from 'react';
+import { checkoutUsed, type UsedCheckoutRequest } from '../../api/calls/usedBasket';
+import { failureText } from '../../api/serverMessage';
+import { useServedCustomer } from '../../discovery/useServedCustomer';
+import { deliveryPinKeeper } from '../../session/savedDeliveryPins';
+
+export interface Purchase {
+  request: UsedCheckoutRequest;
+  /** What is bought. */
+  titles: string[];
+}
+
+interface PurchaseView {
+  /** "pay", or the id of the listing that is taken out of the basket. */
+  running?: string;
+  /** It was sent, and no answer has told yet that there is an order. */
+  held?: Purchase;
+  /** Why there was no such answer to the last try. */
+  failure?: string;
+  /** Its order was made after the checkout had been left. */
+  missedOrderId?: string;
+}
+
+/**
+ * What this phone does with one customer's second-hand basket, one step at a time. It outlives the screens: as long as
+ * nobody knows what became of a purchase, only that same one can be sent again.
+ */
+class PurchaseWork extends ViewStore<PurchaseView> {
+  constructor() {
+    super({});
+  }
+
+  /** Taken at the tap, before the first wait. Another one meanwhile is dropped. */
+  async run(name: string, action: () => Promise<void>): Promise<void> {
+    if (this.view.running !== undefined) return;
+    this.show({ running: name });
+    try {
+      await action();
+    } finally {
+      this.show({ running: undefined });
+    }
+  }
+
+  /**
+   * Sends the purchase, and holds it until there is an order. Answers the id of that. The guard is that of the screen on
+   * which it was decided.
+   */
+  async send(purchase: Purchase, isSameSession: SessionGuard): Promise<string | undefined> {
+    this.show({ held: purchase });
+    if (!isSameSession()) return this.fail('Account changed. Open checkout again.');
+    const keepPin = deliveryPinKeeper();
+    let orderId = '';
+    const failure = await checkoutUsed(purchase.request, ({ order_id, deliveryPin }) => {
+      orderId = String(order_id ?? '');
+      if (deliveryPin) keepPin(orderId, deliveryPin);
+    }).then(
+      () => undefined,
+      (error: unknown) => error,
+    );
+    // With its id the order stands, though the session may have ended meanwhile.
+    if (orderId) {
+      this.letGo();
+      return orderId;
+    }
+    this.fail(isSameSession() ? failureText(failure) : 'Account changed. Check your orders.');
+  }
+
+  private fail(failure: string): undefined {
+    this.show({ failure });
+  }
+
+  letGo = (): void => this.show({ held: undefined, failure: undefined });
+
+  noteMissed = (missedOrderId?: string): void => this.show({ missedOrderId });
+}
+
+const works = new Map<string, PurchaseWork>();
+
+/** For the customer who is served. */
+export function usePurchaseWork() {
+  const customerId = useServedCustomer();
+  const work = works.get(customerId) ?? new PurchaseWork();
+  works.set(customerId, work);
+  return { work, ...useSyncExternalStore(work.subscribe, work.getView) };
+}

@@ -1,0 +1,94 @@
+import { Button, EmptyState, InlineAlert, IntoView, LoadError, LoadingSkeleton, Screen } from '@marevo/ui';
+import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
+import { PayBitByBitPreview } from '../../payments/instalments/PayBitByBitPreview';
+import { BasketLine } from './BasketLine';
+import { DeliveryCost } from './DeliveryCost';
+import { DeliveryMethod } from './DeliveryMethod';
+import { MissedPurchase } from './MissedPurchase';
+import { PickupPointChoice } from './PickupPointChoice';
+import { PlaceChoice } from './PlaceChoice';
+import { UnclearPurchase } from './UnclearPurchase';
+import { type UsedPurchase, usePurchase } from './usePurchase';
+import { type UsedCheckout, useUsedCheckout } from './useUsedCheckout';
+
+/** The second-hand basket, or one thing of it, on its way to an order. */
+export function UsedCheckoutContent({ route: { params }, navigation }: ConsumerScreenProps<'UsedCheckout'>) {
+  const listingId = params?.listingId;
+  const checkout = useUsedCheckout(listingId);
+  const purchase = usePurchase(checkout);
+  const { online, basket, lines, isPartsOrder } = checkout;
+  const single = isPartsOrder ? 'Buy this part' : 'Buy this item';
+  return (
+    <Screen width="reading" title={listingId ? single : 'My basket'}>
+      {!online && <InlineAlert tone="warning">Connect to the internet to continue.</InlineAlert>}
+      <MissedPurchase />
+      {basket.isError && (
+        <LoadError
+          title="Couldn't load your basket"
+          error={basket.error}
+          onRetry={basket.refetch}
+          retrying={basket.isFetching}
+          compact={lines.length > 0}
+        />
+      )}
+      {basket.isLoading && <LoadingSkeleton shape="detail" />}
+      {lines.map((line) => (
+        <BasketLine
+          key={line.listing_id}
+          line={line}
+          removing={purchase.running === line.listing_id}
+          onRemove={online && purchase.isFree ? () => purchase.remove(line.listing_id) : undefined}
+        />
+      ))}
+      {basket.isSuccess && lines.length === 0 && (
+        <EmptyState
+          icon="cart"
+          title={listingId ? 'This item is no longer in your basket' : 'Your basket is empty'}
+          action={{ label: 'Keep shopping', onPress: () => navigation.navigate('Used') }}
+        />
+      )}
+      {lines.length > 0 && <BuyLines listingId={listingId} checkout={checkout} purchase={purchase} />}
+      <UnclearPurchase purchase={purchase} online={online} />
+    </Screen>
+  );
+}
+
+interface BuyLinesProps {
+  listingId?: string;
+  checkout: UsedCheckout;
+  purchase: UsedPurchase;
+}
+
+/** Where the things go, what that costs, and on to the payment. */
+function BuyLines({ listingId, checkout, purchase }: BuyLinesProps) {
+  const { choices, lines, isReady, isPartsOrder } = checkout;
+  const { running, isFree, pay, unclear, removalFailure } = purchase;
+  const isPickup = choices.method === 'PUDO';
+  return (
+    <>
+      <DeliveryMethod checkout={checkout} disabled={!isFree} />
+      {isPickup ? (
+        <PickupPointChoice checkout={checkout} disabled={!isFree} />
+      ) : (
+        <PlaceChoice checkout={checkout} disabled={!isFree} />
+      )}
+      <DeliveryCost checkout={checkout} />
+      {isPickup && (
+        <PayBitByBitPreview
+          path={listingId ? 'personal-listing' : 'personal-basket'}
+          source={listingId ?? 'basket'}
+          revision={JSON.stringify(lines.map(({ listing_id, price, quantity }) => [listing_id, price, quantity]))}
+          ready={isReady && isFree}
+        />
+      )}
+      <Button size="lg" block loading={running === 'pay' && !unclear} disabled={!pay} onPress={pay}>
+        {isPartsOrder ? 'Continue to pay' : 'Continue to payment'}
+      </Button>
+      {removalFailure && (
+        <IntoView>
+          <InlineAlert tone="alert">{removalFailure}</InlineAlert>
+        </IntoView>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,86 @@
+import { arrivedAnyway, isOutcomeOpen, longRequestKey } from '@marevo/ui/writes';
+import { useNavigation } from '@react-navigation/native';
+import { type QueryClient, useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { getUsedBasket, removeFromBasket } from '../../api/calls/usedBasket';
+import { captureSessionGuard } from '../../api/clientSession';
+import { failureText } from '../../api/serverMessage';
+import { browseBasketQuery } from '../../cart/browseCart/browseBasket';
+import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
+import { useIsInFront } from '../../navigation/useIsInFront';
+import { ordersQuery } from '../../orders/ordersQuery';
+import { type Purchase, usePurchaseWork } from './PurchaseWork';
+import type { UsedCheckout } from './useUsedCheckout';
+
+/** What was bought is gone from the basket and the market. */
+function refreshAfterPurchase(queries: QueryClient): void {
+  for (const queryKey of [browseBasketQuery.queryKey, ordersQuery.queryKey, ['c2c-used'], ['c2c-used-item']]) {
+    void queries.invalidateQueries({ queryKey });
+  }
+}
+
+/** Buys what the checkout shows, and changes the basket. */
+export function usePurchase({ offer, lines, basket }: UsedCheckout) {
+  const navigation = useNavigation<ConsumerNavigation>();
+  const queries = useQueryClient();
+  const isInFront = useIsInFront();
+  const [isSameSession] = useState(captureSessionGuard);
+  const [removalFailure, setRemovalFailure] = useState<string>();
+  const { work, running, held, failure } = usePurchaseWork();
+  const isFree = running === undefined && held === undefined;
+
+  const send = (purchase: Purchase) =>
+    void work.run('pay', async () => {
+      const orderId = await work.send(purchase, isSameSession);
+      if (!orderId) return;
+      refreshAfterPurchase(queries);
+      if (isInFront()) navigation.replace('OrderDetail', { orderId });
+      else work.noteMissed(orderId);
+    });
+
+  const pay = () => {
+    if (!offer) return;
+    const { quote, ...request } = offer;
+    send({
+      request: {
+        ...request,
+        expectedTotal: String(quote.total),
+        routeFingerprint: quote.routeFingerprint,
+        clientRequestId: `${longRequestKey()}-attempt`,
+      },
+      titles: lines.flatMap(({ title }) => title ?? []),
+    });
+  };
+
+  const remove = (listingId: string) =>
+    void work.run(listingId, async () => {
+      setRemovalFailure(undefined);
+      const isGone = async () => !(await getUsedBasket()).items?.some(({ listing_id }) => listing_id === listingId);
+      try {
+        await removeFromBasket(listingId).catch((error) => arrivedAnyway(error, isGone, isOutcomeOpen));
+      } catch (error) {
+        setRemovalFailure(failureText(error));
+      }
+      await queries.invalidateQueries({ queryKey: browseBasketQuery.queryKey });
+    });
+
+  return {
+    running,
+    /** The basket and the choices can be changed. */
+    isFree,
+    removalFailure,
+    remove,
+    /** Absent as long as nothing can be bought. */
+    pay: offer && isFree ? pay : undefined,
+    /** A purchase without an answer. */
+    unclear: held && failure ? { ...held, failure } : undefined,
+    retry: held && isSameSession() ? () => send(held) : undefined,
+    reviewAgain: () => {
+      work.letGo();
+      // All prices follow from it.
+      void basket.refetch();
+    },
+  };
+}
+
+export type UsedPurchase = ReturnType<typeof usePurchase>;

@@ -1,0 +1,197 @@
+import { setOnline } from '@marevo/ui';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { UsedBasketLine } from '../../api/calls/usedBasket';
+import { getDeliveryPin, setDeliveryPinAccount } from '../../session/savedDeliveryPins';
+import { type Answers, lateAnswer, noAnswer, openScreen, press, refusal, settle } from '../../testing/openScreen';
+
+const BASKET = 'GET /consumer/c2c/basket';
+const POINTS = 'POST /consumer/c2c/checkout/pickup-points';
+const QUOTE = 'POST /consumer/c2c/checkout/quote';
+const ORDER = 'POST /consumer/c2c/checkout';
+
+const line = (listing_id: string, more: Partial<UsedBasketLine> = {}): UsedBasketLine => ({
+  listing_id,
+  title: `Thing ${listing_id}`,
+  price: 240_000,
+  available: true,
+  ...more,
+});
+const basket = (...items: UsedBasketLine[]) => ({ items });
+const quote = (total: number, more: object = {}) => ({
+  parts: [{ items: [{ title: 'Phone' }], item_total: total - 2000, delivery_fee: 2000 }],
+  total,
+  routeFingerprint: `route-${total}`,
+  ...more,
+});
+
+async function open(listingId?: string, more: Answers = {}) {
+  const answers: Answers = {
+    [BASKET]: basket(line('a'), line('b')),
+    [POINTS]: {
+      town: 'Kampala',
+      options: [{ station_id: 's1', name: 'Ntinda Point', address: 'Ntinda Road', town: 'Kampala' }],
+      direct_delivery_enabled: true,
+    },
+    [QUOTE]: quote(242_000),
+    [ORDER]: { order_id: 'o1', deliveryPin: '4821' },
+    'GET /consumer/saved-locations': [
+      { saved_location_id: 'home', label: 'Home' },
+      { saved_location_id: 'shop', label: 'Shop', confidence: { level: 'NEEDS_REVIEW' } },
+    ],
+    ...more,
+  };
+  const opened = await openScreen('UsedCheckout', listingId ? { listingId } : undefined, answers);
+  await settle();
+  return { answers, ...opened, orders: () => opened.calls(ORDER).map(({ body }) => body) };
+}
+
+const button = (name: string) => screen.getByRole('button', { name });
+const PAY = 'Continue to payment';
+const RETRY = 'Check and retry purchase';
+
+async function collectAt(name: RegExp) {
+  await press('Where will you collect?');
+  fireEvent.press(screen.getByText(name));
+  await settle();
+}
+const isOrderOpen = ({ container }: Awaited<ReturnType<typeof open>>) =>
+  container.getCurrentRoute()?.name === 'OrderDetail';
+
+beforeEach(() => setDeliveryPinAccount('agent:m1:customer-1'));
+afterEach(() => act(() => setOnline(true)));
+
+it('buys one thing of the basket at the price on screen, once, and keeps its PIN', async () => {
+  const shop = await open('a');
+  screen.getByText('Buy this item');
+  expect(screen.queryByText('Thing b')).toBeNull();
+  expect(button(PAY)).toBeDisabled();
+  await collectAt(/Ntinda Point/);
+  screen.getByText('Phone: UGX 240,000 · delivery UGX 2,000');
+  screen.getByText('Total: UGX 242,000');
+  fireEvent.press(button(PAY));
+  fireEvent.press(button(PAY));
+  await settle();
+  const request = { deliveryMethod: 'PUDO', destinationStationId: 's1', listingIds: ['a'] };
+  expect(shop.calls(QUOTE).map(({ body }) => body)).toEqual([request]);
+  expect(shop.orders()).toEqual([
+    {
+      ...request,
+      expectedTotal: '242000',
+      routeFingerprint: 'route-242000',
+      clientRequestId: expect.stringMatching(/^\d{13}-[0-9a-z]+-[0-9a-z]+-attempt$/),
+    },
+  ]);
+  expect(shop.container.getCurrentRoute()).toMatchObject({ name: 'OrderDetail', params: { orderId: 'o1' } });
+  expect(await getDeliveryPin('o1')).toBe('4821');
+});
+
+it('sends the same purchase again after a lost answer, also when the checkout was left meanwhile', async () => {
+  const shop = await open('a', { [ORDER]: lateAnswer });
+  await collectAt(/Ntinda Point/);
+  await press(PAY);
+  for (const name of [PAY, 'Remove: Thing a', 'Collect from PUDO']) expect(button(name)).toBeDisabled();
+
+  // The order was made: its thing has left the basket.
+  shop.answers[BASKET] = basket();
+  await act(async () => shop.container.goBack());
+  await act(async () => shop.container.navigate('UsedCheckout', { listingId: 'a' }));
+  await settle();
+  screen.getByText('This item is no longer in your basket');
+  shop.answers[ORDER] = refusal(500, 'Marevo is busy.');
+  await press(RETRY);
+  screen.getByText('Marevo is busy.');
+  shop.answers[ORDER] = { order_id: 'o1' };
+  await press(RETRY);
+  expect(isOrderOpen(shop)).toBe(true);
+  const [first, ...others] = shop.orders();
+  expect(others).toEqual([first, first]);
+});
+
+it('makes a new purchase only after the prices were reviewed', async () => {
+  const shop = await open('a', { [ORDER]: refusal(409, 'The price has changed.') });
+  await collectAt(/Ntinda Point/);
+  await press(PAY);
+  screen.getByText('The price has changed.');
+  shop.answers[BASKET] = basket(line('a', { price: 250_000, price_changed: true }));
+  shop.answers[QUOTE] = quote(252_000);
+  await press('Review prices again');
+  expect(screen.queryByRole('button', { name: RETRY })).toBeNull();
+  screen.getByText('Price changed. Review the current price.');
+  screen.getByText('Total: UGX 252,000');
+  shop.answers[ORDER] = { order_id: 'o1' };
+  await press(PAY);
+  const [before, now] = shop.orders();
+  expect(now.expectedTotal).toBe('252000');
+  expect(now.clientRequestId).not.toBe(before.clientRequestId);
+});
+
+it('leads to an order that was made after its checkout had been left', async () => {
+  let answer: (result: object) => void = () => undefined;
+  const shop = await open('a', { [ORDER]: () => new Promise((resolve) => (answer = resolve)) });
+  await collectAt(/Ntinda Point/);
+  await press(PAY);
+  await act(async () => shop.container.goBack());
+  await act(async () => answer({ order_id: 'o7' }));
+  await settle();
+  expect(isOrderOpen(shop)).toBe(false);
+  await act(async () => shop.container.navigate('UsedCheckout'));
+  await settle();
+  await press('See my order');
+  expect(shop.container.getCurrentRoute()).toMatchObject({ name: 'OrderDetail', params: { orderId: 'o7' } });
+});
+
+it('asks for no price before everything in the basket can be bought', async () => {
+  const shop = await open(undefined, { [BASKET]: basket(line('a'), line('b', { available: false })) });
+  screen.getByText('No longer available');
+  expect(shop.calls(POINTS)).toEqual([]);
+  // The answer is lost, but the thing is gone.
+  shop.answers['DELETE /consumer/c2c/basket/b'] = () => {
+    shop.answers[BASKET] = basket(line('a'));
+    return lateAnswer();
+  };
+  await press('Remove: Thing b');
+  await collectAt(/Ntinda Point/);
+  screen.getByText('Total: UGX 242,000');
+
+  shop.answers[BASKET] = basket();
+  shop.answers['DELETE /consumer/c2c/basket/a'] = basket();
+  await press('Remove: Thing a');
+  screen.getByText('Your basket is empty');
+  await press('Keep shopping');
+  expect(shop.container.getCurrentRoute()?.name).toBe('Used');
+});
+
+it('brings things to a saved place that stands right on the map', async () => {
+  const shop = await open('a', { [QUOTE]: quote(245_000, { payment_enabled: false }) });
+  await press('Deliver to my location (same city)');
+  await press('Delivery location');
+  expect(screen.queryByText('Shop')).toBeNull();
+  fireEvent.press(screen.getByText('Home'));
+  await settle();
+  expect(shop.calls(QUOTE)[0]?.body).toMatchObject({ deliveryMethod: 'DIRECT', destinationSavedLocationId: 'home' });
+  screen.getByText('Total: UGX 245,000');
+  expect(button(PAY)).toBeDisabled();
+});
+
+it('shows where vehicle parts can be collected as buttons, and what their sellers state', async () => {
+  const compatibility = {
+    evidence: 'SELLER_DECLARED',
+    fit_verified: false,
+    profile: { mode: 'VEHICLE', primary_fields: ['part_number'] },
+    facts: { part_number: 'D2118-02' },
+  };
+  await open('a', { [BASKET]: basket(line('a', { condition: 'OPEN_BOX', motors_purchase: { compatibility } })) });
+  for (const text of ['Buy this part', 'Box opened', 'Part number: D2118-02']) screen.getByText(text);
+  await press('Ntinda Point · Ntinda Road');
+  expect(button('Continue to pay')).toBeEnabled();
+});
+
+it('keeps the basket on screen without a connection, and sells nothing', async () => {
+  const shop = await open('a');
+  await collectAt(/Ntinda Point/);
+  shop.answers[BASKET] = noAnswer;
+  await act(async () => setOnline(false));
+  screen.getByText('Connect to the internet to continue.');
+  screen.getByText('Thing a');
+  for (const name of [PAY, 'Remove: Thing a']) expect(button(name)).toBeDisabled();
+});
