@@ -1,0 +1,61 @@
+import type { Page } from '@playwright/test';
+import { shopFor } from '../support/shopFor';
+import { expect, test } from '../support/test';
+
+test.use({ situation: 'two customers' });
+
+const ORDER = { method: 'POST', path: '/consumer/c2c/checkout' };
+
+/** A lost answer looks like a lost connection until the app has asked again. */
+const NEXT_PROBE_MS = 15_000;
+
+const tap = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).click();
+
+/** From the search to the basket, with a pickup point chosen. */
+async function choose(page: Page, words: string, title: string) {
+  await page.getByTestId('used-search').fill(words);
+  await page.getByTestId('used-search').press('Enter');
+  await page.getByRole('link', { name: title }).click();
+  await tap(page, 'Buy');
+  await tap(page, 'Where will you collect?');
+  await page
+    .getByRole('dialog')
+    .getByText(/Ntinda Pickup Point/)
+    .click();
+  await expect(page.getByText(/^Total: UGX /)).toBeVisible();
+}
+
+const orderPin = (page: Page) => page.getByLabel(/^Collection PIN( \d){4}$/);
+
+test('an agent buys a used phone for a customer, who collects it with a PIN', async ({ page, openSignedIn, world }) => {
+  await openSignedIn();
+  await shopFor(page, 'Amina Nansubuga');
+  await page.getByTestId('vertical-MARKET').click();
+  await choose(page, 'phone', 'Android phone, 64 GB, one year old');
+  await page.getByRole('button', { name: 'Continue to payment' }).dblclick();
+  await tap(page, 'Pay UGX 242,000 with MTN MoMo');
+  await expect(page.getByText("Marevo has confirmed this order's payment.")).toBeVisible({ timeout: 12_000 });
+  expect(await world.requests(ORDER)).toHaveLength(1);
+
+  // The seller has brought it to the pickup point.
+  await world.skipTime(30);
+  await tap(page, 'Refresh');
+  await expect(orderPin(page)).toBeVisible();
+});
+
+test('a purchase whose answer was lost is made once', async ({ page, world, openGallery }) => {
+  await page.clock.install();
+  await openGallery('consumer/AppStack', { world: world.url, route: 'Used', assisted: '' });
+  await choose(page, 'phone', 'Android phone, 64 GB, one year old');
+  await world.loseAnswer(ORDER);
+  await tap(page, 'Continue to payment');
+  await expect(page.getByText(/^Check whether your order was created\./)).toBeVisible();
+  await page.clock.fastForward(NEXT_PROBE_MS);
+  await tap(page, 'Check and retry purchase');
+  await expect(page.getByRole('heading', { name: 'Second-hand order' })).toBeVisible();
+
+  const [first, ...others] = await world.requests(ORDER);
+  expect(others.map(({ body }) => body)).toEqual([first?.body]);
+  await page.getByRole('link', { name: 'My orders' }).click();
+  await expect(page.getByRole('link', { name: /^Order 001050/ })).toHaveCount(1);
+});
