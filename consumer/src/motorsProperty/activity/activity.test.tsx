@@ -1,6 +1,6 @@
 import { links } from '@marevo/device';
 import { screen } from '@testing-library/react-native';
-import { noAnswer, openScreen, press, refusal } from '../../testing/openScreen';
+import { noAnswer, openScreen, press, refusal, settle } from '../../testing/openScreen';
 
 const AT = '/consumer/assets';
 const REMOVE = `DELETE ${AT}/searches/s1`;
@@ -30,8 +30,12 @@ const answers = (changes = {}): Record<string, unknown> => ({
   [`GET ${AT}/deals`]: { deals: [deal] },
   ...changes,
 });
-const open = (all: Record<string, unknown>, assisted = true) =>
-  openScreen('AssetWorkspace', { vertical: 'PROPERTY' }, all, { assisted });
+const open = async (all: Record<string, unknown>, assisted = true) => {
+  const server = await openScreen('AssetWorkspace', { vertical: 'PROPERTY' }, all, { assisted });
+  await screen.findByText('Pickups');
+  await settle();
+  return server;
+};
 
 it('shows an agent what the customer has under way, and asks for nothing that is closed', async () => {
   const { sent } = await open(answers());

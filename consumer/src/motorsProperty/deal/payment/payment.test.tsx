@@ -41,7 +41,10 @@ const withPayment = (state: string) => {
 
 const open = async (changes: Record<string, unknown> = {}) => {
   const answers: Record<string, unknown> = { [`GET ${AT}`]: detail, [`GET ${AT}/checkout`]: checkout(), ...changes };
-  return { answers, ...(await openScreen('AssetDeal', { dealId: 'd1' }, answers)) };
+  const server = await openScreen('AssetDeal', { dealId: 'd1' }, answers);
+  await screen.findByText('Toyota Allion');
+  await settle();
+  return { answers, ...server };
 };
 const has = (name: string) => screen.queryByRole('button', { name }) !== null;
 const PAY_IT = 'Pay UGX 25,000,000';
