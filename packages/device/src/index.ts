@@ -8,6 +8,7 @@ export { fileSize, readFileRange } from './fileBytes';
 export { forgetPictures } from './forgetPictures';
 export { type InstalledVersion, installedVersion } from './installedVersion';
 export { isDevelopmentBuild } from './isDevelopmentBuild';
+export { keepPicture } from './keepPicture';
 export { keyValueStore } from './keyValueStore';
 export { links } from './links';
 export { loadAppFonts } from './loadAppFonts';

@@ -127,11 +127,14 @@ export const pickVideoFile: typeof import('./pickVideoFile').pickVideoFile = fak
 export const discardFile: typeof import('./discardFile').discardFile = fake(() => undefined);
 export const forgetPictures: typeof import('./forgetPictures').forgetPictures = fake(() => undefined);
 export const fileSize: typeof import('./fileBytes').fileSize = fake(async () => answers.fileBytes?.length);
-export const readFileRange: typeof import('./fileBytes').readFileRange = fake(async (_uri, position, length) =>
-  Buffer.from(answers.fileBytes ?? [])
-    .subarray(position, position + length)
-    .toString('base64'),
+export const keepPicture: typeof import('./keepPicture').keepPicture = fake(
+  async ({ base64, mimeType }) => `data:${mimeType};base64,${base64}`,
 );
+export const readFileRange: typeof import('./fileBytes').readFileRange = fake(async (uri, position, length) => {
+  const kept = uri.startsWith('data:') && Buffer.from(uri.slice(uri.indexOf(',') + 1), 'base64');
+  const bytes = kept || Buffer.from(answers.fileBytes ?? []);
+  return bytes.subarray(position, position + length).toString('base64');
+});
 
 export const secureStore: typeof import('./secureStore').secureStore = {
   available: fake(async () => answers.secureStoreAvailable),
