@@ -5,8 +5,8 @@ import { allOf, mayHaveId, mayHaveOneOf } from '../navigation/params/paramRules'
 export const sellingScreens = {
   Sell: { load: async () => (await import('./Sell')).Sell, accepts: mayHaveOneOf('presentation', 'MOTORS') },
   SellListing: {
-    load: comingLater,
-    ids: ['listingId'],
+    load: async () => (await import('./SellListing')).SellListing,
+    ids: ['listingId', 'presentation'],
     accepts: allOf(mayHaveId('listingId'), mayHaveOneOf('presentation', 'MOTORS')),
   },
 } satisfies Partial<ConsumerScreens>;

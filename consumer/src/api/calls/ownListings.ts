@@ -1,0 +1,90 @@
+import { path, query } from '@marevo/ui/client';
+import { withRecord } from '@marevo/ui/writes';
+import type { PackedMeasurements, PersonalListing } from '../../records/selling/PersonalListing';
+import type {
+  CategoryQuestions,
+  DirectPickup,
+  PhotoSuggestion,
+  SellingCategories,
+  SellingPickupPoint,
+} from '../../records/selling/sellingChoices';
+import { get, getLive, patch, post, put, remove } from '../call';
+
+export const getSellingCategories = () => get<SellingCategories>('/consumer/selling/categories');
+
+export const getCategoryQuestions = async (categoryId: string) =>
+  get<CategoryQuestions>(path`/consumer/selling/categories/${categoryId}/questions`);
+
+interface PickupPoints {
+  options?: (SellingPickupPoint | null)[] | null;
+}
+
+export const getSellingPickupPoints = () => get<PickupPoints>('/consumer/selling/pudos');
+
+/** Where the seller has handed things in before. */
+export const getUsualPickupPoints = () => get<PickupPoints>('/consumer/selling/pudos/saved');
+
+export const getNearestPickupPoint = ({ latitude, longitude }: { latitude: number; longitude: number }) =>
+  getLive<{ nearest?: SellingPickupPoint | null } | null>(
+    `/consumer/selling/pudos/nearest${query({ lat: latitude, lng: longitude })}`,
+  );
+
+/** `file` is the photo in base64. */
+export const suggestFromPhoto = (file: string) =>
+  withRecord(post<PhotoSuggestion>('/consumer/selling/photo-suggestions', { file }));
+
+const listingPath = (listingId: string) => path`/consumer/selling/listings/${listingId}`;
+
+export const getOwnListing = async (listingId: string) => getLive<PersonalListing>(listingPath(listingId));
+
+/** What a seller says of a thing. Only what has changed is sent. */
+export interface ListingChanges {
+  title?: string;
+  description?: string;
+  categoryId?: string;
+  condition?: string;
+  conditionNote?: string;
+  /** The answers to all questions of the category. */
+  facts?: Record<string, string>;
+  /** Whole shillings, in digits. */
+  price?: string;
+  sellerPaysDelivery?: boolean;
+  packedMeasurements?: PackedMeasurements | null;
+  originStationId?: string;
+  originSelectedBy?: 'GPS' | 'SAVED' | 'MANUAL';
+  aiAssisted?: true;
+}
+
+interface NewListing extends ListingChanges {
+  /** The same on each try: the server then makes one draft. */
+  clientRequestId: string;
+}
+
+export const createOwnListing = (listing: NewListing) =>
+  withRecord(post<PersonalListing>('/consumer/selling/listings', listing));
+
+export const changeOwnListing = async (listingId: string, changes: ListingChanges & { expectedVersion: number }) =>
+  withRecord(patch<PersonalListing>(listingPath(listingId), changes));
+
+/** `file` is the photo in base64. */
+export const addItemPhoto = async (listingId: string, file: string) =>
+  withRecord(post<PersonalListing>(`${listingPath(listingId)}/photos`, { file }));
+
+export const removeItemPhoto = async (listingId: string, photoId: string) =>
+  withRecord(remove<PersonalListing>(listingPath(listingId) + path`/photos/${photoId}`));
+
+/** Closed while an agent sells for the customer, and so is `saveDirectPickup`. */
+export const getDirectPickup = async (listingId: string) =>
+  getLive<DirectPickup | null>(`${listingPath(listingId)}/direct-pickup`);
+
+/** Without a place, the thing is handed in at the pickup point only. */
+export const saveDirectPickup = async (
+  listingId: string,
+  choice: { savedLocationId: string | null; expectedVersion: number },
+) => withRecord(put<DirectPickup>(`${listingPath(listingId)}/direct-pickup`, choice));
+
+export type ListingAction = 'submit' | 'reactivate' | 'assisted-review' | 'confirm-available' | 'remove';
+
+/** The listing, or another answer that says nothing of it. */
+export const actOnListing = async (listingId: string, action: ListingAction) =>
+  post<Partial<PersonalListing>>(`${listingPath(listingId)}/${action}`, {});

@@ -1,0 +1,103 @@
+import {
+  Button,
+  InlineAlert,
+  IntoView,
+  LoadError,
+  LoadingSkeleton,
+  Screen,
+  Section,
+  Stack,
+  ThemedText,
+} from '@marevo/ui';
+import { useNavigation } from '@react-navigation/native';
+import type { ComponentType } from 'react';
+import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
+import { ListingStatus } from '../save/ListingStatus';
+import { RemoveListing } from '../save/RemoveListing';
+import { WorkOutcome } from '../save/WorkOutcome';
+import { ConditionStep } from './ConditionStep';
+import { LeaveQuestion } from './LeaveQuestion';
+import type { PersonalListingStep } from './listingSteps';
+import { PartStep } from './PartStep';
+import { PhotosStep } from './PhotosStep';
+import { PhotoTiles } from './PhotoTiles';
+import { PickupStep } from './PickupStep';
+import { PriceStep } from './PriceStep';
+import { StepButtons } from './StepButtons';
+import { type ListingFormView, type SellListingFormProps, useListingForm } from './useListingForm';
+
+/** Puts one thing of the customer's up for sale, step by step, or changes a listing that exists. */
+export function SellListingForm(props: SellListingFormProps) {
+  const view = useListingForm(props);
+  const navigation = useNavigation<ConsumerNavigation>();
+  const { own, listing, form, work, isPart, isUnsaved } = view;
+  if (form.listingId && !listing) {
+    return (
+      <Screen title="Sell an item">
+        {own.isError ? (
+          <LoadError
+            error={own.error}
+            retrying={own.isFetching}
+            onRetry={() => own.refetch({ cancelRefetch: false })}
+          />
+        ) : (
+          <LoadingSkeleton shape="detail" />
+        )}
+      </Screen>
+    );
+  }
+  const isEditing = view.editable && (listing?.state !== 'ACTIVE' || form.shown.editing === true);
+  return (
+    <Screen
+      width="reading"
+      testID="c2c-listing"
+      title={listing?.title || (isPart ? 'Sell a spare part' : 'Sell an item')}
+    >
+      {!work.online && (
+        <InlineAlert tone="warning">
+          You are offline. Your unsaved changes stay here until you close this screen.
+        </InlineAlert>
+      )}
+      <ListingStatus view={view} />
+      {isEditing ? <Steps view={view} /> : <SavedListing view={view} />}
+      <RemoveListing view={view} />
+      <WorkOutcome work={work} />
+      <Button
+        variant="secondary"
+        disabled={work.busy || isUnsaved}
+        onPress={() => navigation.navigate('Sell', isPart ? { presentation: 'MOTORS' } : undefined)}
+      >
+        My items
+      </Button>
+      <LeaveQuestion isUnsaved={isUnsaved} isSaving={work.busy} />
+    </Screen>
+  );
+}
+
+const STEPS: Record<PersonalListingStep, ComponentType<{ view: ListingFormView }>> = {
+  PHOTOS: PhotosStep,
+  PART: PartStep,
+  CONDITION: ConditionStep,
+  PRICE: PriceStep,
+  PICKUP: PickupStep,
+};
+
+function Steps({ view }: { view: ListingFormView }) {
+  const Step = STEPS[view.stage];
+  return (
+    <Stack>
+      <IntoView key={`${view.form.step} ${view.stage}`}>
+        <ThemedText tone="muted">{`Step ${view.form.step} of ${view.steps}`}</ThemedText>
+      </IntoView>
+      <Step view={view} />
+      <StepButtons view={view} />
+    </Stack>
+  );
+}
+
+const SavedListing = ({ view }: { view: ListingFormView }) => (
+  <Section title="Photos">
+    <PhotoTiles view={view} />
+    {view.listing?.description && <ThemedText>{view.listing.description}</ThemedText>}
+  </Section>
+);

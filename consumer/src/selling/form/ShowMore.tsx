@@ -1,0 +1,21 @@
+import { Button } from '@marevo/ui';
+import type { FormPart } from './listingForm';
+import type { ListingFormView } from './useListingForm';
+
+interface ShowMoreProps {
+  view: Pick<ListingFormView, 'form' | 'toggle'>;
+  part: FormPart;
+  /** Says what is shown, and what is hidden again. */
+  show: string;
+  hide: string;
+}
+
+/** Shows what few sellers need, and hides it again. */
+export function ShowMore({ view: { form, toggle }, part, show, hide }: ShowMoreProps) {
+  const isShown = form.shown[part] === true;
+  return (
+    <Button variant="secondary" size="sm" expanded={isShown} onPress={() => toggle(part)}>
+      {isShown ? hide : show}
+    </Button>
+  );
+}

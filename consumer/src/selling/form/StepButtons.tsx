@@ -1,0 +1,68 @@
+import { Button, Stack, ThemedText } from '@marevo/ui';
+import { useListingActions } from '../save/useListingActions';
+import { STEP_HINTS } from './listingChecks';
+import type { ListingFormView } from './useListingForm';
+
+/** Leads from step to step, and from the last one to Marevo. */
+export function StepButtons({ view }: { view: ListingFormView }) {
+  const { form, listing, steps, stage, complete, isPart, assisted, canAct, isUnsaved, work, dispatch } = view;
+  const { save, act } = useListingActions(view);
+  const isLast = form.step >= steps;
+  const isReady = complete.PICKUP && canAct;
+  const isDraft = !listing || listing.state === 'DRAFT';
+  const goTo = (to: number) => dispatch({ type: 'stepped', to });
+  return (
+    <Stack gap={3}>
+      {isPart && !complete[stage] && <ThemedText tone="muted">{STEP_HINTS[stage]}</ThemedText>}
+      {isLast && assisted && (listing?.state === 'DRAFT' || listing?.state === 'REJECTED') && (
+        <Button
+          block
+          variant="secondary"
+          disabled={!isReady || isUnsaved}
+          loading={work.running === 'submit'}
+          onPress={() => act('submit')}
+        >
+          Put approved item on sale
+        </Button>
+      )}
+      {isLast ? (
+        <Button
+          block
+          size="lg"
+          testID={listing?.state === 'ACTIVE' ? 'c2c-save' : 'c2c-submit'}
+          disabled={!isReady}
+          loading={work.busy}
+          onPress={() => save(listing?.state !== 'ACTIVE')}
+        >
+          {finalLabel(view)}
+        </Button>
+      ) : (
+        <Button block size="lg" disabled={work.busy || !complete[stage]} onPress={() => goTo(form.step + 1)}>
+          Next
+        </Button>
+      )}
+      {isPart && stage === 'PICKUP' && isDraft && (
+        <Button block variant="secondary" disabled={!isReady} onPress={() => save(false)}>
+          Save for later
+        </Button>
+      )}
+      {form.step > 1 && (
+        <Button
+          block
+          variant="secondary"
+          about={`step ${form.step - 1}`}
+          disabled={work.busy}
+          onPress={() => goTo(form.step - 1)}
+        >
+          Back
+        </Button>
+      )}
+    </Stack>
+  );
+}
+
+function finalLabel({ listing, assisted, isPart }: ListingFormView): string {
+  if (listing?.state === 'ACTIVE') return 'Save changes';
+  if (assisted) return 'Ask Marevo to check';
+  return isPart ? 'Send to Marevo (free)' : 'Put on sale (free)';
+}

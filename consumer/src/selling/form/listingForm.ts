@@ -1,0 +1,116 @@
+import type { ListingChanges } from '../../api/calls/ownListings';
+import type { PersonalListing } from '../../records/selling/PersonalListing';
+import type { PhotoSuggestion, SellingPickupPoint } from '../../records/selling/sellingChoices';
+import type { KeptPhoto } from '../../shared/keptPhoto';
+
+export interface UnsavedPhoto extends KeptPhoto {
+  /** The photos that the listing had before this one was sent, where nobody knows whether it has arrived. */
+  known?: readonly string[];
+}
+
+/** What a tap shows or hides. */
+export type FormPart =
+  'ownPartName' | 'extraDetails' | 'damage' | 'delivery' | 'packedSize' | 'otherPoints' | 'editing' | 'removal';
+
+/** What the seller has done in the form and the server doesn't have yet. */
+export interface ListingForm {
+  /** Of the listing on screen; none before the first save. */
+  listingId?: string;
+  changes: ListingChanges;
+  /** The listing as it was at the first unsaved change. */
+  base?: PersonalListing;
+  photos: readonly UnsavedPhoto[];
+  /** From 1. */
+  step: number;
+  suggestion?: PhotoSuggestion & { photoId: string };
+  /** The seller's own place for the agent to come to; empty for the pickup point only, none while it is as it was. */
+  ownPlace?: string;
+  nearest?: SellingPickupPoint;
+  /** Grows whenever the category pickers have to start afresh. */
+  pickerRound: number;
+  /** The seller has come to spare parts on the way. */
+  isPartChosen: boolean;
+  shown: Partial<Record<FormPart, boolean>>;
+}
+
+export const newListingForm = (listingId?: string): ListingForm => ({
+  listingId,
+  changes: {},
+  photos: [],
+  step: 1,
+  pickerRound: 0,
+  isPartChosen: false,
+  shown: {},
+});
+
+export type ListingFormEvent =
+  /** `listing` is the one on screen. */
+  | { type: 'changed'; fields: ListingChanges; listing?: PersonalListing }
+  | { type: 'partsEntered' | 'partsLeft' | 'suggestionDropped' | 'allDropped' }
+  | { type: 'stepped'; to: number }
+  | { type: 'toggled'; part: FormPart; isShown: boolean }
+  | { type: 'photoAdded'; photo: UnsavedPhoto }
+  | { type: 'photoGone'; id: string }
+  | { type: 'photoTried'; id: string; known: readonly string[] }
+  | { type: 'suggested'; suggestion: NonNullable<ListingForm['suggestion']> }
+  | { type: 'pickersRestarted' }
+  | { type: 'pointFound'; point: SellingPickupPoint }
+  | { type: 'ownPlaceChosen'; ownPlace?: string }
+  | { type: 'created'; listingId: string }
+  | { type: 'saved'; sent: ListingChanges }
+  /** The seller was told of a newer listing, or has made it. */
+  | { type: 'rebased'; listing: PersonalListing };
+
+export function listingForm(form: ListingForm, event: ListingFormEvent): ListingForm {
+  switch (event.type) {
+    case 'changed':
+      return { ...form, changes: { ...form.changes, ...event.fields }, base: form.base ?? event.listing };
+    case 'partsEntered':
+      return { ...form, isPartChosen: true, shown: { ...form.shown, extraDetails: false } };
+    case 'partsLeft':
+      return { ...form, isPartChosen: false, pickerRound: form.pickerRound + 1 };
+    case 'pickersRestarted':
+      return { ...form, pickerRound: form.pickerRound + 1 };
+    case 'stepped':
+      return { ...form, step: event.to };
+    case 'toggled':
+      return { ...form, shown: { ...form.shown, [event.part]: event.isShown } };
+    case 'photoAdded':
+      return { ...form, photos: [...form.photos, event.photo] };
+    case 'photoGone':
+      return { ...form, photos: form.photos.filter(({ id }) => id !== event.id) };
+    case 'photoTried':
+      return {
+        ...form,
+        photos: form.photos.map((one) => (one.id === event.id ? { ...one, known: event.known } : one)),
+      };
+    case 'suggested':
+      return { ...form, suggestion: event.suggestion };
+    case 'suggestionDropped':
+      return { ...form, suggestion: undefined };
+    case 'pointFound':
+      return { ...form, nearest: event.point };
+    case 'ownPlaceChosen':
+      return { ...form, ownPlace: event.ownPlace };
+    case 'created':
+      return { ...form, listingId: event.listingId };
+    case 'saved':
+      return withoutSent(form, event.sent);
+    case 'rebased':
+      return form.base ? { ...form, base: event.listing } : form;
+    case 'allDropped':
+      return { ...form, changes: {}, base: undefined, photos: [], ownPlace: undefined };
+  }
+}
+
+/** What was typed while the save ran is still unsaved. */
+function withoutSent(form: ListingForm, sent: ListingChanges): ListingForm {
+  const names = Object.keys(form.changes) as (keyof ListingChanges)[];
+  const unsent = names.filter((name) => form.changes[name] !== sent[name]);
+  const changes: ListingChanges = Object.fromEntries(unsent.map((name) => [name, form.changes[name]]));
+  return { ...form, changes, base: unsent.length > 0 ? form.base : undefined };
+}
+
+/** Something would be lost with the screen. */
+export const isUnsaved = ({ changes, photos, ownPlace }: ListingForm): boolean =>
+  Object.keys(changes).length > 0 || photos.length > 0 || ownPlace !== undefined;

@@ -1,0 +1,74 @@
+import { type QueryClient, queryOptions } from '@tanstack/react-query';
+import {
+  getCategoryQuestions,
+  getDirectPickup,
+  getOwnListing,
+  getSellingCategories,
+  getSellingPickupPoints,
+  getUsualPickupPoints,
+} from '../../api/calls/ownListings';
+import { fetchTree } from '../../catalogue/tree/treeQueries';
+import type { PersonalListing } from '../../records/selling/PersonalListing';
+import type { SellingNode } from '../../records/selling/SellingNode';
+
+const FRESH_MS = 30_000;
+
+export const ownListingQuery = (listingId = '') =>
+  queryOptions({
+    queryKey: ['c2c-listing', listingId],
+    queryFn: () => getOwnListing(listingId),
+    enabled: listingId !== '',
+    staleTime: FRESH_MS,
+    retry: false,
+  });
+
+/** Puts what a write has answered on screen. */
+export function showListing(queries: QueryClient, listing: PersonalListing): void {
+  // A new listing has no reader before the next redraw, and would be forgotten until then.
+  queries.setQueryDefaults(['c2c-listing'], { gcTime: FRESH_MS });
+  queries.setQueryData(ownListingQuery(String(listing.listing_id)).queryKey, listing);
+}
+
+export const sellingCategoriesQuery = queryOptions({
+  queryKey: ['c2c-categories'],
+  queryFn: getSellingCategories,
+  retry: false,
+});
+
+/** Where people sell things that are no spare parts. */
+export const sellingMarketQuery = queryOptions({
+  queryKey: ['selling-market-categories', 'vertical-isolation-v2'],
+  queryFn: async () => (await fetchTree('C2C', 'MARKET')).categories as SellingNode[],
+  staleTime: 0,
+  retry: false,
+});
+
+export const categoryQuestionsQuery = (categoryId: string) =>
+  queryOptions({
+    queryKey: ['c2c-category-questions', categoryId],
+    queryFn: () => getCategoryQuestions(categoryId),
+    enabled: categoryId !== '',
+    retry: false,
+  });
+
+export const usualPointsQuery = queryOptions({
+  queryKey: ['c2c-pudos-saved'],
+  queryFn: getUsualPickupPoints,
+  retry: false,
+});
+
+export const allPointsQuery = queryOptions({
+  queryKey: ['c2c-pudos-manual'],
+  queryFn: getSellingPickupPoints,
+  retry: false,
+});
+
+/** The seller's own place for an agent to come to. */
+export const ownPlaceQuery = (listingId = '') =>
+  queryOptions({
+    queryKey: ['c2c-private-pickup', listingId],
+    queryFn: () => getDirectPickup(listingId),
+    enabled: listingId !== '',
+    staleTime: 0,
+    retry: false,
+  });

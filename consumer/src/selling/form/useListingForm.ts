@@ -1,0 +1,111 @@
+import { longRequestKey } from '@marevo/ui/writes';
+import { useQuery } from '@tanstack/react-query';
+import { useEffect, useEffectEvent, useReducer, useState } from 'react';
+import type { ListingChanges } from '../../api/calls/ownListings';
+import { isAssistedCommerce } from '../../api/clientSession';
+import { isMotorPartsCategoryId } from '../../catalogue/preview/categoryAncestry';
+import { dropPhoto } from '../../shared/keptPhoto';
+import { personalPartsLeaf, personalPartsTree } from '../pickers/sellingTree';
+import { isEditable } from '../save/listingStates';
+import { useListingWork } from '../save/useListingWork';
+import { completeSteps } from './listingChecks';
+import { isUnsaved, listingForm, newListingForm } from './listingForm';
+import { stageOf, stepCount } from './listingSteps';
+import { listingValues } from './listingValues';
+import { categoryQuestionsQuery, ownListingQuery, sellingCategoriesQuery, sellingMarketQuery } from './sellingQueries';
+
+export interface SellListingFormProps {
+  /** Of a listing that exists. */
+  initialId?: string;
+  /** Only a spare part can be listed. */
+  partsEntry: boolean;
+}
+
+/** All that the steps of a listing show and change. */
+export function useListingForm({ initialId, partsEntry }: SellListingFormProps) {
+  const [form, dispatch] = useReducer(listingForm, initialId, newListingForm);
+  const [clientRequestId] = useState(() => `${longRequestKey()}-attempt`);
+  const work = useListingWork();
+  const { online, busy } = work;
+
+  const own = useQuery(ownListingQuery(form.listingId));
+  const listing = own.data;
+  const categories = useQuery(sellingCategoriesQuery);
+  const market = useQuery({ ...sellingMarketQuery, enabled: !partsEntry && online });
+  const choices = categories.data;
+  const partsTree = personalPartsTree(choices?.tree ?? []);
+
+  const isPartCategory = (id: string) => isMotorPartsCategoryId(id) || personalPartsLeaf(partsTree, id) !== undefined;
+  const wasPart = initialId !== undefined && isPartCategory(listing?.category_id ?? '');
+  const isPart = partsEntry || wasPart || form.isPartChosen;
+  const categoryId = form.changes.categoryId ?? listing?.category_id ?? '';
+  const hasPartWords = isPart || isPartCategory(categoryId);
+  const values = listingValues(form.changes, listing, hasPartWords);
+  const part = personalPartsLeaf(partsTree, categoryId);
+
+  const questions = useQuery(categoryQuestionsQuery(categoryId));
+  const isAnswered = questions.isSuccess && questions.data.category_id === categoryId;
+  const hasMarketCategory = () =>
+    categoryId === listing?.category_id ||
+    (market.isSuccess && !market.isFetching && personalPartsLeaf(market.data, categoryId) !== undefined);
+  const isCategoryValid = isPart
+    ? part !== undefined && categories.isSuccess && !categories.isFetching
+    : categoryId !== '' && hasMarketCategory();
+
+  const stage = stageOf(form.step, isPart);
+  const photoCount = (listing?.photos?.length ?? 0) + form.photos.length;
+  const complete = completeSteps({
+    values,
+    photoCount,
+    choices,
+    isCategoryValid,
+    questions: isAnswered && !questions.isFetching ? questions.data.questions : undefined,
+  });
+
+  // The files of photos that nobody will send.
+  const dropPhotos = useEffectEvent(() => form.photos.forEach(dropPhoto));
+  useEffect(() => () => dropPhotos(), []);
+
+  return {
+    form,
+    dispatch,
+    work,
+    clientRequestId,
+    assisted: isAssistedCommerce(),
+    partsEntry,
+
+    own,
+    listing,
+    categories,
+    choices,
+    market,
+    partsTree,
+    part,
+    questions,
+    /** Those of the chosen category, once they are there. */
+    asked: isAnswered ? questions.data.questions : [],
+
+    values,
+    /** The steps are those of a spare part. */
+    isPart,
+    /** The seller can't go back to other things. */
+    isPartForGood: partsEntry || wasPart,
+    hasPartWords,
+
+    stage,
+    steps: stepCount(isPart),
+    complete,
+    photoCount,
+    isUnsaved: isUnsaved(form),
+    editable: !listing || isEditable(listing),
+    canAct: work.canRun && (!listing || isEditable(listing)),
+
+    change: (fields: ListingChanges) => {
+      if (!busy) dispatch({ type: 'changed', fields, listing });
+    },
+    toggle: (name: keyof typeof form.shown, isShown = !form.shown[name]) =>
+      dispatch({ type: 'toggled', part: name, isShown }),
+  };
+}
+
+export type ListingFormView = ReturnType<typeof useListingForm>;

@@ -1,0 +1,31 @@
+import { Button, IntoView, Stack } from '@marevo/ui';
+import type { ListingFormView } from '../form/useListingForm';
+import { isRemovable } from './listingStates';
+import { useListingActions } from './useListingActions';
+
+/** Takes the listing off the market, after a second tap. */
+export function RemoveListing({ view }: { view: ListingFormView }) {
+  const { listing, form, work, isUnsaved, toggle } = view;
+  const { act } = useListingActions(view);
+  if (!listing || !isRemovable(listing)) return null;
+  const isAsking = form.shown.removal === true;
+  return (
+    <Stack gap={3}>
+      <Button variant="secondary" expanded={isAsking} disabled={!work.canRun} onPress={() => toggle('removal')}>
+        {isAsking ? 'Keep item' : 'Remove item from sale'}
+      </Button>
+      {isAsking && (
+        <IntoView>
+          <Button
+            variant="danger"
+            disabled={!work.canRun || isUnsaved}
+            loading={work.running === 'remove'}
+            onPress={() => act('remove')}
+          >
+            Confirm removal
+          </Button>
+        </IntoView>
+      )}
+    </Stack>
+  );
+}

@@ -1,0 +1,15 @@
+import type { PersonalListingState } from '../../records/selling/listingState';
+import type { PersonalListing } from '../../records/selling/PersonalListing';
+
+const isOneOf =
+  (...states: PersonalListingState[]) =>
+  ({ state }: PersonalListing): boolean =>
+    states.includes(state);
+
+export const isEditable = isOneOf('DRAFT', 'ACTIVE', 'UNAVAILABLE', 'REJECTED');
+
+export const isSubmittable = isOneOf('DRAFT', 'REJECTED', 'UNAVAILABLE');
+
+const isOver = isOneOf('SOLD', 'RESERVED', 'REMOVED');
+
+export const isRemovable = (listing: PersonalListing): boolean => !isOver(listing);

@@ -1,0 +1,95 @@
+import { arrivedAnyway, isDefiniteRefusal } from '@marevo/ui/writes';
+import type { QueryClient } from '@tanstack/react-query';
+import { changeOwnListing, getOwnListing, type ListingChanges } from '../../api/calls/ownListings';
+import type { PersonalListing } from '../../records/selling/PersonalListing';
+import type { DirectPickup } from '../../records/selling/sellingChoices';
+import { ownPlaceQuery, showListing } from '../form/sellingQueries';
+import { changedNames, holdsChanges } from './listingDifference';
+import { isEditable } from './listingStates';
+
+/** Answered where a record is no longer what the caller has seen, also because an earlier try has changed it. */
+const CONFLICTS = [409, 412];
+
+interface Sent {
+  /** The listing on which the seller decided. */
+  seen: PersonalListing;
+  changes: ListingChanges;
+  /** The seller is told what somebody else has changed, and decides anew on this. */
+  onChangedMeanwhile: (now: PersonalListing) => void;
+}
+
+/**
+ * Writes to one customer's listings, step by step. Each answer is put on screen. A step whose answer was lost counts as
+ * done if the listing shows it, so that each may be repeated.
+ */
+export function listingWriter(queries: QueryClient, isWanted: () => boolean) {
+  /** Before each call: the customer may have gone meanwhile. */
+  const check = () => {
+    if (!isWanted()) throw new Error('Account changed. Open selling again.');
+  };
+
+  const keep = (listing: PersonalListing): PersonalListing => {
+    check();
+    showListing(queries, listing);
+    return listing;
+  };
+
+  const read = async (listingId: string) => {
+    check();
+    return keep(await getOwnListing(listingId));
+  };
+
+  return {
+    check,
+    keep,
+    read,
+
+    showOwnPlace(listingId: string, pickup: DirectPickup): void {
+      check();
+      queries.setQueryData(ownPlaceQuery(listingId).queryKey, pickup);
+    },
+
+    /** The write may answer the listing, or anything else. */
+    async step(
+      listing: PersonalListing,
+      write: (listingId: string) => Promise<Partial<PersonalListing> | null>,
+      isDone: (now: PersonalListing) => boolean,
+    ): Promise<PersonalListing> {
+      check();
+      const id = String(listing.listing_id);
+      const find = async () => {
+        const now = await read(id);
+        return isDone(now) && now;
+      };
+      const mayHaveArrived = (error: unknown) => !isDefiniteRefusal(error, CONFLICTS);
+      const answer = await write(id).catch((error) => arrivedAnyway(error, find, mayHaveArrived));
+      if (String(answer?.listing_id) === id) return keep(answer as PersonalListing);
+      // Done is done, also when the listing can't be read afterwards.
+      return read(id).catch(() => listing);
+    },
+
+    async change({ seen, changes, onChangedMeanwhile }: Sent): Promise<PersonalListing> {
+      const id = String(seen.listing_id);
+      const send = async ({ version }: PersonalListing) => {
+        check();
+        if (typeof version !== 'number') throw new Error('Reload your item before saving changes.');
+        return keep(await changeOwnListing(id, { ...changes, expectedVersion: version }));
+      };
+      try {
+        return await send(seen);
+      } catch (error) {
+        if (isDefiniteRefusal(error, CONFLICTS)) throw error;
+        const now = await read(id).catch(() => undefined);
+        if (now && (holdsChanges(now, changes) || !isEditable(now))) return now;
+        if (!now || now.version === seen.version) throw error;
+        const names = changedNames(seen, now);
+        // Only its photos or its state: nothing that the seller would decide on again.
+        if (names.length === 0) return send(now);
+        onChangedMeanwhile(now);
+        throw new Error(`Changed meanwhile: ${names.join(', ')}. Check and save again.`);
+      }
+    },
+  };
+}
+
+export type ListingWriter = ReturnType<typeof listingWriter>;

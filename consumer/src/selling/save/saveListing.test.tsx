@@ -1,0 +1,212 @@
+import { answers as phone } from '@marevo/device/testing';
+import { setOnline } from '@marevo/ui';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { PersonalListing } from '../../records/selling/PersonalListing';
+import { type Answers, noAnswer, openScreen, press, refusal, type SentCall, settle } from '../../testing/openScreen';
+
+const LISTING = '/consumer/selling/listings/l1';
+
+const saved = (fields: Partial<PersonalListing> = {}): PersonalListing => ({
+  listing_id: 'l1',
+  state: 'DRAFT',
+  version: 4,
+  title: 'Brake pads',
+  description: 'Used part: Brake pads.',
+  price: '50000.00',
+  condition: 'USED',
+  category_id: 'brakes',
+  facts: {},
+  photos: [{ photo_id: 'p1', url: '/p1.jpg' }],
+  origin: { station_id: 's1', name: 'Ntinda' },
+  ...fields,
+});
+
+const node = (id: string, name: string, children: object[] = []) => ({
+  id,
+  name,
+  children,
+  listable: children.length === 0,
+});
+
+/** A server that holds one listing, and refuses changes of an older version. */
+function sellingServer(listing?: PersonalListing) {
+  const server = { listing, requestId: '' };
+  const change = (fields: Partial<PersonalListing>) => {
+    if (!server.listing) throw new Error('There is no listing.');
+    server.listing = { ...server.listing, ...fields, version: (server.listing.version ?? 0) + 1 };
+    return server.listing;
+  };
+  const fieldsOf = ({ title, description, price }: SentCall['body']) =>
+    JSON.parse(JSON.stringify({ title, description, price }));
+  const work = {
+    create: ({ body }: SentCall) => {
+      if (server.listing) return { ...server.listing, recovered_request: body.clientRequestId === server.requestId };
+      server.requestId = body.clientRequestId;
+      server.listing = saved({ ...fieldsOf(body), version: 1, photos: [] });
+      return server.listing;
+    },
+    change: ({ body }: SentCall) =>
+      body.expectedVersion === server.listing?.version ? change(fieldsOf(body)) : refusal(409, 'Changed elsewhere.'),
+    addPhoto: () =>
+      change({
+        photos: [...(server.listing?.photos ?? []), { photo_id: `new-${server.listing?.version}`, url: '/n.jpg' }],
+      }),
+  };
+  const answers: Answers = {
+    'GET /consumer/selling/categories': {
+      tree: [node('automotive-motorcycle', 'Parts', [node('brakes', 'Brakes')])],
+      conditions: ['NEW', 'USED'],
+      photo_min: 1,
+      photo_max: 8,
+      platform_fee_percent: 5,
+    },
+    'GET /catalogue/tree': { vertical: 'MARKET', categories: [node('toys', 'Toys')] },
+    'GET /consumer/selling/categories/brakes/questions': { category_id: 'brakes', questions: [] },
+    'GET /consumer/selling/pudos/saved': { options: [{ station_id: 's1', name: 'Ntinda', operational: true }] },
+    [`GET ${LISTING}`]: () => server.listing,
+    'POST /consumer/selling/listings': work.create,
+    [`PATCH ${LISTING}`]: work.change,
+    [`POST ${LISTING}/photos`]: work.addPhoto,
+    [`POST ${LISTING}/submit`]: () => change({ state: 'PENDING_REVIEW' }),
+    [`POST ${LISTING}/assisted-review`]: {},
+  };
+  return { server, change, work, answers };
+}
+
+const shows = (text: string | RegExp) => screen.queryByText(text) !== null;
+const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
+const addPhoto = () => press('Choose a photo');
+
+/** Does the work, but its answer is lost. */
+const lost = (work: (sent: SentCall) => unknown) => (sent: SentCall) => {
+  work(sent);
+  return noAnswer();
+};
+
+async function fillNewPart() {
+  await screen.findByText('0 of 8 photos · At least 1 needed to publish');
+  await addPhoto();
+  await press('Next');
+  await press('Brakes');
+  type('Name of the part', 'Brake pads');
+  await settle();
+  await press('Next');
+  await press('Used');
+  await press('Next');
+  type('Price (UGX)', '50,000');
+  await press('Next');
+  await press('Ntinda');
+}
+
+it('makes one draft of a new part, also after a lost answer, and brings it up to the form', async () => {
+  const { server, work, answers } = sellingServer();
+  const create = 'POST /consumer/selling/listings';
+  answers[create] = lost(work.create);
+  const { calls } = await openScreen('SellListing', { presentation: 'MOTORS' }, answers);
+  await fillNewPart();
+  const ask = screen.getByRole('button', { name: 'Ask Marevo to check' });
+  fireEvent.press(ask);
+  fireEvent.press(ask);
+  await settle();
+  expect(shows(/Unsaved changes and photos are kept on this screen/)).toBe(true);
+  expect(calls(create)).toHaveLength(1);
+
+  answers[create] = work.create;
+  act(() => setOnline(true));
+  await press('Back: step 4');
+  type('Price (UGX)', '60000');
+  await press('Next');
+  await press('Ask Marevo to check');
+  const [first, second] = calls(create);
+  expect(first?.body).toMatchObject({ title: 'Brake pads', description: 'Used part: Brake pads.', price: '50000' });
+  expect(second?.body.clientRequestId).toBe(first?.body.clientRequestId);
+  expect(server.listing).toMatchObject({ price: '60000', photos: [{}] });
+  expect(calls(`POST ${LISTING}/assisted-review`)).toHaveLength(1);
+  expect(shows(/^Draft saved. Marevo Support will check/)).toBe(true);
+  expect(shows('Step 1 of 5')).toBe(true);
+});
+
+/** Opens a draft at its last step. */
+async function openDraft(listing: PersonalListing, { assisted = true, photos = 0, price = '' } = {}) {
+  const selling = sellingServer(listing);
+  const opened = await openScreen('SellListing', { listingId: 'l1' }, selling.answers, { assisted });
+  for (let count = 0; count < photos; count++) await addPhoto();
+  for (let step = 1; step < 5; step++) {
+    if (step === 4 && price) type('Price (UGX)', price);
+    await press('Next');
+  }
+  return { ...selling, ...opened };
+}
+
+it('sends each photo once, whatever becomes of the answers', async () => {
+  const { server, work, answers, calls } = await openDraft(saved(), { photos: 3 });
+  const upload = `POST ${LISTING}/photos`;
+  const read = answers[`GET ${LISTING}`];
+  answers[upload] = (sent: SentCall) => {
+    if (calls(upload).length !== 2) return work.addPhoto();
+    // The second arrives, and then the connection is gone.
+    answers[`GET ${LISTING}`] = noAnswer;
+    return lost(work.addPhoto)(sent);
+  };
+  await press('Save for later');
+  expect([server.listing?.photos?.length, shows(/kept on this screen/)]).toEqual([3, true]);
+  answers[`GET ${LISTING}`] = read;
+  act(() => setOnline(true));
+  await press('Save for later');
+  expect([server.listing?.photos?.length, calls(upload).length, shows('Changes saved.')]).toEqual([4, 3, true]);
+});
+
+it('takes a change as saved that arrived although its answer was lost', async () => {
+  const { work, answers, calls } = await openDraft(saved(), { price: '70000' });
+  answers[`PATCH ${LISTING}`] = lost(work.change);
+  await press('Save for later');
+  expect([calls(`PATCH ${LISTING}`).length, shows('Changes saved.')]).toEqual([1, true]);
+});
+
+it('tells what somebody else has changed, and saves on that after another tap', async () => {
+  const { server, change, calls } = await openDraft(saved(), { price: '70000' });
+  change({ title: 'Front brake pads' });
+  await press('Save for later');
+  expect(shows(/^Changed meanwhile: name\. Check and save again\./)).toBe(true);
+  expect(server.listing?.price).toBe('50000.00');
+  await press('Save for later');
+  expect(calls(`PATCH ${LISTING}`).map(({ body }) => body.expectedVersion)).toEqual([4, 5]);
+  expect(server.listing).toMatchObject({ title: 'Front brake pads', price: '70000' });
+});
+
+it('is not stopped by a new version that changes nothing a seller decides on', async () => {
+  const { server, change } = await openDraft(saved(), { price: '70000' });
+  change({ photos: [] });
+  await press('Save for later');
+  expect([server.listing?.price, shows('Changes saved.')]).toEqual(['70000', true]);
+});
+
+it('lets the customer submit, once, though the answer is lost', async () => {
+  const { server, answers, calls } = await openDraft(saved(), { assisted: false });
+  const submit = `POST ${LISTING}/submit`;
+  answers[submit] = lost(answers[submit] as () => unknown);
+  await press('Send to Marevo (free)');
+  expect([server.listing?.state, calls(submit).length, shows('Item submitted. Check its status.')]).toEqual([
+    'PENDING_REVIEW',
+    1,
+    true,
+  ]);
+  expect([shows('Marevo is checking'), shows(/^Step/)]).toEqual([true, false]);
+});
+
+it('asks before it is left with something unsaved', async () => {
+  phone.photo = { base64: 'A'.repeat(7_000_001), mimeType: 'image/jpeg' };
+  const { container } = await openScreen('SellListing', undefined, sellingServer().answers);
+  phone.photo = { base64: 'A'.repeat(7_000_001), mimeType: 'image/jpeg' };
+  await addPhoto();
+  expect(shows(/^Choose a smaller photo\./)).toBe(true);
+  phone.photo = { base64: '/9j/AAAA', mimeType: 'image/jpeg' };
+  await addPhoto();
+  await press('Back');
+  expect([shows('Leave without saving?'), container.getCurrentRoute()?.name]).toEqual([true, 'SellListing']);
+  await press('Cancel');
+  expect(shows('Not uploaded')).toBe(true);
+  await press('Back');
+  await press('Leave');
+  expect(container.getCurrentRoute()?.name).toBe('Home');
+});

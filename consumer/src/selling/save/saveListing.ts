@@ -1,0 +1,125 @@
+import {
+  actOnListing,
+  addItemPhoto,
+  createOwnListing,
+  type ListingChanges,
+  saveDirectPickup,
+} from '../../api/calls/ownListings';
+import type { PersonalListing } from '../../records/selling/PersonalListing';
+import { dropPhoto, readPhoto } from '../../shared/keptPhoto';
+import type { ListingForm, ListingFormEvent } from '../form/listingForm';
+import type { ListingValues } from '../form/listingValues';
+import { isEditable, isSubmittable } from './listingStates';
+import type { ListingWriter } from './listingWriter';
+
+interface Save {
+  writer: ListingWriter;
+  /** The form, its values and the listing as they were at the tap. */
+  form: ListingForm;
+  values: ListingValues;
+  listing?: PersonalListing;
+  hasPartWords: boolean;
+  /** Also sends the listing to its check. */
+  isSubmit: boolean;
+  isAssisted: boolean;
+  /** The same for as long as the form is open: the server then makes one draft. */
+  clientRequestId: string;
+  dispatch: (event: ListingFormEvent) => void;
+}
+
+/**
+ * Brings the server up to the form, step by step: what is done is taken out of the form, so that the next try goes on
+ * where this one failed. Answers what to tell the seller.
+ */
+export async function saveListing(save: Save): Promise<string> {
+  const { writer, form, isSubmit, isAssisted, dispatch } = save;
+  let latest = await savedAnswers(save);
+  if (!isEditable(latest)) {
+    dispatch({ type: 'allDropped' });
+    return 'This item was already submitted. Check its status.';
+  }
+  for (const photo of form.photos) latest = await uploadPhoto(save, latest, photo);
+  if (!isAssisted && form.ownPlace !== undefined) latest = await savedOwnPlace(save, latest, form.ownPlace);
+
+  if (!isSubmit || !isSubmittable(latest)) {
+    dispatch({ type: 'toggled', part: 'editing', isShown: false });
+    return 'Changes saved.';
+  }
+  const action = isAssisted ? 'assisted-review' : latest.state === 'UNAVAILABLE' ? 'reactivate' : 'submit';
+  await writer.step(
+    latest,
+    (id) => actOnListing(id, action),
+    (now) => !isSubmittable(now),
+  );
+  dispatch({ type: 'stepped', to: 1 });
+  return isAssisted
+    ? 'Draft saved. Marevo Support will check the seller and payment account before listing. It is not on sale yet.'
+    : 'Item submitted. Check its status.';
+}
+
+/** Makes the listing, or changes it where it exists. */
+async function savedAnswers(save: Save): Promise<PersonalListing> {
+  const { listing, writer, form, values, hasPartWords, clientRequestId, dispatch } = save;
+  const { changes } = form;
+  const words = { title: values.title.trim(), description: values.description };
+  const change = async (seen: PersonalListing, body: ListingChanges) => {
+    const onChangedMeanwhile = (now: PersonalListing) => dispatch({ type: 'rebased', listing: now });
+    const changed = await writer.change({ seen, changes: body, onChangedMeanwhile });
+    dispatch({ type: 'saved', sent: changes });
+    return changed;
+  };
+  if (listing) {
+    if (Object.keys(changes).length === 0) return listing;
+    return change(form.base ?? listing, hasPartWords ? { ...changes, ...words } : changes);
+  }
+
+  writer.check();
+  const { categoryId, condition, price, stationId } = values;
+  const body = { ...changes, ...words, categoryId, condition, price, originStationId: stationId };
+  const made = writer.keep(await createOwnListing({ ...body, clientRequestId }));
+  dispatch({ type: 'created', listingId: String(made.listing_id) });
+  // An earlier try had made it, of what was typed by then.
+  if (made.recovered_request && isEditable(made)) return change(made, { ...changes, ...words });
+  dispatch({ type: 'saved', sent: changes });
+  return made;
+}
+
+const photoIds = ({ photos }: PersonalListing) => (photos ?? []).map(({ photo_id }) => photo_id);
+
+async function uploadPhoto(
+  { writer, dispatch }: Save,
+  listing: PersonalListing,
+  photo: ListingForm['photos'][number],
+): Promise<PersonalListing> {
+  const known = photo.known ?? photoIds(listing);
+  const hasArrived = (now: PersonalListing) => photoIds(now).some((id) => !known.includes(id));
+  const send = async () => {
+    const file = await readPhoto(photo);
+    dispatch({ type: 'photoTried', id: photo.id, known });
+    return writer.step(listing, (id) => addItemPhoto(id, file), hasArrived);
+  };
+  const now = photo.known ? await writer.read(String(listing.listing_id)) : listing;
+  const latest = hasArrived(now) ? now : await send();
+  dispatch({ type: 'photoGone', id: photo.id });
+  dropPhoto(photo);
+  return latest;
+}
+
+/** Where an agent may fetch the sold thing; empty for the pickup point only. */
+async function savedOwnPlace({ writer, dispatch }: Save, listing: PersonalListing, place: string) {
+  const { listing_id, version } = listing;
+  if (typeof version !== 'number') throw new Error('Reload the item before saving the pickup address.');
+  writer.check();
+  const id = String(listing_id);
+  const readAgain = () => writer.read(id).catch(() => listing);
+  try {
+    const pickup = await saveDirectPickup(id, { savedLocationId: place || null, expectedVersion: version });
+    writer.showOwnPlace(id, pickup);
+  } catch (error) {
+    // For the version of the next try.
+    await readAgain();
+    throw error;
+  }
+  dispatch({ type: 'ownPlaceChosen' });
+  return readAgain();
+}

@@ -1,0 +1,42 @@
+import { pickImage } from '@marevo/ui';
+import { removeItemPhoto } from '../../api/calls/ownListings';
+import { dropPhoto, type KeptPhoto, keepPhoto } from '../../shared/keptPhoto';
+import type { ListingFormView } from '../form/useListingForm';
+
+/** About 5 MB of picture data. */
+const LONGEST_BASE64 = 7_000_000;
+
+/** Adds and removes the photos of a listing. */
+export function useItemPhotos({ listing, choices, photoCount, editable, form, work, dispatch }: ListingFormView) {
+  const { exclusive, writer, refreshLists } = work;
+  return {
+    add: (source: 'camera' | 'gallery') =>
+      exclusive(source, async () => {
+        if (photoCount >= (choices?.photo_max ?? 0)) return undefined;
+        const picked = await pickImage({ source, productPhoto: true });
+        writer.check();
+        if (!picked) return undefined;
+        if (picked.base64.length > LONGEST_BASE64) throw new Error('Choose a smaller photo.');
+        dispatch({ type: 'photoAdded', photo: await keepPhoto(picked) });
+        return undefined;
+      }),
+
+    removeUnsaved: (photo: KeptPhoto) => {
+      if (work.busy) return;
+      dispatch({ type: 'photoGone', id: photo.id });
+      dispatch({ type: 'suggestionDropped' });
+      dropPhoto(photo);
+    },
+
+    removeUploaded: (photoId: string) =>
+      exclusive(`remove ${photoId}`, async () => {
+        if (!listing || !editable) return undefined;
+        const isGone = (now: typeof listing) => !now.photos?.some((one) => one.photo_id === photoId);
+        const now = await writer.step(listing, (id) => removeItemPhoto(id, photoId), isGone);
+        // Our own change of the listing: what is unsaved still belongs to it.
+        if (form.base?.version === listing.version) dispatch({ type: 'rebased', listing: now });
+        refreshLists();
+        return undefined;
+      }),
+  };
+}

@@ -1,0 +1,50 @@
+import { actOnListing, type ListingAction } from '../../api/calls/ownListings';
+import type { PersonalListing } from '../../records/selling/PersonalListing';
+import type { ListingFormView } from '../form/useListingForm';
+import { isSubmittable } from './listingStates';
+import { saveListing } from './saveListing';
+
+/** How a listing looks after each action: after a lost answer it is compared with this. */
+const IS_DONE = {
+  submit: (now) => !isSubmittable(now),
+  'confirm-available': ({ availability }) => !availability?.confirmation_requested,
+  remove: ({ state }) => state === 'REMOVED',
+} satisfies Partial<Record<ListingAction, (now: PersonalListing) => boolean>>;
+
+/** Saves the form, and acts on the listing as it is saved. */
+export function useListingActions(view: ListingFormView) {
+  const { form, listing, values, hasPartWords, assisted, clientRequestId, isUnsaved, complete, editable } = view;
+  const { work, dispatch, toggle } = view;
+  const { exclusive, writer, refreshLists } = work;
+  return {
+    /** With `isSubmit`, the listing also goes to its check. */
+    save: (isSubmit: boolean) =>
+      exclusive('save', async () => {
+        if (!editable || !complete.PICKUP) return undefined;
+        try {
+          return await saveListing({
+            writer,
+            form,
+            values,
+            listing,
+            hasPartWords,
+            isSubmit,
+            isAssisted: assisted,
+            clientRequestId,
+            dispatch,
+          });
+        } finally {
+          refreshLists();
+        }
+      }),
+
+    act: (action: keyof typeof IS_DONE) =>
+      exclusive(action, async () => {
+        if (!listing || isUnsaved) throw new Error('Save your changes and photos first.');
+        await writer.step(listing, (id) => actOnListing(id, action), IS_DONE[action]);
+        toggle('removal', false);
+        refreshLists();
+        return action === 'submit' ? 'Submitted. Check the item status below.' : 'Done.';
+      }),
+  };
+}

@@ -1,0 +1,49 @@
+import { errorMessage, useNetworkStatus } from '@marevo/ui';
+import { harmless, useIsOpen, useOneAction } from '@marevo/ui/writes';
+import { useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { captureSessionGuard } from '../../api/clientSession';
+import { listingWriter } from './listingWriter';
+
+/** Runs what the form asks of the server, one thing at a time, and holds what became of the last one. */
+export function useListingWork() {
+  const queries = useQueryClient();
+  const { online } = useNetworkStatus();
+  const isOpen = useIsOpen();
+  const [isSameSession] = useState(captureSessionGuard);
+  const { running, busy, run } = useOneAction();
+  const [outcome, setOutcome] = useState<{ error?: string; done?: string }>({});
+  const isWanted = () => isOpen() && isSameSession();
+
+  /** Everything here can be tried again without harm. The action answers what to tell the seller, if anything. */
+  const exclusive = (name: string, action: () => Promise<string | undefined>) => {
+    if (!online || !isSameSession()) return;
+    void run(name, async () => {
+      setOutcome({});
+      try {
+        const done = await harmless(action());
+        if (isWanted()) setOutcome({ done });
+      } catch (error) {
+        if (isWanted()) setOutcome({ error: errorMessage(error, 'Something went wrong. Try again.') });
+      }
+    });
+  };
+
+  return {
+    online,
+    running,
+    busy,
+    canRun: online && !busy && isSameSession(),
+    outcome,
+    say: (done: string) => setOutcome({ done }),
+    exclusive,
+    isWanted,
+    writer: listingWriter(queries, isWanted),
+    /** For the lists that show the listing too. */
+    refreshLists: () => {
+      for (const name of ['c2c-listings', 'c2c-avail']) void queries.invalidateQueries({ queryKey: [name] });
+    },
+  };
+}
+
+export type ListingWork = ReturnType<typeof useListingWork>;
