@@ -1,5 +1,4 @@
 import type { ConsumerScreens } from '../navigation/ConsumerScreen';
-import { comingLater } from '../navigation/comingLater';
 import { allOf, mayHaveId, mayHaveOneOf } from '../navigation/params/paramRules';
 
 export const sellingScreens = {
