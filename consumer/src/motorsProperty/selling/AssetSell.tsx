@@ -1,13 +1,12 @@
 import { Button, Screen, Stack } from '@marevo/ui';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
-import { PlaceholderScreen } from '../../navigation/PlaceholderScreen';
+import { ExistingMotorSell } from './ExistingMotorSell';
 import { StartMotorSell } from './StartMotorSell';
 
 /** Sells a vehicle or property: a new listing, or one that the customer has begun. */
-export function AssetSell(props: ConsumerScreenProps<'AssetSell'>) {
-  const { navigation, route } = props;
+export function AssetSell({ navigation, route }: ConsumerScreenProps<'AssetSell'>) {
   const { vertical, listingId } = route.params ?? {};
-  if (listingId) return <PlaceholderScreen {...props} />;
+  if (listingId) return <ExistingMotorSell listingId={listingId} />;
   if (vertical === 'MOTORS' || vertical === 'PROPERTY') return <StartMotorSell vertical={vertical} />;
   return (
     <Screen title="What are you selling?" width="form">

@@ -34,6 +34,8 @@ export function useRecordForm<Values extends object>(values: Values, version: un
     /** Several fields of one tap go together. */
     change,
     isTouched: kept !== undefined && !kept.isSaved,
+    /** What the user touched and has not saved. */
+    unsaved: (kept && !kept.isSaved ? kept.fields : {}) as Partial<Values>,
     /** Says that the record has changed since the user began; gone after the next save or `decide`. */
     notice: kept && !kept.isSaved && kept.version !== version ? CHANGED_MEANWHILE : undefined,
     /** At the tap that sends the fields: the user has seen the record as it is now. */

@@ -1,0 +1,119 @@
+import { Button, InlineAlert, IntoView, LoadError, Screen, Stack, ThemedText } from '@marevo/ui';
+import type { ReactNode } from 'react';
+import type { SellerAssetListing } from '../../records/assets/SellerAssetListing';
+import { AskBeforeLeaving } from '../../shared/AskBeforeLeaving';
+import { motorListingState } from '../sellingWords/listingState';
+import {
+  MOTOR_STAGE_LABELS,
+  MOTOR_STAGES,
+  type MotorStage,
+  type SellerListingStage,
+} from '../sellingWords/motorStages';
+import { DocumentStage } from './DocumentStage';
+import { ListingStatus } from './ListingStatus';
+import { isEditStage } from './listingAnswers';
+import { PhotoStage } from './PhotoStage';
+import { PropertyDetails, PropertyLocation, PropertyPrice } from './PropertyStages';
+import { ReviewStage } from './ReviewStage';
+import { StageTabs } from './StageTabs';
+import { type ListingEditor, useListingEditor, type useSellerListing } from './useListingEditor';
+import { type ListingPhotos, useListingPhotos } from './useListingPhotos';
+import { VehicleCondition, VehicleDetails, VehiclePrice } from './VehicleStages';
+
+interface MotorSellEditorProps {
+  data: SellerAssetListing;
+  list: ReturnType<typeof useSellerListing>;
+}
+
+/** Edits a listing of a vehicle or property. */
+export function MotorSellEditor({ data, list }: MotorSellEditorProps) {
+  const editor = useListingEditor(data, list);
+  const photos = useListingPhotos(editor);
+  const { isVehicle, noun, isGuided, stage, isUnsaved, explanation, work, online } = editor;
+  const step = MOTOR_STAGES.indexOf(stage as MotorStage);
+  const canDiscard = isUnsaved && isEditStage(data, stage);
+  return (
+    <Screen title={data.listing.title ?? undefined} subtitle={motorListingState(data.listing.state)} width="reading">
+      <AskBeforeLeaving when={isUnsaved || explanation.trim() !== '' || photos.unsentPlace !== undefined} />
+      {!online && (
+        <InlineAlert tone="warning">{`Connect to manage your ${noun}. Your saved draft is kept on Marevo.`}</InlineAlert>
+      )}
+      {online && list.isError && (
+        <IntoView>
+          <LoadError
+            compact
+            title="Could not refresh"
+            error={list.error}
+            onRetry={list.refetch}
+            retrying={list.isFetching}
+          />
+        </IntoView>
+      )}
+      <Messages editor={editor} />
+      {/* Each stage begins at its top. */}
+      <IntoView key={stage}>
+        <Stack gap={3}>
+          {isVehicle && isGuided && step >= 0 && (
+            <ThemedText variant="label" tone="muted">
+              {`Step ${step + 1} of ${MOTOR_STAGES.length}: ${MOTOR_STAGE_LABELS[stage as MotorStage]}`}
+            </ThemedText>
+          )}
+          <StageTabs editor={editor} />
+        </Stack>
+      </IntoView>
+      {stageContent(stage, editor, photos)}
+      <Button
+        variant="secondary"
+        disabled={work.busy || (!canDiscard && !online)}
+        loading={!canDiscard && editor.isRefreshing}
+        onPress={canDiscard ? editor.discard : editor.refresh}
+      >
+        {canDiscard ? 'Discard unsaved changes' : 'Refresh saved listing'}
+      </Button>
+    </Screen>
+  );
+}
+
+/** The buttons whose outcome stands at the top of the page. */
+const ACTIONS = ['save', 'submit', 'review', 'available', 'remove'];
+
+function Messages({ editor: { work, notice, isOutdated } }: { editor: ListingEditor }) {
+  const failure = ACTIONS.map((name) => work.failureOf(name)).find((text) => text !== undefined);
+  return (
+    <>
+      {failure && (
+        <IntoView key={failure}>
+          <InlineAlert tone="alert">{failure}</InlineAlert>
+        </IntoView>
+      )}
+      {isOutdated && !failure && <InlineAlert tone="warning">This listing changed. Check your answers.</InlineAlert>}
+      {notice && !notice.place && (
+        <IntoView key={notice.round}>
+          <InlineAlert tone={notice.tone}>{notice.text}</InlineAlert>
+        </IntoView>
+      )}
+    </>
+  );
+}
+
+function stageContent(stage: SellerListingStage, editor: ListingEditor, photos: ListingPhotos): ReactNode {
+  const { isVehicle, isGuided } = editor;
+  switch (stage) {
+    case 'PHOTOS':
+      return <PhotoStage editor={editor} photos={photos} />;
+    case 'DETAILS':
+      return isVehicle ? <VehicleDetails editor={editor} /> : <PropertyDetails editor={editor} />;
+    case 'CONDITION':
+      return <VehicleCondition editor={editor} />;
+    case 'LOCATION':
+      return <PropertyLocation editor={editor} />;
+    case 'PRICE':
+      return isVehicle ? <VehiclePrice editor={editor} /> : <PropertyPrice editor={editor} />;
+    case 'DOCUMENTS':
+      return <DocumentStage editor={editor} photos={photos} />;
+    case 'REVIEW':
+      return isGuided ? <ReviewStage editor={editor} /> : <ListingStatus editor={editor} />;
+    case 'STATUS':
+      return <ListingStatus editor={editor} />;
+  }
+}

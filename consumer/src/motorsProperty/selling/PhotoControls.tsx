@@ -1,0 +1,53 @@
+import { Button, InlineAlert, IntoView, Row } from '@marevo/ui';
+import type { ListingEditor } from './useListingEditor';
+import type { ListingPhotos } from './useListingPhotos';
+
+interface PhotoControlsProps {
+  editor: ListingEditor;
+  photos: ListingPhotos;
+  /** The slot or category. */
+  place: string;
+  name: string;
+  /** Whether the buttons stand here. */
+  isOpen: boolean;
+  cannotTake?: boolean;
+  onTake: (source: 'camera' | 'gallery') => void;
+}
+
+/** Takes the photo of one place, and says there what became of it. */
+export function PhotoControls({ editor, photos, place, name, isOpen, cannotTake, onTake }: PhotoControlsProps) {
+  const { work, notice, canSend } = editor;
+  const isBusy = !canSend || photos.isPicking;
+  const isUnsent = photos.unsentPlace === place && work.running !== place;
+  const failure = work.failureOf(place) ?? (notice?.place === place ? notice.text : undefined);
+  return (
+    <>
+      {(failure || isUnsent) && (
+        <IntoView key={failure}>
+          <InlineAlert
+            tone="alert"
+            action={isUnsent && canSend ? { label: 'Send this photo again', onPress: photos.sendAgain } : undefined}
+          >
+            {failure ?? 'This photo has not been sent.'}
+          </InlineAlert>
+        </IntoView>
+      )}
+      {isOpen && (
+        <Row wrap gap={2}>
+          <Button
+            icon="camera"
+            disabled={isBusy || cannotTake}
+            loading={work.running === place}
+            about={name}
+            onPress={() => onTake('camera')}
+          >
+            Take photo
+          </Button>
+          <Button variant="secondary" disabled={isBusy} about={name} onPress={() => onTake('gallery')}>
+            Choose photo
+          </Button>
+        </Row>
+      )}
+    </>
+  );
+}

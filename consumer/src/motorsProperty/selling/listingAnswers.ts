@@ -1,0 +1,99 @@
+import type { SellerAssetListing } from '../../records/assets/SellerAssetListing';
+import { wholeShillings } from '../../texts/typedText';
+import { factNumber } from '../facts/motorFact';
+import type { FieldReader, SellerListingStage } from '../sellingWords/motorStages';
+import { motorEditStage, motorListingTitle, motorNextStage, motorResumeStage } from '../sellingWords/motorStages';
+import { propertyEditStage, propertyNextStage, propertyResumeStage } from '../sellingWords/propertyStages';
+
+/** What a seller answered, by field, as the form shows it. "negotiable" is "YES" or "NO". */
+export type ListingAnswers = Record<string, string>;
+
+export const isProperty = ({ listing }: SellerAssetListing): boolean => listing.vertical === 'PROPERTY';
+
+export const photosOf = ({ listing }: SellerAssetListing) =>
+  (listing.media ?? []).filter(({ kind }) => listing.vertical === 'PROPERTY' || kind === 'PHOTO');
+
+export function savedAnswers(data: SellerAssetListing): ListingAnswers {
+  const { title, description, asking_price, negotiable, town, district, asset } = data.listing;
+  const facts = isProperty(data) ? asset?.property : { ...asset?.vehicle, town, district };
+  const answers = { ...facts, title, description };
+  return {
+    ...Object.fromEntries(Object.entries(answers).map(([field, answer]) => [field, String(answer ?? '')])),
+    asking_price: wholeShillings(String(asking_price ?? '')),
+    negotiable: negotiable === false ? 'NO' : 'YES',
+  };
+}
+
+/** Whether the listing holds what was sent. The server may write a number or a text in its own way. */
+export function holdsAnswers(data: SellerAssetListing, sent: ListingAnswers): boolean {
+  const saved = savedAnswers(data);
+  return Object.entries(sent).every(([field, answer]) => {
+    const now = saved[field] ?? '';
+    const amount = factNumber(answer);
+    return now.trim() === answer.trim() || (amount !== undefined && amount === factNumber(now));
+  });
+}
+
+interface StageAnswers {
+  stage: SellerListingStage;
+  read: FieldReader;
+  unsaved: ListingAnswers;
+}
+
+/** What goes out when a stage of a vehicle is saved. */
+export function vehicleChange({ stage, read, unsaved }: StageAnswers) {
+  const {
+    title: _made,
+    description,
+    asking_price: _price,
+    negotiable: _choice,
+    town: _t,
+    district: _d,
+    ...spec
+  } = unsaved;
+  return {
+    ...(stage === 'DETAILS' && { title: motorListingTitle(read('make'), read('model'), read('model_year')) }),
+    ...(description !== undefined && { description }),
+    ...(stage === 'PRICE' && { town: read('town'), district: read('district'), ...priceOf(read) }),
+    spec,
+  };
+}
+
+/** The same for a property, whose place is among its facts. */
+export function propertyChange({ stage, read, unsaved }: StageAnswers) {
+  const { title, description, asking_price: _price, negotiable: _choice, ...spec } = unsaved;
+  return {
+    ...(title !== undefined && { title }),
+    ...(description !== undefined && { description }),
+    ...(stage === 'PRICE' && priceOf(read)),
+    spec,
+  };
+}
+
+const priceOf = (read: FieldReader) => ({
+  asking_price: read('asking_price'),
+  negotiable: read('negotiable') === 'YES',
+});
+
+/** Where somebody goes on with an unfinished listing. */
+export function resumeStage(data: SellerAssetListing): SellerListingStage {
+  const { asking_price: price, district, town } = data.listing;
+  const unfinished = { hasPhoto: photosOf(data).length > 0, missing: data.completeness?.missingFields ?? [], price };
+  return isProperty(data) ? propertyResumeStage(unfinished) : motorResumeStage({ ...unfinished, district, town });
+}
+
+/** Its seller is led through it stage by stage. */
+export const isUnfinished = ({ listing: { state } }: SellerAssetListing): boolean =>
+  state === 'DRAFT' || state === 'REJECTED';
+
+/** Where a saved stage leads. */
+export function stageAfter(data: SellerAssetListing, stage: SellerListingStage): SellerListingStage {
+  const isLed = isUnfinished(data);
+  if (stage === 'DOCUMENTS' && (isLed || isProperty(data))) return stage;
+  if (!isLed) return 'STATUS';
+  return isProperty(data) ? propertyNextStage(stage) : motorNextStage(stage);
+}
+
+/** Whether a stage holds answers that have to be saved before leaving it. */
+export const isEditStage = (data: SellerAssetListing, stage: SellerListingStage): boolean =>
+  isProperty(data) ? propertyEditStage(stage) || stage === 'DOCUMENTS' : motorEditStage(stage);

@@ -1,0 +1,198 @@
+import { setOnline } from '@marevo/ui';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { SellerAssetListing, SellerAssetPhoto } from '../../records/assets/SellerAssetListing';
+import { type Answers, noAnswer, openScreen, press, refusal, type SentCall, settle } from '../../testing/openScreen';
+
+const AT = '/consumer/assets/selling/listings/a';
+const READ = `GET ${AT}`;
+const SAVE = `PATCH ${AT}`;
+const ADD = `POST ${AT}/media`;
+const PAPERS = `GET ${AT}/documents`;
+
+type Changes = Partial<SellerAssetListing['listing']>;
+
+const front: SellerAssetPhoto = { media_id: 'm1', kind: 'PHOTO', slot: 'FRONT', storage_key: '/files/m1' };
+const CAR = { make: 'Toyota', model: 'Ist', model_year: 2004, fuel_type: 'PETROL', transmission: 'MANUAL' };
+const vehicle = { asset_kind: 'CAR', vehicle: CAR };
+
+/** A server that holds one listing, and refuses changes of an older version. */
+async function open(changes: Changes, more: Partial<SellerAssetListing> = {}) {
+  let listing: SellerAssetListing['listing'] = {
+    listing_id: 'a',
+    vertical: 'MOTORS',
+    state: 'DRAFT',
+    version: 1,
+    title: 'Ist',
+    currency: 'UGX',
+    relationship_to_owner: 'OWNER',
+    media: [front],
+    asset: vehicle,
+    ...changes,
+  };
+  const change = (now: Changes) => {
+    listing = { ...listing, ...now, version: listing.version + 1 };
+  };
+  const changing = (how: (sent: SentCall['body']) => Changes) => (call: SentCall) => {
+    if (call.body.expected_version !== listing.version) return refusal(409, 'Conflict');
+    change(how(call.body));
+    return null;
+  };
+  const add = changing(({ slot }) => {
+    const media = listing.media ?? [];
+    return { media: [...media, { ...front, slot, media_id: `m${media.length + 1}` }] };
+  });
+  const answers: Answers = {
+    [READ]: () => ({ listing, ...more }),
+    [SAVE]: changing(({ spec, expected_version: _seen, ...fields }) => {
+      const { asset_kind = '', vehicle: facts, property } = listing.asset ?? {};
+      return { ...fields, asset: { asset_kind, vehicle: { ...facts, ...spec }, property: { ...property, ...spec } } };
+    }),
+    [ADD]: add,
+    [`DELETE ${AT}/media/m1`]: changing(() => ({ media: listing.media?.filter(({ media_id }) => media_id !== 'm1') })),
+    [PAPERS]: { documents: [] },
+  };
+  const shop = await openScreen('AssetSell', { listingId: 'a' }, answers);
+  await screen.findByText('Refresh saved listing');
+  await settle();
+  return { ...shop, answers, change, add, photos: () => listing.media?.map(({ media_id }) => media_id) };
+}
+
+const button = (name: string | RegExp) => screen.getByRole('button', { name });
+const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
+
+afterEach(() => act(() => setOnline(true)));
+
+it('keeps what was typed without a connection and over a newer listing, and saves it on that', async () => {
+  const { calls, change } = await open({}, { completeness: { missingFields: ['model_year'] } });
+  type('Model', 'Ipsum');
+  act(() => setOnline(false));
+  screen.getByText('Connect to manage your vehicle. Your saved draft is kept on Marevo.');
+  expect(button('Save and continue')).toBeDisabled();
+  change({ asset: { asset_kind: 'CAR', vehicle: { ...CAR, make: 'Nissan' } } });
+  act(() => setOnline(true));
+  await settle();
+  screen.getByText('This listing changed. Check your answers.');
+  expect(screen.getByLabelText('Model')).toHaveDisplayValue('Ipsum');
+  expect(screen.getByLabelText('Vehicle brand')).toHaveDisplayValue('Nissan');
+
+  await press('Back: Photos');
+  screen.getByText('Save your changes before leaving these details.');
+  await press('Save and continue');
+  screen.getByText('How is your vehicle?');
+  expect(calls(SAVE).map(({ body }) => body)).toEqual([
+    { title: 'Nissan Ipsum 2004', spec: { model: 'Ipsum' }, expected_version: 2 },
+  ]);
+});
+
+it('asks before unsaved answers are left behind', async () => {
+  const { container } = await open({}, { completeness: { missingFields: ['make'] } });
+  type('Model', 'Ipsum');
+  await press('Back');
+  await press('Cancel');
+  expect(screen.getByLabelText('Model')).toHaveDisplayValue('Ipsum');
+  await press('Back');
+  await press('Leave');
+  expect(container.getCurrentRoute()?.name).toBe('Home');
+});
+
+it('counts a photo as sent when the listing has it, though the answer was lost', async () => {
+  const { answers, add, calls, photos } = await open({ media: [] });
+  answers[ADD] = (call: SentCall) => {
+    add(call);
+    return noAnswer();
+  };
+  await press('Choose photo: Front');
+  screen.getByText('Front · added');
+  expect([calls(ADD).length, photos()]).toEqual([1, ['m1']]);
+});
+
+it('keeps a photo that did not arrive, and puts it in the place of the old one', async () => {
+  const { answers, add, photos } = await open({ state: 'ACTIVE' });
+  await press('Photos');
+  await press('Change photo: Front');
+  answers[ADD] = refusal(503, 'Out of order.');
+  await press('Take photo: Front');
+  screen.getByText('Out of order.');
+  expect(photos()).toEqual(['m1']);
+  answers[ADD] = add;
+  await press('Send this photo again');
+  expect(photos()).toEqual(['m2']);
+  expect(screen.queryByText('Out of order.')).toBeNull();
+});
+
+it('calls a saved change saved, also when the listing could not be read afterwards', async () => {
+  const { answers } = await open({}, { completeness: { missingFields: ['make'] } });
+  const read = answers[READ];
+  const save = answers[SAVE] as (call: SentCall) => unknown;
+  answers[SAVE] = (call: SentCall) => {
+    answers[READ] = refusal(500, 'Out of order.');
+    return save(call);
+  };
+  await press('Save and continue');
+  screen.getByText('How is your vehicle?');
+  screen.getByText('Could not refresh');
+  expect(button('Save and continue')).toBeDisabled();
+  answers[READ] = read;
+  await press('Try again');
+  expect(button('Save and continue')).toBeEnabled();
+});
+
+it('sends the facts of a property with its place, and only whole shillings', async () => {
+  const property = { tenure: 'FREEHOLD', town: 'Lira' };
+  const { calls } = await open(
+    { vertical: 'PROPERTY', state: 'ACTIVE', asset: { asset_kind: 'HOUSE', property } },
+    { photoGuide: { required: ['EXTERIOR', 'NEW_SLOT'] } },
+  );
+  await press('Photos');
+  screen.getByText('Outside');
+  expect(screen.queryByText(/new.slot/i)).toBeNull();
+  await press('Location');
+  type('Town or village', 'Gulu');
+  await press('Save location');
+  await press('Price');
+  type('Asking price (UGX)', 'UGX 150,000,000.00');
+  screen.getByText('UGX 150,000,000');
+  await press('Use property type and town');
+  await press('Save price');
+  expect(calls(SAVE).map(({ body }) => body)).toEqual([
+    { spec: { town: 'Gulu' }, expected_version: 1 },
+    {
+      title: 'House for sale in Gulu',
+      asking_price: '150000000',
+      negotiable: true,
+      spec: {},
+      expected_version: 2,
+    },
+  ]);
+});
+
+it('asks Marevo to check only what is complete and stood for', async () => {
+  const facts = { ...CAR, logbook_available: 'YES', outstanding_finance: 'NO' };
+  const { answers, calls } = await open(
+    { town: 'Lira', asking_price: '9000000', asset: { asset_kind: 'CAR', vehicle: facts } },
+    { inconsistencies: ['New, but used.'], motorSelling: { requiredDocuments: ['LOGBOOK'] } },
+  );
+  const ask = `POST ${AT}/assisted-review`;
+  answers[ask] = null;
+  expect(button('Review listing')).toBeDisabled();
+  answers[`POST ${AT}/documents`] = () => {
+    answers[PAPERS] = { documents: [{ category: 'LOGBOOK', reviewState: 'UNDER_REVIEW' }] };
+    return noAnswer();
+  };
+  await press('Take photo: logbook');
+  screen.getByText('Document submitted — under review');
+  await press('Review listing');
+  await press('The details and photos are true');
+  await press('I have the right to sell it');
+  expect(button('Put approved listing on sale')).toBeEnabled();
+  expect(button('Ask Marevo to check')).toBeDisabled();
+  type('Explain the differences or correct the details', ' It stood in a shop. ');
+  await press('Ask Marevo to check');
+  screen.getByText('Draft saved. Marevo Support review requested; not on sale.');
+  expect(calls(ask)[0]?.body).toEqual({
+    confirm_details: true,
+    confirm_authority: true,
+    explain_inconsistencies: 'It stood in a shop.',
+    expected_version: 1,
+  });
+});

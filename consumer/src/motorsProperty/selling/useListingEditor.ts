@@ -1,0 +1,204 @@
+import { useRecordForm, useRecordWork } from '@marevo/ui/writes';
+import { useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { getSellerListing, saveListingAnswers } from '../../api/calls/assetSelling';
+import { sessionRevision } from '../../api/clientSession';
+import type { SellerAssetListing } from '../../records/assets/SellerAssetListing';
+import { positiveMotorPrice } from '../facts/motorPrice';
+import { motorStageError, type SellerListingStage } from '../sellingWords/motorStages';
+import { useLiveQuery } from '../useLiveQuery';
+import {
+  holdsAnswers,
+  isEditStage,
+  isProperty,
+  isUnfinished,
+  type ListingAnswers,
+  photosOf,
+  propertyChange,
+  resumeStage,
+  savedAnswers,
+  stageAfter,
+  vehicleChange,
+} from './listingAnswers';
+
+const CHANGED = 'This listing changed. Check your answers.';
+
+const keyOf = (listingId: string) => ['motor-sell', listingId];
+
+/** A listing of the customer, read each time that its page comes to the front. */
+export const useSellerListing = (listingId: string) =>
+  useLiveQuery({ queryKey: keyOf(listingId), queryFn: () => getSellerListing(listingId), isPaused: true });
+
+/** What the user is told. */
+interface Notice {
+  tone: 'alert' | 'success';
+  text: string;
+  /** The photo or paper that it is about. */
+  place?: string;
+  /** The same words again are news, too. */
+  round: number;
+}
+
+interface Step {
+  /** Names the button, or the photo or paper. */
+  name: string;
+  send: (seen: { expected_version: number }) => Promise<unknown>;
+  /** Whether the listing shows it, in case the answer was lost. */
+  isDone: (now: SellerAssetListing) => boolean;
+  /** What else is read with the listing after a write. */
+  readMore?: () => Promise<unknown>;
+  onDone?: () => void;
+  next?: SellerListingStage;
+  /** Nothing is said where the page shows it anyway. */
+  message?: string;
+  changedText?: string;
+}
+
+/** Edits a listing stage by stage: one write at a time, each on the version that the seller has seen. */
+export function useListingEditor(data: SellerAssetListing, list: ReturnType<typeof useSellerListing>) {
+  const { listing_id: id, version, state, asset } = data.listing;
+  const queries = useQueryClient();
+  const isVehicle = !isProperty(data);
+  const isGuided = isUnfinished(data);
+  const isEditable = isGuided || state === 'ACTIVE' || state === 'UNCONFIRMED' || state === 'PENDING_REVIEW';
+  const kind = asset?.asset_kind ?? '';
+
+  const [stage, setStage] = useState(() => (isGuided ? resumeStage(data) : 'STATUS'));
+  /** What is unfolded: more questions, more photos or papers, and one of these with its buttons. */
+  const [unfolded, setUnfolded] = useState<{ questions?: boolean; places?: boolean; place?: string }>({});
+  const [notice, setNotice] = useState<Notice>();
+  const say = (news: Omit<Notice, 'round'>) => setNotice({ ...news, round: Date.now() });
+  const [explanation, setExplanation] = useState('');
+
+  const saved = savedAnswers(data);
+  const form = useRecordForm(saved, version);
+  const work = useRecordWork(`own-listing:${sessionRevision()}:${id}`);
+  const unsaved = form.unsaved as ListingAnswers;
+  const read = (field: string) => form.values[field] ?? '';
+  const isUnsaved = Object.entries(unsaved).some(
+    ([field, answer]) => field !== 'negotiable' || answer !== saved.negotiable,
+  );
+
+  /** Also for what is sent after a wait, such as a photo: the listing may have changed meanwhile. */
+  const newest = () => queries.getQueryData<SellerAssetListing>(keyOf(id)) ?? data;
+
+  const run = async ({ name, send, isDone, readMore, onDone, next, message, changedText = CHANGED }: Step) => {
+    const seen = { expected_version: newest().listing.version };
+    setNotice(undefined);
+    const isWritten = await work.write({
+      name,
+      send: async () => (await send(seen)) ?? true,
+      read: async () => {
+        await readMore?.();
+        return list.readNow();
+      },
+      isDone,
+      isAsSeen: ({ listing }) => listing.version === seen.expected_version,
+      onDone: () => {
+        void queries.invalidateQueries({ queryKey: ['motor-selling-list'] });
+        onDone?.();
+      },
+      changedText,
+    });
+    if (isWritten && next) {
+      setStage(next);
+      setUnfolded({});
+    }
+    if (isWritten && message) say({ tone: 'success', text: message });
+    return isWritten;
+  };
+
+  const clearMessages = () => {
+    setNotice(undefined);
+    work.forgetOutcome();
+  };
+
+  const refuse = (text: string, place?: string) => {
+    clearMessages();
+    say({ tone: 'alert', text, place });
+  };
+
+  const goTo = (target: SellerListingStage) => {
+    if (isUnsaved && target !== stage && isEditStage(data, stage)) {
+      refuse('Save your changes before leaving these details.');
+      return;
+    }
+    clearMessages();
+    setStage(target);
+    if (isVehicle) setUnfolded({});
+  };
+
+  const stageProblem = () => {
+    if (isVehicle) return motorStageError(kind, stage, read);
+    const isPriced = stage !== 'PRICE' || positiveMotorPrice(read('asking_price'));
+    return isPriced ? undefined : 'Enter a positive whole-shilling asking price.';
+  };
+
+  const save = () => {
+    const problem = stageProblem();
+    if (problem) {
+      refuse(problem);
+      return;
+    }
+    const change = (isVehicle ? vehicleChange : propertyChange)({ stage, read, unsaved });
+    form.decide();
+    void run({
+      name: 'save',
+      send: (seen) => saveListingAnswers(id, { ...change, ...seen }),
+      isDone: (now) => holdsAnswers(now, unsaved),
+      onDone: form.saved,
+      next: stageAfter(data, stage),
+      message: 'Listing refreshed.',
+    });
+  };
+
+  return {
+    data,
+    id,
+    kind,
+    photos: photosOf(data),
+    isVehicle,
+    noun: isVehicle ? ('vehicle' as const) : ('property' as const),
+    isGuided,
+    isEditable,
+    stage,
+    goTo,
+    unfolded,
+    unfold: (change: typeof unfolded) => setUnfolded((now) => ({ ...now, ...change })),
+    read,
+    change: form.change,
+    discard: () => {
+      form.reset();
+      clearMessages();
+    },
+    unsaved,
+    isUnsaved,
+    /** Somebody else has changed the listing under the seller's hands. */
+    isOutdated: form.notice !== undefined,
+    explanation,
+    setExplanation,
+    notice,
+    refuse,
+    run,
+    newest,
+    save,
+    /** Without an answer to a required question, or with one that makes no sense. */
+    stageProblem,
+    work,
+    online: list.online,
+    canType: isEditable && !work.busy,
+    /** What is on screen is the server's last word, and nothing is on its way. */
+    canSend: list.online && !list.isError && !work.busy,
+    refresh: async () => {
+      clearMessages();
+      const isRead = await list.readNow().then(
+        () => true,
+        () => false,
+      );
+      if (isRead) say({ tone: 'success', text: 'Listing refreshed.' });
+    },
+    isRefreshing: list.isFetching,
+  };
+}
+
+export type ListingEditor = ReturnType<typeof useListingEditor>;
