@@ -4,7 +4,7 @@ import { getSharedDocuments } from '../../api/calls/assetSelling';
 import { getSavedAssetSearches, getSavedAssets } from '../../api/calls/assets';
 import { isAssistedCommerce } from '../../api/clientSession';
 import type { AssetVertical } from '../../records/assets/AssetListing';
-import { useLiveQuery } from '../useLiveQuery';
+import { useLiveQuery } from '../../shared/useLiveQuery';
 
 const whenOpened = () => false as const;
 

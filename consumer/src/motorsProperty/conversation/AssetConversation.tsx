@@ -10,26 +10,35 @@ import {
   ThemedText,
   TOKENS,
 } from '@marevo/ui';
+import { requestKey } from '@marevo/ui/writes';
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
+import { sendLeadMessage } from '../../api/calls/assetLeads';
 import { ConversationFooter } from '../../chats/ConversationFooter';
 import { motorChatChoices } from '../../chats/merchant/motorChatChoices';
 import { QuestionChoices } from '../../chats/merchant/QuestionChoices';
+import { usePersonMessage } from '../../chats/people/usePersonMessage';
 import { useBackToChats } from '../../chats/useBackToChats';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { LeadMessages } from './LeadMessages';
 import { useLead } from './useLead';
-import { useLeadMessage } from './useLeadMessage';
 
 /** A buyer and a seller write to each other about a listing. */
 export function AssetConversation({ id }: { id: string }) {
   const navigation = useNavigation<ConsumerNavigation>();
   const onBack = useBackToChats();
-  const { lead, earlier } = useLead(id);
-  const { data: history, online, isError, isFetching } = lead;
-  const message = useLeadMessage(id, { history, readNow: lead.readNow });
+  const lead = useLead(id);
+  const { data: history, online, isError, isFetching, readNow } = lead;
+  const { draft, setDraft, send, work } = usePersonMessage(`lead:${id}`, {
+    history,
+    readNow,
+    newId: requestKey,
+    send: (text, requestId) => sendLeadMessage(id, { message: text, requestId }),
+    textOf: ({ body }) => body,
+  });
   const { listing, you_are: side } = history?.thread ?? {};
-  const canSend = lead.isLive && lead.isSuccess && !message.busy;
+  const canSend = lead.isLive && lead.isSuccess && !work.busy;
+  const failure = work.failureOf();
 
   return (
     <>
@@ -67,26 +76,26 @@ export function AssetConversation({ id }: { id: string }) {
             <LoadError compact error={lead.error} onRetry={lead.refetch} retrying={isFetching} />
           </View>
         )}
-        {history && <LeadMessages history={history} earlier={earlier} online={online} />}
+        {history && <LeadMessages history={history} earlier={lead.earlier} />}
       </View>
       <ConversationFooter
         composer={
           <ChatComposer
             label="Message"
             placeholder="Write a message"
-            value={message.draft}
-            onChangeText={message.setDraft}
-            onSend={message.send}
+            value={draft}
+            onChangeText={setDraft}
+            onSend={send}
             maxLength={2000}
-            busy={message.busy}
-            lockInput={message.busy}
+            busy={work.busy}
+            lockInput={work.busy}
             sendBlocked={!canSend}
           />
         }
       >
         {!online && <InlineAlert tone="warning">Connect to send or refresh messages.</InlineAlert>}
-        {message.failure && (
-          <InlineAlert tone="alert" title={message.failure}>
+        {failure && (
+          <InlineAlert tone="alert" title={failure}>
             If the reply was lost, retry the same message without changing it.
           </InlineAlert>
         )}
@@ -95,7 +104,7 @@ export function AssetConversation({ id }: { id: string }) {
             title={side === 'SELLER' ? 'Choose a reply' : 'Choose a question'}
             choices={motorChatChoices('VEHICLE', side, listing.negotiable !== false)}
             disabled={!canSend}
-            onChoose={message.setDraft}
+            onChoose={setDraft}
           />
         )}
       </ConversationFooter>

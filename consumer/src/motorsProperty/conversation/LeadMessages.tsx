@@ -1,44 +1,37 @@
-import { Button, type ChatListMessage, InlineAlert, LoadError, MessageList, Stack, ThemedText } from '@marevo/ui';
+import { type ChatListMessage, InlineAlert, ThemedText } from '@marevo/ui';
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { MessageHistory } from '../../chats/people/messageHistory';
+import { PeopleMessages } from '../../chats/people/PeopleMessages';
 import type { AssetLeadMessage, AssetLeadThread } from '../../records/assets/AssetLead';
-import type { LeadHistory } from './leadHistory';
 import type { useLead } from './useLead';
 
 interface LeadMessagesProps {
-  history: LeadHistory;
+  history: MessageHistory<AssetLeadThread, AssetLeadMessage>;
   earlier: ReturnType<typeof useLead>['earlier'];
-  online: boolean;
 }
 
 /** What buyer and seller have written so far. */
-export function LeadMessages({ history, earlier, online }: LeadMessagesProps) {
+export function LeadMessages({ history, earlier }: LeadMessagesProps) {
   const other = otherSide(history.thread);
-  const messages = useMemo(() => history.messages.map((one) => leadMessage(one, other)), [history.messages, other]);
+  const messages = useMemo(
+    () => [...history.messages].sort(byTime).map((one) => leadMessage(one, other)),
+    [history.messages, other],
+  );
   return (
-    <MessageList
+    <PeopleMessages
       testID="lead-messages"
       messages={messages}
-      intro={
-        history.olderCursor && (
-          <Stack gap={2}>
-            <Button
-              size="sm"
-              variant="secondary"
-              disabled={!online}
-              loading={earlier.busy}
-              onPress={earlier.load}
-              style={styles.earlier}
-            >
-              Earlier messages
-            </Button>
-            {earlier.problem !== undefined && <LoadError compact error={earlier.problem} />}
-          </Stack>
-        )
-      }
+      hasEarlier={history.olderCursor !== null}
+      earlier={earlier}
     />
   );
 }
+
+const byTime = (one: AssetLeadMessage, other: AssetLeadMessage) =>
+  compare(one.created_at, other.created_at) || compare(one.message_id, other.message_id);
+
+const compare = (one: string, other: string) => (one === other ? 0 : one < other ? -1 : 1);
 
 function otherSide({ listing, you_are }: AssetLeadThread): string {
   if (listing?.vertical !== 'MOTORS' || !you_are) return 'Other participant';
@@ -64,4 +57,4 @@ function leadMessage(message: AssetLeadMessage, other: string): ChatListMessage 
   };
 }
 
-const styles = StyleSheet.create({ earlier: { alignSelf: 'center' }, warned: { gap: 8 } });
+const styles = StyleSheet.create({ warned: { gap: 8 } });

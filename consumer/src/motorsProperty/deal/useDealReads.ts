@@ -1,6 +1,6 @@
 import { getAssetDeal, getDealCheckout } from '../../api/calls/assetDeals';
 import type { AssetDealCheckout, AssetDealDetail, AssetDealRecord } from '../../records/assets/AssetDeal';
-import { useLiveQuery } from '../useLiveQuery';
+import { useLiveQuery } from '../../shared/useLiveQuery';
 import { type DealKind, dealKind } from './dealKinds';
 
 const POLL_MS = { deal: 15_000, checkout: 10_000, closed: 60_000 };

@@ -3,7 +3,7 @@ import { answerAssetOffer, getAssetOffers, makeAssetOffer } from '../../api/call
 import { getCustomerScope, sessionRevision } from '../../api/clientSession';
 import type { AssetVertical } from '../../records/assets/AssetListing';
 import type { AssetOffer, AssetOfferAction, AssetOfferContext, AssetOfferPage } from '../../records/assets/AssetOffer';
-import { useLiveQuery } from '../useLiveQuery';
+import { useLiveQuery } from '../../shared/useLiveQuery';
 import { hasArrived, offerRequest, offerRequestOf } from './offerRequest';
 
 const CHANGED = 'This has changed meanwhile.';

@@ -20,9 +20,9 @@ import { getSellingList } from '../../api/calls/assetSelling';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import type { AssetVertical } from '../../records/assets/AssetListing';
 import type { SellerAssetSummary } from '../../records/assets/SellerAssetListing';
+import { useLiveQuery } from '../../shared/useLiveQuery';
 import { motorPrice } from '../facts/motorPrice';
 import { motorListingState } from '../sellingWords/listingState';
-import { useLiveQuery } from '../useLiveQuery';
 
 const PAGE = 20;
 

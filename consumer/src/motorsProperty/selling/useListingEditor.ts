@@ -4,9 +4,9 @@ import { useState } from 'react';
 import { getSellerListing, saveListingAnswers } from '../../api/calls/assetSelling';
 import { sessionRevision } from '../../api/clientSession';
 import type { SellerAssetListing } from '../../records/assets/SellerAssetListing';
+import { useLiveQuery } from '../../shared/useLiveQuery';
 import { positiveMotorPrice } from '../facts/motorPrice';
 import { motorStageError, type SellerListingStage } from '../sellingWords/motorStages';
-import { useLiveQuery } from '../useLiveQuery';
 import {
   holdsAnswers,
   isEditStage,

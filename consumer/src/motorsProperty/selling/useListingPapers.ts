@@ -1,5 +1,5 @@
 import { getListingDocuments } from '../../api/calls/assetSelling';
-import { useLiveQuery } from '../useLiveQuery';
+import { useLiveQuery } from '../../shared/useLiveQuery';
 import type { ListingEditor } from './useListingEditor';
 
 /** The private papers of a listing, and which of them Marevo still needs. */

@@ -3,7 +3,7 @@ import { getAssetVisits, moveAssetVisit } from '../../api/calls/assetVisits';
 import { sessionRevision } from '../../api/clientSession';
 import type { AssetAppointment, VisitMove } from '../../records/assets/AssetAppointment';
 import type { AssetVertical } from '../../records/assets/AssetListing';
-import { useLiveQuery } from '../useLiveQuery';
+import { useLiveQuery } from '../../shared/useLiveQuery';
 
 /** The move that the user is asked about. It is for the visit as the user saw it. */
 export interface VisitChoice {

@@ -38,7 +38,8 @@ function Message({ message, tight, continued, comfortable }: MessageItemProps) {
   const side = mine ? styles.mine : styles.theirs;
   const isText = typeof body === 'string';
   const time = deviceDateText(new Date(message.createdAt), 'time');
-  const showMeta = comfortable || !continued || state === 'failed' || state === 'sending' || state === 'queued';
+  const endsRun = comfortable || !continued || state === 'failed' || state === 'sending' || state === 'queued';
+  const showMeta = endsRun && (time !== '' || (mine && state !== undefined));
   return (
     <View testID={testID} style={tight ? styles.tight : styles.first}>
       {context ? (
@@ -80,7 +81,7 @@ function Message({ message, tight, continued, comfortable }: MessageItemProps) {
 
 function spokenMessage({ author, senderLabel, text, body, state }: ChatListMessage, time: string): string {
   const name = author === 'me' ? 'You' : senderLabel || 'Them';
-  return `${name}, ${time}: ${text ?? String(body)}${state ? `. ${MESSAGE_STATE_LABEL[state]}` : ''}`;
+  return `${name}${time && `, ${time}`}: ${text ?? String(body)}${state ? `. ${MESSAGE_STATE_LABEL[state]}` : ''}`;
 }
 
 function bubbleColors(theme: Theme, { author, state }: ChatListMessage) {

@@ -12,6 +12,7 @@ export interface ChatListMessage {
   text?: string;
   /** Text, or an element that brings its own accessibility. */
   body: ReactNode;
+  /** Empty where nobody knows the time. */
   createdAt: string;
   /** A short line above the bubble, such as an order's number. */
   context?: string;

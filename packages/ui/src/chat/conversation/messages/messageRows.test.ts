@@ -28,6 +28,7 @@ it.each<[string, string, Sent[]]>([
     'Today (them them them) (them)',
     [0, 2, 4, 10].map((minute) => ['them', at(16, 9, minute)]),
   ],
+  ['messages without a time', '(them them) (me)', (['them', 'them', 'me'] as const).map((author) => [author, ''])],
   [
     'another side',
     'Today (them) (me) (them)',

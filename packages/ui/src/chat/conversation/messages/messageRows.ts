@@ -24,13 +24,14 @@ export function messageRows(messages: readonly ChatListMessage[], now = new Date
   for (const message of messages) {
     const { id, createdAt } = message;
     const date = new Date(createdAt);
-    const newDay = !previous || !isSameDay(date, previous.date);
+    const hasTime = createdAt !== '';
+    const newDay = !previous || (hasTime && !isSameDay(date, previous.date));
     const tight =
       !newDay &&
       previous?.row.message.author === message.author &&
       message.author !== 'system' &&
       !message.context &&
-      date.getTime() - previous.date.getTime() < RUN_MS;
+      (!hasTime || date.getTime() - previous.date.getTime() < RUN_MS);
 
     const day = newDay && formatChatDay(createdAt, now);
     if (day) rows.push({ key: `day-${createdAt}-${id}`, day });

@@ -3,6 +3,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { type QueryKey, type UseQueryOptions, useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { captureSessionGuard } from '../api/clientSession';
+import { readNow } from './readNow';
 
 const POLL_MS = 15_000;
 
@@ -42,11 +43,6 @@ export function useLiveQuery<Data, Key extends QueryKey>({
     isLive,
     /** What stands on screen is what the server said last. */
     isCurrent: isLive && query.isSuccess && !query.isFetching,
-    /** For a look after a write: fails when there is no fresh answer. */
-    readNow: async (): Promise<Data> => {
-      const { data, error } = await refetch();
-      if (error || data === undefined) throw error ?? new Error('There was no answer.');
-      return data;
-    },
+    readNow: () => readNow(refetch),
   };
 }
