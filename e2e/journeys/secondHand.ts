@@ -59,3 +59,25 @@ test('a purchase whose answer was lost is made once', async ({ page, world, open
   await page.getByRole('link', { name: 'My orders' }).click();
   await expect(page.getByRole('link', { name: /^Order 001050/ })).toHaveCount(1);
 });
+
+test('a customer asks the seller of a part once, and blocks them', async ({ page, world, openGallery }) => {
+  const params = JSON.stringify({ listingId: 'used-brake-pads' });
+  await openGallery('consumer/AppStack', { world: world.url, route: 'UsedListing', params });
+  await tap(page, 'Ask seller about this part');
+  await tap(page, 'Will it fit?');
+  const messages = { method: 'POST', path: '/consumer/c2c/chats/*/messages' };
+  await world.loseAnswer(messages);
+  await page.getByRole('button', { name: 'Send', exact: true }).dblclick();
+  await expect(page.getByText('Can you help me check if this is the right part?')).toBeVisible();
+  await expect(page.getByLabel('Message', { exact: true })).toHaveValue('');
+  expect(await world.requests(messages)).toHaveLength(1);
+
+  await world.writeMessage({ from: 'Ivan Mukasa', text: 'Which car is it for?' });
+  await expect(page.getByText('Which car is it for?')).toBeVisible({ timeout: 16_000 });
+  await tap(page, 'More options');
+  await tap(page, 'Block this person');
+  await tap(page, 'Yes, block');
+  await tap(page, 'Close options');
+  await expect(page.getByText('You blocked this person.')).toBeVisible();
+  await expect(page.getByLabel('Message', { exact: true })).toBeHidden();
+});

@@ -158,5 +158,6 @@ export const FULL_BLEED_ROUTES: ReadonlySet<ConsumerRoute> = new Set([
   'SupportCase',
   'SupportThread',
   'MerchantChat',
+  'C2cChat',
   'AssetLead',
 ] as const);

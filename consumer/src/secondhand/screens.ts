@@ -1,5 +1,4 @@
 import type { ConsumerScreens } from '../navigation/ConsumerScreen';
-import { comingLater } from '../navigation/comingLater';
 import { needsId } from '../navigation/params/paramRules';
 
 export const secondhandScreens = {
@@ -16,5 +15,9 @@ export const secondhandScreens = {
     load: async () => (await import('./basket/UsedCheckoutContent')).UsedCheckoutContent,
     ids: ['listingId'],
   },
-  C2cChat: { load: comingLater, ids: ['threadId'], accepts: needsId('threadId') },
+  C2cChat: {
+    load: async () => (await import('./chat/PersonalItemChat')).PersonalItemChat,
+    ids: ['threadId'],
+    accepts: needsId('threadId'),
+  },
 } satisfies Partial<ConsumerScreens>;

@@ -31,7 +31,6 @@ const SHELL_BACK_ROUTES: ReadonlySet<ConsumerRoute> = new Set([
   'ProfessionalEnquiry',
   'BecomeProfessional',
   'ProfessionalWorkspace',
-  'C2cChat',
 ] as const);
 
 export const hasShellBack = (route: ConsumerRoute): boolean => SHELL_BACK_ROUTES.has(route);

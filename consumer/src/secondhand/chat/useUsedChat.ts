@@ -1,0 +1,73 @@
+import { longRequestKey } from '@marevo/ui/writes';
+import { useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { reportUsed } from '../../api/calls/secondhand';
+import {
+  blockPerson,
+  getUsedChat,
+  sendUsedMessage,
+  type UsedChatMessage,
+  type UsedChatThread,
+  unblockPerson,
+} from '../../api/calls/usedChat';
+import { refreshChats } from '../../chats/chatsQuery';
+import type { MessageHistory } from '../../chats/people/messageHistory';
+import { useMessageHistory } from '../../chats/people/useMessageHistory';
+import { usePersonMessage } from '../../chats/people/usePersonMessage';
+
+export type ReportReason = 'OFF_PLATFORM' | 'ABUSE' | 'OTHER';
+
+/** A conversation about a thing that a person sells, and what is written there: one step at a time. */
+export function useUsedChat(threadId: string) {
+  const queries = useQueryClient();
+  const queryKey = ['c2c-chat', threadId];
+  const chat = useMessageHistory(queryKey, async (before) => {
+    const thread = await getUsedChat(threadId, before);
+    return { thread, messages: thread.messages ?? [], olderCursor: thread.next_before ?? null };
+  });
+  const { data: history, readNow } = chat;
+  const message = usePersonMessage(`c2c:${threadId}`, {
+    history,
+    readNow,
+    newId: () => `${longRequestKey()}-attempt`,
+    send: (text, clientMessageId) => sendUsedMessage(threadId, { text, clientMessageId }),
+    textOf: ({ text }) => text,
+  });
+  const { write } = message.work;
+  const [isReported, setReported] = useState(false);
+
+  /** Answers whether it is done. */
+  const block = (isWanted: boolean) =>
+    write({
+      name: 'block',
+      send: () => (isWanted ? blockPerson : unblockPerson)(threadId),
+      read: readNow,
+      isDone: ({ thread }) => (thread.blocked_by_you === true) === isWanted,
+      isAsSeen: () => true,
+      onDone: () => {
+        // Nothing can be sent before the conversation has been read again.
+        queries.setQueryData<MessageHistory<UsedChatThread, UsedChatMessage>>(
+          queryKey,
+          (now) => now && { ...now, thread: { ...now.thread, can_send: false, blocked_by_you: isWanted } },
+        );
+        refreshChats(queries);
+      },
+    });
+
+  const report = (reason: ReportReason) => {
+    const subjectType = history?.thread.you_are === 'BUYER' ? 'SELLER' : 'BUYER';
+    return write({
+      name: reason,
+      // Any answer will do.
+      send: async () => (await reportUsed({ subjectType, subjectId: threadId, reason })) ?? true,
+      read: readNow,
+      isDone: () => false,
+      isAsSeen: () => true,
+      onDone: () => setReported(true),
+    });
+  };
+
+  return { chat, message, block, report, isReported };
+}
+
+export type UsedChat = ReturnType<typeof useUsedChat>;
