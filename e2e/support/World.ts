@@ -62,6 +62,8 @@ export class World {
   /** Marevo accepts the check of a sale that waits, or these. */
   reviewDealCheck = (review: { deal: string; step?: string; state?: string; note?: string }) =>
     this.pull('review-deal-check', review);
+  /** Marevo agrees to the newest vehicle or property that waits for its review. */
+  reviewListing = () => this.pull('review-listing', {});
   restrictMessaging = () => this.pull('restrict-messaging', {});
   /** News of an order, such as `{ number: 'MRV-104231', state: 'COMPLETE' }`. */
   updateOrder = (news: { number: string; state?: string; payment?: string }) => this.pull('update-order', news);

@@ -1,25 +1,30 @@
-import { ConfirmDialog } from '@marevo/ui';
+import { LeaveDialog, useUnsavedWork } from '@marevo/ui';
 import { type NavigationAction, useNavigation, usePreventRemove } from '@react-navigation/native';
 import { useState } from 'react';
 import type { ConsumerNavigation } from '../navigation/ConsumerScreen';
 
-/** Stands on a screen with a form: asks before the screen closes while something is unsaved. */
-export function AskBeforeLeaving({ when }: { when: boolean }) {
+interface AskBeforeLeavingProps {
+  when: boolean;
+  /** Tells what would be lost. */
+  children?: string;
+}
+
+/** Stands on a screen with a form: asks before the screen closes while something is unsaved, whichever way it would. */
+export function AskBeforeLeaving({ when, children }: AskBeforeLeavingProps) {
   const navigation = useNavigation<ConsumerNavigation>();
   const [leaving, setLeaving] = useState<NavigationAction>();
   usePreventRemove(when, ({ data }) => setLeaving(data.action));
+  useUnsavedWork(when);
   return (
-    <ConfirmDialog
+    <LeaveDialog
       open={leaving !== undefined}
-      title="Leave without saving?"
-      body="What you have not saved will be lost."
-      confirmLabel="Leave"
-      confirmVariant="danger"
-      onCancel={() => setLeaving(undefined)}
-      onConfirm={() => {
+      onStay={() => setLeaving(undefined)}
+      onLeave={() => {
         setLeaving(undefined);
         if (leaving) navigation.dispatch(leaving);
       }}
-    />
+    >
+      {children}
+    </LeaveDialog>
   );
 }

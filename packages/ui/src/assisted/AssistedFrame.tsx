@@ -1,5 +1,5 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
-import { type ComponentProps, type ReactNode, useMemo } from 'react';
+import { type ComponentProps, type ReactNode, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { CategoryPicturesProvider } from '../catalogue/CategoryPicturesProvider';
@@ -13,6 +13,7 @@ import { useSafeInsets } from '../surroundings/useSafeInsets';
 import { WindowInsetsContext } from '../surroundings/WindowInsets';
 import type { Theme } from '../theme/buildTheme';
 import { ThemeProvider } from '../theme/ThemeProvider';
+import { hasUnsavedWork, LeaveDialog } from './LeaveDialog';
 
 /** A cache for one assisted session: nothing read for a customer outlives the screens that show it. */
 export const assistedQueries = () =>
@@ -52,9 +53,11 @@ export function AssistedFrame({
   useReadAgainOnline(queries);
   // The header stands clear of the status bar; what is below it need not.
   const belowHeader = useMemo(() => ({ ...insets, top: 0 }), [insets]);
+  const [isAsked, setAsked] = useState(false);
+  const leave = () => (hasUnsavedWork() ? setAsked(true) : onExit());
   // Asked last: first the phone's way back closes what stands above the first screen.
   usePhoneBack(() => {
-    onExit();
+    leave();
     return true;
   });
   return (
@@ -63,9 +66,10 @@ export function AssistedFrame({
         <ThemedText variant="subheading" accessibilityRole="header" numberOfLines={3} style={styles.title}>
           {title}
         </ThemedText>
-        <Button variant="secondary" size="sm" icon="chevron-left" onPress={onExit}>
+        <Button variant="secondary" size="sm" icon="chevron-left" onPress={leave}>
           Back to Agent
         </Button>
+        <LeaveDialog open={isAsked} onLeave={onExit} onStay={() => setAsked(false)} />
       </View>
       {(problem || isEnding) && (
         <View style={styles.notice}>
