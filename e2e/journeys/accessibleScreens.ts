@@ -49,7 +49,7 @@ const SHOP: Record<string, Screen[]> = {
     ['AssetWorkspace', { vertical: 'PROPERTY', section: 'visits' }],
     ['AssetLead', { leadId: 'lead-premio' }],
   ],
-  'orders of every kind': [['Orders'], ...orders(104224, 104231, 104310, 104311, 104312)],
+  'orders of every kind': [['Orders'], ...orders(104224, 104231, 104310, 104311, 104312, 104313, 104314)],
   'parcels on the way': orders(104320, 104321),
   'things to return': orders(104301, 104302),
   'an order with everything': orders(104330),
@@ -77,6 +77,7 @@ for (const [situation, screens] of Object.entries(SHOP)) {
     for (const screen of screens) {
       test(titleOf(screen), async ({ page, world, openGallery }) => {
         await openGallery('consumer/AppStack', { world: world.url, ...address(screen) });
+        if (screen[0] === 'OrderDetail') await openMore(page);
         await expectAccessible(page);
       });
     }
@@ -99,6 +100,15 @@ test.describe('buying wholesale', () => {
     });
   }
 });
+
+/** Much of an order's page stands behind a button; what was bought from people has less to tell. */
+async function openMore(page: Page) {
+  const more = page.getByRole('button', { name: /^(More order details|See food and payment details)$/ });
+  await more
+    .or(page.getByRole('heading', { name: 'Collect' }))
+    .first()
+    .click();
+}
 
 /** Also with letters as large as many people set them. */
 async function expectAccessible(page: Page) {

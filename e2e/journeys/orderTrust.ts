@@ -12,7 +12,7 @@ test('half a dispute outlives a rating and a lost answer, and is opened once', a
   const story = page.getByLabel('Describe what happened');
   await story.fill('The iron stays cold.');
 
-  await choose(page, 'Stars', '4 - Good');
+  await choose(page, /^Stars: /, '4 - Good');
   await page.getByRole('button', { name: 'Submit rating' }).first().dblclick();
   await expect(page.getByText(': 4 stars')).toBeVisible();
   await expect(story).toHaveValue('The iron stays cold.');
@@ -37,7 +37,7 @@ const PIXEL = Buffer.from(
   'base64',
 );
 
-async function choose(page: Page, field: string, option: string) {
+async function choose(page: Page, field: string | RegExp, option: string) {
   await page.getByRole('button', { name: field, exact: true }).first().click();
   await page.getByRole('menuitem', { name: option }).click();
 }

@@ -11,6 +11,11 @@ import { shopParts } from '../services/shopping/orderView';
 
 const ON_THE_WAY = ['RIDER_ASSIGNED', 'PICKED_UP', 'OUT_FOR_DELIVERY'];
 
+const PARTNERS = [
+  ['Musa L.', 'UFA 412K', '+256752104417'],
+  ['Prossy N.', 'UFC 087B', '+256704338215'],
+];
+
 const STATEMENTS = {
   controls: ['Your data travels encrypted.', 'Staff see only what their work needs.'],
   address_access: ['The Delivery Partner, from the pickup to the handover.', 'Nobody else after that.'],
@@ -34,18 +39,18 @@ export const family: Family = {
   signedIn: customerRoutes({
     'GET /orders/:order/delivery-partner': (call, customer) => {
       const order = orderOf(call, customer);
-      const isOnTheWay = ON_THE_WAY.includes(order.state);
-      const partner = {
-        display_name: 'Musa L.',
-        vehicle_type: 'Motorcycle',
-        vehicle_identifier: 'UFA 412K',
-        phone_number: hiddenPhonesIn(call.world).has(customer.customerId) ? undefined : '+256752104417',
+      const isCarried = ON_THE_WAY.includes(order.state) && !order.isBroughtByShop;
+      const hidesPhones = hiddenPhonesIn(call.world).has(customer.customerId);
+      const partnerFor = (delivery: number) => {
+        const [display_name, vehicle_identifier, phone] = PARTNERS[delivery % PARTNERS.length] ?? [];
+        const phone_number = hidesPhones ? undefined : phone;
+        return { display_name, vehicle_type: 'Motorcycle', vehicle_identifier, phone_number };
       };
       return {
-        deliveries: shopParts(order).map(({ groupId }) => ({
+        deliveries: shopParts(order).map(({ groupId }, index) => ({
           delivery_id: groupId,
-          current_partner: isOnTheWay ? partner : null,
-          contact: { available: isOnTheWay },
+          current_partner: isCarried ? partnerFor(index) : null,
+          contact: { available: isCarried },
         })),
         note: 'Each delivery may have a partner of its own.',
       };

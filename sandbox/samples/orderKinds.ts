@@ -10,8 +10,10 @@ const DAY = 24 * 3600;
 
 /** An order of each kind whose page looks different: medicines, farm goods, food at a pickup point, all received, bought from people; and a deal. */
 export function addOrderKinds(world: World, customerId: string): void {
-  const add = (number: string, days: number, fields: Partial<Order>) =>
-    ordersIn(world).push(order({ number, customerId, placedAt: world.timeIn(-days * DAY), ...fields }));
+  const add = (number: string, days: number, fields: Partial<Order>) => {
+    const [placedAt, changedAt] = [days, days / 2].map((ago) => world.timeIn(-ago * DAY));
+    ordersIn(world).push(order({ number, customerId, placedAt, changedAt, ...fields }));
+  };
 
   add('MRV-104310', 11, {
     state: 'PREPARING',
@@ -21,12 +23,12 @@ export function addOrderKinds(world: World, customerId: string): void {
     state: 'SETTLEMENT_ELIGIBLE',
     items: ordered(world, { 'maize-flour-2-kg--kasozi': 3, 'sugar-1-kg--kasozi': 2 }),
   });
-  add('MRV-104313', 1, {
+  add('MRV-104313', 0.1, {
     state: 'OUT_FOR_DELIVERY',
     items: ordered(world, { 'maize-seed-2-kg--jinja-farm': 3, 'hand-hoe--jinja-farm': 2 }),
   });
   const atPickupPoint = { fulfilment: 'PICKUP', stationId: 'pudo-wandegeya' } as const;
-  add('MRV-104314', 0, {
+  add('MRV-104314', 0.05, {
     state: 'READY_FOR_PICKUP',
     collectable: true,
     ...atPickupPoint,

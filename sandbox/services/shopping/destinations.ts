@@ -3,6 +3,7 @@ import { travelOf } from '../../records/orderTravel';
 import { Refusal } from '../../server/Refusal';
 import type { World } from '../../server/World';
 import { deliveryPrice } from './deliveryPrices';
+import { isFoodOrder } from './foodOrder';
 import { shopParts } from './orderView';
 import { pickupPointById } from './pickupPoints';
 
@@ -14,11 +15,13 @@ const PRICES: Record<string, number> = { COLLECT_AT_PUDO: PICKUP, OTHER_PUDO: PI
 export function destinationGroups(world: World, order: Order, stationId?: string) {
   if (stationId) pickupPointById(stationId);
   const { destinations } = travelOf(world, order.id);
+  // Food gets cold.
+  const canMove = order.collectable && !order.isSecondHand && !isFoodOrder(world, order);
   return shopParts(order).map(({ groupId }) => {
     const current = destinations[groupId] ?? 'COLLECT_AT_PUDO';
     return {
       fulfillment_group_id: groupId,
-      at_destination_pudo: order.collectable && !order.isSecondHand,
+      at_destination_pudo: canMove,
       current,
       can_change: true,
       options: Object.entries(PRICES).map(([option, price]) => ({

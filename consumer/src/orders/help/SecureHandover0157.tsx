@@ -53,6 +53,7 @@ export function SecureHandover0157({ deliveryId, label }: SecureHandover0157Prop
                 key={id}
                 size="sm"
                 variant="secondary"
+                about={label}
                 loading={running === id}
                 disabled={busy}
                 onPress={() => choose(id)}

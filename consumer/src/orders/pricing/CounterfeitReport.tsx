@@ -20,7 +20,7 @@ export function CounterfeitReport({ line, report }: CounterfeitReportProps) {
   if (prepared_food) return null;
   if (report.openFor !== id) {
     return (
-      <Button size="sm" variant="secondary" disabled={report.busy} onPress={() => report.open(id)}>
+      <Button size="sm" variant="secondary" about={line.name} disabled={report.busy} onPress={() => report.open(id)}>
         Report a suspected counterfeit
       </Button>
     );

@@ -67,8 +67,8 @@ it('sends one form and leaves the words of the others', async () => {
   expect(screen.getByText('Delivery: Not yet.')).toBeVisible();
   fireEvent.changeText(field('Describe what happened'), ' ');
   fireEvent.changeText(field('Your reply'), 'Yes');
-  await choose('Stars', '1 - Very poor');
-  const submit = screen.getByRole('button', { name: 'Submit rating' });
+  await choose('Stars: Kasozi', '1 - Very poor');
+  const submit = screen.getByRole('button', { name: 'Submit rating: Kasozi' });
   fireEvent.press(submit);
   fireEvent.press(submit);
   fireEvent.press(screen.getByRole('button', { name: 'Send reply' }));

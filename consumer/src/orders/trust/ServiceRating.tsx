@@ -37,6 +37,8 @@ export function ServiceRating({ type, orderId, part, writes: { running, busy, wr
   const sideOf = (one: RatingPart) => (type === 'MERCHANT' ? one.merchant : one.delivery);
   const { review, eligible, reason, subject_label, window_ends_at } = sideOf(part);
   const name = type === 'MERCHANT' ? merchant : subject_label || 'Delivery';
+  // For screen readers: each part of the order has the same fields.
+  const about = type === 'MERCHANT' ? merchant : `${name}, ${merchant}`;
   const [sending, deleting] = [`rate ${type} ${lineId}`, `delete ${type} ${lineId}`];
   const given = { rating: stars ? Number(stars) : undefined, text: comment || undefined };
 
@@ -81,14 +83,16 @@ export function ServiceRating({ type, orderId, part, writes: { running, busy, wr
 
   if (!review && !eligible) return <Muted text={`${name}: ${reason ?? ''}`} />;
 
-  const starsField = <Select label="Stars" options={STAR_CHOICES} value={stars} onValueChange={setStars} />;
+  const starsField = (
+    <Select label="Stars" about={about} options={STAR_CHOICES} value={stars} onValueChange={setStars} />
+  );
   if (!review) {
     return (
       <Stack gap={3}>
         <ThemedText variant="label">{type === 'MERCHANT' ? `Rate ${merchant}` : 'Rate the delivery'}</ThemedText>
         {starsField}
         <TextInput label="Comment (optional)" multiline value={comment} onChangeText={setComment} />
-        <Button loading={running === sending} disabled={busy || !stars} onPress={give}>
+        <Button about={about} loading={running === sending} disabled={busy || !stars} onPress={give}>
           Submit rating
         </Button>
         {window_ends_at && <Muted text={`You can rate until ${formatDateTime(window_ends_at)}.`} />}
@@ -104,6 +108,7 @@ export function ServiceRating({ type, orderId, part, writes: { running, busy, wr
           <TextInput label="Change your comment (optional)" multiline value={comment} onChangeText={setComment} />
           <Button
             variant="secondary"
+            about={about}
             loading={running === sending}
             disabled={busy || !(stars || comment)}
             onPress={() => change(review)}
@@ -114,7 +119,13 @@ export function ServiceRating({ type, orderId, part, writes: { running, busy, wr
       )}
       {review.can_delete && (
         <>
-          <Button variant="secondary" loading={running === deleting} disabled={busy} onPress={() => takeBack(review)}>
+          <Button
+            variant="secondary"
+            about={about}
+            loading={running === deleting}
+            disabled={busy}
+            onPress={() => takeBack(review)}
+          >
             Delete my rating
           </Button>
           <Muted

@@ -22,10 +22,10 @@ it('posts stars and words once, and shows the given review in place of the form'
   };
   const { calls } = await openReviews(answers);
   expect(screen.getByText('You rated this ★ 4 (in_review)')).toBeVisible();
-  expect(screen.getByRole('button', { name: 'Post review' })).toBeDisabled();
+  expect(screen.getByRole('button', { name: 'Post review: Item a' })).toBeDisabled();
   write('Good rice');
-  expect(screen.getByRole('button', { name: '5 stars' })).toBeSelected();
-  await press('Post review');
+  expect(screen.getByRole('button', { name: '5 stars: Item a' })).toBeSelected();
+  await press('Post review: Item a');
   expect(calls(POST).map(({ body }) => body)).toEqual([
     { orderLineId: 'line-1', merchantProductId: 'a', rating: 5, text: 'Good rice' },
   ]);
@@ -36,18 +36,18 @@ it('posts stars and words once, and shows the given review in place of the form'
 it('keeps what was written when it is refused, and knows a review whose answer was lost', async () => {
   const answers: Answers = { [READ]: [line('a')], [POST]: refusal(400, 'Choose other words.') };
   await openReviews(answers);
-  await press('1 star');
+  await press('1 star: Item a');
   write('Bad');
-  await press('Post review');
+  await press('Post review: Item a');
   expect(screen.getByText('Choose other words.')).toBeVisible();
   expect(screen.getByDisplayValue('Bad')).toBeVisible();
-  expect(screen.getByRole('button', { name: '1 star' })).toBeSelected();
+  expect(screen.getByRole('button', { name: '1 star: Item a' })).toBeSelected();
 
   answers[POST] = () => {
     answers[READ] = [line('a', { rating: 1, status: 'VISIBLE' })];
     return noAnswer();
   };
-  await press('Post review');
+  await press('Post review: Item a');
   expect(screen.getByText('You rated this ★ 1')).toBeVisible();
   expect(screen.getByText('Thanks — your review is posted as a verified purchase.')).toBeVisible();
 });

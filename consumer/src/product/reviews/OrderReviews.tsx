@@ -29,6 +29,7 @@ function OrderReviewList({ orderId }: { orderId: string }) {
               <GivenReview {...line.review} />
             ) : (
               <NewReview
+                name={line.name}
                 form={formOf(line)}
                 onChange={(form) => change(line, form)}
                 posting={posting === reviewableKey(line)}
@@ -50,6 +51,8 @@ const GivenReview = ({ rating, status }: NonNullable<Reviewable['review']>) => (
 );
 
 interface NewReviewProps {
+  /** Of what was bought. */
+  name: string;
   form: ReviewForm;
   onChange: (form: ReviewForm) => void;
   posting: boolean;
@@ -58,16 +61,16 @@ interface NewReviewProps {
   onPost: () => void;
 }
 
-const NewReview = ({ form, onChange, posting, busy, onPost }: NewReviewProps) => (
+const NewReview = ({ name, form, onChange, posting, busy, onPost }: NewReviewProps) => (
   <>
-    <StarChoice rating={form.rating} onChange={(rating) => onChange({ ...form, rating })} />
+    <StarChoice about={name} rating={form.rating} onChange={(rating) => onChange({ ...form, rating })} />
     <TextInput
       label="Review (optional)"
       multiline
       value={form.text}
       onChangeText={(text) => onChange({ rating: form.rating ?? 5, text })}
     />
-    <Button variant="secondary" loading={posting} disabled={busy || !form.rating} onPress={onPost}>
+    <Button variant="secondary" about={name} loading={posting} disabled={busy || !form.rating} onPress={onPost}>
       Post review
     </Button>
   </>

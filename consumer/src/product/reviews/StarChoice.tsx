@@ -3,17 +3,19 @@ import { useHighlight } from '@marevo/ui/useHighlight';
 import { StyleSheet } from 'react-native';
 
 interface StarChoiceProps {
+  /** What is rated. */
+  about: string;
   rating?: number;
   onChange: (rating: number) => void;
 }
 
 /** One to five stars, to tap. */
-export const StarChoice = ({ rating = 0, onChange }: StarChoiceProps) => (
+export const StarChoice = ({ about, rating = 0, onChange }: StarChoiceProps) => (
   <Row gap={0} style={styles.row}>
     {[1, 2, 3, 4, 5].map((star) => (
       <Star
         key={star}
-        label={`${star} star${star === 1 ? '' : 's'}`}
+        label={`${star} star${star === 1 ? '' : 's'}: ${about}`}
         filled={star <= rating}
         selected={star === rating}
         onPress={() => onChange(star)}

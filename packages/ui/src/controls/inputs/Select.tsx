@@ -13,6 +13,8 @@ import type { SelectOption } from './selectOption';
 
 interface SelectProps {
   label?: string;
+  /** What it belongs to, where others have the same label: see `Button`. */
+  about?: string;
   id?: string;
   options: readonly SelectOption[];
   value?: string | null;
@@ -31,6 +33,7 @@ interface SelectProps {
 /** A field that shows the chosen option and opens the list of all. */
 export function Select({
   label,
+  about,
   id,
   options,
   value,
@@ -61,7 +64,7 @@ export function Select({
       <Pressable
         testID={fieldId}
         accessibilityRole="button"
-        accessibilityLabel={label || shown}
+        accessibilityLabel={[label || shown, about].filter(Boolean).join(': ')}
         aria-valuetext={shown}
         aria-disabled={disabled}
         aria-expanded={open}
