@@ -121,7 +121,7 @@ it('has page and home follow a decision, and says at the top what a return waits
     },
   };
   const { container } = await openScreen('OrderDetail', { orderId: 'order-00104231' }, answers);
-  await screen.findByText('Hand this item over at Ntinda Pickup Point. See Returns below.');
+  await screen.findByText('Hand this item over at Ntinda Pickup Point. See the return below.');
   await press('No thanks');
   expect(screen.getAllByText('Being prepared').length).toBeGreaterThan(0);
   act(() => container.goBack());

@@ -20,8 +20,8 @@ export function WaitingReturns({ orderId }: { orderId: string }) {
 function taskOf({ return: returned }: ReturnableItem): string | undefined {
   if (!returned) return undefined;
   const { state, destination, handover_deadline_at: deadline, refund_amount } = returned;
-  if (isOffered('payout', returned)) return `${formatUgx(refund_amount)} is approved. Ask for it under Returns below.`;
+  if (isOffered('payout', returned)) return `${formatUgx(refund_amount)} is approved. Ask for it at the return below.`;
   if (state !== 'RETURN_REQUESTED') return undefined;
   const place = destination?.name ? ` at ${destination.name}` : '';
-  return `Hand this item over${place}${deadline ? ` by ${formatDateTime(deadline)}` : ''}. See Returns below.`;
+  return `Hand this item over${place}${deadline ? ` by ${formatDateTime(deadline)}` : ''}. See the return below.`;
 }
