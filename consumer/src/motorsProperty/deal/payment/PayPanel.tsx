@@ -1,4 +1,4 @@
-import { Button, PaymentMethodChoice, paymentMethodName, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { Button, IntoView, PaymentMethodChoice, paymentMethodName, Stack, TextInput, ThemedText } from '@marevo/ui';
 import type { Deal } from '../useDeal';
 import type { DealPayment } from './useDealPayment';
 import type { PaymentChoice } from './usePaymentChoice';
@@ -38,14 +38,16 @@ export function PayPanel({ deal, payment, choice }: PayPanelProps) {
         />
       )}
       {isReviewed ? (
-        <>
-          <ThemedText variant="label">
-            {`Confirm payment of ${priceText} using ${paymentMethodName(method)}.`}
-          </ThemedText>
-          <Button block disabled={!ready} loading={deal.running === 'pay'} onPress={() => payment.pay(choice.way)}>
-            {kind.vertical === 'PROPERTY' ? 'Confirm payment' : `Pay ${priceText}`}
-          </Button>
-        </>
+        <IntoView>
+          <Stack gap={3}>
+            <ThemedText variant="subheading">
+              {`Confirm payment of ${priceText} using ${paymentMethodName(method)}.`}
+            </ThemedText>
+            <Button block disabled={!ready} loading={deal.running === 'pay'} onPress={() => payment.pay(choice.way)}>
+              {kind.vertical === 'PROPERTY' ? 'Confirm payment' : `Pay ${priceText}`}
+            </Button>
+          </Stack>
+        </IntoView>
       ) : (
         <Button block disabled={!choice.canReview} onPress={choice.review}>
           Review payment

@@ -30,7 +30,7 @@ export function SentPaymentNotice({ deal, payment, sent: { body } }: SentPayment
       <InlineAlert>
         Marevo has not received your payment yet. You can send the same payment again: it is only taken once.
       </InlineAlert>
-      <ThemedText variant="label">{`Confirm payment of ${price} using ${paymentMethodName(body.rail)}.`}</ThemedText>
+      <ThemedText variant="subheading">{`Confirm payment of ${price} using ${paymentMethodName(body.rail)}.`}</ThemedText>
       <Button block disabled={!ready} loading={running === 'pay'} onPress={payment.payAgain}>
         {`Pay ${price}`}
       </Button>

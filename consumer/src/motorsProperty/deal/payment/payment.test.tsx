@@ -1,46 +1,27 @@
 import { act, screen } from '@testing-library/react-native';
-import type { AssetDealCheckout, AssetDealDetail, AssetDealRecord } from '../../../records/assets/AssetDeal';
 import { noAnswer, openScreen, press, refusal, settle } from '../../../testing/openScreen';
+import { DEAL_AT, dealCheckout, dealDetail, dealRecord } from '../testing/dealAnswers';
 
-const AT = '/consumer/assets/deals/d1';
-const PAY = `POST ${AT}/pay`;
-
-const record = (changes: Partial<AssetDealRecord> = {}): AssetDealRecord => ({
-  version: 3,
-  closed: false,
-  dispute: false,
-  canPay: true,
-  canConfirmReceipt: false,
-  ...changes,
-});
-const checkout = (motor = record(), changes: Partial<AssetDealCheckout> = {}): AssetDealCheckout => ({
-  title: 'Toyota Allion',
-  agreedPrice: '25000000.00',
-  currency: 'UGX',
-  paymentState: 'CREATED',
-  settlementState: 'NOT_ELIGIBLE',
-  payInApp: { methods: ['MTN', 'AIRTEL'] },
-  motor,
-  ...changes,
-});
-const detail: AssetDealDetail = {
-  deal: { vertical: 'MOTORS', version: 3, payment_state: 'CREATED', settlement_state: 'NOT_ELIGIBLE' },
-  role: 'BUYER',
-  steps: [],
-};
+const PAY = `POST ${DEAL_AT}/pay`;
 
 /** The deal after this payment was begun. */
 const withPayment = (state: string) => {
   const latestPayment = { id: 'p1', rail: 'MTN', state };
   return {
-    [`GET ${AT}`]: { ...detail, deal: { ...detail.deal, version: 4, payment_state: state } },
-    [`GET ${AT}/checkout`]: checkout(record({ version: 4, canPay: false, latestPayment }), { paymentState: state }),
-    [`GET ${AT}/payments/p1`]: latestPayment,
+    [`GET ${DEAL_AT}`]: dealDetail({ version: 4, payment_state: state }),
+    [`GET ${DEAL_AT}/checkout`]: dealCheckout(dealRecord({ version: 4, canPay: false, latestPayment }), {
+      paymentState: state,
+    }),
+    [`GET ${DEAL_AT}/payments/p1`]: latestPayment,
   };
 };
 
 const open = async (changes: Record<string, unknown> = {}) => {
-  const answers: Record<string, unknown> = { [`GET ${AT}`]: detail, [`GET ${AT}/checkout`]: checkout(), ...changes };
+  const answers: Record<string, unknown> = {
+    [`GET ${DEAL_AT}`]: dealDetail(),
+    [`GET ${DEAL_AT}/checkout`]: dealCheckout(),
+    ...changes,
+  };
   const server = await openScreen('AssetDeal', { dealId: 'd1' }, answers);
   await screen.findByText('Toyota Allion');
   await settle();
@@ -102,7 +83,7 @@ it('follows a payment that has arrived although its answer was lost', async () =
 it('takes a new key after a refusal, and another look when the deal has changed', async () => {
   const { answers, calls } = await open({ [PAY]: refusal(409, 'The price has changed.') });
   await reviewMtn();
-  answers[`GET ${AT}/checkout`] = checkout(record(), { agreedPrice: '26000000' });
+  answers[`GET ${DEAL_AT}/checkout`] = dealCheckout(dealRecord(), { agreedPrice: '26000000' });
   await press(PAY_IT);
   expect(screen.getByText('Payment details changed. Review the current price and method.')).toBeOnTheScreen();
   expect(calls(PAY)).toHaveLength(0);

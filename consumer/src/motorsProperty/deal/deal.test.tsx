@@ -1,0 +1,100 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import type { AssetDealStep } from '../../records/assets/AssetDeal';
+import { noAnswer, openScreen, press, refusal, settle } from '../../testing/openScreen';
+import { DEAL_AT, dealCheckout, dealDetail, dealRecord } from './testing/dealAnswers';
+
+const DEAL = `GET ${DEAL_AT}`;
+const CHECKOUT = `GET ${DEAL_AT}/checkout`;
+const step = (code: string, state = 'PENDING', required = true): AssetDealStep => ({ code, state, required });
+
+const open = async (changes: Record<string, unknown> = {}) => {
+  const answers: Record<string, unknown> = { [DEAL]: dealDetail(), [CHECKOUT]: dealCheckout(), ...changes };
+  const server = await openScreen('AssetDeal', { dealId: 'd1' }, answers);
+  await screen.findByText('Toyota Allion');
+  await settle();
+  return { answers, ...server };
+};
+const has = (name: string) => screen.queryByRole('button', { name }) !== null;
+
+it('keeps a photo until it has arrived, and sends it under the version that is on the page', async () => {
+  const SEND = `POST ${DEAL_AT}/milestones/HANDOVER`;
+  const steps = [step('HANDOVER'), step('BUYER_ACKNOWLEDGEMENT')];
+  const { answers, calls } = await open({
+    [DEAL]: dealDetail({}, { steps }),
+    [SEND]: () => refusal(503, 'Marevo is busy.'),
+  });
+  await press('Submit evidence: Vehicle handover');
+  fireEvent.changeText(screen.getByLabelText('Note (optional)'), 'Keys given');
+  await press('Choose photo');
+  expect(screen.getByText('Marevo is busy.')).toBeOnTheScreen();
+  answers[SEND] = () => {
+    answers[DEAL] = dealDetail({ version: 4 }, { steps: [step('HANDOVER', 'EVIDENCE_SUBMITTED')] });
+    answers[CHECKOUT] = dealCheckout(dealRecord({ version: 4 }));
+    return noAnswer();
+  };
+  await press('Send this photo again');
+  expect(screen.getByText('Evidence submitted. Marevo must review it.')).toBeOnTheScreen();
+  expect(screen.getByText('Marevo is checking the required papers.')).toBeOnTheScreen();
+  expect(has('Send this photo again')).toBe(false);
+  const body = {
+    expected_version: 3,
+    note: 'Keys given',
+    confirm: true,
+    document: { category: 'HANDOVER_EVIDENCE', data: '/9j/AAAA' },
+  };
+  expect(calls(SEND).map((sent) => sent.body)).toEqual([body, body]);
+});
+
+it('keeps what was typed while there is no connection', async () => {
+  const { answers } = await open();
+  await press('Cancel this deal');
+  fireEvent.changeText(screen.getByLabelText('Other reason (optional)'), 'The car is gone');
+  Object.assign(answers, { [DEAL]: noAnswer, [CHECKOUT]: noAnswer });
+  await press('Refresh status');
+  expect(screen.getByText('Connect to check your purchase or sale.')).toBeOnTheScreen();
+  expect(screen.getByLabelText('Other reason (optional)')).toHaveDisplayValue('The car is gone');
+  expect(screen.getByRole('button', { name: 'Confirm cancellation' })).toBeDisabled();
+});
+
+it('does not cancel a deal whose payment has begun meanwhile', async () => {
+  const { answers, sent } = await open();
+  await press('Cancel this deal');
+  await press('I changed my mind');
+  const latestPayment = { id: 'p1', rail: 'MTN', state: 'FAILED' };
+  answers[CHECKOUT] = dealCheckout(dealRecord({ latestPayment }));
+  await press('Confirm cancellation');
+  expect(screen.getByText('Payment work has started. Report a problem instead.')).toBeOnTheScreen();
+  expect(has('Cancel this deal')).toBe(false);
+  expect(sent.filter(({ call }) => call.startsWith('POST'))).toEqual([]);
+});
+
+it('takes a report on a closed deal, also when its answers don’t fit together', async () => {
+  const REPORT = `POST ${DEAL_AT}/dispute`;
+  const { calls } = await open({
+    [DEAL]: dealDetail({ closed_at: '2026-03-01T08:00:00Z', version: 2 }, { role: 'SELLER' }),
+    [CHECKOUT]: dealCheckout(dealRecord({ closed: true, canPay: false })),
+    [REPORT]: { caseId: 'CASE-7' },
+  });
+  expect(screen.getByText('Your vehicle sale')).toBeOnTheScreen();
+  await press('Something is wrong');
+  await press('Problem with payment or completion');
+  fireEvent.changeText(screen.getByLabelText('More details (optional)'), ' No money yet ');
+  await press('Report to Marevo');
+  expect(screen.getByText('Reference: CASE-7')).toBeOnTheScreen();
+  expect(calls(REPORT).map(({ body }) => body)).toEqual([
+    { kind: 'FAILED_COMPLETION', description: 'Problem with payment or completion: No money yet' },
+  ]);
+});
+
+it('confirms the receipt only of the deal that the buyer has seen', async () => {
+  const CONFIRM = `POST ${DEAL_AT}/confirm-receipt`;
+  const ready = (version: number) => dealCheckout(dealRecord({ version, canPay: false, canConfirmReceipt: true }));
+  const { answers, calls } = await open({ [CHECKOUT]: ready(3), [CONFIRM]: null });
+  await press('Review receipt confirmation');
+  Object.assign(answers, { [DEAL]: dealDetail({ version: 4 }), [CHECKOUT]: ready(4) });
+  await press('I received the vehicle and documents');
+  expect(screen.getByText('Deal changed. Review again.')).toBeOnTheScreen();
+  await press('I received the vehicle and documents');
+  expect(screen.getByText('Receipt recorded. Check the settlement status below.')).toBeOnTheScreen();
+  expect(calls(CONFIRM).map(({ body }) => body)).toEqual([{ confirm: true, expected_version: 4 }]);
+});
