@@ -43,6 +43,8 @@ const SHOP: Record<string, Screen[]> = {
     ['AssetListing', { listingId: 'toyota-premio-2008' }],
     ['AssetListing', { listingId: 'house-ntinda' }],
     ['AssetChecklist', { vertical: 'PROPERTY', kind: 'LAND' }],
+    ['AssetWorkspace', { vertical: 'MOTORS' }],
+    ...['deal-to-pay', 'deal-receipt', 'deal-plot', 'deal-hilux'].map((dealId): Screen => ['AssetDeal', { dealId }]),
     ['AssetWorkspace', undefined],
     ['AssetWorkspace', { vertical: 'MOTORS', section: 'offers' }],
     ['AssetWorkspace', { vertical: 'MOTORS', section: 'visits' }],

@@ -11,6 +11,7 @@ import {
 } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
+import { Muted } from '../../orders/Muted';
 import type { AssetLeadSummary } from '../../records/assets/AssetLead';
 import type { AssetVertical } from '../../records/assets/AssetListing';
 import { enumWords } from '../../texts/enumWords';
@@ -43,7 +44,7 @@ export function AssetWorkspaceContent({ vertical }: { vertical: AssetVertical })
               key={lead.lead_id}
               icon="message"
               title={lead.listing.title}
-              subtitle={lineOf(lead)}
+              subtitle={<Muted text={lineOf(lead)} />}
               onPress={() => navigation.navigate('AssetLead', { leadId: lead.lead_id })}
             />
           ))}
@@ -86,7 +87,7 @@ export function AssetWorkspaceContent({ vertical }: { vertical: AssetVertical })
                 key={deal.deal_id}
                 icon="handshake"
                 title={deal.listing.title}
-                subtitle={dealLine(deal)}
+                subtitle={<Muted text={dealLine(deal)} />}
                 onPress={() => navigation.navigate('AssetDeal', { dealId: deal.deal_id })}
               />
             ))}

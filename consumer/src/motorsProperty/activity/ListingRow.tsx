@@ -1,6 +1,7 @@
 import { ListRow, RemoteImage, TOKENS } from '@marevo/ui';
 import { StyleSheet } from 'react-native';
 import { getApiBaseUrl } from '../../api/baseUrl';
+import { Muted } from '../../orders/Muted';
 import type { AssetListingSummary } from '../../records/assets/AssetListing';
 import { enumWords } from '../../texts/enumWords';
 import { assetPlace, assetPrice } from '../cards/assetWords';
@@ -23,7 +24,7 @@ export function ListingRow({ listing, onPress }: ListingRowProps) {
   return (
     <ListRow
       title={title}
-      subtitle={facts.join(' · ')}
+      subtitle={<Muted text={facts.join(' · ')} />}
       leading={photo && <RemoteImage uri={photo} baseUrl={getApiBaseUrl()} accessible={false} style={styles.photo} />}
       onPress={onPress}
     />
