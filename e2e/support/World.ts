@@ -74,6 +74,9 @@ export class World {
   /** The newest return goes on to its next state, or to the named one. */
   advanceReturn = (state?: string) => this.pull('advance-return', { state });
 
+  /** The payment of a seller's fee goes through. */
+  settleSaleFee = () => this.pull('settle-sale-fee', {});
+
   /** A restaurant's dish, such as "rolex", gets another price or runs out. */
   changeDish = (news: { id: string; price?: number; soldOut?: boolean }) => this.pull('change-dish', news);
   /** A shop asks another price for an offer, such as "sugar-1-kg--kasozi". */

@@ -1,10 +1,11 @@
-import { Button, EmptyState, InlineAlert, IntoView, Screen, Stack, useBackCloses, useNetworkStatus } from '@marevo/ui';
+import { Button, InlineAlert, IntoView, Screen, Stack, useBackCloses, useNetworkStatus } from '@marevo/ui';
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import type { SellingAvailability } from '../../api/calls/sellerHub';
 import { ListingsHome } from '../listings/ListingsHome';
 import { MoneySection } from '../money/MoneySection';
 import { SellingNotices } from '../notices/SellingNotices';
+import { ReturnsSection } from '../returns/ReturnsSection';
 import { SalesSection } from '../sales/SalesSection';
 import { AcceptTerms } from './AcceptTerms';
 import { RestrictedSelling } from './RestrictedSelling';
@@ -27,6 +28,7 @@ export function SellerHub({ title, newLabel, onNew, availability, isChecking, te
   const { online } = useNetworkStatus();
   const [section, open] = useState<SellerHubSection>('LISTINGS');
   const [showsOtherSales, setShowsOtherSales] = useState(false);
+  const [showsCompleted, setShowsCompleted] = useState(false);
   const isHome = section === 'LISTINGS';
   const openHome = () => open('LISTINGS');
   useBackCloses(useIsFocused() && !isHome && openHome);
@@ -60,7 +62,14 @@ export function SellerHub({ title, newLabel, onNew, availability, isChecking, te
               <SalesSection showsOthers={showsOtherSales} onToggleOthers={() => setShowsOtherSales(!showsOtherSales)} />
             )}
             {section === 'MONEY' && <MoneySection />}
-            {section === 'RETURNS' && <EmptyState title="This part is not ready yet" />}
+            {section === 'RETURNS' && (
+              <ReturnsSection
+                showsCompleted={showsCompleted}
+                onToggleCompleted={() => setShowsCompleted(!showsCompleted)}
+                mayList={mayList}
+                onRelisted={openHome}
+              />
+            )}
             {section === 'NOTICES' && <SellingNotices onOpen={open} />}
           </Stack>
         </IntoView>

@@ -1,0 +1,81 @@
+import { Button, Card, formatDate, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import type { SellerReturn } from '../../api/calls/sellerReturns';
+import { ItemHead } from '../ItemHead';
+import { CollectionPin } from './CollectionPin';
+import { ReturnFailure } from './ReturnFailure';
+import { ReturnFee } from './ReturnFee';
+import { isOpenReturn, returnLabel } from './returnStates';
+import type { ReturnsWork } from './useReturns';
+
+interface ReturnCardProps {
+  one: SellerReturn;
+  work: ReturnsWork;
+  mayList: boolean;
+}
+
+/** Something that comes back to its seller: where it is, what it costs, and what may be done with it. */
+export function ReturnCard({ one, work, mayList }: ReturnCardProps) {
+  const { return_case_id: caseId, product_name: name, collection_deadline_at: deadline, origin_name } = one;
+  const pin = work.pinOf(`RETURN ${caseId}`);
+  return (
+    <Card>
+      <Stack gap={3}>
+        <ItemHead photo={one.photo} title={name}>
+          <ThemedText>{returnLabel(one)}</ThemedText>
+        </ItemHead>
+        <Stack gap={1}>
+          {one.return_tracking_number && <ThemedText>{`Return number: ${one.return_tracking_number}`}</ThemedText>}
+          {one.reason && <ThemedText>{`Buyer's reason: ${one.reason}`}</ThemedText>}
+          {origin_name && <ThemedText>{`Collect at ${origin_name}`}</ThemedText>}
+          {origin_name && one.origin_address && <ThemedText tone="muted">{one.origin_address}</ThemedText>}
+          {deadline && isOpenReturn(one) && (
+            <ThemedText>{`Collect by ${formatDate(deadline, 'Africa/Kampala')}`}</ThemedText>
+          )}
+        </Stack>
+        {one.reconciliation_required && (
+          <InlineAlert tone="warning">
+            Marevo Support is reviewing this older sale. Do not pay or collect yet.
+          </InlineAlert>
+        )}
+        {one.release_required && (
+          <InlineAlert tone="warning">
+            Marevo is keeping your item safely. Contact Support to arrange collection.
+          </InlineAlert>
+        )}
+        {one.fee && <ReturnFee one={one} fee={one.fee} work={work} />}
+        {one.can_get_collection_pin && (
+          <Button
+            about={name}
+            loading={work.isRunning(`RETURN ${caseId}`, 'pin')}
+            disabled={!work.canAct}
+            onPress={() => work.showReturnPin(caseId)}
+          >
+            {pin ? 'Get a new PIN' : 'Get collection PIN'}
+          </Button>
+        )}
+        {pin && (
+          <CollectionPin
+            pin={pin}
+            text="Show these four numbers only to the pickup point staff when collecting your item."
+            onHide={work.hidePin}
+          />
+        )}
+        {one.can_relist && (
+          <>
+            <ThemedText>Check the item's condition and take new photos before selling it again.</ThemedText>
+            <Button
+              variant="secondary"
+              about={name}
+              loading={work.isRunning(`RETURN ${caseId}`, 'relist')}
+              disabled={!work.canAct || !mayList}
+              onPress={() => work.relist(one)}
+            >
+              Sell this item again
+            </Button>
+          </>
+        )}
+        <ReturnFailure text={work.failureOf(`RETURN ${caseId}`)} />
+      </Stack>
+    </Card>
+  );
+}

@@ -1,0 +1,173 @@
+import { setOnline } from '@marevo/ui';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { SaleFee, SellerReturn, UncollectedItem } from '../../api/calls/sellerReturns';
+import { type Answers, noAnswer, openPart, press, refusal, settle } from '../../testing/openScreen';
+import { ReturnsSection } from './ReturnsSection';
+
+const RETURNS = 'GET /consumer/selling/returns';
+const ITEMS = 'GET /consumer/selling/uncollected';
+const payFor = (id: string) => `POST /consumer/selling/returns/${id}/fee/pay`;
+const feeOf = (id: string) => `GET /consumer/selling/returns/${id}/fee`;
+const WAITING = 'Waiting for payment confirmation. Do not pay again.';
+
+const returned = (return_case_id: string, more: Partial<SellerReturn> = {}): SellerReturn => ({
+  return_case_id,
+  product_name: `Thing ${return_case_id}`,
+  state: 'AT_ORIGIN_PUDO',
+  ...more,
+});
+const owing = (id: string, payment_status: string | null, more: Partial<SaleFee> = {}) => ({
+  returns: [returned(id, { fee: { state: 'OUTSTANDING', amount: '4000', payment_status, ...more } })],
+});
+const uncollected = (case_id: string, more: Partial<UncollectedItem> = {}): UncollectedItem => ({
+  case_id,
+  product_name: `Thing ${case_id}`,
+  state: 'AT_ORIGIN_PUDO',
+  can_get_pin: true,
+  ...more,
+});
+
+const opened: Awaited<ReturnType<typeof openPart>>[] = [];
+afterEach(() => {
+  for (const { queries } of opened.splice(0)) queries.clear();
+  act(() => setOnline(true));
+});
+
+async function open(more: Answers, showsCompleted = false) {
+  const answers: Answers = {
+    [RETURNS]: { returns: [] },
+    [ITEMS]: { items: [] },
+    'GET /consumer/payment-methods/available': { providers: [{ provider: 'MTN' }], card_brands: [{ brand: 'VISA' }] },
+    ...more,
+  };
+  const onRelisted = jest.fn();
+  const shown = await openPart(
+    <ReturnsSection showsCompleted={showsCompleted} onToggleCompleted={jest.fn()} mayList onRelisted={onRelisted} />,
+    answers,
+  );
+  opened.push(shown);
+  await settle();
+  return { answers, onRelisted, ...shown };
+}
+
+async function pay() {
+  fireEvent.changeText(screen.getByLabelText('Mobile-money number'), '0772345678');
+  const button = screen.getByTestId('c2c-pay');
+  fireEvent.press(button);
+  fireEvent.press(button);
+  await settle();
+  await settle();
+}
+
+it('pays a fee once when the answer is lost', async () => {
+  const { answers, calls } = await open({ [RETURNS]: owing('lost', 'FAILED') });
+  answers[payFor('lost')] = () => {
+    answers[RETURNS] = owing('lost', 'PENDING');
+    return noAnswer();
+  };
+  await pay();
+  screen.getByText(WAITING);
+  expect(screen.queryByTestId('c2c-pay')).toBeNull();
+  expect(screen.queryByText(/before trying again/)).toBeNull();
+  expect(calls(payFor('lost')).map(({ body }) => body)).toEqual([
+    { provider: 'MTN', msisdn: '0772345678', idempotencyKey: expect.stringMatching(/^\d+-[\da-z]+-[\da-z]+-attempt$/) },
+  ]);
+});
+
+it('takes no second payment before the server was asked, and a new key only for a failure that it reports', async () => {
+  const { answers, calls } = await open({ [RETURNS]: owing('keys', 'FAILED'), [payFor('keys')]: noAnswer });
+  answers[payFor('keys')] = () => {
+    answers[RETURNS] = noAnswer;
+    return noAnswer();
+  };
+  await pay();
+  screen.getByText(WAITING);
+  expect(screen.queryByTestId('c2c-pay')).toBeNull();
+
+  // Back online, the server knows nothing of it: the same payment goes out again.
+  act(() => setOnline(true));
+  answers[feeOf('keys')] = { payment_status: 'FAILED' };
+  answers[RETURNS] = owing('keys', 'FAILED');
+  await press('Check payment: Thing keys');
+  answers[payFor('keys')] = () => {
+    answers[RETURNS] = owing('keys', 'PENDING');
+    return { payment_status: 'PENDING' };
+  };
+  await pay();
+  answers[RETURNS] = owing('keys', 'FAILED');
+  await press('Refresh returns and payments');
+  await pay();
+  const [first, second, third] = calls(payFor('keys')).map(({ body }) => body.idempotencyKey);
+  expect(second).toBe(first);
+  expect(third).not.toBe(second);
+});
+
+it('frees the form after a refusal', async () => {
+  const { calls } = await open({
+    [RETURNS]: owing('no', null),
+    [payFor('no')]: refusal(400, 'This number can not pay.'),
+  });
+  await pay();
+  screen.getByText('This number can not pay. Refresh the return before trying again.');
+  await pay();
+  const [first, second] = calls(payFor('no')).map(({ body }) => body.idempotencyKey);
+  expect(second).not.toBe(first);
+});
+
+it.each<[string, Partial<SellerReturn>, Partial<SaleFee>]>([
+  ['the support looks at it', { reconciliation_required: true }, {}],
+  ['it is on its way', { state: 'IN_RETURN_TRANSPORT' }, {}],
+  ['it is paid', {}, { state: 'PAID' }],
+  ['a card payment runs', {}, { payment_status: 'PENDING', provider: 'CARD' }],
+])('offers no payment while %s', async (_, more, fee) => {
+  await open({ [RETURNS]: { returns: [returned('r', { fee: { state: 'OUTSTANDING', ...fee }, ...more })] } });
+  expect(screen.queryByTestId('c2c-pay')).toBeNull();
+  const resume = screen.queryByRole('button', { name: 'Resume existing card payment: Thing r' });
+  expect(resume !== null).toBe(fee.provider === 'CARD');
+});
+
+it('shows one PIN at a time', async () => {
+  await open({
+    [RETURNS]: { returns: [returned('r', { can_get_collection_pin: true })] },
+    [ITEMS]: { items: [uncollected('u', { status_text: 'At the PUDO. Ask the PUDO.' })] },
+    'POST /consumer/selling/returns/r/collection-pin': { return_case_id: 'r', pin: '1111' },
+    'POST /consumer/selling/uncollected/u/collection-pin': { case_id: 'u', pin: '2222' },
+  });
+  screen.getByText('At the pickup point. Ask the pickup point.');
+  await press('Get collection PIN: Thing r');
+  screen.getByText('PIN 1111');
+  screen.getByRole('button', { name: 'Get a new PIN: Thing r' });
+  await press('Get collection PIN: Thing u');
+  screen.getByText('PIN 2222');
+  expect(screen.queryByText('PIN 1111')).toBeNull();
+  await press('Hide PIN');
+  expect(screen.queryByText('PIN 2222')).toBeNull();
+});
+
+it('leaves out what is over, until it is asked for', async () => {
+  const answers = {
+    [RETURNS]: { returns: [returned('r', { state: 'REFUND_COMPLETED' })] },
+    [ITEMS]: { items: [uncollected('u', { state: 'SELLER_RECEIVED' })] },
+  };
+  await open(answers);
+  screen.getByText('No items waiting to be returned');
+  expect(screen.queryByText('Items the buyer did not collect')).toBeNull();
+  await open(answers, true);
+  screen.getByText('Check return status');
+  screen.getByText('Items the buyer did not collect');
+});
+
+it('lists a thing again once, and finds it after a lost answer', async () => {
+  const over = returned('r', { state: 'SELLER_COLLECTED', can_relist: true });
+  const { answers, calls, onRelisted, container } = await open({ [RETURNS]: { returns: [over] } }, true);
+  const relist = 'POST /consumer/selling/returns/r/relist';
+  answers[relist] = () => {
+    answers[RETURNS] = { returns: [{ ...over, can_relist: false }] };
+    return noAnswer();
+  };
+  await press('Sell this item again: Thing r');
+  await settle();
+  expect(calls(relist)).toHaveLength(1);
+  expect(onRelisted).toHaveBeenCalledTimes(1);
+  expect(container.getCurrentRoute()?.name).toBe('Home');
+});
