@@ -21,7 +21,7 @@ export function ProblemReport({ view, report }: ProblemReportProps) {
   if (!canReportProblem(view) || !(isUpToDate || report.isOpen)) return null;
   if (!report.isOpen) {
     return (
-      <Button variant="secondary" icon="message-warning" onPress={report.open}>
+      <Button variant="secondary" icon="message-warning" loading={report.busy} onPress={report.open}>
         {view.hasParts ? 'Report a problem' : 'Report a problem with this order'}
       </Button>
     );

@@ -1,7 +1,7 @@
 import { errorMessage } from '@marevo/ui';
-import { useOneAction } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { getOrderNow, reportDeliveryProblem } from '../../api/calls/orders';
+import { useKeptAction } from '../../shared/useKeptAction';
 import { checkedWrite } from './checkedWrite';
 import { PROBLEM_STATES, problemText } from './problemReport';
 import { useRefreshOrder } from './useRefreshOrder';
@@ -9,7 +9,7 @@ import { useRefreshOrder } from './useRefreshOrder';
 /** The report of a problem with a whole order. What was entered outlives a closed form. */
 export function useProblemReport(orderId: string) {
   const refresh = useRefreshOrder(orderId);
-  const { busy, run } = useOneAction();
+  const { busy, run } = useKeptAction(`report ${orderId}`);
   const [isOpen, setOpen] = useState(false);
   const [choice, setChoice] = useState('');
   const [description, setDescription] = useState('');

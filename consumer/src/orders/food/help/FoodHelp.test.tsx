@@ -1,5 +1,7 @@
 import { answers as phone } from '@marevo/device/testing';
-import { fireEvent, screen } from '@testing-library/react-native';
+import { Button } from '@marevo/ui';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { useState } from 'react';
 import type { Dispute } from '../../../api/calls/disputes';
 import type { OrderRecord, PurchasedItem } from '../../../records/orders/orderRecord';
 import { noAnswer, openPart, press, refusal, settle } from '../../../testing/openScreen';
@@ -76,6 +78,35 @@ it('reports the only dish at once, and the same problem once', async () => {
   await press('Report a problem');
   await press('Some food is missing');
   await press('See existing report');
+  expect(calls(SEND)).toHaveLength(1);
+});
+
+it('lets nobody report the same twice who leaves while a report is on its way', async () => {
+  let arrive: (answer: Dispute) => void = () => undefined;
+  const send = () => new Promise<Dispute>((resolve) => (arrive = resolve));
+  function Folding() {
+    const [isOpen, setOpen] = useState(true);
+    return (
+      <>
+        <Button onPress={() => setOpen(!isOpen)}>Fold</Button>
+        {isOpen && <FoodHelp record={order([ROLEX])} />}
+      </>
+    );
+  }
+  const { calls } = await openPart(<Folding />, {
+    [CASES]: { disputes: [] },
+    [REFUNDS]: { refunds: [] },
+    [SEND]: send,
+  });
+  await press('Report a problem');
+  await press('Some food is missing');
+  await press('Send report to Marevo');
+  await press('Fold');
+  await press('Fold');
+  expect(screen.getByRole('button', { name: 'Report a problem' })).toBeDisabled();
+  await act(async () => arrive(report()));
+  await settle();
+  expect(screen.getByRole('button', { name: 'Report a problem' })).toBeEnabled();
   expect(calls(SEND)).toHaveLength(1);
 });
 

@@ -47,7 +47,13 @@ export const FoodHelp = memo(function FoodHelp({ record }: { record: OrderRecord
       {draft.isOpen ? (
         <FoodReportForm record={record} draft={draft} help={help} />
       ) : (
-        <Button icon="warning" variant="secondary" disabled={!online || busy} onPress={draft.open}>
+        <Button
+          icon="warning"
+          variant="secondary"
+          loading={help.running === 'report'}
+          disabled={!online || busy}
+          onPress={draft.open}
+        >
           Report a problem
         </Button>
       )}

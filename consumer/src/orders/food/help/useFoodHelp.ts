@@ -1,8 +1,9 @@
 import { errorMessage } from '@marevo/ui';
-import { arrivedAnyway, isOutcomeOpen, useOneAction } from '@marevo/ui/writes';
+import { arrivedAnyway, isOutcomeOpen } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { addDisputeEvidence, type Dispute, openDispute, replyToDispute } from '../../../api/calls/disputes';
 import { captureSessionGuard } from '../../../api/clientSession';
+import { useKeptAction } from '../../../shared/useKeptAction';
 import { pickEvidence } from '../../evidence';
 import { useFoodCases } from './useFoodCases';
 import type { FoodReportDraft } from './useFoodReport';
@@ -16,7 +17,7 @@ type Evidence = 'PHOTO' | 'VIDEO';
 export function useFoodHelp(orderId: string) {
   const cases = useFoodCases(orderId);
   const { online, casesFresh, readReports, refresh } = cases;
-  const { running, busy, run } = useOneAction();
+  const { running, busy, run } = useKeptAction(`food help ${orderId}`);
   const [problem, setProblem] = useState<string>();
   const [last, setLast] = useState<Dispute>();
   /** The report that was just sent, or stood there already. */
