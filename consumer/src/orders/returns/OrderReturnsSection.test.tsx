@@ -1,7 +1,7 @@
-import { Button, setOnline } from '@marevo/ui';
+import { setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { useState } from 'react';
 import type { ReturnableItem, ReturnCase, ReturnPreview } from '../../records/orders/returnRecords';
+import { Folding } from '../../testing/Folding';
 import { type Answers, noAnswer, openPart, press, refusal, settle } from '../../testing/openScreen';
 import { OrderReturnsSection } from './OrderReturnsSection';
 
@@ -58,17 +58,6 @@ const choose = async (field: string, option: string) => {
   fireEvent.press(screen.getByText(option));
   await settle();
 };
-
-/** The section may be left and opened again with its page. */
-function Folding() {
-  const [open, setOpen] = useState(true);
-  return (
-    <>
-      <Button onPress={() => setOpen(!open)}>Fold</Button>
-      {open && <OrderReturnsSection orderId="o1" />}
-    </>
-  );
-}
 
 async function fillForm() {
   await press('Request a Return');
@@ -167,7 +156,12 @@ it('shows a request on its way to whoever comes back, and then the return', asyn
   const answers = answersFor([item('a'), item('b')], {
     [`POST ${AT}/a/returns`]: () => new Promise<object>((resolve) => (answer = resolve)),
   });
-  const { calls } = await openPart(<Folding />, answers);
+  const { calls } = await openPart(
+    <Folding>
+      <OrderReturnsSection orderId="o1" />
+    </Folding>,
+    answers,
+  );
   fireEvent.press(screen.getAllByRole('button', { name: /^Request a Return/ })[0]);
   await settle();
   await fillOpenForm();

@@ -1,7 +1,6 @@
 import { answers as phone } from '@marevo/device/testing';
-import { Button } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { useState } from 'react';
+import { Folding } from '../../testing/Folding';
 import { type Answers, noAnswer, openPart, press, refusal, settle } from '../../testing/openScreen';
 import { OrderTrust0154 } from './OrderTrust0154';
 
@@ -13,17 +12,6 @@ const CHANGE = 'PATCH /consumer/service-reviews/r1';
 
 const open = (answers: Answers, lines: string[] = ['l1']) =>
   openPart(<OrderTrust0154 orderId="o1" lines={lines.map((order_line_id) => ({ order_line_id }))} />, answers);
-/** The section stands behind a button. */
-function Folding() {
-  const [open, setOpen] = useState(true);
-  return (
-    <>
-      <Button onPress={() => setOpen(!open)}>Fold</Button>
-      {open && <OrderTrust0154 orderId="o1" lines={[{ order_line_id: 'l1' }]} />}
-    </>
-  );
-}
-
 const field = (name: string) => screen.getByLabelText(name);
 async function choose(name: string, option: string) {
   await press(name);
@@ -112,7 +100,12 @@ it('shows a dispute on its way to whoever comes back, and sends a photo after it
   const answers: Answers = { [DISPUTES]: { disputes: [dispute({ can_add_evidence: true })] }, [evidence]: {} };
   let arrive: () => void = () => undefined;
   answers[OPEN] = () => new Promise<void>((resolve) => (arrive = resolve));
-  const { calls } = await openPart(<Folding />, answers);
+  const { calls } = await openPart(
+    <Folding>
+      <OrderTrust0154 orderId="o1" lines={[{ order_line_id: 'l1' }]} />
+    </Folding>,
+    answers,
+  );
   await choose('What is the problem?', 'The item does not work');
   fireEvent.changeText(field('Describe what happened'), 'Cold');
   fireEvent.press(screen.getByRole('button', { name: 'Add a photo' }));

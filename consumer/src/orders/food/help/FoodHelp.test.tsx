@@ -1,9 +1,8 @@
 import { answers as phone } from '@marevo/device/testing';
-import { Button } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { useState } from 'react';
 import type { Dispute } from '../../../api/calls/disputes';
 import type { OrderRecord, PurchasedItem } from '../../../records/orders/orderRecord';
+import { Folding } from '../../../testing/Folding';
 import { noAnswer, openPart, press, refusal, settle } from '../../../testing/openScreen';
 import { FoodHelp } from './FoodHelp';
 
@@ -84,20 +83,16 @@ it('reports the only dish at once, and the same problem once', async () => {
 it('lets nobody report the same twice who leaves while a report is on its way', async () => {
   let arrive: (answer: Dispute) => void = () => undefined;
   const send = () => new Promise<Dispute>((resolve) => (arrive = resolve));
-  function Folding() {
-    const [isOpen, setOpen] = useState(true);
-    return (
-      <>
-        <Button onPress={() => setOpen(!isOpen)}>Fold</Button>
-        {isOpen && <FoodHelp record={order([ROLEX])} />}
-      </>
-    );
-  }
-  const { calls } = await openPart(<Folding />, {
-    [CASES]: { disputes: [] },
-    [REFUNDS]: { refunds: [] },
-    [SEND]: send,
-  });
+  const { calls } = await openPart(
+    <Folding>
+      <FoodHelp record={order([ROLEX])} />
+    </Folding>,
+    {
+      [CASES]: { disputes: [] },
+      [REFUNDS]: { refunds: [] },
+      [SEND]: send,
+    },
+  );
   await press('Report a problem');
   await press('Some food is missing');
   await press('Send report to Marevo');
