@@ -64,6 +64,10 @@ export class World {
     this.pull('review-deal-check', review);
   /** Marevo agrees to the newest vehicle or property that waits for its review. */
   reviewListing = () => this.pull('review-listing', {});
+  /** The professional names a price for the newest open enquiry. */
+  sendQuotation = (quotation: { amount?: number; note?: string } = {}) => this.pull('send-quotation', quotation);
+  /** The professional moves the newest booking on, such as to "COMPLETED". */
+  moveBooking = (state = 'ACCEPTED') => this.pull('move-booking', { state });
   restrictMessaging = () => this.pull('restrict-messaging', {});
   /** News of an order, such as `{ number: 'MRV-104231', state: 'COMPLETE' }`. */
   updateOrder = (news: { number: string; state?: string; payment?: string }) => this.pull('update-order', news);

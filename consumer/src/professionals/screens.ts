@@ -14,7 +14,11 @@ export const professionalScreens = {
     ids: ['partnerId'],
     accepts: needsId('partnerId'),
   },
-  ProfessionalEnquiry: { load: comingLater, ids: ['enquiryId'], accepts: needsId('enquiryId') },
+  ProfessionalEnquiry: {
+    load: async () => (await import('./enquiry/ProfessionalEnquiry')).ProfessionalEnquiry,
+    ids: ['enquiryId'],
+    accepts: needsId('enquiryId'),
+  },
   BecomeProfessional: { load: comingLater, ids: ['vertical', 'partnerId'], accepts: mayHaveAssetVertical },
   ProfessionalWorkspace: { load: comingLater },
 } satisfies Partial<ConsumerScreens>;

@@ -1,0 +1,52 @@
+import { Button, Section, TextInput } from '@marevo/ui';
+import { useState } from 'react';
+import { bookProfessional } from '../../api/calls/professionals';
+import { SimpleMotorVisitPicker } from '../../motorsProperty/visits/SimpleMotorVisitPicker';
+import { TypedTimeField, useTypedTime } from '../TypedTime';
+import { CloseEnquiry } from './AskFirst';
+import { isVehicleEnquiry } from './enquiryRules';
+import type { EnquiryPartProps } from './useEnquiry';
+
+/** The customer asks for an appointment, and so accepts the quotation on screen. */
+export function BookAppointment({ page, thread }: EnquiryPartProps) {
+  const { act, work, canAct } = page;
+  const { enquiry_id: id, state, quoted_at } = thread.enquiry;
+  const isQuoted = state === 'QUOTED';
+  const [place, setPlace] = useState('');
+  const time = useTypedTime();
+
+  const book = (scheduledAt: string | null) => {
+    if (!scheduledAt || !canAct) return;
+    act({
+      name: 'book',
+      send: () =>
+        bookProfessional(id, {
+          scheduled_at: scheduledAt,
+          expected_quoted_at: quoted_at ?? '',
+          location: place || undefined,
+        }),
+      isDone: ({ booking }) =>
+        booking?.state === 'REQUESTED' && Date.parse(booking.scheduled_at ?? '') === Date.parse(scheduledAt),
+    });
+  };
+
+  return (
+    <Section title={isQuoted ? 'Accept the quotation and book' : 'Book an appointment'}>
+      {!isVehicleEnquiry(thread) && <TypedTimeField label="Date and time (YYYY-MM-DD HH:MM)" time={time} />}
+      <TextInput label="Place (optional)" value={place} onChangeText={setPlace} />
+      {isVehicleEnquiry(thread) ? (
+        <SimpleMotorVisitPicker
+          label={isQuoted ? 'Accept price and request time' : 'Send booking request'}
+          explanation="The professional must confirm the booking."
+          disabled={!canAct}
+          onChoose={book}
+        />
+      ) : (
+        <Button block disabled={!canAct} loading={work.running === 'book'} onPress={() => book(time.take())}>
+          {isQuoted ? 'Accept and book' : 'Request appointment'}
+        </Button>
+      )}
+      <CloseEnquiry page={page} thread={thread} />
+    </Section>
+  );
+}

@@ -1,0 +1,80 @@
+import { ChatBubble, ChatComposer, InlineAlert, Section, Stack, ThemedText } from '@marevo/ui';
+import { placeOfSent } from '@marevo/ui/writes';
+import { useRef, useState } from 'react';
+import { sendEnquiryMessage } from '../../api/calls/professionals';
+import { motorVisitTime } from '../../motorsProperty/visits/visitTime';
+import type { EnquiryMessage, ServiceEnquiryThread } from '../../records/assets/ServiceEnquiry';
+import { joined } from '../../texts/joined';
+import { isClosedEnquiry, isCustomer } from './enquiryRules';
+import type { EnquiryPartProps } from './useEnquiry';
+
+/** What both sides have written, and the next message. */
+export function EnquiryMessages({ page: { act, work, live }, thread }: EnquiryPartProps) {
+  const { enquiry, messages } = thread;
+  const [draft, setDraft] = useState('');
+  /** The last text that was sent, and the newest message before it. */
+  const sent = useRef<{ text: string; after?: string }>(undefined);
+  const own = ownRole(thread);
+
+  const send = () => {
+    const text = draft;
+    const attempt = sent.current?.text === text ? sent.current : { text, after: messages.at(-1)?.message_id };
+    sent.current = attempt;
+    act({
+      name: 'message',
+      send: () => sendEnquiryMessage(enquiry.enquiry_id, text),
+      isDone: (now) =>
+        placeOfSent(now.messages, {
+          after: attempt.after,
+          idOf: ({ message_id }) => message_id,
+          isIt: ({ sender_role, body }) => sender_role === own && body.trim() === text.trim(),
+        }) >= 0,
+      onDone: () => {
+        sent.current = undefined;
+        setDraft('');
+      },
+      isAlwaysWanted: true,
+    });
+  };
+
+  return (
+    <Section title="Messages">
+      {messages.map((message) => (
+        <ChatBubble
+          key={message.message_id}
+          mine={message.sender_role === own}
+          meta={joined([authorOf(message, thread), message.created_at && motorVisitTime(message.created_at)], ' · ')}
+        >
+          {message.warning ? (
+            <Stack gap={2}>
+              <ThemedText selectable>{message.body}</ThemedText>
+              <InlineAlert tone="warning">{message.warning}</InlineAlert>
+            </Stack>
+          ) : (
+            message.body
+          )}
+        </ChatBubble>
+      ))}
+      {!isClosedEnquiry(enquiry) && (
+        <ChatComposer
+          label="Message"
+          placeholder="Write a message"
+          value={draft}
+          onChangeText={setDraft}
+          onSend={send}
+          busy={work.running === 'message'}
+          lockInput={work.running === 'message'}
+          sendBlocked={!live.isLive || work.busy}
+        />
+      )}
+    </Section>
+  );
+}
+
+const ownRole = (thread: ServiceEnquiryThread) => (isCustomer(thread) ? 'CUSTOMER' : 'PROFESSIONAL');
+
+function authorOf({ sender_role }: EnquiryMessage, thread: ServiceEnquiryThread): string {
+  if (sender_role === 'SYSTEM') return 'Update';
+  if (sender_role === ownRole(thread)) return 'You';
+  return isCustomer(thread) ? thread.professional.name : thread.customerName || 'Customer';
+}

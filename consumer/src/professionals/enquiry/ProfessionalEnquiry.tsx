@@ -1,0 +1,87 @@
+import {
+  Badge,
+  Button,
+  InlineAlert,
+  IntoView,
+  ListGroup,
+  ListRow,
+  QueryState,
+  Row,
+  Screen,
+  ThemedText,
+} from '@marevo/ui';
+import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
+import { enumWords } from '../../texts/enumWords';
+import { joined } from '../../texts/joined';
+import { BookAppointment } from './BookAppointment';
+import { BookingSection } from './BookingSection';
+import { EnquiryMessages } from './EnquiryMessages';
+import { isCustomer, isOpenEnquiry } from './enquiryRules';
+import { QuotationCard } from './QuotationCard';
+import { SendQuotation } from './SendQuotation';
+import { useEnquiry } from './useEnquiry';
+
+/** A customer and a professional talk, agree on a price and a time, and end the work: for either side. */
+export function ProfessionalEnquiry({ route: { params }, navigation }: ConsumerScreenProps<'ProfessionalEnquiry'>) {
+  const page = useEnquiry(params.enquiryId);
+  const { live, work } = page;
+  const { data: thread, online, isError } = live;
+  if (!thread) {
+    return (
+      <Screen title="Enquiry" width="reading">
+        <QueryState query={live} skeleton="detail">
+          {() => null}
+        </QueryState>
+        {!online && !isError && <Outdated />}
+      </Screen>
+    );
+  }
+  const { enquiry, professional, listing, booking } = thread;
+  const { partnerId, professionLabel, name } = professional;
+  const isOwn = isCustomer(thread);
+  const isOpen = isOpenEnquiry(enquiry);
+  const failure = work.failureOf();
+  const part = { page, thread };
+  return (
+    <Screen
+      title={isOwn ? name : thread.customerName || 'Customer'}
+      subtitle={joined([professionLabel, enquiry.service_name], ' · ')}
+      width="reading"
+    >
+      <Row wrap gap={2}>
+        <Badge>{enumWords(enquiry.state)}</Badge>
+        {booking && <Badge>{`Booking: ${enumWords(booking.state)}`}</Badge>}
+        <Badge>{enquiry.source === 'CONTEXTUAL' ? 'From a listing' : 'From the directory'}</Badge>
+      </Row>
+      {listing ? (
+        <ListGroup>
+          <ListRow
+            title={`About: ${listing.title}`}
+            subtitle="Open the listing"
+            // It may lie below already: pushed, it leads back here. So does the profile.
+            onPress={() => navigation.push('AssetListing', { listingId: listing.listing_id })}
+          />
+        </ListGroup>
+      ) : (
+        <ThemedText tone="muted">Not about a specific vehicle or property.</ThemedText>
+      )}
+      {isOwn && (
+        <Button variant="secondary" onPress={() => navigation.push('ProfessionalProfile', { partnerId })}>
+          View profile
+        </Button>
+      )}
+      {(!online || isError) && <Outdated />}
+      <EnquiryMessages {...part} />
+      <QuotationCard thread={thread} />
+      {isOpen && (isOwn ? <BookAppointment {...part} /> : <SendQuotation {...part} />)}
+      {booking && <BookingSection {...part} booking={booking} />}
+      {failure && (
+        <IntoView key={failure}>
+          <InlineAlert tone="alert">{failure}</InlineAlert>
+        </IntoView>
+      )}
+    </Screen>
+  );
+}
+
+const Outdated = () => <InlineAlert tone="warning">Connect and refresh to see the latest enquiry.</InlineAlert>;

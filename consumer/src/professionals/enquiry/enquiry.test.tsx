@@ -1,0 +1,117 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import type { ProfessionalBooking, ServiceEnquiryThread } from '../../records/assets/ServiceEnquiry';
+import { noAnswer, openScreen, press, type SentCall } from '../../testing/openScreen';
+import { bookingControls } from './enquiryRules';
+
+const READ = 'GET /consumer/assets/service-enquiries/e1';
+const BOOK = 'POST /consumer/assets/service-enquiries/e1/book';
+const QUOTE = 'POST /consumer/assets/service-enquiries/e1/quote';
+const SAY = 'POST /consumer/assets/service-enquiries/e1/messages';
+const MOVE = 'POST /consumer/assets/partner/bookings/b1';
+
+type Changes = Omit<Partial<ServiceEnquiryThread>, 'enquiry'> & { enquiry?: Partial<ServiceEnquiryThread['enquiry']> };
+
+const threadOf = ({ enquiry, ...changes }: Changes = {}): ServiceEnquiryThread => ({
+  role: 'CUSTOMER',
+  enquiry: { enquiry_id: 'e1', vertical: 'PROPERTY', state: 'OPEN', ...enquiry },
+  professional: { partnerId: 'p1', name: 'Namata' },
+  messages: [{ message_id: 'm1', sender_role: 'CUSTOMER', created_at: '2026-03-01T21:30:00Z', body: 'Hello' }],
+  ...changes,
+});
+
+const booking = (changes: Partial<ProfessionalBooking> = {}): ProfessionalBooking => ({
+  booking_id: 'b1',
+  state: 'REQUESTED',
+  ...changes,
+});
+
+const open = (answers: Record<string, unknown>) =>
+  openScreen('ProfessionalEnquiry', { enquiryId: 'e1' }, answers, { assisted: false });
+
+it.each([
+  ['PROFESSIONAL', 'REQUESTED', false, 'accept decline time'],
+  ['PROFESSIONAL', 'SCHEDULED', false, 'time start complete cancel'],
+  ['PROFESSIONAL', 'SCHEDULED', true, 'time start cancel report'],
+  ['PROFESSIONAL', 'COMPLETED', true, ''],
+  ['CUSTOMER', 'ACCEPTED', true, 'cancel'],
+  ['CUSTOMER', 'IN_PROGRESS', true, ''],
+  ['CUSTOMER', 'REPORT_SUBMITTED', true, 'confirm rate'],
+  ['CUSTOMER', 'CANCELLED', true, ''],
+])('offers the %s of a booking that is %s (reports: %s): %s', (role, state, reportsOnAsset, expected) => {
+  const professional = { partnerId: 'p1', name: 'Namata', reportsOnAsset };
+  expect(bookingControls(threadOf({ role, professional, booking: booking({ state }) })).join(' ')).toBe(expected);
+});
+
+it('books at the price on screen, once, though the answer was lost', async () => {
+  const quoted = {
+    state: 'QUOTED',
+    quote_amount: '150000',
+    quoted_at: 'q1',
+    quote_valid_until: '2026-03-08T22:00:00Z',
+  };
+  let now = threadOf({ enquiry: quoted });
+  const { calls } = await open({
+    [READ]: () => now,
+    [BOOK]: ({ body }: SentCall) => {
+      now = threadOf({ enquiry: { ...quoted, state: 'BOOKED' }, booking: booking(body) });
+      return noAnswer();
+    },
+  });
+  await screen.findByText('Quotation: UGX 150,000');
+  expect(screen.getByText('Valid until 2026-03-09 01:00 (Uganda time)')).toBeOnTheScreen();
+  expect(screen.getByText('You · Mon, 2 Mar 2026, 12:30 AM')).toBeOnTheScreen();
+  await press('Accept and book');
+  expect(screen.getByText(/^Write a time that is still ahead/)).toBeOnTheScreen();
+  fireEvent.changeText(screen.getByLabelText(/^Date and time/), '2090-05-01 09:30');
+  await press('Accept and book');
+  expect(screen.getByText('requested · 2090-05-01 09:30 (Uganda time)')).toBeOnTheScreen();
+  expect(screen.queryByRole('alert')).toBeNull();
+  expect(calls(BOOK).map(({ body }) => body)).toEqual([
+    { scheduled_at: '2090-05-01T06:30:00.000Z', expected_quoted_at: 'q1' },
+  ]);
+});
+
+it('lets the professional quote a price above zero, and answer', async () => {
+  const messages = [...threadOf().messages];
+  const { calls } = await open({
+    [READ]: () => threadOf({ role: 'PROFESSIONAL', messages: [...messages] }),
+    [QUOTE]: null,
+    [SAY]: ({ body }: SentCall) => {
+      messages.push({ message_id: `m${messages.length + 1}`, sender_role: 'PROFESSIONAL', body: body.message });
+      return noAnswer();
+    },
+  });
+  await screen.findByText(/^Customer · /);
+  const amount = screen.getByLabelText('Amount (UGX)');
+  fireEvent.changeText(screen.getByLabelText('What it covers'), 'Deed plan');
+  fireEvent.changeText(amount, '0');
+  expect(screen.getByRole('button', { name: 'Send quotation' })).toBeDisabled();
+  fireEvent.changeText(amount, '150,000.00');
+  expect(screen.getByText('UGX 150,000')).toBeOnTheScreen();
+  await press('Send quotation');
+  expect(calls(QUOTE).map(({ body }) => body)).toEqual([{ amount: '150000', note: 'Deed plan' }]);
+
+  fireEvent.changeText(screen.getByLabelText('Message'), 'On Thursday');
+  await press('Send');
+  expect(screen.getByLabelText('Message')).toHaveDisplayValue('');
+  expect(screen.getByText('On Thursday')).toBeOnTheScreen();
+  expect(calls(SAY)).toHaveLength(1);
+});
+
+it('confirms the time that the customer wished for, and asks before it declines', async () => {
+  const wished = booking({ scheduled_at: '2090-05-01T06:30:00.000Z' });
+  const { calls } = await open({
+    [READ]: threadOf({ role: 'PROFESSIONAL', enquiry: { state: 'BOOKED' }, booking: wished }),
+    [MOVE]: null,
+  });
+  await screen.findByText('Booking: requested');
+  await press('Decline');
+  expect(calls(MOVE)).toHaveLength(0);
+  await press('Cancel');
+  fireEvent.changeText(screen.getByLabelText(/^Appointment/), 'soon');
+  await press('Confirm appointment');
+  expect(calls(MOVE)).toHaveLength(0);
+  fireEvent.changeText(screen.getByLabelText(/^Appointment/), '');
+  await press('Confirm appointment');
+  expect(calls(MOVE).map(({ body }) => body)).toEqual([{ state: 'SCHEDULED', scheduled_at: wished.scheduled_at }]);
+});
