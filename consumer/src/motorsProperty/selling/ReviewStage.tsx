@@ -123,7 +123,7 @@ interface SendingProps {
 }
 
 function Sending({ editor, isComplete, isReady }: SendingProps) {
-  const { id, isVehicle, explanation, canSend, work, run } = editor;
+  const { id, isVehicle, explanation, setExplanation, canSend, work, run } = editor;
   const [isTrue, setTrue] = useState(false);
   const [isAllowed, setAllowed] = useState(false);
   const isAssisted = isAssistedCommerce();
@@ -135,11 +135,13 @@ function Sending({ editor, isComplete, isReady }: SendingProps) {
     ...(explained && { explain_inconsistencies: explained }),
   } as const;
 
+  const onDone = () => setExplanation('');
   const submit = () =>
     void run({
       name: 'submit',
       send: (seen) => submitListing(id, { ...review, ...seen }),
       isDone: (now) => !isUnfinished(now),
+      onDone,
       next: 'STATUS',
       message: 'Listing refreshed.',
     });
@@ -149,6 +151,7 @@ function Sending({ editor, isComplete, isReady }: SendingProps) {
       send: (seen) => requestAssistedReview(id, { ...review, ...seen }),
       // The listing doesn't tell: asking twice does no harm.
       isDone: () => false,
+      onDone,
       changedText: 'This listing changed, or your request has arrived. Check it, then ask again.',
       next: 'STATUS',
       message: 'Draft saved. Marevo Support review requested; not on sale.',

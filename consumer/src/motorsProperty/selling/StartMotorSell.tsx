@@ -3,6 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import type { AssetVertical } from '../../records/assets/AssetListing';
+import { AskBeforeLeaving } from '../../shared/AskBeforeLeaving';
 import { PROPERTY_KINDS } from '../sellingWords/propertyKinds';
 import { ChoiceButtons } from './ChoiceButtons';
 import { type NewListing, useNewListing } from './useNewListing';
@@ -11,7 +12,12 @@ import { VehicleKinds } from './VehicleKinds';
 /** Asks what is for sale and whose it is, and begins the listing as a draft on the server. */
 export function StartMotorSell({ vertical }: { vertical: AssetVertical }) {
   const listing = useNewListing(vertical);
-  return vertical === 'PROPERTY' ? <StartProperty listing={listing} /> : <StartVehicle listing={listing} />;
+  return (
+    <>
+      <AskBeforeLeaving when={listing.isUnsaved} />
+      {vertical === 'PROPERTY' ? <StartProperty listing={listing} /> : <StartVehicle listing={listing} />}
+    </>
+  );
 }
 
 function StartProperty({ listing }: { listing: NewListing }) {

@@ -52,8 +52,7 @@ async function open(changes: Changes, more: Partial<SellerAssetListing> = {}) {
     [PAPERS]: { documents: [] },
   };
   const shop = await openScreen('AssetSell', { listingId: 'a' }, answers);
-  await screen.findByText('Refresh saved listing');
-  await settle();
+  while (!screen.queryByText('Refresh saved listing')) await settle();
   return { ...shop, answers, change, add, photos: () => listing.media?.map(({ media_id }) => media_id) };
 }
 
@@ -168,7 +167,7 @@ it('sends the facts of a property with its place, and only whole shillings', asy
 
 it('asks Marevo to check only what is complete and stood for', async () => {
   const facts = { ...CAR, logbook_available: 'YES', outstanding_finance: 'NO' };
-  const { answers, calls } = await open(
+  const { answers, calls, container } = await open(
     { town: 'Lira', asking_price: '9000000', asset: { asset_kind: 'CAR', vehicle: facts } },
     { inconsistencies: ['New, but used.'], motorSelling: { requiredDocuments: ['LOGBOOK'] } },
   );
@@ -195,4 +194,7 @@ it('asks Marevo to check only what is complete and stood for', async () => {
     explain_inconsistencies: 'It stood in a shop.',
     expected_version: 1,
   });
+  // Nothing is left to save.
+  await press('Back');
+  expect(container.getCurrentRoute()?.name).toBe('Home');
 });

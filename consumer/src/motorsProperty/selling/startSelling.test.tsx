@@ -1,5 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { type Answers, lateAnswer, openScreen, press, refusal } from '../../testing/openScreen';
+import { type Answers, lateAnswer, openScreen, press, refusal, settle } from '../../testing/openScreen';
 
 const CREATE = 'POST /consumer/assets/selling/listings';
 const LIST = 'GET /consumer/assets/selling/listings';
@@ -17,6 +17,8 @@ it('begins one draft, though the first answer was lost', async () => {
   // The draft may exist: nothing can be changed until that is known.
   expect(screen.getByRole('button', { name: 'Yes, it is mine' })).toBeDisabled();
   expect(screen.queryByRole('button', { name: 'Change vehicle type' })).toBeNull();
+  await press('Back');
+  await press('Cancel');
   answers[CREATE] = { listing_id: 'new-1' };
   await press('Try saving again');
   const [first, second] = calls(CREATE).map(({ body }) => body);
@@ -30,6 +32,7 @@ it('begins one draft, though the first answer was lost', async () => {
     request_key: expect.stringMatching(/^\d+-\w+-\w+$/),
   });
   expect(container.getCurrentRoute()?.params).toEqual({ vertical: 'MOTORS', listingId: 'new-1' });
+  await settle();
 });
 
 it('lets a refused request be corrected, and sends it as a new one', async () => {

@@ -99,6 +99,7 @@ export function useListingEditor(data: SellerAssetListing, list: ReturnType<type
         onDone?.();
       },
       changedText,
+      failureText: 'Action not confirmed. Refresh before retrying.',
     });
     if (isWritten && next) {
       setStage(next);

@@ -64,6 +64,8 @@ export function useNewListing(vertical: AssetVertical) {
     isPending: pending !== undefined,
     canStart: online && !busy && complete !== undefined,
     problem,
+    /** Typed, or on its way without an answer yet. */
+    isUnsaved: draftId === undefined && (pending !== undefined || answers.statement.trim() !== ''),
   };
 }
 
