@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { deliveryLocationQuery } from '../places/placeQueries';
-import { useServedCustomer } from './useServedCustomer';
+import { useServedCustomer } from '../session/useServedCustomer';
 
 /**
  * Keys what is recommended, which depends on the customer and on where the orders go. None while that place is read for

@@ -1,6 +1,6 @@
 import { keyValueStore } from '@marevo/device';
 import { useEffect, useState } from 'react';
-import { useServedCustomer } from '../useServedCustomer';
+import { useServedCustomer } from '../../session/useServedCustomer';
 import type { ResultsLayout } from './resultSizes';
 
 /** Grid or list, as each customer has chosen on this device. */

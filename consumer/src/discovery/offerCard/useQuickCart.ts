@@ -9,7 +9,7 @@ import { browseBasketQuery } from '../../cart/browseCart/browseBasket';
 import { useBrowseCartAdded } from '../../cart/browseCart/browseCart';
 import { cartQuery } from '../../cart/cartQuery';
 import type { DiscoveryOffer } from '../../records/discovery/DiscoveryOffer';
-import { useServedCustomer } from '../useServedCustomer';
+import { useServedCustomer } from '../../session/useServedCustomer';
 import { changeBasket, changeCart, UnclearCart } from './changeCart';
 import { takeLock } from './locks';
 import { NOT_IN_CART, needsItsPage, offerInBasket, offerInCart } from './offerInCart';

@@ -2,8 +2,8 @@ import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { type ReactNode, useCallback, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
+import { useServedCustomer } from '../../session/useServedCustomer';
 import { cutText } from '../../texts/typedText';
-import { useServedCustomer } from '../useServedCustomer';
 import { PhotoSearchSheet } from './PhotoSearchSheet';
 import { SearchBar } from './SearchBar';
 

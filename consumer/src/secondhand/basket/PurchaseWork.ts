@@ -3,8 +3,8 @@ import { ViewStore } from '@marevo/ui/writes';
 import { useSyncExternalStore } from 'react';
 import { checkoutUsed, type UsedCheckoutRequest } from '../../api/calls/usedBasket';
 import { failureText } from '../../api/serverMessage';
-import { useServedCustomer } from '../../discovery/useServedCustomer';
 import { deliveryPinKeeper } from '../../session/savedDeliveryPins';
+import { useServedCustomer } from '../../session/useServedCustomer';
 
 export interface Purchase {
   request: UsedCheckoutRequest;

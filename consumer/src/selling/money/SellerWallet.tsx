@@ -4,7 +4,7 @@ import { type ComponentProps, useMemo, useState } from 'react';
 import { apiFetch } from '../../api/apiFetch';
 import { getAssistedPayouts, requestAssistedPayout } from '../../api/calls/sellerSales';
 import { captureSessionGuard, isAssistedCommerce } from '../../api/clientSession';
-import { useServedCustomer } from '../../discovery/useServedCustomer';
+import { useServedCustomer } from '../../session/useServedCustomer';
 import { earningsQuery } from '../sales/earningsQuery';
 
 /** Where the seller's money can be withdrawn: by the agent for the customer, or by the customer alone. */

@@ -1,5 +1,5 @@
 import { getCustomerScope } from '../api/clientSession';
-import { useOptionalAuth } from '../session/ConsumerAuthContext';
+import { useOptionalAuth } from './ConsumerAuthContext';
 
 /**
  * Whom the screens serve, for the keys of what is read for them. Unlike `getCustomerScope` it also names the customer
