@@ -1,7 +1,16 @@
 import { setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { SellerAssetListing, SellerAssetPhoto } from '../../records/assets/SellerAssetListing';
-import { type Answers, noAnswer, openScreen, press, refusal, type SentCall, settle } from '../../testing/openScreen';
+import {
+  type Answers,
+  noAnswer,
+  openScreen,
+  press,
+  pressBack,
+  refusal,
+  type SentCall,
+  settle,
+} from '../../testing/openScreen';
 
 const AT = '/consumer/assets/selling/listings/a';
 const READ = `GET ${AT}`;
@@ -86,7 +95,7 @@ it('keeps what was typed without a connection and over a newer listing, and save
 it('asks before unsaved answers are left behind', async () => {
   const { container } = await open({}, { completeness: { missingFields: ['make'] } });
   type('Model', 'Ipsum');
-  await press('Back');
+  await pressBack();
   await press('Cancel');
   expect(screen.getByLabelText('Model')).toHaveDisplayValue('Ipsum');
   await press('Back');

@@ -50,6 +50,7 @@ it('lets a refused request be corrected, and sends it as a new one', async () =>
   expect(second).toMatchObject({ asset_kind: 'HOUSE', seller_type: 'PRIVATE_OWNER', relationship_to_owner: 'OWNER' });
   expect(second).not.toHaveProperty('authority_statement');
   expect(second.request_key).not.toBe(first.request_key);
+  await settle();
 });
 
 it('turns the pages of what is for sale, and leads to each', async () => {
@@ -71,4 +72,5 @@ it('turns the pages of what is for sale, and leads to each', async () => {
   await press('Previous');
   await press('Continue listing: Vitz');
   expect(container.getCurrentRoute()?.params).toEqual({ vertical: 'MOTORS', listingId: 'v' });
+  await settle();
 });
