@@ -58,7 +58,7 @@ const SHOP: Record<string, Screen[]> = {
     ['AssetWorkspace', { vertical: 'PROPERTY', section: 'visits' }],
     ['AssetLead', { leadId: 'lead-premio' }],
   ],
-  'things to sell': [['Sell']],
+  'things to sell': [['Sell'], ['SellListing'], ['SellListing', { presentation: 'MOTORS' }]],
   'orders of every kind': [['Orders'], ...orders(104224, 104231, 104310, 104311, 104312, 104313, 104314)],
   'parcels on the way': orders(104320, 104321),
   'things to return': orders(104301, 104302),

@@ -6,6 +6,7 @@ import type { OrderSummary } from '../../api/calls/orders';
 import { isAssistedCommerce } from '../../api/clientSession';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
 import { openScreen } from '../../navigation/openScreen';
+import { isRouteOpen } from '../../navigation/routes';
 import { orderPhase } from '../../orders/orderPhase';
 import { ordersQuery } from '../../orders/ordersQuery';
 import { deliveryLocationQuery } from '../../places/placeQueries';
@@ -54,7 +55,10 @@ export function Home({ navigation }: ConsumerScreenProps<'Home'>) {
               : navigation.navigate('BrowseHub', { vertical: vertical.key })
           }
         />
-        <SellSomething onPress={() => navigation.push('SellOptions')} />
+        {/* An agent sells vehicles and property from their own markets. */}
+        <SellSomething
+          onPress={() => navigation.push(isRouteOpen('SellOptions', isAssistedCommerce()) ? 'SellOptions' : 'Sell')}
+        />
       </View>
       {isFocused && !isAssistedCommerce() && <HomeRails navigation={navigation} />}
       {failed.length > 0 && (

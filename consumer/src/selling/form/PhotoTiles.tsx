@@ -5,8 +5,8 @@ import { useItemPhotos } from '../save/useItemPhotos';
 import type { ListingFormView } from './useListingForm';
 
 /** The photos of the listing, and those that are not uploaded yet. */
-export function PhotoTiles({ view }: { view: ListingFormView }) {
-  const { listing, form, editable, canAct, work } = view;
+export function PhotoTiles({ view, isReadOnly = false }: { view: ListingFormView; isReadOnly?: boolean }) {
+  const { listing, form, canAct, work } = view;
   const { removeUploaded, removeUnsaved } = useItemPhotos(view);
   const uploaded = listing?.photos ?? [];
   if (uploaded.length + form.photos.length === 0) return null;
@@ -17,7 +17,7 @@ export function PhotoTiles({ view }: { view: ListingFormView }) {
           key={photo_id}
           uri={url}
           name={`photo ${place + 1}`}
-          onRemove={editable ? () => removeUploaded(photo_id) : undefined}
+          onRemove={isReadOnly ? undefined : () => removeUploaded(photo_id)}
           disabled={!canAct}
         />
       ))}

@@ -5,27 +5,24 @@ import { PhotoTiles } from './PhotoTiles';
 import type { ListingFormView } from './useListingForm';
 
 export function PhotosStep({ view }: { view: ListingFormView }) {
-  const { isPart, choices, photoCount, canAct, editable, work } = view;
+  const { isPart, choices, photoCount, canAct, work } = view;
   const { add } = useItemPhotos(view);
   const { photo_min: least, photo_max: most } = choices ?? {};
   const canAdd = canAct && photoCount < (most ?? 0);
   const hasRules = typeof least === 'number' && typeof most === 'number' && most > 0;
   return (
     <Section title={isPart ? '1. Take photos of the part' : '1. Show your item'}>
-      {editable && (
-        <ThemedText tone="muted">
-          {isPart
-            ? 'Show the whole part, its numbers and any damage. No phone numbers in the photos.'
-            : 'Show the actual item and any damage. Keep phone numbers and contact details out of photos.'}
-        </ThemedText>
-      )}
+      <ThemedText tone="muted">
+        {isPart
+          ? 'Show the whole part, its numbers and any damage. No phone numbers in the photos.'
+          : 'Show the actual item and any damage. Keep phone numbers and contact details out of photos.'}
+      </ThemedText>
       <PhotoTiles view={view} />
-      {editable &&
-        (hasRules ? (
-          <ThemedText>{`${photoCount} of ${most} photos · At least ${least} needed to publish`}</ThemedText>
-        ) : (
-          <InlineAlert>Photo requirements are not available yet.</InlineAlert>
-        ))}
+      {hasRules ? (
+        <ThemedText>{`${photoCount} of ${most} photos · At least ${least} needed to publish`}</ThemedText>
+      ) : (
+        <InlineAlert>Photo requirements are not available yet.</InlineAlert>
+      )}
       <Row wrap>
         <Button icon="camera" disabled={!canAdd} loading={work.running === 'camera'} onPress={() => add('camera')}>
           Take a photo

@@ -97,7 +97,7 @@ function Steps({ view }: { view: ListingFormView }) {
 
 const SavedListing = ({ view }: { view: ListingFormView }) => (
   <Section title="Photos">
-    <PhotoTiles view={view} />
+    <PhotoTiles isReadOnly view={view} />
     {view.listing?.description && <ThemedText>{view.listing.description}</ThemedText>}
   </Section>
 );

@@ -1,4 +1,4 @@
-import { CategorySearch, Pressable, Stack, ThemedText, TOKENS, tintForeground, useTheme } from '@marevo/ui';
+import { CategorySearch, IntoView, Pressable, Stack, ThemedText, TOKENS, tintForeground, useTheme } from '@marevo/ui';
 import { CataloguePhoto, Tile, TileRows } from '@marevo/ui/catalogue';
 import { useHighlight } from '@marevo/ui/useHighlight';
 import { useState } from 'react';
@@ -37,14 +37,11 @@ export function CategoryCascade({ tree, value, onChange }: CategoryPickerProps) 
         renderPicture={(node) => <CataloguePhoto node={node} style={styles.hit} />}
         onSelect={(node, ancestors) => choose([...ancestors, node])}
       />
-      {path.map((node, depth) => (
-        <ChosenRow
-          key={node.id}
-          node={node}
-          level={LEVELS[depth] ?? 'Category'}
-          onChange={() => choose(path.slice(0, depth))}
-        />
-      ))}
+      {path.map((node, depth) => {
+        const level = LEVELS[depth] ?? 'Category';
+        const row = <ChosenRow key={node.id} node={node} level={level} onChange={() => choose(path.slice(0, depth))} />;
+        return chosen && node === last ? <IntoView key={node.id}>{row}</IntoView> : row;
+      })}
       {choices.length > 0 && (
         <>
           <ThemedText variant="subheading">{`Choose ${LEVELS[path.length]?.toLowerCase()}`}</ThemedText>

@@ -1,4 +1,4 @@
-import { Button, Card, Row, Stack, ThemedText, TOKENS } from '@marevo/ui';
+import { Button, Card, IntoView, Row, Stack, ThemedText, TOKENS } from '@marevo/ui';
 import { CataloguePhoto } from '@marevo/ui/catalogue';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -15,21 +15,22 @@ export function PartsCategoryPicker({ tree, value, onChange }: CategoryPickerPro
     setChosenId(path.at(-2)?.id ?? '');
     onChange('');
   };
+  const card = current && (
+    <Card>
+      <Row align="center">
+        <CataloguePhoto node={current} style={styles.picture} />
+        <Stack gap={2} style={styles.current}>
+          <ThemedText variant="subheading">{current.name}</ThemedText>
+          <Button variant="secondary" size="sm" onPress={goUp}>
+            Change part type
+          </Button>
+        </Stack>
+      </Row>
+    </Card>
+  );
   return (
     <Stack gap={3}>
-      {current && (
-        <Card>
-          <Row align="center">
-            <CataloguePhoto node={current} style={styles.picture} />
-            <Stack gap={2} style={styles.current}>
-              <ThemedText variant="subheading">{current.name}</ThemedText>
-              <Button variant="secondary" size="sm" onPress={goUp}>
-                Change part type
-              </Button>
-            </Stack>
-          </Row>
-        </Card>
-      )}
+      {chosenId ? <IntoView key={chosenId}>{card}</IntoView> : card}
       <View style={styles.grid}>
         {(current?.children ?? tree).map((node) => (
           <GroupTile
