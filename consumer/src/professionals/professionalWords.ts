@@ -1,4 +1,5 @@
 import { formatUgx } from '@marevo/ui';
+import { motorVisitTime, visitTime } from '../motorsProperty/visits/visitTime';
 import type { ProfessionalService, ProfessionalVerification } from '../records/assets/AssetProfessional';
 import { enumWords } from '../texts/enumWords';
 import { joined } from '../texts/joined';
@@ -65,3 +66,7 @@ export const verifiedQualifications = (verification?: ProfessionalVerification |
 
 /** "4.7★" */
 export const averageStars = (rating: number | string): string => `${Number(rating).toFixed(1)}★`;
+
+/** A time as the rest of the marketplace writes it. */
+export const serviceTime = (moment: string, isVehicle: boolean): string =>
+  isVehicle ? `${motorVisitTime(moment)} (Uganda time)` : visitTime(moment);

@@ -20,5 +20,7 @@ export const professionalScreens = {
     accepts: needsId('enquiryId'),
   },
   BecomeProfessional: { load: comingLater, ids: ['vertical', 'partnerId'], accepts: mayHaveAssetVertical },
-  ProfessionalWorkspace: { load: comingLater },
+  ProfessionalWorkspace: {
+    load: async () => (await import('./workspace/ProfessionalWorkspace')).ProfessionalWorkspace,
+  },
 } satisfies Partial<ConsumerScreens>;

@@ -1,18 +1,8 @@
-import {
-  Badge,
-  Button,
-  InlineAlert,
-  IntoView,
-  ListGroup,
-  ListRow,
-  QueryState,
-  Row,
-  Screen,
-  ThemedText,
-} from '@marevo/ui';
+import { Badge, Button, InlineAlert, ListGroup, ListRow, QueryState, Row, Screen, ThemedText } from '@marevo/ui';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
 import { enumWords } from '../../texts/enumWords';
 import { joined } from '../../texts/joined';
+import { FailureNote } from '../FailureNote';
 import { BookAppointment } from './BookAppointment';
 import { BookingSection } from './BookingSection';
 import { EnquiryMessages } from './EnquiryMessages';
@@ -40,7 +30,6 @@ export function ProfessionalEnquiry({ route: { params }, navigation }: ConsumerS
   const { partnerId, professionLabel, name } = professional;
   const isOwn = isCustomer(thread);
   const isOpen = isOpenEnquiry(enquiry);
-  const failure = work.failureOf();
   const part = { page, thread };
   return (
     <Screen
@@ -75,11 +64,7 @@ export function ProfessionalEnquiry({ route: { params }, navigation }: ConsumerS
       <QuotationCard thread={thread} />
       {isOpen && (isOwn ? <BookAppointment {...part} /> : <SendQuotation {...part} />)}
       {booking && <BookingSection {...part} booking={booking} />}
-      {failure && (
-        <IntoView key={failure}>
-          <InlineAlert tone="alert">{failure}</InlineAlert>
-        </IntoView>
-      )}
+      <FailureNote text={work.failureOf()} />
     </Screen>
   );
 }

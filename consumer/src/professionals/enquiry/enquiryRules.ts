@@ -1,6 +1,6 @@
-import { motorVisitTime, visitTime } from '../../motorsProperty/visits/visitTime';
 import type { ServiceEnquiry, ServiceEnquiryThread } from '../../records/assets/ServiceEnquiry';
 import { lookUp } from '../../texts/lookUp';
+import { serviceTime } from '../professionalWords';
 
 export const isClosedEnquiry = ({ state }: ServiceEnquiry): boolean => state === 'CANCELLED' || state === 'DECLINED';
 
@@ -24,9 +24,8 @@ export const isCustomer = ({ role }: ServiceEnquiryThread): boolean => role === 
 export const isVehicleEnquiry = ({ enquiry, listing }: ServiceEnquiryThread): boolean =>
   enquiry.vertical === 'MOTORS' || listing?.vertical === 'MOTORS';
 
-/** A time as the other screens of the marketplace write it. */
 export const enquiryTime = (thread: ServiceEnquiryThread, moment: string): string =>
-  isVehicleEnquiry(thread) ? `${motorVisitTime(moment)} (Uganda time)` : visitTime(moment);
+  serviceTime(moment, isVehicleEnquiry(thread));
 
 type BookingControl = 'accept' | 'decline' | 'time' | 'start' | 'complete' | 'cancel' | 'report' | 'confirm' | 'rate';
 

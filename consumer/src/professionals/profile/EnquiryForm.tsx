@@ -1,4 +1,4 @@
-import { Button, Grid, InlineAlert, IntoView, LoadError, Section, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { Button, Grid, InlineAlert, LoadError, Section, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { getAssetListingNow } from '../../api/calls/assets';
@@ -6,6 +6,7 @@ import { SimpleMotorVisitPicker } from '../../motorsProperty/visits/SimpleMotorV
 import { motorVisitTime } from '../../motorsProperty/visits/visitTime';
 import type { AssetProfessional } from '../../records/assets/AssetProfessional';
 import { Chips } from '../Chips';
+import { FailureNote } from '../FailureNote';
 import { TypedTimeField, useTypedTime } from '../TypedTime';
 import type { ProfessionalPage } from './useProfessional';
 
@@ -36,7 +37,6 @@ export function EnquiryForm({ page, profile, listingId }: EnquiryFormProps) {
   const [chosenTime, setChosenTime] = useState<string>();
   const typedTime = useTypedTime();
   const canSend = online && !isError && !work.busy;
-  const failure = work.failureOf('enquiry');
 
   const send = () => {
     const time = isMotors || typedTime.text.trim() === '' ? chosenTime : typedTime.take();
@@ -108,11 +108,7 @@ export function EnquiryForm({ page, profile, listingId }: EnquiryFormProps) {
       >
         Send enquiry
       </Button>
-      {failure && (
-        <IntoView key={failure}>
-          <InlineAlert tone="alert">{failure}</InlineAlert>
-        </IntoView>
-      )}
+      <FailureNote text={work.failureOf('enquiry')} />
     </Section>
   );
 }

@@ -1,11 +1,11 @@
 import { Button, InlineAlert, IntoView, Section, TextInput } from '@marevo/ui';
 import { useState } from 'react';
+import { FailureNote } from '../FailureNote';
 import type { ProfessionalPage } from './useProfessional';
 
 /** Tells Marevo what went wrong with a professional. */
 export function ReportProfessional({ page: { work, report } }: { page: ProfessionalPage }) {
   const [text, setText] = useState('');
-  const failure = work.failureOf('report');
   return (
     <Section title="Report this professional">
       <TextInput label="What happened?" multiline value={text} onChangeText={setText} />
@@ -22,11 +22,7 @@ export function ReportProfessional({ page: { work, report } }: { page: Professio
           <InlineAlert tone="success">Reported. Marevo will review it.</InlineAlert>
         </IntoView>
       )}
-      {failure && (
-        <IntoView key={failure}>
-          <InlineAlert tone="alert">{failure}</InlineAlert>
-        </IntoView>
-      )}
+      <FailureNote text={work.failureOf('report')} />
     </Section>
   );
 }

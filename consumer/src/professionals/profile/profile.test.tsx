@@ -57,6 +57,7 @@ it('sends an enquiry once, though its answer was lost, and opens it', async () =
     },
   ]);
   expect(container.getCurrentRoute()).toMatchObject({ name: 'ProfessionalEnquiry', params: { enquiryId: 'e2' } });
+  await screen.findByText('Enquiry');
 });
 
 it('takes no enquiry for somebody who is busy, but a report', async () => {

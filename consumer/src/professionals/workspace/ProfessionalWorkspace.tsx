@@ -1,0 +1,65 @@
+import { Button, EmptyState, LoadError, QueryState, Screen, useNetworkStatus } from '@marevo/ui';
+import { useIsFocused } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
+import { useReadOnReturn } from '../../navigation/useReadOnReturn';
+import { ownProfilesQuery } from '../professionalQueries';
+import { AskedServices, ReceivedEnquiries } from './EnquiryLists';
+import { OwnProfile } from './OwnProfile';
+
+/** Everything of a customer who is a professional, too: profiles, enquiries, and what the customer asked others. */
+export function ProfessionalWorkspace({ navigation }: ConsumerScreenProps<'ProfessionalWorkspace'>) {
+  const own = useQuery(ownProfilesQuery);
+  const { data, isError, isFetching, error, refetch } = own;
+  const { online } = useNetworkStatus();
+  useReadOnReturn(useIsFocused() && online, refetch);
+  /** One text for the teams of all profiles. */
+  const [email, setEmail] = useState('');
+  if (!data) {
+    return (
+      <Screen title="Professional workspace" width="reading">
+        <QueryState query={own}>{() => null}</QueryState>
+      </Screen>
+    );
+  }
+  const { profiles } = data;
+  const hasProfiles = profiles.length > 0;
+  return (
+    <Screen
+      title="Professional workspace"
+      subtitle="Marevo Motors and Marevo Property professionals"
+      width="reading"
+      testID="professional-workspace"
+    >
+      {isError && (
+        <LoadError
+          compact
+          title="Couldn't refresh — showing saved information"
+          error={error}
+          onRetry={refetch}
+          retrying={isFetching}
+        />
+      )}
+      {!hasProfiles && (
+        <EmptyState
+          icon="badge-check"
+          title="Become a Professional"
+          description="Mechanics, inspectors, valuers, transporters, surveyors, lawyers, architects, contractors and more: register with your Marevo account. No separate app or business account is needed."
+        />
+      )}
+      <Button
+        variant={hasProfiles ? 'secondary' : 'primary'}
+        block={!hasProfiles}
+        onPress={() => navigation.navigate('BecomeProfessional')}
+      >
+        {hasProfiles ? 'Register in another field' : 'Become a Professional'}
+      </Button>
+      {profiles.map((profile) => (
+        <OwnProfile key={profile.partner_id} profile={profile} email={email} onEmail={setEmail} />
+      ))}
+      {hasProfiles && <ReceivedEnquiries />}
+      <AskedServices />
+    </Screen>
+  );
+}
