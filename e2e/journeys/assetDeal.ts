@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from '../support/test';
+import type { World } from '../support/World';
 
 test.use({ situation: 'vehicles and property' });
 
@@ -14,12 +15,19 @@ async function reviewPayment(page: Page) {
   await expect(page.getByText('Confirm payment of UGX 25,000,000 using MTN Mobile Money.')).toBeInViewport();
 }
 
-test.beforeEach(async ({ openGallery, world }) => {
-  const params = JSON.stringify({ dealId: 'deal-to-pay' });
-  await openGallery('consumer/AppStack', { world: world.url, route: 'AssetDeal', params, assisted: '' });
+const addressOf = (world: World, dealId: string) => ({
+  world: world.url,
+  route: 'AssetDeal',
+  params: JSON.stringify({ dealId }),
+  assisted: '',
 });
 
-test('a vehicle is paid once, with two taps, a lost answer and a page that is opened anew', async ({ page, world }) => {
+test('a vehicle is paid once, with two taps, a lost answer and a page that is opened anew', async ({
+  page,
+  world,
+  openGallery,
+}) => {
+  await openGallery('consumer/AppStack', addressOf(world, 'deal-to-pay'));
   await reviewPayment(page);
   await world.loseAnswer({ method: 'POST', path: '*/pay' });
   await page.getByRole('button', { name: PAY }).dblclick();
@@ -39,7 +47,9 @@ test('a vehicle is paid once, with two taps, a lost answer and a page that is op
 test('a payment cut off by a closed app is checked first, and then only that one can go out again', async ({
   page,
   world,
+  openGallery,
 }) => {
+  await openGallery('consumer/AppStack', addressOf(world, 'deal-to-pay'));
   await reviewPayment(page);
   await world.keepSilent({ method: 'POST', path: '*/pay' });
   await press(page, PAY);
@@ -54,4 +64,31 @@ test('a payment cut off by a closed app is checked first, and then only that one
   const [first, second, ...more] = await world.requests({ method: 'POST', path: '*/pay' });
   expect(second?.body).toEqual(first?.body);
   expect(more).toHaveLength(0);
+});
+
+test('the buyer sends what a check asks for, and confirms the receipt once', async ({ page, world, openGallery }) => {
+  await openGallery('consumer/AppStack', addressOf(world, 'deal-checks'));
+  await press(page, 'Submit evidence: Independent inspection');
+  await page.getByLabel('Note (optional)').fill('Report of the garage');
+  await world.refuse({ method: 'POST', path: '*/milestones/*', status: 503 });
+  const chooser = page.waitForEvent('filechooser');
+  await press(page, 'Choose photo');
+  await (await chooser).setFiles('sandbox/pictures/receipt.jpg');
+  await expect(page.getByText('Request failed with status 503')).toBeInViewport();
+
+  await page.context().setOffline(true);
+  await expect(page.getByText('Connect to check your purchase or sale.')).toBeVisible();
+  await page.context().setOffline(false);
+  await expect(page.getByLabel('Note (optional)')).toHaveValue('Report of the garage');
+  await world.loseAnswer({ method: 'POST', path: '*/milestones/*' });
+  await press(page, 'Send this photo again');
+  await expect(page.getByText('Evidence submitted. Marevo must review it.')).toBeInViewport();
+
+  await world.reviewDealCheck({ deal: 'deal-checks', step: 'ALL' });
+  await press(page, 'Refresh status');
+  await press(page, 'Review receipt confirmation');
+  await page.getByRole('button', { name: 'I received the vehicle and documents' }).dblclick();
+  await expect(page.getByText('Receipt recorded. Check the settlement status below.')).toBeInViewport();
+  await expect(page.getByText('Waiting for Marevo review')).toBeVisible();
+  expect(await world.requests({ method: 'POST', path: '*/confirm-receipt' })).toHaveLength(1);
 });

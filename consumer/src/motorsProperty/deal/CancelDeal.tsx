@@ -43,7 +43,7 @@ function CancelPanel({ deal }: DealProps) {
       await withdrawDeal(dealId, reason).catch((error: unknown) =>
         arrivedAnyway(error, async () => !!(await getAssetDeal(dealId)).deal.withdrawn_at),
       );
-      return 'Deal withdrawn.';
+      return { tone: 'success', text: 'Deal withdrawn.' };
     });
 
   return (

@@ -1,4 +1,5 @@
 import { Button, InlineAlert, IntoView, Screen } from '@marevo/ui';
+import { useOneAction } from '@marevo/ui/writes';
 import { CancelDeal } from './CancelDeal';
 import { ChecksCard } from './checks/ChecksCard';
 import { MoneyStatus } from './MoneyStatus';
@@ -18,6 +19,7 @@ interface MotorDealProps {
 /** The purchase or sale of a vehicle or property, from the agreed price to the seller's money. */
 export function MotorDeal({ dealId, reads, now }: MotorDealProps) {
   const deal = useDeal(dealId, reads, now);
+  const looking = useOneAction();
   const { kind, isBuyer, online, isCurrent, busy, outcome } = deal;
   return (
     <Screen title={now.offer.title} subtitle={`Your ${kind.noun} ${isBuyer ? 'purchase' : 'sale'}`} width="reading">
@@ -37,8 +39,8 @@ export function MotorDeal({ dealId, reads, now }: MotorDealProps) {
         variant="secondary"
         icon="refresh"
         disabled={!online || busy}
-        loading={deal.isRefreshing && !busy}
-        onPress={() => void deal.refresh()}
+        loading={looking.busy}
+        onPress={() => void looking.run('look', deal.refresh)}
       >
         Refresh status
       </Button>

@@ -55,7 +55,7 @@ function ProblemPanel({ deal, onReported }: DealProps & { onReported: (reference
       );
       const caseId = answer && 'caseId' in answer ? answer.caseId : '';
       onReported(typeof caseId === 'string' ? caseId : '');
-      return 'Problem reported. Marevo will review it. A refund is not yet approved.';
+      return { tone: 'success', text: 'Problem reported. Marevo will review it. A refund is not yet approved.' };
     });
 
   return (

@@ -9,7 +9,8 @@ import type { DealProps } from './useDeal';
 export function ReceiptCard({ deal }: DealProps) {
   const { dealId, isBuyer, record, ready, busy, running, panel, toggle } = deal;
   const { noun } = deal.kind;
-  if (!isBuyer || deal.deal.completion_approved_at || record.closed) return null;
+  const isConfirmed = deal.steps?.some((step) => isReceiptStep(step) && step.state === 'ACCEPTED');
+  if (!isBuyer || isConfirmed || deal.deal.completion_approved_at || record.closed) return null;
 
   const confirm = () =>
     deal.run('receipt', async ({ record: now, isAsShown }) => {
@@ -19,7 +20,7 @@ export function ReceiptCard({ deal }: DealProps) {
           (await getAssetDeal(dealId)).steps?.some((step) => isReceiptStep(step) && step.state === 'ACCEPTED'),
         ),
       );
-      return 'Receipt recorded. Check the settlement status below.';
+      return { tone: 'success', text: 'Receipt recorded. Check the settlement status below.' };
     });
 
   return (

@@ -2,7 +2,7 @@ import { errorMessage } from '@marevo/ui';
 import type { SessionGuard } from '@marevo/ui/client';
 import { paymentWork } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
-import { useState, useSyncExternalStore } from 'react';
+import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
 import { getDealCheckout } from '../../api/calls/assetDeals';
 import { captureSessionGuard } from '../../api/clientSession';
 import { useIsInFront } from '../../navigation/useIsInFront';
@@ -22,12 +22,15 @@ interface Fresh extends Pick<DealNow, 'offer' | 'record'> {
   isAsShown: boolean;
 }
 
-/** Answers what the user is told of a success. */
-type DealAction = (fresh: Fresh) => Promise<string | undefined>;
-
-interface Outcome {
-  tone: 'info' | 'alert';
+/** What the user is told after an action. */
+interface Notice {
+  tone: 'info' | 'success' | 'alert';
   text: string;
+}
+
+type DealAction = (fresh: Fresh) => Promise<Notice | undefined>;
+
+interface Outcome extends Notice {
   /** The deal after it. A success is no news any more once the deal has moved on. */
   version?: AssetDealRecord['version'];
 }
@@ -81,21 +84,28 @@ export function useDeal(dealId: string, { deal: dealRead, checkout: checkoutRead
   /** What was answered last, and not what stood here when an action began: a photo takes its time. */
   const recordShown = () => queries.getQueryData<AssetDealCheckout>(['motor-checkout', dealId])?.[kind.record];
 
-  const perform = async (action: DealAction, isSameSession: SessionGuard): Promise<Outcome | undefined> => {
+  const perform = async (action: DealAction, isSameSession: SessionGuard): Promise<Notice | undefined> => {
     try {
       const fresh = await getDealCheckout(dealId);
       const freshRecord = fresh[kind.record];
       if (!isSameSession() || !freshRecord) return undefined;
       const isAsShown = freshRecord.version === recordShown()?.version;
-      const text = await action({ offer: fresh, record: freshRecord, isAsShown });
+      const notice = await action({ offer: fresh, record: freshRecord, isAsShown });
       setPanel(undefined);
-      return text ? { tone: 'info', text } : undefined;
+      return notice;
     } catch (error) {
       return { tone: 'alert', text: errorMessage(error, 'Action not confirmed. Refresh before trying again.') };
     }
   };
 
-  const isOldNews = outcome?.tone === 'info' && (outcome.version ?? record.version) !== record.version;
+  // One of the two answers is newer than the other: somebody has moved the deal on.
+  const isBehind = isLive && isRead && !isOfOneMoment && !busy;
+  const catchUp = useEffectEvent(refresh);
+  useEffect(() => {
+    if (isBehind) void catchUp();
+  }, [isBehind]);
+
+  const isOldNews = !!outcome && outcome.tone !== 'alert' && (outcome.version ?? record.version) !== record.version;
   return {
     ...now,
     dealId,
@@ -115,7 +125,6 @@ export function useDeal(dealId: string, { deal: dealRead, checkout: checkoutRead
     ready: isCurrent && !busy,
     outcome: isOldNews ? undefined : outcome,
     refresh,
-    isRefreshing: dealRead.isFetching || checkoutRead.isFetching,
     /** Runs one action on the checkout as it is now, and reads the deal again whatever came of it. */
     run,
     panel,

@@ -45,7 +45,7 @@ export function EvidencePanel({ deal, step: { code } }: EvidencePanelProps) {
           return later.version !== now.version && hasStep;
         }),
       );
-      return 'Evidence submitted. Marevo must review it.';
+      return { tone: 'success', text: 'Evidence submitted. Marevo must review it.' };
     });
 
   const pick = (source: 'camera' | 'gallery') =>

@@ -1,7 +1,7 @@
 import { openCardCheckout } from '@marevo/ui';
 import { arrivedAnyway, isDefiniteRefusal, isOutcomeOpen, requestKey } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
-import { useEffect } from 'react';
+import { useCallback, useEffect } from 'react';
 import { inPassing } from '../../../api/call';
 import { getDealCheckout, getDealPayment, payDeal } from '../../../api/calls/assetDeals';
 import { useIsInFront } from '../../../navigation/useIsInFront';
@@ -12,6 +12,8 @@ import { forgetSentPayment, isPaymentKnown, keepSentPayment, readSentPayment, ty
 
 const CHANGED = 'Payment details changed. Review the current price and method.';
 const NO_PAGE = 'Card page is unavailable. Check payment status or ask Marevo for help.';
+
+const told = (text: string) => ({ tone: 'info' as const, text });
 
 const isAtProvider = ({ state }: AssetDealPayment) => state === 'PENDING' || state === 'REQUIRES_ACTION';
 
@@ -43,36 +45,38 @@ export function useDealPayment(deal: Deal) {
   });
   const sent = kept && !isPaymentKnown(kept, record) ? kept : undefined;
 
+  /** Nothing of it can arrive any more, or the server shows it. */
+  const forget = useCallback(async () => {
+    work.noteChecked();
+    // One that can't be removed is looked at again the next time.
+    await forgetSentPayment(account, dealId).catch(() => undefined);
+  }, [work, account, dealId]);
+
   const isOver = !!kept && !sent && !busy;
   useEffect(() => {
-    if (!isOver) return;
-    work.noteChecked();
-    inPassing(async () => {
-      await forgetSentPayment(account, dealId);
-      await refetch();
-    });
-  }, [isOver, account, dealId, work, refetch]);
+    if (isOver) inPassing(() => forget().then(() => refetch()));
+  }, [isOver, forget, refetch]);
 
   /** Sends a payment, and follows it to the card page if it has one. */
-  const send = async (payment: SentPayment, isRetry: boolean): Promise<string> => {
-    const answer = await work
-      .pay(() => payDeal(dealId, payment.body))
-      .catch(async (error: unknown) => {
-        // That this agent may pay no more says nothing of an earlier try.
-        const isRefused = isRetry ? isDefiniteRefusal(error, [401, 403]) : !isOutcomeOpen(error);
-        if (isRefused) await forgetSentPayment(account, dealId);
-        return arrivedAnyway(error, async () => {
-          const now = (await getDealCheckout(dealId))[kind.record];
-          return !!now && isPaymentKnown(payment, now) && (now.latestPayment ?? undefined);
-        });
-      })
-      .finally(refetch);
-    if (['FAILED', 'CANCELLED', 'EXPIRED'].includes(answer.state)) await forgetSentPayment(account, dealId);
-    const hasPage = isAtProvider(answer) && answer.checkoutUrl;
-    if (hasPage && isInFront() && !(await openCardCheckout(answer.checkoutUrl))) {
-      return 'Open the secure card page below.';
+  const send = async (payment: SentPayment, isRetry: boolean) => {
+    try {
+      const answer = await work.pay(() => payDeal(dealId, payment.body));
+      if (['FAILED', 'CANCELLED', 'EXPIRED'].includes(answer.state)) await forget();
+      const hasPage = isAtProvider(answer) && answer.checkoutUrl && isInFront();
+      const isMissed = hasPage && !(await openCardCheckout(answer.checkoutUrl));
+      return told(isMissed ? 'Open the secure card page below.' : motorPaymentLabel(answer.state));
+    } catch (error) {
+      // That this agent may pay no more says nothing of an earlier try.
+      const isRefused = isRetry ? isDefiniteRefusal(error, [401, 403]) : !isOutcomeOpen(error);
+      if (isRefused) await forget();
+      const arrived = await arrivedAnyway(error, async () => {
+        const now = (await getDealCheckout(dealId))[kind.record];
+        return !!now && isPaymentKnown(payment, now) && now.latestPayment;
+      });
+      return told(motorPaymentLabel(arrived?.state));
+    } finally {
+      await refetch();
     }
-    return motorPaymentLabel(answer.state);
   };
 
   return {
@@ -124,7 +128,7 @@ export function useDealPayment(deal: Deal) {
         }
         const page = await getDealPayment(dealId, latestPayment.id);
         if (!isInFront()) return undefined;
-        return isAtProvider(page) && (await openCardCheckout(page.checkoutUrl)) ? undefined : NO_PAGE;
+        return isAtProvider(page) && (await openCardCheckout(page.checkoutUrl)) ? undefined : told(NO_PAGE);
       }),
   };
 }
