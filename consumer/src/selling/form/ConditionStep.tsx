@@ -62,11 +62,16 @@ function ItemKind({ view: { values, market, partsTree, form, work, change, dispa
         editable={!work.busy}
         onChangeText={(title) => change({ title })}
       />
-      <QueryState query={market} skeleton={<TilePlaceholders count={6} />}>
-        {(tree) => (
-          <CategoryCascade key={form.pickerRound} tree={tree} value={values.categoryId} onChange={chooseCategory} />
-        )}
-      </QueryState>
+      {market.data || market.isError ? (
+        <QueryState query={market}>
+          {(tree) => (
+            <CategoryCascade key={form.pickerRound} tree={tree} value={values.categoryId} onChange={chooseCategory} />
+          )}
+        </QueryState>
+      ) : (
+        // Without a connection, too: it is read as soon as there is one.
+        <TilePlaceholders count={6} />
+      )}
     </Stack>
   );
 }

@@ -1,11 +1,11 @@
-import { Button, InlineAlert, Row, Section, ThemedText } from '@marevo/ui';
+import { Button, QueryState, Row, Section, Skeleton, ThemedText } from '@marevo/ui';
 import { useItemPhotos } from '../save/useItemPhotos';
 import { PhotoSuggestions } from './PhotoSuggestions';
 import { PhotoTiles } from './PhotoTiles';
 import type { ListingFormView } from './useListingForm';
 
 export function PhotosStep({ view }: { view: ListingFormView }) {
-  const { isPart, choices, photoCount, canAct, work } = view;
+  const { isPart, categories, choices, photoCount, canAct, work } = view;
   const { add } = useItemPhotos(view);
   const { photo_min: least, photo_max: most } = choices ?? {};
   const canAdd = canAct && photoCount < (most ?? 0);
@@ -18,11 +18,15 @@ export function PhotosStep({ view }: { view: ListingFormView }) {
           : 'Show the actual item and any damage. Keep phone numbers and contact details out of photos.'}
       </ThemedText>
       <PhotoTiles view={view} />
-      {hasRules ? (
-        <ThemedText>{`${photoCount} of ${most} photos · At least ${least} needed to publish`}</ThemedText>
-      ) : (
-        <InlineAlert>Photo requirements are not available yet.</InlineAlert>
-      )}
+      <QueryState compact query={categories} skeleton={<Skeleton width="70%" />}>
+        {() => (
+          <ThemedText>
+            {hasRules
+              ? `${photoCount} of ${most} photos · At least ${least} needed to publish`
+              : 'Photo requirements are not available yet.'}
+          </ThemedText>
+        )}
+      </QueryState>
       <Row wrap>
         <Button icon="camera" disabled={!canAdd} loading={work.running === 'camera'} onPress={() => add('camera')}>
           Take a photo

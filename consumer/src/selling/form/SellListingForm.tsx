@@ -12,11 +12,11 @@ import {
 import { useNavigation } from '@react-navigation/native';
 import type { ComponentType } from 'react';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
+import { AskBeforeLeaving } from '../../shared/AskBeforeLeaving';
 import { ListingStatus } from '../save/ListingStatus';
 import { RemoveListing } from '../save/RemoveListing';
 import { WorkOutcome } from '../save/WorkOutcome';
 import { ConditionStep } from './ConditionStep';
-import { LeaveQuestion } from './LeaveQuestion';
 import type { PersonalListingStep } from './listingSteps';
 import { PartStep } from './PartStep';
 import { PhotosStep } from './PhotosStep';
@@ -69,7 +69,11 @@ export function SellListingForm(props: SellListingFormProps) {
       >
         My items
       </Button>
-      <LeaveQuestion isUnsaved={isUnsaved} isSaving={work.busy} />
+      <AskBeforeLeaving when={isUnsaved}>
+        {work.busy
+          ? 'This item is still being saved. What has not reached Marevo by now is lost.'
+          : 'Your unsaved photos and details are lost.'}
+      </AskBeforeLeaving>
     </Screen>
   );
 }

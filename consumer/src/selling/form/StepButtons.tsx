@@ -14,6 +14,7 @@ export function StepButtons({ view }: { view: ListingFormView }) {
   return (
     <Stack gap={3}>
       {isPart && !complete[stage] && <ThemedText tone="muted">{STEP_HINTS[stage]}</ThemedText>}
+      {isLast && !work.online && <ThemedText tone="muted">Connect to the internet to send this item.</ThemedText>}
       {isLast && assisted && (listing?.state === 'DRAFT' || listing?.state === 'REJECTED') && (
         <Button
           block

@@ -2,76 +2,8 @@ import { answers as phone } from '@marevo/device/testing';
 import { setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { PersonalListing } from '../../records/selling/PersonalListing';
-import { type Answers, noAnswer, openScreen, press, refusal, type SentCall, settle } from '../../testing/openScreen';
-
-const LISTING = '/consumer/selling/listings/l1';
-
-const saved = (fields: Partial<PersonalListing> = {}): PersonalListing => ({
-  listing_id: 'l1',
-  state: 'DRAFT',
-  version: 4,
-  title: 'Brake pads',
-  description: 'Used part: Brake pads.',
-  price: '50000.00',
-  condition: 'USED',
-  category_id: 'brakes',
-  facts: {},
-  photos: [{ photo_id: 'p1', url: '/p1.jpg' }],
-  origin: { station_id: 's1', name: 'Ntinda' },
-  ...fields,
-});
-
-const node = (id: string, name: string, children: object[] = []) => ({
-  id,
-  name,
-  children,
-  listable: children.length === 0,
-});
-
-/** A server that holds one listing, and refuses changes of an older version. */
-function sellingServer(listing?: PersonalListing) {
-  const server = { listing, requestId: '' };
-  const change = (fields: Partial<PersonalListing>) => {
-    if (!server.listing) throw new Error('There is no listing.');
-    server.listing = { ...server.listing, ...fields, version: (server.listing.version ?? 0) + 1 };
-    return server.listing;
-  };
-  const fieldsOf = ({ title, description, price }: SentCall['body']) =>
-    JSON.parse(JSON.stringify({ title, description, price }));
-  const work = {
-    create: ({ body }: SentCall) => {
-      if (server.listing) return { ...server.listing, recovered_request: body.clientRequestId === server.requestId };
-      server.requestId = body.clientRequestId;
-      server.listing = saved({ ...fieldsOf(body), version: 1, photos: [] });
-      return server.listing;
-    },
-    change: ({ body }: SentCall) =>
-      body.expectedVersion === server.listing?.version ? change(fieldsOf(body)) : refusal(409, 'Changed elsewhere.'),
-    addPhoto: () =>
-      change({
-        photos: [...(server.listing?.photos ?? []), { photo_id: `new-${server.listing?.version}`, url: '/n.jpg' }],
-      }),
-  };
-  const answers: Answers = {
-    'GET /consumer/selling/categories': {
-      tree: [node('automotive-motorcycle', 'Parts', [node('brakes', 'Brakes')])],
-      conditions: ['NEW', 'USED'],
-      photo_min: 1,
-      photo_max: 8,
-      platform_fee_percent: 5,
-    },
-    'GET /catalogue/tree': { vertical: 'MARKET', categories: [node('toys', 'Toys')] },
-    'GET /consumer/selling/categories/brakes/questions': { category_id: 'brakes', questions: [] },
-    'GET /consumer/selling/pudos/saved': { options: [{ station_id: 's1', name: 'Ntinda', operational: true }] },
-    [`GET ${LISTING}`]: () => server.listing,
-    'POST /consumer/selling/listings': work.create,
-    [`PATCH ${LISTING}`]: work.change,
-    [`POST ${LISTING}/photos`]: work.addPhoto,
-    [`POST ${LISTING}/submit`]: () => change({ state: 'PENDING_REVIEW' }),
-    [`POST ${LISTING}/assisted-review`]: {},
-  };
-  return { server, change, work, answers };
-}
+import { noAnswer, openScreen, press, type SentCall, settle } from '../../testing/openScreen';
+import { LISTING, savedListing, sellingServer } from '../testing/sellingServer';
 
 const shows = (text: string | RegExp) => screen.queryByText(text) !== null;
 const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
@@ -139,7 +71,7 @@ async function openDraft(listing: PersonalListing, { assisted = true, photos = 0
 }
 
 it('sends each photo once, whatever becomes of the answers', async () => {
-  const { server, work, answers, calls } = await openDraft(saved(), { photos: 3 });
+  const { server, work, answers, calls } = await openDraft(savedListing(), { photos: 3 });
   const upload = `POST ${LISTING}/photos`;
   const read = answers[`GET ${LISTING}`];
   answers[upload] = (sent: SentCall) => {
@@ -157,14 +89,14 @@ it('sends each photo once, whatever becomes of the answers', async () => {
 });
 
 it('takes a change as saved that arrived although its answer was lost', async () => {
-  const { work, answers, calls } = await openDraft(saved(), { price: '70000' });
+  const { work, answers, calls } = await openDraft(savedListing(), { price: '70000' });
   answers[`PATCH ${LISTING}`] = lost(work.change);
   await press('Save for later');
   expect([calls(`PATCH ${LISTING}`).length, shows('Changes saved.')]).toEqual([1, true]);
 });
 
 it('tells what somebody else has changed, and saves on that after another tap', async () => {
-  const { server, change, calls } = await openDraft(saved(), { price: '70000' });
+  const { server, change, calls } = await openDraft(savedListing(), { price: '70000' });
   change({ title: 'Front brake pads' });
   await press('Save for later');
   expect(shows(/^Changed meanwhile: name\. Check and save again\./)).toBe(true);
@@ -175,14 +107,14 @@ it('tells what somebody else has changed, and saves on that after another tap', 
 });
 
 it('is not stopped by a new version that changes nothing a seller decides on', async () => {
-  const { server, change } = await openDraft(saved(), { price: '70000' });
+  const { server, change } = await openDraft(savedListing(), { price: '70000' });
   change({ photos: [] });
   await press('Save for later');
   expect([server.listing?.price, shows('Changes saved.')]).toEqual(['70000', true]);
 });
 
 it('lets the customer submit, once, though the answer is lost', async () => {
-  const { server, answers, calls } = await openDraft(saved(), { assisted: false });
+  const { server, answers, calls } = await openDraft(savedListing(), { assisted: false });
   const submit = `POST ${LISTING}/submit`;
   answers[submit] = lost(answers[submit] as () => unknown);
   await press('Send to Marevo (free)');

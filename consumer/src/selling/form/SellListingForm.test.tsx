@@ -1,0 +1,94 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { type Answers, openScreen, press, settle } from '../../testing/openScreen';
+import { LISTING, node, savedListing, sellingServer } from '../testing/sellingServer';
+
+const shows = (text: string | RegExp) => screen.queryByText(text) !== null;
+const typed = (label: string) => screen.getByLabelText(label).props.value;
+
+/** People sell toys here, and parts too. */
+const MARKET = {
+  'GET /catalogue/tree': { vertical: 'MARKET', categories: [node('toys', 'Toys'), node('brakes', 'Brakes')] },
+  'GET /consumer/selling/categories/toys/questions': {
+    category_id: 'toys',
+    questions: [{ key: 'age', label: 'For which age?', required: true, kind: 'CHOICE', choices: ['0 to 3', '4 to 9'] }],
+  },
+};
+
+async function openNewItem(answers: Answers = {}) {
+  const server = await openScreen('SellListing', undefined, { ...sellingServer().answers, ...MARKET, ...answers });
+  await screen.findByText('0 of 8 photos · At least 1 needed to publish');
+  await press('Choose a photo');
+  return server;
+}
+
+it('turns into the steps of a spare part and back, and forgets the answers of another category', async () => {
+  await openNewItem();
+  await press('Next');
+  await press('Toys');
+  await press('4 to 9');
+  expect(screen.getByRole('button', { name: '4 to 9' })).toBeSelected();
+  await press('Change Category: Toys');
+  await press('Toys');
+  expect(screen.getByRole('button', { name: '4 to 9' })).not.toBeSelected();
+  await press('Change Category: Toys');
+  await press('Brakes');
+  expect([shows('Step 2 of 5'), shows('2. What part is it?')]).toEqual([true, true]);
+  await press('Sell something else');
+  expect([shows('Step 2 of 4'), shows('Choose category')]).toEqual([true, true]);
+});
+
+it('fills only empty fields with what the first photo shows', async () => {
+  const seen = { title: 'Red car', description: 'A red toy car of wood.', category_id: 'toys', category_path: 'Toys' };
+  await openNewItem({ 'POST /consumer/selling/photo-suggestions': seen });
+  await press('Next');
+  fireEvent.changeText(screen.getByLabelText('What are you selling?'), 'Wooden car');
+  await press('Back: step 1');
+  await press('Let Marevo AI describe my item');
+  await press('Remove: photo 1');
+  expect(shows('Check these suggestions')).toBe(false);
+  await press('Choose a photo');
+  await press('Let Marevo AI describe my item');
+  await press('Use suggestions');
+  expect(shows(/^Check the suggested details/)).toBe(true);
+  await press('Next');
+  expect([typed('What are you selling?'), typed('Describe the item')]).toEqual(['Wooden car', seen.description]);
+  expect(shows('For which age?')).toBe(true);
+});
+
+it.each([
+  ['the customer', false, [{ savedLocationId: 'home', expectedVersion: 4 }]],
+  ['no agent', true, []],
+])('lets %s choose the private place of a sold thing', async (_, assisted, sent) => {
+  const { answers } = sellingServer(savedListing({ state: 'ACTIVE' }));
+  const pickup = `${LISTING}/direct-pickup`;
+  const place = (id: string, label: string, level?: string) => ({
+    saved_location_id: id,
+    label,
+    confidence: { level },
+  });
+  const { calls } = await openScreen(
+    'SellListing',
+    { listingId: 'l1' },
+    {
+      ...answers,
+      [`GET ${pickup}`]: { pickup: null },
+      [`PUT ${pickup}`]: { pickup: { savedLocationId: 'home' } },
+      'GET /consumer/saved-locations': [place('home', 'Home'), place('field', 'Field', 'NEEDS_REVIEW')],
+    },
+    { assisted },
+  );
+  await press('Edit item details');
+  for (let step = 1; step < 5; step++) await press('Next');
+  expect(shows('Collect from my place (optional)')).toBe(!assisted);
+  if (!assisted) {
+    await press('Private pickup location');
+    expect([screen.getAllByRole('menuitem').length, shows('Field')]).toEqual([2, false]);
+    fireEvent.press(screen.getByRole('menuitem', { name: 'Home' }));
+    expect(shows(/^Add packed weight and dimensions/)).toBe(true);
+  }
+  fireEvent.press(screen.getByTestId('c2c-save'));
+  await settle();
+  expect(calls(`PUT ${pickup}`).map(({ body }) => body)).toEqual(sent);
+  expect(calls(`POST ${LISTING}/submit`)).toEqual([]);
+  expect([shows('Changes saved.'), shows(/^Step/)]).toEqual([true, false]);
+});
