@@ -1,5 +1,5 @@
 import { Button, ThemedText, TOKENS } from '@marevo/ui';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { ChatChoice } from './motorChatChoices';
 
 interface QuestionChoicesProps {
@@ -9,27 +9,41 @@ interface QuestionChoicesProps {
   onChoose: (text: string) => void;
 }
 
+/** On a lower window they stand in one row, so that the messages above keep their room. */
+const LOW_WINDOW = 700;
+
 /** The usual questions or answers, ready to send. */
 export function QuestionChoices({ title = 'Choose a question', choices, disabled, onChoose }: QuestionChoicesProps) {
+  const isLow = useWindowDimensions().height < LOW_WINDOW;
+  const buttons = choices.map(({ label, text }) => (
+    <Button
+      key={label}
+      size={isLow ? 'md' : 'lg'}
+      variant="secondary"
+      disabled={disabled}
+      onPress={() => onChoose(text)}
+      style={!isLow && styles.choice}
+    >
+      {label}
+    </Button>
+  ));
   return (
     <View style={styles.block}>
       <ThemedText variant="label" accessibilityRole="header">
         {title}
       </ThemedText>
-      <View style={styles.choices}>
-        {choices.map(({ label, text }) => (
-          <Button
-            key={label}
-            size="lg"
-            variant="secondary"
-            disabled={disabled}
-            onPress={() => onChoose(text)}
-            style={styles.choice}
-          >
-            {label}
-          </Button>
-        ))}
-      </View>
+      {isLow ? (
+        <ScrollView
+          horizontal
+          keyboardShouldPersistTaps="handled"
+          showsHorizontalScrollIndicator={false}
+          contentContainerStyle={styles.row}
+        >
+          {buttons}
+        </ScrollView>
+      ) : (
+        <View style={styles.choices}>{buttons}</View>
+      )}
     </View>
   );
 }
@@ -38,4 +52,5 @@ const styles = StyleSheet.create({
   block: { gap: TOKENS.space[2] },
   choices: { flexDirection: 'row', flexWrap: 'wrap', gap: TOKENS.space[2] },
   choice: { flexGrow: 1, flexBasis: 160 },
+  row: { gap: TOKENS.space[2] },
 });

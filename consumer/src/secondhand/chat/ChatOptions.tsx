@@ -1,4 +1,4 @@
-import { Button, ChatSupportDialog, InlineAlert, ThemedText } from '@marevo/ui';
+import { Button, ChatIconButton, ChatSupportDialog, InlineAlert, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
 import type { ReportReason, UsedChat } from './useUsedChat';
 
@@ -13,9 +13,7 @@ export function ChatOptions({ used }: { used: UsedChat }) {
   const [isOpen, setOpen] = useState(false);
   return (
     <>
-      <Button size="sm" variant="secondary" expanded={isOpen} onPress={() => setOpen(true)}>
-        More options
-      </Button>
+      <ChatIconButton icon="more" label="More options" onPress={() => setOpen(true)} />
       <ChatSupportDialog open={isOpen} title="More options" onClose={() => setOpen(false)}>
         <Options used={used} />
         <Button block variant="secondary" onPress={() => setOpen(false)}>

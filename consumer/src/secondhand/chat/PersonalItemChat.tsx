@@ -5,7 +5,6 @@ import {
   InlineAlert,
   LoadError,
   LoadingSkeleton,
-  Row,
   ThemedText,
   TOKENS,
 } from '@marevo/ui';
@@ -41,16 +40,18 @@ export function PersonalItemChat({ route: { params } }: ConsumerScreenProps<'C2c
   );
   return (
     <>
-      <ConversationHeader title={name} onBack={onBack} backLabel="Back" />
+      <ConversationHeader
+        title={name}
+        onBack={onBack}
+        backLabel="Back"
+        actions={history && <ChatOptions used={used} />}
+      />
       {history && (
         <>
           <ItemStrip thread={history.thread} />
-          <Row style={styles.top}>
-            <ThemedText variant="caption" tone="muted" style={styles.rule}>
-              Keep messages and payments on Marevo.
-            </ThemedText>
-            <ChatOptions used={used} />
-          </Row>
+          <ThemedText variant="caption" tone="muted" style={styles.rule}>
+            Keep messages and payments on Marevo.
+          </ThemedText>
         </>
       )}
       <View style={styles.body}>
@@ -130,8 +131,7 @@ function Footer({ used: { chat, message } }: { used: UsedChat }) {
 }
 
 const styles = StyleSheet.create({
-  top: { paddingVertical: TOKENS.space[2], paddingHorizontal: TOKENS.space[4] },
-  rule: { flex: 1 },
+  rule: { paddingVertical: TOKENS.space[2], paddingHorizontal: TOKENS.space[4] },
   body: { flex: 1 },
   padded: { padding: TOKENS.space[4] },
 });

@@ -67,7 +67,13 @@ export function UsedListingPage({ listingId, listing, read }: UsedListingPagePro
         </Card>
       )}
       {!isOwn && available && (
-        <Button size="lg" block loading={actions.running === 'buy'} disabled={isPart && !isFresh} onPress={actions.buy}>
+        <Button
+          size="lg"
+          block
+          loading={actions.running === 'buy'}
+          disabled={actions.busy || (isPart && !isFresh)}
+          onPress={actions.buy}
+        >
           {isPart ? 'Buy this part' : 'Buy'}
         </Button>
       )}
