@@ -1,6 +1,7 @@
 import {
   Button,
   EmptyState,
+  type IconName,
   InlineAlert,
   ListGroup,
   ListRow,
@@ -32,25 +33,24 @@ export function AssetWorkspaceContent({ vertical }: { vertical: AssetVertical })
   const activity = useActivity(vertical);
   const { isOwn, online, isReading, deals, buyers, inquiries, saved } = activity;
   const words = WORDS[vertical];
-  const allDeals = deals.data?.deals ?? [];
   const open = (section: 'offers' | 'selling' | 'visits') => navigation.push('AssetWorkspace', { vertical, section });
 
-  const leads = (title: string, all: AssetLeadSummary[] = [], lineOf: (lead: AssetLeadSummary) => string) =>
-    all.length > 0 && (
-      <Section title={title}>
-        <ListGroup>
-          {all.map((lead) => (
-            <ListRow
-              key={lead.lead_id}
-              icon="message"
-              title={lead.listing.title}
-              subtitle={<Muted text={lineOf(lead)} />}
-              onPress={() => navigation.navigate('AssetLead', { leadId: lead.lead_id })}
-            />
-          ))}
-        </ListGroup>
-      </Section>
-    );
+  const lead = (one: AssetLeadSummary, line: string): ActivityRow => ({
+    id: one.lead_id,
+    title: one.listing.title,
+    line,
+    open: () => navigation.navigate('AssetLead', { leadId: one.lead_id }),
+  });
+  const buyersWhoWrote = (buyers.data?.leads ?? []).map((one) =>
+    lead(one, `${enumWords(one.state)} · ${firstMessage(one)}`),
+  );
+  const asked = (inquiries.data?.leads ?? []).map((one) => lead(one, firstMessage(one)));
+  const agreed = (deals.data?.deals ?? []).map((deal) => ({
+    id: deal.deal_id,
+    title: deal.listing.title,
+    line: dealLine(deal),
+    open: () => navigation.navigate('AssetDeal', { dealId: deal.deal_id }),
+  }));
 
   return (
     <Screen title={words.title} subtitle="Your buying and selling" width="reading">
@@ -80,31 +80,22 @@ export function AssetWorkspaceContent({ vertical }: { vertical: AssetVertical })
         My offers
       </Button>
       <Section title={words.deals}>
-        {allDeals.length > 0 && (
-          <ListGroup>
-            {allDeals.map((deal) => (
-              <ListRow
-                key={deal.deal_id}
-                icon="handshake"
-                title={deal.listing.title}
-                subtitle={<Muted text={dealLine(deal)} />}
-                onPress={() => navigation.navigate('AssetDeal', { dealId: deal.deal_id })}
-              />
-            ))}
-          </ListGroup>
-        )}
-        {deals.isCurrent && allDeals.length === 0 && <EmptyState icon="handshake" title="No deals yet" />}
+        {agreed.length > 0 && <ActivityRows icon="handshake" rows={agreed} />}
+        {deals.isCurrent && agreed.length === 0 && <EmptyState icon="handshake" title="No deals yet" />}
       </Section>
       <Button block variant="secondary" onPress={() => open('selling')}>
         {words.selling}
       </Button>
-      {isOwn &&
-        leads(
-          'Buyers who contacted me',
-          buyers.data?.leads,
-          (lead) => `${enumWords(lead.state)} · ${firstMessage(lead)}`,
-        )}
-      {leads('My inquiries', inquiries.data?.leads, firstMessage)}
+      {isOwn && buyersWhoWrote.length > 0 && (
+        <Section title="Buyers who contacted me">
+          <ActivityRows icon="message" rows={buyersWhoWrote} />
+        </Section>
+      )}
+      {asked.length > 0 && (
+        <Section title="My inquiries">
+          <ActivityRows icon="message" rows={asked} />
+        </Section>
+      )}
       <Button block variant="secondary" onPress={() => open('visits')}>
         My visits
       </Button>
@@ -126,5 +117,20 @@ export function AssetWorkspaceContent({ vertical }: { vertical: AssetVertical })
     </Screen>
   );
 }
+
+interface ActivityRow {
+  id: string;
+  title: string;
+  line: string;
+  open: () => void;
+}
+
+const ActivityRows = ({ icon, rows }: { icon: IconName; rows: ActivityRow[] }) => (
+  <ListGroup>
+    {rows.map(({ id, title, line, open }) => (
+      <ListRow key={id} icon={icon} title={title} subtitle={<Muted text={line} />} onPress={open} />
+    ))}
+  </ListGroup>
+);
 
 const firstMessage = ({ messages }: AssetLeadSummary): string => messages?.[0]?.body ?? '';
