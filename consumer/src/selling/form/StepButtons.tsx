@@ -10,7 +10,10 @@ export function StepButtons({ view }: { view: ListingFormView }) {
   const isLast = form.step >= steps;
   const isReady = complete.PICKUP && canAct;
   const isDraft = !listing || listing.state === 'DRAFT';
-  const goTo = (to: number) => dispatch({ type: 'stepped', to });
+  const goTo = (to: number) => {
+    work.forgetOutcome();
+    dispatch({ type: 'stepped', to });
+  };
   return (
     <Stack gap={3}>
       {isPart && !complete[stage] && <ThemedText tone="muted">{STEP_HINTS[stage]}</ThemedText>}

@@ -36,6 +36,8 @@ export function useListingWork() {
     canRun: online && !busy && isSameSession(),
     outcome,
     say: (done: string) => setOutcome({ done }),
+    /** What one step has come to says nothing in the next. */
+    forgetOutcome: () => setOutcome({}),
     exclusive,
     isWanted,
     writer: listingWriter(queries, isWanted),
