@@ -68,8 +68,9 @@ const PhotoTile = ({ uri, name, note, onRemove, disabled }: PhotoTileProps) => (
 );
 
 const styles = StyleSheet.create({
-  tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: TOKENS.space[3] },
-  tile: { width: 156, flexGrow: 1, maxWidth: 220, gap: TOKENS.space[2] },
+  // The tiles leave so much of each row.
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', columnGap: '3.4%', rowGap: TOKENS.space[3] },
+  tile: { width: '48%', maxWidth: 220, gap: TOKENS.space[2] },
   picture: { width: '100%', height: 120, borderRadius: TOKENS.radius.md },
   note: { textAlign: 'center' },
 });
