@@ -1,5 +1,5 @@
+import { type Answers, refusal, type SentCall } from '@marevo/ui/testing';
 import type { PersonalListing } from '../../records/selling/PersonalListing';
-import { type Answers, refusal, type SentCall } from '../../testing/openScreen';
 
 export const LISTING = '/consumer/selling/listings/l1';
 
