@@ -27,7 +27,15 @@ export function NeedsAttention({ onOpen }: { onOpen: (section: SellerHubSection)
   return (
     <Section title="What needs your attention?">
       {isPending && <LoadingSkeleton rows={1} />}
-      {error && <LoadError compact error={error} onRetry={refetch} retrying={isFetching} />}
+      {error && (
+        <LoadError
+          compact
+          title={data && "Couldn't refresh this"}
+          error={error}
+          onRetry={refetch}
+          retrying={isFetching}
+        />
+      )}
       <Stack gap={2}>
         {entries.map(([section, label]) => (
           <Button key={section} block variant="secondary" onPress={() => onOpen(section)}>

@@ -67,7 +67,15 @@ export function OwnListings() {
         {choice('ACTION', needing ? `Needs attention (${needing})` : 'Needs attention')}
       </Row>
       {isPending && <LoadingSkeleton />}
-      {error && <LoadError compact={rows.length > 0} error={error} onRetry={refetch} retrying={isFetching} />}
+      {error && (
+        <LoadError
+          compact={rows.length > 0}
+          title={rows.length > 0 ? "Couldn't refresh this" : undefined}
+          error={error}
+          onRetry={refetch}
+          retrying={isFetching}
+        />
+      )}
       {!isPending && !error && rows.length === 0 && <EmptyState compact icon="tag" {...EMPTY[filter]} />}
       {rows.map((row) => (
         <OwnListingCard

@@ -76,7 +76,15 @@ export function SellingNotices({ onOpen }: { onOpen: (section: SellerHubSection)
         Refresh notifications
       </Button>
       {isPending && <LoadingSkeleton />}
-      {error && <LoadError compact={rows.length > 0} error={error} onRetry={refetch} retrying={isFetching} />}
+      {error && (
+        <LoadError
+          compact={rows.length > 0}
+          title={rows.length > 0 ? "Couldn't refresh this" : undefined}
+          error={error}
+          onRetry={refetch}
+          retrying={isFetching}
+        />
+      )}
       {!isPending && !error && rows.length === 0 && <EmptyState compact icon="bell" title="No notifications" />}
       {unread.length > 0 && (
         <Button

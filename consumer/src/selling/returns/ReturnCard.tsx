@@ -16,7 +16,6 @@ interface ReturnCardProps {
 /** Something that comes back to its seller: where it is, what it costs, and what may be done with it. */
 export function ReturnCard({ one, work, mayList }: ReturnCardProps) {
   const { return_case_id: caseId, product_name: name, collection_deadline_at: deadline, origin_name } = one;
-  const pin = work.pinOf(`RETURN ${caseId}`);
   return (
     <Card>
       <Stack gap={3}>
@@ -44,20 +43,13 @@ export function ReturnCard({ one, work, mayList }: ReturnCardProps) {
         )}
         {one.fee && <ReturnFee one={one} fee={one.fee} work={work} />}
         {one.can_get_collection_pin && (
-          <Button
-            about={name}
-            loading={work.isRunning(`RETURN ${caseId}`, 'pin')}
-            disabled={!work.canAct}
-            onPress={() => work.showReturnPin(caseId)}
-          >
-            {pin ? 'Get a new PIN' : 'Get collection PIN'}
-          </Button>
-        )}
-        {pin && (
           <CollectionPin
-            pin={pin}
+            of={`RETURN ${caseId}`}
+            name={name}
+            work={work}
+            onAsk={() => work.showReturnPin(caseId)}
+            againLabel="Get a new PIN"
             text="Show these four numbers only to the pickup point staff when collecting your item."
-            onHide={work.hidePin}
           />
         )}
         {one.can_relist && (

@@ -1,4 +1,4 @@
-import { Button, Card, formatDate, Stack, ThemedText } from '@marevo/ui';
+import { Card, formatDate, Stack, ThemedText } from '@marevo/ui';
 import type { UncollectedItem } from '../../api/calls/sellerReturns';
 import { CollectionPin } from './CollectionPin';
 import { ReturnFailure } from './ReturnFailure';
@@ -7,7 +7,6 @@ import type { ReturnsWork } from './useReturns';
 /** Something that its buyer never fetched. */
 export function UncollectedCard({ item, work }: { item: UncollectedItem; work: ReturnsWork }) {
   const { case_id: caseId, product_name: name, status_text, origin_pudo, collect_by, money_note } = item;
-  const pin = work.pinOf(`UNCOLLECTED ${caseId}`);
   const until = collect_by ? ` · collect by ${formatDate(collect_by, 'Africa/Kampala')}` : '';
   return (
     <Card>
@@ -19,20 +18,12 @@ export function UncollectedCard({ item, work }: { item: UncollectedItem; work: R
           {money_note && <ThemedText tone="muted">{money_note}</ThemedText>}
         </Stack>
         {item.can_get_pin && (
-          <Button
-            about={name}
-            loading={work.isRunning(`UNCOLLECTED ${caseId}`, 'pin')}
-            disabled={!work.canAct}
-            onPress={() => work.showUncollectedPin(caseId)}
-          >
-            Get collection PIN
-          </Button>
-        )}
-        {pin && (
           <CollectionPin
-            pin={pin}
+            of={`UNCOLLECTED ${caseId}`}
+            name={name}
+            work={work}
+            onAsk={() => work.showUncollectedPin(caseId)}
             text="Show only to pickup point staff when collecting your item."
-            onHide={work.hidePin}
           />
         )}
         <ReturnFailure text={work.failureOf(`UNCOLLECTED ${caseId}`)} />

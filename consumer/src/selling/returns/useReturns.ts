@@ -23,9 +23,9 @@ import { KEEP_MS } from '../hub/useHubPages';
 import { attemptToPay, feeWork, forgetAttempt, readReturns } from './saleFees';
 
 /** The case of a return, or of something that was not collected. */
-type Case = `${'RETURN' | 'UNCOLLECTED'} ${string}`;
+export type ReturnCase = `${'RETURN' | 'UNCOLLECTED'} ${string}`;
 
-export type ReturnAction = 'pay' | 'check' | 'pin' | 'relist';
+type ReturnAction = 'pay' | 'check' | 'pin' | 'relist';
 
 /** What comes back to the seller, and all that can be done about it: one thing at a time. */
 export function useReturns(onRelisted: () => void) {
@@ -42,8 +42,8 @@ export function useReturns(onRelisted: () => void) {
     gcTime: KEEP_MS,
   });
   const { running, busy, run } = useOneAction();
-  const [failure, setFailure] = useState<{ of: Case; text: string }>();
-  const [pin, setPin] = useState<{ of: Case; digits: string }>();
+  const [failure, setFailure] = useState<{ of: ReturnCase; text: string }>();
+  const [pin, setPin] = useState<{ of: ReturnCase; digits: string }>();
   const canAct = online && isSameSession() && !busy && !returns.isFetching && !uncollected.isFetching;
 
   const refresh = async () => {
@@ -52,7 +52,7 @@ export function useReturns(onRelisted: () => void) {
     await Promise.all(keys.map((key) => queries.invalidateQueries({ queryKey: [key] })));
   };
 
-  const act = (of: Case, name: ReturnAction, action: () => Promise<void>) => {
+  const act = (of: ReturnCase, name: ReturnAction, action: () => Promise<void>) => {
     if (!canAct) return;
     void run(`${name} ${of}`, async () => {
       setFailure(undefined);
@@ -70,7 +70,7 @@ export function useReturns(onRelisted: () => void) {
     if (!(await openCardCheckout(checkout_url))) throw new Error('The card page did not open.');
   };
 
-  const showPin = (of: Case, ask: () => Promise<{ pin: string }>) => {
+  const showPin = (of: ReturnCase, ask: () => Promise<{ pin: string }>) => {
     if (!canAct) return;
     setPin(undefined);
     act(of, 'pin', async () => {
@@ -85,9 +85,9 @@ export function useReturns(onRelisted: () => void) {
     online,
     canAct,
     busy,
-    isRunning: (of: Case, name: ReturnAction) => running === `${name} ${of}`,
-    failureOf: (of: Case) => (failure?.of === of ? failure.text : undefined),
-    pinOf: (of: Case) => (pin?.of === of && isSameSession() ? pin.digits : undefined),
+    isRunning: (of: ReturnCase, name: ReturnAction) => running === `${name} ${of}`,
+    failureOf: (of: ReturnCase) => (failure?.of === of ? failure.text : undefined),
+    pinOf: (of: ReturnCase) => (pin?.of === of && isSameSession() ? pin.digits : undefined),
     hidePin: () => setPin(undefined),
     refresh: () => {
       setPin(undefined);
