@@ -8,18 +8,55 @@ interface ChipsProps<Option extends string> {
   onChange: (value?: Option) => void;
   /** The code in words by itself. */
   label?: (option: Option) => string;
+  disabled?: boolean;
 }
 
 /** Short choices of which one can be chosen, or none. */
-export const Chips = <Option extends string>({ options, value, onChange, label = enumWords }: ChipsProps<Option>) => (
+export const Chips = <Option extends string>({ value, onChange, ...row }: ChipsProps<Option>) => (
+  <ChipRow
+    {...row}
+    isChosen={(option) => option === value}
+    onPress={(option) => onChange(option === value ? undefined : option)}
+  />
+);
+
+interface MultiChipsProps<Option extends string> {
+  options: readonly Option[];
+  value: readonly Option[];
+  onChange: (value: Option[]) => void;
+  disabled?: boolean;
+}
+
+/** The same for any number of them. */
+export const MultiChips = <Option extends string>({ value, onChange, ...row }: MultiChipsProps<Option>) => (
+  <ChipRow
+    {...row}
+    isChosen={(option) => value.includes(option)}
+    onPress={(option) => onChange(value.includes(option) ? value.filter((one) => one !== option) : [...value, option])}
+  />
+);
+
+interface ChipRowProps<Option extends string> extends Pick<ChipsProps<Option>, 'options' | 'label' | 'disabled'> {
+  isChosen: (option: Option) => boolean;
+  onPress: (option: Option) => void;
+}
+
+const ChipRow = <Option extends string>({
+  options,
+  label = enumWords,
+  disabled,
+  isChosen,
+  onPress,
+}: ChipRowProps<Option>) => (
   <Row wrap gap={2}>
     {options.map((option) => (
       <Button
         key={option}
         size="sm"
-        variant={option === value ? 'primary' : 'secondary'}
-        selected={option === value}
-        onPress={() => onChange(option === value ? undefined : option)}
+        variant={isChosen(option) ? 'primary' : 'secondary'}
+        selected={isChosen(option)}
+        disabled={disabled}
+        onPress={() => onPress(option)}
       >
         {label(option)}
       </Button>

@@ -1,6 +1,5 @@
 import { mayHaveAssetVertical, needsAssetVertical } from '../motorsProperty/assetParams';
 import type { ConsumerScreens } from '../navigation/ConsumerScreen';
-import { comingLater } from '../navigation/comingLater';
 import { needsId } from '../navigation/params/paramRules';
 
 export const professionalScreens = {
@@ -19,7 +18,11 @@ export const professionalScreens = {
     ids: ['enquiryId'],
     accepts: needsId('enquiryId'),
   },
-  BecomeProfessional: { load: comingLater, ids: ['vertical', 'partnerId'], accepts: mayHaveAssetVertical },
+  BecomeProfessional: {
+    load: async () => (await import('./application/BecomeProfessional')).BecomeProfessional,
+    ids: ['vertical', 'partnerId'],
+    accepts: mayHaveAssetVertical,
+  },
   ProfessionalWorkspace: {
     load: async () => (await import('./workspace/ProfessionalWorkspace')).ProfessionalWorkspace,
   },

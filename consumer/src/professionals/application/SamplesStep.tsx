@@ -1,0 +1,118 @@
+import { Button, ConfirmDialog, ListGroup, type PickedImage, Section, TextInput } from '@marevo/ui';
+import { useState } from 'react';
+import { addWorkSample, removeWorkSample } from '../../api/calls/professionalProfiles';
+import type { ProfessionalApplication } from '../../records/assets/ProfessionalApplication';
+import { digitsOf } from '../../texts/typedText';
+import { profileIn } from '../useProfileWrites';
+import { WholeTextRow } from '../WholeTextRow';
+import { PhotoUpload } from './PhotoUpload';
+import { ProfileChooser, SaveStep, type StepProps } from './StepParts';
+
+export const NO_SAMPLE = { title: '', description: '', year: '' };
+
+interface SamplesStepProps extends StepProps {
+  sample: typeof NO_SAMPLE;
+  onChange: (sample: typeof NO_SAMPLE) => void;
+}
+
+export function SamplesStep({ application, sample, onChange }: SamplesStepProps) {
+  const { current, work, write } = application;
+  const { partner_id: id } = current;
+  const { title, description, year } = sample;
+  const samples = current.portfolio ?? [];
+  const [asked, setAsked] = useState<string>();
+  const idsIn = (profiles: readonly ProfessionalApplication[]) =>
+    (profileIn(profiles, id)?.portfolio ?? []).map((one) => one.id);
+  const edit = (change: Partial<typeof NO_SAMPLE>) => onChange({ ...sample, ...change });
+  const canAdd = title.trim() !== '' && !work.busy;
+
+  const add = async (name: string, photo?: PickedImage) => {
+    const isAdded = await write({
+      name,
+      to: [id],
+      what: sample,
+      send: () =>
+        addWorkSample(id, {
+          title,
+          description,
+          year: year || undefined,
+          ...(photo && { data: photo.base64, mime: photo.mediaType }),
+        }),
+      isDone: (now, before) => idsIn(now).some((one) => !idsIn(before).includes(one)),
+    });
+    if (isAdded) onChange(NO_SAMPLE);
+    return isAdded;
+  };
+  const remove = async (sampleId: string) => {
+    await write({
+      name: 'remove',
+      to: [id],
+      what: sampleId,
+      send: () => removeWorkSample(id, sampleId),
+      isDone: (now) => !idsIn(now).includes(sampleId),
+    });
+    setAsked(undefined);
+  };
+
+  return (
+    <Section
+      title="Work samples (optional)"
+      description="Photos and short descriptions of work you did. Only add work you did yourself."
+    >
+      <ProfileChooser application={application} />
+      {samples.length > 0 && (
+        <ListGroup>
+          {samples.map((one) => (
+            <WholeTextRow
+              key={one.id}
+              role="button"
+              title={one.title}
+              text={one.description}
+              disabled={work.busy}
+              onPress={() => setAsked(one.id)}
+            />
+          ))}
+        </ListGroup>
+      )}
+      <TextInput label="Title" value={title} onChangeText={(text) => edit({ title: text })} />
+      <TextInput
+        label="Description"
+        multiline
+        value={description}
+        onChangeText={(text) => edit({ description: text })}
+      />
+      <TextInput
+        label="Year"
+        inputMode="numeric"
+        maxLength={4}
+        value={year}
+        onChangeText={(typed) => edit({ year: digitsOf(typed) })}
+      />
+      <PhotoUpload
+        label="Add with a photo"
+        disabled={!canAdd}
+        loading={work.running === 'photo'}
+        onPhoto={(photo) => add('photo', photo)}
+      />
+      <Button
+        variant="secondary"
+        disabled={!canAdd}
+        loading={work.running === 'sample'}
+        onPress={() => void add('sample')}
+      >
+        Add without a photo
+      </Button>
+      <SaveStep application={application} />
+      <ConfirmDialog
+        open={asked !== undefined}
+        title="Remove this work sample?"
+        body="Its photo goes with it."
+        confirmLabel="Remove"
+        confirmVariant="danger"
+        busy={work.running === 'remove'}
+        onConfirm={() => void (asked && remove(asked))}
+        onCancel={() => setAsked(undefined)}
+      />
+    </Section>
+  );
+}

@@ -1,0 +1,45 @@
+import { Button, TextInput } from '@marevo/ui';
+import type { ComponentProps } from 'react';
+import { Chips } from '../Chips';
+import type { ApplicationForm } from './applicationSteps';
+import { FIELD_NAME } from './StartApplication';
+import type { Application } from './useEditApplication';
+
+export interface StepProps {
+  application: Application;
+}
+
+interface FormFieldProps extends StepProps, Omit<ComponentProps<typeof TextInput>, 'value' | 'editable'> {
+  name: Exclude<keyof ApplicationForm, 'service_districts'>;
+  /** What the field takes of a typed text. */
+  clean?: (typed: string) => string;
+}
+
+export const FormField = ({ application, name, clean = (typed) => typed, ...field }: FormFieldProps) => (
+  <TextInput
+    value={application.form[name] ?? ''}
+    onChangeText={(typed) => application.edit({ [name]: clean(typed) })}
+    editable={application.work.running !== 'save'}
+    {...field}
+  />
+);
+
+export const SaveStep = ({ application: { save, work } }: StepProps) => (
+  <Button block disabled={work.busy} loading={work.running === 'save'} onPress={() => void save()}>
+    Save and continue
+  </Button>
+);
+
+/** Chooses the profile that a step is about, where there are two. */
+export const ProfileChooser = ({ application: { profiles, current, choose, work } }: StepProps) =>
+  profiles.length > 1 && (
+    <Chips
+      options={profiles.map(({ partner_id }) => partner_id)}
+      label={(id) =>
+        `${FIELD_NAME[profiles.find(({ partner_id }) => partner_id === id)?.vertical ?? 'MOTORS']} profile`
+      }
+      value={current.partner_id}
+      onChange={choose}
+      disabled={work.busy}
+    />
+  );

@@ -1,0 +1,119 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import type { ProfessionalApplication } from '../../records/assets/ProfessionalApplication';
+import { noAnswer, openScreen, press, refusal, type SentCall } from '../../testing/openScreen';
+import { formOf, stepChanges, stepOf } from './applicationSteps';
+
+const PROFILES = 'GET /consumer/assets/partner';
+const CREATE = 'POST /consumer/assets/partner';
+const TAXONOMY = 'GET /consumer/assets/professionals/taxonomy';
+const professions = [{ code: 'VALUER', label: 'Valuer', specialisations: ['LAND', 'HOUSES'], services: ['Valuation'] }];
+
+const own = (changes: Partial<ProfessionalApplication> = {}): ProfessionalApplication => ({
+  partner_id: 'm',
+  vertical: 'MOTORS',
+  kind: 'VALUER',
+  account_type: 'INDIVIDUAL',
+  state: 'DRAFT',
+  role: 'OWNER',
+  checklist: { completionPercent: 90, items: [{ key: 'terms', label: 'Terms', done: false, required: true }] },
+  ...changes,
+});
+
+const open = (answers: Record<string, unknown>, params?: { partnerId: string }) =>
+  openScreen(
+    'BecomeProfessional',
+    params,
+    { [TAXONOMY]: { professions }, 'GET /auth/marevo/administrative-units': { units: [] }, ...answers },
+    { assisted: false },
+  );
+
+it.each([
+  [undefined, 4],
+  [2, 4],
+  [7, 7],
+  [12, 10],
+])('goes on from step %p at step %p', (draft_step, step) => expect(stepOf(own({ draft_step }))).toBe(step));
+
+it('saves of each step what was typed there, and leaves out what was never touched', () => {
+  const sent = (step: number, form = {}) => JSON.stringify(stepChanges(step, form));
+  expect(sent(4)).toBe('{"shared":{}}');
+  expect(sent(5, formOf(own()))).toBe('{"shared":{"bio":"","qualifications":""}}');
+  expect(sent(6, { bio: 'Cars', pricing_note: 'Plus fuel' })).toBe('{"own":{"pricing_note":"Plus fuel"}}');
+});
+
+it('creates only the drafts that are missing, and sends only the applications that are left', async () => {
+  const profiles: ProfessionalApplication[] = [];
+  const refused = new Set(['PROPERTY', 'p']);
+  /** Refuses the second profile once. */
+  const once = (what: string, work: () => unknown) => (refused.delete(what) ? refusal(503, 'Try later.') : work());
+  const submit = (id: string) => () =>
+    once(id, () => {
+      const at = profiles.findIndex(({ partner_id }) => partner_id === id);
+      profiles[at] = own({ ...profiles[at], state: 'SUBMITTED' });
+      return id === 'm' ? noAnswer() : null;
+    });
+  const { calls, container } = await open({
+    [PROFILES]: () => ({ profiles }),
+    [CREATE]: ({ body }: SentCall) =>
+      once(body.vertical, () => {
+        const partner_id = body.vertical === 'MOTORS' ? 'm' : 'p';
+        profiles.push(own({ ...body, partner_id }));
+        return { partner_id };
+      }),
+    'POST /consumer/assets/partner/m/submit': submit('m'),
+    'POST /consumer/assets/partner/p/submit': submit('p'),
+    'PATCH /consumer/assets/partner/m': null,
+    'PATCH /consumer/assets/partner/p': null,
+    'GET /consumer/assets/service-enquiries': {},
+    'GET /consumer/assets/partner/enquiries': {},
+  });
+  await screen.findByText('Which field do you work in?');
+  for (const name of ['motors', 'property', 'Continue', 'Continue']) await press(name);
+  for (const choice of screen.getAllByRole('button', { name: 'Valuer' })) fireEvent.press(choice);
+  await press('Start my application');
+  expect(screen.getByText('Try later.')).toBeOnTheScreen();
+  await press('Start my application');
+  expect(calls(CREATE).map(({ body }) => body.vertical)).toEqual(['MOTORS', 'PROPERTY', 'PROPERTY']);
+
+  for (let step = 4; step < 10; step++) await press('Save and continue');
+  expect(calls('PATCH /consumer/assets/partner/p').map(({ body }) => body.draft_step)).toEqual([5, 6, 7, 8, 9, 10]);
+  await press(/^I accept the Marevo professional terms/);
+  await press('Send application');
+  expect(screen.getByText('Try later.')).toBeOnTheScreen();
+  await press('Send application');
+  expect(calls('POST /consumer/assets/partner/m/submit')).toHaveLength(1);
+  expect(calls('POST /consumer/assets/partner/p/submit')).toHaveLength(2);
+  expect(container.getRootState()?.routes.map(({ name }) => name)).toEqual(['Home', 'ProfessionalWorkspace']);
+  await screen.findByText(/^None yet\./);
+});
+
+it('builds a list on what was sent last, and keeps a photo until it has arrived', async () => {
+  const CHANGE = 'PATCH /consumer/assets/partner/m';
+  const SAMPLE = 'POST /consumer/assets/partner/m/portfolio';
+  let profile = own({ draft_step: 5 });
+  let isDown = false;
+  const { calls } = await open(
+    {
+      [PROFILES]: () => (isDown ? refusal(503, 'Try later.') : { profiles: [profile] }),
+      [CHANGE]: ({ body }: SentCall) => {
+        profile = { ...profile, ...body };
+        isDown = 'specialisations' in body;
+      },
+      [SAMPLE]: noAnswer,
+    },
+    { partnerId: 'm' },
+  );
+  await screen.findByText('Professional details');
+  await press('land');
+  await press('houses');
+  expect(calls(CHANGE).map(({ body }) => body.specialisations)).toEqual([['LAND'], ['LAND', 'HOUSES']]);
+  isDown = false;
+  for (let step = 5; step < 8; step++) await press('Save and continue');
+
+  fireEvent.changeText(screen.getByLabelText('Title'), 'House');
+  await press('Add with a photo');
+  await press('Send this photo again');
+  const [first, second] = calls(SAMPLE).map(({ body }) => body);
+  expect(first).toEqual({ title: 'House', description: '', data: '/9j/AAAA', mime: 'image/jpeg' });
+  expect(second).toEqual(first);
+});

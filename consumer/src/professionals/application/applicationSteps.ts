@@ -1,0 +1,82 @@
+import type { changeProfile } from '../../api/calls/professionalProfiles';
+import type { ProfessionalApplication } from '../../records/assets/ProfessionalApplication';
+
+export const PROFESSIONAL_APPLICATION_STEPS = [
+  'Field',
+  'Account type',
+  'Profession',
+  'Identity & contact',
+  'Professional details',
+  'Services',
+  'Service areas',
+  'Work samples',
+  'Documents',
+  'Review & terms',
+];
+
+/** The first step that edits a profile: those before it create one. */
+export const FIRST_SAVED_STEP = 4;
+export const LAST_STEP = PROFESSIONAL_APPLICATION_STEPS.length;
+
+/** What was typed. A text that was never touched is missing, and not sent. */
+export interface ApplicationForm {
+  business_name?: string;
+  contact_phone?: string;
+  contact_email?: string;
+  business_registration_no?: string;
+  bio?: string;
+  qualifications?: string;
+  years_experience?: string;
+  base_district?: string;
+  base_town?: string;
+  service_districts?: string[];
+  availability_note?: string;
+  pricing_note?: string;
+}
+
+/** The form of somebody who goes on with an application, or edits a profile. */
+export const formOf = (profile: ProfessionalApplication): ApplicationForm => ({
+  business_name: profile.business_name ?? '',
+  contact_phone: profile.contact_phone ?? '',
+  contact_email: profile.contact_email ?? '',
+  business_registration_no: profile.business_registration_no ?? '',
+  bio: profile.bio ?? '',
+  qualifications: profile.qualifications ?? '',
+  years_experience: String(profile.years_experience ?? ''),
+  base_district: profile.base_district ?? '',
+  base_town: profile.base_town ?? '',
+  service_districts: profile.service_districts ?? [],
+  availability_note: profile.availability_note ?? '',
+  pricing_note: profile.pricing_note ?? '',
+});
+
+/** Where somebody goes on. */
+export const stepOf = ({ draft_step }: ProfessionalApplication): number =>
+  Math.min(Math.max(draft_step ?? FIRST_SAVED_STEP, FIRST_SAVED_STEP), LAST_STEP);
+
+type Changes = Parameters<typeof changeProfile>[1];
+
+/** What a step saves: for all profiles of the application, and for the one on screen. */
+export function stepChanges(step: number, form: ApplicationForm): { shared?: Changes; own?: Changes } {
+  const { business_name, contact_phone, contact_email, bio, qualifications, pricing_note } = form;
+  const { service_districts, base_district, base_town, availability_note } = form;
+  switch (step) {
+    case 4:
+      return { shared: { business_name, contact_phone, contact_email } };
+    case 5:
+      return {
+        shared: {
+          business_registration_no: form.business_registration_no || undefined,
+          years_experience: form.years_experience || undefined,
+          bio,
+          qualifications,
+        },
+      };
+    case 6:
+      return { own: { pricing_note } };
+    case 7:
+      return { shared: { service_districts, base_district, base_town, availability_note } };
+    default:
+      return {};
+  }
+}

@@ -1,0 +1,98 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { changeProfile, submitProfile } from '../../api/calls/professionalProfiles';
+import type { ProfessionalApplication } from '../../records/assets/ProfessionalApplication';
+import { taxonomyQuery } from '../professionalQueries';
+import { profileIn, useProfileWrites } from '../useProfileWrites';
+import { type ApplicationForm, FIRST_SAVED_STEP, formOf, stepChanges, stepOf } from './applicationSteps';
+
+export interface EditApplicationProps {
+  /** In the order in which they were created. */
+  ids: string[];
+  profiles: [ProfessionalApplication, ...ProfessionalApplication[]];
+  /** The user comes back to a profile; else it was just created. */
+  isResumed: boolean;
+}
+
+/** The steps that complete the profiles of an application: what was typed, and what is saved of it. */
+export function useEditApplication({ ids, profiles, isResumed }: EditApplicationProps) {
+  const [first] = profiles;
+  const [step, setStep] = useState(isResumed ? stepOf(first) : FIRST_SAVED_STEP);
+  const [form, setForm] = useState<ApplicationForm>(() => (isResumed ? formOf(first) : {}));
+  const [isTouched, setTouched] = useState(false);
+  const [chosen, setChosen] = useState<string>();
+  const current = profiles.find(({ partner_id }) => partner_id === chosen) ?? first;
+  const { partner_id: currentId } = current;
+  const taxonomy = useQuery(taxonomyQuery(current.vertical));
+  const { work, write } = useProfileWrites(ids.join());
+
+  const goTo = (next: number) => {
+    work.forgetOutcome();
+    setStep(next);
+  };
+
+  const save = async () => {
+    const { shared, own } = stepChanges(step, form);
+    const next = step + 1;
+    const isSaved = await write({
+      name: 'save',
+      to: ids,
+      what: [shared, own, next],
+      send: (id) => changeProfile(id, { ...shared, ...(id === currentId && own), draft_step: next }),
+      isDone: (now, before, id) =>
+        profileIn(now, id)?.draft_step === next && profileIn(before, id)?.draft_step !== next,
+    });
+    if (!isSaved) return;
+    setTouched(false);
+    goTo(next);
+  };
+
+  /** Saves a list that grows and shrinks by one. It is built on what was sent or read last. */
+  const saveList = <Field extends 'specialisations' | 'services'>(
+    field: Field,
+    list: NonNullable<ProfessionalApplication[Field]>,
+  ) => {
+    const seen = JSON.stringify(current[field] ?? []);
+    return write({
+      name: field,
+      to: [currentId],
+      what: list,
+      send: (id) => changeProfile(id, { [field]: list }),
+      isDone: (now) => (profileIn(now, currentId)?.[field] ?? []).length === list.length,
+      isAsSeen: (now) => JSON.stringify(profileIn(now, currentId)?.[field] ?? []) === seen,
+      result: { [field]: list },
+    });
+  };
+
+  const submit = () =>
+    write({
+      name: 'submit',
+      to: ids,
+      send: submitProfile,
+      isDone: (now, _before, id) => ['SUBMITTED', 'UNDER_REVIEW'].includes(profileIn(now, id)?.state ?? ''),
+    });
+
+  return {
+    ids,
+    profiles,
+    current,
+    choose: setChosen,
+    taxonomy,
+    profession: taxonomy.data?.professions.find(({ code }) => code === current.kind),
+    step,
+    back: () => goTo(step - 1),
+    form,
+    edit: (change: ApplicationForm) => {
+      setForm((now) => ({ ...now, ...change }));
+      setTouched(true);
+    },
+    isTouched,
+    work,
+    write,
+    save,
+    saveList,
+    submit,
+  };
+}
+
+export type Application = ReturnType<typeof useEditApplication>;
