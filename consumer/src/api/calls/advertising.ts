@@ -1,6 +1,7 @@
 import { path, query } from '@marevo/ui/client';
 import { withRecord } from '@marevo/ui/writes';
-import { get, inPassing, post } from '../call';
+import type { AdCampaign, AdvertisingOptions } from '../../records/selling/advertising';
+import { get, getLive, inPassing, post } from '../call';
 
 export const recordSponsoredClick = (placementId: string): void =>
   inPassing(async () => post(path`/consumer/paid-placements/${placementId}/click`));
@@ -27,10 +28,11 @@ export const getAdBanner = ({ vertical, placementCode, categoryId }: BannerPlace
   get(`/consumer/ads/banner${query({ vertical, placementCode, categoryId })}`);
 
 /** How a seller can promote listings. */
-export const getAdBoostOptions = (vertical: string) => get(`/consumer/advertising/options${query({ vertical })}`);
+export const getAdBoostOptions = (vertical: string) =>
+  get<AdvertisingOptions>(`/consumer/advertising/options${query({ vertical })}`);
 
 export const listAdBoosts = (vertical: string) =>
-  get<{ campaigns: unknown[] }>(`/consumer/advertising/campaigns${query({ vertical })}`);
+  get<{ campaigns: AdCampaign[] }>(`/consumer/advertising/campaigns${query({ vertical })}`);
 
 interface NewAdBoost {
   vertical: string;
@@ -45,8 +47,11 @@ interface NewAdBoost {
 export const createAdBoost = (boost: NewAdBoost) =>
   withRecord(post<{ campaignId: string }>('/consumer/advertising/campaigns', boost));
 
+export const getAdBoost = async (campaignId: string) =>
+  getLive<AdCampaign>(path`/consumer/advertising/campaigns/${campaignId}`);
+
 export const submitAdBoost = async (campaignId: string) =>
-  post(path`/consumer/advertising/campaigns/${campaignId}/submit`);
+  withRecord(post<AdCampaign>(path`/consumer/advertising/campaigns/${campaignId}/submit`));
 
 export const endAdBoost = async (campaignId: string) =>
   post(path`/consumer/advertising/campaigns/${campaignId}/cancel`);

@@ -186,6 +186,7 @@ describe('advertising', () => {
     ['getAdBoostOptions', ['C2C'], 'GET /consumer/advertising/options?vertical=C2C'],
     ['listAdBoosts', ['C2C'], 'GET /consumer/advertising/campaigns?vertical=C2C'],
     ['createAdBoost', [boost], 'POST /consumer/advertising/campaigns', boost],
+    ['getAdBoost', [ID], 'live GET /consumer/advertising/campaigns/{}'],
     ['submitAdBoost', [ID], 'POST /consumer/advertising/campaigns/{}/submit'],
     ['endAdBoost', [ID], 'POST /consumer/advertising/campaigns/{}/cancel'],
   ]);

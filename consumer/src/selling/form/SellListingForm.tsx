@@ -14,6 +14,7 @@ import type { ComponentType } from 'react';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { AskBeforeLeaving } from '../../shared/AskBeforeLeaving';
 import { ListingStatus } from '../save/ListingStatus';
+import { PromoteListing } from '../save/PromoteListing';
 import { RemoveListing } from '../save/RemoveListing';
 import { WorkOutcome } from '../save/WorkOutcome';
 import { ConditionStep } from './ConditionStep';
@@ -60,6 +61,7 @@ export function SellListingForm(props: SellListingFormProps) {
       )}
       <ListingStatus view={view} />
       {isEditing ? <Steps view={view} /> : <SavedListing view={view} />}
+      <PromoteListing view={view} />
       <RemoveListing view={view} />
       <WorkOutcome work={work} />
       <Button

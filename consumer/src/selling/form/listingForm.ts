@@ -10,7 +10,15 @@ export interface UnsavedPhoto extends KeptPhoto {
 
 /** What a tap shows or hides. */
 export type FormPart =
-  'ownPartName' | 'extraDetails' | 'damage' | 'delivery' | 'packedSize' | 'otherPoints' | 'editing' | 'removal';
+  | 'ownPartName'
+  | 'extraDetails'
+  | 'damage'
+  | 'delivery'
+  | 'packedSize'
+  | 'otherPoints'
+  | 'editing'
+  | 'promotion'
+  | 'removal';
 
 /** What the seller has done in the form and the server doesn't have yet. */
 export interface ListingForm {

@@ -52,6 +52,7 @@ function OnSale({ view }: { view: ListingFormView }) {
         disabled={work.busy || isUnsaved}
         onPress={() => {
           dispatch({ type: 'stepped', to: 1 });
+          toggle('promotion', false);
           toggle('editing');
         }}
       >

@@ -1,0 +1,33 @@
+import { QueryState, Stack } from '@marevo/ui';
+import { useQuery } from '@tanstack/react-query';
+import { BuyBoost } from './BuyBoost';
+import { boostOptionsQuery } from './boostQueries';
+import { OwnBoosts } from './OwnBoosts';
+
+interface BoostPanelProps {
+  vertical?: string;
+  /** What can be promoted here; without it, only the promotions that exist are shown. */
+  listingId?: string;
+}
+
+/** Promotes a listing for some days, and shows all that the seller promotes. */
+export function BoostPanel({ vertical = 'C2C', listingId }: BoostPanelProps) {
+  const options = useQuery(boostOptionsQuery(vertical));
+  return (
+    <QueryState query={options} skeleton="cards" skeletonRows={2}>
+      {(offered) => (
+        <Stack>
+          {listingId && (
+            <BuyBoost
+              vertical={vertical}
+              listingId={listingId}
+              offered={offered}
+              isCurrent={!options.isFetching && !options.isError}
+            />
+          )}
+          <OwnBoosts vertical={vertical} />
+        </Stack>
+      )}
+    </QueryState>
+  );
+}

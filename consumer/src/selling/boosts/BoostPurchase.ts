@@ -1,0 +1,96 @@
+import { harmless, isDefiniteRefusal, ViewStore } from '@marevo/ui/writes';
+import { createAdBoost } from '../../api/calls/advertising';
+import { failureText } from '../../api/serverMessage';
+import type { AdCampaign, AdPackage, AdProduct } from '../../records/selling/advertising';
+import { makeAdDraft, submitAdDraft } from './adDraft';
+
+export interface Boost {
+  vertical: string;
+  listingId: string;
+  product: AdProduct;
+  billingModel: string;
+  chosen: AdPackage;
+  /** The seller's promotions on screen; none while they are unread. */
+  known?: readonly string[];
+}
+
+interface PurchaseView {
+  running: boolean;
+  productCode?: string;
+  packageCode?: string;
+  /** The promotion that is being bought: another try goes on with the same one. */
+  draftId?: string;
+  /** It was refused, so that another may be chosen. */
+  isRefused: boolean;
+  /** What was bought last. */
+  bought?: AdCampaign;
+  failure?: string;
+}
+
+const NOTHING = { draftId: undefined, isRefused: false, packageCode: undefined, bought: undefined, failure: undefined };
+
+/**
+ * What this phone buys for one listing. It outlives the screen: as long as nobody knows whether a boost was paid, only that
+ * one can be sent again.
+ */
+class BoostPurchase extends ViewStore<PurchaseView> {
+  private mayBePaid = false;
+
+  constructor() {
+    super({ running: false, ...NOTHING });
+  }
+
+  choose = (choice: Pick<PurchaseView, 'productCode' | 'packageCode'>): void => {
+    const { running, draftId, isRefused } = this.view;
+    if (!running && (!draftId || isRefused)) this.show({ ...NOTHING, ...choice });
+  };
+
+  buy = async (boost: Boost): Promise<void> => {
+    if (this.view.running) return;
+    this.show({ running: true, isRefused: false, bought: undefined, failure: undefined });
+    try {
+      // Another try does no harm: it goes on with the same draft.
+      const bought = await harmless(this.send(boost));
+      this.mayBePaid = false;
+      this.show({ ...NOTHING, bought });
+    } catch (error) {
+      const isRefused = isDefiniteRefusal(error);
+      if (isRefused) this.mayBePaid = false;
+      this.show({ isRefused, failure: failureText(error) });
+    } finally {
+      this.show({ running: false });
+    }
+  };
+
+  private async send({ vertical, listingId, product, billingModel, chosen, known }: Boost): Promise<AdCampaign> {
+    const { productCode, subjectTypes } = product;
+    const name = `Boost ${listingId.slice(0, 12)}`;
+    const subjects = [{ subjectType: subjectTypes[0] ?? '', subjectId: listingId }];
+    const packageCode = chosen.packageCode || undefined;
+    const create = () => createAdBoost({ vertical, productCode, billingModel, packageCode, name, subjects });
+    const draftId = this.view.draftId ?? (await makeAdDraft({ vertical, name, known, create }));
+    this.show({ draftId });
+    return submitAdDraft(draftId, ({ lifetimeBudget, durationDays }) => {
+      if (Number(lifetimeBudget) !== Number(chosen.price) || durationDays !== chosen.durationDays) {
+        throw new Error(
+          'Promotion price or duration changed. Nothing has been submitted. End this draft in Your boosts and choose a new package.',
+        );
+      }
+      this.mayBePaid = true;
+    });
+  }
+
+  protected override onHidden(): void {
+    if (this.view.running) return;
+    this.show(this.mayBePaid ? { failure: undefined } : NOTHING);
+  }
+}
+
+const purchases = new Map<string, BoostPurchase>();
+
+export function boostPurchase(vertical: string, listingId: string): BoostPurchase {
+  const key = `${vertical} ${listingId}`;
+  const purchase = purchases.get(key) ?? new BoostPurchase();
+  purchases.set(key, purchase);
+  return purchase;
+}

@@ -1,0 +1,116 @@
+import {
+  Badge,
+  type BadgeTone,
+  Card,
+  ConfirmButton,
+  formatDate,
+  InlineAlert,
+  QueryState,
+  Row,
+  Section,
+  Stack,
+  ThemedText,
+  useNetworkStatus,
+} from '@marevo/ui';
+import { useRecordWork } from '@marevo/ui/writes';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { endAdBoost } from '../../api/calls/advertising';
+import { sessionRevision } from '../../api/clientSession';
+import type { AdCampaign } from '../../records/selling/advertising';
+import { readNow } from '../../shared/readNow';
+import { lookUp } from '../../texts/lookUp';
+import { ownBoostsQuery } from './boostQueries';
+
+/** All that the seller promotes in one marketplace, with a way to end it. */
+export function OwnBoosts({ vertical }: { vertical: string }) {
+  const queries = useQueryClient();
+  const own = useQuery(ownBoostsQuery(vertical));
+  const work = useRecordWork(`boosts:${vertical}:${sessionRevision()}`);
+
+  const end = (campaignId: string) =>
+    void work.write({
+      name: campaignId,
+      send: () => endAdBoost(campaignId),
+      read: () => readNow(own.refetch),
+      isDone: (now) => now.some((one) => one.campaignId === campaignId && isOver(one)),
+      isAsSeen: () => true,
+      onDone: () => void queries.invalidateQueries({ queryKey: ['boost', 'options'] }),
+    });
+
+  return (
+    <Section title="Your boosts">
+      <QueryState
+        compact
+        query={own}
+        skeleton="cards"
+        skeletonRows={1}
+        empty={{ icon: 'tag', title: 'No boosts yet', description: 'Nothing has been charged.' }}
+      >
+        {(campaigns) =>
+          campaigns.map((one) => (
+            <BoostCard
+              key={one.campaignId}
+              boost={one}
+              busy={work.busy}
+              ending={work.running === one.campaignId}
+              failure={work.failureOf(one.campaignId)}
+              onEnd={() => end(one.campaignId)}
+            />
+          ))
+        }
+      </QueryState>
+    </Section>
+  );
+}
+
+const TONES: Record<string, BadgeTone> = { ACTIVE: 'healthy', PAUSED: 'alert', REJECTED: 'alert' };
+
+const isOver = ({ state }: AdCampaign) => ['COMPLETED', 'CANCELLED', 'EXPIRED'].includes(state);
+
+interface BoostCardProps {
+  boost: AdCampaign;
+  busy: boolean;
+  ending: boolean;
+  failure?: string;
+  onEnd: () => void;
+}
+
+function BoostCard({ boost, busy, ending, failure, onEnd }: BoostCardProps) {
+  const { online } = useNetworkStatus();
+  const { name, state, stateText, stateReason, durationDays, spentText, impressions, clicks, endsAt } = boost;
+  return (
+    <Card>
+      <Stack gap={2}>
+        <ThemedText variant="subheading">{name}</ThemedText>
+        <Row wrap gap={2}>
+          <Badge tone={lookUp(TONES, state)}>{stateText}</Badge>
+          {durationDays ? <Badge>{`${durationDays} days`}</Badge> : null}
+        </Row>
+        <ThemedText>{`Paid ${spentText}. Shown ${impressions} times, tapped ${clicks} times.`}</ThemedText>
+        {endsAt && <ThemedText tone="muted">{`Ends ${formatDate(endsAt)}.`}</ThemedText>}
+        {stateReason === 'NOTHING_TO_SHOW' && (
+          <InlineAlert tone="warning">
+            Paused because the item cannot be shown at the moment. It starts again on its own when the item is back.
+          </InlineAlert>
+        )}
+        {!isOver(boost) && (
+          <ConfirmButton
+            variant="secondary"
+            about={name}
+            disabled={busy || !online}
+            loading={ending}
+            confirm={{
+              title: 'End this boost?',
+              body: 'Buyers no longer see your item as Promoted. An ended boost cannot be started again.',
+              confirmLabel: 'End boost',
+            }}
+            onPress={onEnd}
+          >
+            End this boost
+          </ConfirmButton>
+        )}
+        {failure && <InlineAlert tone="alert">{failure}</InlineAlert>}
+      </Stack>
+    </Card>
+  );
+}

@@ -1,0 +1,181 @@
+import { screen } from '@testing-library/react-native';
+import type { AdCampaign, AdPackage } from '../../records/selling/advertising';
+import { type Answers, noAnswer, openPart, press, refusal, settle } from '../../testing/openScreen';
+import { BoostPanel } from './BoostPanel';
+
+const CAMPAIGNS = 'POST /consumer/advertising/campaigns';
+const SUBMIT = `${CAMPAIGNS}/c1/submit`;
+const READ = 'GET /consumer/advertising/campaigns/c1';
+const RESUME = 'Check or resume this promotion';
+
+const pack = (durationDays: number, price: number): AdPackage => ({
+  packageCode: `P${durationDays}`,
+  policyId: 'p',
+  price,
+  priceText: `UGX ${price}`,
+  durationDays,
+});
+
+const campaign = (fields: Partial<AdCampaign> = {}): AdCampaign => ({
+  campaignId: 'c1',
+  name: 'Boost listing',
+  state: 'DRAFT',
+  stateText: 'Not started',
+  durationDays: 7,
+  lifetimeBudget: '15000.00',
+  spentText: 'UGX 0',
+  impressions: 0,
+  clicks: 0,
+  ...fields,
+});
+
+const opened: Awaited<ReturnType<typeof openPart>>[] = [];
+afterEach(() => {
+  for (const { queries } of opened.splice(0)) queries.clear();
+});
+
+/** A server that keeps one promotion. */
+async function open(listingId: string, { more = {}, packages = [pack(7, 15000), pack(3, 5000)], on = true } = {}) {
+  const kept: AdCampaign[] = [];
+  const set = (fields: Partial<AdCampaign>) => {
+    kept[0] = campaign({ ...kept[0], ...fields });
+    return kept[0];
+  };
+  const answers: Answers = {
+    'GET /consumer/advertising/options': {
+      advertisingOn: on,
+      noSubscription: 'There is no subscription.',
+      wallet: { availableText: 'UGX 20,000', explanation: 'From your sales.' },
+      products: [
+        {
+          productCode: 'TOP',
+          name: 'First in search',
+          description: '',
+          subjectTypes: ['C2C_LISTING'],
+          options: [{ billingModel: 'FIXED_DURATION', packages }],
+        },
+      ],
+    },
+    'GET /consumer/advertising/campaigns': () => ({ campaigns: kept }),
+    [CAMPAIGNS]: ({ body }: { body: { name: string } }) => set({ name: body.name }),
+    [READ]: () => kept[0],
+    [SUBMIT]: () => set({ state: 'ACTIVE', stateText: 'Promoted' }),
+    ...more,
+  };
+  return { answers, set, ...(await show(listingId, answers)) };
+}
+
+async function show(listingId: string, answers: Answers) {
+  const shown = await openPart(<BoostPanel listingId={listingId} />, answers);
+  opened.push(shown);
+  await settle();
+  return shown;
+}
+
+const choice = (days: number) => screen.getByRole('button', { name: `${days} days` });
+
+it('buys a boost for the price that was chosen', async () => {
+  const { calls } = await open('listing-with-a-long-id');
+  expect(screen.queryByText('First in search')).toBeNull();
+  expect(screen.getByRole('button', { name: 'Choose how long first' })).toBeDisabled();
+  await press('7 days');
+  screen.getByText('You will pay UGX 15000 once, for 7 days.');
+  await press('Boost for UGX 15000');
+  screen.getByText('Your boost is live. It ends on its own.');
+  screen.getByRole('button', { name: 'Choose how long first' });
+  expect(calls(CAMPAIGNS).map(({ body }) => body)).toEqual([
+    {
+      vertical: 'C2C',
+      productCode: 'TOP',
+      billingModel: 'FIXED_DURATION',
+      packageCode: 'P7',
+      name: 'Boost listing-with',
+      subjects: [{ subjectType: 'C2C_LISTING', subjectId: 'listing-with-a-long-id' }],
+    },
+  ]);
+});
+
+it('buys once when answers are lost, also after the panel was closed', async () => {
+  const first = await open('lost');
+  const { answers, set } = first;
+  answers[CAMPAIGNS] = () => {
+    set({ name: 'Boost lost' });
+    return noAnswer();
+  };
+  answers[SUBMIT] = () => {
+    set({ state: 'PENDING_REVIEW' });
+    answers[READ] = noAnswer;
+    return noAnswer();
+  };
+  await press('7 days');
+  await press('Boost for UGX 15000');
+  await settle();
+  expect(choice(3)).toBeDisabled();
+  screen.getByRole('button', { name: RESUME });
+  screen.unmount();
+
+  const again = await open('lost', { more: { [READ]: campaign({ state: 'PENDING_REVIEW' }) } });
+  await press(RESUME);
+  screen.getByText('Promotion submitted. Check its status below.');
+  expect([first.calls(CAMPAIGNS), first.calls(SUBMIT), again.calls(CAMPAIGNS), again.calls(SUBMIT)]).toMatchObject([
+    [{}],
+    [{}],
+    [],
+    [],
+  ]);
+});
+
+it('frees the choices after a refusal', async () => {
+  const { answers, calls, set } = await open('poor', { more: { [SUBMIT]: refusal(409, 'Not enough money.') } });
+  await press('7 days');
+  await press('Boost for UGX 15000');
+  screen.getByText('Not enough money.');
+  answers[CAMPAIGNS] = () => set({ durationDays: 3, lifetimeBudget: '5000.00' });
+  answers[SUBMIT] = () => set({ state: 'ACTIVE' });
+  await press('3 days');
+  expect(screen.queryByText('Not enough money.')).toBeNull();
+  await press('Boost for UGX 5000');
+  screen.getByText('Your boost is live. It ends on its own.');
+  expect(calls(CAMPAIGNS)).toHaveLength(2);
+});
+
+it('never submits another price, and calls no ended promotion a success', async () => {
+  const { calls, set } = await open('dearer', { packages: [pack(7, 14000), pack(3, 5000)] });
+  await press('7 days');
+  await press('Boost for UGX 14000');
+  screen.getByText(/^Promotion price or duration changed\. Nothing has been submitted\./);
+  expect(choice(3)).toBeDisabled();
+  set({ state: 'CANCELLED' });
+  await press(RESUME);
+  screen.getByText('This promotion has ended. Check its status.');
+  expect(choice(3)).toBeEnabled();
+  expect(calls(SUBMIT)).toHaveLength(0);
+});
+
+it('sells nothing while boosts are off', async () => {
+  await open('off', { on: false });
+  await press('7 days');
+  screen.getByText('Boosts are not on sale at the moment. Nothing has been charged.');
+  expect(screen.getByRole('button', { name: 'Boost for UGX 15000' })).toBeDisabled();
+});
+
+it('ends a boost after a question, and offers none for what is over', async () => {
+  const { answers, set } = await open('end', {
+    more: { 'GET /consumer/advertising/campaigns': { campaigns: [campaign({ state: 'EXPIRED' })] } },
+  });
+  expect(screen.queryByRole('button', { name: /^End this boost/ })).toBeNull();
+  screen.unmount();
+  const paused = campaign({ state: 'PAUSED', stateReason: 'NOTHING_TO_SHOW' });
+  answers['GET /consumer/advertising/campaigns'] = { campaigns: [paused] };
+  answers[`${CAMPAIGNS}/c1/cancel`] = () => {
+    answers['GET /consumer/advertising/campaigns'] = { campaigns: [set({ state: 'CANCELLED' })] };
+    return noAnswer();
+  };
+  const shown = await show('end', answers);
+  screen.getByText(/^Paused because the item cannot be shown/);
+  await press('End this boost: Boost listing');
+  await press('End boost');
+  await settle();
+  expect(shown.calls(`${CAMPAIGNS}/c1/cancel`)).toHaveLength(1);
+  expect(screen.queryByRole('button', { name: /^End this boost/ })).toBeNull();
+});
