@@ -1,6 +1,11 @@
+import { accountKitConfig } from '../../account/accountKitConfig';
+import { DeliveryApplicationCard } from '../delivery/DeliveryApplicationCard';
 import { type ApplicationCardProps, ExistingApplicationCard } from './ExistingApplicationCard';
 
-/** The card of one application, made afresh for each. */
-export const ApplicationCard = (props: ApplicationCardProps) => (
-  <ExistingApplicationCard key={props.application.applicationId} {...props} />
-);
+/** The card of one application, made afresh for each. Delivery partners have one of their own in their app. */
+export function ApplicationCard(props: ApplicationCardProps) {
+  const { applicationId, kind } = props.application;
+  const isDelivery = accountKitConfig().app === 'RIDER' && (kind === 'RIDER' || kind === 'DELIVERY_COMPANY');
+  const OneCard = isDelivery ? DeliveryApplicationCard : ExistingApplicationCard;
+  return <OneCard key={applicationId} {...props} />;
+}

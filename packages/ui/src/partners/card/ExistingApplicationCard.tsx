@@ -1,17 +1,9 @@
+import { Keyboard } from 'react-native';
 import type { PartnerApplication } from '../../account/onboarding/partnerApplication';
-import { Button } from '../../controls/buttons/Button';
-import { Card } from '../../controls/cards/Card';
-import { InlineAlert } from '../../controls/cards/InlineAlert';
-import { ThemedText } from '../../controls/text/ThemedText';
-import { Stack } from '../../layout/Stack';
-import { isEditable } from '../applicationTables';
-import { hasPartnerForm } from '../save/applicationData';
+import { PudoCompanyForm } from '../pickupPoints/PudoCompanyForm';
 import { useApplicationForm } from '../save/useApplicationForm';
-import { AgreementsBlock } from './AgreementsBlock';
-import { ApplicationHead } from './ApplicationHead';
-import { ChecklistBlock } from './ChecklistBlock';
-import { ExtraFields } from './ExtraFields';
-import { SentApplication } from './SentApplication';
+import { ApplicationForm } from './ApplicationForm';
+import { ApplicationFrame } from './ApplicationFrame';
 
 export interface ApplicationCardProps {
   application: PartnerApplication;
@@ -30,62 +22,19 @@ export function ExistingApplicationCard({
   onCheck,
   onPudoWriting,
 }: ApplicationCardProps) {
+  const isPudoCompany = given.kind === 'PUDO_COMPANY';
+  const tellWriting = (isWriting: boolean) => {
+    if (isWriting) Keyboard.dismiss();
+    onPudoWriting?.(isWriting);
+  };
   const form = useApplicationForm({
     application: given,
     onChange,
-    onWriting: given.kind === 'PUDO_COMPANY' ? onPudoWriting : undefined,
+    onWriting: isPudoCompany ? tellWriting : undefined,
   });
-  const { application, running } = form;
-  const isAgain = application.status === 'MORE_INFORMATION_REQUIRED';
   return (
-    <Card testID={`application-${application.applicationId}`}>
-      <Stack>
-        <ApplicationHead application={application} />
-        {isEditable(application) ? (
-          <>
-            {isAgain && application.reviewNote && (
-              <InlineAlert tone="alert">Operations asked: {application.reviewNote}</InlineAlert>
-            )}
-            {!hasPartnerForm(application.kind) && (
-              <ExtraFields kind={application.kind} values={form.values} set={form.set} />
-            )}
-            <ChecklistBlock application={application} />
-            <AgreementsBlock
-              application={application}
-              busy={running}
-              onAccept={(kind, version) =>
-                void form.run(`agreement-${kind}`, () => form.calls.acceptAgreement({ kind, version }))
-              }
-            />
-            {application.missingFields.length > 0 && application.version > 1 && (
-              <ThemedText tone="muted">Still needed: {application.missingFields.length} item(s).</ThemedText>
-            )}
-            {form.error && <InlineAlert tone="alert">{form.error}</InlineAlert>}
-            {form.isSaved && <InlineAlert>Saved.</InlineAlert>}
-            <Button
-              block
-              loading={running === 'submit'}
-              disabled={running !== undefined}
-              onPress={() => void form.run('submit', form.calls.submit)}
-              testID="application-submit"
-            >
-              {isAgain ? 'Submit again' : 'Submit application'}
-            </Button>
-            <Button
-              block
-              variant="secondary"
-              loading={running === 'save'}
-              disabled={running !== undefined}
-              onPress={() => void form.run('save', form.save)}
-              testID="application-save"
-            >
-              Save
-            </Button>
-          </>
-        ) : (
-          <SentApplication application={application} onCheck={onCheck} />
-        )}
-      </Stack>
-    </Card>
+    <ApplicationFrame application={form.application} onCheck={onCheck}>
+      {isPudoCompany ? <PudoCompanyForm form={form} /> : <ApplicationForm form={form} />}
+    </ApplicationFrame>
   );
 }

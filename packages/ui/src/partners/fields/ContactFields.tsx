@@ -1,16 +1,10 @@
 import { ChoiceChips } from '../../account/authScreen/ChoiceChips';
-import type { PartnerContacts } from '../../account/onboarding/partnerContacts';
 import { ThemedText } from '../../controls/text/ThemedText';
 import { Stack } from '../../layout/Stack';
-import { type ContactCalls, ContactLine } from './ContactLine';
-import { type FormHold, textOf } from './useValues';
+import { ContactLines, type ContactLinesProps } from './ContactLines';
+import { textOf } from './useValues';
 
-interface ContactFieldsProps extends FormHold, ContactCalls {
-  /** As they are stored. */
-  contacts?: PartnerContacts | null;
-  /** The names of the form's values. */
-  emailKey: string;
-  whatsappKey: string;
+interface ContactFieldsProps extends Omit<ContactLinesProps, 'title' | 'testID'> {
   /** Whose contacts they are, such as "facility". */
   label?: string;
   testID?: string;
@@ -30,7 +24,6 @@ export function ContactFields({
 }: ContactFieldsProps) {
   const title = label.charAt(0).toUpperCase() + label.slice(1);
   const { contactMode } = values;
-  const calls = { sendCode, verify };
   return (
     <Stack gap={3}>
       <ChoiceChips
@@ -55,23 +48,16 @@ export function ContactFields({
             We send a six-digit code to the {label} email (your Marevo account's own email needs no code). The phone
             number is normalized automatically - no code is sent to it.
           </ThemedText>
-          <ContactLine
-            channel="EMAIL"
-            label={`${title} email`}
-            value={textOf(values[emailKey])}
-            onChange={(text) => set(emailKey, text)}
-            state={contacts?.email}
-            {...calls}
-            testID={`${testID}-email`}
-          />
-          <ContactLine
-            channel="WHATSAPP"
-            label={`${title} phone number`}
-            value={textOf(values[whatsappKey])}
-            onChange={(text) => set(whatsappKey, text)}
-            state={contacts?.whatsapp}
-            {...calls}
-            testID={`${testID}-whatsapp`}
+          <ContactLines
+            title={title}
+            values={values}
+            set={set}
+            contacts={contacts}
+            emailKey={emailKey}
+            whatsappKey={whatsappKey}
+            sendCode={sendCode}
+            verify={verify}
+            testID={testID}
           />
         </>
       )}

@@ -18,9 +18,11 @@ interface ApplicationFormOptions {
 
 interface Outcome {
   error?: string;
-  /** The last action was a save that went through. */
+  /** The last action went through, and its name begins with "save". */
   isSaved?: boolean;
 }
+
+export type ApplicationForm = ReturnType<typeof useApplicationForm>;
 
 /** The form of one application: its values, its newest record, and one action at a time. */
 export function useApplicationForm({
@@ -61,7 +63,7 @@ export function useApplicationForm({
     setOutcome({});
     try {
       await claim(name, action);
-      setOutcome({ isSaved: name === 'save' });
+      setOutcome({ isSaved: name.startsWith('save') });
       return true;
     } catch (error) {
       setOutcome({ error: messageOf(error) });
@@ -85,6 +87,8 @@ export function useApplicationForm({
     clearOutcome: () => setOutcome({}),
     run,
     save: work.save,
+    acceptAgreement: (kind: string, version: string) =>
+      void run(`agreement-${kind}`, () => calls.acceptAgreement({ kind, version })),
     calls,
     /** For the contact and payout fields, which show their failures themselves. */
     fieldCalls: {

@@ -1,0 +1,41 @@
+import type { ReactNode } from 'react';
+import type { PartnerApplication } from '../../account/onboarding/partnerApplication';
+import { Card } from '../../controls/cards/Card';
+import { InlineAlert } from '../../controls/cards/InlineAlert';
+import { Stack } from '../../layout/Stack';
+import { isEditable } from '../applicationTables';
+import { ApplicationHead } from './ApplicationHead';
+import { SentApplication } from './SentApplication';
+
+interface ApplicationFrameProps {
+  application: PartnerApplication;
+  title?: string;
+  /** Asks the server where the application stands. */
+  onCheck: () => void;
+  checkLabel?: string;
+  /** The form, while the application may be changed. */
+  children: ReactNode;
+}
+
+/** The card of one application: where it stands, and its form or the way to ask again. */
+export function ApplicationFrame({ application, title, onCheck, checkLabel, children }: ApplicationFrameProps) {
+  const { applicationId, kind, status, reviewNote } = application;
+  const isReturned = status === 'MORE_INFORMATION_REQUIRED';
+  return (
+    <Card testID={`application-${applicationId}`}>
+      <Stack>
+        <ApplicationHead application={application} title={title} />
+        {isReturned && reviewNote && (
+          <InlineAlert tone="alert" testID="application-review-note">
+            {kind === 'PUDO_COMPANY' ? reviewNote : `Operations asked: ${reviewNote}`}
+          </InlineAlert>
+        )}
+        {isEditable(application) ? (
+          children
+        ) : (
+          <SentApplication application={application} onCheck={onCheck} checkLabel={checkLabel} />
+        )}
+      </Stack>
+    </Card>
+  );
+}

@@ -1,0 +1,103 @@
+import { useState } from 'react';
+import { ChoiceChips } from '../../account/authScreen/ChoiceChips';
+import type { MerchantCompanyView } from '../../account/onboarding/companyViews';
+import { InlineAlert } from '../../controls/cards/InlineAlert';
+import { ThemedText } from '../../controls/text/ThemedText';
+import { Stack } from '../../layout/Stack';
+import { ContactFields } from '../fields/ContactFields';
+import type { CompanyForm } from '../fields/companyForm';
+import { entriesOf, withoutEntry } from '../fields/formEntries';
+import { PartnerOwnershipFields } from '../fields/PartnerOwnershipFields';
+import { PayoutFields } from '../fields/PayoutFields';
+import { textOf } from '../fields/useValues';
+import { BusinessPlace } from './BusinessPlace';
+import { CategoryFields } from './CategoryFields';
+
+interface CompanyApplicationFieldsProps extends CompanyForm {
+  company?: MerchantCompanyView | null;
+}
+
+/** Who owns a merchant company, how it is reached and paid, and its business places. */
+export function CompanyApplicationFields({ company, ...form }: CompanyApplicationFieldsProps) {
+  const { options, values, set, setValues, contacts, sendCode, verify, addPayout, removePayout } = form;
+  /** Makes the places afresh when one is gone, so that none shows what belonged to the one before it. */
+  const [removals, setRemovals] = useState(0);
+  const places = entriesOf(values, 'merchants');
+  const isAddition = Boolean(company?.addMerchantsToCompanyId);
+  const arrangement = textOf(isAddition ? company?.payoutArrangement : values.payoutArrangement);
+
+  return (
+    <Stack testID="company-form">
+      {isAddition ? (
+        <InlineAlert>Additional business locations are no longer supported.</InlineAlert>
+      ) : (
+        <>
+          <PartnerOwnershipFields options={options} values={values} set={set} prefix="co" />
+          <CategoryFields
+            options={options}
+            values={values}
+            set={set}
+            mainLabel="Main category (optional)"
+            testID="co-category"
+          />
+          <ContactFields
+            label="partner"
+            emailKey="companyEmail"
+            whatsappKey="companyWhatsapp"
+            values={values}
+            set={set}
+            contacts={contacts}
+            sendCode={sendCode}
+            verify={verify}
+            testID="co-contacts"
+          />
+          <ChoiceChips
+            label="Payout details"
+            options={options.payoutArrangements ?? []}
+            value={arrangement}
+            onChange={(chosen) => set('payoutArrangement', chosen)}
+            testID="co-payout-arrangement"
+          />
+        </>
+      )}
+      {arrangement === 'SHARED' && (
+        <PayoutFields
+          required
+          accounts={company?.sharedPayoutAccounts ?? []}
+          onAdd={addPayout}
+          onRemove={removePayout}
+          testID="co-payout-shared"
+        />
+      )}
+      <Stack testID="co-merchants">
+        <ThemedText variant="heading">Business place</ThemedText>
+        {places.map((place, index) => (
+          <BusinessPlace
+            // biome-ignore lint/suspicious/noArrayIndexKey: a place gets its key while its owner types
+            key={`${removals}-${index}`}
+            form={form}
+            place={place}
+            index={index}
+            saved={company?.merchants.find(({ key }) => key === place.key)}
+            hasOwnPayout={arrangement === 'PER_MERCHANT'}
+            onRemove={
+              places.length > (company?.minMerchants ?? 1)
+                ? () => {
+                    setValues((now) => withoutEntry(now, 'merchants', place));
+                    setRemovals(removals + 1);
+                  }
+                : undefined
+            }
+          />
+        ))}
+      </Stack>
+      {company && (
+        <InlineAlert testID="co-review">
+          {company.firstProblem
+            ? `Before you submit: ${company.firstProblem}`
+            : `Ready to submit: ${places.length} merchant(s). Operations will review your application.`}
+        </InlineAlert>
+      )}
+    </Stack>
+  );
+}

@@ -1,0 +1,101 @@
+import { useState } from 'react';
+import type { FacilityCompanyView } from '../../account/onboarding/companyViews';
+import { Select } from '../../controls/inputs/Select';
+import { Stack } from '../../layout/Stack';
+import { ContactFields } from '../fields/ContactFields';
+import type { CompanyForm } from '../fields/companyForm';
+import { FormStage } from '../fields/FormStage';
+import { withoutEntry } from '../fields/formEntries';
+import { PartnerOwnershipFields } from '../fields/PartnerOwnershipFields';
+import { textOf } from '../fields/useValues';
+import { PickupPointPayout } from './PickupPointPayout';
+import { PickupPointReview } from './PickupPointReview';
+import { PickupPoints } from './PickupPoints';
+import { addPudoFacility, pudoFacilities } from './pudoFacilities';
+
+interface FacilityCompanyFieldsProps extends CompanyForm {
+  view?: FacilityCompanyView | null;
+  /** 0 to 3, as in `PUDO_STAGE_TITLES`. */
+  stage: number;
+}
+
+/** Above so many, a list is searched rather than read. */
+const SHORT_LIST = 8;
+
+/** The form of a company with pickup points, one stage at a time and one pickup point at a time. */
+export function FacilityCompanyFields({ view, stage, ...form }: FacilityCompanyFieldsProps) {
+  const { options, values, set, setValues, contacts, sendCode, verify } = form;
+  const facilities = pudoFacilities(values);
+  /** Each turn makes the fields afresh: none shows what belonged to the pickup point before. */
+  const [chosen, setChosen] = useState({ position: 0, turn: 0 });
+  const position = Math.min(chosen.position, Math.max(facilities.length - 1, 0));
+  const show = (next: number) => setChosen({ position: next, turn: chosen.turn + 1 });
+  const facility = facilities[position];
+  const isAddition = Boolean(view?.addFacilitiesToOrganizationId);
+
+  const shown = facility && {
+    facility,
+    position,
+    turn: chosen.turn,
+    saved: view?.facilities.find(({ key }) => key === facility.key),
+  };
+  const picker = facilities.length > 1 && (
+    <Select
+      label="Choose a pickup point"
+      searchable={facilities.length > SHORT_LIST}
+      options={facilities.map((one, index) => ({
+        value: String(index),
+        label: `${index + 1}. ${textOf(one.facilityName) || 'New pickup point'}`,
+      }))}
+      value={String(position)}
+      onValueChange={(next) => show(Number(next))}
+    />
+  );
+
+  return (
+    <Stack>
+      <FormStage visible={stage === 0}>
+        {!isAddition && (
+          <>
+            <PartnerOwnershipFields plainPudo options={options} values={values} set={set} prefix="hco" />
+            <ContactFields
+              label="partner"
+              emailKey="companyEmail"
+              whatsappKey="companyWhatsapp"
+              values={values}
+              set={set}
+              contacts={contacts}
+              sendCode={sendCode}
+              verify={verify}
+              testID="hco-contacts"
+            />
+          </>
+        )}
+      </FormStage>
+      {stage === 1 && (
+        <PickupPoints
+          form={form}
+          count={facilities.length}
+          picker={picker}
+          shown={shown}
+          onAdd={() => {
+            setValues(addPudoFacility);
+            show(facilities.length);
+          }}
+          onRemove={
+            facility && facilities.length > (view?.minFacilities ?? 1)
+              ? () => {
+                  setValues((now) => withoutEntry(now, 'facilities', facility));
+                  show(Math.max(position - 1, 0));
+                }
+              : undefined
+          }
+        />
+      )}
+      <FormStage visible={stage === 2}>
+        <PickupPointPayout form={form} view={view} isAddition={isAddition} picker={picker} shown={shown} />
+      </FormStage>
+      {stage === 3 && <PickupPointReview values={values} view={view} isAddition={isAddition} />}
+    </Stack>
+  );
+}
