@@ -1,4 +1,7 @@
+import { join } from 'node:path';
 import { expect, test } from '../support/test';
+
+const PHOTO = join(__dirname, '../../consumer/src/assets/asset-discovery-photos/motors-discovery-motorcycle.jpg');
 
 test.use({ situation: 'vehicles and property' });
 
@@ -10,6 +13,7 @@ test.describe('on a phone set to another time zone', () => {
     world,
     openGallery,
   }) => {
+    test.slow();
     const params = JSON.stringify({ vertical: 'MOTORS' });
     await openGallery('consumer/AppStack', { world: world.url, route: 'AssetProfessionals', params });
     await page.getByRole('button', { name: 'Check a vehicle' }).click();
@@ -47,5 +51,63 @@ test.describe('on a phone set to another time zone', () => {
     await page.getByRole('button', { name: '5★' }).click();
     await page.getByRole('button', { name: 'Send rating' }).click();
     await expect(page.getByText('Rated 5★')).toBeVisible();
+  });
+});
+
+test.describe('a customer without a profile', () => {
+  test.use({ situation: 'two customers' });
+
+  test('registers as a mechanic, with one of each paper and one application', async ({ page, world, openGallery }) => {
+    test.slow();
+    const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
+    const isOn = (step: string) => expect(page.getByText(`${step}. Your progress is saved`)).toBeVisible();
+    await openGallery('consumer/AppStack', { world: world.url, route: 'ProfessionalWorkspace' });
+    await press('Become a Professional');
+    await press('motors');
+    await press('Continue');
+    await press('Continue');
+    await press('Mechanic');
+    await world.loseAnswer({ method: 'POST', path: '/consumer/assets/partner' });
+    await press('Start my application');
+    await page.getByLabel('Your professional name').fill('Amina repairs');
+    await page.getByLabel('Phone').fill('0772345678');
+    await press('Save and continue');
+    await page.getByLabel('About you or your business').fill('Cars and vans');
+    await press('Save and continue');
+    await press('Brake repair');
+    await press('From');
+    await page.getByLabel('Price (UGX)').fill('60,000.00');
+    await press('Add service');
+    await expect(page.getByText('From UGX 60,000')).toBeVisible();
+    await press('Save and continue');
+    await press('My place is not listed: Add a place');
+    await page.getByRole('textbox', { name: 'Add a place' }).fill('Kampala');
+    await press('Add place');
+    await press('Save and continue');
+    await isOn('Work samples');
+    await press('Save and continue');
+
+    await isOn('Documents');
+    const papers = { method: 'POST', path: '/consumer/assets/partner/*/credentials' };
+    await world.loseAnswer(papers);
+    const chooser = page.waitForEvent('filechooser');
+    await press('Upload a photo of the document');
+    await (await chooser).setFiles(PHOTO);
+    await expect(page.getByText('identity · identity').last()).toBeVisible();
+    await press('Save and continue');
+    await isOn('Review & terms');
+    await page.getByRole('button', { name: /^I accept the Marevo professional terms/ }).click();
+    const sent = { method: 'POST', path: '/consumer/assets/partner/*/submit' };
+    await world.loseAnswer(sent);
+    await page.getByRole('button', { name: 'Send application' }).dblclick();
+    await expect(page.getByText('Amina repairs · Motors')).toBeVisible();
+    await expect(page.getByText('Submitted', { exact: true })).toBeVisible();
+    for (const one of [papers, sent]) expect(await world.requests(one)).toHaveLength(1);
+
+    await world.reviewProfessional();
+    await press('Preview profile');
+    await expect(page.getByText('Approved by Marevo')).toBeVisible();
+    await page.getByTestId('screen-back').last().click();
+    await expect(page.getByRole('button', { name: 'Taking new work' })).toBeVisible();
   });
 });

@@ -68,6 +68,8 @@ export class World {
   sendQuotation = (quotation: { amount?: number; note?: string } = {}) => this.pull('send-quotation', quotation);
   /** The professional moves the newest booking on, such as to "COMPLETED". */
   moveBooking = (state = 'ACCEPTED') => this.pull('move-booking', { state });
+  /** Marevo approves the newest application of a professional. */
+  reviewProfessional = () => this.pull('review-professional', {});
   restrictMessaging = () => this.pull('restrict-messaging', {});
   /** News of an order, such as `{ number: 'MRV-104231', state: 'COMPLETE' }`. */
   updateOrder = (news: { number: string; state?: string; payment?: string }) => this.pull('update-order', news);

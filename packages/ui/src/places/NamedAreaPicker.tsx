@@ -45,7 +45,7 @@ export function NamedAreaPicker({
         <TextInput label={label} value={value} onChangeText={onChange} editable={!disabled} maxLength={80} />
       )}
       {hasList && (
-        <Button size="sm" variant="secondary" disabled={disabled} onPress={() => setIsTyping(!isTyping)}>
+        <Button size="sm" variant="secondary" about={label} disabled={disabled} onPress={() => setIsTyping(!isTyping)}>
           {isTyping ? 'Choose from list' : 'My place is not listed'}
         </Button>
       )}
