@@ -1,6 +1,6 @@
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
-import type { Page } from '@playwright/test';
+import type { Page, Request } from '@playwright/test';
 import { axeFaults, loadAxe } from '../support/axeFaults';
 import { expect, test } from '../support/test';
 import { turnGallery } from '../support/turnGallery';
@@ -21,8 +21,7 @@ for (const room of readdirSync(PAGES)) {
     const faults: string[] = [];
     for (const name of pagesOf(room)) {
       await turnGallery(page, { page: name });
-      // Samples that load their content show it by then.
-      await page.waitForTimeout(300);
+      await untilQuiet(page);
       for (const theme of THEMES) {
         await turnGallery(page, { theme });
         for (const fault of await axeFaults(page)) faults.push(`${name}, ${theme}: ${fault}`);
@@ -38,11 +37,25 @@ for (const room of readdirSync(PAGES)) {
     const faults: string[] = [];
     for (const name of pagesOf(room)) {
       await turnGallery(page, { page: name });
-      await page.waitForTimeout(300);
+      await untilQuiet(page);
       for (const text of await brokenAmounts(page)) faults.push(`${name}: ${text}`);
     }
     expect(faults).toEqual([]);
   });
+}
+
+/** Samples that load their content show it by then. */
+async function untilQuiet(page: Page) {
+  let busyAt = Date.now();
+  const running = new Set<Request>();
+  const begin = (request: Request) => running.add(request);
+  const end = (request: Request) => {
+    running.delete(request);
+    busyAt = Date.now();
+  };
+  page.on('request', begin).on('requestfinished', end).on('requestfailed', end);
+  while (running.size > 0 || Date.now() - busyAt < 300) await page.waitForTimeout(50);
+  page.off('request', begin).off('requestfinished', end).off('requestfailed', end);
 }
 
 /** An amount that goes on in the next line reads as another amount. */

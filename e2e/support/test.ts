@@ -19,14 +19,13 @@ interface Fixtures {
   openGallery: (page: string, query?: Record<string, string>) => Promise<void>;
 }
 
-async function leadInto(world: World, page: Page) {
-  // Google's page opens in a tab of its own, and the app goes on there.
-  await page
+// Google's page opens in a tab of its own, and the app goes on there.
+const leadTo = (address: string, page: Page) =>
+  page
     .context()
     .route(`${BUILT_IN_API}/**`, (route) =>
-      route.continue({ url: route.request().url().replace(BUILT_IN_API, world.url) }),
+      route.continue({ url: route.request().url().replace(BUILT_IN_API, address) }),
     );
-}
 
 export const test = base.extend<Fixtures & Options>({
   situation: ['agent', { option: true }],
@@ -40,7 +39,7 @@ export const test = base.extend<Fixtures & Options>({
     await use(page);
   },
   openApp: async ({ page, world }, use) => {
-    await leadInto(world, page);
+    await leadTo(world.url, page);
     await use(async () => void (await page.goto(`${process.env.APP_URL}/`)));
   },
   openSignedIn: async ({ page, world, openApp }, use) => {
@@ -54,6 +53,8 @@ export const test = base.extend<Fixtures & Options>({
     });
   },
   openGallery: async ({ page }, use) => {
+    // Pages that are told no world open one of their own.
+    await leadTo(String(process.env.API_URL), page);
     await use(async (name, query = {}) => {
       await page.goto(`${process.env.GALLERY_URL}/?${new URLSearchParams({ page: name, ...query })}`);
     });

@@ -43,12 +43,12 @@ function Message({ message, tight, continued, comfortable }: MessageItemProps) {
   return (
     <View testID={testID} style={tight ? styles.tight : styles.first}>
       {context ? (
-        <ThemedText variant="caption" tone="muted" on={theme.conversationSurface} style={side}>
+        <ThemedText variant="caption" tone="muted" style={side}>
           {context}
         </ThemedText>
       ) : null}
       {!tight && !mine && senderLabel ? (
-        <ThemedText variant="caption" tone="muted" on={theme.conversationSurface} style={[side, styles.strong]}>
+        <ThemedText variant="caption" tone="muted" style={[side, styles.strong]}>
           {senderLabel}
         </ThemedText>
       ) : null}

@@ -1,6 +1,7 @@
 import { type ReactNode, useCallback, useLayoutEffect, useMemo, useRef } from 'react';
 import { type FlatList, ScrollView, StyleSheet, View } from 'react-native';
-import { useTheme } from '../../../theme/ThemeProvider';
+import { ThemeContext, useTheme } from '../../../theme/ThemeProvider';
+import { readableOn } from '../../../theme/tints';
 import { TOKENS } from '../../../theme/tokens';
 import type { ChatListMessage } from './chatListMessage';
 import { JumpToNewest } from './JumpToNewest';
@@ -31,19 +32,27 @@ interface MessageListProps {
 export function MessageList(props: MessageListProps) {
   const { messages, intro, empty, trailing, testID } = props;
   const theme = useTheme();
+  const { conversationSurface: ground = theme.surface, textMuted } = theme;
+  // Many texts stand between the messages, and some come from outside: all of them can be read on this ground.
+  const onGround = useMemo(
+    () => ({ ...theme, textMuted: readableOn(ground, textMuted, theme) }),
+    [theme, ground, textMuted],
+  );
   const newest = messages.at(-1);
   return (
-    <View style={[styles.fill, { backgroundColor: theme.conversationSurface ?? theme.surface }]}>
-      {newest ? (
-        <FilledList {...props} newest={newest} />
-      ) : (
-        <ScrollView testID={testID} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.empty}>
-          {intro}
-          {empty}
-          {trailing}
-        </ScrollView>
-      )}
-    </View>
+    <ThemeContext value={onGround}>
+      <View style={[styles.fill, { backgroundColor: ground }]}>
+        {newest ? (
+          <FilledList {...props} newest={newest} />
+        ) : (
+          <ScrollView testID={testID} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.empty}>
+            {intro}
+            {empty}
+            {trailing}
+          </ScrollView>
+        )}
+      </View>
+    </ThemeContext>
   );
 }
 
