@@ -1,7 +1,6 @@
 import type { DeliveryCompanyView } from '../../account/onboarding/companyViews';
 import { InlineAlert } from '../../controls/cards/InlineAlert';
 import { ThemedText } from '../../controls/text/ThemedText';
-import { Stack } from '../../layout/Stack';
 import { ContactFields } from '../fields/ContactFields';
 import type { CompanyForm } from '../fields/companyForm';
 import { FormStage } from '../fields/FormStage';
@@ -22,7 +21,7 @@ export function DeliveryCompanyFields({ view, stage, ...form }: DeliveryCompanyF
   const isChange = Boolean(view?.changeForOrganizationId);
   const isShown = (part: number) => stage === undefined || stage === part;
   return (
-    <Stack>
+    <>
       <FormStage visible={isShown(0)}>
         {isChange ? (
           <InlineAlert>Add or change vehicles for review.</InlineAlert>
@@ -73,6 +72,6 @@ export function DeliveryCompanyFields({ view, stage, ...form }: DeliveryCompanyF
         />
       </FormStage>
       {isShown(4) && <VehicleReview options={options} values={values} view={view} />}
-    </Stack>
+    </>
   );
 }

@@ -21,7 +21,7 @@ export function RiderStages({ form, options, stage }: RiderStagesProps) {
   const { accountPhone, payoutAccounts = [] } = application;
   const hold = { options, values, set };
   return (
-    <Stack>
+    <>
       <FormStage visible={stage === 0}>
         <AccountPhoneLine phone={accountPhone} />
         <RiderVehicleFields {...hold} guided accountPhone={accountPhone} />
@@ -40,7 +40,7 @@ export function RiderStages({ form, options, stage }: RiderStagesProps) {
         />
       </FormStage>
       {stage === 4 && <RiderSummary form={form} options={options} />}
-    </Stack>
+    </>
   );
 }
 

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import type { FacilityCompanyView } from '../../account/onboarding/companyViews';
 import { Select } from '../../controls/inputs/Select';
-import { Stack } from '../../layout/Stack';
 import { ContactFields } from '../fields/ContactFields';
 import type { CompanyForm } from '../fields/companyForm';
 import { FormStage } from '../fields/FormStage';
@@ -53,7 +52,7 @@ export function FacilityCompanyFields({ view, stage, ...form }: FacilityCompanyF
   );
 
   return (
-    <Stack>
+    <>
       <FormStage visible={stage === 0}>
         {!isAddition && (
           <>
@@ -96,6 +95,6 @@ export function FacilityCompanyFields({ view, stage, ...form }: FacilityCompanyF
         <PickupPointPayout form={form} view={view} isAddition={isAddition} picker={picker} shown={shown} />
       </FormStage>
       {stage === 3 && <PickupPointReview values={values} view={view} isAddition={isAddition} />}
-    </Stack>
+    </>
   );
 }

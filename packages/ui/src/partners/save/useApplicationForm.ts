@@ -83,7 +83,9 @@ export function useApplicationForm({
     setValues: work.setValues,
     running,
     isChangedElsewhere,
-    ...outcome,
+    error: outcome.error,
+    /** Until the next word is typed. */
+    isSaved: outcome.isSaved === true && !work.isUnsaved(),
     clearOutcome: () => setOutcome({}),
     run,
     save: work.save,

@@ -2,7 +2,7 @@ import { configureAccountKit } from '../../account/accountKitConfig';
 import type { AppKey } from '../../account/appKey';
 import type { FormValues, PartnerApplication } from '../../account/onboarding/partnerApplication';
 import { NetworkUnavailableError } from '../../network/networkErrors';
-import { partnerApplication } from './partnerRecords';
+import { formOptions, partnerApplication } from './partnerRecords';
 
 type Body = Record<string, unknown> & { data: FormValues };
 
@@ -29,8 +29,15 @@ export function applicationServer(fields: Partial<PartnerApplication> = {}, app:
     '': ({ data, expectedVersion }) => {
       if (expectedVersion !== application.version) throw refusal(409, 'This was changed meanwhile.');
       const tidied = Object.fromEntries(Object.entries(data).map(([name, value]) => [name, tidy(value)]));
-      const { merchants } = tidied;
-      change({ data: { ...tidied, ...(Array.isArray(merchants) && { merchants: merchants.map(savedPlace) }) } });
+      for (const list of ['merchants', 'facilities']) {
+        const places = tidied[list];
+        if (Array.isArray(places)) tidied[list] = places.map(savedPlace);
+      }
+      change({ data: tidied });
+    },
+    '/documents': ({ kind }) => {
+      const document = { documentId: `document-${application.version}`, kind: String(kind), reviewStatus: 'PENDING' };
+      change({ documents: [...application.documents, document] });
     },
     '/submit': () => {
       if (!Object.keys(application.data).some((name) => /name$/i.test(name)))
@@ -47,6 +54,7 @@ export function applicationServer(fields: Partial<PartnerApplication> = {}, app:
     const step = path.split(`/applications/${application.applicationId}`)[1];
     if (method === 'GET') {
       if (silent) throw new NetworkUnavailableError();
+      if (path.endsWith('/options')) return formOptions();
       return [application];
     }
     sent.push(`${method} ${step}`);

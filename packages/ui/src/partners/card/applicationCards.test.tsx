@@ -1,0 +1,112 @@
+import { pickPhoto } from '@marevo/device';
+import { answers } from '@marevo/device/testing';
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+import type { AppKey } from '../../account/appKey';
+import type { PartnerApplication } from '../../account/onboarding/partnerApplication';
+import { press, settle } from '../../testing';
+import { applicationServer } from '../testing/applicationServer';
+import { ApplicationCard } from './ApplicationCard';
+
+function Home({ first }: { first: PartnerApplication }) {
+  const [application, setApplication] = useState(first);
+  return <ApplicationCard application={application} onChange={setApplication} onCheck={jest.fn()} />;
+}
+
+async function open(fields: Partial<PartnerApplication>, app?: AppKey) {
+  const server = applicationServer(fields, app);
+  render(<Home first={server.current()} />);
+  await settle();
+  return server;
+}
+
+it('opens the contacts and the account of a business place once it is saved, while its owner types on', async () => {
+  await open({ kind: 'MERCHANT_COMPANY', data: { payoutArrangement: 'PER_MERCHANT', merchants: [{}, {}] } });
+  const notes = () => screen.queryAllByText("Save first, then add this merchant's payout account.");
+  expect(notes()).toHaveLength(2);
+  const name = screen.getAllByLabelText('Location name')[1];
+  fireEvent.changeText(name, 'Akello Ntinda');
+  await press('Save');
+  expect(notes()).toHaveLength(0);
+  fireEvent.changeText(name, 'Akello Ntinda Road');
+  screen.getByText('Merchant 2 - Akello Ntinda Road');
+  await press('Remove merchant 1');
+  screen.getByText('Merchant 1 - Akello Ntinda Road');
+});
+
+describe('a company with pickup points', () => {
+  const facilityCompany = { addFacilitiesToOrganizationId: 'o', facilities: [], sharedPayoutAccounts: [] };
+
+  it('goes on only when the stage was saved, and not back to who owns a known organisation', async () => {
+    const server = await open({ kind: 'PUDO_COMPANY', facilityCompany });
+    screen.getByText('Step 1 of 3');
+    await press('Add another pickup point');
+    fireEvent.changeText(screen.getByLabelText('Name of your pickup point'), 'Bukoto');
+    server.change({ data: { facilities: [] } });
+    server.silence();
+    await press('Save and continue');
+    screen.getByText('Step 1 of 3');
+    screen.getByText('This was changed meanwhile.');
+    expect(screen.queryByText('Back')).toBeNull();
+  });
+
+  it('shows what to fix, and leads there', async () => {
+    const refused = { documentId: 'd1', kind: 'LICENCE', label: 'Licence', reviewStatus: 'REJECTED' };
+    await open({
+      kind: 'PUDO_COMPANY',
+      status: 'MORE_INFORMATION_REQUIRED',
+      data: { facilities: [{ key: 'a' }] },
+      documents: [
+        refused,
+        { ...refused, documentId: 'd2', kind: 'PLAN', label: 'Plan' },
+        { ...refused, documentId: 'd3', kind: 'PLAN', reviewStatus: 'PENDING' },
+      ],
+    });
+    screen.getByText('Licence: Add a new photo.');
+    expect(screen.queryByText('Plan: Add a new photo.')).toBeNull();
+    await press('Check and send');
+    screen.getByText('Step 4 of 4');
+    screen.getByText('1. Name needed');
+    screen.getByText('Saved.');
+  });
+});
+
+it('keeps every vehicle of a company as it was typed, whatever is added and removed beside it', async () => {
+  await open({ kind: 'DELIVERY_COMPANY', data: { vehicles: [{ key: 'a' }] } }, 'RIDER');
+  await press('Save and continue');
+  await press('Add another vehicle');
+  await press('Add another vehicle');
+  for (const [index, plate] of screen.getAllByLabelText('Number plate').entries()) {
+    fireEvent.changeText(plate, `ueb 12${index}a`);
+  }
+  await press('Remove vehicle 1');
+  screen.getByText('Vehicle 1 - UEB 121A');
+  await press('Remove vehicle 2');
+  expect(screen.queryByText('Remove')).toBeNull();
+  for (let stage = 1; stage < 4; stage++) await press('Save and continue');
+  screen.getByText('1. type not chosen · UEB 121A · make/model not chosen');
+  screen.getByText('1 vehicle to send for review. Marevo checks each vehicle.');
+});
+
+it('asks for a paper again only when the last one was refused, and says why no photo was chosen', async () => {
+  const requiredDocuments = [{ kind: 'LICENCE', label: 'Trading licence', optional: false }];
+  const refused = { documentId: 'd1', kind: 'LICENCE', reviewStatus: 'REJECTED', reviewReason: 'Too dark.' };
+  const server = await open({ kind: 'OPERATOR', requiredDocuments, documents: [refused] });
+  const again = 'Add the correct document and submit again.';
+  screen.getByText('Not accepted: Too dark.');
+  screen.getByText(again);
+
+  answers.photo = null;
+  await press('Replace Trading licence');
+  screen.getByText('No file was chosen.');
+  jest.mocked(pickPhoto).mockRejectedValueOnce(new Error('Allow access to your photos.'));
+  await press('Replace Trading licence');
+  screen.getByText('Allow access to your photos.');
+  expect(server.sent).toEqual([]);
+
+  answers.photo = { base64: '/9j/AAAA', mimeType: 'image/jpeg' };
+  await press('Replace Trading licence');
+  screen.getByText('Not accepted: Too dark.');
+  screen.getByText('Uploaded; Marevo looks at it after you submit.');
+  expect(screen.queryByText(again)).toBeNull();
+});
