@@ -94,6 +94,19 @@ for (const [situation, screens] of Object.entries(SHOP)) {
   });
 }
 
+test.describe('selling for a customer', () => {
+  test.use({ situation: 'things to sell' });
+  for (const section of ['2 items to hand over', '3 returns to check', '4 new updates', 'My money']) {
+    test(section, async ({ page, world, openGallery }) => {
+      await openGallery('consumer/AppStack', { world: world.url, ...address(['Sell']) });
+      await page.getByRole('button', { name: section }).click();
+      const more = page.getByRole('button', { name: /^(See other sales|See completed returns|Withdraw money)$/ });
+      if (section !== '4 new updates') await more.click();
+      await expectAccessible(page);
+    });
+  }
+});
+
 test.describe('buying wholesale', () => {
   test.use({ situation: 'stock to buy' });
   for (const screen of WHOLESALE) {

@@ -45,9 +45,11 @@ export function SellerHub({ title, newLabel, onNew, availability, isChecking, te
       )}
       {availability.terms?.accepted === false && <AcceptTerms terms={terms} />}
       {isHome && (
-        <Button size="lg" block icon="plus" disabled={!online || !mayList} onPress={onNew} testID="c2c-new-listing">
-          {newLabel}
-        </Button>
+        <IntoView>
+          <Button size="lg" block icon="plus" disabled={!online || !mayList} onPress={onNew} testID="c2c-new-listing">
+            {newLabel}
+          </Button>
+        </IntoView>
       )}
       {!online && <InlineAlert tone="warning">You are offline. Connect to sell or update an item.</InlineAlert>}
       {isHome ? (

@@ -1,7 +1,7 @@
 import { setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { SaleFee, SellerReturn, UncollectedItem } from '../../api/calls/sellerReturns';
-import { type Answers, noAnswer, openPart, press, refusal, settle } from '../../testing/openScreen';
+import { type Answers, noAnswer, openPart, openScreen, press, refusal, settle } from '../../testing/openScreen';
 import { ReturnsSection } from './ReturnsSection';
 
 const RETURNS = 'GET /consumer/selling/returns';
@@ -40,14 +40,13 @@ async function open(more: Answers, showsCompleted = false) {
     'GET /consumer/payment-methods/available': { providers: [{ provider: 'MTN' }], card_brands: [{ brand: 'VISA' }] },
     ...more,
   };
-  const onRelisted = jest.fn();
   const shown = await openPart(
-    <ReturnsSection showsCompleted={showsCompleted} onToggleCompleted={jest.fn()} mayList onRelisted={onRelisted} />,
+    <ReturnsSection showsCompleted={showsCompleted} onToggleCompleted={jest.fn()} mayList onRelisted={jest.fn()} />,
     answers,
   );
   opened.push(shown);
   await settle();
-  return { answers, onRelisted, ...shown };
+  return { answers, ...shown };
 }
 
 async function pay() {
@@ -157,17 +156,29 @@ it('leaves out what is over, until it is asked for', async () => {
   screen.getByText('Items the buyer did not collect');
 });
 
-it('lists a thing again once, and finds it after a lost answer', async () => {
-  const over = returned('r', { state: 'SELLER_COLLECTED', can_relist: true });
-  const { answers, calls, onRelisted, container } = await open({ [RETURNS]: { returns: [over] } }, true);
+it('lists a thing again once, and finds the draft after a lost answer', async () => {
   const relist = 'POST /consumer/selling/returns/r/relist';
-  answers[relist] = () => {
-    answers[RETURNS] = { returns: [{ ...over, can_relist: false }] };
-    return noAnswer();
+  const over = returned('r', { state: 'SELLER_COLLECTED', can_relist: true });
+  const listed = (listing_id: string, state: string) => ({ listing_id, state, title: over.product_name });
+  const answers: Answers = {
+    'GET /consumer/selling/availability': { has_profile: true, selling_open: true, terms: { accepted: true } },
+    'GET /consumer/selling/listings': {
+      listings: [listed('sold', 'SOLD'), listed('new', 'DRAFT'), listed('old', 'DRAFT')],
+    },
+    [RETURNS]: { returns: [over] },
+    [ITEMS]: { items: [] },
+    [relist]: () => {
+      answers[RETURNS] = { returns: [{ ...over, can_relist: false }] };
+      return noAnswer();
+    },
   };
+  const shown = await openScreen('Sell', undefined, answers);
+  opened.push(shown);
+  await settle();
+  await press('Returns');
+  await press('See completed returns');
   await press('Sell this item again: Thing r');
   await settle();
-  expect(calls(relist)).toHaveLength(1);
-  expect(onRelisted).toHaveBeenCalledTimes(1);
-  expect(container.getCurrentRoute()?.name).toBe('Home');
+  expect(shown.calls(relist)).toHaveLength(1);
+  expect(shown.container.getCurrentRoute()).toMatchObject({ name: 'SellListing', params: { listingId: 'new' } });
 });

@@ -4,6 +4,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import type { MobileMoneyProvider } from '../../api/calls/paymentMethods';
+import { getSellerListings } from '../../api/calls/sellerHub';
 import {
   checkSaleFee,
   type FeePayment,
@@ -27,7 +28,10 @@ export type ReturnCase = `${'RETURN' | 'UNCOLLECTED'} ${string}`;
 
 type ReturnAction = 'pay' | 'check' | 'pin' | 'relist';
 
-/** What comes back to the seller, and all that can be done about it: one thing at a time. */
+/**
+ * What comes back to the seller, and all that can be done about it: one thing at a time. `onRelisted`: a new listing
+ * stands among the seller's things.
+ */
 export function useReturns(onRelisted: () => void) {
   const navigation = useNavigation<ConsumerNavigation>();
   const queries = useQueryClient();
@@ -122,20 +126,22 @@ export function useReturns(onRelisted: () => void) {
     showReturnPin: (caseId: string) => showPin(`RETURN ${caseId}`, () => getReturnPin(caseId)),
     showUncollectedPin: (caseId: string) => showPin(`UNCOLLECTED ${caseId}`, () => getUncollectedPin(caseId)),
 
-    relist: ({ return_case_id: caseId }: SellerReturn) =>
+    relist: ({ return_case_id: caseId, product_name: name }: SellerReturn) =>
       act(`RETURN ${caseId}`, 'relist', async () => {
-        const isRelisted = async () => {
+        /** The new listing, after an answer that was lost: the first draft of this name. */
+        const findAgain = async () => {
           const now = (await readNow(returns.refetch)).find(({ return_case_id }) => return_case_id === caseId);
-          return now?.can_relist === false && { listing_id: undefined };
+          if (now?.can_relist !== false) return undefined;
+          const { listings } = await getSellerListings('ALL');
+          return { listing_id: listings?.find(({ state, title }) => state === 'DRAFT' && title === name)?.listing_id };
         };
-        const { listing_id: listingId } = await relistReturn(caseId).catch((error) => arrivedAnyway(error, isRelisted));
+        const { listing_id: listingId } = await relistReturn(caseId).catch((error) => arrivedAnyway(error, findAgain));
         if (!isSameSession()) return;
         void queries.invalidateQueries({ queryKey: ['c2c-returns'] });
         await queries.invalidateQueries({ queryKey: ['c2c-listings'] });
         if (!isSameSession() || !isInFront()) return;
-        // After a lost answer nobody knows its id: it stands first among the seller's things.
         if (listingId) navigation.navigate('SellListing', { listingId });
-        else onRelisted();
+        onRelisted();
       }),
   };
 }

@@ -9,7 +9,7 @@ interface PaymentWorkView {
 }
 
 /**
- * What this phone does about the payment of one order. Everything on screen that can pay the order shares it, and it
+ * What this phone does about the payment of one order or fee. Everything on screen that can pay it shares this, and it
  * outlives the screens: only one action runs at a time, and a payment that may have gone through is not made again.
  */
 class PaymentWork extends ViewStore<PaymentWorkView> {
