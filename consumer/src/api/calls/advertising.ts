@@ -1,6 +1,6 @@
 import { path, query } from '@marevo/ui/client';
 import { withRecord } from '@marevo/ui/writes';
-import type { AdCampaign, AdvertisingOptions } from '../../records/selling/advertising';
+import type { AdCampaign, AdvertisingOptions, HomeAd, HomeAdItems, HomeQuote } from '../../records/selling/advertising';
 import { get, getLive, inPassing, post } from '../call';
 
 export const recordSponsoredClick = (placementId: string): void =>
@@ -55,3 +55,28 @@ export const submitAdBoost = async (campaignId: string) =>
 
 export const endAdBoost = async (campaignId: string) =>
   post(path`/consumer/advertising/campaigns/${campaignId}/cancel`);
+
+/** The same options, never from the phone: a place on Home is offered as long as it is free. */
+export const getHomePlacements = async (vertical: string) =>
+  (await getLive<AdvertisingOptions>(`/consumer/advertising/options${query({ vertical })}`)).homePlacements ?? [];
+
+interface ItemsWanted {
+  vertical: string;
+  homePlacement: string;
+  /** Words of the title. */
+  q: string;
+  /** None for the first page. */
+  cursor?: string;
+}
+
+export const getHomeAdItems = ({ cursor, ...wanted }: ItemsWanted) =>
+  getLive<HomeAdItems>(`/consumer/advertising/options${query({ cursor }, wanted)}`);
+
+export const quoteHomeAd = (ad: HomeAd) => withRecord(post<HomeQuote>('/consumer/advertising/campaigns/quote', ad));
+
+/** Makes a draft on the terms of its quote: nothing is shown or charged before it is submitted and approved. */
+export const createHomeAd = (ad: HomeAd, expectedHomeQuote: object) =>
+  withRecord(post<{ campaignId: string }>('/consumer/advertising/campaigns', { ...ad, expectedHomeQuote }));
+
+export const submitHomeAd = async (campaignId: string) =>
+  withRecord(post<AdCampaign>(path`/consumer/advertising/campaigns/${campaignId}/submit`, {}));

@@ -189,6 +189,13 @@ describe('advertising', () => {
     ['getAdBoost', [ID], 'live GET /consumer/advertising/campaigns/{}'],
     ['submitAdBoost', [ID], 'POST /consumer/advertising/campaigns/{}/submit'],
     ['endAdBoost', [ID], 'POST /consumer/advertising/campaigns/{}/cancel'],
+    ['getHomePlacements', ['C2C'], 'live GET /consumer/advertising/options?vertical=C2C'],
+    [
+      'getHomeAdItems',
+      [{ vertical: 'C2C', homePlacement: 'TOP', q: '', cursor: 'a b' }],
+      'live GET /consumer/advertising/options?vertical=C2C&homePlacement=TOP&q=&cursor=a%20b',
+    ],
+    ['submitHomeAd', [ID], 'POST /consumer/advertising/campaigns/{}/submit', {}],
   ]);
 
   it('never troubles the screen', async () => {

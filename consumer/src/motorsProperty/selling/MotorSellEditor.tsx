@@ -1,6 +1,7 @@
 import { Button, InlineAlert, IntoView, LoadError, Screen, Stack, ThemedText } from '@marevo/ui';
 import type { ReactNode } from 'react';
 import type { SellerAssetListing } from '../../records/assets/SellerAssetListing';
+import { HomeAdBooking } from '../../selling/placements/HomeAdBooking';
 import { AskBeforeLeaving } from '../../shared/AskBeforeLeaving';
 import { motorListingState } from '../sellingWords/listingState';
 import {
@@ -50,6 +51,9 @@ export function MotorSellEditor({ data, list }: MotorSellEditorProps) {
         </IntoView>
       )}
       <Messages editor={editor} />
+      {data.listing.state === 'ACTIVE' && !isUnsaved && (stage === 'STATUS' || stage === 'REVIEW') && (
+        <HomeAdBooking vertical={data.listing.vertical} listingId={editor.id} />
+      )}
       {/* Each stage begins at its top. */}
       <IntoView key={stage}>
         <Stack gap={3}>

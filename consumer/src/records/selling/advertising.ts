@@ -6,6 +6,8 @@ export interface AdvertisingOptions {
   /** What boosts are paid from. */
   wallet: { availableText: string; explanation: string };
   products: AdProduct[];
+  /** Places on Home, which are paid by the tap. */
+  homePlacements?: HomePlacement[] | null;
 }
 
 export interface AdProduct {
@@ -39,4 +41,41 @@ export interface AdCampaign {
   impressions: number;
   clicks: number;
   endsAt?: string | null;
+}
+
+export interface HomePlacement {
+  placementCode: string;
+  label: string;
+  productCode: string;
+  subjectType: string;
+  /** The least and the most that a tap may cost. */
+  minPrice: number | string;
+  maxPrice: number | string;
+}
+
+/** What the seller may show in a place on Home, a page of it. */
+export interface HomeAdItems {
+  items?: { id: string; title: string }[] | null;
+  nextCursor?: string | null;
+}
+
+/** An advert on Home as the seller wants it. */
+export interface HomeAd {
+  vertical: string;
+  productCode: string;
+  subjects: { subjectType: string; subjectId: string }[];
+  billingModel: 'CPC';
+  name: string;
+  placementCodes: string[];
+  /** As typed. */
+  bidAmount: string;
+  lifetimeBudget: string;
+}
+
+export interface HomeQuote {
+  /** They go back with the advert as they are. */
+  homeTerms?: object | null;
+  whatYouPay: string;
+  neverCharged: string;
+  budgetText: string;
 }

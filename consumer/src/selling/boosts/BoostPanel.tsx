@@ -1,5 +1,6 @@
 import { QueryState, Stack } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
+import { HomeAdBooking } from '../placements/HomeAdBooking';
 import { BuyBoost } from './BuyBoost';
 import { boostOptionsQuery } from './boostQueries';
 import { OwnBoosts } from './OwnBoosts';
@@ -18,12 +19,15 @@ export function BoostPanel({ vertical = 'C2C', listingId }: BoostPanelProps) {
       {(offered) => (
         <Stack>
           {listingId && (
-            <BuyBoost
-              vertical={vertical}
-              listingId={listingId}
-              offered={offered}
-              isCurrent={!options.isFetching && !options.isError}
-            />
+            <>
+              <BuyBoost
+                vertical={vertical}
+                listingId={listingId}
+                offered={offered}
+                isCurrent={!options.isFetching && !options.isError}
+              />
+              <HomeAdBooking vertical={vertical} listingId={listingId} />
+            </>
           )}
           <OwnBoosts vertical={vertical} />
         </Stack>

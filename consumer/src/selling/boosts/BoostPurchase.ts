@@ -1,5 +1,5 @@
 import { harmless, isDefiniteRefusal, ViewStore } from '@marevo/ui/writes';
-import { createAdBoost } from '../../api/calls/advertising';
+import { createAdBoost, submitAdBoost } from '../../api/calls/advertising';
 import { failureText } from '../../api/serverMessage';
 import type { AdCampaign, AdPackage, AdProduct } from '../../records/selling/advertising';
 import { makeAdDraft, submitAdDraft } from './adDraft';
@@ -68,16 +68,17 @@ class BoostPurchase extends ViewStore<PurchaseView> {
     const subjects = [{ subjectType: subjectTypes[0] ?? '', subjectId: listingId }];
     const packageCode = chosen.packageCode || undefined;
     const create = () => createAdBoost({ vertical, productCode, billingModel, packageCode, name, subjects });
-    const draftId = this.view.draftId ?? (await makeAdDraft({ vertical, name, known, create }));
+    const draftId = this.view.draftId ?? (await makeAdDraft({ vertical, name, known }, create));
     this.show({ draftId });
-    return submitAdDraft(draftId, ({ lifetimeBudget, durationDays }) => {
+    const check = ({ lifetimeBudget, durationDays }: AdCampaign) => {
       if (Number(lifetimeBudget) !== Number(chosen.price) || durationDays !== chosen.durationDays) {
         throw new Error(
           'Promotion price or duration changed. Nothing has been submitted. End this draft in Your boosts and choose a new package.',
         );
       }
       this.mayBePaid = true;
-    });
+    };
+    return submitAdDraft(draftId, { submit: submitAdBoost, check });
   }
 
   protected override onHidden(): void {
