@@ -65,6 +65,21 @@ const SHOP: Record<string, Screen[]> = {
   'an order with everything': orders(104330),
 };
 
+/** What only customers who use their own phones can open. */
+const OWN: Screen[] = [
+  ['AssetProfessionals', { vertical: 'MOTORS', listingId: 'toyota-premio-2008' }],
+  ['AssetProfessionals', { vertical: 'PROPERTY' }],
+  ['ProfessionalProfile', { partnerId: 'kato-vehicle-checks' }],
+  ['ProfessionalEnquiry', { enquiryId: 'enquiry-quoted' }],
+  ['ProfessionalEnquiry', { enquiryId: 'enquiry-done' }],
+  ['ProfessionalEnquiry', { enquiryId: 'enquiry-from-ronald' }],
+  ['ProfessionalEnquiry', { enquiryId: 'enquiry-from-sarah' }],
+  ['ProfessionalWorkspace'],
+  ['BecomeProfessional'],
+  ['BecomeProfessional', { partnerId: 'own-mechanic' }],
+  ['BecomeProfessional', { partnerId: 'own-valuer' }],
+];
+
 const WHOLESALE: Screen[] = [
   ...['shop', 'suppliers', 'orders', 'again', 'lists', 'saved'].map((buyTab): Screen => ['Wholesale', { buyTab }]),
   ['WholesaleOfferDetail', { offerId: 'bulk-super-rice-25-kg--owino' }],
@@ -74,11 +89,8 @@ const WHOLESALE: Screen[] = [
 // A narrow phone, high enough for each screen: what is scrolled out of sight is not looked at.
 test.use({ viewport: { width: 360, height: 6000 }, contextOptions: { reducedMotion: 'reduce' } });
 
-const address = ([route, params]: Screen) => ({
-  assisted: '',
-  route,
-  ...(params && { params: JSON.stringify(params) }),
-});
+const ownAddress = ([route, params]: Screen) => ({ route, ...(params && { params: JSON.stringify(params) }) });
+const address = (screen: Screen) => ({ assisted: '', ...ownAddress(screen) });
 const titleOf = ([route, params = {}]: Screen) => [route, ...Object.values(params)].join(' ');
 
 for (const [situation, screens] of Object.entries(SHOP)) {
@@ -102,6 +114,16 @@ test.describe('selling for a customer', () => {
       await page.getByRole('button', { name: section }).click();
       const more = page.getByRole('button', { name: /^(See other sales|See completed returns|Withdraw money)$/ });
       if (section !== '4 new updates') await more.click();
+      await expectAccessible(page);
+    });
+  }
+});
+
+test.describe('a customer alone', () => {
+  test.use({ situation: 'vehicles and property' });
+  for (const screen of OWN) {
+    test(titleOf(screen), async ({ page, world, openGallery }) => {
+      await openGallery('consumer/AppStack', { world: world.url, ...ownAddress(screen) });
       await expectAccessible(page);
     });
   }

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { AskBeforeLeaving } from '../../shared/AskBeforeLeaving';
 import { FailureNote } from '../FailureNote';
 import { AreasStep } from './AreasStep';
-import { FIRST_SAVED_STEP } from './applicationSteps';
+import { FIRST_SAVED_STEP, PROFESSIONAL_APPLICATION_STEPS } from './applicationSteps';
 import { ContactStep, DetailsStep } from './DetailsSteps';
 import { DocumentsStep, NO_DOCUMENT } from './DocumentsStep';
 import { ReviewStep } from './ReviewStep';
@@ -42,7 +42,12 @@ export function EditApplication(props: EditApplicationProps) {
       {step === 9 && <DocumentsStep {...part} document={document} onChange={setDocument} />}
       {step === 10 && <ReviewStep {...part} />}
       {step > FIRST_SAVED_STEP && (
-        <Button variant="secondary" disabled={work.busy} onPress={back}>
+        <Button
+          variant="secondary"
+          about={PROFESSIONAL_APPLICATION_STEPS[step - 2]}
+          disabled={work.busy}
+          onPress={back}
+        >
           Back
         </Button>
       )}

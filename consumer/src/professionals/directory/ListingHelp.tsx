@@ -7,11 +7,9 @@ export function ListingHelp({ directory }: { directory: Directory }) {
   const { data, isError, isFetching, refetch } = context;
   const actions = data?.actions ?? [];
   const reason = actions.find(({ code }) => code === filters.profession)?.reason;
+  const listing = first?.context?.listingTitle || 'this listing';
   return (
-    <Section
-      title={`Help with ${first?.context?.listingTitle || 'this listing'}`}
-      description="Professions that are relevant to this listing."
-    >
+    <Section title={`Help with ${listing}`} description="Professions that are relevant to this listing.">
       {isError && (
         <LoadError compact={actions.length > 0} error={context.error} onRetry={refetch} retrying={isFetching} />
       )}
@@ -26,6 +24,7 @@ export function ListingHelp({ directory }: { directory: Directory }) {
             block
             variant={code === filters.profession ? 'primary' : 'secondary'}
             selected={code === filters.profession}
+            about={listing}
             onPress={() => chooseNeed(code)}
           >
             {available ? `${action} (${available})` : action}
