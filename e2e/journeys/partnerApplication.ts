@@ -47,7 +47,7 @@ test('a start whose answer was lost makes no second application', async ({ page,
   await openGallery('partners/ApplicantHome', { app: 'MERCHANT', world: world.url });
   await world.loseAnswer({ method: 'POST', path: '/auth/marevo/applications' });
   await page.getByRole('button', { name: 'I own it' }).click();
-  await expect(page.getByText('Individual application')).toBeVisible();
+  await expect(page.getByText('What does your business do?')).toBeVisible();
   await expect(page.getByText('Who owns the business?')).toBeHidden();
   expect(await world.requests({ method: 'POST', path: '/auth/marevo/applications' })).toHaveLength(1);
 });

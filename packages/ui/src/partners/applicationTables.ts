@@ -1,5 +1,10 @@
 import type { AppKey } from '../account/appKey';
-import type { ApplicationDocument, ApplicationKind, ApplicationStatus } from '../account/onboarding/partnerApplication';
+import type {
+  ApplicationDocument,
+  ApplicationKind,
+  ApplicationStatus,
+  PartnerApplication,
+} from '../account/onboarding/partnerApplication';
 import { BRAND_NAMES } from '../brand/brandNames';
 import type { BadgeTone } from '../controls/cards/Badge';
 import type { IconName } from '../controls/icons/iconNames';
@@ -38,6 +43,10 @@ export const statusInfo = (status: string): StatusInfo =>
 /** Only then may the applicant change anything. */
 export const isEditable = ({ status }: { status: string }) =>
   status === 'DRAFT' || status === 'MORE_INFORMATION_REQUIRED';
+
+/** Whether a new business is registered with it, rather than something added to a company. */
+export const isRegistration = (application: PartnerApplication) =>
+  application.kind === 'MERCHANT_COMPANY' && !application.data.companyId && isEditable(application);
 
 interface Feature {
   icon: IconName;

@@ -21,6 +21,7 @@ export { PinMap } from './fields/PinMap';
 export { useFormOptions } from './fields/useFormOptions';
 export { useValues } from './fields/useValues';
 export { BusinessCategoryGrid } from './merchants/BusinessCategoryGrid';
+export { MerchantRegistration } from './merchants/registration/MerchantRegistration';
 export { SelectedCategorySummary } from './merchants/SelectedCategorySummary';
 export { PartnerApplicantHome } from './PartnerApplicantHome';
 export { PartnerApplicationEditor } from './PartnerApplicationEditor';

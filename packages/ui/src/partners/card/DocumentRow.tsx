@@ -6,11 +6,10 @@ import { InlineAlert } from '../../controls/cards/InlineAlert';
 import { ThemedText } from '../../controls/text/ThemedText';
 import { Row } from '../../layout/Row';
 import { Stack } from '../../layout/Stack';
-import { pickImage } from '../../media/pickImage';
-import { errorMessage } from '../../network/errorMessage';
 import { newestDocument } from '../applicationTables';
 import type { ApplicationForm } from '../save/useApplicationForm';
 import { DoneMark } from './DoneMark';
+import { pickPaper } from './pickPaper';
 
 interface DocumentRowProps {
   form: ApplicationForm;
@@ -25,7 +24,8 @@ export function DocumentRow({ form, wanted: { kind, label, optional } }: Documen
   const action = `doc-${kind}`;
   const add = () =>
     form.run(action, async () => {
-      const photo = await choosePhoto();
+      const photo = await pickPaper();
+      if (!photo) throw new FormProblem('No file was chosen.');
       await form.calls.uploadDocument({ kind, dataBase64: photo.base64 });
     });
   return (
@@ -58,14 +58,6 @@ export function DocumentRow({ form, wanted: { kind, label, optional } }: Documen
       {isRefused && <InlineAlert tone="alert">Add the correct document and submit again.</InlineAlert>}
     </Stack>
   );
-}
-
-async function choosePhoto() {
-  const photo = await pickImage().catch((error: unknown) => {
-    throw new FormProblem(errorMessage(error));
-  });
-  if (!photo) throw new FormProblem('No file was chosen.');
-  return photo;
 }
 
 function verdictOn({ reviewStatus, reviewReason }: ApplicationDocument, isDraft: boolean): string {

@@ -6,6 +6,7 @@ import { Select } from '../../controls/inputs/Select';
 import { ThemedText } from '../../controls/text/ThemedText';
 import { Row } from '../../layout/Row';
 import { Stack } from '../../layout/Stack';
+import { toggled } from './toggled';
 import { type FormHold, textOf } from './useValues';
 
 interface LocationFieldsProps extends FormHold {
@@ -95,8 +96,6 @@ interface AreaButtonsProps extends FormHold {
 
 function AreaButtons({ areas, values, set, testID }: AreaButtonsProps) {
   const chosen: unknown[] = Array.isArray(values.serviceWardIds) ? values.serviceWardIds : [];
-  const toggle = (id: string) =>
-    set('serviceWardIds', chosen.includes(id) ? chosen.filter((one) => one !== id) : [...chosen, id]);
   return (
     <Stack gap={2}>
       <ThemedText variant="label">Areas where you work</ThemedText>
@@ -109,7 +108,7 @@ function AreaButtons({ areas, values, set, testID }: AreaButtonsProps) {
               size="sm"
               variant={isChosen ? 'primary' : 'secondary'}
               accessibilityLabel={isChosen ? `${name}, selected` : name}
-              onPress={() => toggle(id)}
+              onPress={() => set('serviceWardIds', toggled(chosen, id))}
               testID={`${testID}-ward-${id}`}
             >
               {name}

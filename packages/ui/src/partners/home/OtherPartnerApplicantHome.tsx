@@ -5,8 +5,9 @@ import { InlineAlert } from '../../controls/cards/InlineAlert';
 import { ThemedText } from '../../controls/text/ThemedText';
 import { Stack } from '../../layout/Stack';
 import { Skeleton } from '../../states/Skeleton';
-import { APPLICANT_COMPANY_KIND } from '../applicationTables';
+import { APPLICANT_COMPANY_KIND, isRegistration } from '../applicationTables';
 import { ApplicationCard } from '../card/ApplicationCard';
+import { MerchantRegistration } from '../merchants/registration/MerchantRegistration';
 import { FeaturesCard } from './FeaturesCard';
 import { HomeEnd } from './HomeEnd';
 import { OwnershipChoice } from './OwnershipChoice';
@@ -41,14 +42,15 @@ export function OtherPartnerApplicantHome({ header, onOpenSecurity, onSignOut, .
       )}
       {header}
       {!applications && running !== undefined && <Skeleton height={140} />}
-      {open?.map((application) => (
-        <ApplicationCard
-          key={application.applicationId}
-          application={application}
-          onChange={home.replace}
-          onCheck={check}
-        />
-      ))}
+      {open?.map((application) => {
+        const card = { application, onChange: home.replace };
+        const { applicationId } = application;
+        return isRegistration(application) ? (
+          <MerchantRegistration key={applicationId} {...card} />
+        ) : (
+          <ApplicationCard key={applicationId} {...card} onCheck={check} />
+        );
+      })}
       {isMerchant && open?.length === 0 && (
         <OwnershipChoice
           running={running}

@@ -2,6 +2,7 @@ import type { ApplicationFormOptions } from '../../account/onboarding/applicatio
 import { Select } from '../../controls/inputs/Select';
 import { ThemedText } from '../../controls/text/ThemedText';
 import { Stack } from '../../layout/Stack';
+import { toggled } from '../fields/toggled';
 import { type FormHold, textOf } from '../fields/useValues';
 import { BusinessCategoryGrid } from './BusinessCategoryGrid';
 import { SelectedCategorySummary } from './SelectedCategorySummary';
@@ -29,8 +30,7 @@ export function CategoryFields({ options, values, set, note, mainLabel, testID }
     );
   }
   const chosen: string[] = Array.isArray(values.businessCategoryIds) ? values.businessCategoryIds : [];
-  const toggle = (id: string) =>
-    set('businessCategoryIds', chosen.includes(id) ? chosen.filter((one) => one !== id) : [...chosen, id]);
+  const toggle = (id: string) => set('businessCategoryIds', toggled(chosen, id));
   return (
     <Stack>
       <ThemedText variant="heading">What does your business sell or provide?</ThemedText>

@@ -78,7 +78,8 @@ const isEmail = (value: unknown) => /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(plain(valu
 
 const isPhone = (value: unknown) => normalizeConsumerRegistrationPhone(string(value)) !== null;
 
-const isVerified = (email: unknown, contacts: PartnerContacts | undefined) =>
+export const isVerified = (email: unknown, contacts: PartnerContacts | undefined) =>
   contacts?.email?.verified === true && plain(contacts.email.value) === plain(email);
 
-const isAccountEmail = (email: unknown, { accountEmail }: PartnerApplication) => plain(accountEmail) === plain(email);
+export const isAccountEmail = (email: unknown, { accountEmail }: PartnerApplication) =>
+  plain(accountEmail) === plain(email);

@@ -1,0 +1,17 @@
+import { InlineAlert } from '../../../controls/cards/InlineAlert';
+import { IntoView } from '../../../layout/IntoView';
+import type { StepProblem } from './useRegistration';
+
+interface StepProblemAlertProps {
+  problem: StepProblem | undefined;
+  /** Whether the problem belongs to this place of the step. */
+  isHere?: (text: string) => boolean;
+}
+
+/** What the step lacks, where it is to be mended. */
+export const StepProblemAlert = ({ problem, isHere = () => true }: StepProblemAlertProps) =>
+  problem && isHere(problem.text) ? (
+    <IntoView key={problem.at}>
+      <InlineAlert tone="alert">{problem.text}</InlineAlert>
+    </IntoView>
+  ) : null;

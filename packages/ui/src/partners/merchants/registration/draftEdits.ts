@@ -1,0 +1,103 @@
+import type { RegistrationCatalogue } from '../../../account/onboarding/applicationFormOptions';
+import { toggled } from '../../fields/toggled';
+import { activitiesOf, locationsOf, restaurantOnly, selectionOf } from '../draftReaders';
+import type { RegistrationDraft, RegistrationLocation } from '../RegistrationDraft';
+import type { SellingActivity } from '../sellingActivities';
+import { withSelection } from '../withSelection';
+
+const selected = (draft: RegistrationDraft) => ({
+  activities: activitiesOf(draft),
+  categoryIds: selectionOf(draft, 'activityCategoryIds'),
+  detailIds: selectionOf(draft, 'activityDetailIds'),
+});
+
+/** What was chosen for one activity. */
+export function chosenFor(draft: RegistrationDraft, activity: SellingActivity) {
+  const { categoryIds, detailIds } = selected(draft);
+  return { roots: categoryIds[activity] ?? [], details: detailIds[activity] ?? [] };
+}
+
+export function withActivity(draft: RegistrationDraft, activity: SellingActivity): RegistrationDraft {
+  const now = selected(draft);
+  return withSelection(draft, { ...now, activities: toggled(now.activities, activity) });
+}
+
+export function withChosen(
+  draft: RegistrationDraft,
+  activity: SellingActivity,
+  { roots, details }: Partial<ReturnType<typeof chosenFor>>,
+): RegistrationDraft {
+  const now = selected(draft);
+  return withSelection(draft, {
+    ...now,
+    categoryIds: roots ? { ...now.categoryIds, [activity]: roots } : now.categoryIds,
+    detailIds: details ? { ...now.detailIds, [activity]: details } : now.detailIds,
+  });
+}
+
+interface Tapped {
+  activity: SellingActivity;
+  id: string;
+  catalogue: RegistrationCatalogue;
+}
+
+/** After a tap on a category. The finer ones below a category go with it. */
+export function withRoot(draft: RegistrationDraft, { activity, id, catalogue }: Tapped): RegistrationDraft {
+  const now = chosenFor(draft, activity);
+  const roots = toggled(now.roots, id);
+  const isBelow = (detail: string) => catalogue.details.some((one) => one.id === detail && roots.includes(one.rootId));
+  return withChosen(draft, activity, { roots, details: now.details.filter(isBelow) });
+}
+
+/** After a tap on a finer category. All that stands below it goes with it. */
+export function withDetail(draft: RegistrationDraft, { activity, id, catalogue }: Tapped): RegistrationDraft {
+  const now = chosenFor(draft, activity).details;
+  let details = toggled(now, id);
+  if (now.includes(id)) {
+    const isOrphan = (detail: string) =>
+      catalogue.details.some(
+        (one) => one.id === detail && one.parentId !== one.rootId && !details.includes(one.parentId),
+      );
+    while (details.some(isOrphan)) details = details.filter((detail) => !isOrphan(detail));
+  }
+  return withChosen(draft, activity, { details });
+}
+
+/**
+ * Sets one value of one place. A pin that was confirmed says nothing about another area, and a restaurant's area comes
+ * from its pin.
+ */
+export function withPlaceValue(
+  draft: RegistrationDraft,
+  key: string | undefined,
+  [name, value]: [string, unknown],
+): RegistrationDraft {
+  const changed = (place: RegistrationLocation): RegistrationLocation => ({
+    ...place,
+    ...(['countryId', 'cityId', 'wardId'].includes(name) && { locationConfirmed: false }),
+    ...(restaurantOnly(draft) &&
+      ['latitude', 'longitude'].includes(name) && {
+        cityId: '',
+        wardId: '',
+        restaurantAreaFallback: false,
+        locationConfirmed: false,
+      }),
+    [name]: value,
+  });
+  return {
+    ...draft,
+    merchants: locationsOf(draft).map((place) => (place.key === key && place[name] !== value ? changed(place) : place)),
+  };
+}
+
+/** The last place that is left is paid as the business is. */
+export function withoutPlace(draft: RegistrationDraft, key: string | undefined): RegistrationDraft {
+  const places = locationsOf(draft);
+  const merchants = places.filter((place) => place.key !== key);
+  const isLastLeft = places.length === 2 && merchants.length === 1;
+  return {
+    ...draft,
+    merchants,
+    ...(isLastLeft && draft.payoutArrangement !== 'PER_MERCHANT' && { payoutArrangement: 'SHARED' }),
+  };
+}

@@ -1,0 +1,153 @@
+import { useRef, useState } from 'react';
+import { FormProblem } from '../../../account/FormProblem';
+import type { ApplicationFormOptions } from '../../../account/onboarding/applicationFormOptions';
+import { onboardingOptionsApi } from '../../../account/onboarding/onboardingApi';
+import type { PartnerApplication } from '../../../account/onboarding/partnerApplication';
+import { pickPaper } from '../../card/pickPaper';
+import { useFormOptions } from '../../fields/useFormOptions';
+import type { SetValue } from '../../fields/useValues';
+import { useApplicationForm } from '../../save/useApplicationForm';
+import { useAutosave } from '../../save/useAutosave';
+import { restaurantOnly, string } from '../draftReaders';
+import { editDraft } from '../draftRules';
+import { initialDraft } from '../initialDraft';
+import type { RegistrationDraft } from '../RegistrationDraft';
+import { stepOf, stepsFor } from '../registrationSteps';
+import { stepProblem } from '../stepProblem';
+import { withPlaceValue } from './draftEdits';
+
+export interface MerchantRegistrationProps {
+  application: PartnerApplication;
+  /** Receives each newer record. */
+  onChange: (application: PartnerApplication) => void;
+}
+
+/** What a step lacks. `at` tells one refusal from the next, though they say the same. */
+export interface StepProblem {
+  text: string;
+  at: number;
+}
+
+export type Registration = ReturnType<typeof useRegistration>;
+
+/** What the body of each step is given. */
+export interface StepProps {
+  registration: Registration;
+  options: ApplicationFormOptions;
+}
+
+/** The registration of a merchant: a draft that saves itself, and the step that is shown of it. */
+export function useRegistration({ application: given, onChange }: MerchantRegistrationProps) {
+  const form = useApplicationForm({ application: given, onChange, openForm: initialDraft });
+  const { application, values, work, run, calls } = form;
+  const draft: RegistrationDraft = values;
+  const choices = useFormOptions(onboardingOptionsApi.merchantRegistration);
+  const { options } = choices;
+  const saveFailure = useAutosave(work, options !== null);
+
+  /** `turns` counts the steps shown: each begins afresh. */
+  const [shown, setShown] = useState({ step: stepOf(draft), turns: 0 });
+  const show = (step: number) => setShown(({ turns }) => ({ step, turns: turns + 1 }));
+  const [problem, setProblem] = useState<StepProblem>();
+  const refusals = useRef(0);
+  const refuse = (text: string) => {
+    refusals.current += 1;
+    setProblem({ text, at: refusals.current });
+  };
+  const [isInvitationOpen, setInvitationOpen] = useState(false);
+  const [isNameOpen, setNameOpen] = useState(() => !string(draft.legalName).trim());
+
+  const newest = (): RegistrationDraft => work.getView().values;
+  const edit = (change: (now: RegistrationDraft) => RegistrationDraft) => {
+    work.setValues((now) => editDraft(now, change, work.getView().application));
+    form.clearOutcome();
+    setProblem(undefined);
+  };
+  const set: SetValue = (name, value) => edit((now) => ({ ...now, [name]: value }));
+  const setPlace =
+    (key: string | undefined): SetValue =>
+    (name, value) =>
+      edit((now) => withPlaceValue(now, key, [name, value]));
+
+  const problemOf = (step: number) =>
+    options && stepProblem(step, { draft: newest(), application: work.getView().application, options });
+
+  const goTo = (target: number) =>
+    run('navigation', async () => {
+      const { step } = shown;
+      if (target > step) {
+        // The server finds a restaurant's area from its pin.
+        if (step === 3 && restaurantOnly(newest())) await work.saveIfChanged();
+        const text = problemOf(step);
+        if (text) return refuse(text);
+      }
+      set('registrationStep', target);
+      try {
+        await work.saveIfChanged();
+      } catch (error) {
+        set('registrationStep', step);
+        throw error;
+      }
+      show(target);
+    });
+
+  const submit = () =>
+    run('submit', async () => {
+      await work.saveIfChanged();
+      for (const step of stepsFor(newest())) {
+        const text = problemOf(step);
+        if (!text) continue;
+        show(step);
+        set('registrationStep', step);
+        refuse(text);
+        return work.saveIfChanged();
+      }
+      await calls.submit();
+    });
+
+  const reload = () =>
+    run('reload', async () => {
+      await work.reload();
+      setProblem(undefined);
+      show(stepOf(newest()));
+    });
+
+  /** One account for the business and accounts of places exclude each other. */
+  const chooseArrangement = (arrangement: string) =>
+    run('arrangement', async () => {
+      const { sharedPayoutAccounts = [], merchants = [] } = work.getView().application.company ?? {};
+      const others = arrangement === 'SHARED' ? merchants.flatMap((one) => one.payoutAccounts) : sharedPayoutAccounts;
+      if (others.length > 0) {
+        throw new FormProblem('Remove the existing payout accounts before changing the payout arrangement.');
+      }
+      set('payoutArrangement', arrangement);
+    });
+
+  const uploadDocument = (kind: string) =>
+    run(`document-${kind}`, async () => {
+      const photo = await pickPaper();
+      if (photo) await calls.uploadDocument({ kind, dataBase64: photo.base64 });
+    });
+
+  return {
+    form,
+    application,
+    draft,
+    choices,
+    saveFailure,
+    ...shown,
+    problem,
+    isInvitationOpen,
+    openInvitation: () => setInvitationOpen(true),
+    isNameOpen,
+    openName: () => setNameOpen(true),
+    edit,
+    set,
+    setPlace,
+    goTo,
+    submit,
+    reload,
+    chooseArrangement,
+    uploadDocument,
+  };
+}
