@@ -73,6 +73,7 @@ export { MealChoicePicker } from './restaurants/meals/MealChoicePicker';
 export { Chip } from './search/Chip';
 export { CardRow } from './search/cards/CardRow';
 export { MarketListingCard } from './search/cards/MarketListingCard';
+export { AiCommerce } from './selling/aiChat/AiCommerce';
 export { AssistedAuthProvider } from './session/AssistedAuthProvider';
 export { AuthProvider } from './session/AuthProvider';
 export { useAuth } from './session/ConsumerAuthContext';

@@ -4,7 +4,8 @@ import { useEffect, useEffectEvent, useReducer, useState } from 'react';
 import type { ListingChanges } from '../../api/calls/ownListings';
 import { isAssistedCommerce } from '../../api/clientSession';
 import { isMotorPartsCategoryId } from '../../catalogue/preview/categoryAncestry';
-import { dropPhoto } from '../../shared/keptPhoto';
+import { dropPhoto, keepPhoto } from '../../shared/keptPhoto';
+import { takeHandedPhoto } from '../aiChat/handedPhoto';
 import { personalPartsLeaf, personalPartsTree } from '../pickers/sellingTree';
 import { isEditable } from '../save/listingStates';
 import { useListingWork } from '../save/useListingWork';
@@ -61,6 +62,16 @@ export function useListingForm({ initialId, partsEntry }: SellListingFormProps) 
     isCategoryValid,
     questions: isAnswered && !questions.isFetching ? questions.data.questions : undefined,
   });
+
+  // The photo that the customer has just shown in the guided conversation is the first one.
+  const takePhoto = useEffectEvent(async () => {
+    const photo = initialId ? undefined : takeHandedPhoto();
+    if (!photo) return;
+    const kept = await keepPhoto(photo);
+    if (work.isWanted()) dispatch({ type: 'photoAdded', photo: kept });
+    else dropPhoto(kept);
+  });
+  useEffect(() => void takePhoto().catch(() => undefined), []);
 
   // The files of photos that nobody will send.
   const dropPhotos = useEffectEvent(() => form.photos.forEach(dropPhoto));

@@ -1,0 +1,114 @@
+import {
+  Button,
+  ChatBubble,
+  ChatComposer,
+  ChatIconButton,
+  Icon,
+  InlineAlert,
+  Row,
+  TOKENS,
+  TypingIndicator,
+  tintBackground,
+  tintForeground,
+  useTheme,
+} from '@marevo/ui';
+import { useRef } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { ConversationFooter } from '../../chats/ConversationFooter';
+import type { ScreenTarget } from '../../navigation/openScreen';
+import { AiReply } from './AiReply';
+import { useAiCommerce } from './useAiCommerce';
+
+/** A guided conversation that finds things and helps to sell them. No screen of the shop leads here yet. */
+export function AiCommerce({ onOpen }: { onOpen: (screen: ScreenTarget) => void }) {
+  const { online, busy, canAct, entries, sending, failure, ...chat } = useAiCommerce(onOpen);
+  const list = useRef<ScrollView>(null);
+  const isEmpty = entries.length === 0;
+  return (
+    <View testID="c2c-ai" style={styles.screen}>
+      {isEmpty ? (
+        <EmptyMark />
+      ) : (
+        <ScrollView
+          ref={list}
+          keyboardShouldPersistTaps="handled"
+          onContentSizeChange={() => list.current?.scrollToEnd()}
+          style={styles.list}
+          contentContainerStyle={styles.entries}
+        >
+          {entries.map((entry, place) =>
+            typeof entry === 'string' ? (
+              // biome-ignore lint/suspicious/noArrayIndexKey: entries are only added at the end
+              <ChatBubble key={place} mine>
+                {entry}
+              </ChatBubble>
+            ) : (
+              // biome-ignore lint/suspicious/noArrayIndexKey: the same
+              <AiReply key={place} answer={entry} canAct={canAct} onFollow={chat.follow} onOpen={onOpen} />
+            ),
+          )}
+          {sending && <ChatBubble mine>{sending}</ChatBubble>}
+          {busy && <TypingIndicator label="Looking…" />}
+        </ScrollView>
+      )}
+      <ConversationFooter
+        composer={
+          <ChatComposer
+            label="Message Marevo AI"
+            placeholder="Tell me what you need"
+            inputTestID="c2c-ai-input"
+            value={chat.draft}
+            onChangeText={chat.setDraft}
+            onSend={chat.send}
+            busy={busy}
+            sendBlocked={!canAct}
+            leading={
+              <Row gap={1}>
+                <ChatIconButton
+                  icon="camera"
+                  label="Take a photo"
+                  testID="c2c-ai-photo"
+                  disabled={!canAct}
+                  onPress={() => chat.choosePhoto('camera')}
+                />
+                <Button size="sm" variant="secondary" disabled={!canAct} onPress={() => chat.choosePhoto('gallery')}>
+                  Photo
+                </Button>
+              </Row>
+            }
+          />
+        }
+      >
+        {isEmpty && busy && <TypingIndicator label="Looking…" />}
+        {failure && <InlineAlert tone="alert">{failure}</InlineAlert>}
+        {!online && <InlineAlert tone="warning">You're offline.</InlineAlert>}
+      </ConversationFooter>
+    </View>
+  );
+}
+
+function EmptyMark() {
+  const theme = useTheme();
+  const accent = theme.chromeAccent ?? theme.primaryAction;
+  return (
+    <View style={styles.empty}>
+      <View
+        accessible
+        accessibilityRole="image"
+        accessibilityLabel="Marevo AI"
+        testID="c2c-ai-empty"
+        style={[styles.mark, { backgroundColor: tintBackground(accent, theme, 14) }]}
+      >
+        <Icon name="assistant" size={36} color={tintForeground(accent, theme)} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, width: '100%', maxWidth: 820, alignSelf: 'center' },
+  list: { flex: 1 },
+  entries: { flexGrow: 1, justifyContent: 'flex-end', gap: TOKENS.space[3], padding: TOKENS.space[4] },
+  empty: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  mark: { width: 80, height: 80, borderRadius: 40, alignItems: 'center', justifyContent: 'center' },
+});

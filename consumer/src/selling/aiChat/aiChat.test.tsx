@@ -1,0 +1,69 @@
+import { answers as phone } from '@marevo/device/testing';
+import { fireEvent, screen } from '@testing-library/react-native';
+import { type Answers, openPart, press, refusal, settle } from '../../testing/openScreen';
+import { AiCommerce } from './AiCommerce';
+import { handPhoto, takeHandedPhoto } from './handedPhoto';
+
+const TALK = 'POST /consumer/ai/commerce';
+const PHOTO = { base64: 'cGhvbmU=', mediaType: 'image/jpeg' };
+
+async function open(answers: Answers) {
+  const onOpen = jest.fn();
+  return { onOpen, ...(await openPart(<AiCommerce onOpen={onOpen} />, answers, { assisted: false })) };
+}
+
+async function say(text: string) {
+  fireEvent.changeText(screen.getByTestId('c2c-ai-input'), text);
+  await press('Send');
+}
+
+it('goes on with one conversation, and keeps the words of a message that failed', async () => {
+  const answers: Answers = { [TALK]: refusal(503, 'Busy.') };
+  const { calls, onOpen } = await open(answers);
+  screen.getByLabelText('Marevo AI');
+  await say(' a phone ');
+  expect(screen.getByTestId('c2c-ai-input').props.value).toBe(' a phone ');
+  const seller = { name: 'Kasozi' };
+  const used = { model: 'USED', id: 'u1', title: 'Old phone', price: 90000, condition: 'USED', seller };
+  answers[TALK] = {
+    context_id: 'talk-1',
+    reply: 'Here they are.',
+    comparison: { new: [{ ...used, model: 'NEW', id: 'n1', title: 'New phone' }], used: [used] },
+    actions: [{ label: 'Cheaper ones', say: 'cheaper' }],
+  };
+  await say(' a phone ');
+  screen.getByText('Here they are.');
+  screen.getByText('Used - personal seller · UGX 90,000 · used');
+  fireEvent.press(screen.getByText('New - Kasozi · UGX 90,000 · used'));
+  expect(onOpen).toHaveBeenCalledWith({ route: 'ProductDetail', params: { productId: 'n1' } });
+  await press('Cheaper ones');
+  expect(calls(TALK).map(({ body }) => body)).toEqual([
+    { text: 'a phone', sellerFlow: 'GUIDED' },
+    { text: 'a phone', sellerFlow: 'GUIDED' },
+    { contextId: 'talk-1', text: 'cheaper', sellerFlow: 'GUIDED' },
+  ]);
+});
+
+it('hands the last photo to one new listing', async () => {
+  const actions = [{ label: 'Start selling', open: '/selling/start' }];
+  const { calls, onOpen } = await open({ [`${TALK}/photo`]: { context_id: 'talk-1', reply: 'A phone.', actions } });
+  phone.photo = { base64: PHOTO.base64, mimeType: 'image/jpeg' } as typeof phone.photo;
+  await press('Photo');
+  await settle();
+  expect(calls(`${TALK}/photo`)[0]?.body).toEqual({ file: PHOTO.base64 });
+  await press('Start selling');
+  expect(onOpen).toHaveBeenCalledWith({ route: 'Sell' });
+  expect([takeHandedPhoto(), takeHandedPhoto()]).toEqual([PHOTO, undefined]);
+});
+
+it.each([
+  ['in time', true, 299_999, PHOTO],
+  ['too late', true, 300_000, undefined],
+  ['for somebody else', false, 0, undefined],
+])('takes a photo %s', (_, isSame, ms, taken) => {
+  const now = jest.spyOn(Date, 'now').mockReturnValue(1_000);
+  handPhoto(PHOTO, () => isSame);
+  now.mockReturnValue(1_000 + ms);
+  expect(takeHandedPhoto()).toEqual(taken);
+  now.mockRestore();
+});
