@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { AskBeforeLeaving } from '../../shared/AskBeforeLeaving';
 import { FailureNote } from '../FailureNote';
 import { AreasStep } from './AreasStep';
-import { FIRST_SAVED_STEP, PROFESSIONAL_APPLICATION_STEPS } from './applicationSteps';
+import { FIRST_SAVED_STEP, LAST_STEP, PROFESSIONAL_APPLICATION_STEPS } from './applicationSteps';
 import { ContactStep, DetailsStep } from './DetailsSteps';
 import { DocumentsStep, NO_DOCUMENT } from './DocumentsStep';
 import { ReviewStep } from './ReviewStep';
@@ -52,7 +52,7 @@ export function EditApplication(props: EditApplicationProps) {
         </Button>
       )}
       <FailureNote text={work.failureOf()} />
-      <AskBeforeLeaving when={isTouched || isTyping} />
+      <AskBeforeLeaving when={step < LAST_STEP && (isTouched || isTyping)} />
     </StepFrame>
   );
 }

@@ -109,6 +109,7 @@ export function EnquiryForm({ page, profile, listingId }: EnquiryFormProps) {
         Send enquiry
       </Button>
       <FailureNote text={work.failureOf('enquiry')} />
+      {work.isDone('enquiry') && <InlineAlert tone="success">Sent. The professional replies in Chats.</InlineAlert>}
     </Section>
   );
 }

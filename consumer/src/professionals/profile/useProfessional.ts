@@ -22,7 +22,7 @@ export function useProfessional(partnerId: string) {
   const work = useRecordWork(`professional:${sessionRevision()}:${partnerId}`);
   const profile = useQuery({ queryKey: ['pro-profile', partnerId], queryFn: () => getProfessional(partnerId) });
   // Held for a lost answer: an enquiry that arrived all the same is the one that was not there before.
-  const { data: before } = useQuery({ ...ownEnquiriesQuery, enabled: profile.data?.own === false });
+  const { data: before } = useQuery({ ...ownEnquiriesQuery, enabled: profile.data !== undefined && !profile.data.own });
   const readEnquiries = () => queries.fetchQuery({ ...ownEnquiriesQuery, staleTime: 0 });
 
   const ask = (enquiry: Enquiry) => {
