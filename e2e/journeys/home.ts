@@ -32,7 +32,8 @@ test('Home tells what waits, where goods go, and leads into the marketplaces', a
   await page.getByRole('tab', { name: 'Home' }).click();
 
   await home.getByRole('button', { name: 'Sell something' }).click();
-  await page.getByRole('button', { name: 'Back to shopping' }).click();
+  await expect(home).toBeHidden();
+  await page.getByRole('tab', { name: 'Home' }).click();
   await home.getByRole('button', { name: 'Open Orders' }).click();
   await expect(home).toBeHidden();
 });
