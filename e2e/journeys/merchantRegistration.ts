@@ -48,3 +48,21 @@ test('a shop registers, from what it sells to the agreement', async ({ page, wor
   await page.getByRole('button', { name: 'Send to Marevo' }).click();
   await expect(page.getByText('Waiting for review')).toBeVisible();
 });
+
+test('nothing typed is lost by leaving at once, or by a lost answer', async ({ page, world, openGallery }) => {
+  await openGallery('partners/ApplicantHome', { app: 'MERCHANT', world: world.url });
+  await page.getByRole('button', { name: 'I own it' }).click();
+  await page.getByRole('button', { name: 'Retail' }).click();
+  const legalName = page.getByLabel('Legal name');
+  await legalName.fill('Akello Ruth');
+  await page.getByRole('tab', { name: 'Operations' }).click();
+  await expect(page.getByText('Welcome to Operations')).toBeVisible();
+  await page.getByRole('tab', { name: 'Merchants' }).click();
+  await expect(legalName).toHaveValue('Akello Ruth');
+
+  await world.loseAnswer({ method: 'PATCH', path: '/auth/marevo/applications/*' });
+  await page.getByLabel('Operating name').fill('Ruth Groceries');
+  await goOn(page, 'Step 2 of 5');
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
+  await expect(page.getByLabel('Operating name')).toHaveValue('Ruth Groceries');
+});

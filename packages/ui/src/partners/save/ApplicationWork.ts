@@ -190,7 +190,8 @@ export function applicationWork(
 ): ApplicationWork {
   const known = works(accountKitConfig(), '');
   const open = known.get(application.applicationId);
-  if (open?.isNeeded()) return open;
+  // A list that was read while the last save was on its way is older than what this phone knows.
+  if (open && (open.isNeeded() || open.getView().application.version > application.version)) return open;
   const opened = new ApplicationWork(application, openForm);
   known.set(application.applicationId, opened);
   return opened;

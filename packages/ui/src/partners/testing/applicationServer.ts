@@ -54,7 +54,7 @@ export function applicationServer(fields: Partial<PartnerApplication> = {}, app:
     const step = path.split(`/applications/${application.applicationId}`)[1];
     if (method === 'GET') {
       if (silent) throw new NetworkUnavailableError();
-      if (path.endsWith('/options')) return formOptions();
+      if (path.includes('/options')) return formOptions();
       return [application];
     }
     sent.push(`${method} ${step}`);

@@ -39,7 +39,7 @@ export function CategoryDetails({ registration, catalogue, activity, root }: Cat
   return (
     <Stack gap={2}>
       <ThemedText variant="label">{root.name}: specific categories (optional)</ThemedText>
-      <Row wrap gap={2} align="stretch">
+      <Row wrap gap={2}>
         {offered.map((detail) => {
           const isChosen = chosen.includes(detail.id);
           const color = isChosen ? onPrimaryAction : text;
@@ -50,6 +50,7 @@ export function CategoryDetails({ registration, catalogue, activity, root }: Cat
               variant={isChosen ? 'primary' : 'secondary'}
               accessibilityLabel={choiceName(detail.name, isChosen)}
               onPress={() => edit((now) => withDetail(now, { activity, id: detail.id, catalogue }))}
+              style={styles.choice}
               testID={`merchant-detail-${activity}-${detail.id}`}
             >
               <View style={styles.content}>
@@ -72,6 +73,8 @@ export function CategoryDetails({ registration, catalogue, activity, root }: Cat
 }
 
 const styles = StyleSheet.create({
+  // Three of them stand beside each other on a small phone.
+  choice: { alignSelf: 'stretch', paddingHorizontal: 6 },
   content: { alignItems: 'center', gap: 4 },
   picture: { width: 72, height: 72, borderRadius: 8 },
   name: { width: 92, textAlign: 'center' },

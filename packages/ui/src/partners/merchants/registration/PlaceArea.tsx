@@ -32,7 +32,7 @@ export function PlaceArea({ registration, options, place, testID }: PlaceAreaPro
             cities: options.cities.filter(({ merchantSupported }) => merchantSupported !== false),
           }}
           values={place}
-          set={setPlace(place.key)}
+          set={setPlace(place)}
           hideSingleCountry={variant !== 'general'}
           testID={testID}
         />

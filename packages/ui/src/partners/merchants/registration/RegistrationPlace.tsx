@@ -32,7 +32,7 @@ export function RegistrationPlace({ registration, options, place, index }: Regis
   const isOnly = locationsOf(draft).length === 1;
   const prefix = `Location ${index + 1}:`;
   const id = `co-merchant-${index}`;
-  const hold = { values: place, set: setPlace(place.key) };
+  const hold = { values: place, set: setPlace(place) };
   const pin = (what: string) => <GpsFields {...hold} what={what} testID={`${id}-gps`} />;
 
   return (
@@ -85,7 +85,7 @@ function PlaceContacts({ registration, place, testID }: PlaceContactsProps) {
   if (variant === 'restaurant' || variant === 'farm') return null;
   const isDifferent = contactMode === 'DIFFERENT';
   const saved = application.company?.merchants.find((one) => one.key === key)?.contacts;
-  const set = setPlace(place.key);
+  const set = setPlace(place);
   return (
     <>
       {(variant === 'general' || isDifferent) && (

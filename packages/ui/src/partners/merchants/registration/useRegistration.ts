@@ -11,7 +11,7 @@ import { useAutosave } from '../../save/useAutosave';
 import { restaurantOnly, string } from '../draftReaders';
 import { editDraft } from '../draftRules';
 import { initialDraft } from '../initialDraft';
-import type { RegistrationDraft } from '../RegistrationDraft';
+import type { RegistrationDraft, RegistrationLocation } from '../RegistrationDraft';
 import { stepOf, stepsFor } from '../registrationSteps';
 import { stepProblem } from '../stepProblem';
 import { withPlaceValue } from './draftEdits';
@@ -27,6 +27,8 @@ export interface StepProblem {
   text: string;
   at: number;
 }
+
+type Edit = (now: RegistrationDraft) => RegistrationDraft;
 
 export type Registration = ReturnType<typeof useRegistration>;
 
@@ -58,19 +60,23 @@ export function useRegistration({ application: given, onChange }: MerchantRegist
   const [isNameOpen, setNameOpen] = useState(() => !string(draft.legalName).trim());
 
   const newest = (): RegistrationDraft => work.getView().values;
-  const edit = (change: (now: RegistrationDraft) => RegistrationDraft) => {
-    work.setValues((now) => editDraft(now, change, work.getView().application));
+  const problemOf = (step: number) =>
+    options && stepProblem(step, { draft: newest(), application: work.getView().application, options });
+
+  const change = (edited: Edit) => work.setValues((now) => editDraft(now, edited, work.getView().application));
+  const edit = (edited: Edit) => {
+    change(edited);
     form.clearOutcome();
     setProblem(undefined);
   };
   const set: SetValue = (name, value) => edit((now) => ({ ...now, [name]: value }));
   const setPlace =
-    (key: string | undefined): SetValue =>
-    (name, value) =>
-      edit((now) => withPlaceValue(now, key, [name, value]));
-
-  const problemOf = (step: number) =>
-    options && stepProblem(step, { draft: newest(), application: work.getView().application, options });
+    (place: RegistrationLocation): SetValue =>
+    (name, value) => {
+      // The only country fills itself in, which mends nothing.
+      const act = name === 'countryId' && !place.countryId ? change : edit;
+      act((now) => withPlaceValue(now, place.key, [name, value]));
+    };
 
   const goTo = (target: number) =>
     run('navigation', async () => {
@@ -136,7 +142,8 @@ export function useRegistration({ application: given, onChange }: MerchantRegist
     choices,
     saveFailure,
     ...shown,
-    problem,
+    /** An account or a paper that was added meanwhile may have mended it. */
+    problem: problem && problem.text === problemOf(shown.step) ? problem : undefined,
     isInvitationOpen,
     openInvitation: () => setInvitationOpen(true),
     isNameOpen,

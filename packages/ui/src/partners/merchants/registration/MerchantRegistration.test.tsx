@@ -1,0 +1,72 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+import type { PartnerApplication } from '../../../account/onboarding/partnerApplication';
+import { press, settle } from '../../../testing';
+import { applicationServer } from '../../testing/applicationServer';
+import { MerchantRegistration } from './MerchantRegistration';
+
+const FARM = {
+  ownershipType: 'INDIVIDUAL',
+  sellingActivities: ['FARM'],
+  legalName: 'Okello',
+  merchants: [{ key: 'a' }],
+};
+
+function Home({ first }: { first: PartnerApplication }) {
+  const [application, setApplication] = useState(first);
+  return <MerchantRegistration application={application} onChange={setApplication} />;
+}
+
+async function open(fields: Partial<PartnerApplication>) {
+  const server = applicationServer({ accountPhone: '+256701234567', ...fields });
+  render(<Home first={server.current()} />);
+  await settle();
+  return server;
+}
+
+it('goes on only when the draft is saved, and then from where it was', async () => {
+  const server = await open({ data: FARM });
+  server.loseAnswers();
+  server.silence();
+  await press('Continue');
+  screen.getByText('Step 1 of 4');
+  expect(screen.getAllByRole('alert')).not.toHaveLength(0);
+  server.silence(false);
+  await press('Continue');
+  screen.getByText('Step 2 of 4');
+  expect(server.current().data.registrationStep).toBe(3);
+});
+
+it("offers to drop the applicant's own words only after a change by somebody else", async () => {
+  const server = await open({ data: FARM });
+  await press('Okello · Change');
+  const name = screen.getByLabelText('Your name');
+  fireEvent.changeText(name, '');
+  expect(name).toHaveProp('value', '');
+  fireEvent.changeText(name, 'Okello Peter');
+  server.change({ data: { ...FARM, legalName: 'P. Okello' } });
+  await press('Continue');
+  expect(screen.getByLabelText('Your name')).toHaveProp('value', 'Okello Peter');
+  await press('Discard unsaved changes and reload saved draft');
+  expect(screen.getByLabelText('Your name')).toHaveProp('value', 'P. Okello');
+  expect(screen.queryByRole('alert')).toBeNull();
+});
+
+it('leads from the end to the first step that lacks something', async () => {
+  const server = await open({ data: { ...FARM, registrationStep: 5 } });
+  await press('Submit application');
+  screen.getByText('Step 2 of 4');
+  screen.getByText('Location 1: choose a supported country, city and ward.');
+  expect(server.current()).toMatchObject({ status: 'DRAFT', data: { registrationStep: 3 } });
+});
+
+it('keeps the payout arrangement while accounts of the other kind are there', async () => {
+  const company = { sharedPayoutAccounts: [{ id: 'p', accountType: 'MOBILE_MONEY' as const }], merchants: [] };
+  const places = [{ key: 'a' }, { key: 'b' }];
+  const data = { sellingActivities: ['RETAIL'], registrationStep: 4, payoutArrangement: 'SHARED', merchants: places };
+  await open({ data, company });
+  fireEvent.press(screen.getByRole('radio', { name: 'Use a location payout account' }));
+  await settle();
+  screen.getByText('Remove the existing payout accounts before changing the payout arrangement.');
+  expect(screen.getByRole('radio', { name: 'Use the business payout account' })).toBeChecked();
+});
