@@ -9,6 +9,9 @@ const ORDER = { method: 'POST', path: '/consumer/c2c/checkout' };
 /** A lost answer looks like a lost connection until the app has asked again. */
 const NEXT_PROBE_MS = 15_000;
 
+/** How often an open conversation is read. */
+const NEXT_READ_MS = 15_000;
+
 const tap = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).click();
 
 /** From the search to the basket, with a pickup point chosen. */
@@ -28,6 +31,8 @@ async function choose(page: Page, words: string, title: string) {
 const orderPin = (page: Page) => page.getByLabel(/^Collection PIN( \d){4}$/);
 
 test('an agent buys a used phone for a customer, who collects it with a PIN', async ({ page, openSignedIn, world }) => {
+  // From the sign-in to the pickup point.
+  test.slow();
   await openSignedIn();
   await shopFor(page, 'Amina Nansubuga');
   await page.getByTestId('vertical-MARKET').click();
@@ -62,6 +67,7 @@ test('a purchase whose answer was lost is made once', async ({ page, world, open
 
 test('a customer asks the seller of a part once, and blocks them', async ({ page, world, openGallery }) => {
   const params = JSON.stringify({ listingId: 'used-brake-pads' });
+  await page.clock.install();
   await openGallery('consumer/AppStack', { world: world.url, route: 'UsedListing', params });
   await tap(page, 'Ask seller about this part');
   await tap(page, 'Will it fit?');
@@ -73,7 +79,8 @@ test('a customer asks the seller of a part once, and blocks them', async ({ page
   expect(await world.requests(messages)).toHaveLength(1);
 
   await world.writeMessage({ from: 'Ivan Mukasa', text: 'Which car is it for?' });
-  await expect(page.getByText('Which car is it for?')).toBeVisible({ timeout: 16_000 });
+  await page.clock.fastForward(NEXT_READ_MS);
+  await expect(page.getByText('Which car is it for?')).toBeVisible();
   await tap(page, 'More options');
   await tap(page, 'Block this person');
   await tap(page, 'Yes, block');
