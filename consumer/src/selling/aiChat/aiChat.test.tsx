@@ -1,6 +1,6 @@
 import { answers as phone } from '@marevo/device/testing';
 import { fireEvent, screen } from '@testing-library/react-native';
-import { type Answers, openPart, press, refusal, settle } from '../../testing/openScreen';
+import { type Answers, openPart, openScreen, press, refusal, settle } from '../../testing/openScreen';
 import { AiCommerce } from './AiCommerce';
 import { handPhoto, takeHandedPhoto } from './handedPhoto';
 
@@ -54,6 +54,18 @@ it('hands the last photo to one new listing', async () => {
   await press('Start selling');
   expect(onOpen).toHaveBeenCalledWith({ route: 'Sell' });
   expect([takeHandedPhoto(), takeHandedPhoto()]).toEqual([PHOTO, undefined]);
+});
+
+it('gives the photo to a new listing, not to one that exists', async () => {
+  handPhoto(PHOTO, () => true);
+  const listing = { listing_id: 'l1', title: 'Phone', state: 'DRAFT', version: 1 };
+  const first = await openScreen('SellListing', { listingId: 'l1' }, { 'GET /consumer/selling/listings/l1': listing });
+  expect(screen.queryByText('Not uploaded')).toBeNull();
+  screen.unmount();
+  const second = await openScreen('SellListing', undefined, {});
+  await settle();
+  screen.getByText('Not uploaded');
+  for (const { queries } of [first, second]) queries.clear();
 });
 
 it.each([

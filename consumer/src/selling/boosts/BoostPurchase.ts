@@ -1,5 +1,5 @@
 import { harmless, isDefiniteRefusal, ViewStore } from '@marevo/ui/writes';
-import { createAdBoost, submitAdBoost } from '../../api/calls/advertising';
+import { createAdBoost, getAdBoost, submitAdBoost } from '../../api/calls/advertising';
 import { failureText } from '../../api/serverMessage';
 import type { AdCampaign, AdPackage, AdProduct } from '../../records/selling/advertising';
 import { makeAdDraft, submitAdDraft } from './adDraft';
@@ -54,7 +54,7 @@ class BoostPurchase extends ViewStore<PurchaseView> {
       this.mayBePaid = false;
       this.show({ ...NOTHING, bought });
     } catch (error) {
-      const isRefused = isDefiniteRefusal(error);
+      const isRefused = isDefiniteRefusal(error) && (await this.isUnpaid());
       if (isRefused) this.mayBePaid = false;
       this.show({ isRefused, failure: failureText(error) });
     } finally {
@@ -79,6 +79,14 @@ class BoostPurchase extends ViewStore<PurchaseView> {
       this.mayBePaid = true;
     };
     return submitAdDraft(draftId, { submit: submitAdBoost, check });
+  }
+
+  /** After a refusal, which may be that of a mere look at a boost that was paid before. */
+  private async isUnpaid(): Promise<boolean> {
+    const { draftId } = this.view;
+    if (!draftId || !this.mayBePaid) return true;
+    const now = await getAdBoost(draftId).catch(() => undefined);
+    return now?.state === 'DRAFT';
   }
 
   protected override onHidden(): void {

@@ -96,7 +96,7 @@ function BoostCard({ boost, busy, ending, failure, onEnd }: BoostCardProps) {
         {!isOver(boost) && (
           <ConfirmButton
             variant="secondary"
-            about={name}
+            about={durationDays ? `${name}, ${durationDays} days` : name}
             disabled={busy || !online}
             loading={ending}
             confirm={{

@@ -114,7 +114,11 @@ it('buys once when answers are lost, also after the panel was closed', async () 
   screen.getByRole('button', { name: RESUME });
   screen.unmount();
 
-  const again = await open('lost', { more: { [READ]: campaign({ state: 'PENDING_REVIEW' }) } });
+  const again = await open('lost', { more: { [READ]: () => refusal(403, 'Not now.') } });
+  await press(RESUME);
+  screen.getByText('Not now.');
+  expect(choice(3)).toBeDisabled();
+  again.answers[READ] = campaign({ state: 'PENDING_REVIEW' });
   await press(RESUME);
   screen.getByText('Promotion submitted. Check its status below.');
   expect([first.calls(CAMPAIGNS), first.calls(SUBMIT), again.calls(CAMPAIGNS), again.calls(SUBMIT)]).toMatchObject([
@@ -173,7 +177,7 @@ it('ends a boost after a question, and offers none for what is over', async () =
   };
   const shown = await show('end', answers);
   screen.getByText(/^Paused because the item cannot be shown/);
-  await press('End this boost: Boost listing');
+  await press('End this boost: Boost listing, 7 days');
   await press('End boost');
   await settle();
   expect(shown.calls(`${CAMPAIGNS}/c1/cancel`)).toHaveLength(1);
