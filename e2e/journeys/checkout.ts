@@ -69,3 +69,24 @@ test('a promo code and points each lower the total at once', async ({ page, open
   await tap(page, 'Do not use points');
   await expect(total).toHaveText('UGX 22,280');
 });
+
+test('an item of a nearer merchant takes the place of the old one, once', async ({ page, openGallery, world }) => {
+  await openGallery('consumer/AppStack', { world: world.url, ...CHECKOUT });
+  await expect(page.getByText(/^Sugar 1 kg: UGX 5,000 at a merchant already in your order/)).toBeVisible();
+  await world.loseAnswer({ method: 'POST', path: '/consumer/cart/items' });
+  await page.getByRole('button', { name: 'Switch to the nearer merchant' }).dblclick();
+  await expect(page.getByText('2 × Sugar 1 kg')).toHaveCount(1);
+  await expect(page.getByText('Same item from a nearer merchant')).toBeHidden();
+  await expect(page.getByTestId('checkout-total')).toHaveText('UGX 24,600');
+});
+
+test('the merchant brings the order itself, at the price on screen', async ({ page, openGallery, world }) => {
+  await world.fillCart({ 'sugar-1-kg--kasozi': 2 });
+  await openGallery('consumer/AppStack', { world: world.url, ...CHECKOUT });
+  await tap(page, 'Delivered by the merchant');
+  await expect(page.getByTestId('checkout-delivery')).toHaveText('UGX 3,000');
+  await expect(page.getByTestId('checkout-total')).toHaveText('UGX 12,600');
+  await tap(page, 'Continue to payment');
+  await tap(page, 'MTN Mobile Money');
+  await expect(page.getByRole('button', { name: 'Pay UGX 12,600' })).toBeVisible();
+});
