@@ -1,9 +1,12 @@
 import { type ComponentType, createContext, useContext } from 'react';
 import type { WholesalePurchaseOrder } from '../records/PurchaseOrder';
+import type { SpecialPriceProduct } from './routes';
 
 /** What a merchant's own app shows between the buying screens. An agent sees none of it. */
 export interface MerchantTools {
-  SellSection?: ComponentType<{ initialTab?: string; focused?: { offerId: string } }>;
+  SellSection?: ComponentType<{ initialTab?: string; focused?: SpecialPriceProduct }>;
+  /** The shop's regular buyers and their special prices; `focused` is about one product alone. */
+  BuyersCard?: ComponentType<{ focused?: SpecialPriceProduct }>;
   FarmProcurement?: ComponentType<{ openPurchases: () => void }>;
   PriceRequests?: ComponentType<{ side: 'BUYER' | 'SELLER' }>;
   ApprovalsCard?: ComponentType;

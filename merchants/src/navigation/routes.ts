@@ -7,6 +7,12 @@ export interface RestockProduct {
   merchantProductId: string;
 }
 
+/** A product of the shop, for whose wholesale offer a buyer gets a price of its own. */
+export interface SpecialPriceProduct {
+  merchantProductId: string;
+  offerId: string;
+}
+
 /** While an agent buys, only `buyTab` has an effect. */
 interface WholesaleParams {
   buyTab?: BuyTab;
@@ -15,7 +21,7 @@ interface WholesaleParams {
   /** Spare parts alone. */
   parts?: boolean;
   restock?: RestockProduct;
-  specialPriceProduct?: { offerId: string };
+  specialPriceProduct?: SpecialPriceProduct;
   farm?: boolean;
 }
 
