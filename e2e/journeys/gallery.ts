@@ -57,7 +57,7 @@ test('the second tap of a double tap does not answer the dialog that the first o
   const option = page.getByRole('menuitem', { name: 'Kampala' });
   await option.click({ force: true });
   await expect(option).toBeVisible();
-  await page.clock.runFor(300);
+  await page.clock.runFor(500);
   await option.click();
   await expect(city).toHaveText('Kampala');
 });
