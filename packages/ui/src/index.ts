@@ -20,6 +20,7 @@ export {
   type PendingSocialLinkStore,
   pendingSocialLinkValid,
 } from './account/pendingSocialLinkStore';
+export { InviteCodeField } from './account/referral/InviteCodeField';
 export { captureReferralLink, clearReferralLink, pendingReferral } from './account/referral/referral';
 export { clearWorkerInvite, pendingWorkerInvite, setWorkerInvite } from './account/referral/workerInvite';
 export { PasswordSecurity as MarevoPasswordSecurity } from './account/security/PasswordSecurity';

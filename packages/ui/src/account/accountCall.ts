@@ -3,12 +3,17 @@ import { accountKitConfig } from './accountKitConfig';
 
 const PREFIX = '/auth/marevo';
 
-/** A call of the account API through the host. What the server answers is trusted to be an `Answer`. */
-export function accountCall<Answer>(method: 'GET' | 'POST' | 'PATCH' | 'DELETE', path: string, body?: unknown) {
+type Method = 'GET' | 'POST' | 'PATCH' | 'DELETE';
+
+/** A call through the host. What the server answers is trusted to be an `Answer`. */
+export function hostCall<Answer>(method: Method, path: string, body?: unknown) {
   const { request } = accountKitConfig();
-  const answer = method === 'GET' ? request(PREFIX + path) : request(PREFIX + path, { method, body });
-  return answer as Promise<Answer>;
+  return (method === 'GET' ? request(path) : request(path, { method, body })) as Promise<Answer>;
 }
+
+/** The same below the path of the account API. */
+export const accountCall = <Answer>(method: Method, path: string, body?: unknown) =>
+  hostCall<Answer>(method, PREFIX + path, body);
 
 /** For a write that answers a record. */
 export const postForRecord = <Answer>(path: string, body: unknown) =>

@@ -25,3 +25,6 @@ export { MerchantRegistration } from './merchants/registration/MerchantRegistrat
 export { SelectedCategorySummary } from './merchants/SelectedCategorySummary';
 export { PartnerApplicantHome } from './PartnerApplicantHome';
 export { PartnerApplicationEditor } from './PartnerApplicationEditor';
+export { FacilityProfileEditor } from './profiles/FacilityProfileEditor';
+export { MerchantBusinessProfile } from './profiles/MerchantBusinessProfile';
+export { RiderProfileEditor } from './profiles/RiderProfileEditor';

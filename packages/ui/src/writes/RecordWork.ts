@@ -23,7 +23,11 @@ export interface RecordWrite<Seen, Answer> {
   changedText?: string;
   /** For a failure without words of its own. */
   failureText?: string;
+  /** Puts a failure into words, in place of the usual ones. */
+  messageOf?: (error: unknown) => string;
 }
+
+type Words = Pick<RecordWrite<unknown, unknown>, 'messageOf' | 'failureText'>;
 
 interface RecordWorkView {
   /** The name of the write on its way. */
@@ -57,7 +61,7 @@ class RecordWork extends ViewStore<RecordWorkView> {
       if (!isRead) await write.read().catch(() => undefined);
       return true;
     } catch (error) {
-      this.show({ outcome: { name, error: errorMessage(error, write.failureText ?? 'Something went wrong') } });
+      this.show({ outcome: { name, error: textOf(error, write) } });
       return false;
     } finally {
       this.show({ running: undefined });
@@ -107,6 +111,10 @@ class RecordWork extends ViewStore<RecordWorkView> {
 }
 
 class ChangedMeanwhile extends Error {}
+
+function textOf(error: unknown, { messageOf, failureText = 'Something went wrong' }: Words): string {
+  return messageOf && !(error instanceof ChangedMeanwhile) ? messageOf(error) : errorMessage(error, failureText);
+}
 
 const isConflict = (error: unknown) =>
   error instanceof Error && 'status' in error && [409, 412].includes(Number(error.status));

@@ -106,6 +106,22 @@ it('keeps what was typed over a newer record, and sends it only after a new tap'
   ]);
 });
 
+it('keeps what was typed while the save was on its way', async () => {
+  const shop = openShop('typing on', []);
+  shop.type('5000');
+  const { press } = shop.card();
+  await act(async () => {
+    const saving = press();
+    shop.card().form.change({ terms: 'Credit' });
+    await saving;
+  });
+  expect(shop.card().form).toMatchObject({
+    values: { minimum: '5000', terms: 'Credit' },
+    unsaved: { terms: 'Credit' },
+    notice: undefined,
+  });
+});
+
 it('says that a record changed under the hands of the user, until the next tap', async () => {
   const shop = openShop('poll', []);
   shop.changeElsewhere({ terms: 'Credit' });

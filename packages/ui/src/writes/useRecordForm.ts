@@ -2,12 +2,14 @@ import { useState } from 'react';
 import { CHANGED_MEANWHILE } from './RecordWork';
 
 interface Draft<Values> {
-  /** Only what the user touched. */
+  /** Only what the user touched and has not saved. */
   fields: Partial<Values>;
   /** Of the record on which the user last decided. */
   version: unknown;
-  /** The fields were saved, and the record hasn't been read since. */
-  isSaved: boolean;
+  /** What the last decision sends. */
+  sent?: Partial<Values>;
+  /** Saved, and shown until the record has been read again. */
+  saved?: Partial<Values>;
 }
 
 /**
@@ -16,32 +18,38 @@ interface Draft<Values> {
  */
 export function useRecordForm<Values extends object>(values: Values, version: unknown) {
   const [draft, setDraft] = useState<Draft<Values>>();
-  const isNeeded = (one: Draft<Values> | undefined) => !!one && !(one.isSaved && one.version !== version);
-  const kept = isNeeded(draft) ? draft : undefined;
-
-  const change = (fields: Partial<Values>) =>
-    setDraft((now) => {
-      const before = isNeeded(now) ? now : undefined;
-      return {
-        fields: { ...before?.fields, ...fields },
-        version: before ? before.version : version,
-        isSaved: false,
-      };
-    });
+  const { fields = {} as Partial<Values>, saved } = draft ?? {};
+  const isTouched = Object.keys(fields).length > 0;
+  // The user's own save has arrived in the record. What they typed since goes on from there.
+  if (draft && saved && draft.version !== version) setDraft(isTouched ? { fields, version } : undefined);
 
   return {
-    values: { ...values, ...kept?.fields },
+    values: { ...values, ...saved, ...fields },
     /** Several fields of one tap go together. */
-    change,
-    isTouched: kept !== undefined && !kept.isSaved,
+    change: (change: Partial<Values>) =>
+      setDraft((now) => ({ version, ...now, fields: { ...now?.fields, ...change } })),
+    isTouched,
     /** What the user touched and has not saved. */
-    unsaved: (kept && !kept.isSaved ? kept.fields : {}) as Partial<Values>,
+    unsaved: fields,
     /** Says that the record has changed since the user began; gone after the next save or `decide`. */
-    notice: kept && !kept.isSaved && kept.version !== version ? CHANGED_MEANWHILE : undefined,
+    notice: isTouched && !saved && draft?.version !== version ? CHANGED_MEANWHILE : undefined,
     /** At the tap that sends the fields: the user has seen the record as it is now. */
-    decide: () => setDraft((now) => now && { ...now, version }),
-    /** The fields are saved: the next version of the record takes their place. */
-    saved: () => setDraft((now) => now && { ...now, isSaved: true }),
+    decide: () => setDraft((now) => now && { ...now, version, sent: now.fields }),
+    /** What was sent is saved: the next version of the record takes its place. */
+    saved: () =>
+      setDraft(
+        (now) =>
+          now && {
+            version: now.version,
+            fields: typedSince(now.fields, now.sent ?? now.fields),
+            saved: { ...now.saved, ...(now.sent ?? now.fields) },
+          },
+      ),
     reset: () => setDraft(undefined),
   };
 }
+
+const typedSince = <Values extends object>(fields: Partial<Values>, sent: Partial<Values>) =>
+  Object.fromEntries(
+    Object.entries(fields).filter(([name, value]) => value !== sent[name as keyof Values]),
+  ) as Partial<Values>;

@@ -1,5 +1,5 @@
 import { withRecord } from '../../writes/withRecord';
-import { accountCall, postForRecord } from '../accountCall';
+import { accountCall, hostCall, postForRecord } from '../accountCall';
 import { accountKitConfig } from '../accountKitConfig';
 import { pendingWorkerInvite } from '../referral/workerInvite';
 import type { ApplicationFormOptions } from './applicationFormOptions';
@@ -38,11 +38,7 @@ const answerInvitation = (list: string, memberId: string, accept: boolean) =>
 
 export const onboardingApi = {
   validateInvitationCode: (code: string, channel: InvitedChannel) =>
-    withRecord(
-      accountKitConfig().request('/invite-earn/validate', { method: 'POST', body: { code, channel } }) as Promise<{
-        valid: boolean;
-      }>,
-    ),
+    withRecord(hostCall<{ valid: boolean }>('POST', '/invite-earn/validate', { code, channel })),
 
   /** The person's own applications for this app. */
   mine: () =>

@@ -1,6 +1,5 @@
-import { InlineAlert } from '../../controls/cards/InlineAlert';
 import { ThemedText } from '../../controls/text/ThemedText';
-import { IntoView } from '../../layout/IntoView';
+import { SaveOutcome } from '../fields/SaveOutcome';
 import type { ApplicationForm } from '../save/useApplicationForm';
 
 interface FormOutcomeProps {
@@ -19,12 +18,7 @@ export function FormOutcome({ form, showsMissing = true }: FormOutcomeProps) {
           Still needed: {missingFields.length} item(s).
         </ThemedText>
       )}
-      {form.error && (
-        <IntoView key={form.error}>
-          <InlineAlert tone="alert">{form.error}</InlineAlert>
-        </IntoView>
-      )}
-      {form.isSaved && <InlineAlert>Saved.</InlineAlert>}
+      <SaveOutcome error={form.error} isSaved={form.isSaved} />
     </>
   );
 }

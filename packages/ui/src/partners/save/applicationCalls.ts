@@ -4,7 +4,7 @@ import type { PartnerContacts } from '../../account/onboarding/partnerContacts';
 import type { NewPayoutAccount, PayoutAccount } from '../../account/onboarding/payoutAccount';
 import { isEditable } from '../applicationTables';
 import type { ApplicationWork } from './ApplicationWork';
-import { isSame } from './savedValues';
+import { holdsContact } from './holdsContact';
 
 /**
  * What a form does beside saving its values. Each call saves them first. A contact or an account of one place of a
@@ -39,12 +39,7 @@ export function applicationCalls(work: ApplicationWork) {
     verify: (channel: ContactChannel, value: string, code: string, placeKey?: string) =>
       work.change({
         send: () => onboardingApi.verifyContact(id, { channel, value, code, ...ownerOf(placeKey) }),
-        hasArrived: (now) => {
-          const { email, whatsapp } = contactsOf(now, placeKey) ?? {};
-          return channel === 'EMAIL'
-            ? email?.verified === true && isSame(email.value, value)
-            : isSame(whatsapp?.value, value);
-        },
+        hasArrived: (now) => holdsContact(contactsOf(now, placeKey), channel, value),
       }),
 
     addPayout: (account: NewPayoutAccount, placeKey?: string) =>

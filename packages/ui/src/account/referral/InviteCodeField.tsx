@@ -1,0 +1,29 @@
+import { useState } from 'react';
+import { TextInput } from '../../controls/inputs/TextInput';
+import { clearWorkerInvite, pendingWorkerInvite, setWorkerInvite } from './workerInvite';
+
+/** The code of the staff worker who invited a person. Signing up and applying take it from where it is kept here. */
+export function InviteCodeField({ testID = 'signup-invite-code' }: { testID?: string }) {
+  const [code, setCode] = useState(() => pendingWorkerInvite() ?? '');
+  const [isRefused, setIsRefused] = useState(false);
+  const change = (text: string) => {
+    const typed = text.trim().toUpperCase();
+    const isKept = setWorkerInvite(typed);
+    // Never another code than the one on screen.
+    if (!isKept) clearWorkerInvite();
+    setCode(typed);
+    setIsRefused(!isKept && typed !== '');
+  };
+  return (
+    <TextInput
+      label="Invitation code (optional)"
+      helperText="If a Marevo worker invited you, type their code."
+      error={isRefused ? 'A code is the letter W followed by 10 letters and numbers.' : undefined}
+      value={code}
+      onChangeText={change}
+      autoCapitalize="characters"
+      autoCorrect={false}
+      testID={testID}
+    />
+  );
+}

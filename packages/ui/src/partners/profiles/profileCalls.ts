@@ -1,0 +1,60 @@
+import { hostCall } from '../../account/accountCall';
+import type { ApplicationFormOptions } from '../../account/onboarding/applicationFormOptions';
+import type { ContactChannel } from '../../account/onboarding/onboardingApi';
+import type { FormValues } from '../../account/onboarding/partnerApplication';
+import type { FinancialAccount } from '../../money/accounts/FinancialAccount';
+import type { FinancialAccountsApi } from '../../money/accounts/FinancialAccountsApi';
+import { withRecord } from '../../writes/withRecord';
+import type { FacilityProfileRecord, MerchantProfileRecord, RiderProfileRecord } from './partnerProfiles';
+
+export const MERCHANT_PROFILE = '/merchants/business-profile';
+export const RIDER_PROFILE = '/delivery-partners/rider-profile';
+
+const optionsOf = (partners: string) => () =>
+  withRecord(hostCall<ApplicationFormOptions>('GET', `/${partners}/profile-options`));
+
+const profileAt = <Profile>(path: string) => ({
+  read: () => withRecord(hostCall<Profile>('GET', path)).then((profile) => [profile]),
+  save: (change: FormValues) => withRecord(hostCall<Profile>('PATCH', path, change)),
+});
+
+export const merchantProfile = {
+  options: optionsOf('merchants'),
+  ...profileAt<MerchantProfileRecord>(MERCHANT_PROFILE),
+};
+
+export const riderProfile = {
+  options: optionsOf('delivery-partners'),
+  ...profileAt<RiderProfileRecord>(RIDER_PROFILE),
+};
+
+export const facilityProfiles = {
+  options: optionsOf('pudo-partners'),
+  read: () => withRecord(hostCall<FacilityProfileRecord[]>('GET', '/pudo-partners/facility-profiles')),
+  save: (node: string, change: FormValues) => hostCall<unknown>('PATCH', `${node}/profile`, change),
+};
+
+/** Where the calls for one pickup point or station go. */
+export const nodePath = ({ facilityType, id }: Pick<FacilityProfileRecord, 'facilityType' | 'id'>) =>
+  `/pudo-partners/nodes/${facilityType === 'PUDO' ? 'pudos' : 'stations'}/${encodeURIComponent(id)}`;
+
+/** Contacts are proved and stored below the path of their profile. */
+export const profileContacts = (path: string) => ({
+  sendCode: (channel: ContactChannel, value: string) =>
+    withRecord(hostCall<{ resendAfterSeconds: number }>('POST', `${path}/send-code`, { channel, value })),
+  verify: (channel: ContactChannel, value: string, code: string) =>
+    hostCall<unknown>('POST', `${path}/verify`, { channel, value, code }),
+});
+
+/** Where a pickup point is paid. */
+export function payoutAccountsOf(node: string): FinancialAccountsApi {
+  const path = `${node}/payout-accounts`;
+  const account = (id: string) => `${path}/${encodeURIComponent(id)}`;
+  return {
+    list: () => withRecord(hostCall<FinancialAccount[]>('GET', path)),
+    add: (body) => hostCall('POST', path, body),
+    requestChangeCode: () => withRecord(hostCall<{ sentTo: string }>('POST', `${path}/change-code`, {})),
+    remove: (id) => hostCall('DELETE', account(id)),
+    setDefault: (id, code) => hostCall('POST', `${account(id)}/default`, { code }),
+  };
+}

@@ -1,0 +1,78 @@
+import { FormProblem } from '../../account/FormProblem';
+import { messageOf } from '../../account/messageOf';
+import type { FormValues } from '../../account/onboarding/partnerApplication';
+import { useRecordWork } from '../../writes/useRecordWork';
+import { isSame } from '../save/savedValues';
+import type { PartnerProfile } from './partnerProfiles';
+import { fieldsOf, type ProfileForm } from './useProfileForm';
+
+interface SaveOptions<Profile> {
+  /** Tells the buttons of one form apart. */
+  name?: string;
+  /** Answers the saved profile; without one, the profiles are read again. */
+  send: (values: FormValues & { expectedVersion: number }) => Promise<Profile | undefined>;
+  onSaved?: () => void;
+}
+
+export interface SaveState {
+  busy: boolean;
+  /** Why the last save failed, or what to look at before the next. */
+  error?: string;
+  saved: boolean;
+  run: () => void;
+  /** Forgets what came of the last one. */
+  clear: () => void;
+}
+
+/** Saves a profile's form: one save at a time, each on the version that the user has seen. */
+export function useSave<Profile extends PartnerProfile>(
+  form: ProfileForm<Profile>,
+  { name = 'save', send, onSaved }: SaveOptions<Profile>,
+): SaveState {
+  const { profiles, profile, path, open, unsaved, isTouched, notice } = form;
+  const work = useRecordWork(`partner-profile:${path}`);
+
+  const run = () => {
+    let seen = profile;
+    let answer: Profile | undefined;
+    form.decide();
+    void work.write({
+      name,
+      send: () =>
+        profiles.write(async () => {
+          const now = profiles.find(profile.id);
+          if (now && fieldsOf(open(now)) === fieldsOf(open(profile))) seen = now;
+          answer = await send({ ...open(seen), ...unsaved, expectedVersion: seen.version });
+          return true;
+        }),
+      read: async () => {
+        if (!answer) await profiles.read();
+        const now = profiles.find(profile.id);
+        if (!now) throw new FormProblem('This profile is no longer available.');
+        return now;
+      },
+      isDone: (now) => now.version > seen.version && holdsFields(open(now), unsaved),
+      isAsSeen: ({ version }) => version === seen.version,
+      onDone: () => {
+        if (answer) profiles.take([answer]);
+        form.saved();
+        onSaved?.();
+      },
+      messageOf,
+    });
+  };
+
+  return {
+    busy: work.busy,
+    error: work.failureOf(name) ?? (work.busy ? undefined : notice),
+    saved: work.isDone(name) && !isTouched,
+    run,
+    clear: work.forgetOutcome,
+  };
+}
+
+/** A place that was left unconfirmed is nothing that a profile shows. */
+const holdsFields = (stored: FormValues, sent: FormValues) =>
+  Object.entries(sent).every(
+    ([name, value]) => isSame(stored[name], value) || (name === 'locationConfirmed' && value === false),
+  );
