@@ -1,3 +1,4 @@
+import { askAsMember } from './askAsMember';
 import type { World } from './World';
 
 interface StockOrder {
@@ -12,17 +13,7 @@ export async function orderStock(
   world: World,
   { toPickupPoint = false, asDraft = false }: StockOrder = {},
 ): Promise<string> {
-  const { customers } = await world.holds<{ customers: { contact_phone: string }[] }>('/agents/customers');
-  let token = '';
-  const ask = async (method: string, path: string, body?: object) => {
-    const headers = { authorization: `Bearer ${token}`, 'content-type': 'application/json' };
-    const answer = await fetch(world.url + path, { method, headers, body: JSON.stringify(body) });
-    if (!answer.ok) throw new Error(`${method} ${path}: ${answer.status} ${await answer.text()}`);
-    return answer.json();
-  };
-  const phone = customers[0]?.contact_phone;
-  ({ token } = await ask('POST', '/auth/dev-login', { actorType: 'MERCHANT', phone }));
-
+  const ask = await askAsMember(world);
   const orders = '/merchants/wholesale/purchase-orders';
   const { purchase_order_id: id } = await ask('POST', orders, {
     operation_id: crypto.randomUUID(),

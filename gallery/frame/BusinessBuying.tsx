@@ -87,7 +87,6 @@ const TOOLS: MerchantTools = {
       {label}
     </Button>
   ),
-  SellerActions: otherTool('Accept and send the order'),
   PoWarehouseCard: otherTool('Pack the goods'),
   ...MERCHANT_TOOLS,
 };

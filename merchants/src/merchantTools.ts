@@ -1,7 +1,9 @@
+import { SellerActions } from './fulfilment/sale/SellerActions';
 import type { MerchantTools } from './navigation/MerchantTools';
 import { SaleProceeds } from './selling/proceeds/SaleProceeds';
 
 /** What a merchant's own app shows between the buying screens. An agent's session has none of it. */
 export const MERCHANT_TOOLS: MerchantTools = {
   OrderProceeds: SaleProceeds,
+  SellerActions,
 };

@@ -1,5 +1,6 @@
 import { type ComponentType, createContext, useContext } from 'react';
 import type { WholesalePurchaseOrder } from '../records/PurchaseOrder';
+import type { RecordQuery } from '../session/useCardWrites';
 import type { SpecialPriceProduct } from './routes';
 
 /** What a merchant's own app shows between the buying screens. An agent sees none of it. */
@@ -18,7 +19,7 @@ export interface MerchantTools {
   /** What the shop earns with an order. */
   OrderProceeds?: ComponentType<{ order: WholesalePurchaseOrder }>;
   /** Accepting, refusing, sending and handing over. */
-  SellerActions?: ComponentType<{ order: WholesalePurchaseOrder; onDone: () => void; disabled: boolean }>;
+  SellerActions?: ComponentType<SellerActionsProps>;
   /** Picking and packing. */
   PoWarehouseCard?: ComponentType<PoWarehouseCardProps>;
 }
@@ -31,9 +32,15 @@ export interface CommerceChatButtonProps {
   disabled: boolean;
 }
 
+interface SellerActionsProps {
+  order: WholesalePurchaseOrder;
+  /** The read that shows it. */
+  query: RecordQuery<{ detail: WholesalePurchaseOrder }>;
+  disabled: boolean;
+}
+
 interface PoWarehouseCardProps {
   orderId: string;
-  merchantId: string;
   disabled: boolean;
   onContinue: () => void;
 }

@@ -57,7 +57,7 @@ export function PurchaseOrder({ route, navigation }: WholesaleScreenProps<'Purch
           onCount={setIsCounting}
         />
       )}
-      {order && !isBuyer && <ShopOrder key={owner} order={order} online={online} isFresh={isFresh} />}
+      {order && !isBuyer && <ShopOrder key={owner} order={order} query={query} online={online} isFresh={isFresh} />}
     </Screen>
   );
 }

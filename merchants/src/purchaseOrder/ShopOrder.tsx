@@ -1,17 +1,15 @@
 import { Badge, type BadgeTone, Button, InlineAlert } from '@marevo/ui';
-import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { ClaimsCard } from '../claims/ClaimsCard';
 import { useMerchantNavigation } from '../navigation/MerchantNavigation';
 import { useMerchantTools } from '../navigation/MerchantTools';
 import type { PurchaseOrderLifecycle, WholesalePurchaseOrder } from '../records/PurchaseOrder';
 import { useMyPermissions } from '../session/capabilities';
-import { useAuth } from '../session/MerchantAuthContext';
 import { OrderDetails } from './documents/OrderDetails';
 import { SaleGoods } from './goods/SaleGoods';
 import { OrderChat } from './OrderChat';
 import { orderStage } from './orderStage';
-import { refreshOrder } from './refreshOrder';
+import type { useOrderRead } from './useOrderRead';
 
 const TONES: Partial<Record<PurchaseOrderLifecycle, BadgeTone>> = {
   REJECTED: 'alert',
@@ -28,18 +26,17 @@ const TONES: Partial<Record<PurchaseOrderLifecycle, BadgeTone>> = {
 
 interface ShopOrderProps {
   order: WholesalePurchaseOrder;
+  query: ReturnType<typeof useOrderRead>['query'];
   online: boolean;
   isFresh: boolean;
 }
 
 /** What the shop sees of an order that it was sent. */
-export function ShopOrder({ order, online, isFresh }: ShopOrderProps) {
+export function ShopOrder({ order, query, online, isFresh }: ShopOrderProps) {
   const { purchase_order_id: id, lifecycle, next_steps = [] } = order;
-  const { session } = useAuth();
   const maySell = useMyPermissions()?.includes('wholesale.orders') ?? false;
   const { OrderProceeds, SellerActions, PoWarehouseCard } = useMerchantTools();
   const menus = useMerchantNavigation();
-  const queries = useQueryClient();
   const [showsDetails, setShowsDetails] = useState(false);
   const [showsProblems, setShowsProblems] = useState(false);
 
@@ -62,12 +59,7 @@ export function ShopOrder({ order, online, isFresh }: ShopOrderProps) {
       {order.rejection_reason && <InlineAlert tone="alert">{`Rejected: ${order.rejection_reason}`}</InlineAlert>}
       <SaleGoods order={order} />
       {SellerActions && (
-        <SellerActions
-          key={order.version}
-          order={order}
-          onDone={() => refreshOrder(queries, id)}
-          disabled={disabled || !maySell}
-        />
+        <SellerActions key={order.version} order={order} query={query} disabled={disabled || !maySell} />
       )}
       {isAccepted && isPaid && (
         <Button block variant="secondary" expanded={showsProblems} onPress={() => setShowsProblems(!showsProblems)}>
@@ -75,10 +67,9 @@ export function ShopOrder({ order, online, isFresh }: ShopOrderProps) {
         </Button>
       )}
       {isAccepted && isPaid && showsProblems && <ClaimsCard side="SELLER" orderId={id} />}
-      {isAccepted && isPaid && packs && session && PoWarehouseCard && (
+      {isAccepted && isPaid && packs && PoWarehouseCard && (
         <PoWarehouseCard
           orderId={id}
-          merchantId={session.merchantId}
           disabled={disabled || !maySell}
           onContinue={() => menus.open('OrderDetail', { orderId: order.order?.order_id })}
         />

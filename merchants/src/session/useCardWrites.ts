@@ -3,11 +3,16 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useBuyer } from './useBuyer';
 import { useSessionCheck } from './useSessionCheck';
 
+/** What `useQuery` answers of the record. */
+export interface RecordQuery<Seen> {
+  refetch: (options: { throwOnError: true }) => Promise<{ data?: Seen }>;
+}
+
 interface Card<Seen> {
   /** Names the record within the business, such as `['rfq', id]`. */
   record: readonly string[];
   /** The read that the card shows. */
-  query: { refetch: (options: { throwOnError: true }) => Promise<{ data?: Seen }> };
+  query: RecordQuery<Seen>;
   /** Whose reads show the change, too: the first parts of their keys. */
   alsoChanges?: readonly string[];
 }

@@ -1,4 +1,5 @@
 import { Button, Card, InlineAlert, IntoView, Stack, ThemedText } from '@marevo/ui';
+import { Fragment } from 'react';
 
 interface QuestionProps {
   title: string;
@@ -6,29 +7,36 @@ interface QuestionProps {
   text?: string;
   yes: string;
   no: string;
-  variant?: 'primary' | 'danger';
+  variant?: 'primary' | 'secondary' | 'danger';
   disabled?: boolean;
   busy: boolean;
   failure?: string;
+  /** It stands in a card already. */
+  plain?: boolean;
+  /** Of the button that agrees. */
+  testID?: string;
   onYes: () => void;
   onNo: () => void;
 }
 
 /** Asks before something is done for good. Scrolls to itself, since the button that opened it may be far above. */
-export const Question = ({ title, text, yes, no, variant, disabled, busy, failure, onYes, onNo }: QuestionProps) => (
-  <IntoView>
-    <Card>
-      <Stack gap={3}>
-        <ThemedText variant="subheading">{title}</ThemedText>
-        {text && <ThemedText tone="muted">{text}</ThemedText>}
-        {failure && <InlineAlert tone="alert">{failure}</InlineAlert>}
-        <Button block variant={variant} disabled={disabled} loading={busy} onPress={onYes}>
-          {yes}
-        </Button>
-        <Button block variant="secondary" disabled={busy} onPress={onNo}>
-          {no}
-        </Button>
-      </Stack>
-    </Card>
-  </IntoView>
-);
+export function Question({ title, text, yes, no, busy, failure, plain, onYes, onNo, ...agree }: QuestionProps) {
+  const Frame = plain ? Fragment : Card;
+  return (
+    <IntoView>
+      <Frame>
+        <Stack gap={3}>
+          <ThemedText variant="subheading">{title}</ThemedText>
+          {text && <ThemedText tone="muted">{text}</ThemedText>}
+          {failure && <InlineAlert tone="alert">{failure}</InlineAlert>}
+          <Button block {...agree} loading={busy} onPress={onYes}>
+            {yes}
+          </Button>
+          <Button block variant="secondary" disabled={busy} onPress={onNo}>
+            {no}
+          </Button>
+        </Stack>
+      </Frame>
+    </IntoView>
+  );
+}

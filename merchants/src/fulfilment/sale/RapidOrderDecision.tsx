@@ -1,0 +1,125 @@
+import { Button, errorMessage, InlineAlert, Stack } from '@marevo/ui';
+import { useOneAction } from '@marevo/ui/writes';
+import { useState } from 'react';
+import { Question } from '../../shared/Question';
+
+/** Answers whether it is done. What went wrong comes back as `failure`. */
+type Answer = () => Promise<boolean>;
+
+interface RapidOrderDecisionProps {
+  accept?: Answer;
+  /** A second way of accepting. */
+  alternativeAccept?: { label: string; action: Answer };
+  reject?: Answer;
+  /** Asked before a rejection can be confirmed. */
+  checkReject?: () => Promise<{ eligible: boolean; reason?: string | null }>;
+  /** Of the last answer, also of one to an earlier version of the order. */
+  failure?: string;
+  forgetFailure: () => void;
+  disabled?: boolean;
+  /** Ends the names by which tests find the buttons. */
+  testPrefix?: string;
+  acceptLabel?: string;
+  rejectLabel?: string;
+  confirmTitle?: string;
+  confirmBody?: string;
+}
+
+/** Accepts an order or rejects it, once. Draw it anew for each version of the order. */
+export function RapidOrderDecision({
+  accept,
+  alternativeAccept,
+  reject,
+  checkReject,
+  failure,
+  forgetFailure,
+  disabled = false,
+  testPrefix,
+  acceptLabel = 'Accept order',
+  rejectLabel = 'Reject order',
+  confirmTitle = 'Reject this order?',
+  confirmBody = 'The customer will be told. If they have paid, the refund rules apply.',
+}: RapidOrderDecisionProps) {
+  const { running, busy, run } = useOneAction();
+  const [isSaved, setIsSaved] = useState(false);
+  const [rejection, setRejection] = useState<{ isAllowed: boolean; problem?: string }>();
+  if (!accept && !reject) return null;
+  if (isSaved) return <InlineAlert>Saved.</InlineAlert>;
+
+  const answer = (name: string, action: Answer) =>
+    void run(name, async () => {
+      if (await action()) setIsSaved(true);
+    });
+  const askToReject = () => {
+    forgetFailure();
+    setRejection({ isAllowed: !checkReject });
+    if (checkReject) void run('check', async () => setRejection(await checked(checkReject)));
+  };
+  const testID = (name: string, end = '') => testPrefix && `${name}-${testPrefix}${end}`;
+  const isClosed = disabled || busy;
+
+  if (rejection && reject) {
+    return (
+      <Question
+        plain
+        title={confirmTitle}
+        text={confirmBody}
+        yes="Confirm rejection"
+        no="Go back"
+        variant="danger"
+        disabled={isClosed || !rejection.isAllowed}
+        busy={busy}
+        failure={rejection.problem ?? failure}
+        testID={testID('confirm-reject')}
+        onYes={() => answer('reject', reject)}
+        onNo={() => {
+          forgetFailure();
+          setRejection(undefined);
+        }}
+      />
+    );
+  }
+  return (
+    <Stack gap={2}>
+      {accept && (
+        <Button
+          block
+          icon="check"
+          disabled={isClosed}
+          loading={running === 'accept'}
+          testID={testID('accept')}
+          onPress={() => answer('accept', accept)}
+        >
+          {acceptLabel}
+        </Button>
+      )}
+      {alternativeAccept && (
+        <Button
+          block
+          variant="secondary"
+          disabled={isClosed}
+          loading={running === 'alternative'}
+          testID={testID('accept', '-pay-delivery')}
+          onPress={() => answer('alternative', alternativeAccept.action)}
+        >
+          {alternativeAccept.label}
+        </Button>
+      )}
+      {reject && (
+        <Button block variant="secondary" disabled={isClosed} testID={testID('reject')} onPress={askToReject}>
+          {rejectLabel}
+        </Button>
+      )}
+      {failure && <InlineAlert tone="alert">{failure}</InlineAlert>}
+    </Stack>
+  );
+}
+
+async function checked(check: NonNullable<RapidOrderDecisionProps['checkReject']>) {
+  try {
+    const { eligible, reason } = await check();
+    return { isAllowed: eligible, problem: eligible ? undefined : reason || 'This order can no longer be rejected.' };
+  } catch (error) {
+    return { isAllowed: false, problem: errorMessage(error, 'Could not check this order. Try again.') };
+  }
+}

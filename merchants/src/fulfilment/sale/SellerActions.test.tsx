@@ -1,0 +1,82 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+import type { WholesalePurchaseOrder } from '../../records/PurchaseOrder';
+import { capabilities } from '../../testing/capabilities';
+import { type Answers, openPart, press, refusal } from '../../testing/openScreen';
+import { purchaseOrder } from '../../testing/purchaseOrder';
+import { RapidOrderDecision } from './RapidOrderDecision';
+import { SellerActions } from './SellerActions';
+
+const ME = { merchantId: 'm1', permissions: ['wholesale.orders'], capabilities: capabilities() };
+const shows = (text: string | RegExp) => screen.queryByText(text) !== null;
+const isOff = (name: string) => screen.getByRole('button', { name }).props.accessibilityState?.disabled === true;
+
+/** As the page of an order does, this draws the card anew for each version. */
+function Page({ first, next }: { first: WholesalePurchaseOrder; next: WholesalePurchaseOrder }) {
+  const [order, setOrder] = useState(first);
+  const refetch = async () => {
+    setOrder(next);
+    return { data: { detail: next } };
+  };
+  return <SellerActions key={order.version} order={order} query={{ refetch }} disabled={false} />;
+}
+
+const openSale = (
+  fields: Partial<WholesalePurchaseOrder>,
+  change: Partial<WholesalePurchaseOrder>,
+  answers: Answers,
+) => {
+  const first = purchaseOrder(fields);
+  const next = { ...first, version: first.version + 1, ...change };
+  return openPart(<Page first={first} next={next} />, { 'GET /me': ME, ...answers }, { assisted: false });
+};
+
+it('asks again when the order has changed, and sends the new version only after another tap', async () => {
+  const accept = 'POST /sales/po1/accept';
+  const { calls } = await openSale(
+    { status: 'AWAITING_REVIEW', lifecycle: 'AWAITING_REVIEW' },
+    {},
+    { [accept]: refusal(409, 'This order has changed.') },
+  );
+  await press('Accept order');
+  expect(shows('Changed meanwhile. Check and save again.')).toBe(true);
+  expect(calls(accept)).toHaveLength(1);
+  await press('Accept and pay the delivery fee for the buyer');
+  expect(calls(accept).map(({ body }) => body)).toEqual([
+    { expected_version: 3, pay_delivery: false, reaccept: false },
+    { expected_version: 4, pay_delivery: true, reaccept: false },
+  ]);
+});
+
+it('still says that a PIN was refused when the try has changed the order', async () => {
+  const sale = purchaseOrder();
+  const { calls } = await openSale(
+    { lifecycle: 'DISPATCHED', delivery: { ...sale.delivery, fulfilment_party: 'WHOLESALER' } },
+    {},
+    { 'POST /sales/po1/deliver': { pin_result: { result: 'LOCKED' } } },
+  );
+  const typed = (text: string) => fireEvent.changeText(screen.getByLabelText("Buyer's delivery PIN"), text);
+  typed('12a');
+  expect(isOff('Confirm delivery with the PIN')).toBe(true);
+  typed('12a3 45');
+  await press('Confirm delivery with the PIN');
+  expect(calls('POST /sales/po1/deliver')[0]?.body).toEqual({ pin: '1234' });
+  expect(shows('The PIN was not accepted (LOCKED).')).toBe(true);
+});
+
+it('lets an order be rejected only while that is possible, and once', async () => {
+  let eligible = false;
+  const reject = jest.fn(async () => true);
+  await openPart(
+    <RapidOrderDecision reject={reject} checkReject={async () => ({ eligible })} forgetFailure={jest.fn()} />,
+    {},
+  );
+  await press('Reject order');
+  expect([shows('This order can no longer be rejected.'), isOff('Confirm rejection')]).toEqual([true, true]);
+  await press('Go back');
+  eligible = true;
+  await press('Reject order');
+  await press('Confirm rejection');
+  expect(reject).toHaveBeenCalledTimes(1);
+  expect([shows('Saved.'), screen.queryAllByRole('button')]).toEqual([true, []]);
+});

@@ -1,0 +1,71 @@
+import { ApiError } from '../../api/ApiError';
+import { acceptSale, deliverSale, dispatchSale, rejectSale } from '../../api/calls/sales';
+import type { PurchaseOrderLifecycle, WholesalePurchaseOrder } from '../../records/PurchaseOrder';
+import { type RecordQuery, useCardWrites } from '../../session/useCardWrites';
+
+/** The read of a sale that stands on screen. */
+export type SaleQuery = RecordQuery<{ detail: WholesalePurchaseOrder }>;
+
+const CALLED_OFF: readonly PurchaseOrderLifecycle[] = ['REJECTED', 'CANCELLED', 'ORDER_CANCELLED'];
+const ARRIVED: readonly PurchaseOrderLifecycle[] = ['DELIVERED', 'COMPLETED'];
+
+interface SaleWrite {
+  name: 'decide' | 'dispatch' | 'deliver';
+  send: () => Promise<unknown>;
+  isDone: (now: WholesalePurchaseOrder) => boolean;
+  failureText?: string;
+}
+
+/** What a shop answers to an order and does with its goods, each to the order as it stands on screen. */
+export function useSaleWrites(po: WholesalePurchaseOrder, query: SaleQuery) {
+  const { purchase_order_id: id, version, can_reaccept: reaccept = false } = po;
+  const { write, ...work } = useCardWrites({
+    record: ['po', id],
+    query,
+    alsoChanges: ['my-pos', 'sales', 'orders', 'warehouse'],
+  });
+  const change = ({ isDone, ...rest }: SaleWrite) =>
+    write({
+      ...rest,
+      isDone: ({ detail }) => detail.version !== version && isDone(detail),
+      isAsSeen: ({ detail }) => detail.version === version,
+    });
+  const decide = (decision: Pick<SaleWrite, 'send' | 'isDone'>) =>
+    change({ name: 'decide', failureText: 'Could not save. Try again.', ...decision });
+
+  return {
+    ...work,
+    accept: () =>
+      decide({
+        send: () => acceptSale(id, { expected_version: version, reaccept }),
+        isDone: ({ status }) => status === 'ACCEPTED',
+      }),
+    acceptAndPayDelivery: () =>
+      decide({
+        send: () => acceptSale(id, { expected_version: version, pay_delivery: true }),
+        isDone: ({ status, delivery }) => status === 'ACCEPTED' && delivery.fee_payer === 'WHOLESALER',
+      }),
+    reject: () =>
+      decide({
+        send: () => rejectSale(id, { expected_version: version }),
+        isDone: ({ lifecycle }) => CALLED_OFF.includes(lifecycle),
+      }),
+    noteSent: () =>
+      change({
+        name: 'dispatch',
+        send: () => dispatchSale(id),
+        isDone: ({ lifecycle, delivery }) => lifecycle === 'DISPATCHED' || !!delivery.dispatched_at,
+      }),
+    deliver: (pin: string) =>
+      change({
+        name: 'deliver',
+        send: async () => {
+          const { pin_result } = await deliverSale(id, pin);
+          const result = pin_result?.result;
+          // A refusal like any other: the order is read again, and the reason is still there when its version has changed.
+          if (result !== 'SUCCESS') throw new ApiError(422, `The PIN was not accepted (${result || 'refused'}).`);
+        },
+        isDone: ({ lifecycle }) => ARRIVED.includes(lifecycle),
+      }),
+  };
+}
