@@ -32,7 +32,9 @@ const SHOP: Record<string, Screen[]> = {
     ['Checkout'],
     ['SavedLocations'],
     ['TermsPolicies'],
+    ['MyListings'],
   ],
+  'a restricted customer': [['AccountStatus']],
   'vehicles and property': [
     ['AssetMarket', { vertical: 'MOTORS' }],
     ['AssetMarket', { vertical: 'MOTORS', motorSection: 'vehicles' }],

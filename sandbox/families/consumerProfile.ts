@@ -37,15 +37,5 @@ export const family: Family = {
     'POST /push-token': ({ body }) => {
       if (!text(body.token)) throw new Refusal(400, 'This phone sent no token.');
     },
-
-    'GET /account/status': () => ({
-      account_state: 'ACTIVE',
-      restrictions: [],
-      verifications: [],
-      features: [
-        { feature: 'ORDERS', label: 'Orders', status: 'AVAILABLE' },
-        { feature: 'REVIEWS', label: 'Reviews', status: 'RESTRICTED', message: 'See the notice below.' },
-      ],
-    }),
   }),
 };

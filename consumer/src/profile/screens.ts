@@ -4,9 +4,9 @@ import { needsId } from '../navigation/params/paramRules';
 
 export const profileScreens = {
   Profile: { load: comingLater },
-  MyListings: { load: comingLater },
+  MyListings: { load: async () => (await import('./MyListings')).MyListings },
   InviteFriends: { load: comingLater },
-  AccountStatus: { load: comingLater },
+  AccountStatus: { load: async () => (await import('./status/AccountStatus')).AccountStatus },
   PaymentAccounts: { load: comingLater },
   PasswordSecurity: { load: comingLater },
   PrivacySecurity: { load: async () => (await import('./policies/privacy/PrivacySecurity0155')).PrivacySecurity0155 },

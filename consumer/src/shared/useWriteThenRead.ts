@@ -16,6 +16,8 @@ interface Write<Data, Answer> {
   isDone: (data: Data) => boolean | undefined;
   /** After a success; without an answer where that was lost. */
   onDone?: (answer?: Answer) => void;
+  /** What a failure is called, where the writes of a screen differ in it. */
+  failureText?: (error: unknown) => string;
 }
 
 interface Surroundings<Data> {
@@ -72,7 +74,8 @@ class Writes extends ViewStore<{ running?: string; problem?: string }> {
 
   private async perform<Data, Answer>(write: Write<Data, Answer>, surroundings: Surroundings<Data>): Promise<void> {
     const { once, send, isDone, onDone } = write;
-    const { read, failureText } = surroundings;
+    const { read } = surroundings;
+    const failureText = write.failureText ?? surroundings.failureText;
     const isSameSession = captureSessionGuard();
     const arrivedBefore = once !== undefined && (await this.hasArrived(once, read));
     if (arrivedBefore === undefined) this.show({ problem: failureText(undefined) });

@@ -1,13 +1,9 @@
 import { path } from '@marevo/ui/client';
-import type { AccountFeature } from '../../records/account/policyNotices';
+import type { AccountStatusRecord } from '../../records/account/accountStatus';
 import { get, post, remove } from '../call';
 
-interface AccountStatus {
-  features?: AccountFeature[];
-}
-
 /** The account's verifications and restrictions. */
-export const getAccountStatus = () => get<AccountStatus | null>('/consumer/account/status');
+export const getAccountStatus = () => get<AccountStatusRecord | null>('/consumer/account/status');
 
 export const submitVerification = async (verificationId: string) =>
   post(path`/consumer/account/verifications/${verificationId}/submit`);

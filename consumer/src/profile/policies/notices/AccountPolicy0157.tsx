@@ -5,7 +5,7 @@ import { listPolicyNotices, requestNoticeReview } from '../../../api/calls/polic
 import { failureText } from '../../../api/serverMessage';
 import type { AccountFeature } from '../../../records/account/policyNotices';
 import { useWriteThenRead } from '../../../shared/useWriteThenRead';
-import { accountStatusQuery } from '../../accountStatusQuery';
+import { accountStatusQuery } from '../../status/accountStatusQuery';
 import { PolicyNoticeCard } from './PolicyNoticeCard';
 
 /** What the customer may use, and the notices against the account. */

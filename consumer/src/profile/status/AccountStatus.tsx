@@ -1,0 +1,95 @@
+import { Button, InlineAlert, IntoView, LoadError, LoadingSkeleton, Screen, Stack, ThemedText } from '@marevo/ui';
+import { useQuery } from '@tanstack/react-query';
+import { requestRestrictionReview, submitVerification } from '../../api/calls/account';
+import { serverMessage } from '../../api/serverMessage';
+import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
+import type { AccountRestriction, AccountVerification } from '../../records/account/accountStatus';
+import { useWriteThenRead } from '../../shared/useWriteThenRead';
+import { AccountPolicy0157 } from '../policies/notices/AccountPolicy0157';
+import { accountStatusQuery } from './accountStatusQuery';
+import { LimitedAccount } from './LimitedAccount';
+import { RestrictionCard } from './RestrictionCard';
+import { VerificationCard } from './VerificationCard';
+
+/** Whether the customer's account is limited, and what they can do about it. */
+export function AccountStatus({ navigation }: ConsumerScreenProps<'AccountStatus'>) {
+  const { data: status, isError, error, refetch, isFetching } = useQuery(accountStatusQuery);
+  const { running, busy, problem, write } = useWriteThenRead(refetch);
+  const help = () => navigation.navigate('Help');
+
+  const askForReview = ({ restriction_id: id }: AccountRestriction, message: string) =>
+    write({
+      name: id,
+      send: () => requestRestrictionReview(id, message),
+      isDone: (now) => Boolean(now?.restrictions?.some((one) => one.restriction_id === id && one.review_requested_at)),
+      failureText: (cause) => serverMessage(cause, 'Could not send the review request.'),
+    });
+  const start = ({ verification_id: id, status: before, attempts_left }: AccountVerification) =>
+    write({
+      name: id,
+      send: () => submitVerification(id),
+      isDone: (now) =>
+        now?.verifications?.some(
+          (one) => one.verification_id === id && (one.status !== before || one.attempts_left < attempts_left),
+        ),
+      failureText: (cause) => serverMessage(cause, 'Could not start the verification.'),
+    });
+
+  return (
+    <Screen
+      title="Account status"
+      subtitle="Verification and any restriction on your account"
+      back={{ label: 'More', onPress: () => navigation.navigate('More') }}
+      width="reading"
+    >
+      {!status && !isError && <LoadingSkeleton shape="detail" />}
+      {!status && isError && (
+        <LoadError
+          error={new Error(serverMessage(error, 'Could not load your account status.'))}
+          onRetry={refetch}
+          retrying={isFetching}
+        />
+      )}
+      {problem && (
+        <IntoView key={problem}>
+          <InlineAlert tone="alert">{problem}</InlineAlert>
+        </IntoView>
+      )}
+      {status?.account_state === 'ACTIVE' && !status.restrictions?.length && (
+        <InlineAlert>Your account is active. There is no restriction on it.</InlineAlert>
+      )}
+      {status?.headline && <LimitedAccount status={status} headline={status.headline} />}
+      {status?.restrictions?.map((restriction) => (
+        <RestrictionCard
+          key={restriction.restriction_id}
+          restriction={restriction}
+          busy={busy}
+          isSending={running === restriction.restriction_id}
+          onAsk={(reason) => askForReview(restriction, reason)}
+          onCases={help}
+        />
+      ))}
+      <Stack gap={3}>
+        <ThemedText variant="heading" accessibilityRole="header">
+          Verification
+        </ThemedText>
+        {status && !status.verifications?.length && (
+          <ThemedText tone="muted">No verification is needed for your account right now.</ThemedText>
+        )}
+        {status?.verifications?.map((verification) => (
+          <VerificationCard
+            key={verification.verification_id}
+            verification={verification}
+            busy={busy}
+            isStarting={running === verification.verification_id}
+            onStart={() => start(verification)}
+          />
+        ))}
+      </Stack>
+      <AccountPolicy0157 />
+      <Button variant="secondary" onPress={help}>
+        Contact Marevo Support
+      </Button>
+    </Screen>
+  );
+}

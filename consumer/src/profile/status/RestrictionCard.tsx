@@ -1,0 +1,51 @@
+import { Button, Card, formatDate, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { useState } from 'react';
+import type { AccountRestriction } from '../../records/account/accountStatus';
+
+interface RestrictionCardProps {
+  restriction: AccountRestriction;
+  /** Something is being sent, for this restriction or another one. */
+  busy: boolean;
+  isSending: boolean;
+  onAsk: (reason: string) => void;
+  onCases: () => void;
+}
+
+/** What is restricted, until when, and the customer's way to have it looked at again. */
+export function RestrictionCard({ restriction, busy, isSending, onAsk, onCases }: RestrictionCardProps) {
+  const [reason, setReason] = useState('');
+  const { message, required_action_text, expires_at, review_at, review_requested_at, review_support_case_id } =
+    restriction;
+  return (
+    <Card>
+      <Stack gap={3}>
+        <ThemedText>{message}</ThemedText>
+        {required_action_text && <ThemedText variant="subheading">{`What to do: ${required_action_text}`}</ThemedText>}
+        {expires_at && <ThemedText>{`Ends on ${formatDate(expires_at)} unless it is lifted earlier.`}</ThemedText>}
+        {review_at && <ThemedText>{`Marevo will review it by ${formatDate(review_at)}.`}</ThemedText>}
+        {review_requested_at ? (
+          <>
+            <ThemedText>{`You asked for a review on ${formatDate(review_requested_at)}.`}</ThemedText>
+            {review_support_case_id && (
+              <Button variant="secondary" onPress={onCases}>
+                Open my support cases
+              </Button>
+            )}
+          </>
+        ) : (
+          <>
+            <TextInput
+              label="If you believe this is a mistake, tell us why (optional)"
+              multiline
+              value={reason}
+              onChangeText={setReason}
+            />
+            <Button about={message} loading={isSending} disabled={busy} onPress={() => onAsk(reason)}>
+              Ask for a review
+            </Button>
+          </>
+        )}
+      </Stack>
+    </Card>
+  );
+}
