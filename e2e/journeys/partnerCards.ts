@@ -10,8 +10,8 @@ test.describe('a rider', () => {
     world,
     openGallery,
   }) => {
-    await world.beginPartnerApplication('rider');
     await openGallery('partners/ApplicantHome', { app: 'RIDER', world: world.url });
+    await page.getByRole('button', { name: 'I deliver goods myself' }).dblclick();
     const next = page.getByRole('button', { name: 'Save and continue' });
     const name = page.getByLabel('Your full legal name');
 

@@ -47,11 +47,6 @@ export class World {
   /** The office decides on the newest partner application that waits. */
   decidePartnerApplication = (verdict: { decision: 'APPROVE' | 'RETURN' | 'REJECT'; note?: string }) =>
     this.pull('decide-partner-application', verdict);
-  /** The world's first person has begun an application, such as one as a "rider". */
-  async beginPartnerApplication(kind: string, data: Record<string, unknown> = {}) {
-    const { token } = await this.signIn();
-    await call(`${this.url}/auth/marevo/applications`, 'POST', { kind, data }, token);
-  }
   /** The applicant saves this on another phone. */
   changePartnerApplication = (data: Record<string, unknown>) => this.pull('change-partner-application', { data });
   /** Somebody on the other side, such as "Marevo Support", writes in the newest chat with them. */

@@ -2,5 +2,7 @@
 export const BRAND_NAMES = {
   pickupPartnersApp: 'DUVO Rodidaru',
   pickupPartner: 'VEZU Zezuver',
+  /** Inside a sentence. */
+  aPickupPartner: 'VEZU zezuver',
   pickupPartners: 'DUVO rodidaru',
 } as const;

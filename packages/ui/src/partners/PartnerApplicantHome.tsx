@@ -1,5 +1,17 @@
+import { accountKitConfig } from '../account/accountKitConfig';
+import type { ApplicantHomeProps } from './home/ApplicantHomeProps';
+import { DeliveryApplicantHome } from './home/DeliveryApplicantHome';
 import { OtherPartnerApplicantHome } from './home/OtherPartnerApplicantHome';
-import type { ApplicantHomeProps } from './home/useApplicantHome';
+import { PudoApplicantHome } from './home/PudoApplicantHome';
 
 /** What a signed-in person sees who may not use the app yet. */
-export const PartnerApplicantHome = (props: ApplicantHomeProps) => <OtherPartnerApplicantHome {...props} />;
+export function PartnerApplicantHome(props: ApplicantHomeProps) {
+  switch (accountKitConfig().app) {
+    case 'PARTNER_ORG_USER':
+      return <PudoApplicantHome {...props} />;
+    case 'RIDER':
+      return <DeliveryApplicantHome {...props} />;
+    default:
+      return <OtherPartnerApplicantHome {...props} />;
+  }
+}

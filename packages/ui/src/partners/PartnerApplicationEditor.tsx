@@ -49,9 +49,7 @@ function Editor({ applicationId }: { applicationId: string }) {
         </InlineAlert>
       )}
       {!application && !problem && <Skeleton height={140} />}
-      {application && (
-        <ApplicationCard application={application} onChange={setApplication} onCheck={() => void read()} />
-      )}
+      {application && <ApplicationCard application={application} onChange={setApplication} onCheck={read} />}
     </>
   );
 }

@@ -44,6 +44,20 @@ export const statusInfo = (status: string): StatusInfo =>
 export const isEditable = ({ status }: { status: string }) =>
   status === 'DRAFT' || status === 'MORE_INFORMATION_REQUIRED';
 
+export const isRejected = ({ status }: PartnerApplication) => status === 'REJECTED';
+
+/** Those that a home shows. */
+export const firstRejected = (applications: readonly PartnerApplication[]) =>
+  applications.filter(isRejected).slice(0, 3);
+
+/** Marevo has the word. An approved application counts too, until its applicant is in the app. */
+export const isWithMarevo = ({ status }: PartnerApplication) =>
+  status === 'SUBMITTED' || status === 'UNDER_REVIEW' || status === 'APPROVED';
+
+/** Whether the next answer may bring news: something waits for Marevo, and nothing for the applicant. */
+export const isWaiting = (applications: readonly PartnerApplication[] = [], waits = isWithMarevo) =>
+  !applications.some(isEditable) && applications.some(waits);
+
 /** Whether a new business is registered with it, rather than something added to a company. */
 export const isRegistration = (application: PartnerApplication) =>
   application.kind === 'MERCHANT_COMPANY' && !application.data.companyId && isEditable(application);
@@ -73,11 +87,11 @@ export const APPLICANT_FEATURES: Partial<Record<AppKey, Feature[]>> = {
 };
 
 /** The kind of application with which a company joins an app. */
-export const APPLICANT_COMPANY_KIND: Partial<Record<AppKey, string>> = {
+export const APPLICANT_COMPANY_KIND = {
   MERCHANT: 'merchant_company',
   RIDER: 'delivery_company',
   PARTNER_ORG_USER: 'pudo_company',
-};
+} satisfies Partial<Record<AppKey, string>>;
 
 /** The fields of the kinds without a form of their own. */
 export const APPLICATION_EXTRA_FIELDS: Partial<Record<ApplicationKind, { name: string; label: string }[]>> = {

@@ -5,5 +5,5 @@ export interface CompanyInvitation {
   /** "ADMIN" or another role. */
   role: string;
   /** The shops or pickup points that the person would work for. */
-  merchants: 'ALL' | string[];
+  merchants?: 'ALL' | string[];
 }

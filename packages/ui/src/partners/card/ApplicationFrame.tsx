@@ -11,7 +11,7 @@ interface ApplicationFrameProps {
   application: PartnerApplication;
   title?: string;
   /** Asks the server where the application stands. */
-  onCheck: () => void;
+  onCheck: () => unknown;
   checkLabel?: string;
   /** The form, while the application may be changed. */
   children: ReactNode;

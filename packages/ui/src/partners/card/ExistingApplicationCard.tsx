@@ -10,7 +10,7 @@ export interface ApplicationCardProps {
   /** Receives each newer record. */
   onChange: (application: PartnerApplication) => void;
   /** Asks the server where the application stands. */
-  onCheck: () => void;
+  onCheck: () => unknown;
   /** Told when a write of a company with pickup points begins and ends: its home holds back its own work meanwhile. */
   onPudoWriting?: (isWriting: boolean) => void;
 }

@@ -1,6 +1,6 @@
 import { Button } from '../../controls/buttons/Button';
 import { Stack } from '../../layout/Stack';
-import type { ApplicantHomeProps } from './useApplicantHome';
+import type { ApplicantHomeProps } from './ApplicantHomeProps';
 
 interface HomeEndProps extends Pick<ApplicantHomeProps, 'onOpenSecurity' | 'onSignOut'> {
   securityLabel?: string;

@@ -1,26 +1,37 @@
 import { accountKitConfig } from '../../account/accountKitConfig';
 import { appDisplayName } from '../../account/appDisplayName';
-import { Button } from '../../controls/buttons/Button';
-import { InlineAlert } from '../../controls/cards/InlineAlert';
+import type { AppKey } from '../../account/appKey';
+import type { CompanyInvitation } from '../../account/onboarding/companyInvitation';
+import { onboardingApi } from '../../account/onboarding/onboardingApi';
+import type { PartnerApplication } from '../../account/onboarding/partnerApplication';
 import { ThemedText } from '../../controls/text/ThemedText';
 import { Stack } from '../../layout/Stack';
 import { Skeleton } from '../../states/Skeleton';
-import { APPLICANT_COMPANY_KIND, isRegistration } from '../applicationTables';
-import { ApplicationCard } from '../card/ApplicationCard';
-import { MerchantRegistration } from '../merchants/registration/MerchantRegistration';
+import { APPLICANT_COMPANY_KIND, isRejected, isWaiting } from '../applicationTables';
+import type { ApplicantHomeProps } from './ApplicantHomeProps';
+import { CheckingLine } from './CheckingLine';
+import { CompanyInvitations } from './CompanyInvitations';
 import { FeaturesCard } from './FeaturesCard';
 import { HomeEnd } from './HomeEnd';
+import { HomeProblem } from './HomeProblem';
+import { invitedPlaces } from './invitedPlaces';
+import { OpenApplications } from './OpenApplications';
 import { OwnershipChoice } from './OwnershipChoice';
-import { type ApplicantHomeProps, useApplicantHome } from './useApplicantHome';
+import { RejectedApplications } from './RejectedApplications';
+import { StartButton } from './StartButton';
+import { type ApplicantHome, useApplicantHome } from './useApplicantHome';
+import { useInvitations } from './useInvitations';
+import { useRechecks } from './useRechecks';
 
 /** The home of who wants to join an app as a merchant, as an operator or, in any other app, as a partner. */
 export function OtherPartnerApplicantHome({ header, onOpenSecurity, onSignOut, ...host }: ApplicantHomeProps) {
   const { app } = accountKitConfig();
-  const home = useApplicantHome(host);
-  const { applications, error, running } = home;
-  const open = applications?.filter(({ status }) => status !== 'REJECTED');
   const isMerchant = app === 'MERCHANT';
-  const check = () => void home.check();
+  const invitations = useInvitations({ read: onboardingApi.invitations, respond: onboardingApi.respondInvitation });
+  const home = useApplicantHome(host, isMerchant ? invitations.readOnce : undefined);
+  const { applications, problem, recheck } = home;
+  const isMerchantWaiting = isMerchant && isWaiting(applications);
+  useRechecks({ isWaiting: isMerchantWaiting, recheck });
   return (
     <Stack testID="partner-applicant-home">
       <ThemedText variant="title">
@@ -32,43 +43,47 @@ export function OtherPartnerApplicantHome({ header, onOpenSecurity, onSignOut, .
           <FeaturesCard app={app} />
         </>
       )}
-      {error && (
-        <InlineAlert tone="alert" action={applications ? undefined : { label: 'Try again', onPress: check }}>
-          {error}
-        </InlineAlert>
-      )}
-      {isMerchant && applications && running === 'check' && (
-        <ThemedText tone="muted">Checking your approval…</ThemedText>
+      <HomeProblem home={home} />
+      {isMerchant && applications && (
+        <CheckingLine home={home} isKept={isMerchantWaiting} text="Checking your approval…" />
       )}
       {header}
-      {!applications && running !== undefined && <Skeleton height={140} />}
-      {open?.map((application) => {
-        const card = { application, onChange: home.replace };
-        const { applicationId } = application;
-        return isRegistration(application) ? (
-          <MerchantRegistration key={applicationId} {...card} />
-        ) : (
-          <ApplicationCard key={applicationId} {...card} onCheck={check} />
-        );
-      })}
-      {isMerchant && open?.length === 0 && (
-        <OwnershipChoice
-          running={running}
-          onChoose={(ownershipType) => void home.start(APPLICANT_COMPANY_KIND.MERCHANT ?? '', { ownershipType })}
-        />
-      )}
-      {app === 'OPERATOR' && open?.length === 0 && (
-        <Button
-          block
-          size="lg"
-          loading={running === 'start'}
-          disabled={running !== undefined}
-          onPress={() => void home.start('operator')}
-        >
-          Apply for Operations access
-        </Button>
+      <CompanyInvitations home={home} invitations={invitations} roleOf={roleOf} />
+      {!applications && !problem && <Skeleton height={140} />}
+      {applications && (
+        <>
+          <OpenApplications home={home} applications={applications} />
+          <StartChoice app={app} home={home} applications={applications} />
+          <RejectedApplications home={home} applications={applications} />
+        </>
       )}
       <HomeEnd onOpenSecurity={onOpenSecurity} onSignOut={onSignOut} securityLabel="Password & Security" />
     </Stack>
   );
 }
+
+interface StartChoiceProps {
+  app: AppKey;
+  home: ApplicantHome;
+  applications: readonly PartnerApplication[];
+}
+
+/** What may be applied for, where nothing of it is open. */
+function StartChoice({ app, home, applications }: StartChoiceProps) {
+  const open = applications.filter((one) => !isRejected(one));
+  if (app === 'MERCHANT') {
+    const isTaken = open.some(({ kind, status }) => kind.startsWith('MERCHANT') || status === 'APPROVED');
+    return !isTaken && <OwnershipChoice home={home} kind={APPLICANT_COMPANY_KIND.MERCHANT} />;
+  }
+  return (
+    app === 'OPERATOR' &&
+    !open.some(({ kind }) => kind === 'OPERATOR') && (
+      <StartButton home={home} kind="operator" label="Apply for Operations access" />
+    )
+  );
+}
+
+const roleOf = (invitation: CompanyInvitation) =>
+  invitation.role === 'ADMIN'
+    ? 'a company admin (all merchants)'
+    : `a worker at ${invitedPlaces(invitation, 'merchants')}`;

@@ -1,35 +1,35 @@
-import { Button } from '../../controls/buttons/Button';
+import type { FormValues } from '../../account/onboarding/partnerApplication';
 import { ThemedText } from '../../controls/text/ThemedText';
 import { Stack } from '../../layout/Stack';
+import { StartButton } from './StartButton';
+import type { ApplicantHome } from './useApplicantHome';
 
 interface OwnershipChoiceProps {
-  running: string | undefined;
-  onChoose: (ownershipType: 'INDIVIDUAL' | 'BUSINESS') => void;
+  home: ApplicantHome;
+  /** Of the application, in small letters. */
+  kind: string;
+  data?: FormValues;
 }
 
 /** Starts the application of a business. */
-export const OwnershipChoice = ({ running, onChoose }: OwnershipChoiceProps) => (
+export const OwnershipChoice = ({ home, kind, data }: OwnershipChoiceProps) => (
   <Stack gap={3} testID="choose-ownership">
     <ThemedText variant="heading">Who owns the business?</ThemedText>
-    <Button
-      block
-      size="lg"
+    <StartButton
+      home={home}
+      kind={kind}
+      data={{ ownershipType: 'INDIVIDUAL', ...data }}
       icon="profile"
-      disabled={running !== undefined}
-      onPress={() => onChoose('INDIVIDUAL')}
       testID="apply-individual"
-    >
-      I own it
-    </Button>
-    <Button
-      block
-      size="lg"
+      label="I own it"
+    />
+    <StartButton
+      home={home}
+      kind={kind}
+      data={{ ownershipType: 'BUSINESS', ...data }}
       icon="building"
-      disabled={running !== undefined}
-      onPress={() => onChoose('BUSINESS')}
       testID="apply-business"
-    >
-      A registered company
-    </Button>
+      label="A registered company"
+    />
   </Stack>
 );

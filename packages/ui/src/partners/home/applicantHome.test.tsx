@@ -1,10 +1,11 @@
 import { render, screen } from '@testing-library/react-native';
 import { configureAccountKit } from '../../account/accountKitConfig';
 import type { AppKey } from '../../account/appKey';
+import type { PartnerApplication } from '../../account/onboarding/partnerApplication';
 import { NetworkUnavailableError } from '../../network/networkErrors';
 import { press, settle } from '../../testing';
 import { PartnerApplicantHome } from '../PartnerApplicantHome';
-import { partnerApplication } from '../testing/partnerRecords';
+import { formOptions, partnerApplication } from '../testing/partnerRecords';
 
 const request = jest.fn();
 const onApproved = jest.fn();
@@ -16,7 +17,8 @@ const STARTS = { method: 'POST', body: { kind: 'operator', data: {} } };
 function answer(answers: Record<string, () => unknown>) {
   request.mockImplementation(async (path: string, { method = 'GET' } = {}) => {
     const call = `${method} ${path.replace('/auth/marevo', '').split('?')[0]}`;
-    return answers[call]?.();
+    if (call === 'GET /applications/options') return formOptions();
+    return answers[call] ? answers[call]() : [];
   });
 }
 
@@ -80,4 +82,62 @@ it('offers a new try before a start when the list could not be read, and always 
   answer({ 'POST /app-session': () => ({ upgraded: false }), 'GET /applications': () => [started] });
   await press('Try again');
   screen.getByText('Your application');
+});
+
+it.each<[string, AppKey, Partial<PartnerApplication>[], string[]]>([
+  ['a business after a refusal', 'MERCHANT', [{ status: 'REJECTED' }], ['I own it', 'A registered company']],
+  ['no second business', 'MERCHANT', [{ status: 'APPROVED' }], []],
+  ['both ways to deliver', 'RIDER', [], ['I deliver goods myself', 'In my own name', 'As a registered business']],
+  ['only vehicles beside a rider', 'RIDER', [{ kind: 'RIDER' }], ['In my own name', 'As a registered business']],
+  [
+    'another fleet once one is in',
+    'RIDER',
+    [{ kind: 'RIDER' }, { kind: 'DELIVERY_COMPANY', status: 'APPROVED' }],
+    ['In my own name', 'As a registered business'],
+  ],
+  ['nothing more to deliver with', 'RIDER', [{ kind: 'RIDER' }, { kind: 'DELIVERY_COMPANY' }], []],
+  ['pickup points', 'PARTNER_ORG_USER', [], ['I own it', 'A registered company']],
+  ['no second company with pickup points', 'PARTNER_ORG_USER', [{ kind: 'PUDO_COMPANY', status: 'SUBMITTED' }], []],
+  [
+    'Operations after a refusal',
+    'OPERATOR',
+    [{ kind: 'OPERATOR', status: 'REJECTED' }],
+    ['Apply for Operations access'],
+  ],
+  ['nothing in an app that takes nobody in', 'MAREVO_AGENT', [], []],
+])('offers %s', async (_, app, list, starts) => {
+  answer({
+    'POST /app-session': () => ({ upgraded: false }),
+    'GET /applications': () => list.map((one, i) => partnerApplication({ applicationId: `application-${i}`, ...one })),
+  });
+  await open(app);
+  const names =
+    /^(I own it|A registered company|I deliver goods myself|In my own name|As a registered business|Apply for .*)$/;
+  expect(screen.queryAllByRole('button', { name: names })).toHaveLength(starts.length);
+  for (const name of starts) screen.getByRole('button', { name });
+});
+
+it('lets an invited person in who has begun an application, also when the answer was lost', async () => {
+  const invitation = { memberId: 'm1', company: 'Nakasero Parcels Ltd', role: 'WORKER', merchants: [] };
+  const draft = partnerApplication({ kind: 'PUDO_COMPANY', data: { registeredName: 'Akello Parcels' } });
+  let isIn = false;
+  answer({
+    'POST /app-session': () => ({ upgraded: isIn, actor: { type: 'PARTNER_ORG_USER' } }),
+    'GET /applications': () => [draft],
+    'GET /pudo-company-invitations': () => (isIn ? [] : [invitation]),
+    'POST /pudo-company-invitations/m1/accept': () => {
+      isIn = true;
+      lost();
+    },
+  });
+  await open('PARTNER_ORG_USER');
+  expect(screen.queryByText('Nakasero Parcels Ltd')).toBeNull();
+  await press('View work invitations');
+  screen.getByText('Work at assigned pickup points');
+  expect(screen.queryByText('Save and continue')).toBeNull();
+  await press('Back to application');
+  screen.getByText('Save and continue');
+  await press('View work invitations');
+  await press(/^Accept invitation/);
+  expect(onApproved).toHaveBeenCalledTimes(1);
 });

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { accountApi } from '../../account/accountApi';
 import { accountKitConfig, deviceInfo } from '../../account/accountKitConfig';
 import { FormProblem } from '../../account/FormProblem';
@@ -6,47 +6,49 @@ import { messageOf } from '../../account/messageOf';
 import { onboardingApi } from '../../account/onboarding/onboardingApi';
 import type { FormValues, PartnerApplication } from '../../account/onboarding/partnerApplication';
 import { settledReferral } from '../../account/referral/referral';
-import type { SessionRecord } from '../../account/sessionRecord';
 import { arrivedAnyway } from '../../writes/arrivedAnyway';
 import { useIsOpen } from '../../writes/useIsOpen';
 import { useOneAction } from '../../writes/useOneAction';
 import { isEditable } from '../applicationTables';
+import type { ApplicantHomeProps } from './ApplicantHomeProps';
+import { withOne, withRead } from './newestApplications';
 
-/** What the host app gives its applicant home. */
-export interface ApplicantHomeProps {
-  onOpenSecurity: () => void;
-  onSignOut: () => void;
-  /** Lets the account into the app. Answers false when the app could not take the session. */
-  onApproved: (session: AppSessionAnswer) => unknown;
-  /** Of the host, below the title. */
-  header?: ReactNode;
-  onApplicationsChecked?: () => void;
+interface HomeProblem {
+  text: string;
+  /** The user waits for the outcome. The home also looks by itself. */
+  isAsked: boolean;
 }
 
-export type AppSessionAnswer = { upgraded: true } & SessionRecord;
+export type ApplicantHome = ReturnType<typeof useApplicantHome>;
 
 /**
  * The applications of the signed-in person, and whether they may enter the app meanwhile. One action runs at a time;
- * what comes up beside it, such as a check of the timer, is dropped.
+ * what comes up beside it, such as a check of the timer, is dropped. `readBeside` reads what a home shows beside the
+ * applications; it never fails.
  */
-export function useApplicantHome({ onApproved, onApplicationsChecked }: Partial<ApplicantHomeProps>) {
+export function useApplicantHome(
+  { onApproved, onApplicationsChecked }: Partial<ApplicantHomeProps>,
+  readBeside?: () => Promise<void>,
+) {
   const [applications, setApplications] = useState<PartnerApplication[]>();
-  const [error, setError] = useState<string>();
-  const { running, run } = useOneAction();
+  const [startedId, setStartedId] = useState<string>();
+  const [problem, setProblem] = useState<HomeProblem>();
+  const { running, run, runNext } = useOneAction();
+  const { held, isHeld, hold } = useHold();
   const isOpen = useIsOpen();
-  const isUpgraded = useRef(false);
   /** A start had no answer, and the list could not be read since. */
   const isStartUnclear = useRef(false);
 
-  /** Runs an action of the home; its failure stands in `error`. */
-  const act = async (name: string, action: () => Promise<void>): Promise<void> => {
-    if (isUpgraded.current) return;
-    await run(name, async () => {
-      setError(undefined);
+  /** Runs an action of the home; its failure stands in `problem`. */
+  const act = async (name: string, action: () => Promise<void>, { isAsked = true, inTurn = false } = {}) => {
+    await (inTurn ? runNext : run)(name, async () => {
+      if (isHeld()) return;
+      if (isAsked) setProblem(undefined);
       try {
         await action();
-      } catch (failure) {
-        if (isOpen()) setError(messageOf(failure));
+        setProblem(undefined);
+      } catch (error) {
+        if (isOpen()) setProblem({ text: messageOf(error), isAsked });
       }
     });
   };
@@ -54,7 +56,7 @@ export function useApplicantHome({ onApproved, onApplicationsChecked }: Partial<
   const readApplications = async (): Promise<PartnerApplication[]> => {
     const mine = await onboardingApi.mine();
     isStartUnclear.current = false;
-    setApplications((known) => mine.map((one) => newer(one, known)));
+    setApplications((known = []) => withRead(known, mine));
     return mine;
   };
 
@@ -63,53 +65,85 @@ export function useApplicantHome({ onApproved, onApplicationsChecked }: Partial<
     const session = await accountApi.appSession(deviceInfo());
     if (!isOpen()) return;
     if (!session.upgraded) {
-      await readApplications();
+      await Promise.all([readApplications(), readBeside?.()]);
       if (isOpen()) onApplicationsChecked?.();
       return;
     }
-    isUpgraded.current = true;
-    const isTaken = session.actor.type === accountKitConfig().app && onApproved?.(session) !== false;
+    hold('over');
+    const isTaken = session.actor.type === accountKitConfig().app && (await onApproved?.(session)) !== false;
     if (!isTaken) throw new FormProblem('Could not open your account. Sign out and sign in again.');
   };
-  const check = () => act('check', readApproval);
-
-  /** Puts a newer record in its place, or a new one first. */
-  const replace = (application: PartnerApplication) =>
-    setApplications((known = []) =>
-      known.some((one) => isOne(one, application))
-        ? known.map((one) => (isOne(one, application) ? newer(application, [one]) : one))
-        : [application, ...known],
-    );
 
   /** A start whose answer was lost may have made the application: another one begins only when the list was read. */
   const start = (kind: string, data: FormValues = {}) =>
-    act('start', async () => {
+    act(startName(kind, data), async () => {
       const isNew = (one: PartnerApplication) =>
-        one.kind === kind.toUpperCase() && isEditable(one) && !applications?.some((known) => isOne(known, one));
+        one.kind === kind.toUpperCase() &&
+        isEditable(one) &&
+        !applications?.some(({ applicationId }) => applicationId === one.applicationId);
       const find = async () => (await readApplications()).find(isNew);
-      if (isStartUnclear.current && (await find())) return;
+      const show = (started: PartnerApplication) => {
+        setStartedId(started.applicationId);
+        setApplications((known = []) => withOne(known, started));
+      };
+      const found = isStartUnclear.current ? await find() : undefined;
+      if (found) return show(found);
 
       const { code } = await settledReferral();
       isStartUnclear.current = true;
       const started = await onboardingApi
         .start(kind, code && !data.referralCode ? { ...data, referralCode: code } : data)
-        .catch((failure) => arrivedAnyway(failure, find));
+        .catch((error) => arrivedAnyway(error, find));
       isStartUnclear.current = false;
-      replace(started);
+      show(started);
     });
 
-  const checkFirst = useEffectEvent(check);
+  const check = () => act('check', readApproval);
+  /** What the home does by itself. */
+  const recheck = () => act('check', readApproval, { isAsked: false });
+
+  const checkFirst = useEffectEvent(recheck);
   useEffect(() => {
     void checkFirst();
   }, []);
 
-  return { applications, error, running, act, check, readApproval, start, replace };
+  return {
+    applications,
+    /** The application that was begun last, here and now. */
+    startedId,
+    problem,
+    running,
+    /** Nothing can be begun now. */
+    isBusy: running !== undefined || held !== undefined,
+    /** The account is in the app, or could not be let in: only signing out is left. */
+    isOver: held === 'over',
+    act,
+    check,
+    recheck,
+    /** After a change that the next answer must show: waits for its turn. */
+    checkNext: () => act('check', readApproval, { inTurn: true }),
+    readApproval,
+    start,
+    /** Takes a newer record from a card. */
+    replace: (application: PartnerApplication) => setApplications((known = []) => withOne(known, application)),
+    /** A card writes: the home holds back its own work meanwhile. */
+    holdForWriting: (isWriting: boolean) => hold(isWriting ? 'writing' : undefined),
+  };
 }
 
-const isOne = (one: PartnerApplication, other: PartnerApplication) => one.applicationId === other.applicationId;
+/** Names the start for `running`, so that the tapped choice shows it. */
+export const startName = (kind: string, { ownershipType }: FormValues = {}) => `start-${ownershipType ?? kind}`;
 
-/** The record, or the one that is known of the same application if that has a higher version. */
-function newer(application: PartnerApplication, known: readonly PartnerApplication[] = []): PartnerApplication {
-  const held = known.find((one) => isOne(one, application));
-  return held && held.version > application.version ? held : application;
+type Hold = 'writing' | 'over';
+
+/** Why no action may begin. It works at once, not only at the next redraw. */
+function useHold() {
+  const [held, setHeld] = useState<Hold>();
+  const now = useRef<Hold>(undefined);
+  const hold = (why: Hold | undefined) => {
+    if (now.current === 'over') return;
+    now.current = why;
+    setHeld(why);
+  };
+  return { held, hold, isHeld: () => now.current !== undefined };
 }

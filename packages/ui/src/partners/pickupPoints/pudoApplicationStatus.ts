@@ -1,7 +1,7 @@
 import type { ApplicationStatus, PartnerApplication } from '../../account/onboarding/partnerApplication';
 import type { BadgeTone } from '../../controls/cards/Badge';
 import type { IconName } from '../../controls/icons/iconNames';
-import { isEditable } from '../applicationTables';
+import { isRejected, isWaiting, isWithMarevo } from '../applicationTables';
 
 interface StatusCard {
   title: string;
@@ -53,12 +53,9 @@ const STATUS_CARDS: Record<ApplicationStatus, StatusCard> = {
 export const pudoApplicationStatus = (status: string): StatusCard | undefined =>
   new Map<string, StatusCard>(Object.entries(STATUS_CARDS)).get(status);
 
-/** Whether the next answer may bring news: something waits for Marevo, and nothing for the applicant. */
-export function shouldCheckPudoApproval(applications: readonly PartnerApplication[] | undefined): boolean {
-  if (!applications || applications.some(isEditable)) return false;
-  return applications.some(
-    ({ status, decision }) =>
-      ['SUBMITTED', 'UNDER_REVIEW', 'APPROVED'].includes(status) ||
-      (status === 'REJECTED' && decision?.nextStep === 'APPEAL_UNDER_REVIEW'),
+/** Whether the home of pickup points looks again by itself: an appeal may bring news, too. */
+export const shouldCheckPudoApproval = (applications: readonly PartnerApplication[] | undefined): boolean =>
+  isWaiting(
+    applications,
+    (one) => isWithMarevo(one) || (isRejected(one) && one.decision?.nextStep === 'APPEAL_UNDER_REVIEW'),
   );
-}
