@@ -78,7 +78,6 @@ const TOOLS: MerchantTools = {
   ),
   ReadinessCard: otherTool('Ready to trade'),
   FarmProcurement: otherTool('Buying for a farm'),
-  PriceRequests: otherTool('Price requests'),
   ApprovalsCard: otherTool('Orders to approve'),
   ReceivingQueueCard: otherTool('Count received goods'),
   CounterAuthorizationCard: otherTool('Buy with help at a pickup point'),

@@ -1,9 +1,11 @@
 import { SellerActions } from './fulfilment/sale/SellerActions';
 import type { MerchantTools } from './navigation/MerchantTools';
+import { PriceRequests } from './priceRequests/PriceRequests';
 import { SaleProceeds } from './selling/proceeds/SaleProceeds';
 
 /** What a merchant's own app shows between the buying screens. An agent's session has none of it. */
 export const MERCHANT_TOOLS: MerchantTools = {
   OrderProceeds: SaleProceeds,
   SellerActions,
+  PriceRequests,
 };

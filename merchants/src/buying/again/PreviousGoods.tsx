@@ -5,7 +5,7 @@ import { memo, useCallback, useMemo } from 'react';
 import type { WholesaleNavigation } from '../../navigation/WholesaleScreen';
 import type { RecentWholesaleProduct } from '../../records/BuyerOrders';
 import { FramedPhoto } from '../../shared/FramedPhoto';
-import { LongRows } from '../LongRows';
+import { LongRows } from '../../shared/LongRows';
 
 interface PreviousGoodsProps {
   products: readonly RecentWholesaleProduct[];

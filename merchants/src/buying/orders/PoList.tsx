@@ -8,7 +8,7 @@ import { buyerTracking } from '../../purchaseOrder/tracking/buyerTracking';
 import type { BuyerPurchaseOrderRow } from '../../records/BuyerOrders';
 import { moneyText } from '../../records/moneyText';
 import { FramedPhoto } from '../../shared/FramedPhoto';
-import { LongRows } from '../LongRows';
+import { LongRows } from '../../shared/LongRows';
 
 /** Purchase orders, each leading to its own screen. */
 export function PoList({ rows }: { rows: readonly BuyerPurchaseOrderRow[] }) {

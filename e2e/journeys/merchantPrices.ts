@@ -1,0 +1,28 @@
+import { expect, test } from '../support/test';
+
+test.use({ situation: 'goods to sell' });
+
+test('a shop and a buyer agree on a price, and one order is prepared at it', async ({ page, world, openGallery }) => {
+  const tap = (name: string | RegExp) => page.getByRole('button', { name }).click();
+  await openGallery('merchants/SellerPriceRequests', { world: world.url });
+  await tap(/New request/);
+  await tap('Send your price');
+  await page.getByLabel('Your price for one (UGX)').fill('9500');
+  await world.loseAnswer({ method: 'POST', path: '*/quote' });
+  await tap('Send price');
+  await expect(page.getByText('Waiting for buyer')).toBeVisible();
+
+  await openGallery('merchants/WholesaleStack', {
+    world: world.url,
+    customer: 'Charles',
+    params: '{"buyTab":"prices"}',
+  });
+  await tap(/Shop sent a price/);
+  await tap('Agree to this price');
+  await tap('Yes, agree');
+  // The order is there, but nobody on this side can know.
+  await world.loseAnswer({ method: 'POST', path: '*/order' });
+  await page.getByRole('button', { name: 'Prepare order at agreed price' }).dblclick();
+  await expect(page.getByText(/UGX 285,000/).first()).toBeVisible();
+  expect(await world.requests({ method: 'POST', path: '*/order' })).toHaveLength(1);
+});

@@ -1,0 +1,168 @@
+import { setOnline } from '@marevo/ui';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { MerchantPriceRequest, PriceQuote } from '../records/PriceRequest';
+import { capabilities } from '../testing/capabilities';
+import { type Answers, openPart, press, refusal, settle } from '../testing/openScreen';
+import { PriceRequests } from './PriceRequests';
+import { goodsTotal } from './requestPrices';
+import { requestGroups, requestLabel, requestSteps } from './requestState';
+
+const line = { merchant_product_id: 'rice', product_name: 'Rice 25 kg', photo_url: null, quantity: 3 };
+
+const quote = (fields: Partial<PriceQuote> = {}): PriceQuote => ({
+  quote_id: 'q1',
+  by: 'SUPPLIER',
+  status: 'OPEN',
+  valid_until: '2099-01-01T00:00:00Z',
+  goods_total: '300.00',
+  lines: [{ ...line, unit_price: '100.00' }],
+  ...fields,
+});
+
+const request = (fields: Partial<MerchantPriceRequest> = {}): MerchantPriceRequest => ({
+  rfq_id: 'r1',
+  status: 'OPEN',
+  other_party: 'Okot Traders',
+  lines: [line],
+  quotes: [],
+  can_accept: false,
+  purchase_order_id: null,
+  ...fields,
+});
+
+const OVER = { valid_until: '2020-01-01T00:00:00Z' };
+const byShop = { status: 'QUOTED', quotes: [quote()], can_accept: true };
+
+it.each([
+  ['a new one', {}, 'Waiting for shop', 'close', 'New request', 'price close'],
+  ['a price of the shop', byShop, 'Shop sent a price', 'agree price close', 'Waiting for buyer', 'agree price close'],
+  [
+    'one that is over',
+    { ...byShop, quotes: [quote({ ...OVER, status: 'EXPIRED' })] },
+    'Price expired',
+    'close',
+    'Price expired',
+    'price close',
+  ],
+  [
+    'a price of the buyer',
+    { status: 'COUNTERED', quotes: [quote({ by: 'BUYER' })] },
+    'Waiting for shop',
+    'close',
+    'Buyer sent a price',
+    'price close',
+  ],
+  [
+    'an agreed one',
+    { ...byShop, status: 'ACCEPTED', can_accept: false },
+    'Price agreed',
+    'prepareOrder',
+    'Price agreed',
+    '',
+  ],
+  [
+    'an agreed one that is over',
+    { status: 'ACCEPTED', quotes: [quote(OVER)] },
+    'Agreed price expired',
+    '',
+    'Agreed price expired',
+    '',
+  ],
+  ['an order', { status: 'ACCEPTED', purchase_order_id: 'po1' }, 'Order prepared', 'seeOrder', 'Order prepared', ''],
+  ['a word of tomorrow', { status: 'ARCHIVED' }, 'Closed', '', 'Closed', ''],
+])('says of %s where it stands and what each side may do', (_, fields, forBuyer, buyerMay, forShop, shopMay) => {
+  const one = request(fields);
+  const may = (side: 'BUYER' | 'SELLER') =>
+    Object.entries(requestSteps(one, side))
+      .filter(([, isOpen]) => isOpen)
+      .map(([step]) => step)
+      .join(' ');
+  expect([requestLabel(one, 'BUYER'), may('BUYER'), requestLabel(one, 'SELLER'), may('SELLER')]).toEqual([
+    forBuyer,
+    buyerMay,
+    forShop,
+    shopMay,
+  ]);
+});
+
+it('puts what waits for this side first', () => {
+  const all = [
+    request({ rfq_id: 'theirs', status: 'QUOTED' }),
+    request({ rfq_id: 'new' }),
+    request({ rfq_id: 'done', status: 'ACCEPTED', purchase_order_id: 'po1' }),
+    request({ rfq_id: 'agreeable', status: 'COUNTERED', can_accept: true }),
+  ];
+  const order = (side: 'BUYER' | 'SELLER') => requestGroups(all, side).current.map(({ rfq_id }) => rfq_id);
+  expect([order('SELLER'), order('BUYER')]).toEqual([
+    ['new', 'agreeable', 'theirs'],
+    ['agreeable', 'theirs', 'new'],
+  ]);
+});
+
+it.each([
+  [['0.10', '0.2'], 90],
+  [['999999999999.99', '1'], undefined],
+  [['1.005', '1'], undefined],
+  [['1,000', '1'], undefined],
+  [['0', '1'], undefined],
+  [['', '1'], undefined],
+])('adds up prices such as %j', (prices, cents) => {
+  const lines = prices.map((_, place) => ({ ...line, merchant_product_id: `p${place}` }));
+  const typed = Object.fromEntries(prices.map((price, place) => [`p${place}`, price]));
+  expect(goodsTotal(lines, typed)).toBe(cents);
+});
+
+const open = (answers: Answers, permission = 'wholesale.orders') =>
+  openPart(
+    <PriceRequests side="SELLER" />,
+    { 'GET /me': { merchantId: 'm1', permissions: [permission], capabilities: capabilities() }, ...answers },
+    { assisted: false },
+  );
+
+const field = () => screen.getByLabelText('Your price for one (UGX)');
+
+it('keeps typed prices through a lost connection and a newer price, and sends them on a new tap alone', async () => {
+  let rfqs = [request()];
+  const { calls } = await open({
+    'GET /seller/rfqs': () => ({ rfqs }),
+    'POST /seller/rfqs/r1/quote': () => {
+      if (rfqs[0]?.quotes.length) return {};
+      rfqs = [request({ status: 'COUNTERED', quotes: [quote({ by: 'BUYER' })] })];
+      return refusal(409, 'There is a newer price.');
+    },
+  });
+  await press(/Okot Traders/);
+  await press('Send your price');
+  fireEvent.changeText(field(), ' 95.5');
+  act(() => setOnline(false));
+  await settle();
+  screen.getByText('Connect to see current prices and requests.');
+  act(() => setOnline(true));
+  await settle();
+  await press('Send price');
+  screen.getByText('Changed meanwhile. Check and save again.');
+  expect(field().props.value).toBe(' 95.5');
+  expect(calls('POST /seller/rfqs/r1/quote')).toHaveLength(1);
+  await press('Send price');
+  const [first, second] = calls('POST /seller/rfqs/r1/quote').map(({ body }) => body);
+  expect([first.expected_quote_id, second.expected_quote_id]).toEqual([null, 'q1']);
+  expect(second).toMatchObject({ lines: [{ merchant_product_id: 'rice', quantity: 3, unit_price: '95.5' }] });
+  expect(second).not.toHaveProperty('terms');
+});
+
+it('drops a question about an older price, and asks nobody who may not answer', async () => {
+  let rfqs = [request({ status: 'COUNTERED', quotes: [quote({ by: 'BUYER' })], can_accept: true })];
+  const answers = { 'GET /seller/rfqs': () => ({ rfqs }) };
+  await open(answers);
+  await press(/Okot Traders/);
+  await press('Agree to this price');
+  screen.getByText('Agree to UGX 300 for these goods?');
+  rfqs = [request({ status: 'COUNTERED', quotes: [quote({ by: 'BUYER', quote_id: 'q2' })], can_accept: true })];
+  await press('Refresh');
+  expect(screen.queryByText('Yes, agree')).toBeNull();
+  screen.getByText('Agree to this price');
+
+  await open(answers, 'purchasing.place');
+  await press(/Okot Traders/);
+  expect(screen.queryByText('Agree to this price')).toBeNull();
+});

@@ -1,0 +1,90 @@
+import { Button, InlineAlert, Section, Stack, useBackCloses } from '@marevo/ui';
+import { useIsFocused } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+import { type ReactNode, useState } from 'react';
+import { listRfqs, sellerRfqs } from '../api/calls/priceRequests';
+import { useMyPermissions } from '../session/capabilities';
+import { useBuyer } from '../session/useBuyer';
+import { BuyerQuery } from '../shared/BuyerQuery';
+import { PriceRequestDetail } from './PriceRequestDetail';
+import { RequestList } from './RequestList';
+import type { RequestSide } from './requestState';
+
+const SIDES = {
+  BUYER: {
+    key: 'rfqs',
+    read: listRfqs,
+    mayAct: 'purchasing.place',
+    text: 'Ask for a price from any product. Agree on a price before preparing your order.',
+  },
+  SELLER: {
+    key: 'seller-rfqs',
+    read: sellerRfqs,
+    mayAct: 'wholesale.orders',
+    text: 'See what buyers want and send your price.',
+  },
+} as const;
+
+/** The prices that a business asked shops for, or that buyers asked a shop for. */
+export function PriceRequests({ side }: { side: RequestSide }) {
+  const { key, read, mayAct, text } = SIDES[side];
+  const buyer = useBuyer();
+  const permissions = useMyPermissions() ?? [];
+  const [openId, setOpenId] = useState<string>();
+  const query = useQuery({
+    queryKey: [key, ...buyer.key],
+    queryFn: read,
+    enabled: buyer.isReady,
+    refetchOnMount: 'always',
+  });
+  const close = () => setOpenId(undefined);
+  return (
+    <Section title="Price requests" description={text}>
+      <Stack>
+        {!buyer.isReady && <InlineAlert>Connect to see current prices and requests.</InlineAlert>}
+        <BuyerQuery query={query} finding="Finding requests…">
+          {({ rfqs }) => {
+            const open = rfqs.find(({ rfq_id }) => rfq_id === openId);
+            if (!open) return <RequestList requests={rfqs} side={side} onOpen={setOpenId} />;
+            return (
+              <OpenRequest onClose={close}>
+                <PriceRequestDetail
+                  key={open.rfq_id}
+                  request={open}
+                  side={side}
+                  query={query}
+                  mayAct={permissions.includes(mayAct)}
+                  isFresh={buyer.isReady && !query.isFetching && !query.isError}
+                />
+              </OpenRequest>
+            );
+          }}
+        </BuyerQuery>
+        {buyer.isReady && !query.isLoading && (
+          <Button
+            block
+            variant="secondary"
+            icon="refresh"
+            loading={query.isFetching}
+            onPress={() => void query.refetch()}
+          >
+            Refresh
+          </Button>
+        )}
+      </Stack>
+    </Section>
+  );
+}
+
+/** Stands in place of the list. The phone's way back leads there, too. */
+function OpenRequest({ onClose, children }: { onClose: () => void; children: ReactNode }) {
+  useBackCloses(useIsFocused() && onClose);
+  return (
+    <>
+      <Button block variant="secondary" icon="arrow-left" onPress={onClose}>
+        Back to requests
+      </Button>
+      {children}
+    </>
+  );
+}

@@ -1,0 +1,58 @@
+import { Icon, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { tradeUnitText } from '@marevo/ui/trade';
+import { StyleSheet, View } from 'react-native';
+import { moneyText } from '../records/moneyText';
+import type { MerchantPriceRequest } from '../records/PriceRequest';
+import { FramedPhoto } from '../shared/FramedPhoto';
+import { priceInCents } from '../shared/priceInCents';
+import { linesOf, priceText, type TypedPrices } from './requestPrices';
+
+interface RequestGoodsProps {
+  request: MerchantPriceRequest;
+  /** Shows a field for each price. */
+  typed?: TypedPrices;
+  disabled: boolean;
+  onType: (prices: TypedPrices) => void;
+}
+
+/** The goods of a price request, each with its latest price. */
+export const RequestGoods = ({ request, typed, disabled, onType }: RequestGoodsProps) => (
+  <Stack>
+    {linesOf(request).map((line) => {
+      const { merchant_product_id: id, product_name, photo_url, quantity, trade_unit, stock_factor, unit_price } = line;
+      const price = typed && priceText(line, typed);
+      return (
+        <Stack key={id} gap={3}>
+          <View style={styles.row}>
+            <FramedPhoto uri={photo_url} name={product_name} size={70} fallback={<Icon name="package" size={32} />} />
+            <View style={styles.words}>
+              <ThemedText variant="subheading">{product_name}</ThemedText>
+              <ThemedText variant="heading" accessibilityRole="text">
+                {`${quantity} ${tradeUnitText(trade_unit, 'selling units')}`}
+              </ThemedText>
+              {!!stock_factor && stock_factor > 1 && (
+                <ThemedText variant="bodySmall" tone="muted">{`${stock_factor} items in each`}</ThemedText>
+              )}
+              {unit_price && <ThemedText variant="numeric">{`${moneyText(unit_price)} each`}</ThemedText>}
+            </View>
+          </View>
+          {price !== undefined && (
+            <TextInput
+              label="Your price for one (UGX)"
+              keyboardType="decimal-pad"
+              editable={!disabled}
+              value={price}
+              error={price && priceInCents(price) === undefined ? 'Enter a price above zero.' : undefined}
+              onChangeText={(text) => onType({ ...typed, [id]: text })}
+            />
+          )}
+        </Stack>
+      );
+    })}
+  </Stack>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 12 },
+  words: { flex: 1, gap: 2 },
+});

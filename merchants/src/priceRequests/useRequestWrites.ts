@@ -1,0 +1,120 @@
+import { serverNow } from '@marevo/ui';
+import { useIsOpen } from '@marevo/ui/writes';
+import { useNavigation } from '@react-navigation/native';
+import {
+  acceptRfq,
+  counterRfq,
+  declineRfq,
+  orderFromRfq,
+  quoteRfq,
+  sellerAcceptRfq,
+  withdrawRfq,
+} from '../api/calls/priceRequests';
+import type { WholesaleNavigation } from '../navigation/WholesaleScreen';
+import type { MerchantPriceRequest } from '../records/PriceRequest';
+import { useCardWrites } from '../session/useCardWrites';
+import { priceInCents } from '../shared/priceInCents';
+import { linesOf, priceText, type TypedPrices } from './requestPrices';
+import { type RequestSide, requestVersion } from './requestState';
+
+export interface RequestWritesOptions {
+  request: MerchantPriceRequest;
+  side: RequestSide;
+  /** The list that the request is from. */
+  query: Parameters<typeof useCardWrites<{ rfqs: MerchantPriceRequest[] }>>[0]['query'];
+}
+
+interface RequestWrite {
+  name: 'agree' | 'order' | 'close' | 'price';
+  send: () => Promise<unknown>;
+  isDone: (now: MerchantPriceRequest) => boolean;
+  /** Called at once, before the request is read again. */
+  onDone?: () => void;
+}
+
+/** What the other side reads with a price. */
+export interface PriceAnswer {
+  prices: TypedPrices;
+  days: number;
+  message: string;
+}
+
+const DAY_MS = 86_400_000;
+
+/** The answers of one side to a request. Each names the price that its user saw. */
+export function useRequestWrites({ request, side, query }: RequestWritesOptions) {
+  const { rfq_id: id } = request;
+  const seenQuote = request.quotes.at(-1)?.quote_id ?? null;
+  const isBuyer = side === 'BUYER';
+  const navigation = useNavigation<WholesaleNavigation>();
+  const isOpen = useIsOpen();
+  const { write, ...work } = useCardWrites({ record: ['rfq', id], query, alsoChanges: ['my-pos'] });
+
+  const seeOrder = (orderId: string) => navigation.push('PurchaseOrder', { id: orderId, side: 'BUYER' });
+
+  const act = ({ name, send, isDone, onDone }: RequestWrite) => {
+    // After a lost answer, the list tells which order was prepared.
+    let now: MerchantPriceRequest | undefined;
+    return write({
+      name,
+      send,
+      isDone: ({ rfqs }) => {
+        now = rfqs.find(({ rfq_id }) => rfq_id === id);
+        return !!now && isDone(now);
+      },
+      isAsSeen: () => !!now && requestVersion(now) === requestVersion(request),
+      onDone: (answer) => {
+        onDone?.();
+        const orderId = orderIn(answer) ?? now?.purchase_order_id;
+        if (isBuyer && orderId && isOpen() && navigation.isFocused()) seeOrder(orderId);
+      },
+    });
+  };
+
+  const sendPrice = ({ prices, days, message }: PriceAnswer, onDone: () => void) => {
+    const lines = linesOf(request).map((line) => ({
+      merchant_product_id: line.merchant_product_id,
+      quantity: line.quantity,
+      unit_price: priceText(line, prices).trim(),
+    }));
+    const answer = { expected_quote_id: seenQuote, lines, terms: message.trim() || undefined };
+    return act({
+      name: 'price',
+      onDone,
+      send: () =>
+        isBuyer
+          ? counterRfq(id, answer)
+          : quoteRfq(id, { ...answer, valid_until: new Date(serverNow() + days * DAY_MS).toISOString() }),
+      isDone: ({ quotes }) => {
+        const latest = quotes.at(-1);
+        const isOwn = latest?.quote_id !== seenQuote && latest?.by === (isBuyer ? 'BUYER' : 'SUPPLIER');
+        return isOwn && latest.lines.every((line, place) => isSamePrice(line.unit_price, lines[place]?.unit_price));
+      },
+    });
+  };
+
+  return {
+    ...work,
+    seeOrder,
+    sendPrice,
+    agree: () =>
+      act({
+        name: 'agree',
+        send: () => (isBuyer ? acceptRfq : sellerAcceptRfq)(id, seenQuote),
+        isDone: ({ status, quotes }) => status === 'ACCEPTED' && quotes.at(-1)?.quote_id === seenQuote,
+      }),
+    prepareOrder: () =>
+      act({ name: 'order', send: () => orderFromRfq(id), isDone: (request) => !!request.purchase_order_id }),
+    close: () =>
+      act({
+        name: 'close',
+        send: () => (isBuyer ? withdrawRfq : declineRfq)(id, seenQuote),
+        isDone: ({ status }) => status === (isBuyer ? 'WITHDRAWN' : 'DECLINED'),
+      }),
+  };
+}
+
+/** The order that an answer to the buyer names, if it names one. */
+const orderIn = (answer: unknown) => (answer as { purchase_order_id?: string | null } | undefined)?.purchase_order_id;
+
+const isSamePrice = (one = '', other = '') => priceInCents(one) === priceInCents(other);
