@@ -70,12 +70,6 @@ const otherTool = (title: string) => () => (
 );
 
 const TOOLS: MerchantTools = {
-  SellSection: () => (
-    <>
-      <SellerProcurementCards />
-      <SellerPriceRequests />
-    </>
-  ),
   ReadinessCard: otherTool('Ready to trade'),
   FarmProcurement: otherTool('Buying for a farm'),
   ApprovalsCard: otherTool('Orders to approve'),
@@ -88,7 +82,21 @@ const TOOLS: MerchantTools = {
   ),
   PoWarehouseCard: otherTool('Pack the goods'),
   ...MERCHANT_TOOLS,
+  SellSection: ({ focused, initialTab }) => (
+    <>
+      {MERCHANT_TOOLS.SellSection && <MERCHANT_TOOLS.SellSection focused={focused} initialTab={initialTab} />}
+      {!focused && <OrdersOfShop />}
+    </>
+  ),
 };
+
+/** These stand among the orders in the merchant's own app. */
+const OrdersOfShop = () => (
+  <>
+    <SellerProcurementCards />
+    <SellerPriceRequests />
+  </>
+);
 
 function SignIn({ assisted, children }: BusinessSessionProps) {
   const { data: business, error } = useQuery({

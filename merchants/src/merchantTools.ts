@@ -2,10 +2,12 @@ import { SellerActions } from './fulfilment/sale/SellerActions';
 import type { MerchantTools } from './navigation/MerchantTools';
 import { PriceRequests } from './priceRequests/PriceRequests';
 import { SaleProceeds } from './selling/proceeds/SaleProceeds';
+import { SellSection } from './selling/SellSection';
 
 /** What a merchant's own app shows between the buying screens. An agent's session has none of it. */
 export const MERCHANT_TOOLS: MerchantTools = {
   OrderProceeds: SaleProceeds,
   SellerActions,
   PriceRequests,
+  SellSection,
 };

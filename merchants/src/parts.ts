@@ -10,6 +10,7 @@ export { parentOf } from './navigation/menus/parentOf';
 export { routeAllowed } from './navigation/menus/routeAccess';
 export { SellerPriceRequests } from './navigation/PriceRequests';
 export { CommissionEstimate0211 } from './selling/commission/CommissionEstimate0211';
+export { SellerOfferTerms } from './selling/offerTerms/SellerOfferTerms';
 export { OrderProceeds } from './selling/proceeds/OrderProceeds';
 export { SellerProcurementCards } from './selling/SellerProcurementCards';
 export { AssistedWholesaleAuthProvider } from './session/AssistedWholesaleAuthProvider';

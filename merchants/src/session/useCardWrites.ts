@@ -1,3 +1,4 @@
+import { isOnline } from '@marevo/ui';
 import { type RecordWrite, useRecordWork } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { useBuyer } from './useBuyer';
@@ -30,7 +31,8 @@ export function useCardWrites<Seen>({ record, query, alsoChanges = [] }: Card<Se
   const read = async (): Promise<Seen> => {
     for (const name of alsoChanges) void queries.invalidateQueries({ queryKey: [name] });
     const { data } = await query.refetch({ throwOnError: true });
-    if (data === undefined) throw new Error('Connect and refresh before changing this.');
+    // A copy kept on the phone says nothing of what was just written.
+    if (data === undefined || !isOnline()) throw new Error('Connect and refresh before changing this.');
     return data;
   };
 

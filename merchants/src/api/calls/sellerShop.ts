@@ -19,7 +19,7 @@ export const getMyProfile = () => get<SellerShop>('/merchants/wholesale/seller/p
 /** The cities and pickup points to which a shop can deliver free. */
 export const profileDestinations = () => get<DeliveryDestinations>('/merchants/wholesale/seller/profile/destinations');
 
-type ProfileSection =
+export type ProfileSection =
   | { section: 'shop'; business_description: string }
   | { section: 'orders'; selling_terms: string; min_order_value: string | null }
   | { section: 'delivery'; free_delivery: FreeDelivery; pays_marevo_delivery: boolean };
@@ -41,7 +41,8 @@ interface ListingsPage {
 export const listMyListingsPage = ({ q, filter, cursor }: ListingsPage) =>
   getLive<SellerListingsPage>(`/merchants/wholesale/seller/offers${query({ filter, cursor }, { paged: '1', q })}`);
 
-interface Offer extends Pick<WholesaleOfferTerms, 'unit_price' | 'trade_unit' | 'visibility' | 'enabled' | 'tiers'> {
+export interface OfferTerms
+  extends Pick<WholesaleOfferTerms, 'unit_price' | 'trade_unit' | 'visibility' | 'enabled' | 'tiers'> {
   /** Null for a product that is not sold wholesale yet. */
   expected_version: number | null;
   /** As typed, as are the next two. */
@@ -51,7 +52,7 @@ interface Offer extends Pick<WholesaleOfferTerms, 'unit_price' | 'trade_unit' | 
   farmScope?: 'FARM';
 }
 
-export const saveOffer = async (productId: string, offer: Offer) =>
+export const saveOffer = async (productId: string, offer: OfferTerms) =>
   put(path`/merchants/wholesale/offers/${productId}`, offer);
 
 /** Goods that are sold only wholesale. */

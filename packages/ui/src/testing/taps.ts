@@ -7,8 +7,8 @@ export const settle = () =>
     for (let turn = 0; turn < 5; turn++) await new Promise((resolve) => setTimeout(resolve, 0));
   });
 
-/** Taps a button or link by its name and waits for what follows. */
-export async function press(name: string | RegExp, role: 'button' | 'link' = 'button'): Promise<void> {
+/** Taps a button, a link or a choice by its name and waits for what follows. */
+export async function press(name: string | RegExp, role: 'button' | 'link' | 'menuitem' = 'button'): Promise<void> {
   fireEvent.press(screen.getByRole(role, { name }));
   await settle();
 }

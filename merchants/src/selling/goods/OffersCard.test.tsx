@@ -1,0 +1,129 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { MerchantNavigationContext } from '../../navigation/MerchantNavigation';
+import type { SellerListingRow } from '../../records/SellerOffer';
+import { capabilities } from '../../testing/capabilities';
+import { type Answers, noAnswer, openPart, press, refusal, settle } from '../../testing/openScreen';
+import { wholesaleOfferTerms } from '../../testing/wholesaleOfferTerms';
+import { OffersCard } from './OffersCard';
+
+const row = (id: string, change: Partial<SellerListingRow> = {}): SellerListingRow => ({
+  merchant_product_id: id,
+  name: id,
+  photo_url: null,
+  physical: true,
+  stock_tracked: true,
+  available_stock: 12,
+  can_offer: true,
+  offer: null,
+  ...change,
+});
+
+const GOODS = 'GET /seller/offers';
+const OFFER = 'GET /products/Phone/workspace';
+const SAVE = 'PUT /offers/Phone';
+const RATE = { status: 'SET', rate: '0.125', rate_percent: '12.5' };
+
+const openCard = async (answers: Answers, permissions = ['wholesale.manage', 'products.manage']) => {
+  const all: Answers = {
+    'GET /me': { merchantId: 'm1', permissions, capabilities: capabilities() },
+    [GOODS]: { listings: [row('Phone'), row('Radio')] },
+    [OFFER]: { offer: null },
+    'GET /products/Phone/commission-rate': RATE,
+    ...answers,
+  };
+  const open = jest.fn();
+  const menus = { parentOf: () => null, routeAllowed: () => true, open };
+  const card = (
+    <MerchantNavigationContext value={menus}>
+      <OffersCard />
+    </MerchantNavigationContext>
+  );
+  const server = await openPart(card, all, { assisted: false });
+  await settle();
+  return { answers: all, open, ...server };
+};
+
+const shows = (text: string | RegExp) => screen.queryByText(text) !== null;
+const isOff = (name: string) => screen.getByRole('button', { name }).props.accessibilityState?.disabled === true;
+const type = (label: string | RegExp, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
+
+const sellPhone = async (price = '10000') => {
+  await press('Sell wholesale: Phone');
+  type(/^Price for one/, price);
+  await press('Save wholesale price');
+};
+
+it('leaves the list usable when a colleague was faster', async () => {
+  const { answers, calls } = await openCard({ [SAVE]: refusal(409, 'Conflict') });
+  await press('Sell wholesale: Phone');
+  expect([isOff('Sell wholesale: Radio'), shows('Enter a price above zero.')]).toEqual([true, true]);
+  type(/^Price for one/, '10000');
+  answers[OFFER] = { offer: wholesaleOfferTerms({ unit_price: '7000.00' }) };
+  await press('Save wholesale price');
+  expect(shows('This product changed. Reload before saving.')).toBe(true);
+  expect(isOff('Save wholesale price')).toBe(true);
+  // What was typed is still there to be read.
+  expect(screen.getByLabelText(/^Price for one/)).toHaveDisplayValue('10000');
+  expect(calls(GOODS)).toHaveLength(1);
+
+  answers[GOODS] = { listings: [row('Radio')] };
+  await press('Reload current offer');
+  expect(shows('Phone')).toBe(false);
+  expect(isOff('Sell wholesale: Radio')).toBe(false);
+  type('Find a product', 'rad');
+  expect(screen.getByLabelText('Find a product')).toHaveDisplayValue('rad');
+});
+
+it('saves once although the answer was lost, and says so when the product has left the list', async () => {
+  const { answers, calls } = await openCard({
+    [SAVE]: () => {
+      answers[OFFER] = { offer: wholesaleOfferTerms({ trade_unit: null, units_per_trade_unit: null, tiers: [] }) };
+      answers[GOODS] = { listings: [row('Radio')] };
+      return noAnswer();
+    },
+  });
+  await sellPhone();
+  expect([shows('Saved.'), shows('Phone'), calls(SAVE).length]).toEqual([true, false, 1]);
+  await press('Sell wholesale: Radio');
+  expect(shows('Saved.')).toBe(false);
+});
+
+it('keeps what was typed after a refusal', async () => {
+  const { calls } = await openCard({ [SAVE]: () => refusal(422, 'Too cheap.') });
+  await sellPhone('5');
+  expect(shows('Too cheap.')).toBe(true);
+  type(/^Price for one/, '5000');
+  await press('Save wholesale price');
+  expect(calls(SAVE).map(({ body }) => body.unit_price)).toEqual(['5', '5000']);
+});
+
+it('pages through the goods, and begins each search on its first page', async () => {
+  const { calls } = await openCard({
+    [GOODS]: ({ query }: { query: string }) =>
+      query.includes('cursor')
+        ? { listings: [] }
+        : { listings: [row('Sold', { offer: wholesaleOfferTerms() })], next_cursor: 'c2' },
+  });
+  expect(shows('No other products to add.')).toBe(true);
+  await press('More products');
+  expect([screen.queryByText('More products'), shows('Previous products')]).toEqual([null, true]);
+  type('Find a product', 'rad');
+  await act(() => new Promise((resolve) => setTimeout(resolve, 350)));
+  await settle();
+  expect(calls(GOODS).at(-1)?.query).toBe('paged=1&q=rad&filter=unoffered');
+});
+
+const UNCOUNTED = { stock_tracked: false, can_offer: false };
+
+it.each<[string, Partial<SellerListingRow>, string[], string[]]>([
+  ['counted goods', {}, ['wholesale.manage', 'products.manage'], ['Sell wholesale']],
+  ['uncounted goods', UNCOUNTED, ['wholesale.manage', 'products.manage'], ['Set up stock']],
+  ['uncounted goods without a body', { ...UNCOUNTED, physical: false }, ['products.manage'], []],
+  ['a member who only counts', {}, ['products.manage'], []],
+])('offers for %s what may be done', async (_, change, permissions, offered) => {
+  const { open } = await openCard({ [GOODS]: { listings: [row('Phone', change)] } }, permissions);
+  expect(['Sell wholesale', 'Set up stock'].filter(shows)).toEqual(offered);
+  if (!shows('Set up stock')) return;
+  await press('Set up stock: Phone');
+  expect(open).toHaveBeenCalledWith('Inventory', { merchantProductId: 'Phone' });
+});

@@ -1,0 +1,100 @@
+import { Button, Card, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { useState } from 'react';
+import { PanelToggle } from '../../shared/PanelToggle';
+import { PackAndPrice } from './PackAndPrice';
+import { QuantityPrices } from './QuantityPrices';
+import { SellingRules } from './SellingRules';
+import { SmallestOrder } from './SmallestOrder';
+import { type EditedOffer, type OfferEditor, useOfferEditor } from './useOfferEditor';
+
+export interface OfferEditorCardProps extends EditedOffer {
+  onCancel?: () => void;
+  /** What is changed rarely is folded away at first. */
+  simple?: boolean;
+  /** Only the lower prices for bigger orders. */
+  focusQuantity?: boolean;
+}
+
+/** Sets the terms of an offer: the pack and its price, lower prices for bigger orders, and who may buy. */
+export function OfferEditorCard({ onCancel, simple = false, focusQuantity = false, ...edited }: OfferEditorCardProps) {
+  const { id, offer, farm = false } = edited;
+  const editor = useOfferEditor(edited);
+  const [showsPrices, setShowsPrices] = useState(!simple && !!offer?.tiers.length);
+  const count = editor.form.tiers.length;
+  const number = count > 0 ? ` (${count})` : '';
+  const part = { editor, productId: id };
+  return (
+    <Card testID="seller-offer-terms">
+      <Stack gap={5}>
+        {!focusQuantity && (
+          <>
+            <PackAndPrice {...part} folds={simple} startsOpen={!simple || !offer} farm={farm} />
+            <SmallestOrder editor={editor} folds={simple} />
+            <PanelToggle
+              icon="tag"
+              isOpen={showsPrices}
+              onToggle={() => setShowsPrices(!showsPrices)}
+              disabled={editor.isLocked}
+              labels={[`Prices for bigger orders${number}`, `Hide quantity prices${number}`]}
+            />
+          </>
+        )}
+        {(focusQuantity || showsPrices) && <QuantityPrices {...part} />}
+        {!focusQuantity && <SellingRules editor={editor} startsOpen={!simple && hasRules(offer)} />}
+        <SaveTerms editor={editor} label={simple ? 'Save changes' : 'Save wholesale price'} onCancel={onCancel} />
+      </Stack>
+    </Card>
+  );
+}
+
+const hasRules = (offer: EditedOffer['offer']) =>
+  !!offer && ((offer.order_multiple ?? 1) !== 1 || offer.visibility === 'RELATIONSHIP_ONLY');
+
+interface SaveTermsProps {
+  editor: OfferEditor;
+  label: string;
+  onCancel?: () => void;
+}
+
+function SaveTerms({ editor, label, onCancel }: SaveTermsProps) {
+  const { online, changed, failure, isSaved, isSaving, isLocked, isReloading, problem } = editor;
+  return (
+    <Stack gap={3}>
+      <ThemedText variant="bodySmall" tone="muted">
+        Retail and POS prices do not change. Existing orders keep their agreed prices.
+      </ThemedText>
+      {!online && <InlineAlert tone="warning">Connect to the internet to save.</InlineAlert>}
+      {changed && <InlineAlert tone="warning">{changed}</InlineAlert>}
+      {failure && <InlineAlert tone="alert">{failure}</InlineAlert>}
+      {isSaved && <InlineAlert>Saved.</InlineAlert>}
+      {problem && <ThemedText>{problem}</ThemedText>}
+      <Button
+        block
+        size="lg"
+        icon="check"
+        testID="save-offer"
+        loading={isSaving}
+        disabled={isLocked || problem !== null}
+        onPress={() => void editor.save()}
+      >
+        {label}
+      </Button>
+      {(changed || failure || isSaved) && (
+        <Button
+          block
+          variant="secondary"
+          loading={isReloading}
+          disabled={isSaving}
+          onPress={() => void editor.startAgain()}
+        >
+          Reload current offer
+        </Button>
+      )}
+      {onCancel && (
+        <Button block variant="secondary" disabled={isSaving} onPress={onCancel}>
+          Close
+        </Button>
+      )}
+    </Stack>
+  );
+}

@@ -1,0 +1,135 @@
+import { errorMessage, useNetworkStatus } from '@marevo/ui';
+import { useOneAction } from '@marevo/ui/writes';
+import { useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { getListingWorkspace } from '../../api/calls/products';
+import { saveOffer } from '../../api/calls/sellerShop';
+import type { WholesaleOfferTerms } from '../../records/SellerOffer';
+import { useCardWrites } from '../../session/useCardWrites';
+import {
+  changeFarmOfferPack,
+  holdsTerms,
+  initialOfferForm,
+  NO_UNIT,
+  offerPayload,
+  offerProblem,
+  type WholesaleOfferForm,
+} from './offerForm';
+
+export interface EditedOffer {
+  /** The product's, in the shop. */
+  id: string;
+  /** None for a product that is not sold wholesale yet. */
+  offer?: WholesaleOfferTerms | null;
+  /** Reads the product again where the editor stands. */
+  refresh: () => Promise<unknown>;
+  onSaved?: () => void;
+  disabled?: boolean;
+  /** A farm product. */
+  farm?: boolean;
+}
+
+const CHANGED = 'This product changed. Reload before saving.';
+
+/** The reads that show a wholesale offer, too. */
+const SHOWN_IN = [
+  'wholesale-listings',
+  'seller-collection',
+  'listing-workspace',
+  'my-store-summary',
+  'farm-inventory',
+  'farm-unoffered',
+];
+
+/**
+ * Edits the terms of one offer. Its prices belong to its pack, so nothing typed is put over the terms of somebody else: the
+ * form is closed until the shop has loaded them.
+ */
+export function useOfferEditor({ id, offer = null, refresh, onSaved, disabled, farm = false }: EditedOffer) {
+  const queries = useQueryClient();
+  const { online } = useNetworkStatus();
+  const reload = useOneAction();
+  const [reloadFailure, setReloadFailure] = useState<string>();
+  const [read, setRead] = useState<WholesaleOfferTerms | null>(null);
+  const current = (read?.version ?? 0) > (offer?.version ?? 0) ? read : offer;
+
+  const begin = (from: WholesaleOfferTerms | null) => {
+    const form = initialOfferForm(from);
+    return { form: farm && !from ? { ...form, enabled: false } : form, version: from?.version ?? null };
+  };
+  const [{ form, version }, setDraft] = useState(() => begin(offer));
+  const setForm = (next: WholesaleOfferForm) => setDraft({ form: next, version });
+
+  const readOffer = async () => {
+    const { offer: now = null } = await getListingWorkspace(id, current?.wholesale_offer_id);
+    setRead(now);
+    return now;
+  };
+  const work = useCardWrites({
+    record: ['wholesale-offer', id],
+    query: { refetch: async () => ({ data: await readOffer() }) },
+  });
+
+  const isSaving = work.busy;
+  const isSaved = work.isDone('save');
+  const hasChanged = !isSaving && !isSaved && (current?.version ?? null) !== version;
+  const isLocked = !!disabled || !online || isSaving || isSaved || hasChanged || reload.busy;
+  const problem = farm && version === null && !form.tradeUnit ? NO_UNIT : offerProblem(form);
+
+  const refreshAll = () =>
+    Promise.all([...SHOWN_IN.map((name) => queries.invalidateQueries({ queryKey: [name] })), refresh()]);
+
+  const save = async () => {
+    if (isLocked || problem) return;
+    const terms = { ...offerPayload(form, version), ...(farm && { farmScope: 'FARM' as const }) };
+    let refreshed: Promise<unknown> | undefined;
+    const isDone = await work.write({
+      name: 'save',
+      send: () => saveOffer(id, terms),
+      isDone: (now) => holdsTerms(now, terms),
+      isAsSeen: (now) => (now?.version ?? null) === version,
+      changedText: CHANGED,
+      failureText: 'Could not save. Check your connection.',
+      onDone: () => {
+        refreshed = refreshAll();
+      },
+    });
+    if (!isDone) return;
+    await refreshed;
+    // By now the editor may have gone with its product.
+    onSaved?.();
+  };
+
+  const startAgain = () =>
+    reload.run('reload', async () => {
+      setReloadFailure(undefined);
+      try {
+        setDraft(begin(await readOffer()));
+        work.forgetOutcome();
+        await refresh();
+      } catch (error) {
+        setReloadFailure(errorMessage(error));
+      }
+    });
+
+  return {
+    form,
+    change: (fields: Partial<WholesaleOfferForm>) => setForm({ ...form, ...fields }),
+    changePack: (tradeUnit: WholesaleOfferForm['tradeUnit'], perUnit: string) =>
+      setForm(farm ? changeFarmOfferPack(form, tradeUnit, perUnit) : { ...form, tradeUnit, perUnit }),
+    /** The offer as it was read last. */
+    current,
+    isLocked,
+    isSaving,
+    isSaved,
+    problem,
+    online,
+    changed: hasChanged ? CHANGED : undefined,
+    failure: hasChanged ? undefined : (reloadFailure ?? work.failureOf('save')),
+    save,
+    startAgain,
+    isReloading: reload.busy,
+  };
+}
+
+export type OfferEditor = ReturnType<typeof useOfferEditor>;

@@ -1,0 +1,62 @@
+import { InlineAlert, IntoView, QueryState, Stack, ThemedText, useBackCloses, useNetworkStatus } from '@marevo/ui';
+import { useIsFocused } from '@react-navigation/native';
+import { useState } from 'react';
+import type { SellerShop } from '../../records/SellerProfile';
+import { SectionEditor } from './SectionEditor';
+import { ShopSummary } from './ShopSummary';
+import type { ShopSection } from './shopForm';
+import { type SellerShopWork, useSellerShop } from './useSellerShop';
+
+/** How the shop sells wholesale: what it says of itself, its rules for orders, and delivery. Each is saved by itself. */
+export function ProfileCard() {
+  const work = useSellerShop();
+  return (
+    <QueryState query={work.query} skeleton={<ThemedText tone="muted">Opening your shop…</ThemedText>}>
+      {(shop) => <ShopSettings shop={shop} work={work} />}
+    </QueryState>
+  );
+}
+
+interface ShopSettingsProps {
+  shop: SellerShop;
+  work: SellerShopWork;
+}
+
+function ShopSettings({ shop, work }: ShopSettingsProps) {
+  const { query, writes } = work;
+  const { online } = useNetworkStatus();
+  const [section, setSection] = useState<ShopSection>();
+  const open = (next?: ShopSection) => {
+    writes.forgetOutcome();
+    setSection(next);
+  };
+  useBackCloses(useIsFocused() && section !== undefined && !writes.busy && (() => open()));
+
+  const { profile } = shop;
+  if (profile?.status !== 'ACTIVE') {
+    return <InlineAlert>Wholesale selling is not approved right now. Contact Marevo Support.</InlineAlert>;
+  }
+  const isLocked = !online || query.isFetching || query.isError || writes.busy;
+  return (
+    <Stack>
+      {!online && <InlineAlert tone="warning">Connect to change your shop settings.</InlineAlert>}
+      {writes.isDone('save') && (
+        <IntoView>
+          <InlineAlert>Saved.</InlineAlert>
+        </IntoView>
+      )}
+      {section ? (
+        <SectionEditor
+          section={section}
+          profile={profile}
+          work={work}
+          isLocked={isLocked}
+          onSaved={() => setSection(undefined)}
+          onClose={() => open()}
+        />
+      ) : (
+        <ShopSummary shop={shop} profile={profile} isLocked={isLocked} onOpen={open} />
+      )}
+    </Stack>
+  );
+}

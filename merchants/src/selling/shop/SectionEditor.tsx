@@ -1,0 +1,121 @@
+import { Button, Card, InlineAlert, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { useRecordForm } from '@marevo/ui/writes';
+import { useState } from 'react';
+import { saveMyProfile } from '../../api/calls/sellerShop';
+import type { WholesaleSellerProfile } from '../../records/SellerProfile';
+import { DeliveryFields } from './DeliveryFields';
+import { holdsSection, isValidSection, type ShopForm, type ShopSection, sectionBody, shopForm } from './shopForm';
+import type { SellerShopWork } from './useSellerShop';
+
+interface SectionEditorProps {
+  section: ShopSection;
+  /** As it was read last. What the user touched stays over a newer one. */
+  profile: WholesaleSellerProfile;
+  work: SellerShopWork;
+  isLocked: boolean;
+  onSaved: () => void;
+  onClose: () => void;
+}
+
+const TITLES: Record<ShopSection, string> = { shop: 'About my shop', orders: 'Order rules', delivery: 'Delivery' };
+
+export interface SectionFieldsProps {
+  form: ShopForm;
+  change: (fields: Partial<ShopForm>) => void;
+  isLocked: boolean;
+}
+
+/** Changes one part of the shop's settings. */
+export function SectionEditor({ section, profile, work, isLocked, onSaved, onClose }: SectionEditorProps) {
+  const { writes, showProfile } = work;
+  const { values: form, change, notice, decide } = useRecordForm(shopForm(profile), profile.version);
+  const isValid = isValidSection(section, form);
+  const failure = writes.failureOf('save');
+  const fields = { form, change, isLocked };
+
+  const save = () => {
+    const { version } = profile;
+    const body = sectionBody(section, form, profile);
+    decide();
+    return writes.write({
+      name: 'save',
+      send: () => saveMyProfile({ ...body, expected_version: version }),
+      isDone: (now) => now.profile !== null && holdsSection(now.profile, body),
+      isAsSeen: (now) => now.profile?.version === version,
+      onDone: (answer) => {
+        if (answer) showProfile(answer.profile);
+        onSaved();
+      },
+    });
+  };
+
+  return (
+    <Card>
+      <Stack>
+        <ThemedText variant="heading">{TITLES[section]}</ThemedText>
+        {section === 'shop' && (
+          <TextInput
+            multiline
+            label="What should buyers know? (optional)"
+            value={form.desc}
+            editable={!isLocked}
+            onChangeText={(desc) => change({ desc })}
+          />
+        )}
+        {section === 'orders' && <OrderRules {...fields} />}
+        {section === 'delivery' && <DeliveryFields {...fields} wasOffered={profile.free_delivery.offered} />}
+        {!isValid && (
+          <ThemedText tone="muted">
+            Check the amount and choose at least one delivery place if offering free delivery.
+          </ThemedText>
+        )}
+        {notice && <InlineAlert tone="warning">{notice}</InlineAlert>}
+        {failure && failure !== notice && <InlineAlert tone="alert">{failure}</InlineAlert>}
+        <Button
+          block
+          size="lg"
+          testID="save-wholesale-profile"
+          loading={writes.busy}
+          disabled={isLocked || !isValid}
+          onPress={() => void save()}
+        >
+          Save
+        </Button>
+        <Button block variant="secondary" disabled={writes.busy} onPress={onClose}>
+          Back without saving
+        </Button>
+      </Stack>
+    </Card>
+  );
+}
+
+function OrderRules({ form, change, isLocked }: SectionFieldsProps) {
+  const [showsMore, setShowsMore] = useState(false);
+  return (
+    <>
+      <TextInput
+        label="Smallest order amount (UGX)"
+        helperText="Leave empty if any order amount is allowed."
+        inputMode="numeric"
+        value={form.min}
+        editable={!isLocked}
+        onChangeText={(min) => change({ min })}
+      />
+      <Button variant="secondary" disabled={isLocked} onPress={() => change({ min: '' })}>
+        No minimum
+      </Button>
+      <Button variant="secondary" expanded={showsMore} onPress={() => setShowsMore(!showsMore)}>
+        {showsMore ? 'Hide extra rules' : 'Other selling rules (optional)'}
+      </Button>
+      {showsMore && (
+        <TextInput
+          multiline
+          label="Other selling rules"
+          value={form.terms}
+          editable={!isLocked}
+          onChangeText={(terms) => change({ terms })}
+        />
+      )}
+    </>
+  );
+}
