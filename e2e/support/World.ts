@@ -100,6 +100,9 @@ export class World {
   changeWholesaleOffer = (news: { offer: string; price?: number; stock?: number }) =>
     this.pull('change-wholesale-offer', news);
 
+  /** The shop that somebody keeps here has so many more products: "Phone cover no. 1" and on. */
+  fillStore = (products: number) => this.pull('fill-store', { products });
+
   /** What the server holds, as the API answers it to the world's first person. */
   async holds<Answer>(path: string): Promise<Answer> {
     const { token } = await this.signIn();

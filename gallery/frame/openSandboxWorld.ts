@@ -26,9 +26,19 @@ export async function signInToSandbox(situation: string, app?: string): Promise<
   startNetworkMonitor(() => fetch(`${address}/health`), PROBE_MS);
   const levers = address.replace('/worlds/', '/sandbox/worlds/');
   const { token } = await call(`${levers}/sign-in`, { app });
-  const request: Request = (path, { method = 'GET', body } = {}) => call(address + path, body, method, token);
-  return { address, token, request, pull: (lever, body) => call(`${levers}/${lever}`, body) };
+  return {
+    address,
+    token,
+    request: requestAs(address, token),
+    pull: (lever, body) => call(`${levers}/${lever}`, body),
+  };
 }
+
+/** Calls the world for whoever has this token. */
+export const requestAs =
+  (address: string, token: string): Request =>
+  (path, { method = 'GET', body } = {}) =>
+    call(address + path, body, method, token);
 
 /** The same for a page that only sends calls. */
 export const openSandboxWorld = async (situation: string): Promise<Request> =>

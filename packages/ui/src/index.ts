@@ -152,6 +152,7 @@ export { useLazyPart } from './controls/useLazyPart';
 export { campaignDiscount } from './format/campaignDiscount';
 export { formatDate, formatDateTime, formatTime } from './format/formatDate';
 export { formatNumber, formatUgx } from './format/formatUgx';
+export { typedPrice } from './format/typedPrice';
 export { BackLink } from './layout/BackLink';
 export { Divider } from './layout/Divider';
 export { Grid } from './layout/Grid';
@@ -373,4 +374,19 @@ export { BREAKPOINTS, TOKENS } from './theme/tokens';
 export { TYPE, textStyle } from './theme/typeScale';
 export { useReducedMotion } from './theme/useReducedMotion';
 export { useSlideIn } from './theme/useSlideIn';
+export type {
+  BulkAction,
+  BulkApplyRequest,
+  BulkApplyResult,
+  BulkPreview,
+  BulkPreviewRequest,
+} from './trade/collection/bulk/bulkChange';
+export type {
+  CollectionItem,
+  CollectionTile,
+  SellerCollectionPage,
+  SellerCollectionQuery,
+} from './trade/collection/collectionPage';
+export { SellerCollection } from './trade/collection/SellerCollection';
+export { statusTone } from './trade/collection/statusTone';
 export { TradeUnitPicker } from './trade/TradeUnitPicker';

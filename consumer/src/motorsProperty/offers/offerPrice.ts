@@ -1,3 +1,4 @@
+import { typedPrice } from '@marevo/ui';
 import { wholeShillings } from '../../texts/typedText';
 import { positiveMotorPrice } from '../facts/motorPrice';
 
@@ -12,9 +13,5 @@ export function validPropertyOfferPrice(price: string, currency: string): boolea
 }
 
 /** What a price field takes of a typed or pasted text. */
-export function cleanPropertyOfferPrice(typed: string, currency: string): string {
-  if (currency === 'UGX') return wholeShillings(typed);
-  const [whole = '', ...parts] = typed.replace(/[^\d.]/g, '').split('.');
-  const decimals = parts.length > 0 ? `.${parts.join('').slice(0, 2)}` : '';
-  return whole.slice(0, 14) + decimals;
-}
+export const cleanPropertyOfferPrice = (typed: string, currency: string): string =>
+  currency === 'UGX' ? wholeShillings(typed) : typedPrice(typed);

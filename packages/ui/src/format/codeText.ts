@@ -1,5 +1,8 @@
-/** The server's code as people read it: "On hold" for ON_HOLD. */
+/** The server's code in plain words, for the middle of a text: "on hold" for ON_HOLD. */
+export const codeWords = (code: string): string => code.toLowerCase().replaceAll('_', ' ');
+
+/** The same where a text begins: "On hold". */
 export function codeText(code: string): string {
-  const words = code.toLowerCase().replaceAll('_', ' ');
+  const words = codeWords(code);
   return words.charAt(0).toUpperCase() + words.slice(1);
 }

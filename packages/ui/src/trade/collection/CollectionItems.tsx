@@ -1,0 +1,43 @@
+import { useCallback, useDeferredValue, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { TOKENS } from '../../theme/tokens';
+import { CollectionRow } from './CollectionRow';
+import type { CollectionItem } from './collectionPage';
+import type { SellerList } from './useSellerCollection';
+
+/** The items of one page. */
+export function CollectionItems({ list }: { list: SellerList }) {
+  const { page, state, dispatch, isTileView, isSimple, isBulkOn, isBusy, online, read, resolveImage } = list;
+  const { chosen, isAllChosen, layout } = state;
+  // The screen around makes this one anew each time it is drawn, and no row is drawn again for that.
+  const onOpen = useRef(list.onOpen);
+  onOpen.current = list.onOpen;
+  const open = useCallback((item: CollectionItem) => onOpen.current(item), []);
+  const choose = useCallback((id: string) => dispatch({ type: 'itemToggled', id }), [dispatch]);
+
+  // Whoever types the next letter meanwhile does not wait until the rows for the last one are drawn.
+  const shown = page && !isTileView ? list.view : undefined;
+  const isLater = useDeferredValue(shown) !== shown;
+  if (!page || isTileView || isLater || page.items.length === 0) return null;
+  const stockSeen = read.isError ? 'unknown' : online ? 'now' : 'before';
+  return (
+    <View testID={`collection-${layout}`} style={layout === 'grid' && styles.grid}>
+      {page.items.map((item) => (
+        <CollectionRow
+          key={item.id}
+          item={item}
+          image={item.image && resolveImage ? resolveImage(item.image) : item.image}
+          layout={layout}
+          isSimple={isSimple}
+          stockSeen={stockSeen}
+          isChosen={isBulkOn && (isAllChosen || chosen.includes(item.id))}
+          mayChoose={isBulkOn ? !isAllChosen && !isBusy : undefined}
+          onChoose={choose}
+          onOpen={open}
+        />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ grid: { flexDirection: 'row', flexWrap: 'wrap', gap: TOKENS.space[3] } });

@@ -1,0 +1,150 @@
+import { Button } from '../../controls/buttons/Button';
+import { InlineAlert } from '../../controls/cards/InlineAlert';
+import { SearchField } from '../../controls/inputs/SearchField';
+import { Tabs } from '../../controls/tabs/Tabs';
+import { ThemedText } from '../../controls/text/ThemedText';
+import { IntoView } from '../../layout/IntoView';
+import { Row } from '../../layout/Row';
+import { Stack } from '../../layout/Stack';
+import { errorMessage } from '../../network/errorMessage';
+import { Spinner } from '../../states/Spinner';
+import { BulkCard } from './bulk/BulkCard';
+import { CollectionItems } from './CollectionItems';
+import { CollectionPath } from './CollectionPath';
+import { CollectionTiles } from './CollectionTiles';
+import { countText } from './itemTexts';
+import { SimpleTools } from './SimpleTools';
+import { SortAndLayout } from './SortAndLayout';
+import { type SellerCollectionProps, type SellerList, useSellerCollection } from './useSellerCollection';
+
+/** A seller's goods: searched, by category, page by page, and changed many at once. */
+export function SellerCollection(props: SellerCollectionProps) {
+  const { contextKey, cacheScope, scope } = props;
+  // Another list has nothing of this one: no words, no choice.
+  return <Collection key={JSON.stringify([contextKey, cacheScope, scope])} {...props} />;
+}
+
+function Collection(props: SellerCollectionProps) {
+  const list = useSellerCollection(props);
+  const { state, browse, isSimple, contextKey, statusFilters, testID } = list;
+  return (
+    <Stack testID={testID}>
+      <HistoryNotice {...list} />
+      {isSimple && <SimpleTools list={list} />}
+      <CollectionPath list={list} />
+      <CollectionTiles list={list} />
+      {!isSimple && (
+        <SearchField
+          label="Search"
+          placeholder={SEARCHED_BY_BARCODE.includes(contextKey) ? 'Name or barcode' : 'Name'}
+          value={state.typed}
+          onChangeText={(text) =>
+            browse({ type: 'typed', text, everywhere: contextKey === 'STORE' && text.trim() !== '' })
+          }
+          testID="collection-search"
+        />
+      )}
+      <Tabs
+        variant="pill"
+        accessibilityLabel="Status"
+        tabs={[{ key: 'all', label: 'All' }, ...statusFilters].map((tab) => ({
+          ...tab,
+          testID: `collection-status-${tab.key}`,
+        }))}
+        active={state.status}
+        onChange={(status) => browse({ type: 'statusChosen', status, everywhere: isSimple })}
+      />
+      {(!isSimple || state.isChoosing) && <SortAndLayout list={list} />}
+      <BulkCard list={list} />
+      <ShowAll list={list} />
+      <LoadState list={list} />
+      <CountLine list={list} />
+      <CollectionItems list={list} />
+      <PageButtons list={list} />
+    </Stack>
+  );
+}
+
+const SEARCHED_BY_BARCODE = ['STORE', 'MENU', 'OFFERS'];
+
+function HistoryNotice({ frame, isBulkOn }: SellerList) {
+  if (!frame?.historyOnly) return null;
+  const may = isBulkOn
+    ? 'Only the displayed removal actions are available.'
+    : 'These records are read-only for your role or business.';
+  return (
+    <InlineAlert>{`${frame.label ?? 'All'}: historical listings only. New selling is unavailable here. ${may}`}</InlineAlert>
+  );
+}
+
+/** Where categories stand in place of their items. */
+function ShowAll({ list: { leadsByTiles, state, dispatch, isSimple, isBusy, bulk } }: { list: SellerList }) {
+  if (!leadsByTiles) return null;
+  return (
+    <Button
+      variant="secondary"
+      disabled={isBusy || state.chosen.length > 0 || state.isAllChosen || bulk.preview !== undefined}
+      onPress={() => dispatch({ type: 'showAllToggled' })}
+      testID="collection-show-all-products"
+    >
+      {state.showsAll ? 'Browse categories' : isSimple ? 'See all products' : 'View all products here'}
+    </Button>
+  );
+}
+
+function LoadState({ list: { read, page, isSimple } }: { list: SellerList }) {
+  if (read.isError) {
+    return (
+      <InlineAlert
+        tone="alert"
+        action={{ label: 'Try again', loading: read.isFetching, onPress: () => void read.refetch() }}
+      >
+        {isSimple ? 'Could not load your products.' : errorMessage(read.error, 'Could not load.')}
+      </InlineAlert>
+    );
+  }
+  if (page) return null;
+  return (
+    <Row gap={2}>
+      <Spinner />
+      <ThemedText tone="muted">Loading…</ThemedText>
+    </Row>
+  );
+}
+
+function CountLine({ list: { page, pages, current, state } }: { list: SellerList }) {
+  if (!page) return null;
+  const place = pages > 1 ? ` · page ${current} of ${pages}` : '';
+  const line = (
+    <ThemedText variant="bodySmall" tone="muted" testID="collection-count">
+      {page.total === 0 ? 'Nothing here yet.' : countText(page.total, 'item') + place}
+    </ThemedText>
+  );
+  // The button that turns the page stands at its end, and the next page begins up here.
+  return state.turns > 0 ? <IntoView key={state.turns}>{line}</IntoView> : line;
+}
+
+function PageButtons({ list: { page, pages, current, isTileView, dispatch } }: { list: SellerList }) {
+  if (!page || pages === 1 || isTileView) return null;
+  return (
+    <Row justify="space-between">
+      <Button
+        variant="secondary"
+        disabled={current === 1}
+        onPress={() => dispatch({ type: 'pageTurned', by: -1 })}
+        testID="collection-prev"
+      >
+        Previous
+      </Button>
+      <ThemedText>{`${current} / ${pages}`}</ThemedText>
+      <Button
+        variant="secondary"
+        disabled={current === pages}
+        onPress={() => dispatch({ type: 'pageTurned', by: 1 })}
+        testID="collection-next"
+      >
+        Next
+      </Button>
+    </Row>
+  );
+}

@@ -1,0 +1,92 @@
+import type { QueryClient } from '@tanstack/react-query';
+import { errorMessage } from '../../../network/errorMessage';
+import { isDefiniteRefusal } from '../../../writes/isDefiniteRefusal';
+import { isOutcomeOpen } from '../../../writes/isOutcomeOpen';
+import { perOwner } from '../../../writes/perOwner';
+import { shortRequestKey } from '../../../writes/requestKey';
+import { ViewStore } from '../../../writes/ViewStore';
+import { withRecord } from '../../../writes/withRecord';
+import type { BulkApplyRequest, BulkApplyResult, BulkPreview, BulkPreviewRequest } from './bulkChange';
+
+interface BulkView {
+  running?: 'preview' | 'apply';
+  /** What the last preview was for. */
+  asked?: BulkPreviewRequest;
+  preview?: BulkPreview;
+  result?: BulkApplyResult;
+  /** The previewed change was sent, and may have been made. */
+  isUnclear: boolean;
+  error?: string;
+}
+
+const NOTHING = { asked: undefined, preview: undefined, result: undefined, error: undefined };
+
+/**
+ * The change of many items that is being prepared or made in one list. It outlives the screen: a change whose outcome is
+ * unknown keeps its preview and key until the server has answered for them, else "-10 %" could be made twice.
+ */
+class BulkWork extends ViewStore<BulkView> {
+  /** Made for the preview, and the same on each try to apply it. */
+  private key = '';
+  /** Rises whenever the seller turns to something else. */
+  private round = 0;
+
+  constructor() {
+    super({ isUnclear: false });
+  }
+
+  preview = (asked: BulkPreviewRequest, send: (request: BulkPreviewRequest) => Promise<BulkPreview>): Promise<void> =>
+    this.run('preview', async () => {
+      const { round } = this;
+      if (this.view.isUnclear) return;
+      const preview = await withRecord(send(asked));
+      if (round !== this.round) return;
+      this.key = shortRequestKey();
+      this.show({ asked, preview, result: undefined });
+    });
+
+  /** `onDone` runs before the next change may begin. */
+  apply = (send: (request: BulkApplyRequest) => Promise<BulkApplyResult>, onDone: () => Promise<void>): Promise<void> =>
+    this.run('apply', async () => {
+      const { preview, isUnclear } = this.view;
+      if (!preview) return;
+      try {
+        const result = await withRecord(send({ operationId: preview.operationId, idempotencyKey: this.key }));
+        this.show({ result, preview: undefined, isUnclear: false });
+      } catch (error) {
+        this.show({ isUnclear: isOutcomeOpen(error) || (isUnclear && !isDefiniteRefusal(error)) });
+        throw error;
+      }
+      await onDone();
+    });
+
+  /** The seller turns to something else. A change that may be under way stays. */
+  forget = (): void => {
+    this.round += 1;
+    if (this.view.running !== 'apply' && !this.view.isUnclear) this.show(NOTHING);
+  };
+
+  dropPreview = (): void => this.show({ preview: undefined, isUnclear: false, error: undefined });
+
+  dropResult = (): void => this.show({ result: undefined, error: undefined });
+
+  protected override onHidden(): void {
+    this.forget();
+  }
+
+  /** Taken at the tap, before the first wait. Another one meanwhile is dropped. */
+  private async run(running: 'preview' | 'apply', work: () => Promise<void>): Promise<void> {
+    if (this.view.running) return;
+    this.show({ running, error: undefined });
+    try {
+      await work();
+    } catch (error) {
+      this.show({ error: errorMessage(error, 'Something went wrong.') });
+    } finally {
+      this.show({ running: undefined });
+    }
+  }
+}
+
+/** By the sign-in's own cache, so that nothing of it is left for the next user. */
+export const bulkWork = perOwner<QueryClient, BulkWork>(() => new BulkWork());

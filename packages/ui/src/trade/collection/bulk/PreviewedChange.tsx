@@ -1,0 +1,81 @@
+import { memo, useDeferredValue } from 'react';
+import { Button } from '../../../controls/buttons/Button';
+import { Badge } from '../../../controls/cards/Badge';
+import { ThemedText } from '../../../controls/text/ThemedText';
+import { codeWords } from '../../../format/codeText';
+import { Stack } from '../../../layout/Stack';
+import type { SellerList } from '../useSellerCollection';
+import type { BulkPreview, BulkPreviewItem } from './bulkChange';
+import { changeText, commissionText, previewSummary } from './bulkTexts';
+
+const MOST_SHOWN = 200;
+/** As many as fill the screen, drawn before the others. */
+const FIRST_SHOWN = 12;
+
+/** What the change would do to each item, and the tap that makes it. */
+export function PreviewedChange({ preview, list }: { preview: BulkPreview; list: SellerList }) {
+  const { actions, isBusy, bulk } = list;
+  const { action, summary } = preview;
+  const apply = `Apply to ${summary.eligible}`;
+  return (
+    <>
+      <ThemedText variant="subheading">
+        {`Review: ${actions.find((one) => one.action === action)?.label ?? codeWords(action)}`}
+      </ThemedText>
+      <ThemedText>{previewSummary(preview)}</ThemedText>
+      <PreviewItems preview={preview} />
+      {bulk.isUnclear && (
+        <ThemedText variant="bodySmall">
+          {`This change may have been made already. Press "${apply}" again to find out: nothing changes twice.`}
+        </ThemedText>
+      )}
+      <Button
+        block
+        loading={bulk.running === 'apply'}
+        disabled={isBusy || !bulk.mayApply}
+        onPress={bulk.apply}
+        testID="collection-apply"
+      >
+        {apply}
+      </Button>
+      <Button block variant="secondary" disabled={isBusy || !bulk.mayGoBack} onPress={bulk.goBack}>
+        Back
+      </Button>
+    </>
+  );
+}
+
+/** Drawn once for each preview: there may be many. */
+const PreviewItems = memo(function PreviewItems({ preview: { action, items } }: { preview: BulkPreview }) {
+  const hidden = items.length - MOST_SHOWN;
+  const shown = useDeferredValue(MOST_SHOWN, FIRST_SHOWN);
+  return (
+    <Stack gap={3} testID="collection-preview-items">
+      {items.slice(0, shown).map((item) => (
+        <PreviewRow key={item.id} item={item} action={action} />
+      ))}
+      {hidden > 0 && <ThemedText tone="muted">{`…and ${hidden} more.`}</ThemedText>}
+    </Stack>
+  );
+});
+
+function PreviewRow({ item, action }: { item: BulkPreviewItem; action: string }) {
+  const { id, name, eligible, commission, reason, warnings } = item;
+  const change = changeText(action, item);
+  return (
+    <Stack gap={1}>
+      <Badge tone={eligible ? 'success' : 'neutral'}>{eligible ? 'Will change' : 'No change'}</Badge>
+      <ThemedText variant="label">{name || id}</ThemedText>
+      {change && <ThemedText>{change}</ThemedText>}
+      {commission && (
+        <ThemedText variant="bodySmall" tone="muted">
+          {commissionText(commission)}
+        </ThemedText>
+      )}
+      {reason && <ThemedText variant="bodySmall">{reason}</ThemedText>}
+      {warnings.map((warning) => (
+        <ThemedText key={warning} variant="bodySmall">{`Note: ${warning}`}</ThemedText>
+      ))}
+    </Stack>
+  );
+}

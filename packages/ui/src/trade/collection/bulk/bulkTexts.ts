@@ -1,0 +1,51 @@
+import { codeWords } from '../../../format/codeText';
+import { formatUgx } from '../../../format/formatUgx';
+import { typedPrice } from '../../../format/typedPrice';
+import type { BulkAction, BulkApplyResult, BulkItemOutcome, BulkPreview, BulkPreviewItem } from './bulkChange';
+
+const PRICE_ACTIONS = ['SET_PRICE', 'ADJUST_PRICE_PERCENT'];
+
+/** The field for what a change asks for, where that is typed. */
+const VALUE_FIELDS = {
+  percent: { label: 'Change (%) e.g. -10 or 5', clean: (typed: string) => typed.replace(/[^\d.-]/g, '') },
+  price: { label: 'New price (UGX)', clean: typedPrice },
+  number: { label: 'Number', clean: (typed: string) => typed.replace(/\D/g, '') },
+};
+
+export const valueField = ({ value }: BulkAction) =>
+  VALUE_FIELDS[value === 'percent' || value === 'price' ? value : 'number'];
+
+export function previewSummary({ summary: { eligible, blocked, withWarnings } }: BulkPreview): string {
+  const notes = withWarnings > 0 ? ` · ${withWarnings} with a note` : '';
+  return `${eligible} will change · ${blocked} will not${notes}. Nothing has changed yet.`;
+}
+
+/** What an item is and what it would be; none where neither is known. */
+export function changeText(action: string, { before, after }: BulkPreviewItem): string | undefined {
+  if (before === null && after === null) return undefined;
+  const side = (value: BulkPreviewItem['before']) => {
+    if (value === null || value === '') return '-';
+    return PRICE_ACTIONS.includes(action) ? formatUgx(value) : codeWords(String(value));
+  };
+  return `${side(before)} → ${side(after)}`;
+}
+
+export const commissionText = ({ rate_percent, commission, proceeds }: NonNullable<BulkPreviewItem['commission']>) =>
+  `Marevo commission ${rate_percent}% = ${formatUgx(commission)}, you receive ${formatUgx(proceeds)}`;
+
+export function resultSummary({ summary, replayed }: BulkApplyResult): string {
+  const counts = [
+    `${summary.succeeded} changed`,
+    `${summary.skipped} skipped`,
+    `${summary.conflicts} changed by someone else meanwhile`,
+    `${summary.failed} not changed`,
+  ];
+  return `${counts.join(' · ')}${replayed ? ' (already applied earlier: nothing changed twice)' : ''}.`;
+}
+
+export const outcomeText = ({ id, name, outcome, reason }: BulkItemOutcome): string =>
+  `${name || id}: ${codeWords(outcome)}${reason ? ` — ${reason}` : ''}`;
+
+/** Those that may go through when they are looked at again. */
+export const worthAnotherTry = ({ results }: BulkApplyResult): string[] =>
+  results.filter(({ outcome }) => outcome === 'CONFLICT' || outcome === 'RETRYABLE_FAILURE').map(({ id }) => id);
