@@ -70,7 +70,6 @@ const otherTool = (title: string) => () => (
 );
 
 const TOOLS: MerchantTools = {
-  ReadinessCard: otherTool('Ready to trade'),
   FarmProcurement: otherTool('Buying for a farm'),
   ApprovalsCard: otherTool('Orders to approve'),
   ReceivingQueueCard: otherTool('Count received goods'),
@@ -80,7 +79,6 @@ const TOOLS: MerchantTools = {
       {label}
     </Button>
   ),
-  PoWarehouseCard: otherTool('Pack the goods'),
   ...MERCHANT_TOOLS,
   SellSection: ({ focused, initialTab }) => (
     <>

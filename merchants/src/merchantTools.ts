@@ -1,3 +1,5 @@
+import { PoWarehouseCard } from './fulfilment/packing/PoWarehouseCard';
+import { ReadinessCard } from './fulfilment/packing/ReadinessCard';
 import { SellerActions } from './fulfilment/sale/SellerActions';
 import type { MerchantTools } from './navigation/MerchantTools';
 import { PriceRequests } from './priceRequests/PriceRequests';
@@ -6,8 +8,10 @@ import { SellSection } from './selling/SellSection';
 
 /** What a merchant's own app shows between the buying screens. An agent's session has none of it. */
 export const MERCHANT_TOOLS: MerchantTools = {
+  ReadinessCard,
   OrderProceeds: SaleProceeds,
   SellerActions,
   PriceRequests,
   SellSection,
+  PoWarehouseCard,
 };

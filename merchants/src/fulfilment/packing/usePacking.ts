@@ -1,0 +1,62 @@
+import { useQuery } from '@tanstack/react-query';
+import { createShipment, updateShipment, warehouseSheet } from '../../api/calls/sales';
+import type { Shipment, WarehouseSheet } from '../../records/Warehouse';
+import { useBuyer } from '../../session/useBuyer';
+import { useCardWrites } from '../../session/useCardWrites';
+import type { PackingRow } from './packingState';
+
+const BECOMES: Record<'PACKED' | 'CANCEL' | 'DISPATCHED', readonly Shipment['status'][]> = {
+  PACKED: ['PACKED', 'STAGED', 'DISPATCHED'],
+  CANCEL: ['CANCELLED'],
+  DISPATCHED: ['DISPATCHED'],
+};
+
+/** The packing of one order, and what the shop records of it, one thing at a time. */
+export function usePacking(orderId: string) {
+  const { key, isReady } = useBuyer();
+  const query = useQuery({
+    queryKey: ['warehouse', ...key, orderId],
+    queryFn: () => warehouseSheet(orderId),
+    enabled: isReady,
+    refetchOnMount: 'always',
+  });
+  const { write, ...work } = useCardWrites<WarehouseSheet>({
+    record: ['warehouse', orderId],
+    query,
+    alsoChanges: ['po', 'sales', 'orders'],
+  });
+
+  /** All of these goods are packed, in so many packages. */
+  const pack = ({ version, shipments }: WarehouseSheet, rows: readonly PackingRow[], package_count: number) => {
+    const known = shipments.map(({ shipment_id }) => shipment_id);
+    const lines = rows.map(({ line_id, packQuantity }) => ({ po_line_id: line_id, quantity: packQuantity }));
+    return write({
+      name: 'pack',
+      send: () => createShipment(orderId, { lines, package_count, expected_po_version: version }),
+      isDone: (now) =>
+        now.shipments.some(
+          (one) =>
+            !known.includes(one.shipment_id) && one.status !== 'CANCELLED' && one.package_count === package_count,
+        ),
+      isAsSeen: (now) => now.version === version,
+    });
+  };
+
+  const change = ({ shipment_id: id, version }: Shipment, action: keyof typeof BECOMES, package_count?: number) => {
+    const after = ({ shipments }: WarehouseSheet) => shipments.find(({ shipment_id }) => shipment_id === id);
+    return write({
+      name: `${action} ${id}`,
+      send: () => updateShipment(orderId, id, { action, package_count, version }),
+      isDone: (now) => {
+        // What was undone may have left the list.
+        const { status = 'CANCELLED', package_count: counted } = after(now) ?? {};
+        return BECOMES[action].includes(status) && (package_count === undefined || counted === package_count);
+      },
+      isAsSeen: (now) => after(now)?.version === version,
+    });
+  };
+
+  return { ...work, query, isReady, pack, change };
+}
+
+export type Packing = ReturnType<typeof usePacking>;
