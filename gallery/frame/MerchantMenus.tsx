@@ -1,11 +1,23 @@
-import { MerchantNavigationContext, parentOf, routeAllowed, WholesaleNavigation } from '@marevo/merchants/parts';
+import {
+  MERCHANT_TOOLS,
+  MerchantNavigationContext,
+  parentOf,
+  routeAllowed,
+  WholesaleNavigation,
+} from '@marevo/merchants/parts';
 import { EmptyState, Screen, ScreenContainer } from '@marevo/ui';
 import { type ComponentProps, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 type InitialState = ComponentProps<typeof WholesaleNavigation>['initialState'];
 
-const WHOLESALE = ['Wholesale', 'WholesalerCatalogue', 'WholesaleOfferDetail', 'PurchaseOrder'];
+const IN_STACK = [
+  'Wholesale',
+  'WholesalerCatalogue',
+  'WholesaleOfferDetail',
+  'PurchaseOrder',
+  ...Object.keys(MERCHANT_TOOLS.screens ?? {}),
+];
 
 /**
  * The wholesale screens within the menus of a merchant's own app. The other screens of that app are not part of this
@@ -17,9 +29,9 @@ export function MerchantMenus({ initialState }: { initialState: InitialState }) 
 
   const menus = useMemo(() => {
     const open = (name: string, params?: object) => {
-      const isWholesale = WHOLESALE.includes(name);
-      setOther(isWholesale ? undefined : { route: name, params });
-      if (!isWholesale) return;
+      const isInStack = IN_STACK.includes(name);
+      setOther(isInStack ? undefined : { route: name, params });
+      if (!isInStack) return;
       const routes = [{ name: 'Wholesale' }, { name, params }].slice(name === 'Wholesale' ? 1 : 0);
       setWholesale(({ opening }) => ({ opening: opening + 1, state: { routes } }));
     };

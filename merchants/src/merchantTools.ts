@@ -1,6 +1,8 @@
 import { PoWarehouseCard } from './fulfilment/packing/PoWarehouseCard';
 import { ReadinessCard } from './fulfilment/packing/ReadinessCard';
 import { SellerActions } from './fulfilment/sale/SellerActions';
+import { MerchantInstalmentOrders } from './instalments/agreements/MerchantInstalmentOrders';
+import { MerchantInstalmentSettings } from './instalments/MerchantInstalmentSettings';
 import type { MerchantTools } from './navigation/MerchantTools';
 import { PriceRequests } from './priceRequests/PriceRequests';
 import { SaleProceeds } from './selling/proceeds/SaleProceeds';
@@ -9,6 +11,7 @@ import { SellSection } from './selling/SellSection';
 /** What a merchant's own app shows between the buying screens. An agent's session has none of it. */
 export const MERCHANT_TOOLS: MerchantTools = {
   ReadinessCard,
+  screens: { InstalmentOrders: MerchantInstalmentOrders, InstalmentSettings: MerchantInstalmentSettings },
   OrderProceeds: SaleProceeds,
   SellerActions,
   PriceRequests,

@@ -3,6 +3,7 @@ export { beginAssistedWholesale, getBaseUrl, setBaseUrl } from './api/clientSess
 export { initializeMerchantClient } from './api/initializeMerchantClient';
 export { OfferCard } from './buying/offers/OfferCard';
 export { ClaimRow } from './claims/ClaimRow';
+export { InstalmentListingSetting } from './instalments/InstalmentListingSetting';
 export { MERCHANT_TOOLS } from './merchantTools';
 export { MerchantNavigationContext } from './navigation/MerchantNavigation';
 export { type MerchantTools, MerchantToolsContext } from './navigation/MerchantTools';

@@ -4,7 +4,14 @@ import { Refusal } from '../server/Refusal';
 
 const AGENT_MAY = ['purchasing.view', 'purchasing.place', 'purchasing.pay'];
 const MEMBER_MAY = [...AGENT_MAY, 'purchasing.receive', 'purchasing.approve', 'wholesale.orders'];
-const SHOP_MAY = ['wholesale.manage', 'products.manage', 'orders.view', 'orders.manage', 'settlements.view'];
+const SHOP_MAY = [
+  'wholesale.manage',
+  'products.manage',
+  'orders.view',
+  'orders.manage',
+  'settlements.view',
+  'users.manage',
+];
 
 const SHOP_FEATURES = ['wholesale.supply.manage', 'orders.view', 'money.view', 'chat', 'inventory.manage'];
 

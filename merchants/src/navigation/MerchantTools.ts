@@ -5,6 +5,8 @@ import type { SpecialPriceProduct } from './routes';
 
 /** What a merchant's own app shows between the buying screens. An agent sees none of it. */
 export interface MerchantTools {
+  /** Screens beside the wholesale ones, by the names under which the menus open them. */
+  screens?: Record<string, ComponentType<{ route: { params?: object } }>>;
   SellSection?: ComponentType<{ initialTab?: string; focused?: SpecialPriceProduct }>;
   /** The shop's regular buyers and their special prices; `focused` is about one product alone. */
   BuyersCard?: ComponentType<{ focused?: SpecialPriceProduct }>;

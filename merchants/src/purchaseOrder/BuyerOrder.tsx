@@ -75,9 +75,7 @@ export function BuyerOrder(props: BuyerOrderProps) {
       {tracking.pin && permissions.includes('purchasing.place') && (
         <BuyerDeliveryPin key={lifecycle} order={order} isCurrent={isCurrent} disabled={disabled} />
       )}
-      {stage.awaitsPayment && permissions.includes('purchasing.pay') && isCurrent && (
-        <WholesaleInstalmentPreview id={id} />
-      )}
+      {stage.awaitsPayment && permissions.includes('purchasing.pay') && <WholesaleInstalmentPreview id={id} />}
       <BuyerActions
         order={order}
         onRefresh={onRefresh}

@@ -2,5 +2,13 @@ import type { MoneyString } from './MoneyString';
 
 /** Terms on which goods can be paid bit by bit; they are handed over after the last payment. */
 export interface InstalmentOffer {
-  groups: { total: MoneyString; initialMinimum: MoneyString; completionDays: number }[];
+  groups: InstalmentPreviewGroup[];
+}
+
+interface InstalmentPreviewGroup {
+  /** The goods. */
+  total: MoneyString;
+  /** The least first payment. */
+  initialMinimum: MoneyString;
+  completionDays: number;
 }

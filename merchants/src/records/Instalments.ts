@@ -16,10 +16,24 @@ export interface InstalmentExclusion {
   instalment_exclusion_version: number;
 }
 
+export type InstalmentState =
+  | 'AWAITING_INITIAL_PAYMENT'
+  | 'ACTIVE'
+  | 'GRACE_PERIOD'
+  | 'SUSPENDED'
+  | 'FULLY_PAID'
+  | 'FULFILMENT_STARTED'
+  | 'COMPLETED'
+  | 'REFUND_PENDING'
+  | 'REFUNDED'
+  | 'CANCELLED'
+  | 'REPLACED';
+
 /** Goods that somebody pays bit by bit. */
 export interface MerchantInstalmentAgreement {
   id: string;
   version: number;
+  /** An `InstalmentState`, or a newer word. */
   state: string;
   /** The shop has said that it can't supply the goods. */
   stockProblem: boolean;

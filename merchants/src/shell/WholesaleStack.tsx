@@ -1,6 +1,7 @@
 import { isInFront, LoadError, ScreenContainer, TapShield, useLazyPart, useSafeInsets } from '@marevo/ui';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { type ComponentProps, Fragment, type ReactNode } from 'react';
+import { useMerchantTools } from '../navigation/MerchantTools';
 import type { WholesaleRoute, WholesaleRouteParams } from '../navigation/routes';
 import type { WholesaleScreen, WholesaleScreenProps } from '../navigation/WholesaleScreen';
 import { WHOLESALE_SCREENS } from './wholesaleScreens';
@@ -51,13 +52,21 @@ const openOnce: StackRouter = (router) => ({
 });
 
 /** The screens of the feature set, one above the other. Each draws its own title and way back. */
-export const WholesaleStack = () => (
-  <Stack.Navigator
-    initialRouteName="Wholesale"
-    screenOptions={{ headerShown: false }}
-    screenLayout={frame}
-    UNSTABLE_router={openOnce}
-  >
-    {SCREENS}
-  </Stack.Navigator>
-);
+export function WholesaleStack() {
+  const { screens = {} } = useMerchantTools();
+  return (
+    <Stack.Navigator
+      initialRouteName="Wholesale"
+      screenOptions={{ headerShown: false }}
+      screenLayout={frame}
+      UNSTABLE_router={openOnce}
+    >
+      {SCREENS}
+      {Object.entries(screens).map(([name, MerchantScreen]) => (
+        <Stack.Screen key={name} name={name as WholesaleRoute}>
+          {({ route }) => <MerchantScreen route={route} />}
+        </Stack.Screen>
+      ))}
+    </Stack.Navigator>
+  );
+}

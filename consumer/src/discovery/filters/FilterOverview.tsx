@@ -1,6 +1,6 @@
-import { Badge, Divider, Row, Stack, Switch, ThemedText } from '@marevo/ui';
+import { Badge, Divider, Stack, ThemedText } from '@marevo/ui';
+import { SwitchRow } from '@marevo/ui/SwitchRow';
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
 import type { BrowseSelection } from '../../api/calls/browse';
 import type { BrowseDomain } from '../../records/discovery/DiscoveryOffer';
 import type { FilterDefinition, FilterValues } from '../../records/discovery/filterDefinition';
@@ -41,7 +41,6 @@ export function FilterOverview({ filters, draft, setDraft, onOpen, scope }: Filt
       {switches.map(({ key, label, param = key }) => (
         <SwitchRow
           key={key}
-          text={label}
           label={label}
           on={draft[param] === 'true'}
           onChange={(on) => set(param, on ? 'true' : undefined)}
@@ -82,20 +81,3 @@ export function FilterOverview({ filters, draft, setDraft, onOpen, scope }: Filt
     </>
   );
 }
-
-interface SwitchRowProps {
-  text: string;
-  /** What screen readers say. */
-  label: string;
-  on: boolean;
-  onChange: (on: boolean) => void;
-}
-
-const SwitchRow = ({ text, ...control }: SwitchRowProps) => (
-  <Row>
-    <ThemedText style={styles.text}>{text}</ThemedText>
-    <Switch {...control} />
-  </Row>
-);
-
-const styles = StyleSheet.create({ text: { flex: 1 } });

@@ -1,11 +1,11 @@
 import { Button, Card, formatDate, Stack, ThemedText } from '@marevo/ui';
+import { PaidBar } from '@marevo/ui/PaidBar';
 import { useState } from 'react';
 import type { InstalmentPurchase } from '../../records/payments/instalmentRecords';
 import { CancelPurchase } from './CancelPurchase';
 import { instalmentMoney } from './instalmentMoney';
 import { instalmentProgress } from './instalmentProgress';
 import { instalmentStatus } from './instalmentStatus';
-import { PaidBar } from './PaidBar';
 import { PendingPayment } from './PendingPayment';
 import type { PurchaseWays } from './PurchaseList';
 import { purchaseRules } from './purchaseRules';

@@ -1,12 +1,11 @@
 import { Button, Card, LoadingSkeleton, Stack, ThemedText } from '@marevo/ui';
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { previewOrderInstalments } from '../../api/calls/instalments';
-import { sessionRevision } from '../../api/clientSession';
+import { exactUgx } from '../../instalments/instalmentMoney';
+import { useLive } from '../../instalments/useLive';
 import type { InstalmentOffer } from '../../records/InstalmentOffer';
-import { moneyText } from '../../records/moneyText';
 
-/** On which terms this order could be paid bit by bit, for whoever asks. */
+/** On which terms this order could be paid bit by bit, for whoever asks. The client refuses that to agents. */
 export function WholesaleInstalmentPreview({ id }: { id: string }) {
   const [isOpen, setIsOpen] = useState(false);
   if (isOpen) return <Terms orderId={id} />;
@@ -18,10 +17,9 @@ export function WholesaleInstalmentPreview({ id }: { id: string }) {
 }
 
 function Terms({ orderId }: { orderId: string }) {
-  const { data, isError, isFetching, refetch } = useQuery({
-    queryKey: ['instalments', 'wholesale-preview', orderId, sessionRevision()],
-    queryFn: () => previewOrderInstalments(orderId),
-  });
+  const { query, online } = useLive({ name: ['preview', orderId], read: () => previewOrderInstalments(orderId) });
+  const { data, isError, isFetching, refetch } = query;
+  if (!online) return <ThemedText>Connect to check payment options.</ThemedText>;
   if (isError) {
     return (
       <Card>
@@ -44,8 +42,8 @@ const Offer = ({ offer }: { offer: InstalmentOffer }) => (
       {offer.groups.map(({ total, initialMinimum, completionDays }, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the groups have no names, and none has a state
         <Stack key={index} gap={1}>
-          <ThemedText>{`Goods: ${moneyText(total)}`}</ThemedText>
-          <ThemedText>{`First payment: ${moneyText(initialMinimum)}`}</ThemedText>
+          <ThemedText>{`Goods: ${exactUgx(total)}`}</ThemedText>
+          <ThemedText>{`First payment: ${exactUgx(initialMinimum)}`}</ThemedText>
           <ThemedText>{`Finish in ${completionDays} days`}</ThemedText>
         </Stack>
       ))}

@@ -1,5 +1,6 @@
-import { TOKENS, useTheme } from '@marevo/ui';
 import { StyleSheet, View } from 'react-native';
+import { useTheme } from '../theme/ThemeProvider';
+import { TOKENS } from '../theme/tokens';
 
 /** How much of a purchase is paid. */
 export function PaidBar({ percent }: { percent: number }) {

@@ -1,0 +1,110 @@
+import { Button, InlineAlert, NumberInput, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { SwitchRow } from '@marevo/ui/SwitchRow';
+import { useRecordForm } from '@marevo/ui/writes';
+import { saveInstalmentSettings } from '../api/calls/instalments';
+import type { InstalmentSettings } from '../records/Instalments';
+import { useCardWrites } from '../session/useCardWrites';
+import { FailedChange } from './FailedChange';
+import { Presets } from './Presets';
+import { paymentTerms, TERMS_LIMITS } from './paymentTerms';
+import type { Live } from './useLive';
+
+interface TermsFormProps {
+  settings: InstalmentSettings;
+  live: Live<InstalmentSettings>;
+}
+
+/** The terms, to be changed and saved together. */
+export function TermsForm({ settings, live }: TermsFormProps) {
+  const saved = { initialBps: settings.instalment_initial_bps, completionDays: settings.instalment_completion_days };
+  const version = settings.instalment_settings_version;
+  const form = useRecordForm(
+    {
+      enabled: settings.instalment_enabled,
+      percent: String(saved.initialBps / 100),
+      days: String(saved.completionDays ?? ''),
+    },
+    version,
+  );
+  const work = useCardWrites({ record: ['instalment-settings'], query: live.query });
+  const { enabled, percent, days } = form.values;
+  const terms = paymentTerms(form.values, saved);
+  const locked = !live.ready || work.busy;
+
+  const save = () => {
+    if (!terms) return;
+    form.decide();
+    void work.write({
+      name: 'save',
+      send: () => saveInstalmentSettings({ enabled, ...terms, expectedVersion: version }),
+      isDone: (now) =>
+        now.instalment_enabled === enabled &&
+        now.instalment_initial_bps === terms.initialBps &&
+        now.instalment_completion_days === terms.completionDays,
+      isAsSeen: (now) => now.instalment_settings_version === version,
+      onDone: form.saved,
+    });
+  };
+
+  return (
+    <Stack>
+      <InlineAlert>
+        Save how customers may pay in future. Pay Bit by Bit is not open for customer payments yet.
+      </InlineAlert>
+      <SwitchRow
+        label="Let customers pay bit by bit"
+        on={enabled}
+        disabled={locked}
+        onChange={(on) => form.change({ enabled: on })}
+      />
+      <ThemedText tone="muted">
+        {enabled ? 'All items use this setting unless you turn it off for an item.' : 'Customers pay in full.'}
+      </ThemedText>
+      {enabled && (
+        <>
+          <NumberInput
+            label="First payment (%)"
+            value={percent}
+            editable={!locked}
+            onChangeText={(text) => form.change({ percent: text })}
+          />
+          <Presets
+            values={[10, 20, 30, 50]}
+            unit="%"
+            chosen={percent}
+            disabled={locked}
+            onChoose={(value) => form.change({ percent: value })}
+          />
+          <TextInput
+            label="How many days to finish paying?"
+            inputMode="numeric"
+            value={days}
+            editable={!locked}
+            onChangeText={(text) => form.change({ days: text })}
+          />
+          <Presets
+            values={[7, 30, 90, 180, 365]}
+            unit=" days"
+            chosen={days}
+            disabled={locked}
+            onChoose={(value) => form.change({ days: value })}
+          />
+          <ThemedText tone="muted">
+            Hand over the item only when Marevo confirms that payment is complete and the order is ready.
+          </ThemedText>
+        </>
+      )}
+      <FailedChange work={work} live={live} check="Check latest setting" />
+      {form.notice && !work.failureOf() && <InlineAlert tone="warning">{form.notice}</InlineAlert>}
+      {work.isDone('save') && !form.isTouched && <InlineAlert tone="success">Saved.</InlineAlert>}
+      <Button block disabled={locked || !terms} loading={work.busy} onPress={save}>
+        Save payment terms
+      </Button>
+      {!terms && (
+        <ThemedText variant="bodySmall" tone="muted">
+          {TERMS_LIMITS}
+        </ThemedText>
+      )}
+    </Stack>
+  );
+}

@@ -1,0 +1,19 @@
+import { formatUgx } from '@marevo/ui';
+import { hundredths } from '@marevo/ui/hundredths';
+import type { MoneyString } from '../records/MoneyString';
+
+const AMOUNT = /^(\d+)(?:\.(\d{1,2}))?$/;
+
+/** An amount with its decimals as the server wrote them, such as "UGX 1,500.50"; without any where they are zero. */
+export function exactUgx(amount: MoneyString): string {
+  const [, whole, decimals] = AMOUNT.exec(amount) ?? [];
+  if (whole === undefined) return 'Not available';
+  return formatUgx(whole) + (Number(decimals) > 0 ? `.${decimals}` : '');
+}
+
+/** How much of the total is paid, in whole percent. It says 100 only when nothing is left to pay. */
+export function progress(paid: MoneyString, total: MoneyString): number {
+  const [part, all] = [hundredths(paid), hundredths(total)];
+  if (!Number.isFinite(part) || !Number.isFinite(all) || part < 0 || all <= 0) return 0;
+  return Math.min(100, Math.floor((part * 100) / all));
+}
