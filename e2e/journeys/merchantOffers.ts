@@ -2,11 +2,11 @@ import { expect, test } from '../support/test';
 
 test.use({ situation: 'goods to sell' });
 
-const SHOP = { wholesaleSide: 'SELL', sellTab: 'existing' };
+const tab = (sellTab: string) => ({ params: JSON.stringify({ wholesaleSide: 'SELL', sellTab }) });
 
 test('a shop sells a product by the box, once, also when the answer is lost', async ({ page, world, openGallery }) => {
   const tap = (name: string | RegExp) => page.getByRole('button', { name }).first().click();
-  await openGallery('merchants/WholesaleStack', { world: world.url, params: JSON.stringify(SHOP) });
+  await openGallery('merchants/WholesaleStack', { world: world.url, ...tab('existing') });
   await page.getByLabel('Find a product').fill('android phone');
   await expect(page.getByText('Not selling wholesale yet')).toHaveCount(1);
   await tap(/^Sell wholesale/);
@@ -42,5 +42,36 @@ test('a shop sells a product by the box, once, also when the answer is lost', as
       enabled: true,
       tiers: [{ min_quantity: 10, unit_price: '9000' }],
     },
+  ]);
+});
+
+test('an older shop gets the right to sell wholesale, and sets where it delivers', async ({
+  page,
+  world,
+  openGallery,
+}) => {
+  const tap = (name: string) => page.getByRole('button', { name }).first().click();
+  await world.decideWholesaleSelling('NONE');
+  await openGallery('merchants/WholesaleStack', { world: world.url, ...tab('settings') });
+  await tap('Request wholesale approval');
+  await expect(page.getByText('Waiting for approval')).toBeVisible();
+  await world.decideWholesaleSelling();
+  await tap('Check status');
+
+  await tap('Change delivery');
+  await tap('I pay (from my money)');
+  await tap('Yes');
+  await tap('Choose a town or city');
+  await page.getByRole('menuitem', { name: 'Kampala' }).click();
+  await world.answerLate({ method: 'PUT', path: '*/profile', ms: 800 });
+  await page.getByTestId('save-wholesale-profile').dblclick();
+  await page.getByRole('tab', { name: 'My buyers' }).click();
+  await page.getByRole('tab', { name: 'My shop' }).click();
+  await expect(page.getByText('Saved.')).toBeVisible();
+  await expect(page.getByText('I also offer my own free delivery')).toBeVisible();
+  const saves = await world.requests({ method: 'PUT', path: '*/profile' });
+  expect(saves.map(({ body }) => body)).toEqual([
+    { request_only: true },
+    expect.objectContaining({ section: 'delivery', pays_marevo_delivery: true }),
   ]);
 });

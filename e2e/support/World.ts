@@ -103,6 +103,9 @@ export class World {
   /** The shop that somebody keeps here has so many more products: "Phone cover no. 1" and on. */
   fillStore = (products: number) => this.pull('fill-store', { products });
 
+  /** Marevo lets a shop sell wholesale; after "NONE" it has never asked, as older shops. */
+  decideWholesaleSelling = (status = 'ACTIVE') => this.pull('decide-wholesale-selling', { status });
+
   /** What the server holds, as the API answers it to the world's first person. */
   async holds<Answer>(path: string): Promise<Answer> {
     const { token } = await this.signIn();

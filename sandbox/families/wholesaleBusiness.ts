@@ -1,4 +1,5 @@
 import { shopOwnersIn } from '../records/shopOwner';
+import { wholesaleProfilesIn } from '../records/wholesaleProfile';
 import type { Call, Family, SignedIn } from '../server/Family';
 import { Refusal } from '../server/Refusal';
 
@@ -13,7 +14,7 @@ const SHOP_MAY = [
   'users.manage',
 ];
 
-const SHOP_FEATURES = ['wholesale.supply.manage', 'orders.view', 'money.view', 'chat', 'inventory.manage'];
+const SHOP_FEATURES = ['orders.view', 'money.view', 'chat', 'inventory.manage'];
 
 const me = (merchantId: string, permissions: string[], otherFeatures: string[] = []) => ({
   merchantId,
@@ -43,8 +44,11 @@ export const family: Family = {
     },
     'GET /merchants/me': ({ world }, { session: { actor } }) => {
       if (actor.type !== 'MERCHANT') throw new Refusal(403, 'Only members of the business can open this.');
-      const [permissions, features] = shopOwnersIn(world).has(actor.id) ? [SHOP_MAY, SHOP_FEATURES] : [[], []];
-      return me(actor.id, [...MEMBER_MAY, ...permissions], ['wholesale.supply.orders', ...features]);
+      const shopId = shopOwnersIn(world).get(actor.id);
+      if (!shopId) return me(actor.id, MEMBER_MAY, ['wholesale.supply.orders']);
+      const isApproved = wholesaleProfilesIn(world).get(shopId)?.status === 'ACTIVE';
+      const selling = isApproved ? ['wholesale.supply.orders', 'wholesale.supply.manage'] : ['wholesale.apply'];
+      return me(actor.id, [...MEMBER_MAY, ...SHOP_MAY], [...selling, ...SHOP_FEATURES]);
     },
   },
 };

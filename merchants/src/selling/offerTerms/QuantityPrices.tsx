@@ -1,5 +1,6 @@
-import { Button, formatUgx, NumberInput, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { Button, Card, formatUgx, IntoView, NumberInput, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { unitLabel } from '@marevo/ui/trade';
+import { Fragment, useState } from 'react';
 import { priceInCents } from '../../shared/priceInCents';
 import { CommissionEstimate0211 } from '../commission/CommissionEstimate0211';
 import { CountChoices } from './CountChoices';
@@ -16,6 +17,7 @@ interface QuantityPricesProps {
 export function QuantityPrices({ editor, productId }: QuantityPricesProps) {
   const { form, change, isLocked } = editor;
   const { price, tiers, tradeUnit } = form;
+  const [first] = useState(tiers.length);
   const changeTier = (place: number, fields: Partial<QuantityPrice>) =>
     change({ tiers: tiers.map((tier, at) => (at === place ? { ...tier, ...fields } : tier)) });
   return (
@@ -29,20 +31,25 @@ export function QuantityPrices({ editor, productId }: QuantityPricesProps) {
           <ThemedText tone="muted">Optional. Add a lower price when someone buys more.</ThemedText>
         )}
       </Stack>
-      {tiers.map((tier, place) => (
-        <QuantityPriceFields
+      {tiers.map((tier, place) => {
+        // The fields of a price that is added take the place of the button, and most of them would stand below the page.
+        const Frame = place < first ? Fragment : IntoView;
+        return (
           // biome-ignore lint/suspicious/noArrayIndexKey: two prices may be typed alike
-          key={place}
-          name={`Price ${place + 1}`}
-          tier={tier}
-          normalPrice={price}
-          unit={tradeUnit}
-          productId={productId}
-          disabled={isLocked}
-          onChange={(fields) => changeTier(place, fields)}
-          onRemove={() => change({ tiers: tiers.filter((_, at) => at !== place) })}
-        />
-      ))}
+          <Frame key={place}>
+            <QuantityPriceFields
+              name={`Price ${place + 1}`}
+              tier={tier}
+              normalPrice={price}
+              unit={tradeUnit}
+              productId={productId}
+              disabled={isLocked}
+              onChange={(fields) => changeTier(place, fields)}
+              onRemove={() => change({ tiers: tiers.filter((_, at) => at !== place) })}
+            />
+          </Frame>
+        );
+      })}
       <Button
         block
         variant="secondary"
@@ -85,38 +92,40 @@ function QuantityPriceFields({
   const [cents, normalCents] = [priceInCents(price), priceInCents(normalPrice)];
   const isLower = isCount(min, 2) && cents && normalCents && cents < normalCents;
   return (
-    <Stack gap={3}>
-      <ThemedText variant="subheading">{name}</ThemedText>
-      <TextInput
-        label={`How many ${unitsLabel(unit)} or more?`}
-        inputMode="numeric"
-        value={min}
-        editable={!disabled}
-        onChangeText={(typed) => onChange({ min: typed })}
-      />
-      <CountChoices
-        about={name}
-        counts={[5, 10, 20, 50, 100]}
-        value={Number(min)}
-        disabled={disabled}
-        onChoose={(chosen) => onChange({ min: chosen })}
-      />
-      <NumberInput
-        label={`New price for one ${unitLabel(unit)} (UGX)`}
-        value={price}
-        editable={!disabled}
-        onChangeText={(typed) => onChange({ price: typed })}
-      />
-      {isLower ? (
-        <Stack gap={1}>
-          <ThemedText>{`Buy ${quantity} or more: ${formatUgx(price.trim())} each`}</ThemedText>
-          <ThemedText>{`At ${quantity}: ${formatUgx((cents * quantity) / 100)} total for goods`}</ThemedText>
-        </Stack>
-      ) : null}
-      <CommissionEstimate0211 wholesale merchantProductId={productId} price={price} />
-      <Button size="sm" variant="secondary" icon="trash" about={name} disabled={disabled} onPress={onRemove}>
-        Remove this price
-      </Button>
-    </Stack>
+    <Card padding="sm">
+      <Stack gap={3}>
+        <ThemedText variant="subheading">{name}</ThemedText>
+        <TextInput
+          label={`How many ${unitsLabel(unit)} or more?`}
+          inputMode="numeric"
+          value={min}
+          editable={!disabled}
+          onChangeText={(typed) => onChange({ min: typed })}
+        />
+        <CountChoices
+          about={name}
+          counts={[5, 10, 20, 50, 100]}
+          value={Number(min)}
+          disabled={disabled}
+          onChoose={(chosen) => onChange({ min: chosen })}
+        />
+        <NumberInput
+          label={`New price for one ${unitLabel(unit)} (UGX)`}
+          value={price}
+          editable={!disabled}
+          onChangeText={(typed) => onChange({ price: typed })}
+        />
+        {isLower ? (
+          <Stack gap={1}>
+            <ThemedText>{`Buy ${quantity} or more: ${formatUgx(price.trim())} each`}</ThemedText>
+            <ThemedText>{`At ${quantity}: ${formatUgx((cents * quantity) / 100)} total for goods`}</ThemedText>
+          </Stack>
+        ) : null}
+        <CommissionEstimate0211 wholesale merchantProductId={productId} price={price} />
+        <Button size="sm" variant="secondary" icon="trash" about={name} disabled={disabled} onPress={onRemove}>
+          Remove this price
+        </Button>
+      </Stack>
+    </Card>
   );
 }
