@@ -4,6 +4,8 @@ import { startProcessServices } from './api/processServices';
 
 export { NavigationContainer } from '@react-navigation/native';
 export { getApiBaseUrl, setBaseUrl } from './api/baseUrl';
+export type { ShopAssistantBlockContext } from './assistant/blocks/BlockContext';
+export { BlockRenderer, RENDERED_BLOCK_TYPES } from './assistant/blocks/BlockRenderer';
 export { BrowseFloatingCart } from './cart/browseCart/BrowseFloatingCart';
 export { BrowseHeaderCart } from './cart/browseCart/BrowseHeaderCart';
 export { CatalogueHome, CategoryGrid } from './catalogue/categories/CategoryGrid';

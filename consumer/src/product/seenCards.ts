@@ -1,6 +1,8 @@
 import { queryOptions, useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { getAssistantThread } from '../api/calls/assistant';
+import { recordsOf } from '../records/assistant/blockFields';
+import type { ShopAssistantMessage } from '../records/assistant/ShopAssistantMessage';
 import type { OfferReason } from '../texts/offerReasons';
 
 /** What the shopping assistant said of an offer when it showed it. */
@@ -14,32 +16,25 @@ export interface SeenCard {
   trade_offs: OfferReason[];
 }
 
-type Fields = Record<string, unknown>;
-
-const listIn = (value: unknown, field: string): Fields[] => {
-  const list = (value as Fields | null)?.[field];
-  return Array.isArray(list) ? list : [];
-};
-
 /** By offer. The newest messages come first, and the newest card of an offer counts. */
 export function collectSeenCards(messages: readonly unknown[]): Map<string, SeenCard> {
   const seen = new Map<string, SeenCard>();
-  const blocks = messages.flatMap((message) => listIn(message, 'blocks'));
-  for (const card of blocks.flatMap((block) => (block?.type === 'product_cards' ? listIn(block, 'cards') : []))) {
-    const id = card?.merchant_product_id;
+  const blocks = messages.flatMap((message) => recordsOf((message as Partial<ShopAssistantMessage> | null)?.blocks));
+  for (const card of blocks.flatMap((block) => (block.type === 'product_cards' ? recordsOf(block.cards) : []))) {
+    const id = card.merchant_product_id;
     if (typeof id === 'string' && !seen.has(id)) seen.set(id, seenCard(id, card));
   }
   return seen;
 }
 
-const seenCard = (id: string, card: Fields): SeenCard => ({
+const seenCard = (id: string, card: Record<string, unknown>): SeenCard => ({
   merchant_product_id: id,
   product_id: String(card.product_id ?? ''),
   name: String(card.name ?? ''),
   merchant_name: card.merchant_name as SeenCard['merchant_name'],
   price: Number(card.price ?? 0),
-  reasons: listIn(card, 'reasons') as unknown as OfferReason[],
-  trade_offs: listIn(card, 'trade_offs') as unknown as OfferReason[],
+  reasons: recordsOf(card.reasons) as unknown as OfferReason[],
+  trade_offs: recordsOf(card.trade_offs) as unknown as OfferReason[],
 });
 
 const seenCardsQuery = queryOptions({

@@ -1,6 +1,11 @@
 import { cachedRead, enqueueOfflineAction, isOnline, NetworkUnavailableError, readCache } from '@marevo/ui';
 import { formQuery, path, query } from '@marevo/ui/client';
 import { requestKey, withRecord } from '@marevo/ui/writes';
+import type {
+  ShopAssistantAction,
+  ShopAssistantMessage,
+  ShopAssistantPage,
+} from '../../records/assistant/ShopAssistantMessage';
 import { get, post } from '../call';
 
 /** What a conversation is about. */
@@ -14,7 +19,7 @@ interface AssistantTurn {
   clientMessageId: string;
   text?: string;
   /** What the customer chose on a message, in place of words. */
-  action?: object;
+  action?: ShopAssistantAction;
   missionId?: string;
   context?: ConversationContext | null;
   conversationId?: string;
@@ -22,7 +27,7 @@ interface AssistantTurn {
 
 export const assistantTurn = (turn: AssistantTurn) =>
   withRecord(
-    post<{ messages: unknown[] }>('/consumer/assistant/turn', {
+    post<{ messages: ShopAssistantMessage[] }>('/consumer/assistant/turn', {
       client_message_id: turn.clientMessageId,
       text: turn.text,
       action: turn.action,
@@ -31,14 +36,6 @@ export const assistantTurn = (turn: AssistantTurn) =>
       conversation_id: turn.conversationId,
     }),
   );
-
-export interface ShopAssistantPage {
-  conversation_id: string;
-  /** The newest first. */
-  messages: unknown[];
-  /** Leads to the next older page. */
-  next_before?: string | null;
-}
 
 interface PageChoice {
   conversationId?: string;
@@ -100,7 +97,7 @@ interface ShoppingPhoto {
 }
 
 interface PhotoSearchReply {
-  follow_ups: { label: string; action: object }[];
+  follow_ups: { label: string; action: ShopAssistantAction }[];
   description: { query: string };
 }
 

@@ -1,0 +1,74 @@
+import { Button, formatUgx, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { textOf } from '../../../records/assistant/blockFields';
+import { orderStatusText } from '../../../texts/orderTexts';
+import { refundStatusText } from '../../../texts/refundTexts';
+import { supportStatusText } from '../../../texts/supportTexts';
+import type { BlockProps } from '../BlockContext';
+
+// Short news of an order and of what came after it.
+
+export const OrderStatus = ({ block, ctx }: BlockProps) => (
+  <Stack gap={2} testID="block-order-status">
+    <ThemedText variant="subheading">{orderStatusText(textOf(block.status))}</ThemedText>
+    <Button variant="secondary" onPress={() => ctx.openOrder(textOf(block.order_id))}>
+      View order
+    </Button>
+  </Stack>
+);
+
+export const RefundStatus = ({ block }: BlockProps) => (
+  <Stack gap={1} testID="block-refund-status">
+    <ThemedText>{refundStatusText(textOf(block.status))}</ThemedText>
+    {textOf(block.amount) !== '' && <ThemedText tone="muted">{formatUgx(textOf(block.amount))}</ThemedText>}
+  </Stack>
+);
+
+export const SupportTicket = ({ block }: BlockProps) => (
+  <Stack gap={1} testID="block-support-ticket">
+    <ThemedText variant="subheading">Support request sent</ThemedText>
+    <ThemedText>{supportStatusText(textOf(block.status))}</ThemedText>
+  </Stack>
+);
+
+/** Asks before an item is cancelled; the host sends it once. */
+export const CancelProposal = ({ block, ctx }: BlockProps) => (
+  <Stack gap={2} testID="block-cancel-proposal">
+    <ThemedText variant="subheading">Cancel this item?</ThemedText>
+    <ThemedText>{`Amount refunded, if approved: ${formatUgx(textOf(block.amount))}`}</ThemedText>
+    {ctx.isLive && (
+      <Button
+        variant="secondary"
+        disabled={ctx.busy}
+        onPress={() => ctx.requestCancel(textOf(block.order_line_id), textOf(block.amount))}
+      >
+        Confirm cancellation
+      </Button>
+    )}
+  </Stack>
+);
+
+export const Notice = ({ block, ctx }: BlockProps) => (
+  <Stack gap={2} testID="block-notice">
+    <InlineAlert>{textOf(block.text)}</InlineAlert>
+    <WayOn link={block.link as Link} ctx={ctx} />
+  </Stack>
+);
+
+type Link = { route?: unknown; order_id?: unknown } | null | undefined;
+
+function WayOn({ link, ctx }: Pick<BlockProps, 'ctx'> & { link: Link }) {
+  const orderId = textOf(link?.order_id);
+  if (link?.route === 'Browse') {
+    return (
+      <Button variant="secondary" onPress={ctx.openBrowse}>
+        Browse categories
+      </Button>
+    );
+  }
+  if (!orderId || (link?.route !== 'Orders' && link?.route !== 'ReportProblem')) return null;
+  return (
+    <Button variant="secondary" onPress={() => ctx.openOrder(orderId)}>
+      {link.route === 'Orders' ? 'View order' : 'Report a problem'}
+    </Button>
+  );
+}

@@ -1,0 +1,40 @@
+import { BlockRenderer, type ShopAssistantBlockContext } from '@marevo/consumer/parts';
+import { Switch, ThemedText } from '@marevo/ui';
+import { useState } from 'react';
+import { assistantBlocks } from '../../frame/assistantBlocks';
+import { drawnPicture } from '../../frame/drawnPicture';
+import { Sample } from '../../frame/Sample';
+
+const BLOCKS = assistantBlocks(drawnPicture({ width: 400, height: 300, color: '#00a896' }));
+
+/** All parts of the shopping assistant's answers, and one from a newer server. */
+export function Page() {
+  const [isLive, setLive] = useState(true);
+  const [busy, setBusy] = useState(false);
+  const [last, setLast] = useState('Nothing yet');
+  const acts = new Proxy({} as ShopAssistantBlockContext, {
+    get: (_, name) => {
+      if (name === 'isLive') return isLive;
+      if (name === 'busy') return busy;
+      return (...values: unknown[]) => setLast(`${String(name)} ${JSON.stringify(values)}`);
+    },
+  });
+  return (
+    <>
+      <Sample name="The newest of their kind">
+        <Switch label="The newest of their kind" on={isLive} onChange={setLive} />
+      </Sample>
+      <Sample name="A turn is on its way">
+        <Switch label="A turn is on its way" on={busy} onChange={setBusy} />
+      </Sample>
+      <ThemedText variant="caption" testID="last-act">
+        {last}
+      </ThemedText>
+      {BLOCKS.map((block) => (
+        <Sample key={block.type} name={block.type}>
+          <BlockRenderer block={block} ctx={acts} />
+        </Sample>
+      ))}
+    </>
+  );
+}
