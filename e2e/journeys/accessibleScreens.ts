@@ -148,6 +148,21 @@ test.describe('buying wholesale', () => {
   }
 });
 
+test.describe('selling wholesale', () => {
+  test.use({ situation: 'goods to sell' });
+  for (const [sellTab, change] of [
+    ['existing', /^Sell wholesale/],
+    ['settings', 'Change delivery'],
+  ] as const) {
+    test(sellTab, async ({ page, world, openGallery }) => {
+      const screen = ownAddress(['Wholesale', { wholesaleSide: 'SELL', sellTab }]);
+      await openGallery('merchants/WholesaleStack', { world: world.url, ...screen });
+      await page.getByRole('button', { name: change }).first().click();
+      await expectAccessible(page);
+    });
+  }
+});
+
 /** Much of an order's page stands behind a button; what was bought from people has less to tell. */
 async function openMore(page: Page) {
   const more = page.getByRole('button', { name: /^(More order details|See food and payment details)$/ });
