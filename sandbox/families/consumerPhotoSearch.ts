@@ -9,7 +9,11 @@ export const family: Family = {
   signedIn: customerRoutes({
     'POST /': ({ body }) => {
       if (!text(body.image_base64)) throw new Refusal(422, 'This photo is empty.');
-      return { description: { query: 'red bucket' } };
+      const description = { query: 'red bucket' };
+      const find = (label: string, query: string) => ({ label, action: { type: 'search', query } });
+      return body.identify_only
+        ? { description }
+        : { description, follow_ups: [find('A red bucket', 'bucket'), find('Soap for it', 'soap')] };
     },
   }),
 };

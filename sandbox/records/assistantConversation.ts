@@ -7,6 +7,14 @@ interface AssistantMessage {
   direction: 'INBOUND' | 'OUTBOUND';
   text: string;
   created_at: string;
+  /** What the shopping assistant shows besides words. */
+  blocks?: Block[];
+}
+
+/** A part of an answer, in the form in which clients read it. */
+export interface Block {
+  type: string;
+  [field: string]: unknown;
 }
 
 export interface AssistantConversation {

@@ -1,0 +1,83 @@
+import type { Shopper } from '../../records/shopper';
+import { record, text } from '../../server/fields';
+import { Refusal } from '../../server/Refusal';
+import type { World } from '../../server/World';
+import { saleOf } from '../shopping/marketplace';
+import { putInCart } from '../shopping/putInCart';
+import { cartSummary, checkoutPrompt, productCards } from './goods';
+import { basketBlock, briefBlock, missionOf, resolveNeed } from './missions';
+import type { Answer } from './orders';
+
+type Act = (world: World, customer: Shopper, action: Record<string, unknown>) => Answer;
+
+const onBasket =
+  (change: (world: World, customer: Shopper, action: Record<string, unknown>) => void): Act =>
+  (world, customer, action) => {
+    change(world, customer, action);
+    return { text: '', blocks: [basketBlock(world, missionOf(world, customer, action.mission_id))] };
+  };
+
+function needOf(world: World, customer: Shopper, { mission_id, item_id }: Record<string, unknown>) {
+  const found = missionOf(world, customer, mission_id).needs.find(({ id }) => id === item_id);
+  if (!found) throw new Refusal(404, 'This is no longer on the list.');
+  return found;
+}
+
+const amount = (value: unknown) => (typeof value === 'number' ? value : undefined);
+
+/** What a tap on a part of an answer does. */
+export const ACTIONS: Record<string, Act> = {
+  add_item: (world, customer, { merchant_product_id, quantity }) => {
+    const { offer, product } = saleOf(world, merchant_product_id);
+    putInCart(world, customer.customerId, [{ offerId: offer.id, price: offer.price, quantity: amount(quantity) ?? 1 }]);
+    return { text: `${product.name} is in your cart.`, blocks: [cartSummary(world, customer)] };
+  },
+  review_cart: (world, customer) => ({ text: '', blocks: [checkoutPrompt(world, customer)] }),
+  search: (world, _, { query }) => search(world, { words: text(query) }),
+  refine: (world, _, { query, min_price, max_price }) =>
+    search(world, { words: text(query), lowest: amount(min_price), highest: amount(max_price) }),
+  save_candidate: (world, customer, { mission_id, merchant_product_id }) => {
+    const { candidates } = missionOf(world, customer, mission_id);
+    const id = text(merchant_product_id);
+    if (!candidates.some((one) => one.merchant_product_id === id)) {
+      candidates.push({ merchant_product_id: id, state: 'SAVED' });
+    }
+    return { text: 'I keep it with your mission.' };
+  },
+  patch_brief: (world, customer, { mission_id, patch }) => {
+    const mission = missionOf(world, customer, mission_id);
+    Object.assign(mission.brief, record(patch));
+    return { text: '', blocks: [briefBlock(mission)] };
+  },
+  set_budget: onBasket((world, customer, { mission_id, budget_max }) => {
+    missionOf(world, customer, mission_id).brief.budget_max = amount(budget_max);
+  }),
+  resolve_requirement: onBasket((world, customer, action) =>
+    resolveNeed(world, needOf(world, customer, action), action.category_id),
+  ),
+  set_requirement: onBasket((world, customer, action) => {
+    needOf(world, customer, action).quantity = amount(action.quantity) ?? 1;
+  }),
+  remove_requirement: onBasket((world, customer, action) => {
+    const { needs } = missionOf(world, customer, action.mission_id);
+    needs.splice(needs.indexOf(needOf(world, customer, action)), 1);
+  }),
+  confirm_basket: (world, customer, { mission_id }) => {
+    const mission = missionOf(world, customer, mission_id);
+    mission.isConfirmed = true;
+    const options = mission.needs.map(
+      ({ words, quantity }) => words && productCards(world, { words, units: quantity }),
+    );
+    return {
+      text: 'These are the options.',
+      blocks: [...options.filter((one) => one !== undefined && one !== ''), basketBlock(world, mission)],
+    };
+  },
+};
+
+function search(world: World, wanted: Parameters<typeof productCards>[1]): Answer {
+  const found = productCards(world, wanted);
+  if (found) return { text: 'This is what I found.', blocks: [found] };
+  const text = 'Nothing like this is sold near you.';
+  return { text: '', blocks: [{ type: 'notice', text, link: { route: 'Browse' } }] };
+}
