@@ -26,3 +26,19 @@ test('a shop and a buyer agree on a price, and one order is prepared at it', asy
   await expect(page.getByText(/UGX 285,000/).first()).toBeVisible();
   expect(await world.requests({ method: 'POST', path: '*/order' })).toHaveLength(1);
 });
+
+test('a spending limit is as large as it was typed', async ({ page, world, openGallery }) => {
+  const tap = (name: string | RegExp) => page.getByRole('button', { name }).click();
+  await openGallery('merchants/WholesaleStack', { world: world.url, params: '{"buyTab":"approvals"}' });
+  await expect(page.getByText('Ask for approval from UGX 150,000.5')).toBeVisible();
+  await tap('Change general limit');
+  const limit = page.getByLabel('Ask for approval from (UGX)');
+  await limit.press('End');
+  await limit.press('0');
+  expect(Number(await limit.inputValue())).toBeLessThanOrEqual(1_500_000);
+  await limit.fill('200000');
+  await world.loseAnswer({ method: 'PUT', path: '*/policy' });
+  await tap('Save spending limit');
+  await expect(page.getByText('Ask for approval from UGX 200,000')).toBeVisible();
+  await expect(limit).toHaveCount(0);
+});

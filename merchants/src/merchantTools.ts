@@ -7,6 +7,7 @@ import type { MerchantTools } from './navigation/MerchantTools';
 import { PriceRequests } from './priceRequests/PriceRequests';
 import { SaleProceeds } from './selling/proceeds/SaleProceeds';
 import { SellSection } from './selling/SellSection';
+import { ApprovalsCard } from './spending/ApprovalsCard';
 
 /** What a merchant's own app shows between the buying screens. An agent's session has none of it. */
 export const MERCHANT_TOOLS: MerchantTools = {
@@ -17,4 +18,5 @@ export const MERCHANT_TOOLS: MerchantTools = {
   PriceRequests,
   SellSection,
   PoWarehouseCard,
+  ApprovalsCard,
 };

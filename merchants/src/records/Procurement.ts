@@ -23,6 +23,12 @@ export interface ProcurementPolicy {
   updated_at: string | null;
 }
 
+export interface SpendingPolicy {
+  policy: ProcurementPolicy;
+  /** The server lets this member change it. */
+  can_edit: boolean;
+}
+
 /** An order whose goods wait to be counted. */
 export interface ReceivingRow {
   purchase_order_id: string;

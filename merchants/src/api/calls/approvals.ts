@@ -1,5 +1,5 @@
 import { path } from '@marevo/ui/client';
-import type { ProcurementApproval, ProcurementPolicy } from '../../records/Procurement';
+import type { ProcurementApproval, SpendingPolicy } from '../../records/Procurement';
 import { getLive, post, put } from '../call';
 
 interface ApprovalRequest {
@@ -24,8 +24,7 @@ export const decideApproval = async (orderId: string, decision: ApprovalDecision
 export const listApprovals = () =>
   getLive<{ approvals: ProcurementApproval[] }>('/merchants/wholesale/procurement/approvals');
 
-export const getProcurementPolicy = () =>
-  getLive<{ policy: ProcurementPolicy; can_edit: boolean }>('/merchants/wholesale/procurement/policy');
+export const getProcurementPolicy = () => getLive<SpendingPolicy>('/merchants/wholesale/procurement/policy');
 
 interface SpendingLimit {
   /** Null: no order needs an approval. */

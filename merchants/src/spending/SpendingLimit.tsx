@@ -1,0 +1,77 @@
+import { Button, InlineAlert, Stack, TapShield, TextInput, ThemedText } from '@marevo/ui';
+import { useRecordForm } from '@marevo/ui/writes';
+import { saveProcurementPolicy } from '../api/calls/approvals';
+import type { MoneyString } from '../records/MoneyString';
+import type { ProcurementPolicy, SpendingPolicy } from '../records/Procurement';
+import { useCardWrites } from '../session/useCardWrites';
+
+export interface SpendingLimitProps {
+  policy: ProcurementPolicy;
+  /** The read that the policy is from. */
+  query: Parameters<typeof useCardWrites<SpendingPolicy>>[0]['query'];
+  isFresh: boolean;
+  onClose: () => void;
+}
+
+const MAX_DIGITS = 12;
+
+/** Whole shillings: taking out the point alone would make an amount a hundred times as large. */
+const wholeDigits = (text: string) => text.replace(/\..*$/s, '').replace(/\D/g, '');
+
+const isSameLimit = (one: MoneyString | null, other: MoneyString | null) =>
+  one === null || other === null ? one === other : Number(one) === Number(other);
+
+/** The general limit, as a form. */
+export function SpendingLimit({ policy, query, isFresh, onClose }: SpendingLimitProps) {
+  const { approval_threshold, updated_at } = policy;
+  const form = useRecordForm({ limit: wholeDigits(approval_threshold ?? '') }, updated_at);
+  const { write, busy, failureOf } = useCardWrites({
+    record: ['procurement-policy'],
+    query,
+    alsoChanges: ['po-quote'],
+  });
+  const { limit } = form.values;
+  const isTooLong = limit.length > MAX_DIGITS;
+  const disabled = !isFresh || busy;
+  const problem = failureOf() ?? form.notice;
+
+  const save = async () => {
+    form.decide();
+    const wanted = limit || null;
+    const isSaved = await write({
+      name: 'limit',
+      send: () => saveProcurementPolicy({ approval_threshold: wanted, expected_updated_at: updated_at }),
+      isDone: (now) => now.policy.updated_at !== updated_at && isSameLimit(now.policy.approval_threshold, wanted),
+      isAsSeen: (now) => now.policy.updated_at === updated_at,
+      onDone: form.saved,
+    });
+    if (isSaved) onClose();
+  };
+
+  return (
+    <Stack gap={3}>
+      <TextInput
+        label="Ask for approval from (UGX)"
+        inputMode="numeric"
+        editable={!disabled}
+        value={limit}
+        error={isTooLong ? `Enter at most ${MAX_DIGITS} digits.` : undefined}
+        onChangeText={(text) => form.change({ limit: wholeDigits(text) })}
+      />
+      <Button variant="secondary" size="sm" disabled={disabled} onPress={() => form.change({ limit: '' })}>
+        No general limit
+      </Button>
+      <ThemedText variant="bodySmall" tone="muted">
+        Individual staff limits and spending groups will not change.
+      </ThemedText>
+      {problem && <InlineAlert tone="alert">{problem}</InlineAlert>}
+      <Button block disabled={disabled || isTooLong} loading={busy} onPress={() => void save()}>
+        Save spending limit
+      </Button>
+      <Button block variant="secondary" disabled={busy} onPress={onClose}>
+        Cancel
+      </Button>
+      <TapShield />
+    </Stack>
+  );
+}
