@@ -10,6 +10,7 @@ import {
 } from '@marevo/ui';
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { useMerchantNavigation } from '../../navigation/MerchantNavigation';
 import { useMyPermissions } from '../../session/capabilities';
 import { SellerOfferTerms } from '../offerTerms/SellerOfferTerms';
@@ -77,7 +78,7 @@ export function OffersCard() {
         }}
       />
       {goods?.map((product, place) => {
-        const { merchant_product_id: id, can_offer } = product;
+        const { merchant_product_id: id, name, can_offer } = product;
         return (
           <Stack key={id}>
             {place === savedAt && <Saved />}
@@ -90,6 +91,10 @@ export function OffersCard() {
             />
             {id === openId && (
               <IntoView>
+                {/* The row above is soon out of sight, and many products differ only in a word. */}
+                <ThemedText variant="heading" style={styles.name}>
+                  {name}
+                </ThemedText>
                 <SellerOfferTerms
                   id={id}
                   canEdit={can_offer && mayOffer}
@@ -120,3 +125,5 @@ const Saved = () => (
     <InlineAlert>Saved.</InlineAlert>
   </IntoView>
 );
+
+const styles = StyleSheet.create({ name: { marginBottom: 12 } });
