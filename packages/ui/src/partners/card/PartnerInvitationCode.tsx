@@ -29,6 +29,10 @@ export function PartnerInvitationCode({ kind, value, onChange }: PartnerInvitati
   const channel = CHANNELS[kind];
   if (!channel) return null;
   const code = value.trim();
+  const type = (text: string) => {
+    setChecked(undefined);
+    onChange(text);
+  };
   const check = async () => {
     const result = await onboardingApi.validateInvitationCode(code, channel).then(
       ({ valid }) =>
@@ -44,7 +48,7 @@ export function PartnerInvitationCode({ kind, value, onChange }: PartnerInvitati
       <TextInput
         label="Invitation Code (optional)"
         value={value}
-        onChangeText={onChange}
+        onChangeText={type}
         autoCapitalize="characters"
         autoCorrect={false}
         maxLength={32}

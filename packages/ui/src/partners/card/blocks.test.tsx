@@ -1,9 +1,11 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
 import { configureAccountKit } from '../../account/accountKitConfig';
 import { NetworkUnavailableError } from '../../network/networkErrors';
 import { press } from '../../testing';
 import { partnerApplication } from '../testing/partnerRecords';
 import { AgreementsBlock } from './AgreementsBlock';
+import { PartnerInvitationCode } from './PartnerInvitationCode';
 import { RejectedNextStep } from './RejectedNextStep';
 
 it('lets nobody accept an agreement that they have not opened', async () => {
@@ -17,6 +19,24 @@ it('lets nobody accept an agreement that they have not opened', async () => {
   await press(/^Hide/);
   await press(/^I have read it/);
   expect(onAccept).toHaveBeenCalledWith('TERMS', '3');
+});
+
+function Code() {
+  const [code, setCode] = useState('');
+  return <PartnerInvitationCode kind="MERCHANT" value={code} onChange={setCode} />;
+}
+
+it('tells only of the invitation code that was checked last', async () => {
+  const request = async () => ({ valid: true });
+  configureAccountKit({ app: 'MERCHANT', request, device: () => ({ label: 'Test', platform: 'android' }) });
+  render(<Code />);
+  const type = (text: string) => fireEvent.changeText(screen.getByLabelText('Invitation Code (optional)'), text);
+  type('NAKATO24');
+  await press('Check code');
+  screen.getByText('Invitation code accepted for this registration.');
+  type('NAKATO245');
+  type('NAKATO24');
+  expect(screen.queryByText('Invitation code accepted for this registration.')).toBeNull();
 });
 
 it.each([

@@ -28,6 +28,7 @@ interface Change {
 }
 
 const GONE = 'This application is no longer available.';
+const GONE_WHILE_EDITED = 'The application is no longer available. Sign in again.';
 
 /**
  * Everything that this phone writes to one application. It outlives the form on screen, so nothing typed is lost on the
@@ -98,7 +99,7 @@ export class ApplicationWork extends ViewStore<ApplicationWorkView> {
   /** Drops what was typed since the last save, and takes the server's words. */
   reload = (): Promise<void> =>
     inTurn(this, async () => {
-      const application = await this.read();
+      const application = await this.read(GONE_WHILE_EDITED);
       this.adopt(application);
       this.stored = this.openForm(application);
       this.show({ values: this.stored, isChangedElsewhere: false });
@@ -154,10 +155,10 @@ export class ApplicationWork extends ViewStore<ApplicationWorkView> {
     }
   }
 
-  private async read(): Promise<PartnerApplication> {
+  private async read(goneText = GONE): Promise<PartnerApplication> {
     const { applicationId } = this.view.application;
     const found = (await onboardingApi.mine()).find((one) => one.applicationId === applicationId);
-    if (!found) throw new FormProblem(GONE);
+    if (!found) throw new FormProblem(goneText);
     this.isUnclear = false;
     return found;
   }

@@ -1,12 +1,11 @@
 import { View } from 'react-native';
 import { Button } from '../../../controls/buttons/Button';
 import { ThemedText } from '../../../controls/text/ThemedText';
-import { IntoView } from '../../../layout/IntoView';
 import { FormText } from '../../fields/FormText';
 import { type OwnershipField, PartnerOwnershipFields } from '../../fields/PartnerOwnershipFields';
 import { string } from '../draftReaders';
 import { variantOf } from './registrationTitle';
-import { StepProblemAlert } from './StepProblemAlert';
+import { StepProblemAlert, StepProblemField } from './StepProblemAlert';
 import type { StepProps } from './useRegistration';
 
 const NO_LEGAL_NAME = 'Enter your legal name.';
@@ -52,11 +51,7 @@ export function OwnerFields({ registration, options }: StepProps) {
   return (
     <>
       <View>
-        {field && (
-          <IntoView key={problem.at}>
-            <View />
-          </IntoView>
-        )}
+        <StepProblemField problem={problem} isHere={(text) => FIELD_OF.has(text)} />
         <PartnerOwnershipFields
           {...hold}
           options={options}

@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ChoiceChips } from '../../../account/authScreen/ChoiceChips';
 import { Button } from '../../../controls/buttons/Button';
 import { ThemedText } from '../../../controls/text/ThemedText';
@@ -14,7 +14,7 @@ import { emailState } from './contactState';
 import { withoutPlace } from './draftEdits';
 import { PlaceArea } from './PlaceArea';
 import { variantOf } from './registrationTitle';
-import { StepProblemAlert } from './StepProblemAlert';
+import { StepProblemAlert, StepProblemField } from './StepProblemAlert';
 import type { StepProps } from './useRegistration';
 
 interface RegistrationPlaceProps extends StepProps {
@@ -31,6 +31,7 @@ export function RegistrationPlace({ registration, options, place, index }: Regis
   const variant = variantOf(draft);
   const isOnly = locationsOf(draft).length === 1;
   const prefix = `Location ${index + 1}:`;
+  const isAboutName = (text: string) => text === `${prefix} ${NO_NAME}`;
   const id = `co-merchant-${index}`;
   const hold = { values: place, set: setPlace(place) };
   const pin = (what: string) => <GpsFields {...hold} what={what} testID={`${id}-gps`} />;
@@ -55,13 +56,16 @@ export function RegistrationPlace({ registration, options, place, index }: Regis
       </Row>
       {variant === 'shop' && draft.retailReuseName && <ThemedText variant="subheading">{place.tradeName}</ThemedText>}
       {(variant === 'general' || (variant === 'shop' && !draft.retailReuseName)) && (
-        <FormText
-          {...hold}
-          name="tradeName"
-          label={isOnly ? 'Name this place' : 'Location name'}
-          error={problem?.text === `${prefix} ${NO_NAME}` ? problem.text : undefined}
-          testID={`${id}-name`}
-        />
+        <View>
+          <StepProblemField problem={problem} isHere={isAboutName} />
+          <FormText
+            {...hold}
+            name="tradeName"
+            label={isOnly ? 'Name this place' : 'Location name'}
+            error={problem && isAboutName(problem.text) ? problem.text : undefined}
+            testID={`${id}-name`}
+          />
+        </View>
       )}
       {variant === 'restaurant' && pin('restaurant')}
       <PlaceArea registration={registration} options={options} place={place} testID={`${id}-loc`} />

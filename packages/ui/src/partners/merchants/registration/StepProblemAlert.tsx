@@ -1,3 +1,4 @@
+import { View } from 'react-native';
 import { InlineAlert } from '../../../controls/cards/InlineAlert';
 import { IntoView } from '../../../layout/IntoView';
 import type { StepProblem } from './useRegistration';
@@ -13,5 +14,13 @@ export const StepProblemAlert = ({ problem, isHere = () => true }: StepProblemAl
   problem && isHere(problem.text) ? (
     <IntoView key={problem.at}>
       <InlineAlert tone="alert">{problem.text}</InlineAlert>
+    </IntoView>
+  ) : null;
+
+/** The same where a field shows the problem itself: brings the field into view. Stands just before it. */
+export const StepProblemField = ({ problem, isHere = () => true }: StepProblemAlertProps) =>
+  problem && isHere(problem.text) ? (
+    <IntoView key={problem.at}>
+      <View />
     </IntoView>
   ) : null;
