@@ -53,6 +53,7 @@ async function call(address: string, body: unknown, method = 'POST', token = '')
     { timeoutMs: callTimeoutMs(method, sent) },
   );
   const answer = text ? JSON.parse(text) : undefined;
-  if (!res.ok) throw Object.assign(new Error(answer?.message ?? 'The request could not be completed.'), { status: res.status, body: answer });
+  const refusal = answer?.message ?? 'The request could not be completed.';
+  if (!res.ok) throw Object.assign(new Error(refusal), { status: res.status, body: answer });
   return answer;
 }
