@@ -99,7 +99,8 @@ function SignIn({ assisted, children }: BusinessSessionProps) {
   const { data: business, error } = useQuery({
     queryKey: ['sign-in', assisted],
     queryFn: (): Promise<AssistanceContext | Session> => (assisted ? openForAgent() : openForMember()),
-    staleTime: Number.POSITIVE_INFINITY,
+    // Also when a screen asks for everything anew.
+    staleTime: 'static',
   });
   if (error) return <LoadError error={error} />;
   if (!business) return <LoadingSkeleton />;

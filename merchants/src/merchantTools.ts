@@ -1,3 +1,4 @@
+import { BusinessCategories } from './businessCategories/BusinessCategories';
 import { PoWarehouseCard } from './fulfilment/packing/PoWarehouseCard';
 import { ReadinessCard } from './fulfilment/packing/ReadinessCard';
 import { SellerActions } from './fulfilment/sale/SellerActions';
@@ -12,7 +13,11 @@ import { ApprovalsCard } from './spending/ApprovalsCard';
 /** What a merchant's own app shows between the buying screens. An agent's session has none of it. */
 export const MERCHANT_TOOLS: MerchantTools = {
   ReadinessCard,
-  screens: { InstalmentOrders: MerchantInstalmentOrders, InstalmentSettings: MerchantInstalmentSettings },
+  screens: {
+    BusinessCategories,
+    InstalmentOrders: MerchantInstalmentOrders,
+    InstalmentSettings: MerchantInstalmentSettings,
+  },
   OrderProceeds: SaleProceeds,
   SellerActions,
   PriceRequests,

@@ -71,7 +71,7 @@ export const family: Family = {
       },
       'POST /withdraw': ({ world, body }, { businessId }) => {
         const mine = categoriesOf(world, businessId);
-        change(mine, body.categoryId, ['PENDING'], 'WITHDRAWN');
+        change(mine, body.categoryId, ['PENDING', 'PENDING_REVIEW'], 'WITHDRAWN');
         return view(mine);
       },
       'POST /deactivation': ({ world, body }, { businessId }) => {

@@ -1,10 +1,13 @@
 import { withRecord } from '@marevo/ui/writes';
 import type { BusinessCategoriesView } from '../../records/BusinessCategories';
-import { get, post, put } from '../call';
+import { get, getLive, post, put } from '../call';
 
 const CATEGORIES = '/merchants/me/business-categories';
 
 export const getBusinessCategories = () => get<BusinessCategoriesView>(CATEGORIES);
+
+/** Never from the phone: for what has become of a change. */
+export const getChangedCategories = () => getLive<BusinessCategoriesView>(CATEGORIES);
 
 /** The new view stands in the answer, or in its `view`. */
 type Changed = BusinessCategoriesView | { view: BusinessCategoriesView };

@@ -1,7 +1,7 @@
 import { useNetworkStatus } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
-import { getBusinessCategories } from '../../api/calls/businessCategories';
 import { getCategoryLevel, getWholesaleTree, listSectorOffers } from '../../api/calls/offers';
+import { businessCategoriesQuery } from '../../businessCategories/businessCategoriesQuery';
 import { useAuth } from '../../session/MerchantAuthContext';
 import { useBuyer } from '../../session/useBuyer';
 import { useWholesaleSearch } from '../../shared/useWholesaleSearch';
@@ -30,8 +30,7 @@ export function useSectorGoods({ typed, categoryId, scope, page, filters }: Brow
     enabled: !isHealth && (online || !assistedDiscovery),
   });
   const usual = useQuery({
-    queryKey: ['business-categories', ...key],
-    queryFn: getBusinessCategories,
+    ...businessCategoriesQuery(key),
     staleTime: FRESH_MS.tree,
     enabled: isReady && kind === 'ALL' && !assistedDiscovery,
   });

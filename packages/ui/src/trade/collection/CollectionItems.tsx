@@ -1,5 +1,5 @@
 import { useCallback, useDeferredValue, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { TOKENS } from '../../theme/tokens';
 import { CollectionRow } from './CollectionRow';
 import type { CollectionItem } from './collectionPage';
@@ -9,6 +9,8 @@ import type { SellerList } from './useSellerCollection';
 export function CollectionItems({ list }: { list: SellerList }) {
   const { page, state, dispatch, isTileView, isSimple, isBulkOn, isBusy, online, read, resolveImage } = list;
   const { chosen, isAllChosen, layout } = state;
+  // Two lines of large letters hold no name.
+  const nameLines = useWindowDimensions().fontScale > 1.3 ? undefined : 2;
   // The screen around makes this one anew each time it is drawn, and no row is drawn again for that.
   const onOpen = useRef(list.onOpen);
   onOpen.current = list.onOpen;
@@ -27,6 +29,7 @@ export function CollectionItems({ list }: { list: SellerList }) {
           key={item.id}
           item={item}
           image={item.image && resolveImage ? resolveImage(item.image) : item.image}
+          nameLines={nameLines}
           layout={layout}
           isSimple={isSimple}
           stockSeen={stockSeen}

@@ -4,6 +4,7 @@ import { Badge } from '../../controls/cards/Badge';
 import { Icon } from '../../controls/icons/Icon';
 import { Pressable } from '../../controls/Pressable';
 import { ThemedText } from '../../controls/text/ThemedText';
+import { unbroken } from '../../controls/text/unbroken';
 import { INNER_RING, useHighlight } from '../../controls/useHighlight';
 import { formatUgx } from '../../format/formatUgx';
 import { Row } from '../../layout/Row';
@@ -20,6 +21,7 @@ interface CollectionRowProps {
   item: CollectionItem;
   /** The address of its picture. */
   image?: string | null;
+  nameLines?: number;
   layout: 'grid' | 'list';
   isSimple: boolean;
   stockSeen: StockSeen;
@@ -106,7 +108,7 @@ function ItemPicture({ image, style }: { image?: string | null; style: (typeof s
   );
 }
 
-function ItemFacts({ item, layout, isSimple, isChosen, stockSeen }: CollectionRowProps) {
+function ItemFacts({ item, nameLines, layout, isSimple, isChosen, stockSeen }: CollectionRowProps) {
   const { neutralBg } = useTheme();
   const on = isChosen && layout === 'list' ? neutralBg : undefined;
   const { name, price, promotion, status, availability, leads, tradeUnit } = item;
@@ -114,7 +116,7 @@ function ItemFacts({ item, layout, isSimple, isChosen, stockSeen }: CollectionRo
   const details = detailsText(item, isSimple);
   return (
     <View style={styles.facts}>
-      <ThemedText variant="label" numberOfLines={2}>
+      <ThemedText variant="label" numberOfLines={nameLines}>
         {name}
       </ThemedText>
       {details !== '' && (
@@ -124,7 +126,7 @@ function ItemFacts({ item, layout, isSimple, isChosen, stockSeen }: CollectionRo
       )}
       <ThemedText variant="bodySmall">
         {hasPrice ? (
-          formatUgx(price) + (isSimple ? ` / ${unitLabel(tradeUnit)}` : '')
+          unbroken(formatUgx(price)) + (isSimple ? ` / ${unitLabel(tradeUnit)}` : '')
         ) : (
           <ThemedText variant="bodySmall" tone="muted" on={on}>
             No price
@@ -132,7 +134,7 @@ function ItemFacts({ item, layout, isSimple, isChosen, stockSeen }: CollectionRo
         )}
         {promotion && (
           <ThemedText variant="bodySmall" tone="accent" on={on}>
-            {` Campaign ${formatUgx(promotion.price)}`}
+            {unbroken(` Campaign ${formatUgx(promotion.price)}`)}
           </ThemedText>
         )}
       </ThemedText>

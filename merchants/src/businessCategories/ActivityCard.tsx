@@ -1,0 +1,74 @@
+import { Button, Card, IntoView, Stack, ThemedText } from '@marevo/ui';
+import { ACTIVITIES, type ActivityName, activityState } from './activities';
+import { askForRoles } from './categoryChanges';
+import type { CategoryCard } from './useBusinessCategories';
+
+interface ActivityCardProps {
+  card: CategoryCard;
+  activity: ActivityName;
+}
+
+/** Selling vehicles or property, which a business does in one or two roles. */
+export function ActivityCard({ card, activity }: ActivityCardProps) {
+  const { title, ask } = ACTIVITIES[activity];
+  const { chosen, mayAsk, roles, state } = activityState(card.view, activity);
+  const isOpen = mayAsk && card.choices[activity] !== undefined;
+  return (
+    <Card testID={`bc-${activity}-activity`}>
+      <Stack gap={3}>
+        <ThemedText variant="heading">{title}</ThemedText>
+        {roles && <ThemedText>{roles}</ThemedText>}
+        {state && <ThemedText tone="muted">{state}</ThemedText>}
+        {mayAsk && (
+          <Button
+            variant="secondary"
+            expanded={isOpen}
+            onPress={() => card.choose({ [activity]: isOpen ? undefined : chosen })}
+          >
+            {isOpen ? 'Cancel' : ask}
+          </Button>
+        )}
+        {isOpen && (
+          <IntoView>
+            <RoleForm card={card} activity={activity} />
+          </IntoView>
+        )}
+      </Stack>
+    </Card>
+  );
+}
+
+function RoleForm({ card: { view, choices, choose, change, running, busy }, activity }: ActivityCardProps) {
+  const { question, roles } = ACTIVITIES[activity];
+  const chosen = choices[activity] ?? [];
+  const toggle = (role: string) =>
+    choose({ [activity]: chosen.includes(role) ? chosen.filter((one) => one !== role) : [...chosen, role] });
+  return (
+    <Stack gap={3}>
+      <ThemedText>{question}</ThemedText>
+      {roles.map(({ role, name, means }) => {
+        const isChosen = chosen.includes(role);
+        return (
+          <Button
+            key={role}
+            block
+            variant={isChosen ? 'primary' : 'secondary'}
+            icon={isChosen ? 'square-check' : 'square'}
+            selected={isChosen}
+            onPress={() => toggle(role)}
+          >
+            {`${name} — ${means}`}
+          </Button>
+        );
+      })}
+      <Button
+        block
+        loading={running === activity}
+        disabled={busy || chosen.length === 0}
+        onPress={() => void change(askForRoles(view, activity, chosen))}
+      >
+        Send to Marevo
+      </Button>
+    </Stack>
+  );
+}

@@ -1,0 +1,60 @@
+import type { RecordWrite } from '@marevo/ui/writes';
+import { deactivateCategory, preferCategory, requestCategory, withdrawCategory } from '../api/calls/businessCategories';
+import type { BusinessCategoriesView } from '../records/BusinessCategories';
+import type { ActivityName } from './activities';
+import { isHidden, mayBeAskedFor, sellingStatus } from './categoryStatus';
+
+type View = BusinessCategoriesView;
+
+/** One change of what a business sells and buys. `isDone` finds it in the answer of a later read. */
+export type CategoryChange = Pick<RecordWrite<View, View>, 'name' | 'send' | 'isDone' | 'isAsSeen'>;
+
+/** Changes whether goods of a category may be sold; the member has seen the state before. */
+const sale = (view: View, id: string, change: Pick<CategoryChange, 'name' | 'send' | 'isDone'>): CategoryChange => ({
+  ...change,
+  isAsSeen: (now) => sellingStatus(now, id) === sellingStatus(view, id),
+});
+
+export const askToSell = (view: View, id: string) =>
+  sale(view, id, {
+    name: `add ${id}`,
+    send: () => requestCategory({ categoryId: id }),
+    isDone: (now) => !mayBeAskedFor(sellingStatus(now, id)),
+  });
+
+export const takeBackChoice = (view: View, id: string) =>
+  sale(view, id, {
+    name: `withdraw ${id}`,
+    send: () => withdrawCategory(id),
+    isDone: (now) => sellingStatus(now, id) !== 'PENDING_REVIEW',
+  });
+
+export const stopSelling = (view: View, id: string) =>
+  sale(view, id, {
+    name: `stop ${id}`,
+    send: () => deactivateCategory(id),
+    isDone: (now) => sellingStatus(now, id) !== 'APPROVED',
+  });
+
+export const hideInStore = (id: string, on: boolean): CategoryChange => ({
+  name: `hide ${id}`,
+  send: () => preferCategory({ categoryId: id, purpose: 'HIDDEN', on }),
+  isDone: (now) => isHidden(now, id) === on,
+  isAsSeen: () => true,
+});
+
+export const buyUsually = (id: string, on: boolean): CategoryChange => ({
+  name: `buy ${id}`,
+  send: () => preferCategory({ categoryId: id, purpose: 'BUYING', on }),
+  isDone: (now) => now.buyingCategoryIds.includes(id) === on,
+  isAsSeen: () => true,
+});
+
+const inOrder = (roles: readonly string[] = []) => [...roles].sort().join();
+
+export const askForRoles = (view: View, activity: ActivityName, roles: string[]): CategoryChange => ({
+  name: activity,
+  send: () => requestCategory(activity === 'motors' ? { motorsRoles: roles } : { propertyRoles: roles }),
+  isDone: (now) => inOrder(now[activity]?.roles) === inOrder(roles) && now[activity]?.status !== 'DENIED',
+  isAsSeen: (now) => JSON.stringify(now[activity]) === JSON.stringify(view[activity]),
+});
