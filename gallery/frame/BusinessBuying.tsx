@@ -70,7 +70,6 @@ const otherTool = (title: string) => () => (
 );
 
 const TOOLS: MerchantTools = {
-  FarmProcurement: otherTool('Buying for a farm'),
   ReceivingQueueCard: otherTool('Count received goods'),
   CounterAuthorizationCard: otherTool('Buy with help at a pickup point'),
   CommerceChatButton: ({ label, disabled }) => (

@@ -1,4 +1,5 @@
 import { BusinessCategories } from './businessCategories/BusinessCategories';
+import { FarmProcurement } from './farm/buying/FarmProcurement';
 import { PoWarehouseCard } from './fulfilment/packing/PoWarehouseCard';
 import { ReadinessCard } from './fulfilment/packing/ReadinessCard';
 import { SellerActions } from './fulfilment/sale/SellerActions';
@@ -18,6 +19,7 @@ export const MERCHANT_TOOLS: MerchantTools = {
     InstalmentOrders: MerchantInstalmentOrders,
     InstalmentSettings: MerchantInstalmentSettings,
   },
+  FarmProcurement,
   OrderProceeds: SaleProceeds,
   SellerActions,
   PriceRequests,

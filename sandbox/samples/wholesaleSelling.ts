@@ -85,6 +85,8 @@ export function addWholesaleSelling(world: World, { sellerId, buyerId }: Trade):
     instalmentAgreement({
       ...running,
       state: 'AWAITING_INITIAL_PAYMENT',
+      items: [{ quantity: 2, name: 'Phone with radio and torch' }],
+      total: '112000.00',
       paid: '0.00',
       activatedAt: null,
       deadline: null,

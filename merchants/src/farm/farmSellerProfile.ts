@@ -1,5 +1,5 @@
 import { isSellerClass, type SellerClass } from '../selling/sellerClasses';
-import { recordOf } from './recordOf';
+import { recordOf } from './strictFields';
 
 /** How far a farm's account has come, each state with what the seller reads. */
 export const FARM_PROFILE_MESSAGES = {

@@ -1,4 +1,4 @@
-import { recordOf } from './recordOf';
+import { isCount, isFilled, recordOf, rowsOf } from './strictFields';
 
 /** A product of the farm's shop that is not sold wholesale yet. */
 export interface FarmUnofferedRow {
@@ -34,9 +34,8 @@ export function parseFarmUnofferedPage(
   if (!Array.isArray(listings) || listings.length > PAGE) return null;
   if (next !== null && !(isTextLike(next, CURSOR) && next !== cursor && listings.length === PAGE)) return null;
 
-  const rows = listings.map(rowOf);
-  const isInForm = rows.every((row) => row !== null) && new Set(rows.map((row) => row.id)).size === rows.length;
-  return isInForm ? { rows, next } : null;
+  const rows = rowsOf(listings, rowOf);
+  return rows && { rows, next };
 }
 
 function rowOf(entry: unknown): FarmUnofferedRow | null {
@@ -50,8 +49,3 @@ function rowOf(entry: unknown): FarmUnofferedRow | null {
 }
 
 const isTextLike = (value: unknown, form: RegExp): value is string => typeof value === 'string' && form.test(value);
-
-const isFilled = (value: unknown, longest: number): value is string =>
-  typeof value === 'string' && value.trim() !== '' && value.length <= longest;
-
-const isCount = (value: unknown): value is number => Number.isSafeInteger(value) && Number(value) >= 0;

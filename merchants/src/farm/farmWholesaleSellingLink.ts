@@ -1,18 +1,5 @@
-import { recordOf } from './recordOf';
-
-const holds = (list: unknown, name: string) => Array.isArray(list) && list.includes(name);
+import { farmMember } from './farmMember';
 
 /** Whether the signed-in member of this farm is shown the way to selling wholesale. `isShown` is the caller's own say. */
-export function farmWholesaleSellingLink(me: unknown, merchantId: string, isShown: boolean): boolean {
-  const member = recordOf(me);
-  const capabilities = recordOf(member?.capabilities);
-  return (
-    isShown === true &&
-    merchantId !== '' &&
-    member?.merchantId === merchantId &&
-    holds(member.permissions, 'wholesale.manage') &&
-    capabilities?.version === 1 &&
-    capabilities.merchantId === merchantId &&
-    holds(capabilities.features, 'wholesale.supply.manage')
-  );
-}
+export const farmWholesaleSellingLink = (me: unknown, merchantId: string, isShown: boolean): boolean =>
+  isShown === true && farmMember(me, merchantId).may('wholesale.manage', 'wholesale.supply.manage');

@@ -1,6 +1,6 @@
 import type { MerchantCapabilities } from '../records/MerchantMe';
 import { type FarmSellerProfile, parseFarmSellerProfile } from './farmSellerProfile';
-import { recordOf } from './recordOf';
+import { recordOf } from './strictFields';
 
 const SCOPES = ['NONE', 'FARM_ONLY', 'MIXED'] as const;
 

@@ -4,10 +4,15 @@ import { useRecordForm } from '@marevo/ui/writes';
 import { saveInstalmentSettings } from '../api/calls/instalments';
 import type { InstalmentSettings } from '../records/Instalments';
 import { useCardWrites } from '../session/useCardWrites';
+import { Choices } from '../shared/Choices';
 import { FailedChange } from './FailedChange';
-import { Presets } from './Presets';
 import { paymentTerms, TERMS_LIMITS } from './paymentTerms';
 import type { Live } from './useLive';
+
+const preset = (unit: string) => (value: number) => ({ value: String(value), label: `${value}${unit}` });
+
+const PERCENTAGES = [10, 20, 30, 50].map(preset('%'));
+const DAYS = [7, 30, 90, 180, 365].map(preset(' days'));
 
 interface TermsFormProps {
   settings: InstalmentSettings;
@@ -68,10 +73,9 @@ export function TermsForm({ settings, live }: TermsFormProps) {
             editable={!locked}
             onChangeText={(text) => form.change({ percent: text })}
           />
-          <Presets
-            values={[10, 20, 30, 50]}
-            unit="%"
-            chosen={percent}
+          <Choices
+            options={PERCENTAGES}
+            value={percent.trim()}
             disabled={locked}
             onChoose={(value) => form.change({ percent: value })}
           />
@@ -82,10 +86,9 @@ export function TermsForm({ settings, live }: TermsFormProps) {
             editable={!locked}
             onChangeText={(text) => form.change({ days: text })}
           />
-          <Presets
-            values={[7, 30, 90, 180, 365]}
-            unit=" days"
-            chosen={days}
+          <Choices
+            options={DAYS}
+            value={days.trim()}
             disabled={locked}
             onChoose={(value) => form.change({ days: value })}
           />

@@ -1,5 +1,5 @@
 import React, { isValidElement, type ReactNode, useState } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type LayoutChangeEvent, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { GridCellContext } from '../surroundings/GridCellContext';
 import { type SpaceStep, TOKENS } from '../theme/tokens';
 
@@ -16,13 +16,13 @@ interface GridProps {
 export function Grid({ minColumnWidth = 240, maxColumns = 4, gap: step = 3, children, style, testID }: GridProps) {
   const [width, setWidth] = useState(0);
   const gap = TOKENS.space[step];
+  const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+    // Behind another screen it has no width; what it had then must not change, or the page scrolls.
+    if (layout.width > 0) setWidth(Math.floor(layout.width));
+  };
   const cell = { width: gridCellWidth({ width, gap, minColumnWidth, maxColumns }) };
   return (
-    <View
-      testID={testID}
-      onLayout={(event) => setWidth(Math.floor(event.nativeEvent.layout.width))}
-      style={[styles.grid, { gap }, style]}
-    >
+    <View testID={testID} onLayout={measure} style={[styles.grid, { gap }, style]}>
       {React.Children.toArray(children)
         .filter(Boolean)
         .map((child, position) => (

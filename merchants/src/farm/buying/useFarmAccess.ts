@@ -1,0 +1,30 @@
+import { NetworkUnavailableError, useNetworkStatus } from '@marevo/ui';
+import { useIsFocused } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+import { getMeLive } from '../../api/calls/business';
+import { sessionRevision } from '../../api/clientSession';
+import { useAuth } from '../../session/MerchantAuthContext';
+import { farmProcurementLink } from './farmProcurementLink';
+
+const CHECK_MS = 30_000;
+
+/**
+ * Whether the business may buy farm goods, asked anew while the screen is in front. What was granted holds while that is
+ * asked, and without a connection, until the server says otherwise.
+ */
+export function useFarmAccess() {
+  const businessId = useAuth().session?.merchantId ?? '';
+  const { online } = useNetworkStatus();
+  const isInFront = useIsFocused();
+  const check = useQuery({
+    queryKey: ['farm-buy-access', businessId, sessionRevision()],
+    queryFn: getMeLive,
+    enabled: online && isInFront && businessId !== '',
+    refetchInterval: CHECK_MS,
+    retry: false,
+    staleTime: 0,
+    gcTime: 0,
+  });
+  const hasFailed = check.isError && !(check.error instanceof NetworkUnavailableError);
+  return { check, online, isGranted: !hasFailed && farmProcurementLink(check.data, businessId) };
+}
