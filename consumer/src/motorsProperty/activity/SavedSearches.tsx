@@ -1,4 +1,4 @@
-import { Button, Card, EmptyState, InlineAlert, Section, Stack, ThemedText } from '@marevo/ui';
+import { Button, Card, EmptyState, InlineAlert, IntoView, Section, Stack, ThemedText } from '@marevo/ui';
 import { useRecordWork } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
@@ -41,7 +41,11 @@ export function SavedSearches({ vertical, searches }: SavedSearchesProps) {
 
   return (
     <Section title="Saved searches and alerts">
-      {failure && <InlineAlert tone="alert">{failure}</InlineAlert>}
+      {failure && (
+        <IntoView key={failure}>
+          <InlineAlert tone="alert">{failure}</InlineAlert>
+        </IntoView>
+      )}
       {all.map(({ search_id: id, name, alerts, last_matched_at }) => (
         <Card key={id}>
           <Stack gap={3}>

@@ -57,9 +57,10 @@ export function useDeal(dealId: string, { deal: dealRead, checkout: checkoutRead
     deal.payment_state === offer.paymentState &&
     deal.settlement_state === offer.settlementState;
   const isFresh = ageOf(checkoutRead) < LIVE_MS.checkout && ageOf(dealRead) < LIVE_MS.deal;
-  // A closed deal is read once a minute, and nothing on it is urgent. A read on its way takes nothing away: each action
+  const isOver = record.closed || !!deal.closed_at || !!deal.withdrawn_at;
+  // A deal that is over is read once a minute, and nothing on it is urgent. A read on its way takes nothing away: each action
   // reads the checkout anew before it goes out.
-  const isCurrent = isLive && isRead && isOfOneMoment && (isFresh || record.closed);
+  const isCurrent = isLive && isRead && isOfOneMoment && (isFresh || isOver);
 
   /** What else shows the deal learns of it, too. */
   const refresh = () =>

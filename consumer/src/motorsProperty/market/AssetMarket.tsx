@@ -9,7 +9,8 @@ import { PropertyMarket } from './PropertyMarket';
 /** The market of vehicles, their parts, or property. Opened with another search, it starts afresh. */
 export function AssetMarket({ route: { params } }: ConsumerScreenProps<'AssetMarket'>) {
   const { vertical, cityId, categoryId, district, maxPrice, compareSeed } = params;
-  const q = params.q?.trim() ?? '';
+  // A link may bring anything.
+  const q = typeof params.q === 'string' ? params.q.trim() : '';
   const section = vertical === 'MOTORS' ? motorsSection(params) : undefined;
   if (section === 'home') return <MotorsHome />;
   if (section === 'parts') {

@@ -50,10 +50,10 @@ export function MotorSellEditor({ data, list }: MotorSellEditorProps) {
           />
         </IntoView>
       )}
-      <Messages editor={editor} />
       {data.listing.state === 'ACTIVE' && !isUnsaved && (stage === 'STATUS' || stage === 'REVIEW') && (
         <HomeAdBooking vertical={data.listing.vertical} listingId={editor.id} />
       )}
+      <Messages editor={editor} />
       {/* Each stage begins at its top. */}
       <IntoView key={stage}>
         <Stack gap={3}>

@@ -4,6 +4,7 @@ import {
   DiscoveryPhoto,
   EmptyState,
   InlineAlert,
+  IntoView,
   LoadError,
   LoadingSkeleton,
   Row,
@@ -57,9 +58,12 @@ export function MotorSellingList({ vertical }: { vertical: AssetVertical }) {
   const open = (section: 'offers' | 'visits') => navigation.push('AssetWorkspace', { vertical, section });
   return (
     <Screen title={words.title} width="reading">
-      <Button block icon="plus" onPress={() => navigation.push('AssetSell', { vertical })}>
-        {words.sell}
-      </Button>
+      {/* Another page begins at its top. */}
+      <IntoView key={offset}>
+        <Button block icon="plus" onPress={() => navigation.push('AssetSell', { vertical })}>
+          {words.sell}
+        </Button>
+      </IntoView>
       {!online && <InlineAlert tone="warning">Connect to see current listings.</InlineAlert>}
       {isError && <LoadError compact={!!data} error={error} onRetry={refetch} retrying={isFetching} />}
       {online && isPending && <LoadingSkeleton shape="cards" label="Loading your listings" />}

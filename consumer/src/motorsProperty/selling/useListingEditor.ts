@@ -176,7 +176,8 @@ export function useListingEditor(data: SellerAssetListing, list: ReturnType<type
     isUnsaved,
     /** Somebody else has changed the listing under the seller's hands. */
     isOutdated: form.notice !== undefined,
-    explanation,
+    /** Nobody sees or sends it while the server finds no differences. */
+    explanation: data.inconsistencies?.length ? explanation : '',
     setExplanation,
     notice,
     refuse,

@@ -1,5 +1,5 @@
 import { errorMessage, useNetworkStatus } from '@marevo/ui';
-import { isDefiniteRefusal, longRequestKey, useOneAction } from '@marevo/ui/writes';
+import { harmless, isDefiniteRefusal, longRequestKey, useOneAction } from '@marevo/ui/writes';
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
@@ -43,7 +43,7 @@ export function useNewListing(vertical: AssetVertical) {
       setProblem(undefined);
       setPending(request);
       try {
-        const { listing_id } = await createAssetListing(request);
+        const { listing_id } = await harmless(createAssetListing(request));
         if (!isSameSession()) return;
         void queries.invalidateQueries({ queryKey: ['motor-selling-list'] });
         setDraftId(listing_id);

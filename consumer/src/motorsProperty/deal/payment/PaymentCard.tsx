@@ -1,4 +1,4 @@
-import { Button, Card, InlineAlert, IntoView, ThemedText } from '@marevo/ui';
+import { Button, Card, InlineAlert, IntoView, LoadError, ThemedText } from '@marevo/ui';
 import { StyleSheet } from 'react-native';
 import { getDealPayment } from '../../../api/calls/assetDeals';
 import { PayBitByBitPreview } from '../../../payments/instalments/PayBitByBitPreview';
@@ -20,6 +20,7 @@ export function PaymentCard({ deal }: DealProps) {
   const choice = usePaymentChoice(deal);
   const { latestPayment, canPay, version } = record;
   const open = latestPayment && isOpen(latestPayment) ? latestPayment : undefined;
+  const isUnreadable = payment.memory.isError && !payment.sent;
   const isClosedToAll = !record.closed && !record.dispute && !open && offer.paymentState === 'CREATED';
   return (
     <>
@@ -42,14 +43,23 @@ export function PaymentCard({ deal }: DealProps) {
           </InlineAlert>
         )}
         {isBuyer && canPay && payment.sent && <SentPaymentNotice deal={deal} payment={payment} sent={payment.sent} />}
-        {isBuyer && canPay && !payment.sent && (
+        {isBuyer && canPay && isUnreadable && (
+          <LoadError
+            compact
+            title="Could not check this phone for an earlier payment"
+            error={payment.memory.error}
+            onRetry={payment.memory.refetch}
+            retrying={payment.memory.isFetching}
+          />
+        )}
+        {isBuyer && canPay && !payment.sent && !isUnreadable && (
           <>
             <ThemedText>Available payment methods depend on the amount. Never pay the seller directly.</ThemedText>
             {choice.methods.length > 0 ? (
               panel !== 'PAY' && (
                 <Button
                   block
-                  disabled={!ready || !payment.isRead}
+                  disabled={!ready || payment.memory.isPending}
                   onPress={() => {
                     choice.forgetReview();
                     toggle('PAY');

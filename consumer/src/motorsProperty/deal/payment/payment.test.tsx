@@ -1,3 +1,4 @@
+import { secureStore } from '@marevo/device';
 import { act, screen } from '@testing-library/react-native';
 import { noAnswer, openScreen, press, refusal, settle } from '../../../testing/openScreen';
 import { DEAL_AT, dealCheckout, dealDetail, dealRecord } from '../testing/dealAnswers';
@@ -65,6 +66,18 @@ it('offers only a check after a lost answer, also on a page opened anew, and the
     expected_version: 3,
   });
   expect([has('Check payment'), has(PAY_IT), has('Choose how to pay')]).toEqual([false, false, false]);
+});
+
+it('lets nobody pay before the phone has told of an earlier payment', async () => {
+  const { container } = await open();
+  act(() => container.goBack());
+  jest.mocked(secureStore.get).mockRejectedValueOnce(new Error('The phone is locked.'));
+  act(() => container.navigate('AssetDeal', { dealId: 'd1' }));
+  await settle();
+  expect(screen.getByText('The phone is locked.')).toBeOnTheScreen();
+  expect(has('Choose how to pay')).toBe(false);
+  await press('Try again');
+  expect(screen.getByRole('button', { name: 'Choose how to pay' })).toBeEnabled();
 });
 
 it('follows a payment that has arrived although its answer was lost', async () => {

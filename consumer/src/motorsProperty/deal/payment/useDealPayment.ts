@@ -31,7 +31,7 @@ export function useDealPayment(deal: Deal) {
   const { account, dealId, kind, work, offer, record, run, busy } = deal;
   const isInFront = useIsInFront();
 
-  const { data: kept, refetch } = useQuery({
+  const memory = useQuery({
     queryKey: ['deal-payment-sent', account, dealId],
     queryFn: async () => {
       const payment = await readSentPayment(account, dealId);
@@ -43,6 +43,7 @@ export function useDealPayment(deal: Deal) {
     staleTime: Number.POSITIVE_INFINITY,
     refetchOnMount: 'always',
   });
+  const { data: kept, refetch } = memory;
   const sent = kept && !isPaymentKnown(kept, record) ? kept : undefined;
 
   /** Nothing of it can arrive any more, or the server shows it. */
@@ -82,8 +83,8 @@ export function useDealPayment(deal: Deal) {
   return {
     /** It went out, and the server has not shown it yet. */
     sent,
-    /** What was kept has been read. */
-    isRead: kept !== undefined,
+    /** What this phone keeps of an earlier payment. Until it has been read, nobody can pay. */
+    memory,
 
     pay: (way: ChosenWay) =>
       run('pay', async ({ offer: fresh, record: now, isAsShown }) => {
