@@ -1,4 +1,5 @@
 import { BusinessCategories } from './businessCategories/BusinessCategories';
+import { BuyersCard } from './buyers/BuyersCard';
 import { FarmProcurement } from './farm/buying/FarmProcurement';
 import { PoWarehouseCard } from './fulfilment/packing/PoWarehouseCard';
 import { ReadinessCard } from './fulfilment/packing/ReadinessCard';
@@ -26,4 +27,5 @@ export const MERCHANT_TOOLS: MerchantTools = {
   SellSection,
   PoWarehouseCard,
   ApprovalsCard,
+  BuyersCard,
 };

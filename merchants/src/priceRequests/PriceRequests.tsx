@@ -1,10 +1,10 @@
-import { Button, InlineAlert, Section, Stack, useBackCloses } from '@marevo/ui';
-import { useIsFocused } from '@react-navigation/native';
+import { Button, InlineAlert, Section, Stack } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
-import { type ReactNode, useState } from 'react';
+import { useState } from 'react';
 import { listRfqs, sellerRfqs } from '../api/calls/priceRequests';
 import { useMyPermissions } from '../session/capabilities';
 import { useBuyer } from '../session/useBuyer';
+import { BackToList } from '../shared/BackToList';
 import { BuyerQuery } from '../shared/BuyerQuery';
 import { PriceRequestDetail } from './PriceRequestDetail';
 import { RequestList } from './RequestList';
@@ -37,7 +37,6 @@ export function PriceRequests({ side }: { side: RequestSide }) {
     enabled: buyer.isReady,
     refetchOnMount: 'always',
   });
-  const close = () => setOpenId(undefined);
   return (
     <Section title="Price requests" description={text}>
       <Stack>
@@ -47,7 +46,8 @@ export function PriceRequests({ side }: { side: RequestSide }) {
             const open = rfqs.find(({ rfq_id }) => rfq_id === openId);
             if (!open) return <RequestList requests={rfqs} side={side} onOpen={setOpenId} />;
             return (
-              <OpenRequest onClose={close}>
+              <>
+                <BackToList label="Back to requests" onBack={() => setOpenId(undefined)} />
                 <PriceRequestDetail
                   key={open.rfq_id}
                   request={open}
@@ -56,7 +56,7 @@ export function PriceRequests({ side }: { side: RequestSide }) {
                   mayAct={permissions.includes(mayAct)}
                   isFresh={buyer.isReady && !query.isFetching && !query.isError}
                 />
-              </OpenRequest>
+              </>
             );
           }}
         </BuyerQuery>
@@ -73,18 +73,5 @@ export function PriceRequests({ side }: { side: RequestSide }) {
         )}
       </Stack>
     </Section>
-  );
-}
-
-/** Stands in place of the list. The phone's way back leads there, too. */
-function OpenRequest({ onClose, children }: { onClose: () => void; children: ReactNode }) {
-  useBackCloses(useIsFocused() && onClose);
-  return (
-    <>
-      <Button block variant="secondary" icon="arrow-left" onPress={onClose}>
-        Back to requests
-      </Button>
-      {children}
-    </>
   );
 }

@@ -1,4 +1,4 @@
-import { Icon, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { Icon, NumberInput, Stack, ThemedText } from '@marevo/ui';
 import { tradeUnitText } from '@marevo/ui/trade';
 import { StyleSheet, View } from 'react-native';
 import { moneyText } from '../records/moneyText';
@@ -37,9 +37,8 @@ export const RequestGoods = ({ request, typed, disabled, onType }: RequestGoodsP
             </View>
           </View>
           {price !== undefined && (
-            <TextInput
+            <NumberInput
               label="Your price for one (UGX)"
-              keyboardType="decimal-pad"
               editable={!disabled}
               value={price}
               error={price && priceInCents(price) === undefined ? 'Enter a price above zero.' : undefined}

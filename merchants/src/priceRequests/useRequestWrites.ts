@@ -12,7 +12,7 @@ import {
 } from '../api/calls/priceRequests';
 import type { WholesaleNavigation } from '../navigation/WholesaleScreen';
 import type { MerchantPriceRequest } from '../records/PriceRequest';
-import { useCardWrites } from '../session/useCardWrites';
+import { type RecordQuery, useCardWrites } from '../session/useCardWrites';
 import { priceInCents } from '../shared/priceInCents';
 import { linesOf, priceText, type TypedPrices } from './requestPrices';
 import { type RequestSide, requestVersion } from './requestState';
@@ -21,7 +21,7 @@ export interface RequestWritesOptions {
   request: MerchantPriceRequest;
   side: RequestSide;
   /** The list that the request is from. */
-  query: Parameters<typeof useCardWrites<{ rfqs: MerchantPriceRequest[] }>>[0]['query'];
+  query: RecordQuery<{ rfqs: MerchantPriceRequest[] }>;
 }
 
 interface RequestWrite {

@@ -3,12 +3,12 @@ import { useRecordForm } from '@marevo/ui/writes';
 import { saveProcurementPolicy } from '../api/calls/approvals';
 import type { MoneyString } from '../records/MoneyString';
 import type { ProcurementPolicy, SpendingPolicy } from '../records/Procurement';
-import { useCardWrites } from '../session/useCardWrites';
+import { type RecordQuery, useCardWrites } from '../session/useCardWrites';
 
 export interface SpendingLimitProps {
   policy: ProcurementPolicy;
   /** The read that the policy is from. */
-  query: Parameters<typeof useCardWrites<SpendingPolicy>>[0]['query'];
+  query: RecordQuery<SpendingPolicy>;
   isFresh: boolean;
   onClose: () => void;
 }

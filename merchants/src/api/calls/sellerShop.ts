@@ -66,12 +66,10 @@ export const listRelationships = () => get<RegularBuyers>('/merchants/wholesale/
 export const addRelationship = (buyer_merchant_id: string) =>
   post('/merchants/wholesale/relationships', { buyer_merchant_id });
 
-type RelationshipChange = { expected_updated_at: string } & (
-  | { action: 'approve' | 'decline' | 'suspend' | 'reactivate' }
-  | { free_delivery_enabled: boolean }
-);
+export type RelationshipChange =
+  { action: 'approve' | 'decline' | 'suspend' | 'reactivate' } | { free_delivery_enabled: boolean };
 
-export const updateRelationship = async (id: string, change: RelationshipChange) =>
+export const updateRelationship = async (id: string, change: RelationshipChange & { expected_updated_at: string }) =>
   patch(path`/merchants/wholesale/relationships/${id}`, change);
 
 interface NegotiatedPrice {

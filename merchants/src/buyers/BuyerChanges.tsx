@@ -1,0 +1,134 @@
+import { Button, Stack } from '@marevo/ui';
+import { useState } from 'react';
+import { type RelationshipChange, updateRelationship } from '../api/calls/sellerShop';
+import type { WholesaleRelationship } from '../records/RegularBuyer';
+import { PanelToggle } from '../shared/PanelToggle';
+import { Question } from '../shared/Question';
+import type { BuyerWork } from './useBuyerWork';
+
+interface BuyerChange {
+  question: string;
+  body: RelationshipChange;
+  isDone: (now: WholesaleRelationship) => boolean;
+}
+
+const CHANGES = {
+  accept: {
+    question: 'Accept as a regular buyer?',
+    body: { action: 'approve' },
+    isDone: ({ status }) => status === 'ACTIVE',
+  },
+  decline: {
+    question: 'Decline this request?',
+    body: { action: 'decline' },
+    isDone: ({ status }) => status !== 'REQUESTED' && status !== 'ACTIVE',
+  },
+  freeDeliveryOff: {
+    question: 'Turn off this buyer’s free delivery benefit?',
+    body: { free_delivery_enabled: false },
+    isDone: ({ free_delivery_enabled }) => !free_delivery_enabled,
+  },
+  freeDeliveryOn: {
+    question: 'Allow this buyer to qualify for your free delivery rules?',
+    body: { free_delivery_enabled: true },
+    isDone: ({ free_delivery_enabled }) => free_delivery_enabled,
+  },
+  suspend: {
+    question: 'Remove regular-buyer benefits? They can still buy public goods.',
+    body: { action: 'suspend' },
+    isDone: ({ status }) => status === 'SUSPENDED',
+  },
+  restore: {
+    question: 'Restore regular-buyer benefits and any saved prices?',
+    body: { action: 'reactivate' },
+    isDone: ({ status }) => status === 'ACTIVE',
+  },
+} satisfies Record<string, BuyerChange>;
+
+interface BuyerChangesProps {
+  buyer: WholesaleRelationship;
+  work: BuyerWork;
+}
+
+/** Makes somebody a regular buyer, or changes what a regular buyer gets. Each change is asked about once more. */
+export function BuyerChanges({ buyer, work }: BuyerChangesProps) {
+  const { relationship_id: id, status, updated_at, free_delivery_enabled: isDeliveredFree } = buyer;
+  /** The change, and the state of the buyer for which it was chosen. */
+  const [asked, setAsked] = useState<{ change: BuyerChange; seen: string }>();
+  const [showsSettings, setShowsSettings] = useState(false);
+  const ask = (name: keyof typeof CHANGES) => () => {
+    work.clear();
+    setAsked({ change: CHANGES[name], seen: updated_at });
+  };
+
+  if (asked) {
+    const { change, seen } = asked;
+    const hasChanged = seen !== updated_at && !work.busy;
+    const save = async () => {
+      const isSaved = await work.write({
+        name: 'change',
+        done: 'Buyer saved.',
+        send: () => updateRelationship(id, { ...change.body, expected_updated_at: seen }),
+        isDone: ({ relationships }) => {
+          const now = relationships.find(({ relationship_id }) => relationship_id === id);
+          return !!now && now.updated_at !== seen && change.isDone(now);
+        },
+        isAsSeen: ({ relationships }) =>
+          relationships.some((one) => one.relationship_id === id && one.updated_at === seen),
+      });
+      if (isSaved) setAsked(undefined);
+    };
+    return (
+      <Question
+        title={change.question}
+        text={hasChanged ? 'Buyer changed. Cancel and choose again.' : undefined}
+        yes="Yes, confirm"
+        no="Cancel"
+        disabled={work.isLocked || hasChanged}
+        busy={work.busy}
+        onYes={() => void save()}
+        onNo={() => setAsked(undefined)}
+      />
+    );
+  }
+
+  const button = { block: true, variant: 'secondary', disabled: work.isLocked } as const;
+  if (status === 'REQUESTED') {
+    return (
+      <Stack gap={2}>
+        <Button {...button} variant="primary" size="lg" icon="check" onPress={ask('accept')}>
+          Accept buyer
+        </Button>
+        <Button {...button} onPress={ask('decline')}>
+          Decline
+        </Button>
+      </Stack>
+    );
+  }
+  if (status !== 'ACTIVE') {
+    return (
+      <Button {...button} onPress={ask('restore')}>
+        Restore regular buyer
+      </Button>
+    );
+  }
+  return (
+    <Stack gap={2}>
+      <PanelToggle
+        isOpen={showsSettings}
+        onToggle={() => setShowsSettings(!showsSettings)}
+        labels={['Buyer settings', 'Buyer settings']}
+      />
+      {showsSettings && (
+        <>
+          <Button {...button} onPress={ask(isDeliveredFree ? 'freeDeliveryOff' : 'freeDeliveryOn')}>
+            {`Free delivery benefit: ${isDeliveredFree ? 'on' : 'off'}`}
+          </Button>
+          <Button {...button} onPress={ask('suspend')}>
+            Remove regular-buyer benefits
+          </Button>
+        </>
+      )}
+    </Stack>
+  );
+}

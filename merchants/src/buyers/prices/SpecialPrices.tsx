@@ -1,0 +1,106 @@
+import { Button, Divider, formatDate, formatUgx, Stack, serverNow, ThemedText } from '@marevo/ui';
+import { unitLabel } from '@marevo/ui/trade';
+import { Fragment, useState } from 'react';
+import { removeNegotiatedPrice } from '../../api/calls/sellerShop';
+import type { NegotiatedPrice, WholesaleRelationship } from '../../records/RegularBuyer';
+import { PanelToggle } from '../../shared/PanelToggle';
+import { Question } from '../../shared/Question';
+import type { BuyerWork } from '../useBuyerWork';
+
+interface SpecialPricesProps {
+  buyer: WholesaleRelationship;
+  /** Those of its prices that are shown. */
+  prices: readonly NegotiatedPrice[];
+  work: BuyerWork;
+}
+
+/** What a buyer pays in place of the usual prices, behind a button. */
+export function SpecialPrices({ buyer, prices, work }: SpecialPricesProps) {
+  const [isOpen, setIsOpen] = useState(false);
+  if (prices.length === 0) return null;
+  return (
+    <Stack gap={3}>
+      <PanelToggle
+        isOpen={isOpen}
+        onToggle={() => setIsOpen(!isOpen)}
+        labels={[`Special prices (${prices.length})`, 'Hide prices']}
+      />
+      {isOpen &&
+        prices.map((price, place) => (
+          <Fragment key={price.negotiated_price_id}>
+            {place > 0 && <Divider />}
+            <SpecialPrice price={price} buyerId={buyer.relationship_id} work={work} />
+          </Fragment>
+        ))}
+    </Stack>
+  );
+}
+
+interface SpecialPriceProps {
+  price: NegotiatedPrice;
+  buyerId: string;
+  work: BuyerWork;
+}
+
+function SpecialPrice({ price, buyerId, work }: SpecialPriceProps) {
+  const { negotiated_price_id: id, product, unit_price, trade_unit, version } = price;
+  /** The version of the price that is to go. */
+  const [removing, setRemoving] = useState<number>();
+  const hasChanged = removing !== version && !work.busy;
+
+  const remove = async (seen: number) => {
+    const find = (buyers: { relationships: WholesaleRelationship[] }) =>
+      buyers.relationships
+        .find(({ relationship_id }) => relationship_id === buyerId)
+        ?.negotiated_prices.find(({ negotiated_price_id }) => negotiated_price_id === id);
+    const isRemoved = await work.write({
+      name: 'remove',
+      done: 'Special price removed.',
+      send: () => removeNegotiatedPrice(buyerId, id, seen),
+      isDone: (now) => !find(now),
+      isAsSeen: (now) => find(now)?.version === seen,
+    });
+    if (isRemoved) setRemoving(undefined);
+  };
+
+  return (
+    <Stack gap={2}>
+      <ThemedText variant="subheading">{product}</ThemedText>
+      <ThemedText>{`${formatUgx(unit_price)} for one ${unitLabel(trade_unit)}`}</ThemedText>
+      <ThemedText tone="muted">{durationText(price)}</ThemedText>
+      {removing === undefined ? (
+        <Button
+          size="sm"
+          variant="secondary"
+          about={product}
+          disabled={work.isLocked}
+          onPress={() => {
+            work.clear();
+            setRemoving(version);
+          }}
+        >
+          Remove price
+        </Button>
+      ) : (
+        <Question
+          title="Remove this buyer’s special price? Existing orders keep their agreed prices."
+          text={hasChanged ? 'Price changed. Choose Keep price and review the new price.' : undefined}
+          yes="Yes, remove"
+          no="Keep price"
+          variant="danger"
+          disabled={work.isLocked || hasChanged}
+          busy={work.busy}
+          onYes={() => void remove(removing)}
+          onNo={() => setRemoving(undefined)}
+        />
+      )}
+    </Stack>
+  );
+}
+
+function durationText({ valid_from, valid_until }: NegotiatedPrice): string {
+  const now = serverNow();
+  const start = valid_from && Date.parse(valid_from) > now ? `Starts ${formatDate(valid_from)} · ` : '';
+  if (!valid_until) return `${start}No end date`;
+  return `${start}${Date.parse(valid_until) > now ? 'Until' : 'Ended'} ${formatDate(valid_until)}`;
+}

@@ -1,0 +1,96 @@
+import { serverNow } from '@marevo/ui';
+import { useRecordForm } from '@marevo/ui/writes';
+import { useState } from 'react';
+import { setNegotiatedPrice } from '../../api/calls/sellerShop';
+import type { RegularBuyers, WholesaleRelationship } from '../../records/RegularBuyer';
+import type { WholesaleOfferTerms } from '../../records/SellerOffer';
+import { priceInCents } from '../../shared/priceInCents';
+import type { BuyerWork } from '../useBuyerWork';
+
+/** How long a price holds; a number is of days. */
+export type Expiry = 'never' | 'keep' | 7 | 30 | 90;
+
+interface PriceFormOptions {
+  buyer: WholesaleRelationship;
+  offer: WholesaleOfferTerms;
+  work: BuyerWork;
+}
+
+const DAY_MS = 86_400_000;
+
+/** What one buyer pays for one offer, while the shop changes it. What is typed stays over a newer price or offer. */
+export function usePriceForm({ buyer, offer, work }: PriceFormOptions) {
+  const { relationship_id: buyerId } = buyer;
+  const { wholesale_offer_id: offerId, version: offerVersion } = offer;
+  const priceIn = ({ relationships }: Pick<RegularBuyers, 'relationships'>) =>
+    relationships
+      .find(({ relationship_id }) => relationship_id === buyerId)
+      ?.negotiated_prices.find(({ wholesale_offer_id }) => wholesale_offer_id === offerId);
+  const special = priceIn({ relationships: [buyer] });
+  const version = special?.version ?? null;
+  const until = special?.valid_until ?? null;
+
+  const [openedAt] = useState(serverNow);
+  const canKeep = until !== null && Date.parse(until) > openedAt;
+  const form = useRecordForm<{ price: string; expiry: Expiry }>(
+    { price: special?.unit_price ?? '', expiry: canKeep ? 'keep' : 'never' },
+    `${version} ${offerVersion}`,
+  );
+  /** The end date that was to be kept has passed while the form was open. */
+  const [isEndOver, setIsEndOver] = useState(false);
+  const { price, expiry } = form.values;
+  const cents = priceInCents(price);
+
+  /** Answers whether it is done. */
+  const save = async (): Promise<boolean> => {
+    const end = endOf(expiry, until);
+    const isOver = end !== null && Date.parse(end) <= serverNow();
+    setIsEndOver(isOver);
+    if (isOver) return false;
+    form.decide();
+    return work.write({
+      name: 'price',
+      done: 'Special price saved.',
+      send: () =>
+        setNegotiatedPrice(buyerId, {
+          wholesale_offer_id: offerId,
+          unit_price: price.trim(),
+          valid_until: end,
+          expected_version: version,
+          expected_offer_version: offerVersion,
+        }),
+      isDone: (now) => {
+        const saved = priceIn(now);
+        if (!saved || saved.version === version) return false;
+        return priceInCents(saved.unit_price) === cents && momentOf(saved.valid_until) === momentOf(end);
+      },
+      isAsSeen: (now) => (priceIn(now)?.version ?? null) === version,
+      onDone: form.saved,
+    });
+  };
+
+  return {
+    price,
+    cents,
+    expiry,
+    until,
+    canKeep,
+    /** Only while it lies ahead. */
+    startsAt: special?.valid_from && Date.parse(special.valid_from) > openedAt ? special.valid_from : undefined,
+    isEndOver,
+    notice: form.notice,
+    type: (text: string) => form.change({ price: text }),
+    chooseExpiry: (next: Expiry) => {
+      setIsEndOver(false);
+      form.change({ expiry: next });
+    },
+    save,
+  };
+}
+
+function endOf(expiry: Expiry, kept: string | null): string | null {
+  if (expiry === 'never') return null;
+  return expiry === 'keep' ? kept : new Date(serverNow() + expiry * DAY_MS).toISOString();
+}
+
+const momentOf = (date: string | null) => date && Date.parse(date);
