@@ -33,14 +33,14 @@ export function RejectedNextStep(props: RejectedNextStepProps) {
   const { busy, run } = useOneAction();
   const appeal = text.trim();
 
-  /** A step whose answer was lost has been taken if the application has moved on. */
+  /** The step has been taken if the application has moved on: its answer was lost, or the list on screen is old. */
   const hasMoved = async () => {
     const now = (await onboardingApi.mine()).find((one) => one.applicationId === applicationId);
     return now !== undefined && (now.status !== 'REJECTED' || now.decision?.nextStep !== step);
   };
   const take = async (call: () => Promise<unknown>): Promise<void> => {
     if (disabled) return;
-    const action = () => call().catch((error) => arrivedAnyway(error, hasMoved));
+    const action = () => call().catch((error) => arrivedAnyway(error, hasMoved, () => true));
     if (exclusiveRun && afterDecision) {
       return exclusiveRun(`decision-${applicationId}`, async () => {
         await action();

@@ -39,10 +39,14 @@ it('tells only of the invitation code that was checked last', async () => {
   expect(screen.queryByText('Invitation code accepted for this registration.')).toBeNull();
 });
 
+const lost = new NetworkUnavailableError(undefined, true);
+const refusal = Object.assign(new Error('Not possible.'), { status: 409 });
+
 it.each([
-  ['arrived', 'APPEAL_UNDER_REVIEW' as const, true],
-  ['did not arrive', 'APPEAL' as const, false],
-])('after a lost answer, looks whether the appeal arrived: it %s', async (_, nextStep, hasArrived) => {
+  ['a lost answer', lost, 'APPEAL_UNDER_REVIEW' as const, true],
+  ['a lost call', lost, 'APPEAL' as const, false],
+  ['a refusal since it was sent before', refusal, 'APPEAL_UNDER_REVIEW' as const, true],
+])('looks whether the appeal has arrived after %s', async (_, error, nextStep, hasArrived) => {
   const refused = partnerApplication({ status: 'REJECTED', decision: { nextStep: 'APPEAL' } });
   const onChange = jest.fn();
   configureAccountKit({
@@ -50,7 +54,7 @@ it.each([
     device: () => ({ label: 'Test', platform: 'android' }),
     request: async (_path, { method = 'GET' } = {}) => {
       if (method === 'GET') return [{ ...refused, decision: { nextStep } }];
-      throw new NetworkUnavailableError(undefined, true);
+      throw error;
     },
   });
   render(<RejectedNextStep application={refused} onChange={onChange} />);

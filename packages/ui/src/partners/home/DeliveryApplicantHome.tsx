@@ -42,13 +42,15 @@ export function DeliveryApplicantHome({ header, onOpenSecurity, onSignOut, ...ho
   return (
     <Stack testID="partner-applicant-home">
       <ThemedText variant="title">{waits ? 'Your application' : 'Join Marevo Delivery'}</ThemedText>
-      <ThemedText tone="muted">
-        {waits
-          ? 'We will open your delivery account as soon as Marevo approves it.'
-          : 'Apply to deliver goods or manage delivery vehicles.'}
-      </ThemedText>
-      <HomeProblem home={home} />
-      <CheckingLine home={home} isKept={waits} text="Checking your application…" />
+      <Stack gap={1}>
+        <ThemedText tone="muted">
+          {waits
+            ? 'We will open your delivery account as soon as Marevo approves it.'
+            : 'Apply to deliver goods or manage delivery vehicles.'}
+        </ThemedText>
+        <CheckingLine home={home} isKept={waits} text="Checking your application…" />
+      </Stack>
+      <HomeProblem home={home} mayRetry />
       {header}
       <DeliveryCompanyInvitations home={home} invitations={invitations} />
       {!applications && !problem && <Skeleton height={140} />}

@@ -3,14 +3,20 @@ import { InlineAlert } from '../../controls/cards/InlineAlert';
 import { IntoView } from '../../layout/IntoView';
 import type { ApplicantHome } from './useApplicantHome';
 
+interface HomeProblemProps {
+  home: ApplicantHome;
+  /** Offers to ask for the applications again. */
+  mayRetry: boolean;
+}
+
 /** What went wrong last. It comes into view if the user has asked for something. */
-export function HomeProblem({ home: { problem, isBusy, isOver, check } }: { home: ApplicantHome }) {
+export function HomeProblem({ home: { problem, isBusy, isOver, check }, mayRetry }: HomeProblemProps) {
   if (!problem) return null;
   const notice = <InlineAlert tone="alert">{problem.text}</InlineAlert>;
   return (
     <>
       {problem.isAsked ? <IntoView>{notice}</IntoView> : notice}
-      {!isOver && (
+      {mayRetry && !isOver && (
         <Button
           block
           size="lg"

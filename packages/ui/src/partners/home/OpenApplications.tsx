@@ -1,28 +1,24 @@
 import type { PartnerApplication } from '../../account/onboarding/partnerApplication';
-import { isRegistration, isRejected } from '../applicationTables';
+import { isRegistration } from '../applicationTables';
 import { ApplicationCard } from '../card/ApplicationCard';
 import { MerchantRegistration } from '../merchants/registration/MerchantRegistration';
-import { StartedCard } from './StartedCard';
+import { OpenCards } from './OpenCards';
 import type { ApplicantHome } from './useApplicantHome';
 
-interface ApplicationsProps {
+interface OpenApplicationsProps {
   home: ApplicantHome;
   applications: readonly PartnerApplication[];
 }
 
-/** The cards of what is filled in, waits or is approved. */
-export const OpenApplications = ({ home, applications }: ApplicationsProps) =>
-  applications
-    .filter((one) => !isRejected(one))
-    .map((application) => {
-      const card = { application, onChange: home.replace };
-      return (
-        <StartedCard key={application.applicationId} home={home} application={application}>
-          {isRegistration(application) ? (
-            <MerchantRegistration {...card} />
-          ) : (
-            <ApplicationCard {...card} onCheck={home.check} />
-          )}
-        </StartedCard>
-      );
-    });
+/** The cards of open applications. A new business is registered in one of its own. */
+export const OpenApplications = ({ home, applications }: OpenApplicationsProps) => (
+  <OpenCards applications={applications}>
+    {(application) =>
+      isRegistration(application) ? (
+        <MerchantRegistration application={application} onChange={home.replace} />
+      ) : (
+        <ApplicationCard application={application} onChange={home.replace} onCheck={home.check} />
+      )
+    }
+  </OpenCards>
+);

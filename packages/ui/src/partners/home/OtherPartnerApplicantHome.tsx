@@ -34,19 +34,21 @@ export function OtherPartnerApplicantHome({ header, onOpenSecurity, onSignOut, .
   useRechecks({ isWaiting: isMerchantWaiting, recheck });
   return (
     <Stack testID="partner-applicant-home">
-      <ThemedText variant="title">
-        {isMerchant ? 'Merchant registration' : `Welcome to ${appDisplayName(app)}`}
-      </ThemedText>
+      <Stack gap={1}>
+        <ThemedText variant="title">
+          {isMerchant ? 'Merchant registration' : `Welcome to ${appDisplayName(app)}`}
+        </ThemedText>
+        {isMerchant && applications && (
+          <CheckingLine home={home} isKept={isMerchantWaiting} text="Checking your approval…" />
+        )}
+      </Stack>
       {!isMerchant && (
         <>
           <ThemedText tone="muted">Submit an application for review.</ThemedText>
           <FeaturesCard app={app} />
         </>
       )}
-      <HomeProblem home={home} />
-      {isMerchant && applications && (
-        <CheckingLine home={home} isKept={isMerchantWaiting} text="Checking your approval…" />
-      )}
+      <HomeProblem home={home} mayRetry />
       {header}
       <CompanyInvitations home={home} invitations={invitations} roleOf={roleOf} />
       {!applications && !problem && <Skeleton height={140} />}

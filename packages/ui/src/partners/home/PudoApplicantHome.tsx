@@ -50,7 +50,7 @@ export function PudoApplicantHome({ header, onOpenSecurity, onSignOut, ...host }
       <ThemedText variant="title">{hasOpen ? 'Your application' : `Become a ${BRAND_NAMES.aPickupPartner}`}</ThemedText>
       {applications && !hasOpen && <ThemedText tone="muted">Receive parcels and earn money.</ThemedText>}
       {header}
-      <HomeProblem home={home} />
+      <HomeProblem home={home} mayRetry={!applications} />
       {!applications && !problem && (
         <>
           <Row>

@@ -3,9 +3,9 @@ import { ThemedText } from '../../controls/text/ThemedText';
 import { APPLICANT_COMPANY_KIND, firstRejected, isEditable, isRejected } from '../applicationTables';
 import { ApplicationCard } from '../card/ApplicationCard';
 import { RejectedNextStep } from '../card/RejectedNextStep';
+import { OpenCards } from './OpenCards';
 import { OwnershipChoice } from './OwnershipChoice';
 import { PudoStatusCard } from './PudoStatusCard';
-import { StartedCard } from './StartedCard';
 import type { ApplicantHome } from './useApplicantHome';
 
 interface PudoApplicationsProps {
@@ -15,15 +15,14 @@ interface PudoApplicationsProps {
 
 /** The cards of the applications with pickup points, and the start of one where none is open. */
 export function PudoApplications({ home, applications }: PudoApplicationsProps) {
-  const open = applications.filter((one) => !isRejected(one));
   const rejected = firstRejected(applications);
   const disabled = home.isBusy || applications.some(isEditable);
   const status = { checking: home.running === 'check', disabled, onCheck: () => void home.check() };
   return (
     <>
-      {open.map((application) => (
-        <StartedCard key={application.applicationId} home={home} application={application}>
-          {isEditable(application) ? (
+      <OpenCards applications={applications}>
+        {(application) =>
+          isEditable(application) ? (
             <ApplicationCard
               application={application}
               onChange={home.replace}
@@ -32,9 +31,9 @@ export function PudoApplications({ home, applications }: PudoApplicationsProps) 
             />
           ) : (
             <PudoStatusCard application={application} {...status} />
-          )}
-        </StartedCard>
-      ))}
+          )
+        }
+      </OpenCards>
       {rejected.map((application) => (
         <PudoStatusCard key={application.applicationId} application={application} {...status}>
           <RejectedNextStep
@@ -46,7 +45,7 @@ export function PudoApplications({ home, applications }: PudoApplicationsProps) 
           />
         </PudoStatusCard>
       ))}
-      {open.length === 0 && (
+      {applications.every(isRejected) && (
         <>
           {rejected.length > 0 && <ThemedText tone="muted">Start a new application</ThemedText>}
           <OwnershipChoice

@@ -31,12 +31,11 @@ export function useApplicantHome(
   readBeside?: () => Promise<void>,
 ) {
   const [applications, setApplications] = useState<PartnerApplication[]>();
-  const [startedId, setStartedId] = useState<string>();
   const [problem, setProblem] = useState<HomeProblem>();
   const { running, run, runNext } = useOneAction();
   const { held, isHeld, hold } = useHold();
   const isOpen = useIsOpen();
-  /** A start had no answer, and the list could not be read since. */
+  /** What became of the last start is not known before the list is read. */
   const isStartUnclear = useRef(false);
 
   /** Runs an action of the home; its failure stands in `problem`. */
@@ -52,6 +51,9 @@ export function useApplicantHome(
       }
     });
   };
+
+  /** Takes a newer record, such as a card's, or a new one. */
+  const replace = (application: PartnerApplication) => setApplications((known = []) => withOne(known, application));
 
   const readApplications = async (): Promise<PartnerApplication[]> => {
     const mine = await onboardingApi.mine();
@@ -82,12 +84,7 @@ export function useApplicantHome(
         isEditable(one) &&
         !applications?.some(({ applicationId }) => applicationId === one.applicationId);
       const find = async () => (await readApplications()).find(isNew);
-      const show = (started: PartnerApplication) => {
-        setStartedId(started.applicationId);
-        setApplications((known = []) => withOne(known, started));
-      };
-      const found = isStartUnclear.current ? await find() : undefined;
-      if (found) return show(found);
+      if (isStartUnclear.current && (await find())) return;
 
       const { code } = await settledReferral();
       isStartUnclear.current = true;
@@ -95,7 +92,7 @@ export function useApplicantHome(
         .start(kind, code && !data.referralCode ? { ...data, referralCode: code } : data)
         .catch((error) => arrivedAnyway(error, find));
       isStartUnclear.current = false;
-      show(started);
+      replace(started);
     });
 
   const check = () => act('check', readApproval);
@@ -109,8 +106,6 @@ export function useApplicantHome(
 
   return {
     applications,
-    /** The application that was begun last, here and now. */
-    startedId,
     problem,
     running,
     /** Nothing can be begun now. */
@@ -124,8 +119,7 @@ export function useApplicantHome(
     checkNext: () => act('check', readApproval, { inTurn: true }),
     readApproval,
     start,
-    /** Takes a newer record from a card. */
-    replace: (application: PartnerApplication) => setApplications((known = []) => withOne(known, application)),
+    replace,
     /** A card writes: the home holds back its own work meanwhile. */
     holdForWriting: (isWriting: boolean) => hold(isWriting ? 'writing' : undefined),
   };
