@@ -70,8 +70,6 @@ const otherTool = (title: string) => () => (
 );
 
 const TOOLS: MerchantTools = {
-  ReceivingQueueCard: otherTool('Count received goods'),
-  CounterAuthorizationCard: otherTool('Buy with help at a pickup point'),
   CommerceChatButton: ({ label, disabled }) => (
     <Button variant="secondary" icon="message" disabled={disabled}>
       {label}

@@ -1,5 +1,6 @@
 import { BusinessCategories } from './businessCategories/BusinessCategories';
 import { BuyersCard } from './buyers/BuyersCard';
+import { CounterAuthorizationCard } from './buying/counter/CounterAuthorizationCard';
 import { FarmProcurement } from './farm/buying/FarmProcurement';
 import { PoWarehouseCard } from './fulfilment/packing/PoWarehouseCard';
 import { ReadinessCard } from './fulfilment/packing/ReadinessCard';
@@ -8,6 +9,7 @@ import { MerchantInstalmentOrders } from './instalments/agreements/MerchantInsta
 import { MerchantInstalmentSettings } from './instalments/MerchantInstalmentSettings';
 import type { MerchantTools } from './navigation/MerchantTools';
 import { PriceRequests } from './priceRequests/PriceRequests';
+import { ReceivingQueueCard } from './receiving/ReceivingQueueCard';
 import { SaleProceeds } from './selling/proceeds/SaleProceeds';
 import { SellSection } from './selling/SellSection';
 import { ApprovalsCard } from './spending/ApprovalsCard';
@@ -21,6 +23,8 @@ export const MERCHANT_TOOLS: MerchantTools = {
     InstalmentSettings: MerchantInstalmentSettings,
   },
   FarmProcurement,
+  ReceivingQueueCard,
+  CounterAuthorizationCard,
   OrderProceeds: SaleProceeds,
   SellerActions,
   PriceRequests,

@@ -1,7 +1,8 @@
 import { Button, LoadError, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
+import { matchingStations } from '../../shared/matchingStations';
 import { DraftChoice } from './DraftChoice';
-import { matchingStations, toPickupPoint } from './draftPlace';
+import { toPickupPoint } from './draftPlace';
 import type { Draft } from './useDraft';
 
 const AT_ONCE = 8;

@@ -35,8 +35,3 @@ export const toPickupPoint = (stationId: string): PurchaseOrderChange => ({
   pudo_station_id: stationId,
   delivery_options: {},
 });
-
-export function matchingStations(stations: readonly PudoStation[], search: string): PudoStation[] {
-  const wanted = search.trim().toLowerCase();
-  return stations.filter(({ name, address }) => `${name} ${address}`.toLowerCase().includes(wanted));
-}

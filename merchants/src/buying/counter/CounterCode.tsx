@@ -1,0 +1,28 @@
+import { Button, Card, formatTime, IntoView, Stack, ThemedText } from '@marevo/ui';
+import { StyleSheet } from 'react-native';
+import type { CounterCodeWork } from './useCounterCode';
+
+/** The code as it is read out to the person who helps. */
+export function CounterCode({ work: { code, forget } }: { work: CounterCodeWork }) {
+  if (!code) return null;
+  return (
+    <IntoView>
+      <Card>
+        <Stack gap={3}>
+          <ThemedText selectable variant="metric" accessibilityRole="text" style={styles.code}>
+            {inGroups(code.code)}
+          </ThemedText>
+          <ThemedText tone="muted">{`Expires at ${formatTime(code.expiresAt)}. Keep private.`}</ThemedText>
+          <Button block variant="secondary" onPress={forget}>
+            Hide code
+          </Button>
+        </Stack>
+      </Card>
+    </IntoView>
+  );
+}
+
+/** Five characters each, joined by "-". */
+const inGroups = (code: string) => (code.match(/.{1,5}/g) ?? []).join('-');
+
+const styles = StyleSheet.create({ code: { letterSpacing: 2 } });
