@@ -16,7 +16,6 @@ import {
 import {
   type AssistanceContext,
   Button,
-  EmptyState,
   LoadError,
   LoadingSkeleton,
   merchantsTheme,
@@ -64,10 +63,6 @@ export const BusinessBuying = ({ assisted, initialState }: BusinessBuyingProps) 
 type Session = Parameters<ReturnType<typeof useAuth>['login']>[0];
 
 const reload = () => window.location.reload();
-
-const otherTool = (title: string) => () => (
-  <EmptyState compact icon="store" title={title} description="This is shown in the merchant's own app." />
-);
 
 const TOOLS: MerchantTools = {
   CommerceChatButton: ({ label, disabled }) => (
