@@ -1,6 +1,6 @@
-import { Button, InlineAlert, LoadingSkeleton, LongList, Row, ThemedText } from '@marevo/ui';
+import { Button, InlineAlert, IntoView, LoadingSkeleton, LongList, Row, ThemedText } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
-import { useCallback } from 'react';
+import { Fragment, useCallback } from 'react';
 import type { WholesaleNavigation } from '../../navigation/WholesaleScreen';
 import { FarmCategories } from './FarmCategories';
 import { FarmOfferCard } from './FarmOfferCard';
@@ -15,6 +15,8 @@ export function FarmGoodsFound({ choice, dispatch }: FarmPart) {
   const navigation = useNavigation<WholesaleNavigation>();
   const { categories, goods, suppliers, isFinding, hasFailed, isReading, readAgain } = useFarmGoods(choice);
   const page = goods ?? suppliers;
+  // Whoever turns the page stands at its end, and wants to see where the next one begins.
+  const Frame = choice.isTurned ? IntoView : Fragment;
   const openOffer = useCallback(
     (offerId: string) => navigation.navigate('WholesaleOfferDetail', { offerId }),
     [navigation],
@@ -44,21 +46,25 @@ export function FarmGoodsFound({ choice, dispatch }: FarmPart) {
         <ThemedText tone="muted">Your city is not available. Showing all areas.</ThemedText>
       )}
       {page?.rows.length === 0 && <ThemedText>{`No matching ${choice.mode}. Try another search or area.`}</ThemedText>}
-      {goods && (
-        <LongList
-          rows={goods.rows}
-          keyOf={idOf}
-          rowHeight={340}
-          renderRow={(offer) => <FarmOfferCard offer={offer} onOpen={openOffer} />}
-        />
-      )}
-      {suppliers && (
-        <LongList
-          rows={suppliers.rows}
-          keyOf={idOf}
-          rowHeight={180}
-          renderRow={(supplier) => <FarmSupplierCard supplier={supplier} onChoose={chooseSupplier} />}
-        />
+      {page && (
+        <Frame key={choice.offset}>
+          {goods && (
+            <LongList
+              rows={goods.rows}
+              keyOf={idOf}
+              rowHeight={340}
+              renderRow={(offer) => <FarmOfferCard offer={offer} onOpen={openOffer} />}
+            />
+          )}
+          {suppliers && (
+            <LongList
+              rows={suppliers.rows}
+              keyOf={idOf}
+              rowHeight={180}
+              renderRow={(supplier) => <FarmSupplierCard supplier={supplier} onChoose={chooseSupplier} />}
+            />
+          )}
+        </Frame>
       )}
       {page && (choice.offset > 0 || page.next !== null) && (
         <Row>

@@ -17,6 +17,8 @@ export interface FarmChoice {
   supplier?: Named;
   /** The place of the page's first row. */
   offset: number;
+  /** The user came to this page from the one before or after it. */
+  isTurned: boolean;
 }
 
 export type FarmAction =
@@ -32,7 +34,9 @@ export type FarmAction =
 
 const LONGEST_SEARCH = 80;
 
-const NOTHING = { typed: '', search: '', category: undefined, supplier: undefined, offset: 0 };
+const FIRST_PAGE = { offset: 0, isTurned: false };
+
+const NOTHING = { typed: '', search: '', category: undefined, supplier: undefined, ...FIRST_PAGE };
 
 export const START: FarmChoice = { mode: 'goods', scope: 'local', ...NOTHING };
 
@@ -42,17 +46,17 @@ export function farmChoice(choice: FarmChoice, action: FarmAction): FarmChoice {
       return { ...choice, ...NOTHING, mode: action.mode };
     case 'typed': {
       const typed = action.text.slice(0, LONGEST_SEARCH);
-      return typed === '' ? { ...choice, typed, search: '', offset: 0 } : { ...choice, typed };
+      return typed === '' ? { ...choice, typed, search: '', ...FIRST_PAGE } : { ...choice, typed };
     }
     case 'searched':
-      return { ...choice, search: choice.typed.trim(), category: undefined, offset: 0 };
+      return { ...choice, search: choice.typed.trim(), category: undefined, ...FIRST_PAGE };
     case 'scopeChosen':
-      return { ...choice, scope: action.scope, offset: 0 };
+      return { ...choice, scope: action.scope, ...FIRST_PAGE };
     case 'categoryChosen':
-      return { ...choice, category: action.category, offset: 0 };
+      return { ...choice, category: action.category, ...FIRST_PAGE };
     case 'supplierChosen':
       return { ...choice, ...NOTHING, mode: 'goods', supplier: action.supplier };
     case 'paged':
-      return { ...choice, offset: action.offset ?? Math.max(0, choice.offset - FARM_PAGE) };
+      return { ...choice, offset: action.offset ?? Math.max(0, choice.offset - FARM_PAGE), isTurned: true };
   }
 }

@@ -1,5 +1,5 @@
-import { Button, InlineAlert, Row, ThemedText } from '@marevo/ui';
-import { useState } from 'react';
+import { Button, InlineAlert, IntoView, Row, ThemedText } from '@marevo/ui';
+import { Fragment, useState } from 'react';
 import { listInstalmentAgreements } from '../../api/calls/instalments';
 import { LiveState } from '../LiveState';
 import { useLive } from '../useLive';
@@ -18,20 +18,25 @@ const NOTHING: Record<AgreementSide, string> = {
 
 /** The agreements of one side, a page at a time. */
 export function AgreementList({ side }: { side: AgreementSide }) {
-  /** Where each page after the first begins, up to the one that is shown. */
-  const [starts, setStarts] = useState<readonly string[]>([]);
+  /** Where each page after the first begins, up to the one that is shown. Absent until a page is turned. */
+  const [turned, turn] = useState<readonly string[]>();
+  const starts = turned ?? [];
   const after = starts.at(-1);
   const live = useLive({
     name: ['agreements', side, after ?? ''],
     read: () => listInstalmentAgreements(side, after),
   });
   const next = live.query.data?.next;
+  // Whoever turns the page stands at its end, and wants to see where the next one begins.
+  const Frame = turned ? IntoView : Fragment;
   return (
     <>
       <LiveState live={live} offline="Connect to see the latest payments.">
         {({ agreements }) => (
           <>
-            <InlineAlert>{NOTICES[side]}</InlineAlert>
+            <Frame key={after}>
+              <InlineAlert>{NOTICES[side]}</InlineAlert>
+            </Frame>
             {agreements.length === 0 && <ThemedText tone="muted">{NOTHING[side]}</ThemedText>}
             {agreements.map((agreement) => (
               <AgreementCard key={agreement.id} agreement={agreement} side={side} live={live} />
@@ -42,12 +47,12 @@ export function AgreementList({ side }: { side: AgreementSide }) {
       {(next || after) && (
         <Row wrap>
           {after && (
-            <Button variant="secondary" onPress={() => setStarts(starts.slice(0, -1))}>
+            <Button variant="secondary" onPress={() => turn(starts.slice(0, -1))}>
               Previous purchases
             </Button>
           )}
           {next && (
-            <Button variant="secondary" onPress={() => setStarts([...starts, next])}>
+            <Button variant="secondary" onPress={() => turn([...starts, next])}>
               Next purchases
             </Button>
           )}
