@@ -1,6 +1,6 @@
+import type { BusinessPermission } from '../records/business/BusinessPermission';
 import { businessForWorkspace, businessVerificationLabel, validBusinessId } from './businessIdentity';
 import {
-  type BusinessPermission,
   canBrowseBusinessMarketplace,
   canOpenBusinessAssets,
   canOpenBusinessAssistant,

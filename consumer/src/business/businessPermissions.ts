@@ -1,23 +1,4 @@
-/** One duty of a member of a business. */
-export type BusinessPermission =
-  | 'purchasing.view'
-  | 'purchasing.request'
-  | 'purchasing.place'
-  | 'purchasing.approve'
-  | 'purchasing.pay'
-  | 'purchasing.receive'
-  | 'finance.view'
-  | 'finance.budgets'
-  | 'finance.reconcile'
-  | 'audit.view'
-  | 'assets.view'
-  | 'assets.manage'
-  | 'assets.move'
-  | 'assets.sell'
-  | 'assets.approveSale'
-  | 'staff.view'
-  | 'staff.manage'
-  | 'organization.manage';
+import type { BusinessPermission } from '../records/business/BusinessPermission';
 
 type Permissions = readonly BusinessPermission[] | null | undefined;
 

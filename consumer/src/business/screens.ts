@@ -1,12 +1,11 @@
 import type { ConsumerScreens } from '../navigation/ConsumerScreen';
-import { comingLater } from '../navigation/comingLater';
 import { paramsOf } from '../navigation/params/paramRules';
 import { validBusinessId } from './businessIdentity';
 
 export const businessScreens = {
-  BusinessAccounts: { load: comingLater },
+  BusinessAccounts: { load: async () => (await import('./accounts/BusinessAccounts')).BusinessAccounts },
   BusinessWorkspace: {
-    load: comingLater,
+    load: async () => (await import('./workspace/BusinessWorkspace')).BusinessWorkspace,
     ids: ['businessId'],
     accepts: (params) => validBusinessId(paramsOf(params).businessId),
   },

@@ -19,3 +19,6 @@ export const BUSINESS_WORKSPACE_PAGES = [
   { key: 'details', label: 'Business details', icon: 'building' },
   { key: 'management', label: 'My staff and places', icon: 'users' },
 ] as const satisfies readonly BusinessWorkspacePage[];
+
+/** The assistant has no button among the others. */
+export type BusinessPageKey = (typeof BUSINESS_WORKSPACE_PAGES)[number]['key'] | 'assistant';

@@ -1,0 +1,46 @@
+import { path } from '@marevo/ui/client';
+import { withRecord } from '@marevo/ui/writes';
+import type {
+  BusinessAccount,
+  BusinessInvitation,
+  BusinessRegistrationOptions,
+  BusinessRow,
+  NewBusiness,
+} from '../../records/business/BusinessAccount';
+import type { BusinessHelpAnswer, BusinessHelpTopic } from '../../records/business/help';
+import { getLive, post } from '../call';
+
+export const listBusinesses = () => getLive<BusinessRow[]>('/consumer/businesses');
+
+export const getBusiness = async (businessId: string) =>
+  getLive<BusinessAccount | null>(path`/consumer/businesses/${businessId}`);
+
+export const businessOptions = () => getLive<BusinessRegistrationOptions>('/consumer/businesses/registration-options');
+
+/** The same `registrationKey` on each try opens one account only. */
+export const createBusiness = (business: NewBusiness & { registrationKey: string }) =>
+  withRecord(post<BusinessAccount>('/consumer/businesses', business));
+
+export const getInvitations = () => getLive<BusinessInvitation[]>('/consumer/business-invitations');
+
+interface InvitationResponse {
+  action: 'ACCEPT' | 'DECLINE';
+  version: number;
+}
+
+export const respondInvitation = async (
+  { businessId, id }: Pick<BusinessInvitation, 'businessId' | 'id'>,
+  response: InvitationResponse,
+) =>
+  withRecord(
+    post<{ accepted: boolean; businessId: string }>(
+      path`/consumer/businesses/${businessId}/invitations/${id}/respond`,
+      response,
+    ),
+  );
+
+/** Changes nothing. With `prioritize`, a model puts the tasks in order. */
+export const readBusinessHelp = async (
+  businessId: string,
+  { topic, prioritize = false }: { topic: BusinessHelpTopic; prioritize?: boolean },
+) => withRecord(post<BusinessHelpAnswer>(path`/consumer/businesses/${businessId}/assistant`, { topic, prioritize }));

@@ -1,0 +1,71 @@
+import { normalizePhoneInput } from '@marevo/ui';
+import type { BusinessRegistrationOptions, NewBusiness } from '../../records/business/BusinessAccount';
+
+export const BUSINESS_ACTIVITIES = [
+  'Shop or supermarket',
+  'Restaurant or hotel',
+  'Farm',
+  'School',
+  'Hospital or clinic',
+  'Construction',
+  'Transport',
+  'Manufacturing',
+  'Professional services',
+  'Church or other religious organization',
+  'NGO or community organization',
+  'Other',
+];
+
+/** Stands for a business that is none of the customer's merchant companies. */
+export const DIFFERENT_BUSINESS = 'different';
+
+/** The form of a new business. */
+export interface NewBusinessFields {
+  /** A merchant company, or `DIFFERENT_BUSINESS`; empty until chosen. */
+  company: string;
+  name: string;
+  activity: string;
+  otherActivity: string;
+  phone: string;
+  unitId: string;
+  buyers: 'me' | 'staff';
+  isConfirmed: boolean;
+}
+
+export const EMPTY_BUSINESS: NewBusinessFields = {
+  company: '',
+  name: '',
+  activity: '',
+  otherActivity: '',
+  phone: '+256',
+  unitId: '',
+  buyers: 'me',
+  isConfirmed: false,
+};
+
+const isCompany = ({ company }: NewBusinessFields) => company !== '' && company !== DIFFERENT_BUSINESS;
+
+export const asksForName = (fields: NewBusinessFields): boolean => !isCompany(fields);
+
+export function isComplete(fields: NewBusinessFields, { companies }: BusinessRegistrationOptions): boolean {
+  const { company, name, activity, otherActivity, phone, unitId, isConfirmed } = fields;
+  return (
+    (companies.length === 0 || company !== '') &&
+    (isCompany(fields) || name.trim() !== '') &&
+    activity !== '' &&
+    (activity !== 'Other' || otherActivity.trim() !== '') &&
+    normalizePhoneInput(phone) !== null &&
+    unitId !== '' &&
+    isConfirmed
+  );
+}
+
+export const newBusinessOf = (fields: NewBusinessFields): NewBusiness => ({
+  name: fields.name,
+  activity: fields.activity === 'Other' ? fields.otherActivity : fields.activity,
+  phone: fields.phone,
+  unitId: fields.unitId,
+  staffExpected: fields.buyers === 'staff',
+  confirmAuthority: true,
+  ...(isCompany(fields) && { merchantCompanyId: fields.company }),
+});

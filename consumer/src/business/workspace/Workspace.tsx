@@ -1,0 +1,101 @@
+import { ASSISTANT_FAB_CLEARANCE, ListGroup, ListRow, Screen, Tabs, useAppActive, useNetworkStatus } from '@marevo/ui';
+import { useIsFocused } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+import { useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { getBusiness } from '../../api/calls/businesses';
+import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
+import { businessForWorkspace } from '../businessIdentity';
+import { canOpenBusinessAssistant } from '../businessPermissions';
+import { OpenBusinessContext } from '../page/OpenBusinessContext';
+import { businessKey } from '../page/useBusinessQuery';
+import { BusinessCover } from './BusinessCover';
+import { BusinessPageBody } from './BusinessPageBody';
+import { BUSINESS_PAGES } from './businessPages';
+import { BUSINESS_WORKSPACE_PAGES, type BusinessPageKey } from './businessWorkspacePages';
+import { useAssistantEntry } from './useAssistantEntry';
+
+interface WorkspaceProps {
+  businessId: string;
+  navigation: ConsumerScreenProps<'BusinessWorkspace'>['navigation'];
+}
+
+/**
+ * The frame around the pages of one business. Whenever its user comes back, the business is read again: a cover lies over
+ * the page meanwhile, which keeps what was typed, and goes only with the right to see it.
+ */
+export function Workspace({ businessId, navigation }: WorkspaceProps) {
+  const isFocused = useIsFocused();
+  const isActive = useAppActive();
+  const { online } = useNetworkStatus();
+  const isShown = isFocused && isActive;
+  const read = useQuery({
+    queryKey: businessKey(businessId, 'account'),
+    queryFn: async () => {
+      const business = businessForWorkspace(businessId, await getBusiness(businessId));
+      if (!business) throw new Error('Business changed.');
+      return business;
+    },
+    enabled: isShown && online,
+    staleTime: 0,
+    retry: false,
+  });
+  const business = read.data;
+  const isOpen = isShown && online && read.isSuccess && !read.isFetching;
+  const openBusiness = useMemo(
+    () => business && { businessId, account: business, permissions: business.permissions ?? [], isOpen },
+    [businessId, business, isOpen],
+  );
+  const permissions = openBusiness?.permissions ?? [];
+  const mayOpen = (key: BusinessPageKey) => BUSINESS_PAGES[key]?.canOpen(permissions) ?? false;
+
+  const [{ page, startFind }, setPage] = useState({ page: 'home' as BusinessPageKey, startFind: false });
+  const open = (next: BusinessPageKey, find = false) => setPage({ page: next, startFind: find });
+  const hasAssistant = page === 'home' && canOpenBusinessAssistant(permissions);
+  useAssistantEntry(isOpen && hasAssistant, () => open('assistant'));
+  const toBusinesses = () => navigation.reset({ routes: [{ name: 'BusinessAccounts' }] });
+  const toPersonalShopping = () => navigation.reset({ routes: [{ name: 'Home' }] });
+
+  return (
+    <>
+      {!isOpen && (
+        <BusinessCover
+          state={!isShown ? 'away' : !online ? 'offline' : read.isError && !read.isFetching ? 'failed' : 'reading'}
+          onRetry={() => void read.refetch()}
+          onBusinesses={toBusinesses}
+          onPersonal={toPersonalShopping}
+        />
+      )}
+      {openBusiness && (
+        <View style={[hasAssistant && styles.aboveButton, !isOpen && styles.covered]}>
+          <Screen title={openBusiness.account.name} subtitle="Marevo Business" width="reading">
+            <Tabs
+              variant="pill"
+              accessibilityLabel="Pages of the business"
+              tabs={BUSINESS_WORKSPACE_PAGES.filter(({ key }) => mayOpen(key))}
+              active={page}
+              onChange={(key) => open(key as BusinessPageKey)}
+            />
+            <OpenBusinessContext value={openBusiness}>
+              <BusinessPageBody
+                page={mayOpen(page) ? page : 'details'}
+                startFind={startFind}
+                mayOpen={mayOpen}
+                onOpen={open}
+              />
+            </OpenBusinessContext>
+            <ListGroup>
+              <ListRow title="Choose another business" icon="building" onPress={toBusinesses} />
+              <ListRow title="Go to personal shopping" icon="profile" onPress={toPersonalShopping} />
+            </ListGroup>
+          </Screen>
+        </View>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  aboveButton: { paddingBottom: ASSISTANT_FAB_CLEARANCE },
+  covered: { display: 'none' },
+});

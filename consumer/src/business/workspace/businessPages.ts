@@ -1,0 +1,24 @@
+import type { ComponentType } from 'react';
+import type { BusinessPermission } from '../../records/business/BusinessPermission';
+import { canOpenBusinessAssistant } from '../businessPermissions';
+import type { BusinessPageProps } from './BusinessPageProps';
+import type { BusinessPageKey } from './businessWorkspacePages';
+
+interface BusinessPage {
+  /** Whether a member with these duties may open it. */
+  canOpen: (permissions: readonly BusinessPermission[]) => boolean;
+  /** Brings it in when it is first opened. */
+  load: () => Promise<ComponentType<BusinessPageProps>>;
+}
+
+const always = () => true;
+
+/** What stands behind each button of the workspace. */
+export const BUSINESS_PAGES: { details: BusinessPage } & Partial<Record<BusinessPageKey, BusinessPage>> = {
+  home: { canOpen: always, load: async () => (await import('./BusinessHome')).BusinessHome },
+  details: { canOpen: always, load: async () => (await import('./BusinessDetails')).BusinessDetails },
+  assistant: {
+    canOpen: canOpenBusinessAssistant,
+    load: async () => (await import('../assistant/BusinessAssistant')).BusinessAssistant,
+  },
+};

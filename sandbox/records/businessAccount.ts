@@ -1,0 +1,74 @@
+import { stateOf } from '../server/World';
+import { newId } from './newId';
+
+/** The duties that a member of a business can have, as people read them. */
+export const DUTIES: Record<string, string> = {
+  'purchasing.view': 'See purchases',
+  'purchasing.request': 'Ask to buy',
+  'purchasing.place': 'Send orders',
+  'purchasing.approve': 'Approve purchases',
+  'purchasing.pay': 'Pay',
+  'purchasing.receive': 'Receive goods',
+  'finance.view': 'See money',
+  'finance.budgets': 'Set money aside',
+  'finance.reconcile': 'Check money records',
+  'audit.view': 'See the history',
+  'assets.view': 'See things we own',
+  'assets.manage': 'Keep the list of things we own',
+  'assets.move': 'Move things we own',
+  'assets.sell': 'Ask to sell things we own',
+  'assets.approveSale': 'Approve the sale of things we own',
+  'staff.view': 'See staff',
+  'staff.manage': 'Manage staff',
+  'organization.manage': 'Manage departments, projects and places',
+};
+
+export interface BusinessMember {
+  id: string;
+  version: number;
+  /** None while the invitation waits. */
+  customerId: string | null;
+  name: string;
+  email: string;
+  role: 'OWNER' | 'ADMIN' | 'MEMBER';
+  status: 'INVITED' | 'ACTIVE' | 'PAUSED';
+  tasks: string[];
+}
+
+/** A customer's business, with the people who work for it. */
+export interface BusinessAccount {
+  id: string;
+  name: string;
+  activity: string;
+  location: string;
+  region: string;
+  phone: string;
+  verificationStatus: string;
+  members: BusinessMember[];
+}
+
+export const businessAccountsIn = stateOf<BusinessAccount[]>(() => []);
+
+export const businessMember = (fields: Partial<BusinessMember> = {}): BusinessMember => ({
+  id: newId('member'),
+  version: 1,
+  customerId: null,
+  name: 'Sarah Namutebi',
+  email: 'sarah@example.com',
+  role: 'MEMBER',
+  status: 'ACTIVE',
+  tasks: [],
+  ...fields,
+});
+
+export const businessAccount = (fields: Partial<BusinessAccount> = {}): BusinessAccount => ({
+  id: newId('business'),
+  name: 'Nansubuga Catering',
+  activity: 'Restaurant or hotel',
+  location: 'Wandegeya',
+  region: 'Kampala',
+  phone: '+256772345678',
+  verificationStatus: 'PENDING',
+  members: [],
+  ...fields,
+});

@@ -1,0 +1,48 @@
+import { businessAccount, businessAccountsIn, businessMember } from '../records/businessAccount';
+import type { Shopper } from '../records/shopper';
+import type { World } from '../server/World';
+
+/** A business with four people of different duties, and another one that invites its owner. */
+export function addBusinesses(world: World, owner: Shopper, helper?: Shopper): void {
+  businessAccountsIn(world).push(
+    businessAccount({
+      id: 'nansubuga-catering',
+      verificationStatus: 'VERIFIED',
+      members: [
+        businessMember({ id: 'owner', customerId: owner.customerId, name: owner.name, role: 'OWNER' }),
+        businessMember({
+          id: 'helper',
+          customerId: helper?.customerId ?? null,
+          name: helper?.name ?? 'Charles Okot',
+          email: 'charles@example.com',
+          tasks: ['purchasing.view', 'purchasing.request'],
+        }),
+        businessMember({
+          id: 'accountant',
+          tasks: ['purchasing.approve', 'purchasing.pay', 'finance.view', 'finance.budgets', 'finance.reconcile'],
+        }),
+        businessMember({
+          id: 'storekeeper',
+          name: 'Moses Ssemakula',
+          email: 'moses@example.com',
+          tasks: ['purchasing.receive', 'assets.view', 'assets.manage', 'assets.move'],
+        }),
+      ],
+    }),
+    businessAccount({
+      id: 'ntinda-primary-school',
+      name: 'Ntinda Primary School',
+      activity: 'School',
+      location: 'Ntinda',
+      members: [
+        businessMember({
+          id: 'invited-owner',
+          name: owner.name,
+          role: 'ADMIN',
+          status: 'INVITED',
+          tasks: ['purchasing.view', 'purchasing.request', 'organization.manage'],
+        }),
+      ],
+    }),
+  );
+}
