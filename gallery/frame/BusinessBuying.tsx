@@ -15,7 +15,6 @@ import {
 } from '@marevo/merchants/parts';
 import {
   type AssistanceContext,
-  Button,
   LoadError,
   LoadingSkeleton,
   merchantsTheme,
@@ -65,11 +64,6 @@ type Session = Parameters<ReturnType<typeof useAuth>['login']>[0];
 const reload = () => window.location.reload();
 
 const TOOLS: MerchantTools = {
-  CommerceChatButton: ({ label, disabled }) => (
-    <Button variant="secondary" icon="message" disabled={disabled}>
-      {label}
-    </Button>
-  ),
   ...MERCHANT_TOOLS,
   SellSection: ({ focused, initialTab }) => (
     <>

@@ -8,6 +8,9 @@ import {
 import { EmptyState, Screen, ScreenContainer } from '@marevo/ui';
 import { type ComponentProps, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { MerchantChats } from './MerchantChats';
+
+const CHATS = ['Chats', 'ChatThread'];
 
 type InitialState = ComponentProps<typeof WholesaleNavigation>['initialState'];
 
@@ -19,13 +22,24 @@ const IN_STACK = [
   ...Object.keys(MERCHANT_TOOLS.screens ?? {}),
 ];
 
+interface OtherScreen {
+  route: string;
+  params?: object;
+}
+
+interface MerchantMenusProps {
+  initialState?: InitialState;
+  /** Stands in front at first. */
+  initialOther?: OtherScreen;
+}
+
 /**
  * The wholesale screens within the menus of a merchant's own app. The other screens of that app are not part of this
- * project: a plain page names them, and leads back.
+ * project: a plain page names them, and leads back. Only the chats are there, to try what is made for them.
  */
-export function MerchantMenus({ initialState }: { initialState: InitialState }) {
+export function MerchantMenus({ initialState, initialOther }: MerchantMenusProps) {
   const [wholesale, setWholesale] = useState({ opening: 0, state: initialState });
-  const [other, setOther] = useState<{ route: string; params?: object }>();
+  const [other, setOther] = useState(initialOther);
 
   const menus = useMemo(() => {
     const open = (name: string, params?: object) => {
@@ -40,7 +54,8 @@ export function MerchantMenus({ initialState }: { initialState: InitialState }) 
 
   return (
     <MerchantNavigationContext value={menus}>
-      {other && (
+      {other && CHATS.includes(other.route) && <MerchantChats {...other.params} onBack={() => setOther(undefined)} />}
+      {other && !CHATS.includes(other.route) && (
         <ScreenContainer>
           <Screen title={other.route} back={{ label: 'Back', onPress: () => setOther(undefined) }}>
             <EmptyState

@@ -1,6 +1,7 @@
 import { BusinessCategories } from './businessCategories/BusinessCategories';
 import { BuyersCard } from './buyers/BuyersCard';
 import { CounterAuthorizationCard } from './buying/counter/CounterAuthorizationCard';
+import { CommerceChatButton } from './chats/CommerceChatButton';
 import { FarmProcurement } from './farm/buying/FarmProcurement';
 import { PoWarehouseCard } from './fulfilment/packing/PoWarehouseCard';
 import { ReadinessCard } from './fulfilment/packing/ReadinessCard';
@@ -25,6 +26,7 @@ export const MERCHANT_TOOLS: MerchantTools = {
   FarmProcurement,
   ReceivingQueueCard,
   CounterAuthorizationCard,
+  CommerceChatButton,
   OrderProceeds: SaleProceeds,
   SellerActions,
   PriceRequests,

@@ -2,6 +2,9 @@
 export { beginAssistedWholesale, getBaseUrl, setBaseUrl } from './api/clientSession';
 export { initializeMerchantClient } from './api/initializeMerchantClient';
 export { OfferCard } from './buying/offers/OfferCard';
+export { CommerceThreadContext } from './chats/CommerceThreadContext';
+export { merchantChats } from './chats/merchantChats';
+export { SUPPORT_TOPICS } from './chats/supportTopics';
 export { ClaimRow } from './claims/ClaimRow';
 export { InstalmentListingSetting } from './instalments/InstalmentListingSetting';
 export { MERCHANT_TOOLS } from './merchantTools';

@@ -1,36 +1,16 @@
-import type { ChatParty } from '../records/chatThread';
-import { chatThreadsIn } from '../records/chatThread';
-import { shopOwnersIn } from '../records/shopOwner';
+import { type ChatParty, chatThreadsIn } from '../records/chatThread';
 import { type WholesaleOrder, wholesaleOrdersIn } from '../records/wholesaleOrder';
-import type { Call, Family, SignedIn } from '../server/Family';
+import type { Family } from '../server/Family';
 import { text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
 import type { World } from '../server/World';
+import { businessParty, memberParty, shopParty } from '../services/chat/businessParty';
 import { chatRoutes } from '../services/chat/chatRoutes';
 import { startChat } from '../services/chat/startChat';
-import { money, shopView } from '../services/wholesale/offers';
+import { money } from '../services/wholesale/offers';
 import { goodsTotal } from '../services/wholesale/orders';
-import { businessName } from '../services/wholesale/places';
 
-/** A business that keeps a shop writes in its name. */
-function partyOf(world: World, businessId: string): ChatParty {
-  const shopId = shopOwnersIn(world).get(businessId);
-  const name = shopId ? shopView(shopId).business_name : businessName(world, businessId);
-  return { id: shopId ?? businessId, name, kind: 'MERCHANT' };
-}
-
-function member({ world }: Call, { session: { actor } }: SignedIn): ChatParty {
-  if (actor.type !== 'MERCHANT') throw new Refusal(403, 'Only members of the business can open this.');
-  return partyOf(world, actor.id);
-}
-
-const routes = chatRoutes(member);
-
-const shopParty = (shopId: string): ChatParty => ({
-  id: shopId,
-  name: shopView(shopId).business_name,
-  kind: 'MERCHANT',
-});
+const routes = chatRoutes(memberParty);
 
 /** What a chat about a wholesale order is about. */
 function commerceContext(world: World, order: WholesaleOrder, reader: string) {
@@ -51,7 +31,9 @@ export const family: Family = {
   signedIn: {
     ...routes,
     'GET /chat/inbox': (call, who) => {
-      const entries = routes['GET /chat/inbox']?.(call, who) as { unread_count: number }[];
+      const all = routes['GET /chat/inbox']?.(call, who) as { unread_count: number; thread_kind: string }[];
+      // Customers write to a shop over paths of their own.
+      const entries = all.map((one) => (one.thread_kind === 'MERCHANT' ? { ...one, source: 'MERCHANT_PAIR' } : one));
       if (call.query.paged !== '1') return entries;
       const shown = call.query.unread === '1' ? entries.filter(({ unread_count }) => unread_count > 0) : entries;
       const start = Number(call.query.after ?? 0);
@@ -66,15 +48,15 @@ export const family: Family = {
       const view = routes['GET /chat/threads/:thread']?.(call, who) as object;
       const thread = chatThreadsIn(call.world).find(({ id }) => id === call.params.thread);
       const order = wholesaleOrdersIn(call.world).find(({ id }) => id === thread?.order?.id);
-      const commerce_context = order ? commerceContext(call.world, order, member(call, who).id) : null;
+      const commerce_context = order ? commerceContext(call.world, order, memberParty(call, who).id) : null;
       return { ...view, commerce_context };
     },
     'POST /chat/wholesale-order': (call, who) => {
       const { world, body } = call;
-      const self = member(call, who);
+      const self = memberParty(call, who);
       const order = wholesaleOrdersIn(world).find(({ id }) => id === text(body.purchaseOrderId));
       if (!order?.submittedAt) throw new Refusal(404, 'This order has no chat yet.');
-      const sides: [ChatParty, ChatParty] = [partyOf(world, order.businessId), shopParty(order.shopId)];
+      const sides: [ChatParty, ChatParty] = [businessParty(world, order.businessId), shopParty(order.shopId)];
       if (!sides.some(({ id }) => id === self.id)) throw new Refusal(404, 'This order does not exist.');
       const known = chatThreadsIn(world).find((one) => one.kind === 'WHOLESALE_ORDER' && one.order?.id === order.id);
       const about = { kind: 'WHOLESALE_ORDER', order: { id: order.id, number: order.number }, guarded: true };

@@ -1,4 +1,5 @@
 import { type ComponentType, createContext, useContext } from 'react';
+import type { CommerceRecord } from '../records/CommerceRecord';
 import type { WholesalePurchaseOrder } from '../records/PurchaseOrder';
 import type { RecordQuery } from '../session/useCardWrites';
 import type { SpecialPriceProduct } from './routes';
@@ -27,11 +28,13 @@ export interface MerchantTools {
 }
 
 export interface CommerceChatButtonProps {
-  orderId: string;
+  record: CommerceRecord;
   /** With the other party of the order; else with Marevo's support. */
   peer?: boolean;
   label: string;
-  disabled: boolean;
+  disabled?: boolean;
+  /** The screen has decided who may write. Without it, those who manage orders may. */
+  mayChat?: boolean;
 }
 
 interface SellerActionsProps {

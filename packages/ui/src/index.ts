@@ -241,6 +241,7 @@ export { cachedRead } from './offline/cache/cachedRead';
 export { isOfflineCacheablePath } from './offline/cache/isOfflineCacheablePath';
 export { readCache, writeCache } from './offline/cache/readCache';
 export { captureChatStorage } from './offline/journal/captureChatStorage';
+export { recoverChatOpen } from './offline/journal/recoverChatOpen';
 export { assertQueueable } from './offline/queue/assertQueueable';
 export { nextBackoffDelayMs, SYNC_BACKOFF_BASE_MS, SYNC_BACKOFF_CAP_MS } from './offline/queue/nextBackoffDelayMs';
 export type { OfflineAction } from './offline/queue/offlineAction';

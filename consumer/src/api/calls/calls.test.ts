@@ -565,7 +565,7 @@ describe('chats', () => {
   ]);
 
   it('reaches the chats about a delivery', async () => {
-    await chats.opsChatApi.open({ fulfillmentGroupId: 'g1', with: 'RIDER' });
+    await chats.opsChatApi.open?.({ fulfillmentGroupId: 'g1', with: 'RIDER' });
     expect(sent).toEqual([{ request: 'POST /consumer/chat/open', body: { fulfillmentGroupId: 'g1', with: 'RIDER' } }]);
     expect(chats.opsChatApi.openDesk).toBeUndefined();
   });

@@ -169,6 +169,11 @@ const MERCHANT_API = {
   // Buyers' messages and help
   listBuyerThreads: 'GET /merchants/messages',
   getBuyerThread: 'GET /merchants/messages/:threadId',
+  shareProductChatPhoto: 'POST /merchants/messages/:threadId/share-product-photo {listingId, clientMessageId}',
+  openCustomerChat: 'POST /merchants/orders/:orderId/customer-chat',
+  getChatUnread: { call: 'GET /merchants/chat/unread', live: true },
+  parcelChatParties: { call: 'GET /merchants/chat/parcel-parties/:id', live: true },
+  resolveChatForSync: 'POST /merchants/chat/resolve/:id',
   getMessagingStatus: 'GET /merchants/messaging/status',
   fileMessagingAppeal: 'POST /merchants/messaging/appeals {...body}',
   getHelpCenter: 'GET /merchants/help/faq',

@@ -43,7 +43,7 @@ export interface HumanChatApi {
   startSupport?(subject: string, clientRequestId: string): Promise<OpenedChat>;
   /** Opens the chat with a desk, such as "OFFICER". */
   openDesk?(to: string): Promise<OpenedChat>;
-  open(chat: Record<string, unknown>): Promise<OpenedChat>;
+  open?(chat: Record<string, unknown>): Promise<OpenedChat>;
   quickReplies?(thread: HumanChatThread): ReplyTemplate[];
   replyTemplates?(thread: HumanChatThread): Promise<{ templates: ReplyTemplate[] }>;
 }

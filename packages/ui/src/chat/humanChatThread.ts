@@ -17,6 +17,8 @@ export interface HumanChatThread {
   product_context: (ChatContext & { merchant_product_id?: string }) | null;
   order_context: ChatContext | null;
   parcel_context: (ChatContext & { order_number?: string }) | null;
+  /** In the chats of a business. */
+  commerce_context?: ChatContext | null;
   subject: string | null;
   support_status: string | null;
   /** Anything but "OPEN" means that the user can only read. */

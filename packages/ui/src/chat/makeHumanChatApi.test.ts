@@ -57,10 +57,10 @@ it.each([
     ['POST', '/agents/commerce/chat/support', { subject: 'Payment', clientRequestId: 'sup-1' }],
   ],
   ['desk', () => forNode.openDesk?.('OFFICER'), ['POST', '/merchants/chat/desk', { to: 'OFFICER', node }]],
-  ['delivery chat', () => forNode.open({ with: 'RIDER' }), ['POST', '/merchants/chat/open', { with: 'RIDER', node }]],
+  ['delivery chat', () => forNode.open?.({ with: 'RIDER' }), ['POST', '/merchants/chat/open', { with: 'RIDER', node }]],
   [
     'chat of another node',
-    () => forNode.open({ node: { type: 'HUB', id: '1' } }),
+    () => forNode.open?.({ node: { type: 'HUB', id: '1' } }),
     ['POST', '/merchants/chat/open', { node: { type: 'HUB', id: '1' } }],
   ],
 ])('asks for: %s', async (_name, call, [method, path, body]) => {

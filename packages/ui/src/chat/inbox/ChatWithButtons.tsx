@@ -30,13 +30,14 @@ export function ChatWithButtons({ client, fulfillmentGroupId, options, about, on
   const { running, busy, run } = useOneAction();
   const isOpen = useIsOpen();
   const [error, setError] = useState<string>();
-  if (!fulfillmentGroupId) return null;
+  const { open: openChat } = client;
+  if (!fulfillmentGroupId || !openChat) return null;
 
   const open = ({ label, with: party, facility }: DeliveryParty) =>
     void run(label, async () => {
       setError(undefined);
       try {
-        const { thread_id } = await client.open({ fulfillmentGroupId, with: party, facility });
+        const { thread_id } = await openChat({ fulfillmentGroupId, with: party, facility });
         if (isOpen()) onOpened(thread_id);
       } catch (failure) {
         setError(errorMessage(failure, 'Chat is not available for this delivery.'));

@@ -1,0 +1,19 @@
+/** What a chat of the business can be about. */
+export interface CommerceRecord {
+  type: 'PURCHASE_ORDER' | 'PRODUCT' | 'ASSET';
+  id: string;
+  /** One offer of a product. */
+  offerId?: string;
+}
+
+/** The same as a thread shows it. */
+export interface CommerceContext extends CommerceRecord {
+  /** The marketplace of an asset. */
+  vertical?: string;
+  /** Of the business in a purchase order. */
+  side?: 'BUYER' | 'SELLER';
+  name: string;
+  photo_url: string | null;
+  price: string | number | null;
+  status: string | null;
+}
