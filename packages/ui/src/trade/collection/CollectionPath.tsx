@@ -9,13 +9,13 @@ import { TOKENS } from '../../theme/tokens';
 import type { SellerList } from './useSellerCollection';
 
 /** The way down to the open category. */
-export function CollectionPath({ list: { frame, state, browse } }: { list: SellerList }) {
+export function CollectionPath({ list: { frame, label, state, browse } }: { list: SellerList }) {
   const { textMuted } = useTheme();
   const path = frame?.breadcrumb ?? [];
   return (
     <Row wrap gap={1}>
       <Step
-        name={frame?.label ?? 'All'}
+        name={label}
         isAbove={state.node !== undefined}
         onPress={() => browse({ type: 'categoryOpened' })}
         testID="collection-crumb-root"

@@ -29,7 +29,7 @@ function Collection(props: SellerCollectionProps) {
   const { state, browse, isSimple, contextKey, statusFilters, testID } = list;
   return (
     <Stack testID={testID}>
-      <HistoryNotice {...list} />
+      <HistoryNotice list={list} />
       {isSimple && <SimpleTools list={list} />}
       <CollectionPath list={list} />
       <CollectionTiles list={list} />
@@ -67,14 +67,12 @@ function Collection(props: SellerCollectionProps) {
 
 const SEARCHED_BY_BARCODE = ['STORE', 'MENU', 'OFFERS'];
 
-function HistoryNotice({ frame, isBulkOn }: SellerList) {
+function HistoryNotice({ list: { frame, label, isBulkOn } }: { list: SellerList }) {
   if (!frame?.historyOnly) return null;
   const may = isBulkOn
     ? 'Only the displayed removal actions are available.'
     : 'These records are read-only for your role or business.';
-  return (
-    <InlineAlert>{`${frame.label ?? 'All'}: historical listings only. New selling is unavailable here. ${may}`}</InlineAlert>
-  );
+  return <InlineAlert>{`${label}: historical listings only. New selling is unavailable here. ${may}`}</InlineAlert>;
 }
 
 /** Where categories stand in place of their items. */
@@ -99,7 +97,11 @@ function LoadState({ list: { read, page, isSimple } }: { list: SellerList }) {
         tone="alert"
         action={{ label: 'Try again', loading: read.isFetching, onPress: () => void read.refetch() }}
       >
-        {isSimple ? 'Could not load your products.' : errorMessage(read.error, 'Could not load.')}
+        {isSimple
+          ? 'Could not load your products.'
+          : read.error instanceof Error
+            ? errorMessage(read.error)
+            : 'Could not load.'}
       </InlineAlert>
     );
   }

@@ -6,7 +6,7 @@ import type { SellerList } from './useSellerCollection';
 
 /** What stands above a plain stock list. */
 export function SimpleTools({ list }: { list: SellerList }) {
-  const { state, browse, read, online, isBusy, isWritable, bulk } = list;
+  const { state, browse, read, page, online, isBusy, isWritable, bulk } = list;
   return (
     <>
       {!online && (
@@ -25,6 +25,7 @@ export function SimpleTools({ list }: { list: SellerList }) {
         <Button
           variant="secondary"
           icon="refresh"
+          loading={read.isFetching && page !== undefined}
           disabled={isBusy || read.isFetching || !online}
           onPress={() => void read.refetch()}
         >

@@ -105,6 +105,8 @@ export function useSellerCollection(props: SellerCollectionProps) {
     browse,
     page,
     frame,
+    /** The name of the whole list. */
+    label: read.data?.label ?? 'All',
     read,
     isBusy,
     isWritable: isWritable(read.data, actions, read.isError),

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { Card } from '../../../controls/cards/Card';
 import { InlineAlert } from '../../../controls/cards/InlineAlert';
 import { IntoView } from '../../../layout/IntoView';
@@ -16,7 +17,7 @@ export function BulkCard({ list }: { list: SellerList }) {
   return (
     <Card testID="collection-bulk">
       <Stack gap={3}>
-        {preview ? <PreviewedChange preview={preview} list={list} /> : isBulkOn && <ChooseChange list={list} />}
+        <NextStep list={list} />
         {result && (
           <IntoView>
             <BulkResult result={result} list={list} />
@@ -29,5 +30,24 @@ export function BulkCard({ list }: { list: SellerList }) {
         )}
       </Stack>
     </Card>
+  );
+}
+
+function NextStep({ list }: { list: SellerList }) {
+  const { preview, goBack } = list.bulk;
+  const [returns, setReturns] = useState(0);
+  const back = () => {
+    setReturns(returns + 1);
+    goBack();
+  };
+  if (preview) return <PreviewedChange preview={preview} list={list} onBack={back} />;
+  if (!list.isBulkOn) return null;
+  // A long preview ends far below what then takes its place.
+  return returns > 0 ? (
+    <IntoView>
+      <ChooseChange list={list} />
+    </IntoView>
+  ) : (
+    <ChooseChange list={list} />
   );
 }

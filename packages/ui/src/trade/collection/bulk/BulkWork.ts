@@ -81,7 +81,7 @@ class BulkWork extends ViewStore<BulkView> {
     try {
       await work();
     } catch (error) {
-      this.show({ error: errorMessage(error, 'Something went wrong.') });
+      this.show({ error: error instanceof Error ? errorMessage(error) : 'Something went wrong.' });
     } finally {
       this.show({ running: undefined });
     }

@@ -3,6 +3,7 @@ import { Select } from '../../../controls/inputs/Select';
 import { TextInput } from '../../../controls/inputs/TextInput';
 import { ThemedText } from '../../../controls/text/ThemedText';
 import { Row } from '../../../layout/Row';
+import { Stack } from '../../../layout/Stack';
 import type { SellerList } from '../useSellerCollection';
 import { valueField } from './bulkTexts';
 
@@ -16,7 +17,7 @@ export function ChooseChange({ list }: { list: SellerList }) {
   const change = actions.find((one) => one.action === action);
   const isIncomplete = !change || (!!change.value && value === '');
   return (
-    <>
+    <Stack gap={3}>
       <Row wrap gap={2}>
         <ThemedText variant="subheading">
           {isAllChosen ? `All ${total} matching` : `${chosen.length} selected`}
@@ -60,7 +61,7 @@ export function ChooseChange({ list }: { list: SellerList }) {
           </Button>
         </>
       )}
-    </>
+    </Stack>
   );
 }
 

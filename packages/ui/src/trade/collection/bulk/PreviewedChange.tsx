@@ -3,25 +3,34 @@ import { Button } from '../../../controls/buttons/Button';
 import { Badge } from '../../../controls/cards/Badge';
 import { ThemedText } from '../../../controls/text/ThemedText';
 import { codeWords } from '../../../format/codeText';
+import { IntoView } from '../../../layout/IntoView';
 import { Stack } from '../../../layout/Stack';
 import type { SellerList } from '../useSellerCollection';
 import type { BulkPreview, BulkPreviewItem } from './bulkChange';
 import { changeText, commissionText, previewSummary } from './bulkTexts';
+
+interface PreviewedChangeProps {
+  preview: BulkPreview;
+  list: SellerList;
+  onBack: () => void;
+}
 
 const MOST_SHOWN = 200;
 /** As many as fill the screen, drawn before the others. */
 const FIRST_SHOWN = 12;
 
 /** What the change would do to each item, and the tap that makes it. */
-export function PreviewedChange({ preview, list }: { preview: BulkPreview; list: SellerList }) {
+export function PreviewedChange({ preview, list, onBack }: PreviewedChangeProps) {
   const { actions, isBusy, bulk } = list;
   const { action, summary } = preview;
   const apply = `Apply to ${summary.eligible}`;
   return (
     <>
-      <ThemedText variant="subheading">
-        {`Review: ${actions.find((one) => one.action === action)?.label ?? codeWords(action)}`}
-      </ThemedText>
+      <IntoView>
+        <ThemedText variant="subheading">
+          {`Review: ${actions.find((one) => one.action === action)?.label ?? codeWords(action)}`}
+        </ThemedText>
+      </IntoView>
       <ThemedText>{previewSummary(preview)}</ThemedText>
       <PreviewItems preview={preview} />
       {bulk.isUnclear && (
@@ -38,7 +47,7 @@ export function PreviewedChange({ preview, list }: { preview: BulkPreview; list:
       >
         {apply}
       </Button>
-      <Button block variant="secondary" disabled={isBusy || !bulk.mayGoBack} onPress={bulk.goBack}>
+      <Button block variant="secondary" disabled={isBusy || !bulk.mayGoBack} onPress={onBack}>
         Back
       </Button>
     </>

@@ -35,8 +35,8 @@ export interface BulkPreviewItem {
   name?: string | null;
   eligible: boolean;
   /** Amounts for a change of prices, else codes. */
-  before: MoneyText | null;
-  after: MoneyText | null;
+  before?: MoneyText | null;
+  after?: MoneyText | null;
   commission?: { rate_percent: MoneyText; commission: MoneyText; proceeds: MoneyText } | null;
   reason?: string | null;
   warnings: string[];

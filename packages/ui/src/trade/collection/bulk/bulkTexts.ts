@@ -22,9 +22,9 @@ export function previewSummary({ summary: { eligible, blocked, withWarnings } }:
 
 /** What an item is and what it would be; none where neither is known. */
 export function changeText(action: string, { before, after }: BulkPreviewItem): string | undefined {
-  if (before === null && after === null) return undefined;
+  if ((before ?? after ?? null) === null) return undefined;
   const side = (value: BulkPreviewItem['before']) => {
-    if (value === null || value === '') return '-';
+    if (value === undefined || value === null || value === '') return '-';
     return PRICE_ACTIONS.includes(action) ? formatUgx(value) : codeWords(String(value));
   };
   return `${side(before)} → ${side(after)}`;
