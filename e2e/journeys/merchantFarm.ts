@@ -9,9 +9,10 @@ test('a farm looks for goods in peace while its access is checked', async ({ pag
   await page.getByRole('button', { name: 'All areas' }).click();
   await page.getByRole('button', { name: /^Farm Tools \(/ }).click();
   await expect(page.getByRole('button', { name: /^All farm goods · Farm Tools/ })).toBeVisible();
+  const offer = page.getByRole('button', { name: /^Open offer: Wheelbarrow/ }).first();
+  await expect(offer).toBeVisible();
   await page.mouse.move(200, 500);
   await page.mouse.wheel(0, 900);
-  const offer = page.getByRole('button', { name: /^Open offer: Wheelbarrow/ }).first();
   await expect(offer).toBeInViewport();
   await page.clock.runFor(1000);
   const place = await offer.boundingBox();

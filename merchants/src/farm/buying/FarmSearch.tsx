@@ -1,14 +1,8 @@
 import { Button, SearchField, Stack } from '@marevo/ui';
-import type { Dispatch } from 'react';
 import { ScopeButtons } from '../../buying/offers/ScopeButtons';
 import { Choices } from '../../shared/Choices';
 import { FarmGoodsFound } from './FarmGoodsFound';
-import type { FarmAction, FarmChoice } from './farmChoice';
-
-export interface FarmPart {
-  choice: FarmChoice;
-  dispatch: Dispatch<FarmAction>;
-}
+import type { FarmPart } from './farmChoice';
 
 const MODES = [
   { value: 'goods', label: 'Find goods' },

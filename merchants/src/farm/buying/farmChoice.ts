@@ -1,3 +1,4 @@
+import type { Dispatch } from 'react';
 import { FARM_PAGE } from '../../api/calls/farmBuying';
 import type { SearchScope } from '../../records/WholesaleOffer';
 
@@ -31,6 +32,12 @@ export type FarmAction =
   | { type: 'supplierChosen'; supplier: Named }
   /** Without an offset: one page back. */
   | { type: 'paged'; offset?: number };
+
+/** What the parts of the search are given. */
+export interface FarmPart {
+  choice: FarmChoice;
+  dispatch: Dispatch<FarmAction>;
+}
 
 const LONGEST_SEARCH = 80;
 
