@@ -69,6 +69,10 @@ const SHOP: Record<string, Screen[]> = {
 
 /** What only customers who use their own phones can open. */
 const OWN: Screen[] = [
+  ['More'],
+  ['PaymentAccounts'],
+  ['PasswordSecurity'],
+  ['InviteFriends'],
   ['AssetProfessionals', { vertical: 'MOTORS', listingId: 'toyota-premio-2008' }],
   ['AssetProfessionals', { vertical: 'PROPERTY' }],
   ['ProfessionalProfile', { partnerId: 'kato-vehicle-checks' }],

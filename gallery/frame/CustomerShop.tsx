@@ -8,12 +8,20 @@ import {
   setBaseUrl,
   useAuth,
 } from '@marevo/consumer/parts';
-import { type AssistanceContext, customerTheme, LoadError, LoadingSkeleton, ThemeProvider } from '@marevo/ui';
+import {
+  type AssistanceContext,
+  configureAccountKit,
+  customerTheme,
+  LoadError,
+  LoadingSkeleton,
+  ThemeProvider,
+} from '@marevo/ui';
 import { CategoryPicturesProvider } from '@marevo/ui/catalogue';
 import { catalogueThumbnail } from '@marevo/ui/thumbnails';
 import { QueryClient, QueryClientProvider, useQuery } from '@tanstack/react-query';
 import { type ComponentProps, type ReactNode, useEffect } from 'react';
 import { openCustomer } from './openCustomer';
+import { requestAs } from './openSandboxWorld';
 
 // As in an assisted session: a read without a connection fails at once.
 const queries = new QueryClient({
@@ -97,5 +105,8 @@ async function openForAgent(): Promise<AssistanceContext> {
 async function openForCustomer(): Promise<Session> {
   const { address, signIn } = await openCustomer('two customers');
   setBaseUrl(address);
-  return consumerSessionFromResponse(await signIn('CUSTOMER'));
+  const session = consumerSessionFromResponse(await signIn('CUSTOMER'));
+  const device = () => ({ label: 'Gallery', platform: 'web' });
+  configureAccountKit({ app: 'CUSTOMER', request: requestAs(address, session.token), device });
+  return session;
 }

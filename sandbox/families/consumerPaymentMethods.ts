@@ -1,12 +1,17 @@
 import type { Family } from '../server/Family';
-import { customerRoutes } from '../services/shopping/customerRoutes';
+import { savedNumbers } from '../services/money/savedNumbers';
+import { customerRoutes, ownRoutes } from '../services/shopping/customerRoutes';
 
+/** What a customer pays with, and where their money goes. */
 export const family: Family = {
-  base: '/consumer/payment-methods',
-  signedIn: customerRoutes({
-    'GET /available': () => ({
-      providers: ['MTN', 'AIRTEL'].map((provider) => ({ provider })),
-      card_brands: ['VISA', 'MASTERCARD'].map((brand) => ({ brand })),
+  base: '/consumer',
+  signedIn: {
+    ...customerRoutes({
+      'GET /payment-methods/available': () => ({
+        providers: ['MTN', 'AIRTEL'].map((provider) => ({ provider })),
+        card_brands: ['VISA', 'MASTERCARD'].map((brand) => ({ brand })),
+      }),
     }),
-  }),
+    ...ownRoutes({ ...savedNumbers('/payment-methods', 'numbers'), ...savedNumbers('/payout-accounts', 'payouts') }),
+  },
 };

@@ -5,13 +5,13 @@ import { needsId } from '../navigation/params/paramRules';
 export const profileScreens = {
   Profile: { load: comingLater },
   MyListings: { load: async () => (await import('./MyListings')).MyListings },
-  InviteFriends: { load: comingLater },
+  InviteFriends: { load: async () => (await import('./money/InviteFriends')).InviteFriends },
   AccountStatus: { load: async () => (await import('./status/AccountStatus')).AccountStatus },
-  PaymentAccounts: { load: comingLater },
-  PasswordSecurity: { load: comingLater },
+  PaymentAccounts: { load: async () => (await import('./money/PaymentAccounts')).PaymentAccounts },
+  PasswordSecurity: { load: async () => (await import('./PasswordSecurity')).PasswordSecurity },
   PrivacySecurity: { load: async () => (await import('./policies/privacy/PrivacySecurity0155')).PrivacySecurity0155 },
   TermsPolicies: { load: async () => (await import('./policies/terms/TermsPolicies')).TermsPolicies },
   Help: { load: comingLater },
   SupportCase: { load: comingLater, ids: ['caseId'], accepts: needsId('caseId') },
-  More: { load: comingLater },
+  More: { load: async () => (await import('./more/More')).More },
 } satisfies Partial<ConsumerScreens>;

@@ -1,5 +1,6 @@
 import { path } from '@marevo/ui/client';
 import type { AccountStatusRecord } from '../../records/account/accountStatus';
+import type { InviteEarnOverview, ReferralInvitation } from '../../records/account/referrals';
 import { get, post, remove } from '../call';
 
 /** The account's verifications and restrictions. */
@@ -16,6 +17,9 @@ export const deleteMyAccount = () => remove('/consumer/account');
 export const getInvite = () => get('/consumer/invite');
 
 /** The people whom the customer invited. */
-export const listInvitations = () => get<unknown[]>('/consumer/invitations');
+export const listInvitations = () => get<ReferralInvitation[]>('/consumer/invitations');
 
 export const recordInvitation = (invitation: object) => post('/consumer/invitations', invitation);
+
+/** What the customer's invitations have brought. */
+export const getInviteEarn = () => get<InviteEarnOverview>('/invite-earn/consumer');

@@ -18,7 +18,6 @@ const SHELL_BACK_ROUTES: ReadonlySet<ConsumerRoute> = new Set([
   'Category',
   'Cart',
   'WantedAlerts',
-  'PasswordSecurity',
   'AssetMarket',
   'AssetListing',
   'AssetCompare',

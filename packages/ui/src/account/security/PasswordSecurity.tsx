@@ -9,13 +9,13 @@ import { SecuritySections } from './SecuritySections';
 import { MissingSettingsError } from './securitySettings';
 import { useSecuritySettings } from './useSecuritySettings';
 
-/** "Sign-in & security". It fills the width that it is given; the host scrolls it. */
-export function PasswordSecurity() {
+/** "Sign-in & security". It fills the width that it is given; the host scrolls it and says where its way back leads. */
+export function PasswordSecurity({ onBack }: { onBack?: () => void }) {
   const { query, refresh, save } = useSecuritySettings();
   const { data, error, isFetching, refetch } = query;
   return (
     <Stack testID="password-security-screen" style={styles.screen}>
-      <SecurityHeader />
+      <SecurityHeader onBack={onBack} />
       {error && (
         <InlineAlert
           tone="alert"

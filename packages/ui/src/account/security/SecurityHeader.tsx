@@ -8,7 +8,7 @@ import { useTheme } from '../../theme/ThemeProvider';
 import { TOKENS } from '../../theme/tokens';
 import { useNavigation } from '../AccountNavProvider';
 
-export function SecurityHeader() {
+export function SecurityHeader({ onBack }: { onBack?: () => void }) {
   const { text } = useTheme();
   const { goBack } = useNavigation();
   const { focusRing, handlers } = useHighlight();
@@ -17,7 +17,7 @@ export function SecurityHeader() {
       <Pressable
         accessibilityRole="button"
         accessibilityLabel="Back"
-        onPress={goBack}
+        onPress={onBack ?? goBack}
         hitSlop={10}
         {...handlers}
         style={[styles.back, focusRing]}

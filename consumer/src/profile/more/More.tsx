@@ -1,0 +1,46 @@
+import { Badge, ListGroup, ListRow, Screen } from '@marevo/ui';
+import { useQuery } from '@tanstack/react-query';
+import { apiFetch } from '../../api/apiFetch';
+import { getMemory } from '../../api/calls/memory';
+import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
+import { openScreen } from '../../navigation/openScreen';
+import { useAuth } from '../../session/ConsumerAuthContext';
+import { ProfilePictureCard } from '../picture/ProfilePictureCard';
+import { makeProfilePictureApi } from '../picture/profilePicture';
+import { MORE_ENTRIES, MORE_GROUPS } from './moreEntries';
+
+const pictureApi = makeProfilePictureApi(apiFetch, '/consumer');
+
+/** The way to everything about the customer's account. */
+export function More({ navigation }: ConsumerScreenProps<'More'>) {
+  const { session, logout } = useAuth();
+  const { data } = useQuery({ queryKey: ['memory'], queryFn: getMemory, enabled: session !== null, retry: false });
+  const news = (data as { new_inferred_count?: number } | null | undefined)?.new_inferred_count ?? 0;
+  return (
+    <Screen title="More" width="reading">
+      <ProfilePictureCard api={pictureApi} name="" kind="customer" />
+      {MORE_GROUPS.map(({ key, title }) => (
+        <ListGroup key={key} title={title}>
+          {MORE_ENTRIES.filter(({ group }) => group === key).map(({ label, hint, icon, group: _, ...target }) => {
+            const isNews = target.route === 'Profile' && news > 0;
+            return (
+              <ListRow
+                key={`${target.route} ${label}`}
+                title={label}
+                subtitle={hint}
+                icon={icon}
+                role="button"
+                meta={isNews && <Badge tone="info">{`${news} new`}</Badge>}
+                accessibilityLabel={isNews ? `${label} (${news} new)` : label}
+                onPress={() => openScreen(navigation, target)}
+              />
+            );
+          })}
+        </ListGroup>
+      ))}
+      <ListGroup>
+        <ListRow title="Sign out" icon="sign-out" role="button" accessibilityLabel="Sign out" onPress={logout} />
+      </ListGroup>
+    </Screen>
+  );
+}
