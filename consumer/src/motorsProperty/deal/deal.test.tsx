@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import type { AssetDealStep } from '../../records/assets/AssetDeal';
-import { noAnswer, openScreen, press, refusal, settle } from '../../testing/openScreen';
+import { noAnswer, openScreen, press, pressBack, refusal, settle } from '../../testing/openScreen';
 import { DEAL_AT, dealCheckout, dealDetail, dealRecord } from './testing/dealAnswers';
 
 const DEAL = `GET ${DEAL_AT}`;
@@ -27,6 +27,8 @@ it('keeps a photo until it has arrived, and sends it under the version that is o
   fireEvent.changeText(screen.getByLabelText('Note (optional)'), 'Keys given');
   await press('Choose photo');
   expect(screen.getByText('Marevo is busy.')).toBeOnTheScreen();
+  await pressBack();
+  await press('Cancel');
   answers[SEND] = () => {
     answers[DEAL] = dealDetail({ version: 4 }, { steps: [step('HANDOVER', 'EVIDENCE_SUBMITTED')] });
     answers[CHECKOUT] = dealCheckout(dealRecord({ version: 4 }));

@@ -1,5 +1,6 @@
 import { Button, InlineAlert, IntoView, LoadError, Screen, Stack, ThemedText } from '@marevo/ui';
 import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
 import type { SellerAssetListing } from '../../records/assets/SellerAssetListing';
 import { HomeAdBooking } from '../../selling/placements/HomeAdBooking';
 import { AskBeforeLeaving } from '../../shared/AskBeforeLeaving';
@@ -50,8 +51,11 @@ export function MotorSellEditor({ data, list }: MotorSellEditorProps) {
           />
         </IntoView>
       )}
-      {data.listing.state === 'ACTIVE' && !isUnsaved && (stage === 'STATUS' || stage === 'REVIEW') && (
-        <HomeAdBooking vertical={data.listing.vertical} listingId={editor.id} />
+      {data.listing.state === 'ACTIVE' && (
+        // An advert that was begun is still there when its seller has looked at another stage.
+        <View style={(isUnsaved || !(stage === 'STATUS' || stage === 'REVIEW')) && styles.away}>
+          <HomeAdBooking vertical={data.listing.vertical} listingId={editor.id} />
+        </View>
       )}
       <Messages editor={editor} />
       {/* Each stage begins at its top. */}
@@ -121,3 +125,5 @@ function stageContent(stage: SellerListingStage, editor: ListingEditor, photos: 
       return <ListingStatus editor={editor} />;
   }
 }
+
+const styles = StyleSheet.create({ away: { display: 'none' } });

@@ -128,6 +128,15 @@ it('keeps a photo that did not arrive, and puts it in the place of the old one',
   expect(screen.queryByText('Out of order.')).toBeNull();
 });
 
+it('keeps the advert that was begun while its seller looks at the photos', async () => {
+  await open({ state: 'ACTIVE' });
+  await press('Advertise on Home');
+  await press('Photos');
+  expect(screen.queryByRole('button', { name: /Home advertising|on Home/ })).toBeNull();
+  await press('Status');
+  expect(button('Close Home advertising')).toBeEnabled();
+});
+
 it('calls a saved change saved, also when the listing could not be read afterwards', async () => {
   const { answers } = await open({}, { completeness: { missingFields: ['make'] } });
   const read = answers[READ];

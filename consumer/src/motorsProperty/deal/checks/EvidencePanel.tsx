@@ -15,6 +15,7 @@ import { useState } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import { getAssetDeal, sendDealEvidence } from '../../../api/calls/assetDeals';
 import type { AssetDealStep } from '../../../records/assets/AssetDeal';
+import { AskBeforeLeaving } from '../../../shared/AskBeforeLeaving';
 import type { Deal } from '../useDeal';
 
 interface EvidencePanelProps {
@@ -63,6 +64,7 @@ export function EvidencePanel({ deal, step: { code } }: EvidencePanelProps) {
 
   return (
     <Stack gap={3}>
+      <AskBeforeLeaving when={photo !== undefined} />
       <ThemedText>
         Use a clear photograph of the relevant document or evidence. It is submitted for private review.
       </ThemedText>
