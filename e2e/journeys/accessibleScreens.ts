@@ -152,16 +152,19 @@ test.describe('buying wholesale', () => {
   }
 });
 
-test.describe('selling wholesale', () => {
+test.describe('members of a business', () => {
   test.use({ situation: 'goods to sell' });
-  for (const [sellTab, change] of [
-    ['existing', /^Sell wholesale/],
-    ['settings', 'Change delivery'],
+  const sell = { wholesaleSide: 'SELL' };
+  for (const [params, ...taps] of [
+    [{ ...sell, sellTab: 'existing' }, /^Sell wholesale/],
+    [{ ...sell, sellTab: 'settings' }, 'Change delivery'],
+    [sell, /Regular buyer/, 'Set a special price', /^Fast charger/],
+    [sell, /New request/, 'Send your price'],
+    [{ buyTab: 'approvals' }, 'Change general limit'],
   ] as const) {
-    test(sellTab, async ({ page, world, openGallery }) => {
-      const screen = ownAddress(['Wholesale', { wholesaleSide: 'SELL', sellTab }]);
-      await openGallery('merchants/WholesaleStack', { world: world.url, ...screen });
-      await page.getByRole('button', { name: change }).first().click();
+    test(taps.join(', '), async ({ page, world, openGallery }) => {
+      await openGallery('merchants/WholesaleStack', { world: world.url, ...ownAddress(['Wholesale', params]) });
+      for (const name of taps) await page.getByRole('button', { name }).first().click();
       await expectAccessible(page);
     });
   }

@@ -1,4 +1,4 @@
-import { Button, InlineAlert, Section, Stack } from '@marevo/ui';
+import { Button, InlineAlert, IntoView, Section, Stack } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { listRfqs, sellerRfqs } from '../api/calls/priceRequests';
@@ -48,14 +48,15 @@ export function PriceRequests({ side }: { side: RequestSide }) {
             return (
               <>
                 <BackToList label="Back to requests" onBack={() => setOpenId(undefined)} />
-                <PriceRequestDetail
-                  key={open.rfq_id}
-                  request={open}
-                  side={side}
-                  query={query}
-                  mayAct={permissions.includes(mayAct)}
-                  isFresh={buyer.isReady && !query.isFetching && !query.isError}
-                />
+                <IntoView key={open.rfq_id}>
+                  <PriceRequestDetail
+                    request={open}
+                    side={side}
+                    query={query}
+                    mayAct={permissions.includes(mayAct)}
+                    isFresh={buyer.isReady && !query.isFetching && !query.isError}
+                  />
+                </IntoView>
               </>
             );
           }}
