@@ -5,7 +5,7 @@ import type { Family } from '../server/Family';
 import { text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
 import type { World } from '../server/World';
-import { shopById } from '../services/shopping/marketplace';
+import { askToBuyFrom } from '../services/wholesale/askToBuyFrom';
 import { memberRoutes, shopRoutes } from '../services/wholesale/buyerRoutes';
 import { money, offerById } from '../services/wholesale/offers';
 import { businessName } from '../services/wholesale/places';
@@ -127,10 +127,7 @@ export const family: Family = {
 
     ...memberRoutes({
       'POST /relationships/request/:shop': ({ world, params }, { businessId }) => {
-        const shopId = shopById(params.shop).id;
-        const known = regularShopsIn(world).find((one) => one.businessId === businessId && one.shopId === shopId);
-        if (known) throw new Refusal(409, 'You have asked this shop already.');
-        regularShopsIn(world).push(regularShop({ businessId, shopId, updatedAt: world.timeIn(0) }));
+        askToBuyFrom(world, businessId, params.shop);
       },
     }),
   },

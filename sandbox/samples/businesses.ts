@@ -1,6 +1,7 @@
 import { businessAccount, businessAccountsIn, businessMember } from '../records/businessAccount';
 import type { Shopper } from '../records/shopper';
 import type { World } from '../server/World';
+import { addBusinessWholesale } from './businessWholesale';
 
 /** A business with four people of different duties, and another one that invites its owner. */
 export function addBusinesses(world: World, owner: Shopper, helper?: Shopper): void {
@@ -45,4 +46,5 @@ export function addBusinesses(world: World, owner: Shopper, helper?: Shopper): v
       ],
     }),
   );
+  addBusinessWholesale(world, 'nansubuga-catering');
 }

@@ -74,18 +74,24 @@ interface Search {
   words?: string;
   /** "local": only shops in the buyer's city. */
   scope?: string;
+  /** Only shops in this city. */
+  city?: string;
 }
 
 /** The offers that a business sees; the goods' names and those of their shops are searched. */
-export function offersFor(world: World, businessId: string, { words = '', scope }: Search): WholesaleOffer[] {
+export function offersFor(
+  world: World,
+  businessId: string,
+  { words = '', scope, city: wantedCity }: Search,
+): WholesaleOffer[] {
   const wanted = words.toLowerCase().split(/\s+/).filter(Boolean);
-  const city = buyerCity(world, businessId);
+  const city = wantedCity ?? (scope === 'local' ? buyerCity(world, businessId) : undefined);
   const ownShop = shopOwnersIn(world).get(businessId);
   return wholesaleOffersIn(world).filter(({ name, shopId, enabled, isPrivate }) => {
     if (!enabled || shopId === ownShop || (isPrivate && !relationshipOf(world, businessId, shopId))) return false;
     const shop = shopView(shopId);
     const text = `${name} ${shop.business_name}`.toLowerCase();
-    return (scope !== 'local' || shop.city === city) && wanted.every((word) => text.includes(word));
+    return (!city || shop.city === city) && wanted.every((word) => text.includes(word));
   });
 }
 

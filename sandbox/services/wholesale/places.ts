@@ -1,12 +1,15 @@
 import { agentCustomersIn } from '../../records/agentCustomer';
+import { businessAccountsIn } from '../../records/businessAccount';
 import { deliveryLocationsIn } from '../../records/deliveryLocation';
 import type { WholesaleOrder } from '../../records/wholesaleOrder';
 import { PICKUP_POINTS } from '../../samples/pickupPoints';
 import { Refusal } from '../../server/Refusal';
 import type { World } from '../../server/World';
 
-/** A business is named after whoever keeps it: "Nansubuga Traders". */
+/** A customer's business account has a name of its own; others are named after their keeper: "Nansubuga Traders". */
 export const businessName = (world: World, businessId: string): string => {
+  const account = businessAccountsIn(world).find(({ id }) => id === businessId);
+  if (account) return account.name;
   const owner = agentCustomersIn(world).find(({ customerId }) => customerId === businessId);
   return `${owner?.name.split(' ').at(-1) ?? 'Kampala'} Traders`;
 };

@@ -1,5 +1,5 @@
 import { newId } from '../../records/newId';
-import { type PriceQuote, type PriceRequest, priceRequestsIn } from '../../records/priceRequest';
+import { type PriceQuote, type PriceRequest, priceRequest, priceRequestsIn } from '../../records/priceRequest';
 import { record, text } from '../../server/fields';
 import { Refusal } from '../../server/Refusal';
 import type { World } from '../../server/World';
@@ -42,7 +42,7 @@ export function requestView(world: World, request: PriceRequest, side: Side) {
     quotes: request.quotes.map((quote) => ({
       quote_id: quote.id,
       by: quote.by,
-      status: isOver(world, quote) ? 'EXPIRED' : 'OPEN',
+      status: isOver(world, quote) ? 'EXPIRED' : 'ACTIVE',
       valid_until: quote.validUntil,
       goods_total: money(quote.prices.reduce((sum, price, place) => sum + price * (lines[place]?.quantity ?? 0), 0)),
       terms: quote.terms,
@@ -63,6 +63,21 @@ export function requestById(world: World, owner: Parameters<typeof requestsOf>[1
   const request = requestsOf(world, owner).find((one) => one.id === id);
   if (!request) throw new Refusal(404, 'This price request does not exist.');
   return request;
+}
+
+interface WantedLine {
+  offerId: string;
+  quantity: number;
+}
+
+/** Asks each shop for the prices of its own goods. */
+export function askForPrices(world: World, businessId: string, lines: WantedLine[]): PriceRequest[] {
+  const shopOf = ({ offerId }: WantedLine) => offerById(world, offerId).shopId;
+  const asked = [...new Set(lines.map(shopOf))].map((shopId) =>
+    priceRequest({ businessId, shopId, lines: lines.filter((line) => shopOf(line) === shopId) }),
+  );
+  priceRequestsIn(world).unshift(...asked);
+  return asked;
 }
 
 /** Refuses an answer to a price that is not the latest. */

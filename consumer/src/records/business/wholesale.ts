@@ -1,6 +1,6 @@
 import type { OfBusiness } from './marketplace';
 
-type Money = string | number;
+type Money = string;
 
 export interface BusinessWholesaler {
   merchant_id: string;

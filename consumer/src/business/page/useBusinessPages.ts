@@ -1,0 +1,35 @@
+import { type InfiniteData, type QueryKey, useInfiniteQuery } from '@tanstack/react-query';
+import type { OfBusiness } from '../../records/business/marketplace';
+import { useOpenBusiness } from './OpenBusinessContext';
+import { businessKey, ofThisBusiness } from './useBusinessQuery';
+
+interface BusinessSearch<Page, Place> {
+  /** Tells it from the other reads of the business: with all that was searched for. */
+  name: readonly unknown[];
+  /** Without a place, the first page. */
+  read: (businessId: string, place?: Place) => Promise<Page>;
+  /** Where the next page begins; nothing on the last one. */
+  next: (page: Page) => Place | null | undefined;
+  /** False: not wanted now. */
+  isWanted?: boolean;
+}
+
+/** Searches for the business, page by page. What was found stays as it is until it is searched for again. */
+export function useBusinessPages<Page extends OfBusiness, Place extends string | number>({
+  name,
+  read,
+  next,
+  isWanted = true,
+}: BusinessSearch<Page, Place>) {
+  const { businessId, isOpen } = useOpenBusiness();
+  return useInfiniteQuery<Page, Error, InfiniteData<Page>, QueryKey, Place | undefined>({
+    queryKey: businessKey(businessId, ...name),
+    queryFn: async ({ pageParam }) =>
+      ofThisBusiness(businessId, await read(businessId, pageParam as Place | undefined)),
+    initialPageParam: undefined,
+    getNextPageParam: (page) => next(page) || undefined,
+    enabled: isOpen && isWanted,
+    staleTime: Number.POSITIVE_INFINITY,
+    retry: false,
+  });
+}
