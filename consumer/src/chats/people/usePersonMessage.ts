@@ -3,7 +3,7 @@ import { perOwner, placeOfSent, useRecordWork } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { type ClientSession, currentSession, sessionRevision } from '../../api/clientSession';
 import { refreshChats } from '../chatsQuery';
-import type { MessageHistory } from './messageHistory';
+import type { MessageHistory } from '../history/messageHistory';
 
 /** A text that was sent, and may not have arrived. */
 interface Attempt {

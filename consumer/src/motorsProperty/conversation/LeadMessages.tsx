@@ -1,7 +1,7 @@
 import { type ChatListMessage, InlineAlert, ThemedText } from '@marevo/ui';
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { MessageHistory } from '../../chats/people/messageHistory';
+import type { MessageHistory } from '../../chats/history/messageHistory';
 import { PeopleMessages } from '../../chats/people/PeopleMessages';
 import type { AssetLeadMessage, AssetLeadThread } from '../../records/assets/AssetLead';
 import type { useLead } from './useLead';

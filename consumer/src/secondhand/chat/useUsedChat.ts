@@ -11,7 +11,7 @@ import {
   unblockPerson,
 } from '../../api/calls/usedChat';
 import { refreshChats } from '../../chats/chatsQuery';
-import type { MessageHistory } from '../../chats/people/messageHistory';
+import type { MessageHistory } from '../../chats/history/messageHistory';
 import { useMessageHistory } from '../../chats/people/useMessageHistory';
 import { usePersonMessage } from '../../chats/people/usePersonMessage';
 

@@ -1,8 +1,7 @@
-import { memo, type ReactNode, useCallback, useLayoutEffect, useMemo, useRef } from 'react';
-import { type FlatList, ScrollView, StyleSheet } from 'react-native';
+import { type ReactNode, useCallback, useMemo } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
 import type { AssistantProposal } from '../../chat/assistantApi';
-import { MessageListEndsContext } from '../../chat/conversation/messages/MessageListEnds';
-import { NewestFirstList } from '../../chat/conversation/messages/NewestFirstList';
+import { TurnList } from '../../chat/conversation/messages/TurnList';
 import { TypingIndicator } from '../../chat/conversation/TypingIndicator';
 import { TOKENS } from '../../theme/tokens';
 import { ASSISTANT_NAME } from '../assistantName';
@@ -22,7 +21,11 @@ interface AssistantMessagesProps {
 /** The part of an assistant conversation that scrolls. */
 export function AssistantMessages({ messages, busy, intro, empty, onPropose }: AssistantMessagesProps) {
   const trailing = useMemo(() => busy && <TypingIndicator label={`${ASSISTANT_NAME} is thinking…`} />, [busy]);
-  const ends = useMemo(() => ({ hasOlder: false, loadingOlder: false, intro, trailing }), [intro, trailing]);
+  const turns = useMemo(() => [...messages].reverse(), [messages]);
+  const renderTurn = useCallback(
+    (message: RoleChatMessage) => <AssistantMessageRow message={message} onPropose={onPropose} />,
+    [onPropose],
+  );
   if (messages.length === 0) {
     return (
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.empty}>
@@ -33,38 +36,16 @@ export function AssistantMessages({ messages, busy, intro, empty, onPropose }: A
     );
   }
   return (
-    <MessageListEndsContext value={ends}>
-      <Rows messages={messages} onPropose={onPropose} />
-    </MessageListEndsContext>
-  );
-}
-
-type RowsProps = Pick<AssistantMessagesProps, 'messages' | 'onPropose'>;
-
-const Rows = memo(function Rows({ messages, onPropose }: RowsProps) {
-  const list = useRef<FlatList<RoleChatMessage>>(null);
-  const rows = useMemo(() => [...messages].reverse(), [messages]);
-  const renderItem = useCallback(
-    ({ item }: { item: RoleChatMessage }) => <AssistantMessageRow message={item} onPropose={onPropose} />,
-    [onPropose],
-  );
-
-  // A question and its answer are always shown, wherever the user was reading.
-  const newest = rows[0]?.id;
-  useLayoutEffect(() => {
-    if (newest) list.current?.scrollToOffset({ offset: 0, animated: false });
-  }, [newest]);
-
-  return (
-    <NewestFirstList
-      ref={list}
-      data={rows}
-      keyExtractor={keyOf}
-      renderItem={renderItem}
+    <TurnList
+      turns={turns}
+      keyOf={keyOf}
+      renderTurn={renderTurn}
+      intro={intro}
+      trailing={trailing}
       contentContainerStyle={styles.rows}
     />
   );
-});
+}
 
 const keyOf = ({ id }: RoleChatMessage) => id;
 

@@ -1,4 +1,5 @@
 import type { StyleProp, ViewStyle } from 'react-native';
+import type { IconName } from '../icons/iconNames';
 import { Button } from './Button';
 
 /** What a notice or an empty place offers to do about it. */
@@ -6,6 +7,7 @@ export interface Action {
   label: string;
   onPress: () => void;
   loading?: boolean;
+  icon?: IconName;
   testID?: string;
 }
 

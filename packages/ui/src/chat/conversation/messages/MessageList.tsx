@@ -1,8 +1,7 @@
 import { type ReactNode, useCallback, useLayoutEffect, useMemo, useRef } from 'react';
-import { type FlatList, ScrollView, StyleSheet, View } from 'react-native';
-import { ThemeContext, useTheme } from '../../../theme/ThemeProvider';
-import { readableOn } from '../../../theme/tints';
+import { type FlatList, ScrollView, StyleSheet } from 'react-native';
 import { TOKENS } from '../../../theme/tokens';
+import { ConversationGround } from './ConversationGround';
 import type { ChatListMessage } from './chatListMessage';
 import { JumpToNewest } from './JumpToNewest';
 import { MessageListEndsContext } from './MessageListEnds';
@@ -31,28 +30,19 @@ interface MessageListProps {
 /** The messages of a conversation. It fills its parent and scrolls by itself. */
 export function MessageList(props: MessageListProps) {
   const { messages, intro, empty, trailing, testID } = props;
-  const theme = useTheme();
-  const { conversationSurface: ground = theme.surface, textMuted } = theme;
-  // Many texts stand between the messages, and some come from outside: all of them can be read on this ground.
-  const onGround = useMemo(
-    () => ({ ...theme, textMuted: readableOn(ground, textMuted, theme) }),
-    [theme, ground, textMuted],
-  );
   const newest = messages.at(-1);
   return (
-    <ThemeContext value={onGround}>
-      <View style={[styles.fill, { backgroundColor: ground }]}>
-        {newest ? (
-          <FilledList {...props} newest={newest} />
-        ) : (
-          <ScrollView testID={testID} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.empty}>
-            {intro}
-            {empty}
-            {trailing}
-          </ScrollView>
-        )}
-      </View>
-    </ThemeContext>
+    <ConversationGround>
+      {newest ? (
+        <FilledList {...props} newest={newest} />
+      ) : (
+        <ScrollView testID={testID} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.empty}>
+          {intro}
+          {empty}
+          {trailing}
+        </ScrollView>
+      )}
+    </ConversationGround>
   );
 }
 
@@ -94,6 +84,5 @@ function FilledList({
 }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1, minHeight: 0 },
   empty: { margin: TOKENS.space[4], gap: TOKENS.space[3] },
 });

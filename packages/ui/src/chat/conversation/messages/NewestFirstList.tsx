@@ -9,7 +9,15 @@ import { FOLLOW_WITHIN } from './useNewestEnd';
 interface NewestFirstListProps<Row>
   extends Pick<
     ComponentProps<typeof FlatList<Row>>,
-    'data' | 'keyExtractor' | 'renderItem' | 'onScroll' | 'onEndReached' | 'contentContainerStyle' | 'testID'
+    | 'data'
+    | 'keyExtractor'
+    | 'renderItem'
+    | 'onScroll'
+    | 'onEndReached'
+    | 'onEndReachedThreshold'
+    | 'onLayout'
+    | 'contentContainerStyle'
+    | 'testID'
   > {
   ref: Ref<FlatList<Row>>;
 }

@@ -16,23 +16,26 @@ interface WithId {
 
 /**
  * Reads the newest page. When so much is new that it does not reach back to what is held, the pages between are read,
- * too. `getHeld` is asked again at the end: an earlier page may have come in meanwhile.
+ * too. `getHeld` is told what the answer says of the conversation, and asked again at the end: an earlier page may have
+ * come in meanwhile.
  */
 export async function readNewest<Thread, Message extends WithId>(
   readPage: ReadPage<Thread, Message>,
-  getHeld: () => MessageHistory<Thread, Message> | undefined,
+  getHeld: (thread: Thread) => MessageHistory<Thread, Message> | undefined,
 ): Promise<MessageHistory<Thread, Message>> {
   const newest = await readPage();
-  const known = new Set(getHeld()?.messages.map(({ message_id }) => message_id));
+  const { thread } = newest;
   let { messages, olderCursor } = newest;
-  while (known.size > 0 && olderCursor && !messages.some(({ message_id }) => known.has(message_id))) {
+  const before = getHeld(thread);
+  while (before?.messages.length && olderCursor && !overlap(before.messages, messages)) {
     const page = await readPage(olderCursor);
     messages = merged(page.messages, messages);
     olderCursor = page.olderCursor;
   }
-  const held = getHeld();
-  if (held?.messages.length) return { ...held, thread: newest.thread, messages: merged(held.messages, messages) };
-  return { thread: newest.thread, messages, olderCursor };
+  const held = getHeld(thread);
+  // Where nothing of it is left, the conversation was deleted.
+  if (held && overlap(held.messages, messages)) return { ...held, thread, messages: merged(held.messages, messages) };
+  return { thread, messages, olderCursor };
 }
 
 /** Adds the page that was read with the history's cursor. */
@@ -41,7 +44,17 @@ export const withEarlierPage = <Thread, Message extends WithId>(
   { messages, olderCursor }: MessageHistory<Thread, Message>,
 ): MessageHistory<Thread, Message> => ({ ...history, messages: merged(messages, history.messages), olderCursor });
 
-/** A message that stands in both keeps its first place, and its newest content. */
-const merged = <Message extends WithId>(older: Message[], newer: Message[]): Message[] => [
-  ...new Map([...older, ...newer].map((message) => [message.message_id, message])).values(),
-];
+const overlap = <Message extends WithId>(held: Message[], read: Message[]): boolean => held.some(isIn(read));
+
+function isIn<Message extends WithId>(messages: Message[]) {
+  const ids = new Set(messages.map(({ message_id }) => message_id));
+  return ({ message_id }: Message) => ids.has(message_id);
+}
+
+/** Where the two overlap, the newer ones hold. What came after them stays at the end. */
+function merged<Message extends WithId>(older: Message[], newer: Message[]): Message[] {
+  const isShared = older.map(isIn(newer));
+  const first = isShared.indexOf(true);
+  if (first < 0) return [...older, ...newer];
+  return [...older.slice(0, first), ...newer, ...older.slice(isShared.lastIndexOf(true) + 1)];
+}

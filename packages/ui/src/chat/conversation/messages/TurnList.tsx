@@ -1,0 +1,57 @@
+import { memo, type ReactElement, type ReactNode, useCallback, useMemo, useRef } from 'react';
+import { type FlatList, type StyleProp, View, type ViewStyle } from 'react-native';
+import { MessageListEndsContext } from './MessageListEnds';
+import { NewestFirstList } from './NewestFirstList';
+import { useAnswerInView } from './useAnswerInView';
+
+interface RowsProps<Turn> {
+  /** Newest first. Make a new list only when a message has changed. */
+  turns: readonly Turn[];
+  keyOf: (turn: Turn) => string;
+  /** Draws one. Keep it between drawings. */
+  renderTurn: (turn: Turn) => ReactElement;
+  onLoadOlder?: () => void;
+  contentContainerStyle?: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+interface TurnListProps<Turn> extends RowsProps<Turn> {
+  /** Stands before the oldest message. */
+  intro?: ReactNode;
+  /** Stands after the newest message, as a typing indicator does. */
+  trailing?: ReactNode;
+}
+
+/** The messages of a conversation with the assistant, whose rows the caller draws. It opens on the newest. */
+export function TurnList<Turn>({ intro, trailing, ...rows }: TurnListProps<Turn>) {
+  const ends = useMemo(() => ({ hasOlder: false, loadingOlder: false, intro, trailing }), [intro, trailing]);
+  return (
+    <MessageListEndsContext value={ends}>
+      <Rows {...rows} isWaiting={Boolean(trailing)} />
+    </MessageListEndsContext>
+  );
+}
+
+const Rows = memo(function Rows<Turn>(props: RowsProps<Turn> & { isWaiting: boolean }) {
+  const { turns, keyOf, renderTurn, onLoadOlder, isWaiting, ...style } = props;
+  const list = useRef<FlatList<Turn>>(null);
+  const { noteRow, noteView } = useAnswerInView(list, turns.slice(0, 2).map(keyOf), isWaiting);
+  const renderItem = useCallback(
+    ({ item }: { item: Turn }) => (
+      <View onLayout={({ nativeEvent }) => noteRow(keyOf(item), nativeEvent.layout.height)}>{renderTurn(item)}</View>
+    ),
+    [renderTurn, keyOf, noteRow],
+  );
+  return (
+    <NewestFirstList
+      ref={list}
+      data={turns}
+      keyExtractor={keyOf}
+      renderItem={renderItem}
+      onEndReached={onLoadOlder}
+      onEndReachedThreshold={0.4}
+      onLayout={({ nativeEvent }) => noteView(nativeEvent.layout.height)}
+      {...style}
+    />
+  );
+}) as <Turn>(props: RowsProps<Turn> & { isWaiting: boolean }) => ReactElement;
