@@ -6,6 +6,7 @@ export { NavigationContainer } from '@react-navigation/native';
 export { getApiBaseUrl, setBaseUrl } from './api/baseUrl';
 export type { ShopAssistantBlockContext } from './assistant/blocks/BlockContext';
 export { BlockRenderer, RENDERED_BLOCK_TYPES } from './assistant/blocks/BlockRenderer';
+export { startConsumerOfflineSync } from './assistant/offline/saveDraftIfOffline';
 export { BrowseFloatingCart } from './cart/browseCart/BrowseFloatingCart';
 export { BrowseHeaderCart } from './cart/browseCart/BrowseHeaderCart';
 export { CatalogueHome, CategoryGrid } from './catalogue/categories/CategoryGrid';

@@ -6,6 +6,7 @@ import {
   getApiBaseUrl,
   openAssistedSession,
   setBaseUrl,
+  startConsumerOfflineSync,
   useAuth,
 } from '@marevo/consumer/parts';
 import {
@@ -82,7 +83,10 @@ type Session = ReturnType<typeof consumerSessionFromResponse>;
 
 function LoggedIn({ session, children }: { session: Session; children: ReactNode }) {
   const { login, session: current } = useAuth();
-  useEffect(() => login(session), [login, session]);
+  useEffect(() => {
+    login(session);
+    void startConsumerOfflineSync();
+  }, [login, session]);
   return current?.token === session.token && children;
 }
 

@@ -42,6 +42,8 @@ function note(world: World, conversation: AssistantConversation, question: strin
   const answered = assistantMessage({ ...answer, created_at: world.timeIn(0.001), direction: 'OUTBOUND' });
   if (conversation.messages.length === 0) conversation.label = question.slice(0, LABEL_LENGTH);
   conversation.messages.push(asked, answered);
+  // Who asks is there to read the answer.
+  conversation.readThrough = answered.created_at;
   return [asked, answered].map(view);
 }
 

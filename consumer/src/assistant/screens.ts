@@ -8,12 +8,18 @@ import { farmNavigationEnabled } from '../verticals/activeVerticals';
 const isFarmQuestion = (params: unknown) =>
   farmNavigationEnabled() && validFarmHomeParams(params) && paramsOf(params).q === undefined;
 
+const loadAssistant = async () => (await import('./thread/Assistant')).Assistant;
+
 export const assistantScreens = {
-  Assistant: { load: comingLater },
-  FarmAssistant: { load: comingLater, accepts: isFarmQuestion },
-  AssetAssistant: { load: comingLater, accepts: mayHaveAssetVertical },
-  AiCommerce: { load: comingLater },
-  ContextChat: { load: comingLater, ids: ['conversationId'], accepts: needsId('conversationId') },
+  Assistant: { load: loadAssistant, ids: ['conversationId'] },
+  FarmAssistant: { load: loadAssistant, accepts: isFarmQuestion },
+  AssetAssistant: { load: loadAssistant, accepts: mayHaveAssetVertical },
+  AiCommerce: { load: loadAssistant },
+  ContextChat: {
+    load: async () => (await import('./contextChat/ContextChat')).ContextChat,
+    ids: ['conversationId'],
+    accepts: needsId('conversationId'),
+  },
   Saved: { load: comingLater },
   MissionDetail: { load: comingLater, ids: ['missionId'], accepts: needsId('missionId') },
 } satisfies Partial<ConsumerScreens>;

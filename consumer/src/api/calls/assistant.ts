@@ -9,7 +9,7 @@ import type {
 import { get, post } from '../call';
 
 /** What a conversation is about. */
-interface ConversationContext {
+export interface ConversationContext {
   type: 'ORDER' | 'REFUND';
   id: string;
 }

@@ -7,14 +7,16 @@ interface BlockPhotoProps {
   name: string;
   height: number;
   width?: number | '100%';
+  /** Shows the whole picture in place of filling the room. */
+  isWhole?: boolean;
 }
 
-export const BlockPhoto = ({ uri, name, height, width = '100%' }: BlockPhotoProps) => (
+export const BlockPhoto = ({ uri, name, height, width = '100%', isWhole }: BlockPhotoProps) => (
   <DiscoveryPhoto
     accessibilityLabel={name}
     uri={textOf(uri)}
     baseUrl={getApiBaseUrl()}
-    resizeMode="cover"
+    resizeMode={isWhole ? 'contain' : 'cover'}
     fallback={<MediaPlaceholder label="No photo" height={height} style={{ width }} />}
     style={{ width, height, borderRadius: TOKENS.radius.md }}
   />

@@ -3,19 +3,16 @@ import {
   ChatBubble,
   ChatComposer,
   ChatIconButton,
-  Icon,
   InlineAlert,
   Row,
   TOKENS,
   TypingIndicator,
-  tintBackground,
-  tintForeground,
-  useTheme,
 } from '@marevo/ui';
 import { useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ConversationFooter } from '../../chats/ConversationFooter';
 import type { ScreenTarget } from '../../navigation/openScreen';
+import { AssistantMark } from '../../shared/AssistantMark';
 import { AiReply } from './AiReply';
 import { useAiCommerce } from './useAiCommerce';
 
@@ -27,7 +24,7 @@ export function AiCommerce({ onOpen }: { onOpen: (screen: ScreenTarget) => void 
   return (
     <View testID="c2c-ai" style={styles.screen}>
       {isEmpty ? (
-        <EmptyMark />
+        <AssistantMark testID="c2c-ai-empty" />
       ) : (
         <ScrollView
           ref={list}
@@ -87,28 +84,8 @@ export function AiCommerce({ onOpen }: { onOpen: (screen: ScreenTarget) => void 
   );
 }
 
-function EmptyMark() {
-  const theme = useTheme();
-  const accent = theme.chromeAccent ?? theme.primaryAction;
-  return (
-    <View style={styles.empty}>
-      <View
-        accessible
-        accessibilityRole="image"
-        accessibilityLabel="Marevo AI"
-        testID="c2c-ai-empty"
-        style={[styles.mark, { backgroundColor: tintBackground(accent, theme, 14) }]}
-      >
-        <Icon name="assistant" size={36} color={tintForeground(accent, theme)} />
-      </View>
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   screen: { flex: 1, width: '100%', maxWidth: 820, alignSelf: 'center' },
   list: { flex: 1 },
   entries: { flexGrow: 1, justifyContent: 'flex-end', gap: TOKENS.space[3], padding: TOKENS.space[4] },
-  empty: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  mark: { width: 80, height: 80, borderRadius: 40, alignItems: 'center', justifyContent: 'center' },
 });

@@ -1,0 +1,40 @@
+import { ChatIconButton, errorMessage, pickImage } from '@marevo/ui';
+import { useIsOpen, useOneAction } from '@marevo/ui/writes';
+import { visualSearch } from '../../api/calls/assistant';
+import { captureSessionGuard } from '../../api/clientSession';
+import type { FollowUp } from '../talk/Talk';
+
+interface PhotoButtonProps {
+  busy: boolean;
+  missionId?: string;
+  onResult: (followUps: readonly FollowUp[], query: string) => void;
+  onError: (message: string) => void;
+}
+
+/** Searches with a picture. */
+export function PhotoButton({ busy, missionId, onResult, onError }: PhotoButtonProps) {
+  const { busy: isSearching, run } = useOneAction();
+  const isOpen = useIsOpen();
+
+  const search = async () => {
+    const isSameSession = captureSessionGuard();
+    try {
+      const photo = await pickImage();
+      if (!photo || !isSameSession()) return;
+      const { base64, mediaType } = photo;
+      const found = await visualSearch({ image_base64: base64, media_type: mediaType, mission_id: missionId });
+      if (isOpen()) onResult(found.follow_ups ?? [], found.description?.query ?? '');
+    } catch (error) {
+      if (isOpen()) onError(errorMessage(error, 'Photo search failed.'));
+    }
+  };
+  return (
+    <ChatIconButton
+      icon="camera"
+      label={isSearching ? 'Looking at your photo' : 'Search with a photo'}
+      busy={isSearching}
+      disabled={busy}
+      onPress={() => void run('search', search)}
+    />
+  );
+}

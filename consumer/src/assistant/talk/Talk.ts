@@ -1,0 +1,123 @@
+import { ViewStore } from '@marevo/ui/writes';
+import type { ShopAssistantAction, ShopAssistantMessage } from '../../records/assistant/ShopAssistantMessage';
+import { DraftNotKeptError } from '../offline/saveDraftIfOffline';
+import { isAnswered, type Turn } from './Turn';
+
+export interface FollowUp {
+  label: string;
+  action: ShopAssistantAction;
+}
+
+export interface FailedTurn {
+  turn: Turn;
+  error: unknown;
+  /** In ms since the epoch. */
+  at: number;
+}
+
+interface TalkView {
+  /** What is being written. */
+  draft: string;
+  /** The turn on its way. */
+  sending?: Turn;
+  /** The last turn, where it got no answer. */
+  failed?: FailedTurn;
+
+  // The rest goes with the last screen that shows it.
+
+  /** Why something else did not work. */
+  problem?: string;
+  notice?: string;
+  /** What the customer looks for: the last words sent, or what a photo showed. */
+  query?: string;
+  followUps: readonly FollowUp[];
+  /** The customer has asked how to lock the app. */
+  asksForLock: boolean;
+}
+
+const NOTHING_SHOWN = { problem: undefined, notice: undefined, query: undefined, followUps: [], asksForLock: false };
+
+/**
+ * What the customer says in one conversation with the assistant. It outlives the screens: a question that got no answer
+ * waits where it was asked, and its words are in it, in the conversation or in the message box at any time.
+ */
+export class Talk extends ViewStore<TalkView> {
+  /** A turn without an answer whose words stand in the message box again. */
+  private returned?: Turn;
+
+  constructor() {
+    super({ draft: '', ...NOTHING_SHOWN });
+  }
+
+  protected override onHidden(): void {
+    this.show(NOTHING_SHOWN);
+  }
+
+  /** Shows something beside the conversation. */
+  tell = (change: Partial<Omit<TalkView, 'draft' | 'sending' | 'failed'>>): void => this.show(change);
+
+  setDraft = (draft: string): void => {
+    if (!draft.includes(this.returned?.text ?? '')) this.returned = undefined;
+    this.show({ draft });
+  };
+
+  /** Words that had no answer before are the same turn again. */
+  turnFor(text: string, fresh: () => Turn): Turn {
+    return [this.view.failed?.turn, this.returned].find((turn) => turn?.text === text) ?? fresh();
+  }
+
+  /**
+   * Sends a turn; another one meanwhile is dropped. `send` answers once the assistant has, or the phone keeps the words
+   * until there is a connection.
+   */
+  async say(turn: Turn, send: () => Promise<unknown>): Promise<void> {
+    const { sending, failed } = this.view;
+    if (sending) return;
+    // Who goes on with something else finds the unanswered words in the message box.
+    const unanswered = failed && failed.turn.id !== turn.id ? failed.turn : undefined;
+    const shown = { failed: undefined, problem: undefined, notice: undefined };
+    this.show({ ...shown, sending: turn, draft: this.draftWith(unanswered) });
+    try {
+      await send();
+      this.noteDone(turn, { sending: undefined });
+    } catch (error) {
+      const isUnsaved = turn.taken && error instanceof DraftNotKeptError;
+      this.show(
+        isUnsaved
+          ? { sending: undefined, draft: this.draftWith(turn), problem: error.message }
+          : { sending: undefined, failed: { turn, error, at: Date.now() } },
+      );
+    }
+  }
+
+  /** The conversation was read, oldest message first: a turn whose answer was lost may stand in it. */
+  settle(messages: readonly ShopAssistantMessage[]): void {
+    const turn = this.view.failed?.turn ?? this.returned;
+    if (turn && isAnswered(turn, messages)) this.noteDone(turn, { failed: undefined });
+  }
+
+  /** Goes on with what was said under another name of the conversation. */
+  takeOver({ view: { draft, failed } }: Talk): void {
+    this.show({ draft: joined(draft, this.view.draft) });
+    if (this.view.failed) this.show({ draft: this.draftWith(failed?.turn) });
+    else this.show({ failed });
+  }
+
+  isSending = (): boolean => this.view.sending !== undefined;
+
+  private draftWith(turn?: Turn): string {
+    const { draft } = this.view;
+    if (!turn?.taken) return draft;
+    this.returned = turn;
+    return joined(turn.text, draft);
+  }
+
+  /** What was written since stays in the message box. */
+  private noteDone(turn: Turn, change: Partial<TalkView>): void {
+    const { draft } = this.view;
+    if (this.returned?.id === turn.id) this.returned = undefined;
+    this.show({ ...change, draft: draft.trim() === turn.text ? '' : draft });
+  }
+}
+
+const joined = (...parts: (string | undefined)[]): string => parts.filter(Boolean).join('\n');

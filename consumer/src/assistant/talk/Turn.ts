@@ -1,0 +1,34 @@
+import { placeOfSent } from '@marevo/ui/writes';
+import type { ShopAssistantAction, ShopAssistantMessage } from '../../records/assistant/ShopAssistantMessage';
+
+/** Something said to the assistant, in words or by a tap on one of its answers. */
+export interface Turn {
+  /** The same on each try, so that the server answers it once. */
+  id: string;
+  text?: string;
+  /** Its words have left the message box, and go back there unless something comes of them. */
+  taken?: true;
+  action?: ShopAssistantAction;
+  missionId?: string;
+  /** The newest message at the time, empty when there was none; absent where the conversation had not been read. */
+  after?: string;
+}
+
+/** Where a turn stands in the conversation, oldest message first; -1 where it has not arrived. */
+function placeOf({ text, action, after }: Turn, messages: readonly ShopAssistantMessage[]): number {
+  if (after === undefined) return -1;
+  return placeOfSent(messages, {
+    after,
+    idOf: ({ message_id }) => message_id,
+    // A tap leaves a trace of its own.
+    isIt: (message) => message.direction === 'INBOUND' && message.text === (text ?? `[${action?.type}]`),
+  });
+}
+
+export const hasArrived = (turn: Turn, messages: readonly ShopAssistantMessage[]): boolean =>
+  placeOf(turn, messages) >= 0;
+
+export function isAnswered(turn: Turn, messages: readonly ShopAssistantMessage[]): boolean {
+  const place = placeOf(turn, messages);
+  return place >= 0 && place < messages.length - 1;
+}

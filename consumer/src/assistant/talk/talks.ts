@@ -1,0 +1,26 @@
+import { perOwner } from '@marevo/ui/writes';
+import { type ClientSession, currentSession } from '../../api/clientSession';
+import { Talk } from './Talk';
+
+/** By conversation. The latest one has no name until it was read. */
+const talks = perOwner((_: ClientSession, _all) => new Map<string, Talk>());
+
+export function talkIn(conversationId: string): Talk {
+  const all = talks(currentSession(), 'all');
+  const talk = all.get(conversationId) ?? new Talk();
+  all.set(conversationId, talk);
+  return talk;
+}
+
+/** What is said in the latest conversation. What was begun before its id is known goes on under it. */
+export function latestTalk(conversationId: string): Talk {
+  const all = talks(currentSession(), 'all');
+  const unnamed = all.get('');
+  if (conversationId === '' || !unnamed) return talkIn(conversationId);
+  const named = all.get(conversationId);
+  const [stays, ends] = named?.isSending() ? [named, unnamed] : [unnamed, named];
+  if (ends) stays.takeOver(ends);
+  all.delete('');
+  all.set(conversationId, stays);
+  return stays;
+}

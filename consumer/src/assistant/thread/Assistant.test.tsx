@@ -1,0 +1,155 @@
+import { setOnline } from '@marevo/ui';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { ShopAssistantBlock, ShopAssistantMessage } from '../../records/assistant/ShopAssistantMessage';
+import { type Answers, noAnswer, openScreen, press, refusal, type SentCall, settle } from '../../testing/openScreen';
+import { startConsumerOfflineSync } from '../offline/saveDraftIfOffline';
+
+const TURN = 'POST /consumer/assistant/turn';
+const THREAD = 'GET /consumer/assistant/thread';
+const CANCEL = 'POST /consumer/cancellations';
+
+/** Answers each question once, with these parts. */
+function assistant(blocks: ShopAssistantBlock[] = []) {
+  const messages: ShopAssistantMessage[] = [];
+  const answer = ({ body: { client_message_id: id, text, action } }: SentCall) => {
+    const asked = { message_id: id, direction: 'INBOUND', text: text ?? `[${action.type}]` };
+    const answered = { message_id: `${id}-a`, direction: 'OUTBOUND', text: `About ${asked.text}`, blocks };
+    if (!messages.some(({ message_id }) => message_id === id)) messages.push(asked, answered);
+    return { messages: [asked, answered] };
+  };
+  const answers: Answers = {
+    [TURN]: answer,
+    [THREAD]: () => ({ conversation_id: 'c1', messages: [...messages].reverse() }),
+    'GET /consumer/assistant/feed': {},
+  };
+  return { answers, answer };
+}
+
+async function open(answers: Answers) {
+  const opened = await openScreen('Assistant', undefined, answers, { assisted: false });
+  await settle();
+  return { ...opened, turns: () => opened.calls(TURN).map(({ body }) => body) };
+}
+
+const box = () => screen.getByLabelText('Message Marevo AI');
+const type = (text: string) => fireEvent.changeText(box(), text);
+async function ask(text: string) {
+  type(text);
+  await press('Send');
+}
+
+afterEach(() => act(() => setOnline(true)));
+
+it('keeps the words of a question that failed, and asks it again under the same id', async () => {
+  const { answers, answer } = assistant();
+  const { turns } = await open(answers);
+  answers[TURN] = refusal(500, 'A hiccup.');
+  await ask(' rice ');
+  screen.getByText('A hiccup.');
+  screen.getByText('rice');
+
+  // Who asks something else finds them in the message box.
+  answers[TURN] = answer;
+  await ask('beans');
+  screen.getByText('About beans');
+  expect(box()).toHaveDisplayValue('rice');
+  await press('Send');
+  screen.getByText('About rice');
+  expect(box()).toHaveDisplayValue('');
+  expect(screen.queryByText('Try again')).toBeNull();
+  const [first, , again] = turns();
+  expect(again).toEqual({ ...first, client_message_id: first.client_message_id });
+  expect(first).toEqual({
+    client_message_id: expect.stringMatching(/^[0-9a-z]+-[0-9a-z]{8}$/),
+    conversation_id: 'c1',
+    text: 'rice',
+  });
+
+  // The same words later are a new question.
+  await ask('rice');
+  expect(turns().at(-1).client_message_id).not.toBe(first.client_message_id);
+});
+
+it('finds the answer that was lost on its way', async () => {
+  const { answers, answer } = assistant();
+  const { turns } = await open(answers);
+  answers[TURN] = (sent: SentCall) => {
+    answer(sent);
+    return noAnswer();
+  };
+  await ask('rice');
+  expect(screen.getAllByText('rice')).toHaveLength(1);
+  screen.getByText('About rice');
+  expect(screen.queryByText('Try again')).toBeNull();
+  expect(turns()).toHaveLength(1);
+});
+
+it('is back with the question once the assistant can be read again', async () => {
+  const { answers, answer } = assistant();
+  const { container } = await open(answers);
+  answers[TURN] = refusal(400, 'Closed.', { error_code: 'ASSISTANT_UNAVAILABLE' });
+  await ask('rice');
+  await press('Browse categories');
+  answers[TURN] = answer;
+  act(() => container.goBack());
+  await settle();
+  await press('Try again');
+  screen.getByText('About rice');
+});
+
+it('asks for a cancellation once, unless it was refused', async () => {
+  const proposal = { type: 'cancel_proposal', order_line_id: 'l1', amount: '5000.00' };
+  const { answers } = assistant([proposal]);
+  const { calls } = await open({ ...answers, [CANCEL]: refusal(409, 'Not now.') });
+  await ask('cancel it');
+  const confirm = () => screen.getByRole('button', { name: 'Confirm cancellation' });
+  await press('Confirm cancellation');
+  screen.getByText('Not now.');
+  expect(confirm()).toBeEnabled();
+  fireEvent.press(confirm());
+  fireEvent.press(confirm());
+  await settle();
+  expect(calls(CANCEL)).toHaveLength(2);
+  expect(calls(CANCEL)[0]?.body).toEqual({ orderLineId: 'l1', reasonCode: 'CHANGED_MIND', amount: 5000 });
+});
+
+it('sends nothing that is about the lock of the app', async () => {
+  const { turns } = await open(assistant().answers);
+  await ask('I want to change my PIN');
+  expect(box()).toHaveDisplayValue('');
+  screen.getByText(/^Choose how the app is locked/);
+  expect(turns()).toEqual([]);
+});
+
+it('asks later what was written without a connection', async () => {
+  const { answers } = assistant();
+  const { turns } = await open(answers);
+  await startConsumerOfflineSync();
+  act(() => setOnline(false));
+  await ask('rice');
+  screen.getByText(/^You're offline. Saved as a draft/);
+  expect(turns()).toEqual([]);
+
+  act(() => setOnline(true));
+  await settle();
+  await settle();
+  screen.getByText('About rice');
+  expect(screen.queryByText(/^You're offline/)).toBeNull();
+  expect(turns()).toEqual([{ client_message_id: expect.any(String), conversation_id: 'c1', text: 'rice' }]);
+});
+
+it('narrows the last search to what the fields say', async () => {
+  const cards = { type: 'product_cards', presentation: 'BUILD', funnel: { listings: 12 }, cards: [] };
+  const { turns } = await open(assistant([cards]).answers);
+  await ask('cement');
+  await press('Refine results for cement');
+  fireEvent.changeText(screen.getByLabelText('Min price (UGX)'), ' 15,000 bob');
+  await press('Apply');
+  expect(turns()[1].action).toEqual({
+    type: 'refine',
+    query: 'cement',
+    min_price: 15_000,
+    previous_count: 12,
+    presentation: 'BUILD',
+  });
+});

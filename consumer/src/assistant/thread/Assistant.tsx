@@ -1,0 +1,36 @@
+import { ConversationGround } from '@marevo/ui';
+import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
+import { isRouteValue, paramsOf } from '../../navigation/params/paramRules';
+import { isAssistantUnavailable } from '../isAssistantUnavailable';
+import { AssistantUnavailable } from './AssistantUnavailable';
+import { NewChat } from './NewChat';
+import { ThreadFooter } from './ThreadFooter';
+import { ThreadMessages } from './ThreadMessages';
+import { useShopTalk } from './useShopTalk';
+import { useThread } from './useThread';
+
+type AssistantRoute = 'Assistant' | 'FarmAssistant' | 'AssetAssistant' | 'AiCommerce';
+
+/** Opens the named conversation with the shopping assistant, or the customer's latest. */
+export function Assistant({ route }: ConsumerScreenProps<AssistantRoute>) {
+  const { conversationId } = paramsOf(route.params);
+  return <ShopAssistant opened={isRouteValue(conversationId) ? conversationId : undefined} />;
+}
+
+function ShopAssistant({ opened }: { opened: string | undefined }) {
+  const thread = useThread(opened);
+  const shop = useShopTalk(thread);
+  const { failed } = shop.view;
+  // A turn may find the assistant gone; it is back once it can be read again.
+  const isGone = isAssistantUnavailable(failed?.error) && thread.readAt < (failed?.at ?? 0);
+  if (thread.isUnavailable || isGone) return <AssistantUnavailable />;
+  return (
+    <>
+      <ConversationGround>
+        <NewChat />
+        <ThreadMessages thread={thread} shop={shop} />
+      </ConversationGround>
+      <ThreadFooter thread={thread} shop={shop} />
+    </>
+  );
+}

@@ -1,0 +1,101 @@
+import { APP_LOCK_REPLY, errorMessage, isAppLockRequest } from '@marevo/ui';
+import { shortRequestKey } from '@marevo/ui/writes';
+import type { QueryClient } from '@tanstack/react-query';
+import { saveItem } from '../../api/calls/savedItems';
+import { serverMessage } from '../../api/serverMessage';
+import type { ShopAssistantAction } from '../../records/assistant/ShopAssistantMessage';
+import { sendTurn } from '../talk/sendTurn';
+import type { FollowUp, Talk } from '../talk/Talk';
+import type { Turn } from '../talk/Turn';
+import type { LineCancellations } from './LineCancellations';
+import { activeMissionId, presentationToRefine } from './threadFacts';
+import { showAnswer, threadPages } from './threadQuery';
+import type { Thread } from './useThread';
+
+interface Shop {
+  thread: Pick<Thread, 'opened' | 'conversationId' | 'heldId' | 'newestFirst'>;
+  talk: Talk;
+  cancellations: LineCancellations;
+  queries: QueryClient;
+}
+
+/** What the customer can say and do in a conversation with the shopping assistant. */
+export function shopActions({ thread, talk, cancellations, queries }: Shop) {
+  const { opened, conversationId, heldId, newestFirst } = thread;
+  const missionId = activeMissionId(newestFirst);
+  const refresh = (...keys: string[]) => {
+    for (const key of keys) void queries.invalidateQueries({ queryKey: [key] });
+  };
+  const newTurn = (said: Partial<Turn>): Turn => ({
+    id: shortRequestKey(),
+    after: heldId === undefined ? undefined : (newestFirst[0]?.message_id ?? ''),
+    ...said,
+  });
+
+  const say = (turn: Turn) =>
+    void talk.say(turn, async () => {
+      const readNow = async () => (await threadPages(conversationId)()).messages;
+      const answer = await sendTurn(turn, { conversationId, readNow });
+      if (!answer) return;
+      showAnswer(queries, { opened, heldId }, answer);
+      refresh('assistant-thread', 'cart', 'missions', 'chats');
+    });
+
+  const sendAction = (action: ShopAssistantAction, mission?: string) => say(newTurn({ action, missionId: mission }));
+
+  const sendText = (words: string, { isTyped = false } = {}) => {
+    const text = words.trim();
+    if (text === '' || talk.isSending()) return;
+    const turn = talk.turnFor(text, () => newTurn({ text, missionId }));
+    if (isTyped) talk.setDraft('');
+    if (isAppLockRequest(text)) return talk.tell({ notice: APP_LOCK_REPLY, asksForLock: true });
+    talk.tell({ query: text, followUps: [] });
+    say(isTyped ? { ...turn, taken: true } : turn);
+  };
+
+  return {
+    missionId,
+    sendText,
+    sendAction,
+    retry: () => {
+      const { failed } = talk.getView();
+      if (failed) say(failed.turn);
+    },
+
+    refine: (action: ShopAssistantAction) => {
+      const presentation = presentationToRefine(newestFirst);
+      sendAction(presentation ? { ...action, presentation } : action, missionId);
+    },
+
+    showPhotoResults: (followUps: readonly FollowUp[], query: string) => {
+      talk.tell({ followUps, query });
+      refresh('assistant-thread');
+    },
+
+    saveProduct: async (productId: string, merchantProductId: string) => {
+      if (missionId) {
+        const action = { type: 'save_candidate', merchant_product_id: merchantProductId, mission_id: missionId };
+        return sendAction(action, missionId);
+      }
+      talk.tell({ notice: undefined, problem: undefined });
+      try {
+        await saveItem({ productId, quantity: 1 });
+      } catch (error) {
+        return talk.tell({ problem: serverMessage(error, 'Could not save that.') });
+      }
+      refresh('saved-items');
+      talk.tell({ notice: 'Saved. You can find it in the Saved tab.' });
+    },
+
+    requestCancel: async (orderLineId: string, amount: string) => {
+      talk.tell({ notice: undefined, problem: undefined });
+      try {
+        if (!(await cancellations.request(orderLineId, amount))) return;
+      } catch (error) {
+        return talk.tell({ problem: errorMessage(error, 'Could not request the cancellation.') });
+      }
+      talk.tell({ notice: 'Cancellation requested. You will see the refund status here.' });
+      refresh('assistant-thread');
+    },
+  };
+}

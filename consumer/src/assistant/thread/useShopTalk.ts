@@ -1,0 +1,48 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useCallback, useMemo, useSyncExternalStore } from 'react';
+import type { ShopAssistantBlockContext } from '../blocks/BlockContext';
+import { latestTalk, talkIn } from '../talk/talks';
+import { useTalk } from '../talk/useTalk';
+import { useWaitingDrafts } from '../talk/useWaitingDrafts';
+import { useBlockLinks, useMarketLinks } from '../useBlockLinks';
+import { lineCancellations } from './LineCancellations';
+import { shopActions } from './shopActions';
+import type { Thread } from './useThread';
+
+/** What the parts of all messages share. */
+export interface BaseContext extends Omit<ShopAssistantBlockContext, 'isLive'> {
+  /** The parts of orders that were asked to be cancelled already. */
+  cancelledLines: ReadonlySet<string>;
+}
+
+/** The customer's side of a conversation with the shopping assistant. */
+export function useShopTalk({ opened, conversationId, heldId, messages, newestFirst }: Thread) {
+  const queries = useQueryClient();
+  const talk = useMemo(() => (opened ? talkIn(opened) : latestTalk(conversationId ?? '')), [opened, conversationId]);
+  const view = useTalk(talk, messages);
+  const cancellations = lineCancellations();
+  const { asked: cancelledLines } = useSyncExternalStore(cancellations.subscribe, cancellations.getView);
+
+  // The same until a message comes, so that typing draws no message again.
+  const actions = useMemo(
+    () => shopActions({ thread: { opened, conversationId, heldId, newestFirst }, talk, cancellations, queries }),
+    [opened, conversationId, heldId, newestFirst, talk, cancellations, queries],
+  );
+
+  const readAgain = useCallback(() => void queries.invalidateQueries({ queryKey: ['assistant-thread'] }), [queries]);
+  const hasWaitingDraft = useWaitingDrafts({ conversationId }, readAgain);
+
+  const links = useBlockLinks();
+  const marketLinks = useMarketLinks();
+  const busy = view.sending !== undefined;
+  const baseCtx = useMemo<BaseContext>(() => {
+    const { sendAction, sendText, saveProduct, requestCancel } = actions;
+    const say = (text: string) => sendText(text);
+    const acts = { sendAction, sendText: say, saveProduct, requestCancel };
+    return { ...acts, ...links, ...marketLinks, busy, cancelledLines };
+  }, [actions, links, marketLinks, busy, cancelledLines]);
+
+  return { talk, view, busy, actions, baseCtx, hasWaitingDraft };
+}
+
+export type ShopTalk = ReturnType<typeof useShopTalk>;
