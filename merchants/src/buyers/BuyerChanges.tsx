@@ -1,9 +1,8 @@
-import { Button, Stack } from '@marevo/ui';
+import { Button, Question, Stack } from '@marevo/ui';
 import { useState } from 'react';
 import { type RelationshipChange, updateRelationship } from '../api/calls/sellerShop';
 import type { WholesaleRelationship } from '../records/RegularBuyer';
 import { PanelToggle } from '../shared/PanelToggle';
-import { Question } from '../shared/Question';
 import type { BuyerWork } from './useBuyerWork';
 
 interface BuyerChange {

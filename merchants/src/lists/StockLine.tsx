@@ -1,4 +1,4 @@
-import { Button, FittingText, InlineAlert, QuantityStepper, Row, Stack, ThemedText } from '@marevo/ui';
+import { Button, FittingText, InlineAlert, QuantityStepper, Question, Row, Stack, ThemedText } from '@marevo/ui';
 import { tradeUnitText } from '@marevo/ui/trade';
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
@@ -7,7 +7,6 @@ import type { WholesaleNavigation } from '../navigation/WholesaleScreen';
 import { moneyText } from '../records/moneyText';
 import type { StockList, StockListItem } from '../records/StockList';
 import { GoodsPicture } from '../shared/GoodsPicture';
-import { Question } from '../shared/Question';
 import { lineNotice, quantityRange } from './stockLine';
 import type { ListWork } from './useListWork';
 

@@ -1,9 +1,8 @@
-import { Button, Card, InlineAlert, IntoView, Stack, TapShield, ThemedText } from '@marevo/ui';
+import { Button, Card, InlineAlert, IntoView, Question, Stack, TapShield, ThemedText } from '@marevo/ui';
 import { CHANGED_MEANWHILE, useRecordForm } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { moneyText } from '../records/moneyText';
 import type { MerchantPriceRequest } from '../records/PriceRequest';
-import { Question } from '../shared/Question';
 import { LatestPrice } from './LatestPrice';
 import { PastPrices } from './PastPrices';
 import { PriceEditor } from './PriceEditor';

@@ -175,6 +175,7 @@ export type { NavItem } from './layout/navigation/navItem';
 export { SideNav } from './layout/navigation/SideNav';
 export { useBackCloses, usePhoneBack } from './layout/navigation/usePhoneBack';
 export { useWideLayout, WIDE_LAYOUT_MIN_WIDTH } from './layout/navigation/useWideLayout';
+export { Question } from './layout/Question';
 export { Row } from './layout/Row';
 export { Screen } from './layout/Screen';
 export { ScreenContainer } from './layout/ScreenContainer';

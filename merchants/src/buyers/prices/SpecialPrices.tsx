@@ -1,10 +1,9 @@
-import { Button, Divider, formatDate, formatUgx, Stack, serverNow, ThemedText } from '@marevo/ui';
+import { Button, Divider, formatDate, formatUgx, Question, Stack, serverNow, ThemedText } from '@marevo/ui';
 import { unitLabel } from '@marevo/ui/trade';
 import { Fragment, useState } from 'react';
 import { removeNegotiatedPrice } from '../../api/calls/sellerShop';
 import type { NegotiatedPrice, WholesaleRelationship } from '../../records/RegularBuyer';
 import { PanelToggle } from '../../shared/PanelToggle';
-import { Question } from '../../shared/Question';
 import type { BuyerWork } from '../useBuyerWork';
 
 interface SpecialPricesProps {

@@ -1,6 +1,5 @@
-import { Button } from '@marevo/ui';
+import { Button, Question } from '@marevo/ui';
 import { useState } from 'react';
-import { Question } from '../../shared/Question';
 
 interface CancelPackingProps {
   disabled: boolean;

@@ -1,7 +1,6 @@
-import { Button, errorMessage, InlineAlert, Stack } from '@marevo/ui';
+import { Button, errorMessage, InlineAlert, Question, Stack } from '@marevo/ui';
 import { useOneAction } from '@marevo/ui/writes';
 import { useState } from 'react';
-import { Question } from '../../shared/Question';
 
 /** Answers whether it is done. What went wrong comes back as `failure`. */
 type Answer = () => Promise<boolean>;

@@ -1,8 +1,7 @@
-import { Button, Card, InlineAlert, IntoView, Stack, ThemedText } from '@marevo/ui';
+import { Button, Card, InlineAlert, IntoView, Question, Stack, ThemedText } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import type { WholesaleNavigation } from '../../navigation/WholesaleScreen';
 import type { ShopOrderPreparation, StockList } from '../../records/StockList';
-import { Question } from '../../shared/Question';
 import type { ListWork } from '../useListWork';
 
 /** From the cart to an order for each shop: the question, and what came of it. */

@@ -1,9 +1,8 @@
-import { Button, Stack } from '@marevo/ui';
+import { Button, Question, Stack } from '@marevo/ui';
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { copyListToCart, deleteStockList } from '../../api/calls/stockLists';
 import type { CartCopyResult, StockList } from '../../records/StockList';
-import { Question } from '../../shared/Question';
 import { ShopGoods } from '../ShopGoods';
 import { readyToCopy } from '../stockLine';
 import { groupListItems } from '../stockListRules';

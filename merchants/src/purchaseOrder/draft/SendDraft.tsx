@@ -1,6 +1,5 @@
-import { Button, ThemedText } from '@marevo/ui';
+import { Button, Question, ThemedText } from '@marevo/ui';
 import { moneyText } from '../../records/moneyText';
-import { Question } from '../../shared/Question';
 import { DraftFailure } from './DraftFailure';
 import type { Draft } from './useDraft';
 

@@ -1,8 +1,7 @@
-import { Button, errorMessage } from '@marevo/ui';
+import { Button, errorMessage, Question } from '@marevo/ui';
 import { useState } from 'react';
 import { cancelPurchaseOrder } from '../../api/calls/purchaseOrders';
 import type { PurchaseOrderLifecycle } from '../../records/PurchaseOrder';
-import { Question } from '../../shared/Question';
 import { useOrderArrival } from '../useOrderArrival';
 import type { BuyerPayment } from './useBuyerPayment';
 

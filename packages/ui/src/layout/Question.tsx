@@ -1,5 +1,10 @@
-import { Button, Card, InlineAlert, IntoView, Stack, ThemedText } from '@marevo/ui';
 import { Fragment } from 'react';
+import { Button } from '../controls/buttons/Button';
+import { Card } from '../controls/cards/Card';
+import { InlineAlert } from '../controls/cards/InlineAlert';
+import { ThemedText } from '../controls/text/ThemedText';
+import { IntoView } from './IntoView';
+import { Stack } from './Stack';
 
 interface QuestionProps {
   title: string;
