@@ -1,7 +1,6 @@
 import { validFarmHomeParams } from '../farm/farmParams';
 import { mayHaveAssetVertical } from '../motorsProperty/assetParams';
 import type { ConsumerScreens } from '../navigation/ConsumerScreen';
-import { comingLater } from '../navigation/comingLater';
 import { needsId, paramsOf } from '../navigation/params/paramRules';
 import { farmNavigationEnabled } from '../verticals/activeVerticals';
 
@@ -20,6 +19,10 @@ export const assistantScreens = {
     ids: ['conversationId'],
     accepts: needsId('conversationId'),
   },
-  Saved: { load: comingLater },
-  MissionDetail: { load: comingLater, ids: ['missionId'], accepts: needsId('missionId') },
+  Saved: { load: async () => (await import('./missions/saved/Saved')).Saved },
+  MissionDetail: {
+    load: async () => (await import('./missions/MissionDetail')).MissionDetail,
+    ids: ['missionId'],
+    accepts: needsId('missionId'),
+  },
 } satisfies Partial<ConsumerScreens>;

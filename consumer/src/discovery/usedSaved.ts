@@ -14,6 +14,8 @@ export const usedSavedKey = (scope: string) => ['browse-used-saved-device', scop
 
 const storageKey = (scope: string) => `marevo.browse.used-saved.v1:${encodeURIComponent(scope)}`;
 
+const asideKey = (key: string) => `${key}.unreadable`;
+
 const isCurrent = (scope: string) => scope !== '' && scope === getCustomerScope() && !isAssistedCommerce();
 
 /** Newest first; none for anybody but the customer who is signed in. */
@@ -51,13 +53,24 @@ export async function changeUsedSaved(
   return change;
 }
 
+/** For a customer who wants nothing of theirs to stay on the phone. */
+export async function forgetUsedSaved(scope: string): Promise<void> {
+  const key = storageKey(scope);
+  const removal = lastChange.then(async () => {
+    await keyValueStore.removeItem(key);
+    await keyValueStore.removeItem(asideKey(key));
+  });
+  lastChange = removal.catch(() => undefined);
+  await removal;
+}
+
 /** A record that can't be read is put aside: the customer could never save anything again. */
 async function readForChange(scope: string): Promise<UsedSavedListing[]> {
   const key = storageKey(scope);
   const text = await keyValueStore.getItem(key);
   const list = parse(text);
   if (list) return list;
-  await keyValueStore.setItem(`${key}.unreadable`, text ?? '');
+  await keyValueStore.setItem(asideKey(key), text ?? '');
   return [];
 }
 

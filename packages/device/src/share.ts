@@ -2,6 +2,12 @@ import { Directory, File, Paths } from 'expo-file-system';
 import { shareAsync } from 'expo-sharing';
 import { Share } from 'react-native';
 
+/** The other app may still read a file after the sheet has closed. */
+const KEPT_MS = 10 * 60_000;
+
+const folder = () => new Directory(Paths.cache, 'shared');
+let removal: ReturnType<typeof setTimeout> | undefined;
+
 /** The share sheet. Closing it is no failure. */
 export const share = {
   /** Android hands over a few hundred thousand characters at most; a longer text goes as a file. */
@@ -9,13 +15,22 @@ export const share = {
     await Share.share({ message, title }, { dialogTitle: title });
   },
 
+  /** The file goes again after ten minutes. */
   async file({ name, mimeType, text }: { name: string; mimeType: string; text: string }): Promise<void> {
-    const folder = new Directory(Paths.cache, 'shared');
-    // The other app may still read the file after the sheet has closed, so it stays until the next one is shared.
-    if (folder.exists) folder.delete();
-    folder.create();
-    const file = new File(folder, name.replace(/[\\/]/g, '-'));
+    share.removeFiles();
+    folder().create();
+    const file = new File(folder(), name.replace(/[\\/]/g, '-'));
     file.write(text);
-    await shareAsync(file.uri, { mimeType, dialogTitle: name });
+    try {
+      await shareAsync(file.uri, { mimeType, dialogTitle: name });
+    } finally {
+      removal = setTimeout(share.removeFiles, KEPT_MS);
+    }
+  },
+
+  /** Removes what was shared, also by an earlier run of the app. */
+  removeFiles(): void {
+    clearTimeout(removal);
+    if (folder().exists) folder().delete();
   },
 };

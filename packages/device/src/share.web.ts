@@ -5,4 +5,5 @@ import type { share as phone } from './share';
 export const share: typeof phone = {
   text: async ({ message, title = 'message.txt' }) => downloadFile(title, new Blob([message], { type: 'text/plain' })),
   file: async ({ name, mimeType, text }) => downloadFile(name, new Blob([text], { type: mimeType })),
+  removeFiles: () => undefined,
 };

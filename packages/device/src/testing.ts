@@ -225,6 +225,7 @@ export const links: typeof import('./links').links = {
 export const share: typeof import('./share').share = {
   text: fake(async () => undefined),
   file: fake(async () => undefined),
+  removeFiles: fake(() => undefined),
 };
 export const saveFile: typeof import('./saveFile').saveFile = fake(async ({ isStillWanted = () => true }) =>
   answers.folderPicked && isStillWanted() ? 'saved' : 'cancelled',

@@ -241,6 +241,7 @@ export { subscribeStaffNotificationTaps } from './notifications/subscribeStaffNo
 export { useStaffPush } from './notifications/useStaffPush';
 export { cachedGet } from './offline/cache/cachedGet';
 export { cachedRead } from './offline/cache/cachedRead';
+export { forgetCopies } from './offline/cache/forgetCopies';
 export { isOfflineCacheablePath } from './offline/cache/isOfflineCacheablePath';
 export { readCache, writeCache } from './offline/cache/readCache';
 export { captureChatStorage } from './offline/journal/captureChatStorage';

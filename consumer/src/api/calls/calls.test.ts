@@ -502,7 +502,7 @@ describe('memory', () => {
     ['markMemorySeen', [], 'POST /consumer/agent/memory/seen'],
     ['removeInferred', [ID], 'DELETE /consumer/agent/memory/inferred/{}'],
     ['setPersonalization', [false], 'PATCH /consumer/agent/personalization', { enabled: false }],
-    ['exportMyData', [], 'GET /consumer/agent/export'],
+    ['exportMyData', [], 'live GET /consumer/agent/export'],
     ['deleteMyData', [], 'DELETE /consumer/agent/memory'],
   ]);
 });

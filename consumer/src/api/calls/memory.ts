@@ -1,10 +1,11 @@
 import { path } from '@marevo/ui/client';
 import { withRecord } from '@marevo/ui/writes';
-import { get, patch, post, remove } from '../call';
+import type { AssistantMemory } from '../../records/assistant/memory';
+import { get, getLive, patch, post, remove } from '../call';
 
 // What the assistant remembers about the customer.
 
-export const getMemory = () => get('/consumer/agent/memory');
+export const getMemory = () => get<AssistantMemory>('/consumer/agent/memory');
 
 export const markMemorySeen = () => post('/consumer/agent/memory/seen');
 
@@ -16,7 +17,8 @@ export async function removeInferred(itemId: string): Promise<void> {
 export const setPersonalization = (enabled: boolean) =>
   withRecord(patch<{ personalization_enabled: boolean }>('/consumer/agent/personalization', { enabled }));
 
-export const exportMyData = () => get('/consumer/agent/export');
+/** Never kept on the phone. */
+export const exportMyData = () => getLive('/consumer/agent/export');
 
 /** Forgets everything. The account stays. */
 export const deleteMyData = () => remove('/consumer/agent/memory');

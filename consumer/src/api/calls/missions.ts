@@ -1,11 +1,12 @@
 import { path, query } from '@marevo/ui/client';
+import type { Mission, MissionBudgetCheck, MissionPlan, MissionStatus } from '../../records/assistant/mission';
 import { get, patch, post, remove } from '../call';
 
 export const listMissions = () => get<{ mission_id: string }[]>('/consumer/assistant/missions');
 
-export const getMission = async (missionId: string) => get(path`/consumer/assistant/missions/${missionId}`);
+export const getMission = async (missionId: string) => get<Mission>(path`/consumer/assistant/missions/${missionId}`);
 
-type MissionChange = { status: 'ACTIVE' | 'PAUSED' | 'DONE' | 'ARCHIVED' } | { notes: string | null };
+type MissionChange = { status: MissionStatus } | { notes: string | null };
 
 export const updateMission = async (missionId: string, change: MissionChange) =>
   patch(path`/consumer/assistant/missions/${missionId}`, change);
@@ -27,8 +28,9 @@ export async function removeMissionCandidate(missionId: string, merchantProductI
   await remove(path`/consumer/assistant/missions/${missionId}/candidates/${merchantProductId}`);
 }
 
-export const getMissionPlan = async (missionId: string) => get(path`/consumer/assistant/missions/${missionId}/plan`);
+export const getMissionPlan = async (missionId: string) =>
+  get<MissionPlan>(path`/consumer/assistant/missions/${missionId}/plan`);
 
 /** What the plan costs at today's prices. */
 export const getMissionBudgetCheck = async (missionId: string, budget?: number) =>
-  get(path`/consumer/assistant/missions/${missionId}/budget-check` + query({ budget }));
+  get<MissionBudgetCheck>(path`/consumer/assistant/missions/${missionId}/budget-check` + query({ budget }));

@@ -1,4 +1,5 @@
 import { withRecord } from '@marevo/ui/writes';
+import type { NotificationPreferencesRecord } from '../../records/account/notificationPreferences';
 import { get, post, put } from '../call';
 
 export const getProfile = () => get<{ ward_id?: string | null }>('/consumer/profile');
@@ -24,20 +25,9 @@ interface ShoppingPreferences {
 
 export const updatePreferences = (preferences: ShoppingPreferences) => put('/consumer/preferences', preferences);
 
-type NotificationKind =
-  | 'PRICE_DROPS'
-  | 'RESTOCKS'
-  | 'ORDER_UPDATES'
-  | 'DELIVERY_UPDATES'
-  | 'REFILL_REMINDERS'
-  | 'AVAILABILITY_CHANGES'
-  | 'GIFT_REMINDERS'
-  | 'NEW_PRODUCTS';
-
-type NotificationPreferences = Record<NotificationKind, boolean>;
-
-export const getNotificationPreferences = () => get<NotificationPreferences>('/consumer/notification-preferences');
+export const getNotificationPreferences = () =>
+  get<NotificationPreferencesRecord>('/consumer/notification-preferences');
 
 /** Takes what changes, and answers all of them. */
-export const setNotificationPreferences = (changes: Partial<NotificationPreferences>) =>
-  withRecord(put<NotificationPreferences>('/consumer/notification-preferences', changes));
+export const setNotificationPreferences = (changes: NotificationPreferencesRecord) =>
+  withRecord(put<NotificationPreferencesRecord>('/consumer/notification-preferences', changes));

@@ -1,8 +1,9 @@
 import { path } from '@marevo/ui/client';
+import type { SavedItem } from '../../records/assistant/savedItem';
 import { get, getLive, post, put, remove } from '../call';
 
 interface SavedItems {
-  saved_items: { saved_item_id: string; product_id: string }[];
+  saved_items: SavedItem[];
 }
 
 export const getSavedItems = () => get<SavedItems>('/consumer/saved-items');

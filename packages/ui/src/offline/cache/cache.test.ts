@@ -7,6 +7,7 @@ import { configureOfflineStorage, getOfflineStorage, scopedKey } from '../storag
 import { troubledStorage } from '../storage/troubledStorage';
 import { cachedGet } from './cachedGet';
 import { cachedRead } from './cachedRead';
+import { forgetCopies } from './forgetCopies';
 import { isOfflineCacheablePath } from './isOfflineCacheablePath';
 import { readCache, writeCache } from './readCache';
 
@@ -151,4 +152,16 @@ it('reads and writes entries of their own', async () => {
   });
   await writeCache('threads', ['Beans']);
   expect(await readCache('threads')).toBeNull();
+});
+
+it('forgets all copies of the account, and what was asked for before', async () => {
+  await cachedRead('threads', async () => 'Rice');
+  await cachedGet('/consumer/saved-items', async () => 'Beans');
+  await untilIndexed('get:/consumer/saved-items');
+  let answer = (_: string) => undefined as unknown;
+  const onItsWay = cachedGet('/consumer/missions', () => new Promise<string>((resolve) => (answer = resolve)));
+  await forgetCopies();
+  answer('A birthday');
+  expect(await onItsWay).toBe('A birthday');
+  expect(await device.memory.getAllKeys()).toEqual([]);
 });

@@ -2,6 +2,7 @@ import { NetworkUnavailableError } from '../../network/networkErrors';
 import { markServedFromCache } from '../../network/networkMonitor';
 import { type AccountCapture, scopedKey } from '../storage/offlineStorage';
 import { readCacheEntry, writeCacheEntry } from './cacheEntry';
+import { captureCopies } from './forgetCopies';
 
 interface CachedReading<Data> {
   account: AccountCapture;
@@ -19,6 +20,7 @@ interface CachedReading<Data> {
 export async function readThroughCache<Data>(reading: CachedReading<Data>): Promise<Data> {
   const { account, name, read, mayKeep, maxLength, accepts = () => true, onUse } = reading;
   const key = scopedKey('cache', name);
+  const isForgotten = captureCopies();
 
   let data: Data;
   try {
@@ -33,9 +35,10 @@ export async function readThroughCache<Data>(reading: CachedReading<Data>): Prom
   }
 
   requireSameAccount(account);
-  const written = mayKeep && (await writeCacheEntry(account.storage, key, data, maxLength));
+  const written = mayKeep && !isForgotten() && (await writeCacheEntry(account.storage, key, data, maxLength));
+  if (written && isForgotten()) await account.storage.removeItem(key).catch(() => undefined);
   requireSameAccount(account);
-  if (written) onUse?.();
+  if (written && !isForgotten()) onUse?.();
   return data;
 }
 

@@ -1,0 +1,86 @@
+import { Button, ConfirmDialog, InlineAlert, IntoView, Stack, ThemedText } from '@marevo/ui';
+import { useOneAction } from '@marevo/ui/writes';
+import { useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { deleteMyAccount } from '../../api/calls/account';
+import { exportMyData } from '../../api/calls/memory';
+import { serverMessage } from '../../api/serverMessage';
+import { useOptionalAuth } from '../../session/ConsumerAuthContext';
+import { downloadJson } from '../../shared/downloadJson';
+import { deleteData } from './deleteData';
+import { forgetOnPhone } from './forgetOnPhone';
+
+/** The customer's ways to take their data along, or to have it deleted. */
+export function CustomerData() {
+  const queries = useQueryClient();
+  const auth = useOptionalAuth();
+  const { running, busy, run } = useOneAction();
+  const [asking, setAsking] = useState<'data' | 'account'>();
+  const [outcome, setOutcome] = useState<{ tone: 'info' | 'alert'; text: string }>();
+
+  const act = (name: string, work: () => Promise<void>, done?: string) => () =>
+    void run(name, async () => {
+      setOutcome(undefined);
+      try {
+        await work();
+        if (done) setOutcome({ tone: 'info', text: done });
+      } catch (error) {
+        setOutcome({ tone: 'alert', text: serverMessage(error, 'That did not work. Try again.') });
+      }
+      setAsking(undefined);
+    });
+
+  const exportData = act(
+    'export',
+    async () => downloadJson('my-marevo-data.json', await exportMyData()),
+    'Your data was exported.',
+  );
+  const removeData = act('data', () => deleteData(queries), 'Your saved preferences, missions and notes were deleted.');
+  const removeAccount = act('account', async () => {
+    await deleteMyAccount();
+    await forgetOnPhone();
+    auth?.logout();
+  });
+
+  return (
+    <Stack gap={3}>
+      {outcome && (
+        <IntoView key={outcome.text}>
+          <InlineAlert tone={outcome.tone}>{outcome.text}</InlineAlert>
+        </IntoView>
+      )}
+      <ThemedText variant="subheading" accessibilityRole="header">
+        Your data
+      </ThemedText>
+      <Button variant="secondary" loading={running === 'export'} disabled={busy} onPress={exportData}>
+        Export my data
+      </Button>
+      <Button variant="secondary" disabled={busy} onPress={() => setAsking('data')}>
+        Delete my data
+      </Button>
+      <Button variant="secondary" disabled={busy} onPress={() => setAsking('account')}>
+        Delete my account
+      </Button>
+      <ConfirmDialog
+        open={asking === 'data'}
+        title="Delete my data?"
+        body="This deletes your preferences, missions, saved items and what I noticed about you, and clears your Marevo AI chat history. Orders and payment records are kept. This cannot be undone."
+        confirmLabel="Delete my data"
+        confirmVariant="danger"
+        busy={running === 'data'}
+        onConfirm={removeData}
+        onCancel={() => setAsking(undefined)}
+      />
+      <ConfirmDialog
+        open={asking === 'account'}
+        title="Delete my account?"
+        body="Your phone number and name are removed and you are signed out. Orders and payment records are kept without your name, as the law requires. This cannot be undone."
+        confirmLabel="Delete my account"
+        confirmVariant="danger"
+        busy={running === 'account'}
+        onConfirm={removeAccount}
+        onCancel={() => setAsking(undefined)}
+      />
+    </Stack>
+  );
+}

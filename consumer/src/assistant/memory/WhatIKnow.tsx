@@ -1,0 +1,49 @@
+import { InlineAlert, IntoView, QueryState, Section } from '@marevo/ui';
+import { useQuery } from '@tanstack/react-query';
+import { removeInferred, setPersonalization } from '../../api/calls/memory';
+import { useWriteThenRead } from '../../shared/useWriteThenRead';
+import { MEMORY_COPY } from '../../texts/assistantTexts';
+import { CustomerData } from './CustomerData';
+import { MemoryList, PERSONALIZATION } from './MemoryList';
+import { memoryQuery } from './memoryQuery';
+import { useNewItems } from './useNewItems';
+
+/** What the assistant remembers about the customer, and what they can do about it and about all their data. */
+export function WhatIKnow() {
+  const query = useQuery(memoryQuery);
+  const { running, problem, write } = useWriteThenRead(query.refetch);
+  const newItems = useNewItems(query.data, query.refetch);
+  return (
+    <Section title={MEMORY_COPY.title}>
+      <QueryState query={query} compact>
+        {(memory) => (
+          <MemoryList
+            memory={memory}
+            newItems={newItems}
+            running={running}
+            onPersonalize={(enabled) =>
+              write({
+                name: PERSONALIZATION,
+                send: () => setPersonalization(enabled),
+                isDone: (now) => now.personalization_enabled === enabled,
+              })
+            }
+            onRemove={({ id }) =>
+              write({
+                name: id,
+                send: () => removeInferred(id),
+                isDone: ({ items }) => !items.some((item) => item.id === id),
+              })
+            }
+          />
+        )}
+      </QueryState>
+      {problem && (
+        <IntoView>
+          <InlineAlert tone="alert">{problem}</InlineAlert>
+        </IntoView>
+      )}
+      <CustomerData />
+    </Section>
+  );
+}

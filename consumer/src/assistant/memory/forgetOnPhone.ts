@@ -1,0 +1,23 @@
+import { share } from '@marevo/device';
+import { discardOfflineActionsWhere, forgetCopies, loadOfflineQueue } from '@marevo/ui';
+import { getCustomerScope } from '../../api/clientSession';
+import { forgetUsedSaved } from '../../discovery/usedSaved';
+
+/**
+ * Removes what this phone keeps of the customer: copies of answers, messages to the assistant that wait to be sent, saved
+ * second-hand listings, and an exported file. What can't be removed now doesn't hold up the rest.
+ */
+export async function forgetOnPhone(): Promise<void> {
+  const scope = getCustomerScope() ?? '';
+  await Promise.allSettled([
+    forgetCopies(),
+    forgetWaitingMessages(),
+    forgetUsedSaved(scope),
+    (async () => share.removeFiles())(),
+  ]);
+}
+
+async function forgetWaitingMessages(): Promise<void> {
+  await loadOfflineQueue();
+  await discardOfflineActionsWhere(({ kind }) => kind === 'SEND_CHAT_DRAFT');
+}

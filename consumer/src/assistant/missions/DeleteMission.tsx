@@ -1,0 +1,68 @@
+import { Button, ConfirmDialog, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { arrivedAnyway, useOneAction } from '@marevo/ui/writes';
+import { useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { deleteMission, listMissions } from '../../api/calls/missions';
+import { missionsQuery } from './missionQueries';
+import { missionFailure } from './useMissionWrites';
+
+interface DeleteMissionProps {
+  missionId: string;
+  title: string;
+  onDeleted?: () => void;
+}
+
+/** Asks first. What the customer keeps among the saved items stays. */
+export function DeleteMission({ missionId, title, onDeleted }: DeleteMissionProps) {
+  const queries = useQueryClient();
+  const { busy, run } = useOneAction();
+  const [isOpen, setOpen] = useState(false);
+  const [problem, setProblem] = useState<string>();
+
+  const isOther = (mission: { mission_id: string }) => mission.mission_id !== missionId;
+  const open = (opened: boolean) => {
+    setProblem(undefined);
+    setOpen(opened);
+  };
+  const remove = () =>
+    void run('delete', async () => {
+      setProblem(undefined);
+      try {
+        await deleteMission(missionId).catch((error) =>
+          arrivedAnyway(error, async () => (await listMissions()).every(isOther)),
+        );
+      } catch (error) {
+        setProblem(missionFailure(error));
+        return;
+      }
+      setOpen(false);
+      queries.setQueryData(missionsQuery.queryKey, (missions) => missions?.filter(isOther));
+      void queries.invalidateQueries({ queryKey: missionsQuery.queryKey });
+      onDeleted?.();
+    });
+
+  return (
+    <>
+      <Button size="sm" variant="secondary" about={title} onPress={() => open(true)}>
+        Delete mission
+      </Button>
+      <ConfirmDialog
+        open={isOpen}
+        title="Delete this mission?"
+        body={
+          <Stack gap={3}>
+            <ThemedText tone="muted">
+              The mission and its hidden items are removed for good. Items you saved to your Saved list are kept.
+            </ThemedText>
+            {problem && <InlineAlert tone="alert">{problem}</InlineAlert>}
+          </Stack>
+        }
+        confirmLabel="Delete mission"
+        confirmVariant="danger"
+        busy={busy}
+        onConfirm={remove}
+        onCancel={() => open(false)}
+      />
+    </>
+  );
+}

@@ -1,0 +1,84 @@
+import { Button, InlineAlert, IntoView, LoadingSkeleton, Row, Section, TextInput, ThemedText } from '@marevo/ui';
+import { useState } from 'react';
+import { updateMission } from '../../api/calls/missions';
+import type { Mission } from '../../records/assistant/mission';
+import { enumWords } from '../../texts/enumWords';
+import { missionMoves } from './missionMoves';
+import { useMission } from './missionQueries';
+import { useMissionWrites } from './useMissionWrites';
+
+interface MissionLifecycleProps extends Pick<Mission, 'status'> {
+  missionId: string;
+  notes: string | null;
+}
+
+/** How far a mission has come, and the customer's own notes. */
+export function MissionLifecycle({ missionId, status, notes }: MissionLifecycleProps) {
+  const { running, busy, problem, write } = useMissionWrites(missionId);
+  const [text, setText] = useState(notes ?? '');
+  const [savedText, setSavedText] = useState<string>();
+
+  const saveNotes = () => {
+    const trimmed = text.trim() || null;
+    write({
+      name: 'notes',
+      send: () => updateMission(missionId, { notes: trimmed }),
+      isDone: (now) => (now.notes ?? null) === trimmed,
+      onDone: () => setSavedText(text),
+    });
+  };
+
+  return (
+    <Section title={`Status: ${enumWords(status)}`}>
+      <Row gap={2} wrap>
+        {missionMoves(status).map(({ label, to }) => (
+          <Button
+            key={to}
+            variant="secondary"
+            loading={running === to}
+            disabled={busy}
+            onPress={() =>
+              write({
+                name: to,
+                send: () => updateMission(missionId, { status: to }),
+                isDone: (now) => now.status === to,
+              })
+            }
+          >
+            {label}
+          </Button>
+        ))}
+      </Row>
+      <TextInput id="mission-notes" label="Notes" multiline value={text} onChangeText={setText} />
+      <Row gap={3}>
+        <Button variant="secondary" loading={running === 'notes'} disabled={busy} onPress={saveNotes}>
+          Save notes
+        </Button>
+        {savedText === text && <ThemedText tone="muted">Saved.</ThemedText>}
+      </Row>
+      {problem && (
+        <IntoView>
+          <InlineAlert tone="alert">{problem}</InlineAlert>
+        </IntoView>
+      )}
+      <ThemedText variant="caption" tone="muted">
+        You can delete this mission and everything it remembers at any time.
+      </ThemedText>
+    </Section>
+  );
+}
+
+/** The same for a mission that is still to be read. */
+export function MissionLifecycleFor({ missionId }: { missionId: string }) {
+  const { data: mission, isError, isFetching, refetch } = useMission(missionId);
+  if (mission) {
+    const { status, notes = null } = mission;
+    return <MissionLifecycle missionId={missionId} status={status} notes={notes} />;
+  }
+  if (!isError) return <LoadingSkeleton shape="detail" />;
+  return (
+    <InlineAlert tone="alert" action={{ label: 'Try again', loading: isFetching, onPress: () => void refetch() }}>
+      Could not load this mission.
+    </InlineAlert>
+  );
+}

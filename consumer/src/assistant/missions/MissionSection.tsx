@@ -1,0 +1,76 @@
+import { Button, Card, InlineAlert, LoadError, Row, Stack, ThemedText } from '@marevo/ui';
+import { removeMissionCandidate, setMissionCandidate } from '../../api/calls/missions';
+import type { Mission } from '../../records/assistant/mission';
+import { BriefChips } from './BriefChips';
+import { CandidateList } from './CandidateList';
+import { DeleteMission } from './DeleteMission';
+import { useMission } from './missionQueries';
+import { useMissionWrites } from './useMissionWrites';
+
+interface MissionSectionProps {
+  missionId: string;
+  /** Leaves out what is empty. */
+  compact?: boolean;
+  onOpen?: () => void;
+  onContinue?: () => void;
+  /** The customer is on the way to the assistant. */
+  isContinuing?: boolean;
+  onDeleted?: () => void;
+}
+
+/** A mission with the products that it remembers. */
+export function MissionSection({ missionId, compact = false, ...actions }: MissionSectionProps) {
+  const { data: mission, isError, error, isFetching, refetch } = useMission(missionId);
+  const { running, problem, write } = useMissionWrites(missionId);
+  if (!mission) {
+    // The mission's own page says it once already.
+    return isError && compact && <LoadError compact error={error} onRetry={refetch} retrying={isFetching} />;
+  }
+
+  const hide = (merchantProductId: string) =>
+    write({
+      name: merchantProductId,
+      send: () => setMissionCandidate(missionId, { merchantProductId, state: 'HIDDEN' }),
+      isDone: (now) => inState(now, 'HIDDEN').some((one) => one.merchant_product_id === merchantProductId),
+    });
+  const unhide = (merchantProductId: string) =>
+    write({
+      name: merchantProductId,
+      send: () => removeMissionCandidate(missionId, merchantProductId),
+      isDone: ({ candidates }) => !candidates.some((one) => one.merchant_product_id === merchantProductId),
+    });
+
+  const saved = inState(mission, 'SAVED');
+  const hidden = inState(mission, 'HIDDEN');
+  const { onOpen, onContinue, isContinuing, onDeleted } = actions;
+  return (
+    <Card testID={`mission-${missionId}`}>
+      <Stack gap={3}>
+        <ThemedText variant="heading">{mission.title}</ThemedText>
+        <BriefChips brief={mission.brief} />
+        <CandidateList heading="Saved" candidates={saved} action="Hide" running={running} onAct={hide} />
+        {saved.length === 0 && <ThemedText tone="muted">Nothing saved in this mission yet.</ThemedText>}
+        {!(compact && hidden.length === 0) && (
+          <CandidateList heading="Hidden" candidates={hidden} action="Unhide" running={running} onAct={unhide} />
+        )}
+        {problem && <InlineAlert tone="alert">{problem}</InlineAlert>}
+        <Row gap={2} wrap>
+          {onOpen && (
+            <Button size="sm" about={mission.title} onPress={onOpen}>
+              Open mission
+            </Button>
+          )}
+          {onContinue && (
+            <Button size="sm" loading={isContinuing} onPress={onContinue}>
+              Continue shopping
+            </Button>
+          )}
+          <DeleteMission missionId={missionId} title={mission.title} onDeleted={onDeleted} />
+        </Row>
+      </Stack>
+    </Card>
+  );
+}
+
+const inState = ({ candidates }: Mission, wanted: 'SAVED' | 'HIDDEN') =>
+  candidates.filter(({ state }) => state === wanted);

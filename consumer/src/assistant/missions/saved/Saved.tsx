@@ -1,0 +1,65 @@
+import { Card, EmptyState, InlineAlert, IntoView, LoadError, Screen, Section } from '@marevo/ui';
+import { useQuery } from '@tanstack/react-query';
+import { isAssistedCommerce } from '../../../api/clientSession';
+import type { ConsumerScreenProps } from '../../../navigation/ConsumerScreen';
+import { useCustomerScope } from '../../../session/ConsumerAuthContext';
+import { MissionSection } from '../MissionSection';
+import { missionsQuery } from '../missionQueries';
+import { RemindersSection } from './RemindersSection';
+import { SavedItemList } from './SavedItemList';
+import { UsedSavedSection } from './UsedSavedSection';
+import { useSavedItems } from './useSavedItems';
+
+/** What the customer is shopping for, and what they keep for later. */
+export function Saved({ navigation }: ConsumerScreenProps<'Saved'>) {
+  const missions = useQuery(missionsQuery);
+  const saved = useSavedItems();
+  const scope = useCustomerScope();
+  return (
+    <Screen
+      title="Saved"
+      subtitle="What you are shopping for, and things you kept for later"
+      back={{ label: 'More', onPress: () => navigation.navigate('More') }}
+      width="reading"
+    >
+      {(missions.isError || Boolean(missions.data?.length)) && (
+        <Section title="Shopping missions">
+          {missions.isError && (
+            <LoadError compact error={missions.error} onRetry={missions.refetch} retrying={missions.isFetching} />
+          )}
+          {missions.data?.map(({ mission_id: missionId }) => (
+            <MissionSection
+              key={missionId}
+              missionId={missionId}
+              compact
+              onOpen={() => navigation.navigate('MissionDetail', { missionId })}
+            />
+          ))}
+        </Section>
+      )}
+      <RemindersSection />
+      <Section title="Saved items">
+        <SavedItemList saved={saved} empty={<NothingSaved />} />
+      </Section>
+      {scope && !isAssistedCommerce() && (
+        <UsedSavedSection scope={scope} onOpen={(listingId) => navigation.navigate('UsedListing', { listingId })} />
+      )}
+      {saved.problem && (
+        <IntoView>
+          <InlineAlert tone="alert">{saved.problem}</InlineAlert>
+        </IntoView>
+      )}
+    </Screen>
+  );
+}
+
+const NothingSaved = () => (
+  <Card>
+    <EmptyState
+      compact
+      icon="saved"
+      title="Nothing saved yet."
+      description="Tap Save on anything you want to come back to."
+    />
+  </Card>
+);

@@ -1,0 +1,70 @@
+import { Button, Card, InlineAlert, LoadError, Row, Section, Stack, ThemedText } from '@marevo/ui';
+import { useOneAction } from '@marevo/ui/writes';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { captureSessionGuard } from '../../../api/clientSession';
+import { changeUsedSaved, readUsedSaved, type UsedSavedListing, usedSavedKey } from '../../../discovery/usedSaved';
+
+interface UsedSavedSectionProps {
+  /** The customer who is signed in on this device. */
+  scope: string;
+  onOpen: (listingId: string) => void;
+}
+
+/** The second-hand listings that the customer has saved, which stand on this device only. */
+export function UsedSavedSection({ scope, onOpen }: UsedSavedSectionProps) {
+  const queries = useQueryClient();
+  const queryKey = usedSavedKey(scope);
+  const { data, isError, error, isFetching, refetch } = useQuery({
+    queryKey,
+    queryFn: () => readUsedSaved(scope),
+    retry: false,
+  });
+  const { running, busy, run } = useOneAction();
+  const [hasFailed, setFailed] = useState(false);
+
+  const remove = (listing: UsedSavedListing) =>
+    void run(listing.listingId, async () => {
+      setFailed(false);
+      const isSameSession = captureSessionGuard();
+      try {
+        const list = await changeUsedSaved(scope, listing, false);
+        if (isSameSession()) queries.setQueryData(queryKey, list);
+      } catch {
+        setFailed(true);
+      }
+    });
+
+  if (!isError && !data?.length) return null;
+  return (
+    <Section title="Second Hand · saved on this device">
+      {isError && <LoadError compact error={error} onRetry={refetch} retrying={isFetching} />}
+      {data?.map((listing) => {
+        const { listingId, title } = listing;
+        return (
+          <Card key={listingId} padding="sm">
+            <Stack gap={2}>
+              <ThemedText variant="subheading">{title}</ThemedText>
+              <Row gap={2} wrap>
+                <Button size="sm" variant="secondary" about={title} onPress={() => onOpen(listingId)}>
+                  Open listing
+                </Button>
+                <Button
+                  size="sm"
+                  variant="secondary"
+                  about={title}
+                  loading={running === listingId}
+                  disabled={busy}
+                  onPress={() => remove(listing)}
+                >
+                  Remove
+                </Button>
+              </Row>
+            </Stack>
+          </Card>
+        );
+      })}
+      {hasFailed && <InlineAlert tone="alert">Could not remove that saved listing.</InlineAlert>}
+    </Section>
+  );
+}

@@ -1,0 +1,39 @@
+import { arrivedAnyway, useOneAction } from '@marevo/ui/writes';
+import { queryOptions, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { getNotificationPreferences, setNotificationPreferences } from '../../api/calls/profile';
+import type { NotificationKind } from '../../records/account/notificationPreferences';
+import { readNow } from '../../shared/readNow';
+
+const preferencesQuery = queryOptions({
+  queryKey: ['notification-prefs'],
+  queryFn: getNotificationPreferences,
+  retry: false,
+});
+
+/** Which alerts the customer gets, and the way to change it. */
+export function useNotificationPreferences() {
+  const queries = useQueryClient();
+  const query = useQuery(preferencesQuery);
+  const { running, busy, run } = useOneAction();
+  const [saveFailed, setSaveFailed] = useState(false);
+
+  const turn = (kind: NotificationKind, on: boolean) =>
+    void run(kind, async () => {
+      setSaveFailed(false);
+      const seeWhetherItArrived = async () => {
+        const now = await readNow(query.refetch);
+        return now[kind] === on && now;
+      };
+      try {
+        const changed = await setNotificationPreferences({ [kind]: on }).catch((error) =>
+          arrivedAnyway(error, seeWhetherItArrived),
+        );
+        queries.setQueryData(preferencesQuery.queryKey, changed);
+      } catch {
+        setSaveFailed(true);
+      }
+    });
+
+  return { query, running, busy, saveFailed, turn };
+}

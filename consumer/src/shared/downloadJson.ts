@@ -1,0 +1,5 @@
+import { share } from '@marevo/device';
+
+/** Offers the value to the phone's other apps, as a JSON file of this name. */
+export const downloadJson = (name: string, value: unknown): Promise<void> =>
+  share.file({ name, mimeType: 'application/json', text: JSON.stringify(value, null, 2) });
