@@ -1,6 +1,6 @@
 import { Button, Card, IntoView, Stack, ThemedText } from '@marevo/ui';
 import { BusinessCategoryGrid } from '@marevo/ui/partners';
-import { askToSell } from './categoryChanges';
+import { askToSell, changeOf } from './categoryChanges';
 import { categoriesToAdd } from './categoryStatus';
 import type { CategoryCard } from './useBusinessCategories';
 
@@ -27,7 +27,7 @@ export function AddCategory({ card }: { card: CategoryCard }) {
           <IntoView key={adding.id}>
             <Button
               block
-              loading={running === `add ${adding.id}`}
+              loading={running === changeOf('add', adding.id)}
               disabled={busy}
               onPress={() => void change(askToSell(view, adding.id))}
               testID="bc-request-send"

@@ -1,5 +1,6 @@
-import { Card, Divider, Stack, ThemedText } from '@marevo/ui';
+import { Card, Divider, IntoView, Stack, ThemedText } from '@marevo/ui';
 import { Fragment } from 'react';
+import { changeOf } from './categoryChanges';
 import { SellingCategoryRow } from './SellingCategoryRow';
 import type { CategoryCard } from './useBusinessCategories';
 
@@ -13,12 +14,16 @@ export function SellingCategories({ card }: { card: CategoryCard }) {
         <ThemedText tone="muted">
           Choose what you sell. You can add more categories without opening another account.
         </ThemedText>
-        {asked.map((entry) => (
-          <Fragment key={entry.category.id}>
-            <Divider />
-            <SellingCategoryRow entry={entry} card={card} />
-          </Fragment>
-        ))}
+        {asked.map((entry) => {
+          const row = <SellingCategoryRow entry={entry} card={card} />;
+          return (
+            <Fragment key={entry.category.id}>
+              <Divider />
+              {/* The button that has just asked for it stands at the end of the page. */}
+              {card.isDone(changeOf('add', entry.category.id)) ? <IntoView>{row}</IntoView> : row}
+            </Fragment>
+          );
+        })}
       </Stack>
     </Card>
   );

@@ -1,8 +1,8 @@
-import { Badge, Button, Icon, IntoView, Row, Stack, ThemedText } from '@marevo/ui';
+import { Badge, Button, Icon, Question, Row, Stack, ThemedText } from '@marevo/ui';
 import { CategoryPicture } from '@marevo/ui/catalogue';
 import { StyleSheet, View } from 'react-native';
 import type { SellingCategory } from '../records/BusinessCategories';
-import { hideInStore, stopSelling, takeBackChoice } from './categoryChanges';
+import { changeOf, hideInStore, stopSelling, takeBackChoice } from './categoryChanges';
 import { isForGoods, mayBeAskedFor, STATUS_LABEL } from './categoryStatus';
 import type { CategoryCard } from './useBusinessCategories';
 
@@ -49,7 +49,7 @@ function RowActions({ entry: { category, status, hidden }, card }: SellingCatego
         <>
           <Button
             {...small}
-            loading={running === `hide ${id}`}
+            loading={running === changeOf('hide', id)}
             onPress={() => void change(hideInStore(id, !hidden))}
             testID={`bc-hide-${id}`}
           >
@@ -63,7 +63,7 @@ function RowActions({ entry: { category, status, hidden }, card }: SellingCatego
       {status === 'PENDING_REVIEW' && (
         <Button
           {...small}
-          loading={running === `withdraw ${id}`}
+          loading={running === changeOf('withdraw', id)}
           onPress={() => void change(takeBackChoice(view, id))}
           testID={`bc-withdraw-${id}`}
         >
@@ -81,30 +81,21 @@ function RowActions({ entry: { category, status, hidden }, card }: SellingCatego
 
 /** Asks before the right to sell is given up. */
 function StopSelling({ entry: { category }, card: { view, choose, change, running, busy } }: SellingCategoryRowProps) {
-  const { id } = category;
+  const { id, name } = category;
   return (
-    <IntoView>
-      <Stack gap={3}>
-        <ThemedText>
-          You will not be able to add new listings in this category. Existing products and orders stay. To stop selling
-          an existing product, change its availability.
-        </ThemedText>
-        <Row wrap gap={2}>
-          <Button
-            variant="danger"
-            loading={running === `stop ${id}`}
-            disabled={busy}
-            onPress={() => void change(stopSelling(view, id))}
-            testID="bc-stop-send"
-          >
-            Remove now
-          </Button>
-          <Button variant="secondary" onPress={() => choose({ stopping: undefined })}>
-            Cancel
-          </Button>
-        </Row>
-      </Stack>
-    </IntoView>
+    <Question
+      plain
+      title={`Remove ${name}?`}
+      text="You will not be able to add new listings in this category. Existing products and orders stay. To stop selling an existing product, change its availability."
+      yes="Remove now"
+      no="Cancel"
+      variant="danger"
+      disabled={busy}
+      busy={running === changeOf('stop', id)}
+      onYes={() => void change(stopSelling(view, id))}
+      onNo={() => choose({ stopping: undefined })}
+      testID="bc-stop-send"
+    />
   );
 }
 

@@ -9,6 +9,9 @@ type View = BusinessCategoriesView;
 /** One change of what a business sells and buys. `isDone` finds it in the answer of a later read. */
 export type CategoryChange = Pick<RecordWrite<View, View>, 'name' | 'send' | 'isDone' | 'isAsSeen'>;
 
+/** Names a change of one category, to tell which is on its way and which is done. */
+export const changeOf = (what: 'add' | 'withdraw' | 'stop' | 'hide' | 'buy', id: string) => `${what} ${id}`;
+
 /** Changes whether goods of a category may be sold; the member has seen the state before. */
 const sale = (view: View, id: string, change: Pick<CategoryChange, 'name' | 'send' | 'isDone'>): CategoryChange => ({
   ...change,
@@ -17,34 +20,34 @@ const sale = (view: View, id: string, change: Pick<CategoryChange, 'name' | 'sen
 
 export const askToSell = (view: View, id: string) =>
   sale(view, id, {
-    name: `add ${id}`,
+    name: changeOf('add', id),
     send: () => requestCategory({ categoryId: id }),
     isDone: (now) => !mayBeAskedFor(sellingStatus(now, id)),
   });
 
 export const takeBackChoice = (view: View, id: string) =>
   sale(view, id, {
-    name: `withdraw ${id}`,
+    name: changeOf('withdraw', id),
     send: () => withdrawCategory(id),
     isDone: (now) => sellingStatus(now, id) !== 'PENDING_REVIEW',
   });
 
 export const stopSelling = (view: View, id: string) =>
   sale(view, id, {
-    name: `stop ${id}`,
+    name: changeOf('stop', id),
     send: () => deactivateCategory(id),
     isDone: (now) => sellingStatus(now, id) !== 'APPROVED',
   });
 
 export const hideInStore = (id: string, on: boolean): CategoryChange => ({
-  name: `hide ${id}`,
+  name: changeOf('hide', id),
   send: () => preferCategory({ categoryId: id, purpose: 'HIDDEN', on }),
   isDone: (now) => isHidden(now, id) === on,
   isAsSeen: () => true,
 });
 
 export const buyUsually = (id: string, on: boolean): CategoryChange => ({
-  name: `buy ${id}`,
+  name: changeOf('buy', id),
   send: () => preferCategory({ categoryId: id, purpose: 'BUYING', on }),
   isDone: (now) => now.buyingCategoryIds.includes(id) === on,
   isAsSeen: () => true,

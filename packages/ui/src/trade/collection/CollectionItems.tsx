@@ -7,10 +7,9 @@ import type { SellerList } from './useSellerCollection';
 
 /** The items of one page. */
 export function CollectionItems({ list }: { list: SellerList }) {
-  const { page, state, dispatch, isTileView, isSimple, isBulkOn, isBusy, online, read, resolveImage } = list;
+  const { page, state, dispatch, isTileView, isSimple, bulk, online, read, resolveImage } = list;
   const { chosen, isAllChosen, layout } = state;
-  // Two lines of large letters hold no name.
-  const nameLines = useWindowDimensions().fontScale > 1.3 ? undefined : 2;
+  const isLarge = useWindowDimensions().fontScale > 1.3;
   // The screen around makes this one anew each time it is drawn, and no row is drawn again for that.
   const onOpen = useRef(list.onOpen);
   onOpen.current = list.onOpen;
@@ -29,12 +28,12 @@ export function CollectionItems({ list }: { list: SellerList }) {
           key={item.id}
           item={item}
           image={item.image && resolveImage ? resolveImage(item.image) : item.image}
-          nameLines={nameLines}
+          isLarge={isLarge}
           layout={layout}
           isSimple={isSimple}
           stockSeen={stockSeen}
-          isChosen={isBulkOn && (isAllChosen || chosen.includes(item.id))}
-          mayChoose={isBulkOn ? !isAllChosen && !isBusy : undefined}
+          isChosen={bulk.isOn && (isAllChosen || chosen.includes(item.id))}
+          mayChoose={bulk.isOn ? !isAllChosen && !bulk.isBusy : undefined}
           onChoose={choose}
           onOpen={open}
         />

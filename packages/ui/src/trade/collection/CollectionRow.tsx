@@ -21,7 +21,8 @@ interface CollectionRowProps {
   item: CollectionItem;
   /** The address of its picture. */
   image?: string | null;
-  nameLines?: number;
+  /** The phone shows large letters: two cards beside each other hold neither a name nor an amount. */
+  isLarge: boolean;
   layout: 'grid' | 'list';
   isSimple: boolean;
   stockSeen: StockSeen;
@@ -34,12 +35,16 @@ interface CollectionRowProps {
 
 /** One item, as a card of the grid or a row of the list. Memoised: ticking one draws no other again. */
 export const CollectionRow = memo(function CollectionRow(props: CollectionRowProps) {
-  const { item, image, layout, isSimple, isChosen, mayChoose, onChoose, onOpen } = props;
+  const { item, image, isLarge, layout, isSimple, isChosen, mayChoose, onChoose, onOpen } = props;
   const theme = useTheme();
   const { focusRing, handlers } = useHighlight(INNER_RING);
   const isGrid = layout === 'grid';
   const frame = isGrid
-    ? [styles.card, { backgroundColor: theme.elevated, borderColor: isChosen ? theme.primaryAction : theme.border }]
+    ? [
+        styles.card,
+        isLarge && styles.alone,
+        { backgroundColor: theme.elevated, borderColor: isChosen ? theme.primaryAction : theme.border },
+      ]
     : [styles.row, { borderColor: theme.border }, isChosen && { backgroundColor: theme.neutralBg }];
   return (
     <View style={frame}>
@@ -108,7 +113,7 @@ function ItemPicture({ image, style }: { image?: string | null; style: (typeof s
   );
 }
 
-function ItemFacts({ item, nameLines, layout, isSimple, isChosen, stockSeen }: CollectionRowProps) {
+function ItemFacts({ item, isLarge, layout, isSimple, isChosen, stockSeen }: CollectionRowProps) {
   const { neutralBg } = useTheme();
   const on = isChosen && layout === 'list' ? neutralBg : undefined;
   const { name, price, promotion, status, availability, leads, tradeUnit } = item;
@@ -116,7 +121,7 @@ function ItemFacts({ item, nameLines, layout, isSimple, isChosen, stockSeen }: C
   const details = detailsText(item, isSimple);
   return (
     <View style={styles.facts}>
-      <ThemedText variant="label" numberOfLines={nameLines}>
+      <ThemedText variant="label" numberOfLines={isLarge ? undefined : 2}>
         {name}
       </ThemedText>
       {details !== '' && (
@@ -154,6 +159,7 @@ function ItemFacts({ item, nameLines, layout, isSimple, isChosen, stockSeen }: C
 
 const styles = StyleSheet.create({
   card: { width: 172, borderWidth: 1, borderRadius: TOKENS.radius.md, overflow: 'hidden' },
+  alone: { width: '100%' },
   row: { flexDirection: 'row', alignItems: 'center', gap: TOKENS.space[1], borderBottomWidth: 1 },
   beside: {
     flex: 1,

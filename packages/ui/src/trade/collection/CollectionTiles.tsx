@@ -16,7 +16,7 @@ const labelOf = ({ name, count }: Pick<CollectionTile, 'name' | 'count'>) => `${
 
 /** The categories below the open one. */
 export function CollectionTiles({ list }: { list: SellerList }) {
-  const { tiles, contextKey, isSimple, isBusy, browse, resolveImage } = list;
+  const { tiles, contextKey, isSimple, bulk, browse, resolveImage } = list;
   const colors = useTheme();
   if (tiles.length === 0) return null;
   const open = (node: string) => browse({ type: 'categoryOpened', node });
@@ -28,7 +28,7 @@ export function CollectionTiles({ list }: { list: SellerList }) {
           image: categoryImage ?? (isSimple ? image : undefined),
         }))}
         colors={colors}
-        disabled={isBusy}
+        disabled={bulk.isBusy}
         resolveImage={(reference) => resolveImage?.(reference) ?? reference}
         fallback={<Icon name="grid" size={32} color={colors.textMuted} />}
         onOpen={open}

@@ -13,9 +13,10 @@ import { CollectionItems } from './CollectionItems';
 import { CollectionPath } from './CollectionPath';
 import { CollectionTiles } from './CollectionTiles';
 import { countText } from './itemTexts';
+import type { SellerCollectionProps } from './SellerCollectionProps';
 import { SimpleTools } from './SimpleTools';
 import { SortAndLayout } from './SortAndLayout';
-import { type SellerCollectionProps, type SellerList, useSellerCollection } from './useSellerCollection';
+import { type SellerList, useSellerCollection } from './useSellerCollection';
 
 /** A seller's goods: searched, by category, page by page, and changed many at once. */
 export function SellerCollection(props: SellerCollectionProps) {
@@ -67,21 +68,21 @@ function Collection(props: SellerCollectionProps) {
 
 const SEARCHED_BY_BARCODE = ['STORE', 'MENU', 'OFFERS'];
 
-function HistoryNotice({ list: { frame, label, isBulkOn } }: { list: SellerList }) {
+function HistoryNotice({ list: { frame, label, bulk } }: { list: SellerList }) {
   if (!frame?.historyOnly) return null;
-  const may = isBulkOn
+  const may = bulk.isOn
     ? 'Only the displayed removal actions are available.'
     : 'These records are read-only for your role or business.';
   return <InlineAlert>{`${label}: historical listings only. New selling is unavailable here. ${may}`}</InlineAlert>;
 }
 
 /** Where categories stand in place of their items. */
-function ShowAll({ list: { leadsByTiles, state, dispatch, isSimple, isBusy, bulk } }: { list: SellerList }) {
+function ShowAll({ list: { leadsByTiles, state, dispatch, isSimple, bulk } }: { list: SellerList }) {
   if (!leadsByTiles) return null;
   return (
     <Button
       variant="secondary"
-      disabled={isBusy || state.chosen.length > 0 || state.isAllChosen || bulk.preview !== undefined}
+      disabled={bulk.isBusy || state.chosen.length > 0 || state.isAllChosen || bulk.preview !== undefined}
       onPress={() => dispatch({ type: 'showAllToggled' })}
       testID="collection-show-all-products"
     >

@@ -6,7 +6,7 @@ import type { SellerList } from './useSellerCollection';
 
 /** What stands above a plain stock list. */
 export function SimpleTools({ list }: { list: SellerList }) {
-  const { state, browse, read, page, online, isBusy, isWritable, bulk } = list;
+  const { state, browse, read, page, online, bulk } = list;
   return (
     <>
       {!online && (
@@ -26,16 +26,16 @@ export function SimpleTools({ list }: { list: SellerList }) {
           variant="secondary"
           icon="refresh"
           loading={read.isFetching && page !== undefined}
-          disabled={isBusy || read.isFetching || !online}
+          disabled={bulk.isBusy || read.isFetching || !online}
           onPress={() => void read.refetch()}
         >
           Refresh stock
         </Button>
-        {isWritable && (
+        {bulk.isWritable && (
           <Button
             variant={state.isChoosing ? 'primary' : 'secondary'}
             icon="square-check"
-            disabled={isBusy || bulk.preview !== undefined || bulk.result !== undefined || !online}
+            disabled={bulk.isBusy || bulk.preview !== undefined || bulk.result !== undefined || !online}
             onPress={() => browse({ type: 'choosingToggled' })}
           >
             {state.isChoosing ? 'Done choosing' : 'Change many products'}

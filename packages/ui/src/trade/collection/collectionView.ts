@@ -1,4 +1,3 @@
-import type { BulkAction } from './bulk/bulkChange';
 import { PAGE, type SellerCollectionPage } from './collectionPage';
 import type { CollectionState } from './collectionState';
 
@@ -32,7 +31,3 @@ export function collectionView({ state, page, contextKey, isSimple }: Seen) {
 export function offsetWithin(offset: number, total: number): number {
   return offset > 0 && offset >= total ? Math.max(0, Math.floor((total - 1) / PAGE) * PAGE) : offset;
 }
-
-/** The last answer allows changes, and there are some. */
-export const isWritable = (page: SellerCollectionPage | undefined, actions: readonly BulkAction[], failed: boolean) =>
-  !failed && page?.canWrite === true && actions.length > 0;

@@ -10,10 +10,10 @@ import { PreviewedChange } from './PreviewedChange';
 
 /** From the chosen items over a change and its preview to what became of each. */
 export function BulkCard({ list }: { list: SellerList }) {
-  const { bulk, state, isBulkOn } = list;
+  const { bulk, state } = list;
   const { preview, result } = bulk;
   const error = bulk.error ?? state.refusal;
-  if (!preview && !result && !(isBulkOn && bulk.chosenCount > 0)) return null;
+  if (!preview && !result && !(bulk.isOn && bulk.chosenCount > 0)) return null;
   return (
     <Card testID="collection-bulk">
       <Stack gap={3}>
@@ -34,14 +34,14 @@ export function BulkCard({ list }: { list: SellerList }) {
 }
 
 function NextStep({ list }: { list: SellerList }) {
-  const { preview, goBack } = list.bulk;
+  const { preview, isOn, goBack } = list.bulk;
   const [returns, setReturns] = useState(0);
   const back = () => {
     setReturns(returns + 1);
     goBack();
   };
   if (preview) return <PreviewedChange preview={preview} list={list} onBack={back} />;
-  if (!list.isBulkOn) return null;
+  if (!isOn) return null;
   // A long preview ends far below what then takes its place.
   return returns > 0 ? (
     <IntoView>

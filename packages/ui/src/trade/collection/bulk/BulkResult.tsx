@@ -10,8 +10,7 @@ import { outcomeText, resultSummary, worthAnotherTry } from './bulkTexts';
 const MOST_SHOWN = 100;
 
 /** What became of a change, and of each item that it didn't reach. */
-export function BulkResult({ result, list }: { result: BulkApplyResult; list: SellerList }) {
-  const { isBusy, isBulkOn, bulk } = list;
+export function BulkResult({ result, list: { bulk } }: { result: BulkApplyResult; list: SellerList }) {
   const again = worthAnotherTry(result);
   const missed = result.results.filter(({ outcome }) => outcome !== 'SUCCESS');
   return (
@@ -26,14 +25,14 @@ export function BulkResult({ result, list }: { result: BulkApplyResult; list: Se
         {again.length > 0 && (
           <Button
             size="sm"
-            disabled={isBusy || !isBulkOn || bulk.isStopped}
+            disabled={bulk.isBusy || !bulk.isOn || bulk.isStopped}
             onPress={() => bulk.previewAgain(again)}
             testID="collection-retry"
           >
             {`Preview again for ${again.length}`}
           </Button>
         )}
-        <Button size="sm" variant="secondary" disabled={isBusy} onPress={bulk.closeResult}>
+        <Button size="sm" variant="secondary" disabled={bulk.isBusy} onPress={bulk.closeResult}>
           Done
         </Button>
       </Row>

@@ -25,7 +25,7 @@ const NOTHING = { asked: undefined, preview: undefined, result: undefined, error
  * The change of many items that is being prepared or made in one list. It outlives the screen: a change whose outcome is
  * unknown keeps its preview and key until the server has answered for them, else "-10 %" could be made twice.
  */
-class BulkWork extends ViewStore<BulkView> {
+export class BulkWork extends ViewStore<BulkView> {
   /** Made for the preview, and the same on each try to apply it. */
   private key = '';
   /** Rises whenever the seller turns to something else. */
@@ -34,6 +34,9 @@ class BulkWork extends ViewStore<BulkView> {
   constructor() {
     super({ isUnclear: false });
   }
+
+  /** One is shown to the seller. */
+  hasChange = (): boolean => this.view.preview !== undefined || this.view.result !== undefined;
 
   preview = (asked: BulkPreviewRequest, send: (request: BulkPreviewRequest) => Promise<BulkPreview>): Promise<void> =>
     this.run('preview', async () => {

@@ -11,9 +11,9 @@ const MOST_MATCHING = 2000;
 
 /** How many items are chosen, and what is to be done with them. */
 export function ChooseChange({ list }: { list: SellerList }) {
-  const { state, dispatch, isBusy, actions, bulk } = list;
+  const { state, dispatch, actions, bulk } = list;
   const { chosen, isAllChosen, action, value } = state;
-  const { total, chosenCount } = bulk;
+  const { total, chosenCount, isBusy } = bulk;
   const change = actions.find((one) => one.action === action);
   const isIncomplete = !change || (!!change.value && value === '');
   return (
@@ -70,7 +70,7 @@ type Change = SellerList['actions'][number];
 const optionOf = ({ action, label }: Change) => ({ value: action, label });
 
 /** What the change asks for, chosen or typed. */
-function ChangeValue({ list: { state, dispatch, isBusy }, change }: { list: SellerList; change: Change }) {
+function ChangeValue({ list: { state, dispatch, bulk }, change }: { list: SellerList; change: Change }) {
   const { value, valueLabel, choices = [] } = change;
   const give = (given: string) => dispatch({ type: 'valueGiven', value: given });
   if (value === 'choice') {
@@ -79,7 +79,7 @@ function ChangeValue({ list: { state, dispatch, isBusy }, change }: { list: Sell
         label={valueLabel ?? 'Value'}
         options={[{ value: '', label: 'Choose' }, ...choices]}
         value={state.value}
-        disabled={isBusy}
+        disabled={bulk.isBusy}
         onValueChange={give}
       />
     );
@@ -90,7 +90,7 @@ function ChangeValue({ list: { state, dispatch, isBusy }, change }: { list: Sell
       label={valueLabel ?? label}
       keyboardType="numeric"
       value={state.value}
-      editable={!isBusy}
+      editable={!bulk.isBusy}
       onChangeText={(typed) => give(clean(typed))}
       testID="collection-action-value"
     />

@@ -21,7 +21,7 @@ const FIRST_SHOWN = 12;
 
 /** What the change would do to each item, and the tap that makes it. */
 export function PreviewedChange({ preview, list, onBack }: PreviewedChangeProps) {
-  const { actions, isBusy, bulk } = list;
+  const { actions, bulk } = list;
   const { action, summary } = preview;
   const apply = `Apply to ${summary.eligible}`;
   return (
@@ -41,13 +41,13 @@ export function PreviewedChange({ preview, list, onBack }: PreviewedChangeProps)
       <Button
         block
         loading={bulk.running === 'apply'}
-        disabled={isBusy || !bulk.mayApply}
+        disabled={bulk.isBusy || !bulk.mayApply}
         onPress={bulk.apply}
         testID="collection-apply"
       >
         {apply}
       </Button>
-      <Button block variant="secondary" disabled={isBusy || !bulk.mayGoBack} onPress={onBack}>
+      <Button block variant="secondary" disabled={bulk.isBusy || !bulk.mayGoBack} onPress={onBack}>
         Back
       </Button>
     </>

@@ -1,0 +1,81 @@
+import { type Dispatch, useEffect, useRef, useSyncExternalStore } from 'react';
+import type { SellerCollectionPage } from '../collectionPage';
+import { type CollectionAction, type CollectionState, chosenItems } from '../collectionState';
+import type { SellerCollectionProps } from '../SellerCollectionProps';
+import type { BulkWork } from './BulkWork';
+import type { BulkPreviewRequest } from './bulkChange';
+
+interface ListAround {
+  props: SellerCollectionProps;
+  state: CollectionState;
+  dispatch: Dispatch<CollectionAction>;
+  /** The last answer of the server, also while the next page is loaded. */
+  latest?: SellerCollectionPage;
+  /** The last load has failed. */
+  hasFailed: boolean;
+  /** The seller is at choosing items. */
+  mayChoose: boolean;
+  /** Nothing can be sent now. */
+  isStopped: boolean;
+  refresh: () => Promise<void>;
+}
+
+/** The change of many items: whether one may be made, how far it is, and its next steps. */
+export function useBulkChange(work: BulkWork, list: ListAround) {
+  const { props, state, dispatch, latest, hasFailed, mayChoose, isStopped, refresh } = list;
+  const { actions, scope } = props;
+  const change = useSyncExternalStore(work.subscribe, work.getView);
+  const { preview, result, running, asked, isUnclear } = change;
+
+  const isWritable = !hasFailed && latest?.canWrite === true && actions.length > 0;
+  const isOn = isWritable && mayChoose;
+  useEnd(isOn, () => {
+    dispatch({ type: 'bulkEnded' });
+    // After a failed load the seller still reads what has become of the change.
+    if (!hasFailed || !result) work.forget();
+  });
+
+  const total = latest?.total ?? 0;
+  const isOffered = actions.some(({ action }) => action === preview?.action);
+  // To ask once more what became of a change, no fresh list is needed.
+  const mayApply = (isOn || isUnclear) && !isStopped && isOffered && (preview?.summary.eligible ?? 0) > 0;
+
+  const ask = (items: Pick<BulkPreviewRequest, 'ids' | 'matching'>, { action, value }: BulkPreviewRequest) => {
+    const wanted = actions.find((one) => one.action === action);
+    if (!isOn || isStopped || !wanted) return;
+    void work.preview({ action, ...(wanted.value && { value }), ...items }, props.preview);
+  };
+
+  return {
+    ...change,
+    isBusy: running !== undefined,
+    isWritable,
+    isOn,
+    isStopped,
+    total,
+    chosenCount: state.isAllChosen ? total : state.chosen.length,
+    mayApply,
+    /** A change that may have been made keeps its preview, unless it can't be asked for again anyway. */
+    mayGoBack: !isUnclear || !isOffered,
+    previewChosen: () => ask(chosenItems(state, scope), state),
+    previewAgain: (ids: string[]) => ask({ ids }, state.action || !asked ? state : asked),
+    apply: () => {
+      if (!mayApply) return;
+      void work.apply(props.apply, async () => {
+        dispatch({ type: 'choiceCleared' });
+        await refresh();
+      });
+    },
+    goBack: work.dropPreview,
+    closeResult: work.dropResult,
+  };
+}
+
+/** Runs `onEnd` when it is no longer on. */
+function useEnd(isOn: boolean, onEnd: () => void) {
+  const wasOn = useRef(false);
+  useEffect(() => {
+    if (wasOn.current && !isOn) onEnd();
+    wasOn.current = isOn;
+  });
+}
