@@ -73,6 +73,7 @@ const OWN: Screen[] = [
   ['PaymentAccounts'],
   ['PasswordSecurity'],
   ['InviteFriends'],
+  ['Help'],
   ['AssetProfessionals', { vertical: 'MOTORS', listingId: 'toyota-premio-2008' }],
   ['AssetProfessionals', { vertical: 'PROPERTY' }],
   ['ProfessionalProfile', { partnerId: 'kato-vehicle-checks' }],

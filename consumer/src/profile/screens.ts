@@ -11,7 +11,11 @@ export const profileScreens = {
   PasswordSecurity: { load: async () => (await import('./PasswordSecurity')).PasswordSecurity },
   PrivacySecurity: { load: async () => (await import('./policies/privacy/PrivacySecurity0155')).PrivacySecurity0155 },
   TermsPolicies: { load: async () => (await import('./policies/terms/TermsPolicies')).TermsPolicies },
-  Help: { load: comingLater },
-  SupportCase: { load: comingLater, ids: ['caseId'], accepts: needsId('caseId') },
+  Help: { load: async () => (await import('./help/Help')).Help },
+  SupportCase: {
+    load: async () => (await import('./help/SupportCase')).SupportCase,
+    ids: ['caseId'],
+    accepts: needsId('caseId'),
+  },
   More: { load: async () => (await import('./more/More')).More },
 } satisfies Partial<ConsumerScreens>;

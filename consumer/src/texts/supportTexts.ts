@@ -1,3 +1,4 @@
+import type { BadgeTone } from '@marevo/ui';
 import { lookUp } from './lookUp';
 
 export const SUPPORT_STATUS_COPY = {
@@ -25,3 +26,9 @@ export const CASE_STATUS_LABEL: Partial<Record<string, string>> = {
   RESOLVED: 'Resolved',
   REOPENED: 'Reopened',
 };
+
+export const caseStatusTone = (status: string): BadgeTone =>
+  status === 'ESCALATED' ? 'alert' : status === 'RESOLVED' ? 'success' : 'neutral';
+
+/** How a case names its order. */
+export const shortCaseOrder = (orderId: string): string => orderId.slice(-6).toUpperCase();

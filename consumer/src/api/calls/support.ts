@@ -1,5 +1,6 @@
 import { path, query } from '@marevo/ui/client';
 import { withRecord } from '@marevo/ui/writes';
+import type { HelpCenterContent } from '../../records/account/help';
 import { get, post } from '../call';
 
 interface SupportQuestion {
@@ -48,21 +49,28 @@ export interface SupportConversationRecord {
 export const getSupportConversation = async (conversationId: string) =>
   get<SupportConversationRecord>(path`/consumer/support/conversations/${conversationId}`);
 
-interface SupportCaseRecord extends Partial<SupportConversationRecord> {
+/** A question that a person of support looks after. */
+export interface SupportCaseRecord extends Pick<SupportConversationRecord, 'messages'> {
   case_id: string;
+  order_id?: string | null;
+  status: string;
+  updated_at: string;
+  person_handling: boolean;
+  next_step: string;
 }
 
 export const listSupportCases = () => get<SupportCaseRecord[]>('/consumer/support/cases');
 
-export const getSupportCase = async (caseId: string) => get(path`/consumer/support/cases/${caseId}`);
+export const getSupportCase = async (caseId: string) => get<SupportCaseRecord>(path`/consumer/support/cases/${caseId}`);
 
 /** A case goes to a person. */
 export const openSupportCase = ({ text, orderId }: { text: string; orderId?: string }) =>
   post<{ case_id?: string | null } | null>('/consumer/support/cases', { text, ...(orderId && { order_id: orderId }) });
 
 export const replyToSupportCase = async (caseId: string, text: string) =>
-  post(path`/consumer/support/cases/${caseId}/messages`, { text });
+  withRecord(post<SupportCaseRecord>(path`/consumer/support/cases/${caseId}/messages`, { text }));
 
-export const getHelpCenter = () => get('/consumer/help/faq');
+export const getHelpCenter = () => get<HelpCenterContent>('/consumer/help/faq');
 
-export const searchHelpCenter = (q: string) => get(`/consumer/help/faq/search${query({}, { q })}`);
+export const searchHelpCenter = (q: string) =>
+  get<{ results: string[] }>(`/consumer/help/faq/search${query({}, { q })}`);

@@ -16,6 +16,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import { ApiError } from '../../api/ApiError';
+import { askSupport } from '../../api/calls/support';
 import { CASE_STATUS_LABEL, SUPPORT_COPY } from '../../texts/supportTexts';
 import { ConversationFooter } from '../ConversationFooter';
 import { POLL_MS } from '../chatsQuery';
@@ -36,8 +37,12 @@ export function SupportConversation({ conversationId, onBack }: SupportConversat
     refetchInterval: isShown && POLL_MS.conversation,
   });
   const { data, error } = conversation;
-  const messages = useMemo(() => data?.messages.map(supportMessage) ?? [], [data?.messages]);
-  const message = useSupportMessage(conversationId);
+  const messages = useMemo(() => data?.messages.map((one) => supportMessage(one)) ?? [], [data?.messages]);
+  const message = useSupportMessage({
+    draftKey: `support:${conversationId}`,
+    conversation: supportThreadQuery(conversationId),
+    post: (text) => askSupport({ text, conversationId }),
+  });
   const { online } = useNetworkStatus();
 
   if (conversation.isLoading) {

@@ -3,11 +3,13 @@ import type { SupportConversationRecord } from '../../api/calls/support';
 
 type SupportMessage = SupportConversationRecord['messages'][number];
 
-const SENDERS: Partial<Record<string, string>> = { support: 'Support', assistant: 'Support assistant' };
-
 /** A message of the conversation, as the list shows it. */
-export function supportMessage({ message_id: id, from, body, created_at: createdAt }: SupportMessage): ChatListMessage {
+export function supportMessage(
+  { message_id: id, from, body, created_at: createdAt }: SupportMessage,
+  assistant = 'Support assistant',
+): ChatListMessage {
   if (from === 'you') return { id, author: 'me', body, createdAt, state: 'sent' };
   const author = from === 'system' ? 'system' : 'them';
-  return { id, author, senderLabel: SENDERS[from] ?? 'Marevo', body, createdAt };
+  const senderLabel = from === 'support' ? 'Support' : from === 'assistant' ? assistant : 'Marevo';
+  return { id, author, senderLabel, body, createdAt };
 }

@@ -10,7 +10,10 @@ export interface SupportAttempt {
   after: string | undefined;
 }
 
-export const hasArrived = ({ messages }: SupportConversationRecord, { text, after }: SupportAttempt): boolean =>
+export const hasArrived = (
+  { messages }: Pick<SupportConversationRecord, 'messages'>,
+  { text, after }: SupportAttempt,
+): boolean =>
   placeOfSent(messages, {
     after,
     idOf: ({ message_id }) => message_id,

@@ -1,8 +1,8 @@
 import { useChatDraft } from '@marevo/ui';
 import { arrivedAnyway, useOneAction } from '@marevo/ui/writes';
-import { queryOptions, useQueryClient } from '@tanstack/react-query';
+import { type QueryFunction, type QueryKey, queryOptions, useQueryClient } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
-import { askSupport, getSupportConversation } from '../../api/calls/support';
+import { getSupportConversation, type SupportConversationRecord } from '../../api/calls/support';
 import { refreshChats } from '../chatsQuery';
 import { hasArrived, mayHaveArrived, type SupportAttempt, supportFailure } from './supportSending';
 
@@ -12,14 +12,24 @@ export const supportThreadQuery = (conversationId: string) =>
     queryFn: () => getSupportConversation(conversationId),
   });
 
+interface SupportTalk<Conversation, Key extends QueryKey> {
+  /** Names what is being written. */
+  draftKey: string;
+  conversation: { queryKey: Key; queryFn?: QueryFunction<Conversation, Key> };
+  post: (text: string) => Promise<unknown>;
+  failureText?: (failure: unknown) => string;
+}
+
 /** The message that is being written to the support. It stays in the box until the support has it. */
-export function useSupportMessage(conversationId: string) {
+export function useSupportMessage<
+  Conversation extends Pick<SupportConversationRecord, 'messages'>,
+  Key extends QueryKey,
+>({ draftKey, conversation, post, failureText = supportFailure }: SupportTalk<Conversation, Key>) {
   const queries = useQueryClient();
-  const [draft, setDraft] = useChatDraft(`support:${conversationId}`);
+  const [draft, setDraft] = useChatDraft(draftKey);
   const { busy, run } = useOneAction();
   const [error, setError] = useState<string>();
   const unclear = useRef<SupportAttempt>(undefined);
-  const conversation = supportThreadQuery(conversationId);
 
   const isThere = async (attempt: SupportAttempt) =>
     hasArrived(await queries.fetchQuery({ ...conversation, staleTime: 0 }), attempt);
@@ -28,10 +38,10 @@ export function useSupportMessage(conversationId: string) {
     const earlier = unclear.current?.text === text ? unclear.current : undefined;
     // The server can't tell a repeated message from a new one, so look before a second try.
     if (earlier && (await isThere(earlier))) return;
-    const newest = queries.getQueryData(conversation.queryKey)?.messages.at(-1);
+    const newest = queries.getQueryData<Conversation>(conversation.queryKey)?.messages.at(-1);
     const attempt = earlier ?? { text, after: newest?.message_id };
     try {
-      await askSupport({ text, conversationId });
+      await post(text);
     } catch (failure) {
       unclear.current = mayHaveArrived(failure) ? attempt : undefined;
       await arrivedAnyway(failure, () => isThere(attempt), mayHaveArrived);
@@ -46,7 +56,7 @@ export function useSupportMessage(conversationId: string) {
       try {
         await deliver(text);
       } catch (failure) {
-        setError(supportFailure(failure));
+        setError(failureText(failure));
         return;
       }
       unclear.current = undefined;

@@ -1,0 +1,42 @@
+import { Badge, EmptyState, formatDateTime, InlineAlert, ListGroup, ListRow, Stack, ThemedText } from '@marevo/ui';
+import { useIsFocused } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+import { listSupportCases } from '../../api/calls/support';
+import { useReadOnReturn } from '../../navigation/useReadOnReturn';
+import { CASE_STATUS_LABEL, caseStatusTone, shortCaseOrder } from '../../texts/supportTexts';
+
+/** What the support looks into for the customer. */
+export function SupportCases({ onOpen }: { onOpen: (caseId: string) => void }) {
+  const { data, isLoading, isError, isFetching, refetch } = useQuery({
+    queryKey: ['support-cases'],
+    queryFn: listSupportCases,
+  });
+  useReadOnReturn(useIsFocused(), refetch);
+  return (
+    <Stack gap={3}>
+      <ThemedText variant="heading" accessibilityRole="header">
+        My support cases
+      </ThemedText>
+      {isLoading && <ThemedText>Loading…</ThemedText>}
+      {isError && !data && (
+        <InlineAlert tone="alert" action={{ label: 'Try again', loading: isFetching, onPress: () => void refetch() }}>
+          Could not load your support cases.
+        </InlineAlert>
+      )}
+      {data?.length === 0 && <EmptyState compact title="No support cases yet." />}
+      {data && data.length > 0 && (
+        <ListGroup>
+          {data.map(({ case_id, order_id, status, updated_at }) => (
+            <ListRow
+              key={case_id}
+              title={order_id ? `Order ${shortCaseOrder(order_id)}` : 'General help'}
+              subtitle={`Updated ${formatDateTime(updated_at)}`}
+              meta={<Badge tone={caseStatusTone(status)}>{CASE_STATUS_LABEL[status] ?? ''}</Badge>}
+              onPress={() => onOpen(case_id)}
+            />
+          ))}
+        </ListGroup>
+      )}
+    </Stack>
+  );
+}

@@ -1,0 +1,89 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { type Answers, noAnswer, openScreen, press, refusal } from '../../testing/openScreen';
+import { helpActions, matchingQuestions } from './helpAnswers';
+
+const question = (id: string, text: string, more: object = {}) => {
+  const [category_id = '', slug = ''] = id.split('/');
+  const base = { id, category_id, slug, subcategory: null, question: text, answer: `Answer to ${slug}`, actions: [] };
+  return { ...base, related: [] as string[], ...more };
+};
+const QUESTIONS = [
+  question('orders/late', 'My order is late', { needs_order: true, related: ['orders/pin', 'gone/gone'] }),
+  question('orders/pin', 'What is the PIN?', { subcategory: 'Handover' }),
+  question('orders/lost', 'Where is it?', { answer: '' }),
+];
+const help: Answers = {
+  'GET /consumer/help/faq': {
+    questions: QUESTIONS,
+    categories: [{ id: 'orders', title: 'Orders', count: 3, subcategories: ['Handover'] }],
+    popular: ['orders/late', 'gone/gone'],
+  },
+  'GET /consumer/support/cases': [{ case_id: 'c1', order_id: 'order-ab12cd', status: 'ESCALATED' }],
+};
+
+const CASE = 'GET /consumer/support/cases/c1';
+const REPLY = 'POST /consumer/support/cases/c1/messages';
+const message = (message_id: string, from: string, body: string) => ({
+  message_id,
+  from,
+  body,
+  created_at: '2026-06-01T06:00:00Z',
+});
+const caseWith = (...messages: object[]) => ({
+  case_id: 'c1',
+  order_id: 'order-ab12cd',
+  status: 'RESOLVED',
+  person_handling: false,
+  next_step: 'Nothing more to do.',
+  messages,
+});
+
+it('finds the words of a question also when the server cannot search', () => {
+  const found = (search: string) => matchingQuestions(QUESTIONS, search).map(({ slug }) => slug);
+  expect(found('my order is late')).toEqual(['late']);
+  expect(found('is it')).toEqual([]);
+});
+
+it('names each way on once, and none that this app does not know', () => {
+  const actions = [{ screen: 'OrderDetail' }, { screen: 'Moon' }, { screen: 'ChatHistory' }];
+  const found = helpActions(question('a/b', '', { needs_order: true, actions }));
+  expect(found.map(({ label }) => label)).toEqual(['Go to my orders', 'Open Chats']);
+});
+
+it('searches when the typing pauses, and opens an answer in its category', async () => {
+  const answers: Answers = { ...help, 'GET /consumer/help/faq/search?q=pin': refusal(500, 'Broken.') };
+  const { calls, container } = await openScreen('Help', undefined, answers, { assisted: false });
+  const field = await screen.findByLabelText('Search help');
+  for (const text of ['p', 'pi', 'pin']) fireEvent.changeText(field, text);
+  expect(await screen.findByText('Results for "pin"')).toBeVisible();
+  expect(calls('GET /consumer/help/faq/search?q=pi')).toEqual([]);
+  await press('What is the PIN?');
+  expect(screen.getByText('Answer to pin')).toBeVisible();
+  expect(screen.getByText('Handover')).toBeVisible();
+  expect(container.getCurrentRoute()?.params).toMatchObject({ categoryId: 'orders', questionSlug: 'pin' });
+  expect(screen.getByText('Order AB12CD')).toBeVisible();
+});
+
+it('keeps the thread and the reply when a read fails, and sends a reply whose answer was lost once', async () => {
+  const answers: Answers = { [CASE]: caseWith(message('m1', 'assistant', 'Closed.')) };
+  const { calls, queries } = await openScreen('SupportCase', { caseId: 'c1' }, answers, { assisted: false });
+  const box = await screen.findByPlaceholderText('Still need help? Reply to reopen');
+  expect(screen.getByText('Support · order AB12CD')).toBeVisible();
+  fireEvent.changeText(box, 'It is broken again');
+  const before = answers[CASE];
+  answers[CASE] = refusal(500, 'Broken.');
+  await act(() => queries.refetchQueries({ queryKey: ['support-case'] }));
+  expect(screen.getByText('Could not load this support case.')).toBeVisible();
+  expect(screen.getByText('Closed.')).toBeVisible();
+  expect(screen.getByDisplayValue('It is broken again')).toBeVisible();
+
+  answers[CASE] = before;
+  answers[REPLY] = () => {
+    answers[CASE] = caseWith(message('m1', 'assistant', 'Closed.'), message('m2', 'you', 'It is broken again'));
+    return noAnswer();
+  };
+  await press('Send');
+  expect(calls(REPLY)).toHaveLength(1);
+  expect(screen.getByText('It is broken again')).toBeVisible();
+  expect(screen.queryByDisplayValue('It is broken again')).toBeNull();
+});
