@@ -1,7 +1,10 @@
 import type { World } from './World';
 
-/** Signs in a member of the business of the agent's first customer. Answers a function that calls the API for them. */
-export async function askAsMember(world: World) {
+/**
+ * Signs in a member of the business of the agent's first customer, or that customer. Answers a function that calls the API
+ * for them.
+ */
+export async function askAsMember(world: World, actorType: 'MERCHANT' | 'CUSTOMER' = 'MERCHANT') {
   const { customers } = await world.holds<{ customers: { contact_phone: string }[] }>('/agents/customers');
   let token = '';
   const ask = async (method: string, path: string, body?: object) => {
@@ -11,6 +14,6 @@ export async function askAsMember(world: World) {
     return answer.json();
   };
   const phone = customers[0]?.contact_phone;
-  ({ token } = await ask('POST', '/auth/dev-login', { actorType: 'MERCHANT', phone }));
+  ({ token } = await ask('POST', '/auth/dev-login', { actorType, phone }));
   return ask;
 }

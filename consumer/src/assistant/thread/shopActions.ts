@@ -19,6 +19,9 @@ interface Shop {
   queries: QueryClient;
 }
 
+/** The products on their way to the saved items: a second tap does nothing. */
+const productsBeingSaved = new Set<string>();
+
 /** What the customer can say and do in a conversation with the shopping assistant. */
 export function shopActions({ thread, talk, cancellations, queries }: Shop) {
   const { opened, conversationId, heldId, newestFirst } = thread;
@@ -77,11 +80,15 @@ export function shopActions({ thread, talk, cancellations, queries }: Shop) {
         const action = { type: 'save_candidate', merchant_product_id: merchantProductId, mission_id: missionId };
         return sendAction(action, missionId);
       }
+      if (productsBeingSaved.has(productId)) return;
+      productsBeingSaved.add(productId);
       talk.tell({ notice: undefined, problem: undefined });
       try {
         await saveItem({ productId, quantity: 1 });
       } catch (error) {
         return talk.tell({ problem: serverMessage(error, 'Could not save that.') });
+      } finally {
+        productsBeingSaved.delete(productId);
       }
       refresh('saved-items');
       talk.tell({ notice: 'Saved. You can find it in the Saved tab.' });
