@@ -42,6 +42,7 @@ export function ThreadMessages({ thread, shop: { view, busy, baseCtx } }: Thread
     <TurnList
       turns={newestFirst}
       keyOf={keyOf}
+      isMine={isMine}
       renderTurn={renderTurn}
       onLoadOlder={hasOlder && earlier.problem === undefined ? earlier.load : undefined}
       intro={
@@ -57,6 +58,7 @@ export function ThreadMessages({ thread, shop: { view, busy, baseCtx } }: Thread
 }
 
 const keyOf = ({ message_id }: ShopAssistantMessage) => message_id;
+const isMine = ({ direction }: ShopAssistantMessage) => direction === 'INBOUND';
 
 function NoMessages({ thread: { isPending, error, refetch, isFetching } }: Pick<ThreadMessagesProps, 'thread'>) {
   if (isPending) return <LoadingSkeleton rows={3} label="Loading your conversation" style={styles.loading} />;

@@ -39,6 +39,7 @@ export function AssistantMessages({ messages, busy, intro, empty, onPropose }: A
     <TurnList
       turns={turns}
       keyOf={keyOf}
+      isMine={isMine}
       renderTurn={renderTurn}
       intro={intro}
       trailing={trailing}
@@ -48,6 +49,7 @@ export function AssistantMessages({ messages, busy, intro, empty, onPropose }: A
 }
 
 const keyOf = ({ id }: RoleChatMessage) => id;
+const isMine = ({ direction }: RoleChatMessage) => direction === 'INBOUND';
 
 const styles = StyleSheet.create({
   // Room for the focus rings of the buttons, which the list would clip.

@@ -8,6 +8,8 @@ interface RowsProps<Turn> {
   /** Newest first. Make a new list only when a message has changed. */
   turns: readonly Turn[];
   keyOf: (turn: Turn) => string;
+  /** Whether the user has written it. */
+  isMine: (turn: Turn) => boolean;
   /** Draws one. Keep it between drawings. */
   renderTurn: (turn: Turn) => ReactElement;
   onLoadOlder?: () => void;
@@ -33,9 +35,10 @@ export function TurnList<Turn>({ intro, trailing, ...rows }: TurnListProps<Turn>
 }
 
 const Rows = memo(function Rows<Turn>(props: RowsProps<Turn> & { isWaiting: boolean }) {
-  const { turns, keyOf, renderTurn, onLoadOlder, isWaiting, ...style } = props;
+  const { turns, keyOf, isMine, renderTurn, onLoadOlder, isWaiting, ...style } = props;
   const list = useRef<FlatList<Turn>>(null);
-  const { noteRow, noteView } = useAnswerInView(list, turns.slice(0, 2).map(keyOf), isWaiting);
+  const answer = turns.slice(0, turns.findIndex(isMine) + 1 || 1);
+  const { noteRow, noteView } = useAnswerInView(list, answer.map(keyOf), isWaiting);
   const renderItem = useCallback(
     ({ item }: { item: Turn }) => (
       <View onLayout={({ nativeEvent }) => noteRow(keyOf(item), nativeEvent.layout.height)}>{renderTurn(item)}</View>

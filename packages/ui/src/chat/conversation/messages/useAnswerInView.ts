@@ -2,17 +2,16 @@ import { type RefObject, useCallback, useLayoutEffect, useRef } from 'react';
 import type { FlatList } from 'react-native';
 
 /**
- * Shows a new answer from its question on, also where it is longer than the list is high. A question that goes out is
- * shown wherever the user was reading. `keys` names the rows, newest first.
+ * Shows a new answer from its question on, also where it is longer than the list is high; `keys` names their rows, newest
+ * first. A question that goes out is shown wherever the user was reading.
  */
 export function useAnswerInView(list: RefObject<FlatList | null>, keys: readonly string[], isWaiting: boolean) {
   const heights = useRef(new Map<string, number>());
   const viewHeight = useRef(0);
-  const [answer = '', question = ''] = keys;
-  const seen = useRef(answer);
-  const latest = useRef({ answer, question });
+  const seen = useRef(keys[0]);
+  const latest = useRef(keys);
   useLayoutEffect(() => {
-    latest.current = { answer, question };
+    latest.current = keys;
   });
 
   useLayoutEffect(() => {
@@ -22,12 +21,12 @@ export function useAnswerInView(list: RefObject<FlatList | null>, keys: readonly
   const noteRow = useCallback(
     (key: string, height: number) => {
       heights.current.set(key, height);
-      const newest = latest.current;
-      const [answerHeight, questionHeight] = [newest.answer, newest.question].map((one) => heights.current.get(one));
-      if (seen.current === newest.answer || answerHeight === undefined || questionHeight === undefined) return;
-      seen.current = newest.answer;
-      const offset = Math.max(0, answerHeight + questionHeight - viewHeight.current);
-      list.current?.scrollToOffset({ offset, animated: false });
+      const [newest] = latest.current;
+      const rows = latest.current.map((one) => heights.current.get(one) ?? Number.NaN);
+      const length = rows.reduce((sum, one) => sum + one, 0);
+      if (seen.current === newest || Number.isNaN(length)) return;
+      seen.current = newest;
+      list.current?.scrollToOffset({ offset: Math.max(0, length - viewHeight.current), animated: false });
     },
     [list],
   );

@@ -1,0 +1,38 @@
+import {
+  type AssistantConversation,
+  assistantConversation,
+  assistantConversationsIn,
+  assistantMessage,
+} from '../../records/assistantConversation';
+import type { Shopper } from '../../records/shopper';
+import type { World } from '../../server/World';
+import { conversationOf, conversationsOf } from '../assistant/conversations';
+import type { Answer } from './orders';
+
+const LABEL_LENGTH = 40;
+
+/** The named conversation, else the latest one about nothing special; the first question opens one. */
+export function generalConversation(world: World, { customerId: owner }: Shopper, id: string): AssistantConversation {
+  if (id) return conversationOf(world, owner, id);
+  const latest = conversationsOf(world, owner).find(({ contextType }) => !contextType);
+  if (latest) return latest;
+  const started = assistantConversation({ owner, label: 'New chat' });
+  assistantConversationsIn(world).push(started);
+  return started;
+}
+
+/** Adds a question with its answer, and answers both as clients read them. */
+export function noteAnswer(world: World, conversation: AssistantConversation, question: string, answer: Answer) {
+  const asked = assistantMessage({ text: question, created_at: world.timeIn(0) });
+  const answered = assistantMessage({ ...answer, created_at: world.timeIn(0.001), direction: 'OUTBOUND' });
+  if (conversation.messages.length === 0) conversation.label = question.slice(0, LABEL_LENGTH);
+  conversation.messages.push(asked, answered);
+  // Who asks is there to read the answer.
+  conversation.readThrough = answered.created_at;
+  return [asked, answered].map(messageView);
+}
+
+export const messageView = ({ created_at, ...message }: AssistantConversation['messages'][number]) => ({
+  ...message,
+  sent_at: created_at,
+});
