@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { axeFaults, loadAxe } from '../support/axeFaults';
 import { orderStock } from '../support/orderStock';
+import { saleIn } from '../support/saleIn';
 import { screenFaults } from '../support/screenFaults';
 import { expect, test } from '../support/test';
 import { turnGallery } from '../support/turnGallery';
@@ -166,6 +167,12 @@ test.describe('members of a business', () => {
     test(taps.join(', '), async ({ page, world, openGallery }) => {
       await openGallery('merchants/WholesaleStack', { world: world.url, ...ownAddress(['Wholesale', params]) });
       for (const name of taps) await page.getByRole('button', { name }).first().click();
+      await expectAccessible(page);
+    });
+  }
+  for (const lifecycle of ['AWAITING_REVIEW', 'PAID']) {
+    test(`an order, ${lifecycle}`, async ({ page, world, openGallery }) => {
+      await openGallery('merchants/WholesaleStack', await saleIn(lifecycle, world));
       await expectAccessible(page);
     });
   }

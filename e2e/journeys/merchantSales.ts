@@ -1,21 +1,7 @@
-import { askAsMember } from '../support/askAsMember';
+import { saleIn } from '../support/saleIn';
 import { expect, test } from '../support/test';
-import type { World } from '../support/World';
 
 test.use({ situation: 'goods to sell' });
-
-interface Sale {
-  purchase_order_id: string;
-  lifecycle: string;
-}
-
-/** Where the gallery shows the order in this state to its shop. */
-async function saleIn(lifecycle: string, world: World) {
-  const ask = await askAsMember(world);
-  const { sales }: { sales: Sale[] } = await ask('GET', '/merchants/wholesale/sales');
-  const id = sales.find((sale) => sale.lifecycle === lifecycle)?.purchase_order_id;
-  return { world: world.url, route: 'PurchaseOrder', params: JSON.stringify({ id, side: 'SELLER' }) };
-}
 
 test('a shop accepts an order once, although the answer is lost', async ({ page, world, openGallery }) => {
   await openGallery('merchants/WholesaleStack', await saleIn('AWAITING_REVIEW', world));
