@@ -75,6 +75,7 @@ const OWN: Screen[] = [
   ['PasswordSecurity'],
   ['InviteFriends'],
   ['Help'],
+  ['Profile'],
   ['AssetProfessionals', { vertical: 'MOTORS', listingId: 'toyota-premio-2008' }],
   ['AssetProfessionals', { vertical: 'PROPERTY' }],
   ['ProfessionalProfile', { partnerId: 'kato-vehicle-checks' }],

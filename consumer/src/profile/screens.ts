@@ -1,9 +1,8 @@
 import type { ConsumerScreens } from '../navigation/ConsumerScreen';
-import { comingLater } from '../navigation/comingLater';
 import { needsId } from '../navigation/params/paramRules';
 
 export const profileScreens = {
-  Profile: { load: comingLater },
+  Profile: { load: async () => (await import('./details/Profile')).Profile },
   MyListings: { load: async () => (await import('./MyListings')).MyListings },
   InviteFriends: { load: async () => (await import('./money/InviteFriends')).InviteFriends },
   AccountStatus: { load: async () => (await import('./status/AccountStatus')).AccountStatus },

@@ -1,8 +1,9 @@
 import { withRecord } from '@marevo/ui/writes';
 import type { NotificationPreferencesRecord } from '../../records/account/notificationPreferences';
+import type { CustomerProfile, ShoppingPreferences, ShoppingPreferencesRecord } from '../../records/account/profile';
 import { get, post, put } from '../call';
 
-export const getProfile = () => get<{ ward_id?: string | null }>('/consumer/profile');
+export const getProfile = () => get<CustomerProfile>('/consumer/profile');
 
 export const updateProfile = (profile: { displayName: string; wardId: string }) => put('/consumer/profile', profile);
 
@@ -10,18 +11,7 @@ export async function registerPushToken(token: string, platform: 'WEB' | 'NATIVE
   await post('/consumer/push-token', { token, platform });
 }
 
-type FulfillmentPreference = 'PICKUP' | 'DELIVERY';
-
-export const getPreferences = () =>
-  get<{ fulfillment_preference?: FulfillmentPreference | null }>('/consumer/preferences');
-
-interface ShoppingPreferences {
-  preferredBrands: string[];
-  preferredSizes: string[];
-  budgetMin?: number;
-  budgetMax?: number;
-  fulfillmentPreference?: FulfillmentPreference;
-}
+export const getPreferences = () => get<ShoppingPreferencesRecord>('/consumer/preferences');
 
 export const updatePreferences = (preferences: ShoppingPreferences) => put('/consumer/preferences', preferences);
 

@@ -1,7 +1,7 @@
 import { Badge, ListGroup, ListRow, Screen } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { apiFetch } from '../../api/apiFetch';
-import { getMemory } from '../../api/calls/memory';
+import { memoryQuery } from '../../assistant/memory/memoryQuery';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
 import { openScreen } from '../../navigation/openScreen';
 import { useAuth } from '../../session/ConsumerAuthContext';
@@ -14,8 +14,8 @@ const pictureApi = makeProfilePictureApi(apiFetch, '/consumer');
 /** The way to everything about the customer's account. */
 export function More({ navigation }: ConsumerScreenProps<'More'>) {
   const { session, logout } = useAuth();
-  const { data } = useQuery({ queryKey: ['memory'], queryFn: getMemory, enabled: session !== null, retry: false });
-  const news = (data as { new_inferred_count?: number } | null | undefined)?.new_inferred_count ?? 0;
+  const { data } = useQuery({ ...memoryQuery, enabled: session !== null });
+  const news = data?.new_inferred_count ?? 0;
   return (
     <Screen title="More" width="reading">
       <ProfilePictureCard api={pictureApi} name="" kind="customer" />

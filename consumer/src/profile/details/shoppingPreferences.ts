@@ -1,0 +1,49 @@
+import type {
+  FulfillmentPreference,
+  ShoppingPreferences,
+  ShoppingPreferencesRecord,
+} from '../../records/account/profile';
+
+/** The preferences as the form holds them. */
+export interface PreferenceFields {
+  brands: string;
+  sizes: string;
+  budgetMin: string;
+  budgetMax: string;
+  fulfillment: FulfillmentPreference | '';
+}
+
+export const preferenceFields = (record: ShoppingPreferencesRecord): PreferenceFields => ({
+  brands: (record.preferred_brands ?? []).join(', '),
+  sizes: (record.preferred_sizes ?? []).join(', '),
+  budgetMin: record.budget_min ?? '',
+  budgetMax: record.budget_max ?? '',
+  fulfillment: record.fulfillment_preference ?? '',
+});
+
+/** "150,000" is 150000. Undefined for an empty field, and NaN for what is no amount. */
+export function typedAmount(text: string): number | undefined {
+  const typed = text.replaceAll(',', '').trim();
+  if (typed === '') return undefined;
+  return /^\d+(\.\d+)?$/.test(typed) ? Number(typed) : Number.NaN;
+}
+
+const listOf = (text: string) =>
+  text
+    .split(',')
+    .map((one) => one.trim())
+    .filter(Boolean);
+
+export const preferencesOf = (fields: PreferenceFields): ShoppingPreferences => ({
+  preferredBrands: listOf(fields.brands),
+  preferredSizes: listOf(fields.sizes),
+  budgetMin: typedAmount(fields.budgetMin),
+  budgetMax: typedAmount(fields.budgetMax),
+  ...(fields.fulfillment !== '' && { fulfillmentPreference: fields.fulfillment }),
+});
+
+/** Whether the record holds what was sent. */
+export function holdsPreferences(record: ShoppingPreferencesRecord, sent: ShoppingPreferences): boolean {
+  const now = preferencesOf(preferenceFields(record));
+  return JSON.stringify(Object.entries(now).sort()) === JSON.stringify(Object.entries(sent).sort());
+}
