@@ -1,2 +1,0 @@
-/** The `load` of a screen that is not built yet. */
-export const comingLater = async () => (await import('./PlaceholderScreen')).PlaceholderScreen;
