@@ -1,6 +1,7 @@
 import { businessAccount, businessAccountsIn, businessMember } from '../records/businessAccount';
 import type { Shopper } from '../records/shopper';
 import type { World } from '../server/World';
+import { addBusinessOrders } from './businessOrders';
 import { addBusinessWholesale } from './businessWholesale';
 
 /** A business with four people of different duties, and another one that invites its owner. */
@@ -46,5 +47,6 @@ export function addBusinesses(world: World, owner: Shopper, helper?: Shopper): v
       ],
     }),
   );
+  addBusinessOrders(world, 'nansubuga-catering');
   addBusinessWholesale(world, 'nansubuga-catering');
 }

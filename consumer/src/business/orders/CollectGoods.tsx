@@ -1,0 +1,44 @@
+import { Button, Card, formatDateTime, Stack, ThemedText } from '@marevo/ui';
+import type { BusinessOrder } from '../../records/business/orders';
+import { StepOutcome } from './StepOutcome';
+import { type OrderPartProps, takesActions } from './useBusinessOrder';
+
+/** Where and until when the goods wait, and the PIN for which they are handed over. */
+export function CollectGoods({ order, open }: OrderPartProps) {
+  const { pickup, orderNumber } = order;
+  const isWaiting = pickup?.state === 'AWAITING_COLLECTION';
+  const hasPin = takesActions(order) && order.canPin;
+  if (!isWaiting && !hasPin) return null;
+  return (
+    <Card>
+      <Stack gap={3}>
+        {isWaiting && (
+          <Stack gap={1}>
+            <ThemedText variant="subheading">{stateText(order, pickup.allowed)}</ThemedText>
+            {pickup.deadline ? (
+              <ThemedText>{`Collect by ${formatDateTime(pickup.deadline, 'Africa/Kampala')}`}</ThemedText>
+            ) : null}
+            <ThemedText>
+              {orderNumber ? `Order number: ${orderNumber}` : 'Refresh for the collection order number.'}
+            </ThemedText>
+          </Stack>
+        )}
+        {hasPin && (
+          <Button block disabled={open.busy} loading={open.running === 'pin'} onPress={() => void open.getPin()}>
+            Get collection PIN
+          </Button>
+        )}
+        <StepOutcome
+          open={open}
+          tone="info"
+          done={{ pin: open.pin && `Collection PIN: ${open.pin}. Show it only when collecting your goods.` }}
+        />
+      </Stack>
+    </Card>
+  );
+}
+
+function stateText({ lifecycle }: BusinessOrder, isAllowed: boolean): string {
+  if (!isAllowed) return 'Collection window closed. Ask Marevo Support.';
+  return lifecycle === 'AT_PUDO' ? 'Ready to collect' : 'Some goods have arrived. Check the order status.';
+}

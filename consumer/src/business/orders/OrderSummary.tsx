@@ -1,0 +1,36 @@
+import { Badge, Card, Divider, Stack, ThemedText } from '@marevo/ui';
+import type { BusinessOrder } from '../../records/business/orders';
+import { AmountRow } from '../../shared/AmountRow';
+import { formatMoneyText } from '../page/formatMoneyText';
+
+/** What was bought from whom, where it is collected, and what it costs. */
+export function OrderSummary({ order }: { order: BusinessOrder }) {
+  const { destination, total, paid, payment } = order;
+  return (
+    <Card>
+      <Stack gap={3}>
+        <Stack gap={1}>
+          <ThemedText variant="subheading">{`${order.supplier} · ${order.number}`}</ThemedText>
+          <ThemedText>{order.label}</ThemedText>
+          {destination && (
+            <ThemedText tone="muted">
+              {`Collect from ${destination.label}${destination.address ? ` — ${destination.address}` : ''}`}
+            </ThemedText>
+          )}
+        </Stack>
+        <Divider />
+        {order.lines.map((line) => (
+          <AmountRow
+            key={line.id}
+            label={`${line.name} · ${line.quantity} ${line.unit}`}
+            amount={formatMoneyText(line.total)}
+          />
+        ))}
+        <Divider />
+        {total ? <ThemedText variant="subheading">{`Total: ${formatMoneyText(total)}`}</ThemedText> : null}
+        <Badge tone={paid ? 'success' : 'neutral'}>{paid ? 'Payment confirmed' : 'Not paid'}</Badge>
+        {payment?.message ? <ThemedText>{payment.message}</ThemedText> : null}
+      </Stack>
+    </Card>
+  );
+}

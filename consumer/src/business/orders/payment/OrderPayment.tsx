@@ -1,0 +1,71 @@
+import { Button, Card, InlineAlert, Stack } from '@marevo/ui';
+import { StepOutcome } from '../StepOutcome';
+import { type OrderPartProps, takesActions } from '../useBusinessOrder';
+import { PaymentRecords } from './PaymentRecords';
+import { PayOrder } from './PayOrder';
+
+const DONE = {
+  pay: 'Payment attempt recorded. Check the payment status.',
+  'check-payment': 'Payment status checked.',
+  card: undefined,
+};
+
+/** The payment of an order: to be made, to be followed, and what it left on record. */
+export function OrderPayment({ order, open }: OrderPartProps) {
+  const { payment, total } = order;
+  if (!payment) return null;
+  const { busy, running } = open;
+  const canPay = takesActions(order) && payment.canPay;
+  const isShown = (canPay && total) || payment.canResumeCard || payment.canCheck;
+  const outcome = <StepOutcome open={open} done={DONE} tone="info" />;
+  return (
+    <>
+      {isShown ? (
+        <Card>
+          <Stack gap={3}>
+            {canPay && total && <PayOrder order={order} open={open} payment={payment} total={total} />}
+            {open.isPaymentUnclear && (
+              <InlineAlert
+                tone="warning"
+                action={{
+                  label: 'Check the order',
+                  loading: open.query.isFetching,
+                  onPress: () => void open.query.refetch(),
+                }}
+              >
+                Your payment may have gone through. Check the order before you pay again.
+              </InlineAlert>
+            )}
+            {payment.canResumeCard && (
+              <Button
+                block
+                size="lg"
+                variant="secondary"
+                disabled={busy}
+                loading={running === 'card'}
+                onPress={() => void open.continueCard()}
+              >
+                Continue card payment
+              </Button>
+            )}
+            {payment.canCheck && (
+              <Button
+                block
+                variant="secondary"
+                disabled={busy}
+                loading={running === 'check-payment'}
+                onPress={() => void open.step({ action: 'check-payment' })}
+              >
+                Check payment
+              </Button>
+            )}
+            {outcome}
+          </Stack>
+        </Card>
+      ) : (
+        outcome
+      )}
+      <PaymentRecords orderId={order.id} records={payment.records} />
+    </>
+  );
+}

@@ -1,0 +1,34 @@
+import { type CardBrand, normalizePhoneInput } from '@marevo/ui';
+import { useState } from 'react';
+import type { BusinessOrder, BusinessOrderPayment } from '../../../records/business/orders';
+import type { WayToPay } from '../useBusinessOrder';
+
+/** How the user wants to pay an order. Whatever changes of it, or of the order, must be looked at anew. */
+export function usePaymentChoice(
+  { version, total }: BusinessOrder,
+  { providers, cardAvailable }: BusinessOrderPayment,
+) {
+  const [wanted, setWanted] = useState<string>();
+  const [number, setNumber] = useState('');
+  const [brand, setBrand] = useState<CardBrand>('VISA');
+  const [reviewed, setReviewed] = useState<string>();
+  const methods = [...providers, ...(cardAvailable ? ['CARD'] : [])];
+  const method = wanted && methods.includes(wanted) ? wanted : undefined;
+  const isCard = method === 'CARD';
+  const isReady = isCard || (!!method && !!normalizePhoneInput(number)?.startsWith('+256'));
+  const way: WayToPay = isCard ? { provider: 'CARD', cardBrand: brand } : { provider: method ?? '', msisdn: number };
+  const review = JSON.stringify([version, total, way]);
+  return {
+    methods,
+    method,
+    choose: setWanted,
+    isCard,
+    brand,
+    chooseBrand: setBrand,
+    number,
+    typeNumber: setNumber,
+    way: isReady ? way : undefined,
+    isReviewed: isReady && reviewed === review,
+    review: (isAsked: boolean) => setReviewed(isAsked ? review : undefined),
+  };
+}

@@ -1,0 +1,78 @@
+import { Button, Card, Divider, formatDate, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { Fragment } from 'react';
+import { businessOrderText } from '../businessOrderText';
+import { StepOutcome } from '../StepOutcome';
+import { type OrderPartProps, takesActions } from '../useBusinessOrder';
+import { ReceiptLine } from './ReceiptLine';
+import { useCount } from './useCount';
+
+/** What came of the goods so far, and the count of what came now. */
+export function WhatArrived({ order, open }: OrderPartProps) {
+  const { receipt } = order;
+  const { busy, running, step } = open;
+  const count = useCount({ order, open });
+  const canCount = takesActions(order) && receipt.canReceive;
+  const canClose = takesActions(order) && receipt.canClose;
+  return (
+    <Card>
+      <Stack gap={3}>
+        <Stack gap={1}>
+          <ThemedText variant="subheading">What arrived?</ThemedText>
+          <ThemedText tone="muted">{businessOrderText(receipt.status)}</ThemedText>
+        </Stack>
+        {receipt.lines.map((line) => (
+          <Fragment key={line.id}>
+            <Divider />
+            <ReceiptLine line={line} count={canCount ? count : undefined} disabled={busy || count.isUnclear} />
+          </Fragment>
+        ))}
+        {receipt.receipts.length > 0 && <Divider />}
+        {receipt.receipts.map(({ number, at }) => (
+          <ThemedText key={number} tone="muted">
+            {`Receipt ${number} · ${formatDate(at, 'Africa/Kampala')}`}
+          </ThemedText>
+        ))}
+        {count.isUnclear && (
+          <InlineAlert tone="warning">
+            Your last count may have been saved. Save it again to be sure: it is counted only once.
+          </InlineAlert>
+        )}
+        {count.isWrong && <InlineAlert tone="alert">Check the numbers against what was ordered.</InlineAlert>}
+        {(canCount || count.isUnclear) && (
+          <Button block disabled={busy} loading={running === 'receive'} onPress={count.save}>
+            Save what arrived
+          </Button>
+        )}
+        {canClose && (
+          <Button
+            block
+            variant="secondary"
+            disabled={busy || count.hasCounts}
+            loading={running === 'close-receiving'}
+            onPress={() =>
+              void step({
+                action: 'close-receiving',
+                isDone: (now) => now.receipt.status === 'CLOSED',
+                onDone: count.clear,
+              })
+            }
+          >
+            Finish counting
+          </Button>
+        )}
+        {canClose && count.hasCounts && (
+          <ThemedText variant="bodySmall" tone="muted">
+            Save what you have counted before you finish.
+          </ThemedText>
+        )}
+        <StepOutcome
+          open={open}
+          done={{
+            receive: 'Your count was saved. Check the updated receipt.',
+            'close-receiving': 'Receiving closed.',
+          }}
+        />
+      </Stack>
+    </Card>
+  );
+}

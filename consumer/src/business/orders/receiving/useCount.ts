@@ -1,0 +1,48 @@
+import { isDefiniteRefusal, isOutcomeOpen, requestKey } from '@marevo/ui/writes';
+import { useState } from 'react';
+import type { BusinessReceivingCount, ReceivingCounts } from '../../../records/business/orders';
+import { useBusinessForm } from '../../page/keptForms';
+import type { OrderPartProps } from '../useBusinessOrder';
+import { countedLines, hasCounts, type TypedCounts, typedDigits } from './receivingCounts';
+
+interface CountForm {
+  typed: TypedCounts;
+  /** It may have been counted: only the same, under its key, is sent again. */
+  held?: BusinessReceivingCount;
+}
+
+const NOTHING: CountForm = { typed: {} };
+
+/** The count of what arrived. It stays until it is saved, also while the user looks at other pages. */
+export function useCount({ order, open }: OrderPartProps) {
+  const form = useBusinessForm(`count of ${order.id}`, NOTHING);
+  const { typed, held } = form.values;
+  const [isWrong, setIsWrong] = useState(false);
+
+  const save = () => {
+    const lines = held?.lines ?? countedLines(order.receipt.lines, typed);
+    setIsWrong(!lines);
+    if (!lines) return;
+    const count = held ?? { idempotency_key: requestKey(), lines };
+    void open.step({ action: 'receive', body: count, onDone: form.clear, onFailure: keep(count) });
+  };
+  const keep = (count: BusinessReceivingCount) => (error: unknown) => {
+    if (isOutcomeOpen(error)) form.change({ held: count });
+    if (isDefiniteRefusal(error)) form.change({ held: undefined });
+  };
+
+  return {
+    typed,
+    isUnclear: held !== undefined,
+    hasCounts: hasCounts(typed),
+    isWrong,
+    type: (lineId: string, name: keyof ReceivingCounts, text: string) => {
+      setIsWrong(false);
+      form.change({ typed: { ...typed, [lineId]: { ...typed[lineId], [name]: typedDigits(text) } } });
+    },
+    save,
+    clear: form.clear,
+  };
+}
+
+export type Count = ReturnType<typeof useCount>;

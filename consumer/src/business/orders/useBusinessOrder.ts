@@ -1,0 +1,148 @@
+import { openCardCheckout } from '@marevo/ui';
+import { paymentWork, type RecordWrite } from '@marevo/ui/writes';
+import { useQueryClient } from '@tanstack/react-query';
+import { useState, useSyncExternalStore } from 'react';
+import {
+  actBusinessOrder,
+  type BusinessOrderAction,
+  readBusinessOrder,
+  resumeBusinessCard,
+} from '../../api/calls/businessOrders';
+import { useIsInFront } from '../../navigation/useIsInFront';
+import type { OfBusiness } from '../../records/business/marketplace';
+import type { BusinessOrder } from '../../records/business/orders';
+import { useOpenBusiness } from '../page/OpenBusinessContext';
+import { businessKey, ofThisBusiness, useBusinessQuery } from '../page/useBusinessQuery';
+import { useBusinessWrites } from '../page/useBusinessWrites';
+
+interface OrderStep
+  extends BusinessOrderAction,
+    Partial<Pick<RecordWrite<BusinessOrder, unknown>, 'isDone' | 'isAsSeen'>> {
+  /** Tells which button spins, and where the outcome is shown; without it, the action. */
+  name?: string;
+  onDone?: () => void;
+  /** What the call itself came to; the order may show that it was done all the same. */
+  onFailure?: (error: unknown) => void;
+}
+
+/** How a payment is made: by card, or by mobile money from this number. */
+export type WayToPay = { provider: 'CARD'; cardBrand: string } | { provider: string; msisdn: string };
+
+interface OfOrder extends OfBusiness {
+  id: string;
+}
+
+const isPaymentKnown = ({ paid, payment }: BusinessOrder) =>
+  paid || (!!payment && !payment.canPay && (payment.canCheck || payment.canResumeCard));
+
+/** One order of the business, and all that is done about it, one step at a time. */
+export function useBusinessOrder(orderId: string) {
+  const { businessId } = useOpenBusiness();
+  const queries = useQueryClient();
+  const isInFront = useIsInFront();
+  const [pin, setPin] = useState<string>();
+  const payment = paymentWork(`business-order:${businessId}:${orderId}`);
+  const { isUnclear, running: paying } = useSyncExternalStore(payment.subscribe, payment.getView);
+
+  const ofThisOrder = <Answer extends OfOrder>(answer: Answer): Answer => {
+    if (ofThisBusiness(businessId, answer).id !== orderId) throw new Error('Order changed.');
+    return answer;
+  };
+  const send = async <Answer extends OfOrder = BusinessOrder>(action: BusinessOrderAction) =>
+    ofThisOrder(await actBusinessOrder<Answer>(businessId, orderId, action));
+
+  const name = ['order', orderId];
+  const query = useBusinessQuery({
+    name,
+    read: async () => {
+      // A read that began before a payment ended says nothing of it.
+      const mayBePaid = payment.getView().isUnclear;
+      const order = ofThisOrder(await readBusinessOrder(businessId, orderId));
+      if (mayBePaid) payment.noteChecked();
+      return order;
+    },
+  });
+  const { write, busy, ...work } = useBusinessWrites({ record: `order ${orderId}`, query, alsoChanges: ['orders'] });
+
+  const step = (
+    { name: called, action, body, onDone, onFailure, isDone = () => false, isAsSeen = () => true }: OrderStep,
+    call = () => send({ action, body }),
+  ) =>
+    write({
+      name: called ?? action,
+      send: () =>
+        call().catch((error) => {
+          onFailure?.(error);
+          throw error;
+        }),
+      isDone,
+      isAsSeen,
+      changedText: 'This order has changed meanwhile. Check it again.',
+      onDone: (order) => {
+        // What was answered shows at once, also when the order can't be read afterwards.
+        if (order) queries.setQueryData(businessKey(businessId, ...name), order);
+        onDone?.();
+      },
+    });
+
+  return {
+    ...work,
+    query,
+    /** Something is on its way: nothing else begins. */
+    busy: busy || paying !== undefined,
+    step,
+
+    /** A payment may have gone through: no other begins before the order was read again. */
+    isPaymentUnclear: isUnclear,
+    pay: ({ version, total }: BusinessOrder, way: WayToPay) =>
+      payment.run('pay', async () => {
+        if (payment.getView().isUnclear) return;
+        const pay = { action: 'pay', body: { version, total, ...way } };
+        await step(
+          {
+            ...pay,
+            isDone: isPaymentKnown,
+            isAsSeen: (now) => now.version === version && now.total === total && now.payment?.canPay === true,
+          },
+          () => payment.pay(() => send(pay)),
+        );
+      }),
+
+    /** Goes back to the page of a card payment that was begun. */
+    continueCard: () =>
+      write({
+        name: 'card',
+        send: async () => {
+          const page = await resumeBusinessCard(businessId, orderId);
+          if (!page) throw new Error('Card page unavailable. Check payment.');
+          if (isInFront() && !(await openCardCheckout(page.checkout_url)))
+            throw new Error('Could not open card page. Check payment.');
+          return page;
+        },
+        isDone: () => false,
+        isAsSeen: () => true,
+      }),
+
+    /** Shown until the next step begins. */
+    pin: work.isDone('pin') ? pin : undefined,
+    getPin: () =>
+      write({
+        name: 'pin',
+        send: () => send<OfOrder & { pin: string }>({ action: 'pin' }),
+        isDone: () => false,
+        isAsSeen: () => true,
+        onDone: (answer) => setPin(answer?.pin),
+      }),
+  };
+}
+
+export type OpenOrder = ReturnType<typeof useBusinessOrder>;
+
+/** What each part of an order's page gets. */
+export interface OrderPartProps {
+  order: BusinessOrder;
+  open: OpenOrder;
+}
+
+/** Whether the server offers to do anything about the order, with real or simulated money. */
+export const takesActions = ({ testActions, liveActions }: BusinessOrder): boolean => testActions || liveActions;

@@ -1,0 +1,164 @@
+import { type BusinessOrder, businessOrdersIn, COUNTS } from '../records/businessOrder';
+import { newId } from '../records/newId';
+import { paymentAttempt } from '../records/orderPayment';
+import type { Call, Family } from '../server/Family';
+import { record, text } from '../server/fields';
+import { Refusal } from '../server/Refusal';
+import {
+  businessOrderRow,
+  businessOrderView,
+  canCollect,
+  canCount,
+  canFinish,
+  canPay,
+  isOpenClaim,
+  openPayment,
+  outstandingOf,
+  paymentRecord,
+  totalOf,
+} from '../services/business/businessOrderView';
+import { businessRoutes, type Membership } from '../services/business/businessRoutes';
+import { phoneNumber } from '../services/phoneNumber';
+import { receiptPdf } from '../services/shopping/receiptPdf';
+import { checkVersion } from '../services/version';
+
+/** How long the payer takes to approve a payment, in seconds. */
+const APPROVED_AFTER = 4;
+const KEPT_FOR = 3 * 24 * 60 * 60;
+const MOST = 1_000_000;
+
+const READERS = ['purchasing.view', 'purchasing.pay', 'purchasing.receive', 'finance.view', 'finance.reconcile'];
+
+function orderOf({ world, params }: Call, { business }: Membership): BusinessOrder {
+  const found = businessOrdersIn(world).find(({ id, businessId }) => id === params.order && businessId === business.id);
+  if (!found) throw new Refusal(404, 'This order does not exist.');
+  return found;
+}
+
+function require(isAllowed: unknown, refusal: string): asserts isAllowed {
+  if (!isAllowed) throw new Refusal(409, refusal);
+}
+
+type Change = (order: BusinessOrder, call: Call) => void;
+
+/** Changes an order, and answers it as it is then. */
+const change = (duties: string[], work: Change) => ({
+  duties,
+  work: (call: Call, membership: Membership) => {
+    const order = orderOf(call, membership);
+    require(order.money !== 'NONE', 'Nothing can be done about this order.');
+    work(order, call);
+    order.version += 1;
+    return businessOrderView(call.world, order, membership);
+  },
+});
+
+const pay: Change = (order, { world, body }) => {
+  checkVersion(order, body.version);
+  require(canPay(order), 'This order takes no payment now.');
+  require(body.total === totalOf(order), 'The total has changed. Check the order again.');
+  const provider = text(body.provider);
+  if (!['MTN', 'AIRTEL', 'CARD'].includes(provider)) throw new Refusal(400, 'Choose another way to pay.');
+  order.payments.unshift(
+    paymentAttempt({
+      provider,
+      amount: Number(totalOf(order)),
+      startedAt: world.timeIn(0),
+      decidedAt: world.timeIn(APPROVED_AFTER),
+      payingNumber: provider === 'CARD' ? undefined : phoneNumber(text(body.msisdn), 'msisdn'),
+    }),
+  );
+};
+
+/** The provider is asked. Paid goods are at the collection point at once. */
+const checkPayment: Change = (order, { world }) => {
+  const payment = openPayment(order);
+  if (!payment || payment.decidedAt > world.timeIn(0)) return;
+  payment.status = 'SUCCEEDED';
+  order.lifecycle = 'AT_PUDO';
+  order.collectBy = world.timeIn(KEPT_FOR);
+  order.updates.push({ id: newId('update'), label: 'The goods are at the collection point', at: world.timeIn(0) });
+};
+
+const receive: Change = (order, { world, body }) => {
+  require(canCount(order), 'These goods can’t be counted now.');
+  const counted = (Array.isArray(body.lines) ? body.lines : []).map(record).map((count) => {
+    const line = order.lines.find(({ id }) => id === count.po_line_id);
+    if (!line) throw new Refusal(400, 'This product is not in the order.');
+    require(count.expected_outstanding === outstandingOf(line), 'Somebody else has counted these goods. Check again.');
+    const numbers = COUNTS.map((name) => [name, Number(count[name])] as const);
+    const isNumber = numbers.every(([, number]) => Number.isInteger(number) && number >= 0 && number <= MOST);
+    const sum = numbers.reduce((all, [name, number]) => all + (name === 'excess' ? 0 : number), 0);
+    if (!isNumber || sum > outstandingOf(line)) throw new Refusal(400, 'Check the numbers.');
+    return { line, numbers };
+  });
+  if (counted.length === 0) throw new Refusal(400, 'Count at least one product.');
+  for (const { line, numbers } of counted) for (const [name, number] of numbers) line[name] += number;
+  order.receipts.push({ number: `GR-${400 + order.receipts.length}`, at: world.timeIn(0) });
+  order.status = 'DELIVERED';
+};
+
+const changeClaim: Change = (order, { world, params, body }) => {
+  const claim = order.claims.find(({ id }) => id === params.claim);
+  if (!claim) throw new Refusal(404, 'This problem does not exist.');
+  require(claim.updatedAt === body.updatedAt, 'This problem has changed. Check it again.');
+  require(isOpenClaim(claim), 'This problem is decided.');
+  Object.assign(claim, {
+    status: body.action === 'WITHDRAW' ? 'WITHDRAWN' : 'ESCALATED',
+    updatedAt: world.timeIn(0),
+  });
+};
+
+const receiving = ['purchasing.receive'];
+
+/** The wholesale orders of a customer's business: paid, collected and counted by its members. */
+export const family: Family = {
+  base: '/consumer/businesses/:business/orders',
+  signedIn: businessRoutes({
+    'GET /': {
+      duties: READERS,
+      work: ({ world }, { business }) => ({
+        orders: businessOrdersIn(world)
+          .filter(({ businessId }) => businessId === business.id)
+          .map(businessOrderRow),
+      }),
+    },
+    'GET /:order': {
+      duties: READERS,
+      work: (call, membership) => businessOrderView(call.world, orderOf(call, membership), membership),
+    },
+    'POST /:order/pay': change(['purchasing.pay'], pay),
+    'POST /:order/check-payment': change(READERS, checkPayment),
+    'POST /:order/receive': change(receiving, receive),
+    'POST /:order/close-receiving': change(receiving, (order) => {
+      require(canFinish(order), 'Count the goods first.');
+      Object.assign(order, { isCounted: true, status: 'COMPLETED', lifecycle: 'DELIVERED' });
+    }),
+    'POST /:order/claims/:claim': change(receiving, changeClaim),
+    'POST /:order/pin': {
+      duties: receiving,
+      work: (call, membership) => {
+        const order = orderOf(call, membership);
+        require(canCollect(order), 'There is nothing to collect now.');
+        return { id: order.id, pin: order.pin };
+      },
+    },
+    'POST /:order/resume-card': {
+      duties: ['purchasing.pay'],
+      work: (call, membership) => {
+        const payment = openPayment(orderOf(call, membership));
+        require(payment?.provider === 'CARD', 'No card payment waits.');
+        return { checkout_url: `https://pay.cards.marevo.test/${payment.id}` };
+      },
+    },
+    'GET /:order/payment-receipts/:reference/pdf': {
+      duties: READERS,
+      work: (call, membership) => {
+        const order = orderOf(call, membership);
+        const payment = order.payments.find(({ id }) => id === call.params.reference);
+        if (!payment) throw new Refusal(404, 'This payment record does not exist.');
+        return { filename: `marevo-${order.id}.pdf`, base64: receiptPdf(paymentRecord(order, payment).split('\n')) };
+      },
+    },
+  }),
+};
