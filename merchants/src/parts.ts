@@ -6,6 +6,8 @@ export { CommerceThreadContext } from './chats/CommerceThreadContext';
 export { merchantChats } from './chats/merchantChats';
 export { SUPPORT_TOPICS } from './chats/supportTopics';
 export { ClaimRow } from './claims/ClaimRow';
+export { PackingChecklist } from './fulfilment/packing/PackingChecklist';
+export { RapidOrderDecision } from './fulfilment/sale/RapidOrderDecision';
 export { InstalmentListingSetting } from './instalments/InstalmentListingSetting';
 export { MERCHANT_TOOLS } from './merchantTools';
 export { MerchantNavigationContext } from './navigation/MerchantNavigation';
