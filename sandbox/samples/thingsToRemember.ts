@@ -1,9 +1,12 @@
+import { assistantConversation, assistantConversationsIn, assistantMessage } from '../records/assistantConversation';
 import { memoryOf } from '../records/customerMemory';
 import { newId } from '../records/newId';
 import { reminder, remindersOf } from '../records/reminder';
 import { savedThingsOf } from '../records/savedThings';
 import type { World } from '../server/World';
+import { saleOf } from '../services/shopping/marketplace';
 import { shopperOf } from '../services/shopping/shopperOf';
+import { productCard } from '../services/shoppingAssistant/goods';
 import { startMission } from '../services/shoppingAssistant/missions';
 
 /** A customer who plans, saves things for later and has told the assistant what they like. */
@@ -19,6 +22,20 @@ export function addThingsToRemember(world: World, customerId: string): void {
     { merchant_product_id: 'super-rice-5-kg--owino', state: 'SAVED' },
     { merchant_product_id: 'steam-iron--kasozi', state: 'HIDDEN' },
   ];
+
+  const seen = birthday.candidates.map((one) => productCard(world, saleOf(world, one.merchant_product_id)));
+  const messages = [
+    assistantMessage({ text: 'What do 20 guests need?', created_at: world.timeIn(-7200) }),
+    assistantMessage({
+      text: 'These are a good start.',
+      direction: 'OUTBOUND',
+      created_at: world.timeIn(-7199),
+      blocks: [{ type: 'product_cards', cards: seen.slice(0, 2) }],
+    }),
+  ];
+  assistantConversationsIn(world).push(
+    assistantConversation({ owner: customerId, label: 'What do 20 guests need?', messages }),
+  );
 
   const saved = (product_id: string, quantity: number) => ({ saved_item_id: newId('saved'), product_id, quantity });
   savedThingsOf(world, customerId).items.push(saved('cement-50-kg', 10), saved('steam-iron', 1));

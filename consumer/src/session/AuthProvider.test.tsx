@@ -1,4 +1,4 @@
-import { answers, resetDevice, secureStore, settings } from '@marevo/device/testing';
+import { answers, push, resetDevice, secureStore, settings } from '@marevo/device/testing';
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { AppState } from 'react-native';
@@ -135,6 +135,7 @@ it('signs in, also where nothing can be stored, and out', async () => {
   ]);
   await wait();
   expect(kept()).toBeUndefined();
+  expect(push.unregister).toHaveBeenCalledTimes(1);
   act(() => auth.current.login(session()));
   await wait();
   expect(await getDeliveryPin('o1')).toBeNull();

@@ -9,6 +9,7 @@ import {
   isRestorableSession,
 } from './ConsumerSession';
 import { devLogin } from './devLogin';
+import { endAlerts, finishEndingAlerts } from './endAlerts';
 import { clearDeliveryPins, setDeliveryPinAccount } from './savedDeliveryPins';
 import { sessionVault, withStartupDeadline } from './sessionVault';
 
@@ -47,7 +48,7 @@ export class CustomerSignIn extends ViewStore<SignInView> {
 
   /** Stops when the returned function is called. */
   readonly start = () => {
-    void this.restore();
+    void this.restore().then(finishEndingAlerts);
     return () => void this.begin();
   };
 
@@ -119,6 +120,7 @@ export class CustomerSignIn extends ViewStore<SignInView> {
     sessionVault.remove().catch(ignore);
     this.onSessionChange();
     setAuthToken(null);
+    void endAlerts();
     this.show({ ...SIGNED_OUT, sessionNotice });
   }
 

@@ -232,6 +232,7 @@ export { REQUEST_TIMEOUTS_MS, trackedFetch, trackedFetchText } from './network/t
 export { useNetworkStatus } from './network/useNetworkStatus';
 export { useOnReconnect } from './network/useOnReconnect';
 export { useReadAgainOnline } from './network/useReadAgainOnline';
+export { alertsEnd } from './notifications/alertsEnd';
 export { DEEP_LINK_OBJECT_TYPES, type DeepLinkObjectType } from './notifications/deepLinkObjectTypes';
 export { deepLinkPath, type NotificationTarget, parseNotificationTarget } from './notifications/notificationTarget';
 export { type DeepLinkResolution, type DeepLinkScreens, resolveDeepLink } from './notifications/resolveDeepLink';

@@ -1,5 +1,6 @@
 import { Button, Card, Row, Stack, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
+import { StyleSheet } from 'react-native';
 import { productDetailQuery } from '../../product/productDetailQuery';
 import type { MemoryItem } from '../../records/assistant/memory';
 import { MEMORY_COPY } from '../../texts/assistantTexts';
@@ -22,25 +23,20 @@ export function InferredRow({ item, isNew, onRemove, busy, isRemoving }: Inferre
   const headline = inferredLabelText(item.label, item.value, detail?.product.name);
   return (
     <Card padding="sm">
-      <Stack gap={1}>
-        <ThemedText variant="subheading">{isNew ? `${headline}  ·  ${MEMORY_COPY.newMarker}` : headline}</ThemedText>
-        <ThemedText variant="bodySmall">{inferredEvidenceText(item.label, item.evidence)}</ThemedText>
-        <ThemedText variant="caption" tone="muted">
-          {MEMORY_COPY.removeNote}
-        </ThemedText>
-        <Row>
-          <Button
-            size="sm"
-            variant="secondary"
-            about={headline}
-            loading={isRemoving}
-            disabled={busy}
-            onPress={onRemove}
-          >
-            Remove
-          </Button>
-        </Row>
-      </Stack>
+      <Row gap={3}>
+        <Stack gap={1} style={styles.words}>
+          <ThemedText variant="subheading">{isNew ? `${headline}  ·  ${MEMORY_COPY.newMarker}` : headline}</ThemedText>
+          <ThemedText variant="bodySmall">{inferredEvidenceText(item.label, item.evidence)}</ThemedText>
+          <ThemedText variant="caption" tone="muted">
+            {MEMORY_COPY.removeNote}
+          </ThemedText>
+        </Stack>
+        <Button size="sm" variant="secondary" about={headline} loading={isRemoving} disabled={busy} onPress={onRemove}>
+          Remove
+        </Button>
+      </Row>
     </Card>
   );
 }
+
+const styles = StyleSheet.create({ words: { flex: 1 } });

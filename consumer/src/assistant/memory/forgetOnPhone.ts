@@ -2,13 +2,15 @@ import { share } from '@marevo/device';
 import { discardOfflineActionsWhere, forgetCopies, loadOfflineQueue } from '@marevo/ui';
 import { getCustomerScope } from '../../api/clientSession';
 import { forgetUsedSaved } from '../../discovery/usedSaved';
+import { forgetTalks } from '../talk/talks';
 
 /**
- * Removes what this phone keeps of the customer: copies of answers, messages to the assistant that wait to be sent, saved
- * second-hand listings, and an exported file. What can't be removed now doesn't hold up the rest.
+ * Removes what this phone keeps of the customer: copies of answers, what was written to the assistant, saved second-hand
+ * listings, and an exported file. What can't be removed now doesn't hold up the rest.
  */
 export async function forgetOnPhone(): Promise<void> {
   const scope = getCustomerScope() ?? '';
+  forgetTalks();
   await Promise.allSettled([
     forgetCopies(),
     forgetWaitingMessages(),

@@ -103,6 +103,12 @@ export class Talk extends ViewStore<TalkView> {
     else this.show({ failed });
   }
 
+  /** The customer has deleted all conversations: no word of them stays. */
+  forget(): void {
+    this.returned = undefined;
+    this.show({ draft: '', failed: undefined, ...NOTHING_SHOWN });
+  }
+
   isSending = (): boolean => this.view.sending !== undefined;
 
   private draftWith(turn?: Turn): string {

@@ -24,3 +24,8 @@ export function latestTalk(conversationId: string): Talk {
   all.set(conversationId, stays);
   return stays;
 }
+
+/** For a customer who has deleted their conversations. */
+export function forgetTalks(): void {
+  for (const talk of talks(currentSession(), 'all').values()) talk.forget();
+}

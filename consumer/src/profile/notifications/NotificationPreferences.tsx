@@ -1,4 +1,5 @@
 import { Button, InlineAlert, IntoView, Section, Stack, ThemedText } from '@marevo/ui';
+import { StyleSheet } from 'react-native';
 import {
   NOTIFICATION_KIND_LABELS,
   type NotificationKind,
@@ -64,7 +65,9 @@ const Kinds = ({ record, running, busy, onTurn }: KindsProps) => (
       return (
         <Button
           key={kind}
+          block
           variant="secondary"
+          style={styles.kind}
           icon={isOn ? 'check-circle' : 'ban'}
           accessibilityLabel={`${label}: ${state}`}
           loading={running === kind}
@@ -77,3 +80,5 @@ const Kinds = ({ record, running, busy, onTurn }: KindsProps) => (
     })}
   </Stack>
 );
+
+const styles = StyleSheet.create({ kind: { justifyContent: 'flex-start' } });

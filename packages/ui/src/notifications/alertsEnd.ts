@@ -1,0 +1,38 @@
+import { keyValueStore, push } from '@marevo/device';
+import { isOnline, subscribeNetwork } from '../network/networkMonitor';
+
+interface AlertsEndOptions {
+  /** Remembers on the phone that there is still something to end. */
+  storageKey: string;
+  isSignedIn: () => boolean;
+}
+
+/** For an app whose users sign out: no alert for them may reach this phone any more, whatever the platform API knows. */
+export function alertsEnd({ storageKey, isSignedIn }: AlertsEndOptions) {
+  /** The push service must hear of it, so without a connection this waits for one. */
+  async function tryToEnd(): Promise<void> {
+    // Whoever has signed in meanwhile wants alerts of their own.
+    if (isSignedIn()) return;
+    try {
+      await push.unregister();
+      await keyValueStore.removeItem(storageKey);
+    } catch {
+      const stop = subscribeNetwork(() => {
+        if (!isOnline()) return;
+        stop();
+        void tryToEnd();
+      });
+    }
+  }
+
+  return {
+    async endAlerts(): Promise<void> {
+      await keyValueStore.setItem(storageKey, 'yes').catch(() => undefined);
+      await tryToEnd();
+    },
+    /** For the next start: the app may have been closed before there was a connection. */
+    async finishEndingAlerts(): Promise<void> {
+      if (await keyValueStore.getItem(storageKey).catch(() => null)) await tryToEnd();
+    },
+  };
+}
