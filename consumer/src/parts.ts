@@ -7,7 +7,7 @@ export { getApiBaseUrl, setBaseUrl } from './api/baseUrl';
 export type { ShopAssistantBlockContext } from './assistant/blocks/BlockContext';
 export { BlockRenderer, RENDERED_BLOCK_TYPES } from './assistant/blocks/BlockRenderer';
 export { WhatIKnow } from './assistant/memory/WhatIKnow';
-export { startConsumerOfflineSync } from './assistant/offline/saveDraftIfOffline';
+export { startConsumerOfflineSync } from './assistant/talk/offlineDrafts';
 export { BrowseFloatingCart } from './cart/browseCart/BrowseFloatingCart';
 export { BrowseHeaderCart } from './cart/browseCart/BrowseHeaderCart';
 export { CatalogueHome, CategoryGrid } from './catalogue/categories/CategoryGrid';

@@ -29,6 +29,7 @@ export function ContextConversation({ context }: { context: ContextChatParams })
   const navigation = useNavigation<ConsumerNavigation>();
   const { thread, messages, view, setDraft, busy, sendText, ctx, hasWaitingDraft } = useContextTalk(context);
   const { draft, failed } = view;
+  const onBack = useBackToChats();
   const shown = useMemo(() => messages.map((message) => contextMessage(message, ctx)), [messages, ctx]);
   const isOrder = context.contextType === 'ORDER';
   const subject = isOrder ? 'order' : 'refund';
@@ -39,7 +40,7 @@ export function ContextConversation({ context }: { context: ContextChatParams })
         title={context.label}
         subtitle={`${ASSISTANT_NAME} · about this ${subject} only`}
         avatar={<Avatar name={ASSISTANT_NAME} kind="assistant" size={36} />}
-        onBack={useBackToChats()}
+        onBack={onBack}
         actions={
           isOrder && (
             <Button size="sm" variant="secondary" icon="package" onPress={openOrder}>

@@ -1,6 +1,6 @@
 import { ViewStore } from '@marevo/ui/writes';
 import type { ShopAssistantAction, ShopAssistantMessage } from '../../records/assistant/ShopAssistantMessage';
-import { DraftNotKeptError } from '../offline/saveDraftIfOffline';
+import { DraftNotKeptError } from './offlineDrafts';
 import { isAnswered, type Turn } from './Turn';
 
 export interface FollowUp {

@@ -3,7 +3,7 @@ import { assistantTurn } from '../../api/calls/assistant';
 import { captureSessionGuard } from '../../api/clientSession';
 import type { ShopAssistantMessage } from '../../records/assistant/ShopAssistantMessage';
 import { isAssistantUnavailable } from '../isAssistantUnavailable';
-import { type AskedIn, saveDraftIfOffline } from '../offline/saveDraftIfOffline';
+import { type AskedIn, saveDraftIfOffline } from './offlineDrafts';
 import { isAnswered, type Turn } from './Turn';
 
 interface Place extends AskedIn {

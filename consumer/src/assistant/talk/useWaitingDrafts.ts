@@ -1,6 +1,6 @@
 import { useOfflineQueue } from '@marevo/ui';
 import { useEffect, useRef } from 'react';
-import type { AskedIn } from '../offline/saveDraftIfOffline';
+import type { AskedIn } from './offlineDrafts';
 
 export const DRAFT_WAITS = "You're offline. Saved as a draft — it will send when you're back online.";
 

@@ -2,7 +2,7 @@ import { setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ShopAssistantBlock, ShopAssistantMessage } from '../../records/assistant/ShopAssistantMessage';
 import { type Answers, noAnswer, openScreen, press, refusal, type SentCall, settle } from '../../testing/openScreen';
-import { startConsumerOfflineSync } from '../offline/saveDraftIfOffline';
+import { startConsumerOfflineSync } from '../talk/offlineDrafts';
 
 const TURN = 'POST /consumer/assistant/turn';
 const THREAD = 'GET /consumer/assistant/thread';

@@ -22,7 +22,7 @@ const TRACE_OF_TAP = /^\[[a-z_]+\]$/;
 export const Message = memo(function Message({ message, baseCtx, live }: MessageProps) {
   const { direction, text, blocks } = message;
   if (direction === 'INBOUND') {
-    if (TRACE_OF_TAP.test(text ?? '')) return null;
+    if (!text || TRACE_OF_TAP.test(text)) return null;
     return (
       <View style={styles.row}>
         <ChatBubble mine>{text}</ChatBubble>

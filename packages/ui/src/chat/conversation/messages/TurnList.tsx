@@ -1,4 +1,4 @@
-import { memo, type ReactElement, type ReactNode, useCallback, useMemo, useRef } from 'react';
+import { memo, type ReactElement, type ReactNode, useCallback, useLayoutEffect, useMemo, useRef } from 'react';
 import { type FlatList, type StyleProp, View, type ViewStyle } from 'react-native';
 import { MessageListEndsContext } from './MessageListEnds';
 import { NewestFirstList } from './NewestFirstList';
@@ -25,11 +25,16 @@ interface TurnListProps<Turn> extends RowsProps<Turn> {
 }
 
 /** The messages of a conversation with the assistant, whose rows the caller draws. It opens on the newest. */
-export function TurnList<Turn>({ intro, trailing, ...rows }: TurnListProps<Turn>) {
+export function TurnList<Turn>({ intro, trailing, onLoadOlder, ...rows }: TurnListProps<Turn>) {
+  const loadOlder = useRef(onLoadOlder);
+  useLayoutEffect(() => {
+    loadOlder.current = onLoadOlder;
+  });
+  const onEndReached = useCallback(() => loadOlder.current?.(), []);
   const ends = useMemo(() => ({ hasOlder: false, loadingOlder: false, intro, trailing }), [intro, trailing]);
   return (
     <MessageListEndsContext value={ends}>
-      <Rows {...rows} isWaiting={Boolean(trailing)} />
+      <Rows {...rows} onLoadOlder={onEndReached} isWaiting={Boolean(trailing)} />
     </MessageListEndsContext>
   );
 }
