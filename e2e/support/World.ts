@@ -100,6 +100,9 @@ export class World {
   changeWholesaleOffer = (news: { offer: string; price?: number; stock?: number }) =>
     this.pull('change-wholesale-offer', news);
 
+  /** The side whose turn it is answers the newest price request: so much for one of each. */
+  quotePrice = (price: number) => this.pull('quote-price', { price });
+
   /** The shop that somebody keeps here has so many more products: "Phone cover no. 1" and on. */
   fillStore = (products: number) => this.pull('fill-store', { products });
 

@@ -64,15 +64,15 @@ export const family: Family = {
         const node = ref ? wayTo(ref, offerCategories()).at(-1) : undefined;
         if (ref && !node) throw new Refusal(404, 'This category does not exist.');
         return {
-          children: (node?.children ?? offerCategories()).map(
-            ({ id, name, image_category_id, category_ids, children }) => ({
+          children: (node?.children ?? offerCategories())
+            .map(({ id, name, image_category_id, category_ids, children }) => ({
               id,
               name,
               image_url: `/category-images/nodes/${image_category_id}.webp`,
               offer_count: offers.filter(({ categoryId }) => category_ids.includes(categoryId)).length,
               has_children: children.length > 0,
-            }),
-          ),
+            }))
+            .filter(({ offer_count }) => offer_count > 0),
         };
       },
     },

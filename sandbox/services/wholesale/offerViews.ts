@@ -82,6 +82,7 @@ export function comparedOffer(offer: WholesaleOffer, quantity: number) {
     product_name: offer.name,
     photo_url: photoOf(offer),
     wholesaler: business_name,
+    quantity,
     area,
     city,
     trade_unit: offer.tradeUnit,

@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 import type { BusinessPermission } from '../../records/business/BusinessPermission';
-import { canOpenBusinessAssistant, canOpenBusinessOrders } from '../businessPermissions';
+import { canBuyBusinessWholesale, canOpenBusinessAssistant, canOpenBusinessOrders } from '../businessPermissions';
 import type { BusinessPageProps } from './BusinessPageProps';
 import type { BusinessPageKey } from './businessWorkspacePages';
 
@@ -16,6 +16,10 @@ const always = () => true;
 /** What stands behind each button of the workspace. */
 export const BUSINESS_PAGES: { details: BusinessPage } & Partial<Record<BusinessPageKey, BusinessPage>> = {
   home: { canOpen: always, load: async () => (await import('./BusinessHome')).BusinessHome },
+  wholesale: {
+    canOpen: canBuyBusinessWholesale,
+    load: async () => (await import('../wholesale/BusinessWholesale')).BusinessWholesale,
+  },
   orders: {
     canOpen: canOpenBusinessOrders,
     load: async () => (await import('../orders/BusinessTransactions')).BusinessTransactions,

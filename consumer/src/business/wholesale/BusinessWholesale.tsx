@@ -1,0 +1,55 @@
+import { InlineAlert, IntoView, Stack, Tabs } from '@marevo/ui';
+import { useReducer } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { WholesaleLists } from './lists/WholesaleLists';
+import { OfferPage } from './offer/OfferPage';
+import { BusinessSourcing } from './prices/BusinessSourcing';
+import { FindWholesale } from './search/FindWholesale';
+import { START, type WholesaleTab, wholesaleState } from './wholesaleState';
+
+const TABS = [
+  { key: 'goods', label: 'Find goods' },
+  { key: 'wholesalers', label: 'Find wholesalers' },
+  { key: 'lists', label: 'My lists' },
+  { key: 'prices', label: 'Prices and suppliers' },
+];
+
+/** Where a business finds goods in bulk, keeps them in lists and asks for prices. */
+export function BusinessWholesale() {
+  const [state, dispatch] = useReducer(wholesaleState, START);
+  const { tab, offer, notice, listId } = state;
+  return (
+    <Stack>
+      <InlineAlert>
+        Find goods from wholesalers and make lists for your business. Ordering and paying will be available after
+        business buying is connected.
+      </InlineAlert>
+      <Tabs
+        accessibilityLabel="Buy wholesale"
+        tabs={TABS}
+        active={tab}
+        onChange={(key) => dispatch({ type: 'tabChosen', tab: key as WholesaleTab })}
+      />
+      {notice && (
+        <IntoView key={notice}>
+          <InlineAlert tone="success">{notice}</InlineAlert>
+        </IntoView>
+      )}
+      {offer && <OfferPage key={offer.offerId} offer={offer} listId={listId} dispatch={dispatch} />}
+      {tab === 'prices' ? (
+        <BusinessSourcing />
+      ) : (
+        // Covered by an open offer, the list keeps its place.
+        <View style={offer && styles.covered}>
+          {tab === 'lists' ? (
+            <WholesaleLists state={state} dispatch={dispatch} />
+          ) : (
+            <FindWholesale state={state} dispatch={dispatch} />
+          )}
+        </View>
+      )}
+    </Stack>
+  );
+}
+
+const styles = StyleSheet.create({ covered: { display: 'none' } });

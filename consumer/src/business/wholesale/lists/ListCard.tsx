@@ -1,0 +1,134 @@
+import { Button, Card, InlineAlert, IntoView, LongList, Question, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { type Dispatch, useState } from 'react';
+import type { BusinessListItem, BusinessWholesaleList } from '../../../records/business/wholesale';
+import { useAskPrices } from '../useAskPrices';
+import type { WholesaleEvent } from '../wholesaleState';
+import { isListName } from './isListName';
+import { ListItem } from './ListItem';
+import { useListWrites } from './useListWrites';
+import type { WholesaleListsQuery } from './useWholesaleLists';
+
+interface ListCardProps {
+  list: BusinessWholesaleList;
+  query: WholesaleListsQuery;
+  canSave: boolean;
+  /** Goods are saved into it. */
+  isChosen: boolean;
+  /** Brought into view again. */
+  seenOfferId?: string;
+  dispatch: Dispatch<WholesaleEvent>;
+}
+
+/** One list with its goods, and what can be done with all of them. */
+export function ListCard({ list, query, canSave, isChosen, seenOfferId, dispatch }: ListCardProps) {
+  const { list_id: id, name, items } = list;
+  const writes = useListWrites(list, query);
+  const prices = useAskPrices(`list ${id}`, dispatch);
+  const [typedName, setTypedName] = useState<string>();
+  const [isRemoving, setRemoving] = useState(false);
+  const busy = writes.busy || prices.busy;
+
+  const check = ({ wholesale_offer_id, quantity }: BusinessListItem) => {
+    dispatch({ type: 'listChosen', listId: id });
+    dispatch({ type: 'offerOpened', offerId: wholesale_offer_id, quantity });
+  };
+  const rename = async (typed: string) => {
+    if (await writes.rename(typed)) setTypedName(undefined);
+  };
+  const remove = async () => {
+    if (!(await writes.remove())) return;
+    setRemoving(false);
+    if (isChosen) dispatch({ type: 'listChosen', listId: '' });
+  };
+  const row = (item: BusinessListItem) => (
+    <ListItem
+      item={item}
+      canSave={canSave}
+      busy={busy}
+      isRemoving={writes.running === `item ${item.wholesale_offer_id}`}
+      onCheck={() => check(item)}
+      onRemove={() => void writes.setItem(item.wholesale_offer_id, null)}
+    />
+  );
+  const problem = writes.failureOf() ?? prices.problem;
+
+  return (
+    <Card>
+      <Stack>
+        <ThemedText variant="heading">{name}</ThemedText>
+        {items.length === 0 ? (
+          <ThemedText tone="muted">No goods saved.</ThemedText>
+        ) : (
+          <LongList
+            rows={items}
+            keyOf={itemId}
+            rowHeight={150}
+            renderRow={(item) =>
+              item.wholesale_offer_id === seenOfferId ? <IntoView>{row(item)}</IntoView> : row(item)
+            }
+          />
+        )}
+        {problem && <InlineAlert tone="alert">{problem}</InlineAlert>}
+        {writes.isDone() && <InlineAlert tone="success">Saved.</InlineAlert>}
+        {canSave && canAskPrices(list) && (
+          <Button
+            block
+            about={name}
+            loading={prices.busy}
+            disabled={busy}
+            onPress={() => void prices.ask(items.map(wantedLine))}
+          >
+            Ask prices for this list
+          </Button>
+        )}
+        {typedName !== undefined && (
+          <>
+            <TextInput label="List name" editable={!busy} value={typedName} onChangeText={setTypedName} />
+            <Button
+              block
+              loading={writes.running === 'rename'}
+              disabled={busy || !isListName(typedName)}
+              onPress={() => void rename(typedName)}
+            >
+              Save name
+            </Button>
+          </>
+        )}
+        {canSave && typedName === undefined && (
+          <Button block variant="secondary" about={name} disabled={busy} onPress={() => setTypedName(name)}>
+            Change name
+          </Button>
+        )}
+        {isRemoving && (
+          <Question
+            plain
+            title="Remove this list and all its saved goods?"
+            yes="Yes, remove list"
+            no="Keep list"
+            variant="danger"
+            busy={busy}
+            onYes={() => void remove()}
+            onNo={() => setRemoving(false)}
+          />
+        )}
+        {canSave && !isRemoving && (
+          <Button block variant="secondary" about={name} disabled={busy} onPress={() => setRemoving(true)}>
+            Remove list
+          </Button>
+        )}
+      </Stack>
+    </Card>
+  );
+}
+
+const itemId = ({ item_id }: BusinessListItem) => item_id;
+
+const wantedLine = ({ wholesale_offer_id, quantity }: BusinessListItem) => ({ wholesale_offer_id, quantity });
+
+const MOST_LINES = 100;
+
+/** Prices are asked for whole lists of goods that can be bought as they stand there. */
+const canAskPrices = ({ items }: BusinessWholesaleList) =>
+  items.length > 0 &&
+  items.length <= MOST_LINES &&
+  items.every(({ available, quantity_problem }) => available && !quantity_problem);

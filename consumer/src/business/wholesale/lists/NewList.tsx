@@ -1,0 +1,38 @@
+import { Button, Card, InlineAlert, Stack, TextInput } from '@marevo/ui';
+import { useState } from 'react';
+import { newWholesaleList } from '../../../api/calls/businessWholesale';
+import { useOpenBusiness } from '../../page/OpenBusinessContext';
+import { useBusinessWrites } from '../../page/useBusinessWrites';
+import { isListName } from './isListName';
+import type { WholesaleListsQuery } from './useWholesaleLists';
+
+/** Begins a list. */
+export function NewList({ query }: { query: WholesaleListsQuery }) {
+  const { businessId } = useOpenBusiness();
+  const [typed, setTyped] = useState('');
+  const { write, busy, failureOf, isDone } = useBusinessWrites({ record: 'new wholesale list', query });
+  const create = () => {
+    const name = typed.trim();
+    const known = query.data?.lists.map(({ list_id }) => list_id) ?? [];
+    return write({
+      name: 'create',
+      send: () => newWholesaleList(businessId, name),
+      // The request carries no key: after a lost answer, the lists tell.
+      isDone: ({ lists }) => lists.some((list) => list.name === name && !known.includes(list.list_id)),
+      isAsSeen: () => true,
+      onDone: () => setTyped(''),
+    });
+  };
+  return (
+    <Card>
+      <Stack gap={3}>
+        <TextInput label="New list name" maxLength={60} editable={!busy} value={typed} onChangeText={setTyped} />
+        {failureOf() && <InlineAlert tone="alert">{failureOf()}</InlineAlert>}
+        {isDone() && !typed && <InlineAlert tone="success">Saved.</InlineAlert>}
+        <Button block loading={busy} disabled={!isListName(typed)} onPress={() => void create()}>
+          Create list
+        </Button>
+      </Stack>
+    </Card>
+  );
+}

@@ -1,0 +1,1 @@
+export const isListName = (typed: string): boolean => typed.trim().length >= 2;

@@ -1,0 +1,55 @@
+import { Button, InlineAlert, QueryState, Select, Stack, ThemedText } from '@marevo/ui';
+import type { Dispatch } from 'react';
+import type { BusinessOfferDetail } from '../../../records/business/wholesale';
+import { useListWrites } from '../lists/useListWrites';
+import { useWholesaleLists } from '../lists/useWholesaleLists';
+import type { WholesaleEvent } from '../wholesaleState';
+import type { OfferPrice } from './useOfferPrice';
+
+interface SaveToListProps {
+  detail: BusinessOfferDetail;
+  price: OfferPrice;
+  listId: string;
+  dispatch: Dispatch<WholesaleEvent>;
+}
+
+/** Keeps the quantity in a list of the business. */
+export function SaveToList({ detail: { offer, quote }, price, listId, dispatch }: SaveToListProps) {
+  const query = useWholesaleLists();
+  const list = query.data?.lists.find(({ list_id }) => list_id === listId);
+  const { busy, failureOf, isDone, forgetOutcome, setItem } = useListWrites(list, query);
+  const failure = failureOf();
+  return (
+    <QueryState query={query} compact skeletonRows={1}>
+      {({ lists }) =>
+        lists.length === 0 ? (
+          <ThemedText tone="muted">Create a list in My lists first.</ThemedText>
+        ) : (
+          <Stack gap={3}>
+            <Select
+              label="Save to a list"
+              options={lists.map(({ list_id, name }) => ({ value: list_id, label: name }))}
+              value={listId}
+              disabled={busy}
+              onValueChange={(id) => {
+                forgetOutcome();
+                dispatch({ type: 'listChosen', listId: id });
+              }}
+            />
+            {failure && <InlineAlert tone="alert">{failure}</InlineAlert>}
+            {isDone() && <InlineAlert tone="success">Saved.</InlineAlert>}
+            <Button
+              block
+              variant="secondary"
+              loading={busy}
+              disabled={price.isReading || !price.isPriced || !list}
+              onPress={() => void setItem(offer.wholesale_offer_id, quote.quantity)}
+            >
+              Save quantity
+            </Button>
+          </Stack>
+        )
+      }
+    </QueryState>
+  );
+}

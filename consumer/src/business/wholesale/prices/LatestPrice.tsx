@@ -1,0 +1,56 @@
+import { Divider, formatDate, NumberInput, Stack, ThemedText } from '@marevo/ui';
+import { tradeUnitText } from '@marevo/ui/trade';
+import type { BusinessPriceQuote } from '../../../records/business/wholesale';
+import { formatMoneyText } from '../../page/formatMoneyText';
+import { isPrice, type TypedPrices } from './priceRequestRules';
+import { sourcingStatus } from './sourcingStatus';
+
+interface LatestPriceProps {
+  quote: BusinessPriceQuote;
+  /** Shows a field for the price of each product. */
+  typed?: TypedPrices;
+  disabled: boolean;
+  onType: (prices: TypedPrices) => void;
+}
+
+/** The latest price of a request, line by line. */
+export function LatestPrice({ quote, typed, disabled, onType }: LatestPriceProps) {
+  const { status, goods_total, valid_until, terms, lines } = quote;
+  return (
+    <Stack gap={3}>
+      <Divider />
+      <Stack gap={1}>
+        <ThemedText variant="label" tone="muted">{`Latest price · ${sourcingStatus(status)}`}</ThemedText>
+        <ThemedText variant="heading" accessibilityRole="text">
+          {`${formatMoneyText(goods_total)} for goods`}
+        </ThemedText>
+        <ThemedText>{`Valid until ${formatDate(valid_until, 'Africa/Kampala')}`}</ThemedText>
+        {terms && <ThemedText>{terms}</ThemedText>}
+      </Stack>
+      {lines.map(({ merchant_product_id: id, product_name, quantity, trade_unit, unit_price }) => {
+        const price = typed?.[id];
+        return (
+          <Stack key={id} gap={2}>
+            <ThemedText>
+              {[
+                product_name,
+                `${quantity} ${tradeUnitText(trade_unit, 'units')}`,
+                unit_price ? `${formatMoneyText(unit_price)} each` : 'Price not given',
+              ].join(' · ')}
+            </ThemedText>
+            {price !== undefined && (
+              <NumberInput
+                label="Your price per selling unit (UGX)"
+                accessibilityLabel={`Your price per selling unit (UGX): ${product_name}`}
+                editable={!disabled}
+                value={price}
+                error={price && !isPrice(price) ? 'Enter a plain number above zero, such as 105000.' : undefined}
+                onChangeText={(text) => onType({ [id]: text })}
+              />
+            )}
+          </Stack>
+        );
+      })}
+    </Stack>
+  );
+}

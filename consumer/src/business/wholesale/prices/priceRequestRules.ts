@@ -1,0 +1,35 @@
+import type { BusinessPriceRequest } from '../../../records/business/wholesale';
+
+const UNDECIDED = ['OPEN', 'QUOTED', 'COUNTERED'];
+
+/** What a member who may order can do with a price request now. */
+export function requestSteps({ status, can_accept, quotes }: BusinessPriceRequest) {
+  const mayAnswer = status === 'QUOTED' && can_accept && quotes.at(-1)?.status === 'ACTIVE';
+  return { accept: mayAnswer, counter: mayAnswer, withdraw: UNDECIDED.includes(status) };
+}
+
+/** Whether a typed price can be sent: a plain number above zero, with two decimals at most. */
+export const isPrice = (typed: string): boolean => /^\d+(\.\d{1,2})?$/.test(typed) && Number(typed) > 0;
+
+/** A typed price for each product. */
+export type TypedPrices = Record<string, string>;
+
+export interface PriceAnswer {
+  action: 'accept' | 'withdraw' | 'counter';
+  /** The price that is answered. */
+  quoteId: string | null;
+  /** For a counter price only. */
+  prices?: TypedPrices;
+}
+
+/** Whether the request shows the answer that was sent: the server's own answer to it may have been lost. */
+export function showsAnswer(
+  { status, quotes }: BusinessPriceRequest,
+  { action, quoteId, prices }: PriceAnswer,
+): boolean {
+  if (action === 'accept') return ['ACCEPTED', 'CONVERTED'].includes(status);
+  if (action === 'withdraw') return status === 'WITHDRAWN';
+  const latest = quotes.at(-1);
+  const isOurs = latest?.lines.every((line) => Number(line.unit_price) === Number(prices?.[line.merchant_product_id]));
+  return status === 'COUNTERED' && (isOurs || latest?.quote_id === quoteId);
+}

@@ -1,0 +1,25 @@
+import { Card, Row, Stack, ThemedText } from '@marevo/ui';
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { CartPhoto } from '../../../cart/CartPhoto';
+
+interface PictureCardProps {
+  photo?: string | null;
+  title: string;
+  children: ReactNode;
+}
+
+/** Something that was found, beside its picture. */
+export const PictureCard = ({ photo, title, children }: PictureCardProps) => (
+  <Card padding="sm">
+    <Row align="flex-start">
+      <CartPhoto uri={photo} size={80} missing="No photo" />
+      <Stack gap={1} style={styles.words}>
+        <ThemedText variant="subheading">{title}</ThemedText>
+        {children}
+      </Stack>
+    </Row>
+  </Card>
+);
+
+const styles = StyleSheet.create({ words: { flex: 1, minWidth: 0 } });
