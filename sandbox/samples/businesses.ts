@@ -2,6 +2,7 @@ import { businessAccount, businessAccountsIn, businessMember } from '../records/
 import type { Shopper } from '../records/shopper';
 import type { World } from '../server/World';
 import { addBusinessOrders } from './businessOrders';
+import { addBusinessSuppliers } from './businessSuppliers';
 import { addBusinessWholesale } from './businessWholesale';
 
 /** A business with four people of different duties, and another one that invites its owner. */
@@ -49,4 +50,5 @@ export function addBusinesses(world: World, owner: Shopper, helper?: Shopper): v
   );
   addBusinessOrders(world, 'nansubuga-catering');
   addBusinessWholesale(world, 'nansubuga-catering');
+  addBusinessSuppliers(world, 'nansubuga-catering');
 }
