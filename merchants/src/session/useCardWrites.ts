@@ -1,11 +1,13 @@
 import { isOnline } from '@marevo/ui';
 import { type RecordWrite, useRecordWork } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
+import { useEffect } from 'react';
 import { useBuyer } from './useBuyer';
 import { useSessionCheck } from './useSessionCheck';
 
 /** What `useQuery` answers of the record. */
 export interface RecordQuery<Seen> {
+  data?: Seen;
   refetch: (options: { throwOnError: true }) => Promise<{ data?: Seen }>;
 }
 
@@ -26,7 +28,11 @@ export function useCardWrites<Seen>({ record, query, alsoChanges = [] }: Card<Se
   const { key } = useBuyer();
   const queries = useQueryClient();
   const requireSession = useSessionCheck();
-  const { write, ...work } = useRecordWork(JSON.stringify([...key, ...record]));
+  const { write, noteRead, ...work } = useRecordWork(JSON.stringify([...key, ...record]));
+  const { data: shown } = query;
+  useEffect(() => {
+    if (shown !== undefined) noteRead(shown);
+  }, [shown, noteRead]);
 
   const read = async (): Promise<Seen> => {
     for (const name of alsoChanges) void queries.invalidateQueries({ queryKey: [name] });

@@ -41,8 +41,8 @@ interface RecordWorkView {
  * write: one whose answer was lost counts as done if the record shows it, and nothing is sent again without a new tap.
  */
 class RecordWork extends ViewStore<RecordWorkView> {
-  /** An earlier write got no answer, and may still be done. */
-  private isUnclear = false;
+  /** An earlier write that got no answer, and may still be done. */
+  private unclear?: Pick<RecordWrite<unknown, unknown>, 'name' | 'isDone' | 'onDone'>;
 
   constructor() {
     super({});
@@ -70,15 +70,26 @@ class RecordWork extends ViewStore<RecordWorkView> {
 
   forgetOutcome = (): void => this.show({ outcome: undefined });
 
+  /** The record was read again by itself. Where it shows what got no answer, nobody needs to be told of a failure. */
+  noteRead = (now: unknown): void => {
+    const { running, outcome } = this.view;
+    const { unclear } = this;
+    if (running !== undefined || !outcome?.error || outcome.name !== unclear?.name || !unclear.isDone(now)) return;
+    this.unclear = undefined;
+    this.show({ outcome: { name: unclear.name } });
+    unclear.onDone?.();
+  };
+
   private async perform<Seen, Answer>(
     write: RecordWrite<Seen, Answer>,
   ): Promise<{ answer?: Answer; isRead?: boolean }> {
-    if (this.isUnclear && (await this.isDoneNow(write))) return { isRead: true };
+    if (this.unclear && (await this.isDoneNow(write))) return { isRead: true };
     try {
       return { answer: await withRecord(write.send()) };
     } catch (error) {
       const isOpen = isOutcomeOpen(error);
-      this.isUnclear ||= isOpen;
+      // Only the reads of this record come back to it.
+      if (isOpen) this.unclear = write as RecordWrite<unknown, unknown>;
       if (!isOpen && !isConflict(error)) {
         await write.read().catch(() => undefined);
         throw error;
@@ -97,7 +108,7 @@ class RecordWork extends ViewStore<RecordWorkView> {
     const now = await write.read();
     const isDone = write.isDone(now);
     const isAsSeen = write.isAsSeen(now);
-    if (isDone || !isAsSeen) this.isUnclear = false;
+    if (isDone || !isAsSeen) this.unclear = undefined;
     if (!isDone && !isAsSeen) throw new ChangedMeanwhile(write.changedText ?? CHANGED_MEANWHILE);
     return isDone;
   }

@@ -146,6 +146,18 @@ it('reads what became of a lost write before another is sent', async () => {
   expect(shop.arrived).toHaveLength(1);
 });
 
+it('takes back what it said of a lost write once a later read shows it', async () => {
+  const shop = openShop('read later', ['unreadable after']);
+  shop.type('5000');
+  await shop.press();
+  const { work } = shop.card();
+  act(() => work.noteRead({ version: 1, minimum: '' }));
+  expect(shop.card().work.failureOf('save')).toMatch(/may have gone through/);
+  act(() => work.noteRead({ version: 2, minimum: '5000' }));
+  expect([shop.card().work.isDone('save'), shop.card().form.isTouched]).toEqual([true, false]);
+  expect(shop.onDone).toHaveBeenCalledTimes(1);
+});
+
 it.each<[Fate, RegExp]>([
   ['never arrived', /^No answer from Marevo in time. Check your connection and try again.$/],
   ['not sent', /^No connection — cannot do this/],
