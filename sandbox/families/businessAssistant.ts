@@ -1,6 +1,8 @@
 import type { Family } from '../server/Family';
 import { text } from '../server/fields';
+import type { World } from '../server/World';
 import { businessRoutes } from '../services/business/businessRoutes';
+import { booksOf, matchOf, moneyBy, monthNow, totalsOf } from '../services/business/monthOfBooks';
 
 interface Task {
   topic: string;
@@ -44,24 +46,14 @@ export const family: Family = {
   signedIn: businessRoutes({
     'POST /': {
       duties: ['purchasing.view', 'purchasing.request', 'purchasing.approve', 'finance.view', 'assets.view'],
-      work: ({ world, body }, { may }) => {
+      work: ({ world, body }, { business, may }) => {
         const topic = text(body.topic);
         const tasks = TASKS.filter((task) => (topic === 'all' || task.topic === topic) && may(task.duty));
         const isAboutMoney = (topic === 'all' || topic === 'finance') && may('finance.view');
         return {
           topic,
           cards: tasks.map(({ topic: page, code, count, label, tip }) => ({ page, code, count, label, tip })),
-          finance: isAboutMoney
-            ? {
-                month: world.timeIn(0).slice(0, 7),
-                collections: '1250000.00',
-                returned: '50000.00',
-                net: '1200000.00',
-                needsCheck: 1,
-                issues: [{ label: 'No receipt yet', orders: 1 }],
-                topSuppliers: [{ label: 'Owino Traders', paid: '800000.00' }],
-              }
-            : null,
+          finance: isAboutMoney ? moneyOf(world, business.id) : null,
           modelStatus: body.prioritize === true ? 'used' : null,
           modelAvailable: true,
         };
@@ -69,3 +61,20 @@ export const family: Family = {
     },
   }),
 };
+
+/** This month's money, in short. */
+function moneyOf(world: World, businessId: string) {
+  const month = monthNow(world);
+  const orders = booksOf(world, businessId, month);
+  const { recordedCollections, completedPayouts, net, needsCheck } = totalsOf(orders);
+  const withoutBill = orders.filter((order) => matchOf(order).issues.includes('MISSING_INVOICE')).length;
+  return {
+    month,
+    collections: recordedCollections,
+    returned: completedPayouts,
+    net,
+    needsCheck,
+    issues: [{ label: 'No bill yet', orders: withoutBill }],
+    topSuppliers: moneyBy(orders, 'supplier').slice(0, 1),
+  };
+}

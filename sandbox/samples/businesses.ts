@@ -1,6 +1,7 @@
 import { businessAccount, businessAccountsIn, businessMember } from '../records/businessAccount';
 import type { Shopper } from '../records/shopper';
 import type { World } from '../server/World';
+import { addBusinessBooks } from './businessBooks';
 import { addBusinessOrders } from './businessOrders';
 import { addBusinessSuppliers } from './businessSuppliers';
 import { addBusinessWholesale } from './businessWholesale';
@@ -49,6 +50,7 @@ export function addBusinesses(world: World, owner: Shopper, helper?: Shopper): v
     }),
   );
   addBusinessOrders(world, 'nansubuga-catering');
+  addBusinessBooks(world, 'nansubuga-catering');
   addBusinessWholesale(world, 'nansubuga-catering');
   addBusinessSuppliers(world, 'nansubuga-catering');
 }

@@ -1,6 +1,11 @@
 import type { ComponentType } from 'react';
 import type { BusinessPermission } from '../../records/business/BusinessPermission';
-import { canBuyBusinessWholesale, canOpenBusinessAssistant, canOpenBusinessOrders } from '../businessPermissions';
+import {
+  canBuyBusinessWholesale,
+  canOpenBusinessAssistant,
+  canOpenBusinessFinance,
+  canOpenBusinessOrders,
+} from '../businessPermissions';
 import type { BusinessPageProps } from './BusinessPageProps';
 import type { BusinessPageKey } from './businessWorkspacePages';
 
@@ -23,6 +28,10 @@ export const BUSINESS_PAGES: { details: BusinessPage } & Partial<Record<Business
   orders: {
     canOpen: canOpenBusinessOrders,
     load: async () => (await import('../orders/BusinessTransactions')).BusinessTransactions,
+  },
+  finance: {
+    canOpen: canOpenBusinessFinance,
+    load: async () => (await import('../finance/BusinessFinance')).BusinessFinance,
   },
   details: { canOpen: always, load: async () => (await import('./BusinessDetails')).BusinessDetails },
   assistant: {

@@ -1,0 +1,49 @@
+import { Button, InlineAlert, Stack, serverNow, TextInput, ThemedText } from '@marevo/ui';
+import { useState } from 'react';
+import { ugandaDate } from '../../motorsProperty/visits/ugandaTime';
+import { MonthReport } from './MonthReport';
+import { OrderRecords } from './OrderRecords';
+import { useMonthRecords } from './useMonthRecords';
+
+const monthNow = () => ugandaDate(serverNow()).slice(0, 7);
+
+const isMonth = (text: string) => /^20\d\d-(0[1-9]|1[0-2])$/.test(text);
+
+/** What was recorded about the money of the business, month by month. */
+export function BusinessFinance() {
+  const [month, setMonth] = useState(monthNow);
+  const { report, order, hide, readMonth, seeOrder, closeOrder } = useMonthRecords(month);
+  const busy = report.isReading || (order?.isReading ?? false);
+  const problem = report.problem ?? (order?.records && order.problem);
+
+  return (
+    <Stack gap={4}>
+      <ThemedText variant="heading" accessibilityRole="header">
+        Money and records
+      </ThemedText>
+      <InlineAlert>
+        These records show amounts recorded in Marevo. They are not bank statements or tax invoices. Check payment
+        confirmation before treating an amount as received.
+      </InlineAlert>
+      {problem && <InlineAlert tone="alert">{problem}</InlineAlert>}
+      <TextInput
+        label="Month (YYYY-MM)"
+        value={month}
+        editable={!busy}
+        onChangeText={(text) => {
+          setMonth(text);
+          hide();
+        }}
+      />
+      <Button disabled={busy || !isMonth(month)} onPress={() => readMonth(month)}>
+        Get records
+      </Button>
+      {report.isReading && <ThemedText accessibilityLiveRegion="polite">Checking records…</ThemedText>}
+      {order?.records ? (
+        <OrderRecords key={order.id} records={order.records} onBack={closeOrder} />
+      ) : (
+        report.records && <MonthReport report={report.records} busy={busy} order={order} onSeeOrder={seeOrder} />
+      )}
+    </Stack>
+  );
+}
