@@ -6,7 +6,6 @@ export { NavigationContainer } from '@react-navigation/native';
 export { getApiBaseUrl, setBaseUrl } from './api/baseUrl';
 export type { ShopAssistantBlockContext } from './assistant/blocks/BlockContext';
 export { BlockRenderer, RENDERED_BLOCK_TYPES } from './assistant/blocks/BlockRenderer';
-export { WhatIKnow } from './assistant/memory/WhatIKnow';
 export { startConsumerOfflineSync } from './assistant/talk/offlineDrafts';
 export { BrowseFloatingCart } from './cart/browseCart/BrowseFloatingCart';
 export { BrowseHeaderCart } from './cart/browseCart/BrowseHeaderCart';
@@ -72,12 +71,7 @@ export { VariantPicker } from './product/offerDetails/VariantPicker';
 export { OrderReviews } from './product/reviews/OrderReviews';
 export { StoreProductCard } from './product/store/StoreProductCard';
 export { ProductVideoGallery } from './product/videos/ProductVideoGallery';
-export { NotificationPreferences } from './profile/notifications/NotificationPreferences';
-export {
-  isPushSupported,
-  registerForPushNotifications,
-  subscribeNotificationTaps,
-} from './profile/notifications/pushRegistration';
+export { subscribeNotificationTaps } from './profile/notifications/pushRegistration';
 export { AccountPolicy0157 } from './profile/policies/notices/AccountPolicy0157';
 export type { CartPricing } from './records/checkout/cartPricing';
 export { RestaurantRow } from './restaurants/list/RestaurantRow';

@@ -46,7 +46,9 @@ test.describe('a customer is remembered', () => {
     await expect(page.getByText('These are a good start.')).toBeVisible();
     expect(await keptThreads()).not.toEqual([]);
 
-    await openGallery('consumer/CustomerSettings', { world: world.url });
+    await openGallery('consumer/AppStack', { world: world.url, route: 'Profile' });
+    await expect(page.getByText('Cement 50 kg')).toBeVisible();
+    await expect(page.getByLabel('Preferred brands (comma-separated)')).toHaveValue('Omo, Sunlight');
     await button('Remove: You usually get delivery').dblclick();
     await expect(page.getByText('You usually get delivery')).toBeHidden();
     await expect(page.getByText(/ · {2}New$/)).toBeVisible();
@@ -63,6 +65,8 @@ test.describe('a customer is remembered', () => {
     await page.getByRole('dialog').getByRole('button', { name: 'Delete my data' }).dblclick();
     await expect(page.getByText('Your saved preferences, missions and notes were deleted.')).toBeVisible();
     await expect(page.getByText('Nothing yet.', { exact: true })).toBeVisible();
+    await expect(page.getByText('Nothing saved yet.')).toBeVisible();
+    await expect(page.getByLabel('Preferred brands (comma-separated)')).toHaveValue('');
     expect(await keptThreads()).toEqual([]);
     expect(await world.requests({ method: 'DELETE', path: '/consumer/agent/memory' })).toHaveLength(1);
   });

@@ -3,7 +3,6 @@ import { useQuery } from '@tanstack/react-query';
 import { getPreferences, getProfile } from '../../api/calls/profile';
 import { WhatIKnow } from '../../assistant/memory/WhatIKnow';
 import { SavedItemList } from '../../assistant/missions/saved/SavedItemList';
-import { useSavedItems } from '../../assistant/missions/saved/useSavedItems';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
 import { SupportContact } from '../../orders/support/SupportContact';
 import { NotificationPreferences } from '../notifications/NotificationPreferences';
@@ -15,7 +14,6 @@ import { ShoppingPreferences } from './ShoppingPreferences';
 export function Profile({ navigation }: ConsumerScreenProps<'Profile'>) {
   const profile = useQuery({ queryKey: ['profile'], queryFn: getProfile });
   const preferences = useQuery({ queryKey: ['preferences'], queryFn: getPreferences });
-  const saved = useSavedItems();
   const phone = profile.data?.phone_number;
   return (
     <Screen
@@ -46,7 +44,7 @@ export function Profile({ navigation }: ConsumerScreenProps<'Profile'>) {
         title="Saved items"
         description="Items you've saved for later — saving never reserves stock, locks a price, or notifies a merchant."
       >
-        <SavedItemList saved={saved} empty={<EmptyState compact icon="saved" title="Nothing saved yet." />} />
+        <SavedItemList empty={<EmptyState compact icon="saved" title="Nothing saved yet." />} />
       </Section>
       <Section
         title="Shopping preferences"

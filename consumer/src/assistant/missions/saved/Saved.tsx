@@ -1,4 +1,4 @@
-import { Card, EmptyState, InlineAlert, IntoView, LoadError, Screen, Section } from '@marevo/ui';
+import { Card, EmptyState, LoadError, Screen, Section } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { isAssistedCommerce } from '../../../api/clientSession';
 import type { ConsumerScreenProps } from '../../../navigation/ConsumerScreen';
@@ -8,12 +8,10 @@ import { missionsQuery } from '../missionQueries';
 import { RemindersSection } from './RemindersSection';
 import { SavedItemList } from './SavedItemList';
 import { UsedSavedSection } from './UsedSavedSection';
-import { useSavedItems } from './useSavedItems';
 
 /** What the customer is shopping for, and what they keep for later. */
 export function Saved({ navigation }: ConsumerScreenProps<'Saved'>) {
   const missions = useQuery(missionsQuery);
-  const saved = useSavedItems();
   const scope = useCustomerScope();
   return (
     <Screen
@@ -39,15 +37,10 @@ export function Saved({ navigation }: ConsumerScreenProps<'Saved'>) {
       )}
       <RemindersSection />
       <Section title="Saved items">
-        <SavedItemList saved={saved} empty={<NothingSaved />} />
+        <SavedItemList empty={<NothingSaved />} />
       </Section>
       {scope && !isAssistedCommerce() && (
         <UsedSavedSection scope={scope} onOpen={(listingId) => navigation.navigate('UsedListing', { listingId })} />
-      )}
-      {saved.problem && (
-        <IntoView>
-          <InlineAlert tone="alert">{saved.problem}</InlineAlert>
-        </IntoView>
       )}
     </Screen>
   );
