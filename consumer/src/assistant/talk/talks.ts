@@ -18,7 +18,9 @@ export function latestTalk(conversationId: string): Talk {
   const unnamed = all.get('');
   if (conversationId === '' || !unnamed) return talkIn(conversationId);
   const named = all.get(conversationId);
-  const [stays, ends] = named?.isSending() ? [named, unnamed] : [unnamed, named];
+  // Another screen may show the named one. What is on its way ends where it began.
+  const isUnderWay = unnamed.isSending() && !named?.isSending();
+  const [stays, ends] = named && !isUnderWay ? [named, unnamed] : [unnamed, named];
   if (ends) stays.takeOver(ends);
   all.delete('');
   all.set(conversationId, stays);

@@ -153,3 +153,18 @@ it('narrows the last search to what the fields say', async () => {
     presentation: 'BUILD',
   });
 });
+
+it('goes on with what was written before the conversation was read', async () => {
+  const { answers } = assistant();
+  const { [THREAD]: read } = answers;
+  answers[THREAD] = refusal(500, 'A hiccup.');
+  const { queries } = await open(answers);
+  screen.getByText("Couldn't load this conversation");
+  await ask('rice');
+  screen.getByText('About rice');
+  type('And be');
+  answers[THREAD] = read;
+  await act(() => queries.invalidateQueries({ queryKey: ['assistant-thread'] }));
+  expect(box()).toHaveDisplayValue('And be');
+  expect(screen.getAllByText('rice')).toHaveLength(1);
+});

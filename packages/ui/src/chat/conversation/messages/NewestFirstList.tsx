@@ -16,6 +16,7 @@ interface NewestFirstListProps<Row>
     | 'onEndReached'
     | 'onEndReachedThreshold'
     | 'onLayout'
+    | 'maintainVisibleContentPosition'
     | 'contentContainerStyle'
     | 'testID'
   > {

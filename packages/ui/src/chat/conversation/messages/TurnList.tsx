@@ -59,7 +59,11 @@ const Rows = memo(function Rows<Turn>(props: RowsProps<Turn> & { isWaiting: bool
       onEndReached={onLoadOlder}
       onEndReachedThreshold={0.4}
       onLayout={({ nativeEvent }) => noteView(nativeEvent.layout.height)}
+      maintainVisibleContentPosition={KEEP_PLACE}
       {...style}
     />
   );
 }) as <Turn>(props: RowsProps<Turn> & { isWaiting: boolean }) => ReactElement;
+
+/** Without the phone's own way to the newest message: it would pass the start of a long answer. */
+const KEEP_PLACE = { minIndexForVisible: 1 };
