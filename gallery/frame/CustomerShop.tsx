@@ -38,7 +38,10 @@ interface CustomerSessionProps {
   children: ReactNode;
 }
 
-/** What the first customer on an agent's list sees, in a world of the local platform API. */
+/**
+ * What the first customer on an agent's list sees, in a world of the local platform API; with `&customer=Charles` in the
+ * address, the first of this name.
+ */
 export const CustomerSession = ({ assisted, children }: CustomerSessionProps) => (
   <ThemeProvider theme={customerTheme}>
     <QueryClientProvider client={queries}>
@@ -107,7 +110,10 @@ async function openForAgent(): Promise<AssistanceContext> {
 }
 
 async function openForCustomer(): Promise<Session> {
-  const { address, signIn } = await openCustomer('two customers');
+  const { address, signIn } = await openCustomer(
+    'two customers',
+    new URLSearchParams(window.location.search).get('customer') ?? '',
+  );
   setBaseUrl(address);
   const session = consumerSessionFromResponse(await signIn('CUSTOMER'));
   const device = () => ({ label: 'Gallery', platform: 'web' });

@@ -2,6 +2,7 @@ import { businessAccount, businessAccountsIn, businessMember } from '../records/
 import type { Shopper } from '../records/shopper';
 import type { World } from '../server/World';
 import { addBusinessBooks } from './businessBooks';
+import { addBusinessBuying } from './businessBuying';
 import { addBusinessOrders } from './businessOrders';
 import { addBusinessSuppliers } from './businessSuppliers';
 import { addBusinessWholesale } from './businessWholesale';
@@ -49,6 +50,7 @@ export function addBusinesses(world: World, owner: Shopper, helper?: Shopper): v
       ],
     }),
   );
+  addBusinessBuying(world, 'nansubuga-catering');
   addBusinessOrders(world, 'nansubuga-catering');
   addBusinessBooks(world, 'nansubuga-catering');
   addBusinessWholesale(world, 'nansubuga-catering');

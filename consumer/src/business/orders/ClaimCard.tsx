@@ -3,8 +3,8 @@ import { path } from '@marevo/ui/client';
 import { useState } from 'react';
 import type { BusinessOrderClaim } from '../../records/business/orders';
 import { formatMoneyText } from '../page/formatMoneyText';
+import { StepOutcome } from '../page/StepOutcome';
 import { businessOrderText } from './businessOrderText';
-import { StepOutcome } from './StepOutcome';
 import { type OrderPartProps, takesActions } from './useBusinessOrder';
 
 interface ClaimCardProps extends OrderPartProps {
@@ -71,7 +71,7 @@ export function ClaimCard({ claim, order, open }: ClaimCardProps) {
             </Button>
           ))}
         <StepOutcome
-          open={open}
+          work={open}
           done={{ [names.ESCALATE]: 'Problem sent for review.', [names.WITHDRAW]: 'Problem report withdrawn.' }}
         />
       </Stack>

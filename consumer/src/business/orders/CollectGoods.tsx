@@ -1,6 +1,6 @@
 import { Button, Card, formatDateTime, Stack, ThemedText } from '@marevo/ui';
 import type { BusinessOrder } from '../../records/business/orders';
-import { StepOutcome } from './StepOutcome';
+import { StepOutcome } from '../page/StepOutcome';
 import { type OrderPartProps, takesActions } from './useBusinessOrder';
 
 /** Where and until when the goods wait, and the PIN for which they are handed over. */
@@ -29,7 +29,7 @@ export function CollectGoods({ order, open }: OrderPartProps) {
           </Button>
         )}
         <StepOutcome
-          open={open}
+          work={open}
           tone="info"
           done={{ pin: open.pin && `Collection PIN: ${open.pin}. Show it only when collecting your goods.` }}
         />

@@ -64,7 +64,7 @@ export function useKeptForm<Fields extends object>(name: string, empty: Fields) 
     ...view,
     values: { ...empty, ...fields } as Fields,
     isTouched: fields !== undefined,
-    change: (next: Partial<Fields>) => change(next),
+    change: change as (next: Partial<Fields>) => void,
     clear,
     send,
   };

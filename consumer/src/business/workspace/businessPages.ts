@@ -3,6 +3,7 @@ import type { BusinessPermission } from '../../records/business/BusinessPermissi
 import {
   canBuyBusinessWholesale,
   canOpenBusinessAssistant,
+  canOpenBusinessBuying,
   canOpenBusinessFinance,
   canOpenBusinessOrders,
 } from '../businessPermissions';
@@ -24,6 +25,10 @@ export const BUSINESS_PAGES: { details: BusinessPage } & Partial<Record<Business
   wholesale: {
     canOpen: canBuyBusinessWholesale,
     load: async () => (await import('../wholesale/BusinessWholesale')).BusinessWholesale,
+  },
+  buying: {
+    canOpen: canOpenBusinessBuying,
+    load: async () => (await import('../buying/BusinessBuying')).BusinessBuying,
   },
   orders: {
     canOpen: canOpenBusinessOrders,

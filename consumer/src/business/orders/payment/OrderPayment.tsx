@@ -1,5 +1,5 @@
 import { Button, Card, InlineAlert, Stack } from '@marevo/ui';
-import { StepOutcome } from '../StepOutcome';
+import { StepOutcome } from '../../page/StepOutcome';
 import { type OrderPartProps, takesActions } from '../useBusinessOrder';
 import { PaymentRecords } from './PaymentRecords';
 import { PayOrder } from './PayOrder';
@@ -17,7 +17,7 @@ export function OrderPayment({ order, open }: OrderPartProps) {
   const { busy, running } = open;
   const canPay = takesActions(order) && payment.canPay;
   const isShown = (canPay && total) || payment.canResumeCard || payment.canCheck;
-  const outcome = <StepOutcome open={open} done={DONE} tone="info" />;
+  const outcome = <StepOutcome work={open} done={DONE} tone="info" />;
   return (
     <>
       {isShown ? (

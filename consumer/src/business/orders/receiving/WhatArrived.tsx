@@ -1,7 +1,7 @@
 import { Button, Card, Divider, formatDate, InlineAlert, Stack, ThemedText } from '@marevo/ui';
 import { Fragment } from 'react';
+import { StepOutcome } from '../../page/StepOutcome';
 import { businessOrderText } from '../businessOrderText';
-import { StepOutcome } from '../StepOutcome';
 import { type OrderPartProps, takesActions } from '../useBusinessOrder';
 import { ReceiptLine } from './ReceiptLine';
 import { useCount } from './useCount';
@@ -66,7 +66,7 @@ export function WhatArrived({ order, open }: OrderPartProps) {
           </ThemedText>
         )}
         <StepOutcome
-          open={open}
+          work={open}
           done={{
             receive: 'Your count was saved. Check the updated receipt.',
             'close-receiving': 'Receiving closed.',

@@ -1,0 +1,99 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import type { BusinessAccount } from '../../records/business/BusinessAccount';
+import type { BuyingOverview, BuyingRequest } from '../../records/business/buying';
+import { type Answers, openPart, press, refusal } from '../../testing/openScreen';
+import { OpenBusinessContext } from '../page/OpenBusinessContext';
+import { BusinessBuying } from './BusinessBuying';
+import { amountToType, typedAmount } from './typedAmount';
+
+const BUYING = '/consumer/businesses/b1/buying';
+const DONE = { businessId: 'b1' };
+
+const request = (fields: Partial<BuyingRequest> = {}): BuyingRequest => ({
+  id: 'r1',
+  version: 1,
+  title: 'Chairs',
+  amount: 500_000,
+  sourceKind: 'MANUAL',
+  status: 'REQUESTED',
+  own: false,
+  canAuthorize: true,
+  canReject: true,
+  canCancel: false,
+  canCheckGoods: false,
+  transactionEnabled: false,
+  ...fields,
+});
+
+const overview = (requests: BuyingRequest[]): BuyingOverview => ({
+  businessId: 'b1',
+  canRequest: true,
+  canSeeBudget: false,
+  canSetRules: false,
+  selfLimit: null,
+  policyVersion: 1,
+  month: '2026-12',
+  sources: [],
+  scopes: [],
+  budgets: [],
+  requests,
+});
+
+async function open(requests: BuyingRequest[], more: Answers) {
+  const answers: Answers = { [`GET ${BUYING}`]: overview(requests), ...more };
+  const business = { businessId: 'b1', account: {} as BusinessAccount, permissions: [], isOpen: true };
+  const server = await openPart(
+    <OpenBusinessContext value={business}>
+      <BusinessBuying />
+    </OpenBusinessContext>,
+    answers,
+    { assisted: false },
+  );
+  return { answers, ...server };
+}
+
+it('calls no change a failure because the page could not be read after it', async () => {
+  const { answers, calls } = await open([request()], {
+    [`POST ${BUYING}/requests/r1`]: DONE,
+    [`POST ${BUYING}/requests`]: DONE,
+  });
+  answers[`GET ${BUYING}`] = () => refusal(503, 'Busy.');
+  await press('Approve spending: Chairs');
+  await press('Confirm choice');
+  expect(screen.getByText('Buying request updated.')).toBeVisible();
+  expect(screen.queryByText('Confirm choice')).toBeNull();
+
+  await press('Ask to buy something');
+  fireEvent.changeText(screen.getByLabelText('Things you need'), ' Tables ');
+  fireEvent.changeText(screen.getByLabelText(/^Maximum amount/), '300000');
+  await press('Save request');
+  expect(screen.getByText('Request saved. Nothing has been ordered or paid.')).toBeVisible();
+  expect(screen.getByText(/^Couldn't refresh/)).toBeVisible();
+  expect(calls(`POST ${BUYING}/requests`).map(({ body }) => body)).toEqual([
+    { title: 'Tables', amount: 300_000, sourceKind: 'MANUAL', sourceId: null, requestKey: expect.any(String) },
+  ]);
+});
+
+it('asks again without goods that are not saved any more, and believes no check that ordered something', async () => {
+  const old = request({ status: 'AUTHORIZED', sourceKind: 'LIST', sourceId: 'l1', canCheckGoods: true });
+  const check = { ...DONE, id: 'r1', orderCreated: true, goodsTotal: '1.00', remainingForDelivery: '1.00' };
+  await open([old], { [`POST ${BUYING}/requests/r1/check-goods`]: check });
+  await press('Check goods and prices now: Chairs');
+  expect(screen.getByText('Unexpected buying result.')).toBeVisible();
+  await press('Request again: Chairs');
+  expect(screen.getByText('Describe what we need')).toBeVisible();
+  expect(screen.getByRole('button', { name: 'Save request' })).toBeEnabled();
+});
+
+it.each([
+  ['1000000000000', 1_000_000_000_000],
+  ['1000000000001', undefined],
+  ['0', undefined],
+  ['', undefined],
+  ['+5', undefined],
+  ['5 000', undefined],
+  ['5.00', undefined],
+  [amountToType('500000.00'), 500_000],
+])('takes %j as %j shillings', (text, amount) => {
+  expect(typedAmount(text)).toBe(amount);
+});

@@ -1,0 +1,55 @@
+import { Button, Card, Stack, ThemedText } from '@marevo/ui';
+import type { BuyingDecision, BuyingRequest } from '../../../records/business/buying';
+import { formatMoneyText } from '../../page/formatMoneyText';
+import { buyingStatusText } from '../buyingText';
+import type { BuyingWork } from '../useBuyingWrites';
+import { CheckGoods } from './CheckGoods';
+import { DecideRequest } from './DecideRequest';
+import { DeliveryPlan } from './DeliveryPlan';
+import { SavedGoods } from './SavedGoods';
+
+/** It is over, or its permission is used: the same may be needed once more. */
+const MAY_BE_REPEATED = ['CANCELLED', 'REJECTED', 'EXPIRED', 'AUTHORIZED'];
+
+export interface RequestProps {
+  request: BuyingRequest;
+  work: BuyingWork;
+}
+
+interface BuyingRequestCardProps extends RequestProps {
+  /** The decision that is being confirmed. */
+  asked?: BuyingDecision;
+  onAsk: (decision?: BuyingDecision) => void;
+  onAskAgain?: (request: BuyingRequest) => void;
+}
+
+export function BuyingRequestCard({ request, work, asked, onAsk, onAskAgain }: BuyingRequestCardProps) {
+  const { title, status, sourceKind, sourceSnapshot, deliveryPlan } = request;
+  const requester = request.own ? 'You' : request.requester || 'Staff member';
+  return (
+    <Card>
+      <Stack gap={3}>
+        <Stack gap={1}>
+          <ThemedText variant="subheading">{title}</ThemedText>
+          <ThemedText tone="muted">{`${requester} · ${buyingStatusText(status)}`}</ThemedText>
+          <ThemedText>{`Maximum spending: ${formatMoneyText(String(request.amount))}`}</ThemedText>
+        </Stack>
+        {sourceKind === 'MANUAL' ? (
+          <ThemedText variant="bodySmall" tone="muted">
+            Request description only; goods must be chosen before ordering.
+          </ThemedText>
+        ) : (
+          <SavedGoods snapshot={sourceSnapshot ?? {}} />
+        )}
+        {deliveryPlan && <DeliveryPlan plan={deliveryPlan} request={request} work={work} />}
+        <DecideRequest request={request} work={work} asked={asked} onAsk={onAsk} />
+        {request.canCheckGoods && <CheckGoods request={request} work={work} />}
+        {onAskAgain && MAY_BE_REPEATED.includes(status) && (
+          <Button variant="secondary" about={title} disabled={work.busy} onPress={() => onAskAgain(request)}>
+            Request again
+          </Button>
+        )}
+      </Stack>
+    </Card>
+  );
+}

@@ -1,0 +1,68 @@
+import { Button, Question, Row } from '@marevo/ui';
+import { decideBuyingRequest } from '../../../api/calls/businessBuying';
+import type { BuyingDecision } from '../../../records/business/buying';
+import { formatMoneyText } from '../../page/formatMoneyText';
+import { StepOutcome } from '../../page/StepOutcome';
+import type { RequestProps } from './BuyingRequestCard';
+import { requestIn } from './requestIn';
+
+interface DecideRequestProps extends RequestProps {
+  asked?: BuyingDecision;
+  onAsk: (decision?: BuyingDecision) => void;
+}
+
+const STATUS_AFTER = { AUTHORIZE: 'AUTHORIZED', REJECT: 'REJECTED', CANCEL: 'CANCELLED' } as const;
+
+/** What this member may decide about a request, after a question. */
+export function DecideRequest({ request, work, asked, onAsk }: DecideRequestProps) {
+  const { id, version, title, canAuthorize, canReject, canCancel } = request;
+  const name = `decide ${id}`;
+
+  const decide = async (decision: BuyingDecision) => {
+    const isDone = await work.write({
+      name,
+      send: (businessId) => decideBuyingRequest(businessId, request, decision),
+      isDone: (now) => requestIn(now, id)?.status === STATUS_AFTER[decision],
+      isAsSeen: (now) => requestIn(now, id)?.version === version,
+    });
+    if (isDone) onAsk(undefined);
+  };
+
+  const choice = (decision: BuyingDecision, label: string, variant: 'primary' | 'secondary') => (
+    <Button variant={variant} about={title} disabled={work.busy} onPress={() => onAsk(decision)}>
+      {label}
+    </Button>
+  );
+
+  return (
+    <>
+      {asked ? (
+        <Question
+          plain
+          title={questionOf(asked, formatMoneyText(String(request.amount)))}
+          yes="Confirm choice"
+          no="Go back"
+          disabled={work.busy}
+          busy={work.running === name}
+          onYes={() => void decide(asked)}
+          onNo={() => onAsk(undefined)}
+        />
+      ) : (
+        (canAuthorize || canReject || canCancel) && (
+          <Row wrap gap={2}>
+            {canAuthorize && choice('AUTHORIZE', 'Approve spending', 'primary')}
+            {canReject && choice('REJECT', 'Decline', 'secondary')}
+            {canCancel && choice('CANCEL', 'Cancel request', 'secondary')}
+          </Row>
+        )
+      )}
+      <StepOutcome work={work} done={{ [name]: 'Buying request updated.' }} />
+    </>
+  );
+}
+
+function questionOf(decision: BuyingDecision, amount: string): string {
+  if (decision === 'AUTHORIZE') return `Set aside up to ${amount}? This will not pay or send an order.`;
+  if (decision === 'REJECT') return 'Decline this request?';
+  return 'Cancel this request and release any amount set aside?';
+}

@@ -1,0 +1,46 @@
+import { Button, Stack, ThemedText } from '@marevo/ui';
+import { submitBuyingOrder } from '../../../api/calls/businessBuying';
+import type { BuyingDeliveryPlan, BuyingOverview } from '../../../records/business/buying';
+import { formatMoneyText } from '../../page/formatMoneyText';
+import { StepOutcome } from '../../page/StepOutcome';
+import type { RequestProps } from './BuyingRequestCard';
+import { requestIn } from './requestIn';
+
+/** Where the goods are to be collected and for how much in all; once approved, the order is sent from here. */
+export function DeliveryPlan({ plan, request, work }: RequestProps & { plan: BuyingDeliveryPlan }) {
+  const { destination, mode, total } = plan;
+  const { id, version, status } = request;
+  const name = `submit ${id}`;
+  const canSubmit = request.transactionEnabled && status === 'AUTHORIZED' && request.canCheckGoods;
+  const submit = () =>
+    work.write({
+      name,
+      send: (businessId) => submitBuyingOrder(businessId, request),
+      isDone: (now: BuyingOverview) => requestIn(now, id)?.status === 'ORDER_SUBMITTED',
+      isAsSeen: (now) => requestIn(now, id)?.version === version,
+    });
+  return (
+    <Stack gap={2}>
+      <Stack gap={1}>
+        <ThemedText>{`Collect at ${destination.label}`}</ThemedText>
+        {destination.address ? <ThemedText tone="muted">{destination.address}</ThemedText> : null}
+        <ThemedText>
+          {`Delivery: ${mode === 'WHOLESALER_FREE_DELIVERY' ? 'Wholesaler delivery' : 'Marevo delivery'}`}
+        </ThemedText>
+        <ThemedText>{`Total including delivery: ${formatMoneyText(total)}`}</ThemedText>
+      </Stack>
+      {canSubmit && (
+        <Button
+          block
+          about={request.title}
+          disabled={work.busy}
+          loading={work.running === name}
+          onPress={() => void submit()}
+        >
+          Send approved order
+        </Button>
+      )}
+      <StepOutcome work={work} done={{ [name]: 'Order sent to supplier. Nothing has been paid.' }} />
+    </Stack>
+  );
+}

@@ -1,0 +1,87 @@
+import { Button, Card, errorMessage, InlineAlert, IntoView, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
+import type { BuyingOverview } from '../../../records/business/buying';
+import { AMOUNT_LENGTH, amountProblem } from '../typedAmount';
+import { isOffered, type RequestCreation } from './useNewRequest';
+
+const TITLE_LENGTH = 160;
+
+interface NewRequestProps {
+  overview: BuyingOverview;
+  creation: RequestCreation;
+}
+
+/** Asks for permission to buy something. */
+export function NewRequest({ overview, creation }: NewRequestProps) {
+  const { values, change, busy, failure, isUnclear, isSaved } = creation;
+  const { source } = values;
+  const disabled = busy || isUnclear;
+  if (!values.isOpen) {
+    return (
+      <Stack gap={2}>
+        <Button block onPress={() => creation.open()}>
+          Ask to buy something
+        </Button>
+        {isSaved && (
+          <IntoView>
+            <InlineAlert tone="success">Request saved. Nothing has been ordered or paid.</InlineAlert>
+          </IntoView>
+        )}
+      </Stack>
+    );
+  }
+  const isGone = source !== null && !isOffered(overview, source);
+  return (
+    <IntoView key={creation.opening}>
+      <Card>
+        <Stack gap={3}>
+          <ThemedText variant="subheading">What do you need?</ThemedText>
+          <TextInput
+            label="Things you need"
+            maxLength={TITLE_LENGTH}
+            value={values.title}
+            onChangeText={(title) => change({ title })}
+            editable={!disabled}
+          />
+          <Select
+            label="Use something you saved (optional)"
+            options={[
+              { value: '', label: 'Describe what we need' },
+              ...overview.sources.map(({ kind, id, label }) => ({ value: `${kind}:${id}`, label })),
+            ]}
+            value={source ? `${source.kind}:${source.id}` : ''}
+            onValueChange={(chosen) =>
+              change({ source: overview.sources.find(({ kind, id }) => `${kind}:${id}` === chosen) ?? null })
+            }
+            disabled={disabled}
+          />
+          {isGone && !isUnclear && (
+            <InlineAlert tone="warning">What you chose is not saved any more. Choose again.</InlineAlert>
+          )}
+          <TextInput
+            label="Maximum amount to spend (UGX), including delivery"
+            inputMode="numeric"
+            maxLength={AMOUNT_LENGTH}
+            value={values.amount}
+            error={amountProblem(values.amount)}
+            onChangeText={(amount) => change({ amount })}
+            editable={!disabled}
+          />
+          {failure !== undefined && (
+            <InlineAlert tone="alert">{errorMessage(failure, 'Could not finish. Try again.')}</InlineAlert>
+          )}
+          {isUnclear && (
+            <InlineAlert tone="warning">
+              Your request may have been saved. Save it again to be sure: it is made only once.
+            </InlineAlert>
+          )}
+          <Button block loading={busy} disabled={busy || !creation.canSave} onPress={creation.save}>
+            Save request
+          </Button>
+          <Button block variant="secondary" disabled={busy} onPress={creation.close}>
+            Close
+          </Button>
+        </Stack>
+      </Card>
+    </IntoView>
+  );
+}

@@ -1,0 +1,38 @@
+import { LongList, ThemedText } from '@marevo/ui';
+import { memo, useState } from 'react';
+import type { BuyingDecision, BuyingRequest } from '../../../records/business/buying';
+import { type BuyingPartProps, useBuyingWrites } from '../useBuyingWrites';
+import { BuyingRequestCard } from './BuyingRequestCard';
+
+const MOST_REQUESTS = 200;
+
+interface RequestListProps extends BuyingPartProps {
+  onAskAgain: (request: BuyingRequest) => void;
+}
+
+/** Stays as it is while a new request is typed above it. */
+export const RequestList = memo(({ overview, refetch, onAskAgain }: RequestListProps) => {
+  const { requests, canRequest } = overview;
+  const work = useBuyingWrites({ refetch });
+  const [asked, setAsked] = useState<{ id: string; decision: BuyingDecision }>();
+  return (
+    <>
+      {requests.length === 0 && <ThemedText>No buying requests yet.</ThemedText>}
+      {requests.length === MOST_REQUESTS && <ThemedText tone="muted">Showing the latest 200 requests.</ThemedText>}
+      <LongList
+        rows={requests}
+        keyOf={({ id }) => id}
+        rowHeight={280}
+        renderRow={(request) => (
+          <BuyingRequestCard
+            request={request}
+            work={work}
+            asked={asked?.id === request.id ? asked.decision : undefined}
+            onAsk={(decision) => setAsked(decision && { id: request.id, decision })}
+            onAskAgain={canRequest ? onAskAgain : undefined}
+          />
+        )}
+      />
+    </>
+  );
+});

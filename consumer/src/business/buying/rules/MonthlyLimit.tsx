@@ -1,0 +1,63 @@
+import { Button, Card, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { useState } from 'react';
+import { saveBuyingBudget } from '../../../api/calls/businessBuying';
+import type { BuyingOverview } from '../../../records/business/buying';
+import { StepOutcome } from '../../page/StepOutcome';
+import { AMOUNT_LENGTH, amountProblem, amountToType, typedAmount } from '../typedAmount';
+import type { RulesProps } from './SelfLimit';
+
+const budgetOf = ({ budgets }: BuyingOverview, scope: string) => budgets.find((budget) => budget.scope === scope);
+
+/** Sets what the business, or a part of it, may spend this month. */
+export function MonthlyLimit({ overview, work }: RulesProps) {
+  const [scope, setScope] = useState('BUSINESS');
+  const [limit, setLimit] = useState('');
+  const wanted = typedAmount(limit);
+  const choose = (next: string) => {
+    setScope(next);
+    setLimit(amountToType(budgetOf(overview, next)?.limit));
+  };
+  const save = (amount: number) => {
+    const version = budgetOf(overview, scope)?.version ?? null;
+    const versionNow = (now: BuyingOverview) => budgetOf(now, scope)?.version ?? null;
+    void work.write({
+      name: 'limit',
+      send: (businessId) => saveBuyingBudget(businessId, { scope, month: overview.month, limit: amount, version }),
+      isDone: (now) => versionNow(now) !== version && Number(budgetOf(now, scope)?.limit) === amount,
+      isAsSeen: (now) => versionNow(now) === version,
+      onDone: () => setLimit(''),
+    });
+  };
+  return (
+    <Card>
+      <Stack gap={3}>
+        <ThemedText variant="subheading">Set a monthly spending limit</ThemedText>
+        <Select
+          label="Who is this money for?"
+          options={overview.scopes.map(({ key, label }) => ({ value: key, label }))}
+          value={scope}
+          onValueChange={choose}
+          disabled={work.busy}
+        />
+        <TextInput
+          label="Monthly limit (UGX)"
+          inputMode="numeric"
+          maxLength={AMOUNT_LENGTH}
+          value={limit}
+          error={amountProblem(limit)}
+          onChangeText={setLimit}
+          editable={!work.busy}
+        />
+        <Button
+          block
+          disabled={work.busy || wanted === undefined}
+          loading={work.running === 'limit'}
+          onPress={() => wanted !== undefined && save(wanted)}
+        >
+          Save limit
+        </Button>
+        <StepOutcome work={work} done={{ limit: 'Spending limit saved.' }} />
+      </Stack>
+    </Card>
+  );
+}

@@ -1,0 +1,29 @@
+import type { RecordWrite } from '@marevo/ui/writes';
+import type { BuyingOverview } from '../../records/business/buying';
+import type { OfBusiness } from '../../records/business/marketplace';
+import { useOpenBusiness } from '../page/OpenBusinessContext';
+import { ofThisBusiness, type useBusinessQuery } from '../page/useBusinessQuery';
+import { useBusinessWrites } from '../page/useBusinessWrites';
+
+/** What each part of the page gets. */
+export interface BuyingPartProps {
+  overview: BuyingOverview;
+  refetch: ReturnType<typeof useBusinessQuery<BuyingOverview>>['refetch'];
+}
+
+interface BuyingWrite<Answer> extends Omit<RecordWrite<BuyingOverview, Answer>, 'read' | 'send'> {
+  send: (businessId: string) => Promise<Answer>;
+}
+
+/** All that is changed on the page: one thing at a time, and the page is read again after it. */
+export function useBuyingWrites({ refetch }: Pick<BuyingPartProps, 'refetch'>) {
+  const { businessId } = useOpenBusiness();
+  const { write, ...work } = useBusinessWrites({ record: 'buying', query: { refetch } });
+  return {
+    ...work,
+    write: <Answer extends OfBusiness>({ send, ...change }: BuyingWrite<Answer>) =>
+      write({ ...change, send: async () => ofThisBusiness(businessId, await send(businessId)) }),
+  };
+}
+
+export type BuyingWork = ReturnType<typeof useBuyingWrites>;

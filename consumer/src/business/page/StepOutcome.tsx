@@ -1,0 +1,22 @@
+import { InlineAlert, IntoView } from '@marevo/ui';
+import type { useBusinessWrites } from './useBusinessWrites';
+
+interface StepOutcomeProps {
+  work: Pick<ReturnType<typeof useBusinessWrites>, 'failureOf' | 'isDone'>;
+  /** What is said once a change is done, by its name. */
+  done: Record<string, string | undefined>;
+  tone?: 'info' | 'success';
+}
+
+/** What became of the last change, where it was made. */
+export function StepOutcome({ work, done, tone = 'success' }: StepOutcomeProps) {
+  const names = Object.keys(done);
+  const failure = names.map((name) => work.failureOf(name)).find(Boolean);
+  const notice = names.map((name) => work.isDone(name) && done[name]).find(Boolean);
+  if (!failure && !notice) return null;
+  return (
+    <IntoView>
+      <InlineAlert tone={failure ? 'alert' : tone}>{failure || notice}</InlineAlert>
+    </IntoView>
+  );
+}

@@ -1,0 +1,194 @@
+import { type BuyingBook, type BuyingRequest, buyingBookOf, buyingRequest } from '../records/buyingRequest';
+import type { Call, Family } from '../server/Family';
+import { text } from '../server/fields';
+import { Refusal } from '../server/Refusal';
+import { businessRoutes, type Membership } from '../services/business/businessRoutes';
+import { checkVersion } from '../services/version';
+
+const SCOPES = [
+  { key: 'BUSINESS', label: 'Whole business' },
+  { key: 'UNIT:kitchen', label: 'Kitchen' },
+];
+
+const MOST = 1_000_000_000_000;
+const KAMPALA_MS = 3 * 60 * 60 * 1000;
+
+const READERS = [
+  'purchasing.request',
+  'purchasing.place',
+  'purchasing.view',
+  'purchasing.approve',
+  'finance.view',
+  'finance.budgets',
+  'audit.view',
+];
+const BUDGET_READERS = ['purchasing.approve', 'finance.view', 'finance.budgets'];
+
+const bookOf = ({ world }: Call, { business }: Membership) => buyingBookOf(world, business.id);
+
+const monthOf = ({ world }: Call) => new Date(world.now() + KAMPALA_MS).toISOString().slice(0, 7);
+
+const money = (amount: number) => amount.toFixed(2);
+
+const reservedIn = ({ requests }: BuyingBook) =>
+  requests
+    .filter(({ status }) => status === 'AUTHORIZED' || status === 'ORDER_SUBMITTED')
+    .reduce((sum, { amount }) => sum + amount, 0);
+
+function amountOf(value: unknown): number {
+  if (Number.isSafeInteger(value) && Number(value) > 0 && Number(value) <= MOST) return Number(value);
+  throw new Refusal(400, 'Enter an amount in whole shillings.');
+}
+
+/** Somebody else allows it; small amounts also who may place orders. */
+const canAuthorize = ({ selfLimit }: BuyingBook, { status, memberId, amount }: BuyingRequest, who: Membership) => {
+  if (status !== 'REQUESTED') return false;
+  if (memberId !== who.member.id) return who.may('purchasing.approve');
+  return who.may('purchasing.place') && selfLimit !== null && amount <= selfLimit;
+};
+
+const canCancel = ({ status, memberId }: BuyingRequest, { member, may }: Membership) =>
+  ['REQUESTED', 'AUTHORIZED'].includes(status) && (memberId === member.id || may('purchasing.approve'));
+
+function view(book: BuyingBook, request: BuyingRequest, who: Membership) {
+  const { goods, memberId, ...rest } = request;
+  const own = memberId === who.member.id;
+  return {
+    ...rest,
+    sourceKind: goods?.kind ?? 'MANUAL',
+    sourceId: goods?.id ?? null,
+    sourceSnapshot: goods ? { ...goods, title: goods.label } : {},
+    own,
+    requester: who.business.members.find(({ id }) => id === memberId)?.name,
+    canAuthorize: canAuthorize(book, request, who),
+    canReject: request.status === 'REQUESTED' && !own && who.may('purchasing.approve'),
+    canCancel: canCancel(request, who),
+    canCheckGoods: goods !== undefined && request.status === 'AUTHORIZED' && who.may('purchasing.place'),
+    transactionEnabled: true,
+  };
+}
+
+type Change = (request: BuyingRequest, call: Call, who: Membership) => object | undefined;
+
+/** Changes a request that is still as its user saw it. */
+const change = (duties: string[], work: Change) => ({
+  duties,
+  work: (call: Call, who: Membership) => {
+    const request = bookOf(call, who).requests.find(({ id }) => id === call.params.request);
+    if (!request) throw new Refusal(404, 'This request does not exist.');
+    checkVersion(request, call.body.version);
+    const answer = work(request, call, who);
+    if (answer) return answer;
+    request.version += 1;
+    return {};
+  },
+});
+
+const decide: Change = (request, call, who) => {
+  const book = bookOf(call, who);
+  const { action } = call.body;
+  if (action === 'AUTHORIZE') {
+    if (!canAuthorize(book, request, who)) throw new Refusal(403, 'Somebody else must approve this.');
+    const limit = book.limits.get('BUSINESS')?.limit;
+    if (limit !== undefined && reservedIn(book) + request.amount > limit) {
+      throw new Refusal(409, 'This is more than the business may still spend this month.');
+    }
+    request.status = 'AUTHORIZED';
+  } else if (action === 'REJECT' && request.status === 'REQUESTED' && who.may('purchasing.approve')) {
+    request.status = 'REJECTED';
+  } else if (action === 'CANCEL' && canCancel(request, who)) {
+    request.status = 'CANCELLED';
+  } else {
+    throw new Refusal(409, 'This can’t be decided now.');
+  }
+  return undefined;
+};
+
+/** The people of a business ask for its money, and allow each other to spend it. Nothing is paid here. */
+export const family: Family = {
+  base: '/consumer/businesses/:business/buying',
+  signedIn: businessRoutes({
+    'GET /': {
+      duties: READERS,
+      work: (call, who) => {
+        const book = bookOf(call, who);
+        const canSeeBudget = BUDGET_READERS.some(who.may);
+        return {
+          canRequest: who.may('purchasing.request'),
+          canSeeBudget,
+          canSetRules: who.may('finance.budgets'),
+          selfLimit: book.selfLimit,
+          policyVersion: book.version,
+          month: monthOf(call),
+          sources: book.sources.map(({ kind, id, label }) => ({ kind, id, label })),
+          scopes: SCOPES,
+          budgets: canSeeBudget
+            ? [...book.limits].map(([scope, { limit, version }]) => ({
+                scope,
+                limit: money(limit),
+                reserved: money(scope === 'BUSINESS' ? reservedIn(book) : 0),
+                version,
+              }))
+            : [],
+          requests: book.requests.slice(0, 200).map((request) => view(book, request, who)),
+        };
+      },
+    },
+    'POST /requests': {
+      duties: ['purchasing.request'],
+      work: (call, who) => {
+        const { sources, requests } = bookOf(call, who);
+        const { body } = call;
+        const goods = sources.find(({ kind, id }) => kind === body.sourceKind && id === body.sourceId);
+        if (!text(body.title)) throw new Refusal(400, 'Write what you need.');
+        if (!goods && body.sourceKind !== 'MANUAL') throw new Refusal(409, 'What you chose is not saved any more.');
+        requests.unshift(
+          buyingRequest({ title: text(body.title), amount: amountOf(body.amount), goods, memberId: who.member.id }),
+        );
+        return {};
+      },
+    },
+    'POST /requests/:request': change(READERS, decide),
+    'POST /requests/:request/check-goods': change(['purchasing.place'], ({ id, amount, goods }) => {
+      if (!goods) throw new Refusal(409, 'Choose the goods first.');
+      const { goodsTotal } = goods;
+      return { id, orderCreated: false, goodsTotal, remainingForDelivery: money(amount - Number(goodsTotal)) };
+    }),
+    'POST /requests/:request/submit': change(['purchasing.place'], (request) => {
+      if (request.status !== 'AUTHORIZED' || !request.deliveryPlan) throw new Refusal(409, 'This can’t be sent now.');
+      request.status = 'ORDER_SUBMITTED';
+      return undefined;
+    }),
+    'POST /requests/:request/delivery': change(['purchasing.place'], (request, { body }) => {
+      request.deliveryPlan = {
+        destination: { label: text(body.stationId), address: '' },
+        mode: text(body.mode),
+        total: request.goods?.goodsTotal ?? money(request.amount),
+      };
+      return undefined;
+    }),
+    'POST /rules': {
+      duties: ['finance.budgets'],
+      work: (call, who) => {
+        const book = bookOf(call, who);
+        checkVersion(book, call.body.version);
+        book.selfLimit = call.body.selfLimit === null ? null : amountOf(call.body.selfLimit);
+        book.version += 1;
+        return {};
+      },
+    },
+    'POST /budgets': {
+      duties: ['finance.budgets'],
+      work: (call, who) => {
+        const { limits } = bookOf(call, who);
+        const { scope, month, limit, version } = call.body;
+        const name = SCOPES.find(({ key }) => key === scope)?.key;
+        if (!name || month !== monthOf(call)) throw new Refusal(409, 'This has changed. Check it again.');
+        const known = limits.get(name);
+        checkVersion({ version: known?.version ?? null }, version);
+        limits.set(name, { limit: amountOf(limit), version: (known?.version ?? 0) + 1 });
+        return {};
+      },
+    },
+  }),
+};
