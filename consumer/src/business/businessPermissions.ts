@@ -9,6 +9,8 @@ const anyOf =
 
 export const canBrowseBusinessMarketplace = anyOf('purchasing.view', 'purchasing.request', 'purchasing.place');
 
+export const canSaveSuppliers = anyOf('purchasing.request', 'purchasing.place');
+
 export const canBuyBusinessWholesale = anyOf('purchasing.view');
 
 export const canOpenBusinessBuying = anyOf(

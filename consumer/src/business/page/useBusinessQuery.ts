@@ -19,17 +19,26 @@ interface BusinessRead<Answer> {
   read: (businessId: string) => Promise<Answer>;
   /** False: not wanted now. */
   isWanted?: boolean;
+  /** True for the answer to a search: it stays as it is. */
+  isKept?: boolean;
 }
 
 /** Reads something of the business, and reads it again whenever the user comes back to the page. */
-export function useBusinessQuery<Answer extends OfBusiness>({ name, read, isWanted = true }: BusinessRead<Answer>) {
+export function useBusinessQuery<Answer extends OfBusiness>({
+  name,
+  read,
+  isWanted = true,
+  isKept = false,
+}: BusinessRead<Answer>) {
   const { businessId, isOpen } = useOpenBusiness();
   return useQuery(
     queryOptions({
       queryKey: businessKey(businessId, ...name),
       queryFn: async () => ofThisBusiness(businessId, await read(businessId)),
       enabled: isOpen && isWanted,
-      staleTime: 0,
+      staleTime: isKept ? Number.POSITIVE_INFINITY : 0,
+      // The next search with the same words is a new one.
+      gcTime: isKept ? 0 : undefined,
       retry: false,
     }),
   );

@@ -1,11 +1,10 @@
 import { Button, InlineAlert } from '@marevo/ui';
 import { useIsOpen } from '@marevo/ui/writes';
 import type { Dispatch } from 'react';
-import { mySuppliers, saveSupplier } from '../../api/calls/businessSuppliers';
 import { requestBusinessRelationship } from '../../api/calls/businessWholesale';
 import type { BusinessWholesaler } from '../../records/business/wholesale';
+import { SaveSupplier } from '../market/SaveSupplier';
 import { useOpenBusiness } from '../page/OpenBusinessContext';
-import { ofThisBusiness, useBusinessQuery } from '../page/useBusinessQuery';
 import { useBusinessWrites } from '../page/useBusinessWrites';
 import { useRelationships } from './prices/useRelationships';
 import type { WholesaleEvent } from './wholesaleState';
@@ -19,33 +18,13 @@ interface SupplierActionsProps {
 export const SupplierActions = (props: SupplierActionsProps) =>
   useOpenBusiness().permissions.includes('purchasing.place') && (
     <>
-      <SaveSupplier {...props} />
+      <SaveSupplier
+        seller={{ kind: 'WHOLESALE', listingId: props.supplier.merchant_id }}
+        name={props.supplier.business_name}
+      />
       {['ENDED', null, undefined].includes(props.supplier.relationship) && <AskToBuy {...props} />}
     </>
   );
-
-function SaveSupplier({ supplier: { merchant_id, business_name } }: SupplierActionsProps) {
-  const { businessId } = useOpenBusiness();
-  const query = useBusinessQuery({ name: ['suppliers'], read: mySuppliers, isWanted: false });
-  const { write, busy, isDone, failureOf } = useBusinessWrites({ record: `saved supplier ${merchant_id}`, query });
-  const save = () =>
-    write({
-      name: 'save',
-      send: async () =>
-        ofThisBusiness(businessId, await saveSupplier(businessId, { kind: 'WHOLESALE', listingId: merchant_id })),
-      isDone: ({ items }) => items.some(({ kind, name }) => kind === 'WHOLESALE' && name === business_name),
-      isAsSeen: () => true,
-    });
-  if (isDone()) return <InlineAlert tone="success">Supplier saved.</InlineAlert>;
-  return (
-    <>
-      {failureOf() && <InlineAlert tone="alert">{failureOf()}</InlineAlert>}
-      <Button block variant="secondary" about={business_name} loading={busy} onPress={() => void save()}>
-        Save supplier
-      </Button>
-    </>
-  );
-}
 
 function AskToBuy({ supplier: { merchant_id, business_name }, dispatch }: SupplierActionsProps) {
   const { businessId } = useOpenBusiness();

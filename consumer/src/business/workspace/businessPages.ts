@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 import type { BusinessPermission } from '../../records/business/BusinessPermission';
 import {
+  canBrowseBusinessMarketplace,
   canBuyBusinessWholesale,
   canOpenBusinessAssistant,
   canOpenBusinessBuying,
@@ -22,9 +23,17 @@ const always = () => true;
 /** What stands behind each button of the workspace. */
 export const BUSINESS_PAGES: { details: BusinessPage } & Partial<Record<BusinessPageKey, BusinessPage>> = {
   home: { canOpen: always, load: async () => (await import('./BusinessHome')).BusinessHome },
+  marketplace: {
+    canOpen: canBrowseBusinessMarketplace,
+    load: async () => (await import('../market/BusinessMarketplace')).BusinessMarketplace,
+  },
   wholesale: {
     canOpen: canBuyBusinessWholesale,
     load: async () => (await import('../wholesale/BusinessWholesale')).BusinessWholesale,
+  },
+  suppliers: {
+    canOpen: canBrowseBusinessMarketplace,
+    load: async () => (await import('../suppliers/BusinessSuppliers')).BusinessSuppliers,
   },
   buying: {
     canOpen: canOpenBusinessBuying,

@@ -2,9 +2,9 @@ import { Button, LongList, QueryState, ThemedText } from '@marevo/ui';
 import { type Dispatch, memo } from 'react';
 import { wholesaleCategories } from '../../../api/calls/businessWholesale';
 import type { BusinessWholesaleCategory } from '../../../records/business/wholesale';
+import { PictureCard } from '../../page/PictureCard';
 import { useBusinessQuery } from '../../page/useBusinessQuery';
 import type { WholesaleEvent, WholesaleSearch } from '../wholesaleState';
-import { PictureCard } from './PictureCard';
 
 interface FoundCategoriesProps {
   filters: Extract<WholesaleSearch, { finds: 'categories' }>['filters'];

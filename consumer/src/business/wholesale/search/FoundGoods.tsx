@@ -4,9 +4,9 @@ import { wholesaleOffers } from '../../../api/calls/businessWholesale';
 import type { BusinessWholesaleOffer } from '../../../records/business/wholesale';
 import { FoundRows } from '../../page/FoundRows';
 import { formatMoneyText } from '../../page/formatMoneyText';
+import { PictureCard } from '../../page/PictureCard';
 import { useBusinessPages } from '../../page/useBusinessPages';
 import type { WholesaleEvent, WholesaleSearch } from '../wholesaleState';
-import { PictureCard } from './PictureCard';
 
 interface FoundGoodsProps {
   filters: Extract<WholesaleSearch, { finds: 'goods' }>['filters'];

@@ -1,19 +1,21 @@
 import { Card, Row, Stack, ThemedText } from '@marevo/ui';
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { CartPhoto } from '../../../cart/CartPhoto';
+import { CartPhoto } from '../../cart/CartPhoto';
 
 interface PictureCardProps {
   photo?: string | null;
   title: string;
+  /** Stands in place of a missing picture. */
+  missing?: string;
   children: ReactNode;
 }
 
 /** Something that was found, beside its picture. */
-export const PictureCard = ({ photo, title, children }: PictureCardProps) => (
+export const PictureCard = ({ photo, title, missing = 'No photo', children }: PictureCardProps) => (
   <Card padding="sm">
     <Row align="flex-start">
-      <CartPhoto uri={photo} size={80} missing="No photo" />
+      <CartPhoto uri={photo} size={80} missing={missing} />
       <Stack gap={1} style={styles.words}>
         <ThemedText variant="subheading">{title}</ThemedText>
         {children}

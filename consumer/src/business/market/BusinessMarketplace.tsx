@@ -1,0 +1,55 @@
+import { InlineAlert, Stack, Tabs } from '@marevo/ui';
+import { useReducer } from 'react';
+import { browseBusiness } from '../../api/calls/businessMarket';
+import { useBusinessQuery } from '../page/useBusinessQuery';
+import { MarketSearch } from './MarketSearch';
+import { marketState, START } from './marketState';
+import { OpenedReads } from './OpenedReads';
+import { PlacesToBuy } from './PlacesToBuy';
+import { SavedThings } from './SavedThings';
+import { useFavourites } from './useFavourites';
+import { useMarketOptions } from './useMarketOptions';
+
+/** Where a business finds things in all marketplaces, compares them and keeps them for later. */
+export function BusinessMarketplace() {
+  const [state, dispatch] = useReducer(marketState, START);
+  const { showsSaved, kind, search, searches } = state;
+  const found = useBusinessQuery({
+    name: ['market-search', searches, search],
+    read: (businessId) => browseBusiness(businessId, search ?? { kind: 'SHOP' }),
+    isWanted: search !== undefined,
+    isKept: true,
+  });
+  return (
+    <OpenedReads
+      first={useMarketOptions()}
+      second={useFavourites()}
+      waiting="Getting places to buy…"
+      failed="Could not open buying. Try again."
+    >
+      {(options, { items }) => (
+        <Stack>
+          <InlineAlert>
+            Find and save things for your business. Ordering and paying for the business are not available yet.
+          </InlineAlert>
+          <Tabs
+            accessibilityLabel="Find things"
+            tabs={[
+              { key: 'find', label: 'Find things' },
+              { key: 'saved', label: `Saved things (${items.length})` },
+            ]}
+            active={showsSaved ? 'saved' : 'find'}
+            onChange={(key) => dispatch({ type: 'savedShown', showsSaved: key === 'saved' })}
+          />
+          {showsSaved ? (
+            <SavedThings favourites={items} dispatch={dispatch} />
+          ) : kind ? (
+            <MarketSearch kind={kind} options={options} state={state} found={found} dispatch={dispatch} />
+          ) : (
+            <PlacesToBuy options={options} dispatch={dispatch} />
+          )}
+        </Stack>
+      )}
+    </OpenedReads>
+  );
+}

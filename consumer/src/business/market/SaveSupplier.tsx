@@ -1,0 +1,39 @@
+import { Button, InlineAlert } from '@marevo/ui';
+import { mySuppliers, saveSupplier } from '../../api/calls/businessSuppliers';
+import { useOpenBusiness } from '../page/OpenBusinessContext';
+import { ofThisBusiness, useBusinessQuery } from '../page/useBusinessQuery';
+import { useBusinessWrites } from '../page/useBusinessWrites';
+
+interface SaveSupplierProps {
+  seller: Parameters<typeof saveSupplier>[1];
+  /** As the list of suppliers will name them. */
+  name: string;
+  done?: string;
+}
+
+/** Keeps a seller who was found among the suppliers of the business. */
+export function SaveSupplier({ seller, name, done = 'Supplier saved.' }: SaveSupplierProps) {
+  const { businessId } = useOpenBusiness();
+  const query = useBusinessQuery({ name: ['suppliers'], read: mySuppliers, isWanted: false });
+  const { write, busy, isDone, failureOf } = useBusinessWrites({
+    record: `saved supplier ${seller.kind} ${seller.listingId}`,
+    query,
+  });
+  const save = () =>
+    write({
+      name: 'save',
+      send: async () => ofThisBusiness(businessId, await saveSupplier(businessId, seller)),
+      isDone: ({ items }) => items.some((known) => known.kind === seller.kind && known.name === name),
+      isAsSeen: () => true,
+      failureText: 'Could not save supplier.',
+    });
+  if (isDone()) return <InlineAlert tone="success">{done}</InlineAlert>;
+  return (
+    <>
+      {failureOf() && <InlineAlert tone="alert">{failureOf()}</InlineAlert>}
+      <Button block variant="secondary" about={name} loading={busy} onPress={() => void save()}>
+        Save supplier
+      </Button>
+    </>
+  );
+}

@@ -1,0 +1,8 @@
+import type { BusinessMarketCard } from '../../records/business/marketplace';
+import { formatMoneyText } from '../page/formatMoneyText';
+
+/** What something costs that was found for the business. */
+export function foundPrice({ price, currency }: Pick<BusinessMarketCard, 'price' | 'currency'>): string {
+  if (price === null) return 'Price not shown';
+  return currency === 'UGX' ? formatMoneyText(String(price)) : `${currency} ${price}`;
+}

@@ -1,0 +1,5 @@
+import { marketOptions } from '../../api/calls/businessMarket';
+import { useBusinessQuery } from '../page/useBusinessQuery';
+
+/** The marketplaces and towns in which the business may look for things. */
+export const useMarketOptions = () => useBusinessQuery({ name: ['market-options'], read: marketOptions });

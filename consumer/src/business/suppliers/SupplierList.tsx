@@ -1,0 +1,52 @@
+import { InlineAlert, LongList, Stack, ThemedText } from '@marevo/ui';
+import type { BusinessSupplier, BusinessSupplierList } from '../../records/business/suppliers';
+import { canSaveSuppliers } from '../businessPermissions';
+import { useOpenBusiness } from '../page/OpenBusinessContext';
+import { BuyingRule } from './BuyingRule';
+import { ComparedSuppliers } from './ComparedSuppliers';
+import { InviteSupplier } from './InviteSupplier';
+import { SupplierCard } from './SupplierCard';
+import { MOST_COMPARED, type SuppliersDispatch, type SuppliersState } from './suppliersState';
+
+interface SupplierListProps {
+  suppliers: BusinessSupplierList;
+  state: SuppliersState;
+  dispatch: SuppliersDispatch;
+}
+
+/** The sellers whom the business has saved, and its rule for buying from them. */
+export function SupplierList({ suppliers, state, dispatch }: SupplierListProps) {
+  const { items, canManage } = suppliers;
+  const canInvite = canSaveSuppliers(useOpenBusiness().permissions);
+  const compared = items.filter(({ id }) => state.compared.includes(id));
+  return (
+    <Stack>
+      {state.wasRemoved && <InlineAlert tone="success">Supplier removed.</InlineAlert>}
+      {canManage && <BuyingRule suppliers={suppliers} />}
+      {canInvite && <InviteSupplier />}
+      {items.length === 0 && (
+        <ThemedText>No suppliers saved. Find goods and save the people you want to buy from.</ThemedText>
+      )}
+      <LongList
+        rows={items}
+        keyOf={supplierId}
+        rowHeight={420}
+        renderRow={(supplier) => (
+          <SupplierCard
+            supplier={supplier}
+            canManage={canManage}
+            showsGoods={state.goodsOf === supplier.id}
+            isCompared={state.compared.includes(supplier.id)}
+            canCompare={compared.length < MOST_COMPARED}
+            dispatch={dispatch}
+          />
+        )}
+      />
+      {compared.length > 0 && (
+        <ComparedSuppliers suppliers={compared} onClear={() => dispatch({ type: 'comparisonCleared' })} />
+      )}
+    </Stack>
+  );
+}
+
+const supplierId = ({ id }: BusinessSupplier) => id;
