@@ -16,6 +16,7 @@ import {
   LoadError,
   LoadingSkeleton,
   ThemeProvider,
+  useReadAgainOnline,
 } from '@marevo/ui';
 import { CategoryPicturesProvider } from '@marevo/ui/catalogue';
 import { catalogueThumbnail } from '@marevo/ui/thumbnails';
@@ -64,6 +65,7 @@ export const CustomerShop = ({ assisted, initialState }: CustomerShopProps) => (
 );
 
 function SignIn({ assisted, children }: CustomerSessionProps) {
+  useReadAgainOnline(queries);
   const { data: customer, error } = useQuery({
     queryKey: ['sign-in', assisted],
     queryFn: (): Promise<AssistanceContext | Session> => (assisted ? openForAgent() : openForCustomer()),

@@ -52,13 +52,13 @@ export function CustomerData() {
       <ThemedText variant="subheading" accessibilityRole="header">
         Your data
       </ThemedText>
-      <Button block variant="secondary" loading={running === 'export'} disabled={busy} onPress={exportData}>
+      <Button variant="secondary" loading={running === 'export'} disabled={busy} onPress={exportData}>
         Export my data
       </Button>
-      <Button block variant="secondary" disabled={busy} onPress={() => setAsking('data')}>
+      <Button variant="secondary" disabled={busy} onPress={() => setAsking('data')}>
         Delete my data
       </Button>
-      <Button block variant="secondary" disabled={busy} onPress={() => setAsking('account')}>
+      <Button variant="secondary" disabled={busy} onPress={() => setAsking('account')}>
         Delete my account
       </Button>
       <ConfirmDialog

@@ -10,7 +10,9 @@ import { useBudgetCheck } from './useBudgetCheck';
 export function PlanSection({ missionId }: { missionId: string }) {
   const { data: plan, isError, error, refetch, isFetching } = useQuery(missionPlanQuery(missionId));
   const { result, problem, isChecking, check } = useBudgetCheck(missionId);
-  if (!plan && isError) return <LoadError compact error={error} onRetry={refetch} retrying={isFetching} />;
+  if (!plan && isError) {
+    return <LoadError compact title="Couldn't load the plan" error={error} onRetry={refetch} retrying={isFetching} />;
+  }
   if (!plan?.items?.length) return null;
   const hasBudget = plan.budget_max !== null;
   return (

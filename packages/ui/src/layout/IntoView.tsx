@@ -34,27 +34,31 @@ export function IntoView({ children }: { children: ReactNode }) {
 /** The platform's types leave the view inside out. */
 type Scroller = ScrollView & { getInnerViewRef: () => View | null };
 
-/** For the page that scrolls. */
-export function useIntoView() {
+/** For the page that scrolls. Something may float over its lowest part, such as a button. */
+export function useIntoView(covered = 0) {
   const scroller = useRef<Scroller>(null);
   useEffect(() => followReducedMotion(), []);
-  const show = useCallback<Show>((part) => {
-    const page = scroller.current;
-    const content = page?.getInnerViewRef();
-    page?.getNativeScrollRef()?.measureInWindow((_x, top, _width, height) => {
-      content?.measureInWindow((_contentLeft, contentTop) => {
-        part.measureInWindow((_left, partTop, _partWidth, partHeight) => {
-          const above = partTop - top;
-          const below = above + partHeight - height;
-          const isHigh = above < 0 || partHeight > height;
-          if (!isHigh && below <= 0) return;
-          // Counted from the top of the content: the page may be on its way to somewhere else.
-          const place = partTop - contentTop;
-          const y = isHigh ? place - MARGIN.above : place + partHeight + MARGIN.below - height;
-          page.scrollTo({ y: Math.max(0, y), animated: !isMotionReduced() });
+  const show = useCallback<Show>(
+    (part) => {
+      const page = scroller.current;
+      const content = page?.getInnerViewRef();
+      page?.getNativeScrollRef()?.measureInWindow((_x, top, _width, full) => {
+        const height = full - covered;
+        content?.measureInWindow((_contentLeft, contentTop) => {
+          part.measureInWindow((_left, partTop, _partWidth, partHeight) => {
+            const above = partTop - top;
+            const below = above + partHeight - height;
+            const isHigh = above < 0 || partHeight > height;
+            if (!isHigh && below <= 0) return;
+            // Counted from the top of the content: the page may be on its way to somewhere else.
+            const place = partTop - contentTop;
+            const y = isHigh ? place - MARGIN.above : place + partHeight + MARGIN.below - height;
+            page.scrollTo({ y: Math.max(0, y), animated: !isMotionReduced() });
+          });
         });
       });
-    });
-  }, []);
+    },
+    [covered],
+  );
   return { scroller, show };
 }

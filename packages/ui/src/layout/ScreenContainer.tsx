@@ -36,7 +36,7 @@ export function ScreenContainer({
   const { surface } = useTheme();
   const widthClass = useBreakpoint();
   const [{ watch, scrolled }] = useState(makeScrollWatch);
-  const { scroller, show } = useIntoView();
+  const { scroller, show } = useIntoView(bottomInset);
   const padding = padded ? screenPadding(widthClass) : 0;
   const fill = [styles.fill, { backgroundColor: surface }];
   const content = (
