@@ -1,6 +1,7 @@
 import { businessAccount, businessAccountsIn, businessMember } from '../records/businessAccount';
 import type { Shopper } from '../records/shopper';
 import type { World } from '../server/World';
+import { addBusinessAssets } from './businessAssets';
 import { addBusinessBooks } from './businessBooks';
 import { addBusinessBuying } from './businessBuying';
 import { addBusinessOrders } from './businessOrders';
@@ -55,4 +56,5 @@ export function addBusinesses(world: World, owner: Shopper, helper?: Shopper): v
   addBusinessBooks(world, 'nansubuga-catering');
   addBusinessWholesale(world, 'nansubuga-catering');
   addBusinessSuppliers(world, 'nansubuga-catering');
+  addBusinessAssets(world, 'nansubuga-catering');
 }

@@ -27,17 +27,19 @@ class KeptForm extends ViewStore<KeptFormView> {
     this.show({ fields: undefined, failure: undefined, isUnclear: false });
   };
 
-  /**
-   * For a tap: sends the body once at a time, and clears the form when it has arrived. Answers nothing after a failure. The
-   * key is the same as long as the same is sent, so the server knows a second try.
-   */
-  send = async <Answer>(body: object, post: (key: string) => Promise<Answer>): Promise<Answer | undefined> => {
-    if (this.view.busy) return undefined;
+  /** The same key as long as the same is sent: the server then knows a second try. */
+  keyFor = (body: object): string => {
     const text = JSON.stringify(body);
     if (this.held?.body !== text) this.held = { body: text, key: requestKey() };
+    return this.held.key;
+  };
+
+  /** For a tap: sends the body once at a time, and clears the form when it has arrived. Answers nothing after a failure. */
+  send = async <Answer>(body: object, post: (key: string) => Promise<Answer>): Promise<Answer | undefined> => {
+    if (this.view.busy) return undefined;
     this.show({ busy: true, failure: undefined });
     try {
-      const answer = await post(this.held.key);
+      const answer = await post(this.keyFor(body));
       this.clear();
       return answer;
     } catch (failure) {
@@ -58,7 +60,7 @@ const formsOf = perOwner((_: ClientSession, _name) => new KeptForm());
  * looks at other pages or has no connection.
  */
 export function useKeptForm<Fields extends object>(name: string, empty: Fields) {
-  const { subscribe, getView, change, clear, send } = formsOf(currentSession(), name);
+  const { subscribe, getView, change, clear, send, keyFor } = formsOf(currentSession(), name);
   const { fields, ...view } = useSyncExternalStore(subscribe, getView);
   return {
     ...view,
@@ -67,6 +69,8 @@ export function useKeptForm<Fields extends object>(name: string, empty: Fields) 
     change: change as (next: Partial<Fields>) => void,
     clear,
     send,
+    /** For what another record's write sends. */
+    keyFor,
   };
 }
 

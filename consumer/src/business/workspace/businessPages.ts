@@ -3,6 +3,7 @@ import type { BusinessPermission } from '../../records/business/BusinessPermissi
 import {
   canBrowseBusinessMarketplace,
   canBuyBusinessWholesale,
+  canOpenBusinessAssets,
   canOpenBusinessAssistant,
   canOpenBusinessBuying,
   canOpenBusinessFinance,
@@ -46,6 +47,10 @@ export const BUSINESS_PAGES: { details: BusinessPage } & Partial<Record<Business
   finance: {
     canOpen: canOpenBusinessFinance,
     load: async () => (await import('../finance/BusinessFinance')).BusinessFinance,
+  },
+  assets: {
+    canOpen: canOpenBusinessAssets,
+    load: async () => (await import('../assets/BusinessAssets')).BusinessAssets,
   },
   details: { canOpen: always, load: async () => (await import('./BusinessDetails')).BusinessDetails },
   assistant: {

@@ -51,12 +51,12 @@ it('names each way on once, and none that this app does not know', () => {
 });
 
 it('searches when the typing pauses, and opens an answer in its category', async () => {
-  const answers: Answers = { ...help, 'GET /consumer/help/faq/search?q=pin': refusal(500, 'Broken.') };
+  const answers: Answers = { ...help, 'GET /consumer/help/faq/search': refusal(500, 'Broken.') };
   const { calls, container } = await openScreen('Help', undefined, answers, { assisted: false });
   const field = await screen.findByLabelText('Search help');
   for (const text of ['p', 'pi', 'pin']) fireEvent.changeText(field, text);
   expect(await screen.findByText('Results for "pin"')).toBeVisible();
-  expect(calls('GET /consumer/help/faq/search?q=pi')).toEqual([]);
+  expect(calls('GET /consumer/help/faq/search').map(({ query }) => query)).toEqual(['q=pin']);
   await press('What is the PIN?');
   expect(screen.getByText('Answer to pin')).toBeVisible();
   expect(screen.getByText('Handover')).toBeVisible();
@@ -73,7 +73,7 @@ it('keeps the thread and the reply when a read fails, and sends a reply whose an
   const before = answers[CASE];
   answers[CASE] = refusal(500, 'Broken.');
   await act(() => queries.refetchQueries({ queryKey: ['support-case'] }));
-  expect(screen.getByText('Could not load this support case.')).toBeVisible();
+  expect(await screen.findByText('Could not load this support case.')).toBeVisible();
   expect(screen.getByText('Closed.')).toBeVisible();
   expect(screen.getByDisplayValue('It is broken again')).toBeVisible();
 

@@ -1,0 +1,143 @@
+import { Button, errorMessage, InlineAlert, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { addAsset, getAssetReceipts } from '../../api/calls/businessAssets';
+import { captureSessionGuard } from '../../api/clientSession';
+import { useIsInFront } from '../../navigation/useIsInFront';
+import type { BusinessAssetBook } from '../../records/business/assets';
+import { BackTo } from '../page/BackTo';
+import { useBusinessForm } from '../page/keptForms';
+import { useOpenBusiness } from '../page/OpenBusinessContext';
+import { businessKey, ofThisBusiness, useBusinessQuery } from '../page/useBusinessQuery';
+import { type AssetForm, emptyAssetForm } from './AssetForm';
+import { ASSET_CATEGORY_LABELS, ASSET_CONDITION_LABELS, choicesOf } from './assetWords';
+import { PlaceAndUser } from './PlaceAndUser';
+
+interface AddAssetProps {
+  book: BusinessAssetBook | undefined;
+  onBack: () => void;
+  onAdded: (assetId: string) => void;
+}
+
+/** Adds a thing to the register, once. */
+export function AddAsset({ book, onBack, onAdded }: AddAssetProps) {
+  const { businessId } = useOpenBusiness();
+  const queries = useQueryClient();
+  const isInFront = useIsInFront();
+  const [empty] = useState(emptyAssetForm);
+  const form = useBusinessForm('asset', { ...empty, receiptId: '', isOwned: false });
+  const { values, change, busy, failure, isUnclear } = form;
+  // After a lost answer the same is sent again: anything else could be a second thing.
+  const isLocked = busy || isUnclear;
+  const receipts = useBusinessQuery({
+    name: ['asset-receipts'],
+    read: getAssetReceipts,
+    isWanted: book?.testImports === true,
+  }).data?.receipts;
+  const receipt = receipts?.find(({ id }) => id === values.receiptId);
+
+  const save = async () => {
+    const isSameSession = captureSessionGuard();
+    const asset = {
+      name: values.name,
+      category: values.category,
+      condition: values.condition,
+      identification: values.identification,
+      acquiredOn: values.acquiredOn,
+      cost: values.cost,
+      locationId: values.locationId,
+      custodianId: values.custodianId,
+      locationNote: values.locationNote,
+      ownershipNote: values.ownershipNote,
+      warrantyUntil: values.warrantyUntil,
+      confirmOwned: true,
+      ...(receipt && { receiptLineId: receipt.id, sourceUnit: receipt.nextUnit }),
+    };
+    const added = await form.send(asset, async (key) =>
+      ofThisBusiness(businessId, await addAsset(businessId, { ...asset, key })),
+    );
+    if (!added || !isSameSession()) return;
+    void queries.invalidateQueries({ queryKey: businessKey(businessId, 'assets') });
+    if (isInFront()) onAdded(added.asset.id);
+  };
+
+  const text = (name: keyof AssetForm) => ({
+    value: values[name],
+    onChangeText: (typed: string) => change({ [name]: typed }),
+    editable: !isLocked,
+  });
+  const chooseReceipt = (receiptId: string) => {
+    const line = receipts?.find(({ id }) => id === receiptId);
+    change({ receiptId, ...(line && { name: line.name, cost: '', acquiredOn: '' }) });
+  };
+  return (
+    <Stack gap={3}>
+      <BackTo label="Back to things we own" onBack={onBack} />
+      <InlineAlert>
+        Only add durable things the business owns, not food, meals or supplies that will be used up.
+      </InlineAlert>
+      {receipts && receipts.length > 0 && (
+        <Select
+          label="From a development purchase (optional)"
+          options={[
+            { value: '', label: 'Bought elsewhere' },
+            ...receipts.map(({ id, name, remaining, number }) => ({
+              value: id,
+              label: `${name} — ${remaining} available · ${number}`,
+            })),
+          ]}
+          value={values.receiptId}
+          onValueChange={chooseReceipt}
+          disabled={isLocked}
+        />
+      )}
+      <TextInput label="What is it?" {...text('name')} />
+      <Select
+        label="Kind of thing"
+        options={choicesOf(ASSET_CATEGORY_LABELS)}
+        value={values.category}
+        onValueChange={(category) => change({ category })}
+        disabled={isLocked}
+      />
+      <TextInput label="Serial or identification number (optional)" {...text('identification')} />
+      <Select
+        label="Condition"
+        options={choicesOf(ASSET_CONDITION_LABELS)}
+        value={values.condition}
+        onValueChange={(condition) => change({ condition })}
+        disabled={isLocked}
+      />
+      {receipt ? (
+        <ThemedText>Purchase cost comes from the accepted test goods record, excluding delivery.</ThemedText>
+      ) : (
+        <>
+          <TextInput label="When we bought it (YYYY-MM-DD, optional)" {...text('acquiredOn')} />
+          <TextInput label="How much we paid (UGX, optional)" inputMode="decimal" {...text('cost')} />
+        </>
+      )}
+      <PlaceAndUser form={values} book={book} onChange={change} disabled={isLocked} />
+      <TextInput label="Ownership or document notes (optional)" multiline {...text('ownershipNote')} />
+      <TextInput label="Warranty ends (YYYY-MM-DD, optional)" {...text('warrantyUntil')} />
+      <Button
+        variant={values.isOwned ? 'primary' : 'secondary'}
+        selected={values.isOwned}
+        disabled={isLocked}
+        onPress={() => change({ isOwned: !values.isOwned })}
+      >
+        {values.isOwned ? 'Confirmed: owned by this business' : 'Confirm this is owned by the business'}
+      </Button>
+      {failure !== undefined && (
+        <InlineAlert tone={isUnclear ? 'warning' : 'alert'}>
+          {errorMessage(failure, 'Could not complete this action.')}
+        </InlineAlert>
+      )}
+      <Button
+        loading={busy}
+        disabled={busy || !values.isOwned || values.name.trim() === ''}
+        onPress={() => void save()}
+      >
+        Save item
+      </Button>
+    </Stack>
+  );
+}

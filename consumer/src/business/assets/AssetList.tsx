@@ -1,0 +1,57 @@
+import { Button, Card, LoadError, LoadingSkeleton, SearchField, Stack, ThemedText } from '@marevo/ui';
+import { useState } from 'react';
+import type { BusinessAssetBook } from '../../records/business/assets';
+import type { useBusinessPages } from '../page/useBusinessPages';
+import { ASSET_CATEGORY_LABELS, ASSET_CONDITION_LABELS, ASSET_STATUS_LABELS, labelIn } from './assetWords';
+
+interface AssetListProps {
+  read: ReturnType<typeof useBusinessPages<BusinessAssetBook, string>>;
+  search: string;
+  onSearch: (search: string) => void;
+  onAdd: () => void;
+  onOpen: (assetId: string) => void;
+}
+
+export function AssetList({ read, search, onSearch, onAdd, onOpen }: AssetListProps) {
+  const [typed, setTyped] = useState(search);
+  const { data, error, isFetching, refetch, hasNextPage, fetchNextPage, isFetchingNextPage } = read;
+  const assets = data?.pages.flatMap((page) => page.assets) ?? [];
+  const find = () => (typed === search ? void refetch() : onSearch(typed));
+  return (
+    <Stack gap={3}>
+      {data?.pages.at(-1)?.permissions.includes('assets.manage') && (
+        <Button icon="plus" onPress={onAdd}>
+          Add something we own
+        </Button>
+      )}
+      <SearchField label="Find by name or number" value={typed} onChangeText={setTyped} onSubmit={find} />
+      <Button variant="secondary" loading={isFetching && !isFetchingNextPage} onPress={find}>
+        Find things
+      </Button>
+      {!data && isFetching && <LoadingSkeleton rows={3} />}
+      {error && <LoadError compact error={error} onRetry={() => void refetch()} retrying={isFetching} />}
+      {data && assets.length === 0 && <ThemedText tone="muted">No matching things yet.</ThemedText>}
+      {assets.map(({ id, name, category, status, condition, source }) => (
+        <Card key={id}>
+          <Stack gap={2}>
+            <ThemedText variant="subheading">{`${name} · ${labelIn(ASSET_CATEGORY_LABELS, category)}`}</ThemedText>
+            <ThemedText>
+              {`${labelIn(ASSET_STATUS_LABELS, status)} · ${labelIn(ASSET_CONDITION_LABELS, condition)}`}
+            </ThemedText>
+            {source === 'TEST_WHOLESALE' && (
+              <ThemedText variant="bodySmall">Development purchase — not a real asset</ThemedText>
+            )}
+            <Button variant="secondary" about={name} onPress={() => onOpen(id)}>
+              See item
+            </Button>
+          </Stack>
+        </Card>
+      ))}
+      {hasNextPage && (
+        <Button variant="secondary" loading={isFetchingNextPage} onPress={() => void fetchNextPage()}>
+          See more
+        </Button>
+      )}
+    </Stack>
+  );
+}

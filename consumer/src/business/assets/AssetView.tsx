@@ -1,0 +1,73 @@
+import { Button, LoadError, LoadingSkeleton, Stack } from '@marevo/ui';
+import { useState } from 'react';
+import type { BusinessAssetBook } from '../../records/business/assets';
+import { BackTo } from '../page/BackTo';
+import { AssetCard } from './AssetCard';
+import { AssetRecords } from './AssetRecords';
+import type { AssetAction } from './changes/assetChanges';
+import { ChangeAsset } from './changes/ChangeAsset';
+import { allowedChanges, CHANGE_FORMS } from './changes/ChangeFields';
+import { AddFile } from './files/AddFile';
+import { AssetFiles } from './files/AssetFiles';
+import { BusinessDisposal } from './sale/BusinessDisposal';
+import { useAsset } from './useAsset';
+
+interface AssetViewProps {
+  assetId: string;
+  book: BusinessAssetBook | undefined;
+  onBack: () => void;
+}
+
+/** One thing with all that is known of it, and the ways to change that. */
+export function AssetView({ assetId, book, onBack }: AssetViewProps) {
+  const { query, writes } = useAsset(assetId);
+  const [open, setOpen] = useState<AssetAction | 'FILE'>();
+  const { data: detail, error, isFetching, refetch } = query;
+  const permissions = book?.permissions ?? [];
+  const close = () => setOpen(undefined);
+  if (!detail) {
+    return (
+      <Stack gap={3}>
+        <BackTo label="Back" onBack={onBack} />
+        {error ? (
+          <LoadError error={error} onRetry={() => void refetch()} retrying={isFetching} />
+        ) : (
+          <LoadingSkeleton shape="detail" />
+        )}
+      </Stack>
+    );
+  }
+  if (open === 'FILE') return <AddFile detail={detail} writes={writes} onClose={close} />;
+  if (open) return <ChangeAsset action={open} detail={detail} book={book} writes={writes} onClose={close} />;
+  const { asset, disposal } = detail;
+  const start = (next: AssetAction | 'FILE') => {
+    writes.forgetOutcome();
+    setOpen(next);
+  };
+  return (
+    <Stack gap={4}>
+      <BackTo label="Back" onBack={onBack} />
+      <AssetCard detail={detail} book={book} />
+      <Stack gap={2}>
+        {allowedChanges(asset, permissions).map((action) => (
+          <Button key={action} variant="secondary" disabled={writes.busy} onPress={() => start(action)}>
+            {CHANGE_FORMS[action].open}
+          </Button>
+        ))}
+        {permissions.includes('assets.manage') && (
+          <Button variant="secondary" disabled={writes.busy} onPress={() => start('FILE')}>
+            Add picture or document
+          </Button>
+        )}
+      </Stack>
+      <BusinessDisposal
+        key={`${asset.version} ${disposal?.current?.id} ${disposal?.current?.version}`}
+        detail={detail}
+        permissions={permissions}
+        writes={writes}
+      />
+      <AssetFiles detail={detail} permissions={permissions} writes={writes} />
+      <AssetRecords detail={detail} />
+    </Stack>
+  );
+}

@@ -1,0 +1,117 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import type { BusinessAccount } from '../../records/business/BusinessAccount';
+import type { BusinessPermission } from '../../records/business/BusinessPermission';
+import { type Answers, noAnswer, openPart, press, refusal } from '../../testing/openScreen';
+import { OpenBusinessContext } from '../page/OpenBusinessContext';
+import { assetForm } from './AssetForm';
+import { dueText, historyLine } from './assetWords';
+import { BusinessAssets } from './BusinessAssets';
+import { ASSET_CHANGES } from './changes/assetChanges';
+import { missingForSale, saleChannels } from './sale/disposalRules';
+
+const BASE = '/consumer/businesses/b1/assets';
+const COOKER = `${BASE}/a1`;
+const asset = (more: object = {}) => ({
+  id: 'a1',
+  version: 3,
+  name: 'Gas cooker',
+  category: 'RESTAURANT',
+  condition: 'GOOD',
+  status: 'IN_USE',
+  source: 'EXTERNAL',
+  cost: '1850000.00',
+  life: null,
+  saleVertical: 'SECOND_HAND',
+  ...more,
+});
+const detail = (more: object = {}) => ({
+  businessId: 'b1',
+  asset: asset(),
+  files: [{ id: 'f1', label: 'Receipt', kind: 'WARRANTY', type: 'image/jpeg' }],
+  costs: [],
+  activities: [],
+  history: [],
+  disposal: { history: [] },
+  ...more,
+});
+
+function open(permissions: BusinessPermission[], more: Answers = {}) {
+  const answers: Answers = {
+    [`GET ${BASE}`]: { businessId: 'b1', assets: [asset()], permissions, locations: [], staff: [] },
+    [`GET ${COOKER}`]: detail(),
+    ...more,
+  };
+  const business = { businessId: 'b1', account: {} as BusinessAccount, permissions, isOpen: true };
+  const page = (
+    <OpenBusinessContext value={business}>
+      <BusinessAssets />
+    </OpenBusinessContext>
+  );
+  return { answers, opened: openPart(page, answers, { assisted: false }) };
+}
+
+it('shows each member what their duties allow', async () => {
+  await open(['assets.sell']).opened;
+  await press('See item: Gas cooker');
+  expect(screen.queryByText('Update details')).toBeNull();
+  expect(screen.queryByText('Open privately')).toBeNull(); // a warranty is not for who sells
+  expect(screen.getByText('Ask to sell this item')).toBeVisible();
+});
+
+it('records a repair without the price of the thing, and takes a lost answer for done when the thing shows it', async () => {
+  const { answers, opened } = open(['assets.manage']);
+  const { calls } = await opened;
+  await press('See item: Gas cooker');
+  await press('Record repairs, checks or use');
+  expect(screen.getByLabelText('Money spent (UGX, optional)').props.value).toBe('');
+  fireEvent.changeText(screen.getByLabelText('What happened or meter reading'), 'New hose');
+  answers[`POST ${COOKER}`] = () => {
+    const { body } = calls(`POST ${COOKER}`)[0] as unknown as { body: { on: string } };
+    const activities = [{ id: 'x', kind: 'SERVICE', on: body.on, note: 'New hose', cost: null }];
+    answers[`GET ${COOKER}`] = detail({ asset: asset({ version: 4 }), activities });
+    return noAnswer();
+  };
+  await press('Save record');
+  expect(calls(`POST ${COOKER}`).map(({ body }) => body)).toMatchObject([{ action: 'ACTIVITY', version: 3, cost: '' }]);
+  expect(screen.getByText('New hose')).toBeVisible();
+});
+
+it('keeps what was typed when a colleague was faster', async () => {
+  const { answers, opened } = open(['assets.manage']);
+  await opened;
+  await press('See item: Gas cooker');
+  await press('Update details');
+  fireEvent.changeText(screen.getByLabelText('Identification number'), 'GC-6');
+  answers[`POST ${COOKER}`] = refusal(409, 'This was changed meanwhile.');
+  answers[`GET ${COOKER}`] = detail({ asset: asset({ version: 4, name: 'Big gas cooker' }) });
+  await press('Save changes');
+  expect(screen.getByText('Changed meanwhile. Check and save again.')).toBeVisible();
+  expect(screen.getByDisplayValue('GC-6')).toBeVisible();
+  expect(screen.getByDisplayValue('Big gas cooker')).toBeVisible();
+});
+
+it('asks for the pictures and papers that the buyers of a channel want to see', () => {
+  const machine = { ...detail(), asset: asset({ category: 'MACHINERY' }) } as unknown as Parameters<
+    typeof missingForSale
+  >[0];
+  expect(saleChannels(machine.asset).map(({ value }) => value)).toEqual(['SECOND_HAND', 'MOTORS']);
+  expect(missingForSale(machine, 'SECOND_HAND')).toHaveLength(1);
+  expect(missingForSale(machine, 'MOTORS')).toHaveLength(2);
+});
+
+it('words dates and history by the day in Uganda', () => {
+  expect([dueText('2026-12-23', '2026-12-24'), dueText('2026-12-24', '2026-12-24'), dueText(null)]).toEqual([
+    '2026-12-23 — overdue',
+    '2026-12-24',
+    'Not scheduled',
+  ]);
+  const entry = { id: 'h', action: 'ASSET_FILE_ADDED', at: '2026-12-23T22:00:00Z', details: { label: 'Receipt' } };
+  expect(historyLine(entry)).toBe('file added · 2026-12-24 Receipt');
+});
+
+it('sends no money for mere use, and the useful life as a number', () => {
+  const form = { ...assetForm(asset() as Parameters<typeof assetForm>[0]), spent: '5000', life: '36' };
+  expect(ASSET_CHANGES.ACTIVITY({ ...form, kind: 'USAGE' })).toMatchObject({ cost: '' });
+  expect(ASSET_CHANGES.ACTIVITY({ ...form, kind: 'REPAIR' })).toMatchObject({ cost: '5000' });
+  expect(ASSET_CHANGES.VALUE(form)).toMatchObject({ life: 36 });
+});

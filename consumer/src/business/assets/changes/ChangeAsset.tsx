@@ -1,0 +1,52 @@
+import { Button, InlineAlert, Stack } from '@marevo/ui';
+import { useRecordForm } from '@marevo/ui/writes';
+import { changeAsset } from '../../../api/calls/businessAssets';
+import type { BusinessAssetBook, BusinessAssetDetail } from '../../../records/business/assets';
+import { BackTo } from '../../page/BackTo';
+import { type AssetForm, assetForm } from '../AssetForm';
+import type { AssetWrites } from '../useAsset';
+import { ASSET_CHANGES, type AssetAction, typedLife } from './assetChanges';
+import { CHANGE_FORMS } from './ChangeFields';
+import { showsChange } from './showsChange';
+
+interface ChangeAssetProps {
+  action: AssetAction;
+  detail: BusinessAssetDetail;
+  book: BusinessAssetBook | undefined;
+  writes: AssetWrites;
+  onClose: () => void;
+}
+
+/** One kind of change of a thing. What was typed stays when somebody else has changed the thing meanwhile. */
+export function ChangeAsset({ action, detail, book, writes, onClose }: ChangeAssetProps) {
+  const { asset, businessId } = detail;
+  const { values, change, notice, decide } = useRecordForm<AssetForm>(assetForm(asset), asset.version);
+  const { save, Fields } = CHANGE_FORMS[action];
+  const failure = writes.failureOf(action);
+  const submit = () => {
+    const sent = ASSET_CHANGES[action](values);
+    decide();
+    void writes.write({
+      name: action,
+      send: () => changeAsset(businessId, asset.id, { action, version: asset.version, ...sent }),
+      isDone: (now) => showsChange(now, action, sent, detail),
+      isAsSeen: (now) => now.asset.version === asset.version,
+      onDone: onClose,
+    });
+  };
+  return (
+    <Stack gap={3}>
+      <BackTo label="Back" onBack={onClose} />
+      <Fields asset={asset} form={values} book={book} onChange={change} />
+      {notice && !failure && <InlineAlert tone="warning">{notice}</InlineAlert>}
+      {failure && <InlineAlert tone="alert">{failure}</InlineAlert>}
+      <Button
+        loading={writes.running === action}
+        disabled={writes.busy || (action === 'VALUE' && typedLife(values.life) === undefined)}
+        onPress={submit}
+      >
+        {save}
+      </Button>
+    </Stack>
+  );
+}

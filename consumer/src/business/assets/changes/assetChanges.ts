@@ -1,0 +1,38 @@
+import type { AssetForm } from '../AssetForm';
+
+export type AssetAction = 'DETAILS' | 'ACQUISITION' | 'MOVE' | 'VALUE' | 'ACTIVITY' | 'STATE';
+
+/** Months as typed: null for none, and undefined for what is no whole number. */
+export const typedLife = (text: string): number | null | undefined => {
+  const typed = text.trim();
+  if (typed === '') return null;
+  return /^\d+$/.test(typed) ? Number(typed) : undefined;
+};
+
+const picked = <Name extends keyof AssetForm>(form: AssetForm, ...names: Name[]) =>
+  Object.fromEntries(names.map((name) => [name, form[name]])) as Pick<AssetForm, Name>;
+
+/** What each change sends. */
+export const ASSET_CHANGES: Record<AssetAction, (form: AssetForm) => object> = {
+  ACQUISITION: (form) => picked(form, 'category', 'cost', 'acquiredOn', 'note'),
+  MOVE: (form) => picked(form, 'locationId', 'custodianId', 'locationNote'),
+  DETAILS: (form) =>
+    picked(
+      form,
+      'name',
+      'identification',
+      'condition',
+      'ownershipNote',
+      'warrantyUntil',
+      'nextService',
+      'nextInspection',
+    ),
+  VALUE: ({ life, ...form }) => ({
+    ...picked({ ...form, life }, 'marketValue', 'valuedOn'),
+    life: typedLife(life),
+    ...picked({ ...form, life }, 'residual', 'depreciationStart'),
+  }),
+  STATE: (form) => picked(form, 'status', 'note'),
+  // Use costs nothing: the money belongs to repairs, checks and running costs.
+  ACTIVITY: ({ kind, on, note, spent }) => ({ kind, on, note, cost: kind === 'USAGE' ? '' : spent }),
+};

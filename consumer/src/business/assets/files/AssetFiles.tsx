@@ -1,0 +1,96 @@
+import { links } from '@marevo/device';
+import { Button, Card, InlineAlert, Row, Section, Stack, ThemedText } from '@marevo/ui';
+import { useOneAction } from '@marevo/ui/writes';
+import { useState } from 'react';
+import { getApiBaseUrl } from '../../../api/baseUrl';
+import { getAssetFile, withdrawAssetFile } from '../../../api/calls/businessAssets';
+import { captureSessionGuard } from '../../../api/clientSession';
+import type { AssetFile, BusinessAssetDetail } from '../../../records/business/assets';
+import { ofThisBusiness } from '../../page/useBusinessQuery';
+import { ASSET_FILE_KIND_LABELS, labelIn } from '../assetWords';
+import type { AssetWrites } from '../useAsset';
+
+interface AssetFilesProps {
+  detail: BusinessAssetDetail;
+  permissions: readonly string[];
+  writes: AssetWrites;
+}
+
+/** Who may sell a thing sees its pictures and proofs of ownership, and not its other papers. */
+function mayOpen({ kind }: AssetFile, permissions: readonly string[]): boolean {
+  const has = (...duties: string[]) => duties.some((duty) => permissions.includes(duty));
+  const isForSale = kind === 'PHOTO' || kind === 'OWNERSHIP';
+  return has('assets.manage', 'assets.view') || (isForSale && has('assets.sell', 'assets.approveSale'));
+}
+
+export function AssetFiles({ detail, permissions, writes }: AssetFilesProps) {
+  const { asset, businessId, files } = detail;
+  const { running, busy, run } = useOneAction();
+  const [problemOf, setProblemOf] = useState<string>();
+
+  const open = (file: AssetFile) =>
+    void run(file.id, async () => {
+      setProblemOf(undefined);
+      const isSameSession = captureSessionGuard();
+      try {
+        const { link = '' } = ofThisBusiness(businessId, await getAssetFile(businessId, asset.id, file.id));
+        if (!isSameSession()) return;
+        if (!link.startsWith('/files/')) throw new Error('This is no link to a file.');
+        await links.open(getApiBaseUrl() + link);
+      } catch {
+        setProblemOf(file.id);
+      }
+    });
+  const withdraw = ({ id }: AssetFile) =>
+    void writes.write({
+      name: `withdraw ${id}`,
+      send: () => withdrawAssetFile(businessId, { assetId: asset.id, fileId: id, version: asset.version }),
+      isDone: (now) => !now.files.some((file) => file.id === id),
+      isAsSeen: (now) => now.asset.version === asset.version,
+    });
+
+  return (
+    <Section title="Pictures and documents">
+      {files.map((file) => {
+        const failure = writes.failureOf(`withdraw ${file.id}`);
+        return (
+          <Card key={file.id}>
+            <Stack gap={2}>
+              <ThemedText>{`${file.label} · ${labelIn(ASSET_FILE_KIND_LABELS, file.kind)}`}</ThemedText>
+              <Row gap={2} wrap>
+                {mayOpen(file, permissions) && (
+                  <Button
+                    size="sm"
+                    variant="secondary"
+                    about={file.label}
+                    loading={running === file.id}
+                    disabled={busy}
+                    onPress={() => open(file)}
+                  >
+                    Open privately
+                  </Button>
+                )}
+                {permissions.includes('assets.manage') && (
+                  <Button
+                    size="sm"
+                    variant="secondary"
+                    about={file.label}
+                    loading={writes.running === `withdraw ${file.id}`}
+                    disabled={writes.busy}
+                    onPress={() => withdraw(file)}
+                  >
+                    Withdraw document
+                  </Button>
+                )}
+              </Row>
+              {problemOf === file.id && (
+                <InlineAlert tone="alert">Could not open this document. Try again.</InlineAlert>
+              )}
+              {failure && <InlineAlert tone="alert">{failure}</InlineAlert>}
+            </Stack>
+          </Card>
+        );
+      })}
+    </Section>
+  );
+}

@@ -1,0 +1,91 @@
+import { Button, InlineAlert, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { changeAssetDisposal } from '../../../api/calls/businessAssets';
+import type { BusinessAssetDetail } from '../../../records/business/assets';
+import { useBusinessForm } from '../../page/keptForms';
+import type { AssetWrites } from '../useAsset';
+import { missingForSale, saleChannels } from './disposalRules';
+
+interface AskToSellProps {
+  detail: BusinessAssetDetail;
+  writes: AssetWrites;
+  onBack: () => void;
+}
+
+/** Asks once for permission to sell a thing. */
+export function AskToSell({ detail, writes, onBack }: AskToSellProps) {
+  const { asset, businessId } = detail;
+  const form = useBusinessForm(`sell ${asset.id}`, {
+    vertical: asset.saleVertical,
+    price: '',
+    note: '',
+    isConfirmed: false,
+  });
+  const { values, change } = form;
+  const missing = missingForSale(detail, values.vertical);
+  const [price, note] = [values.price.trim(), values.note.trim()];
+  const failure = writes.failureOf('REQUEST');
+  const send = () => {
+    const request = {
+      action: 'REQUEST',
+      assetVersion: asset.version,
+      vertical: values.vertical,
+      price,
+      note,
+      confirmOwned: true,
+    };
+    void writes.write({
+      name: 'REQUEST',
+      send: () => changeAssetDisposal(businessId, asset.id, { ...request, key: form.keyFor(request) }),
+      isDone: ({ disposal }) =>
+        disposal?.current?.requestNote === note && disposal.current.vertical === values.vertical,
+      isAsSeen: (now) => now.asset.version === asset.version && !now.disposal?.current,
+      onDone: form.clear,
+    });
+  };
+  return (
+    <Stack gap={3}>
+      <Select
+        label="Where should we sell it?"
+        options={saleChannels(asset)}
+        value={values.vertical}
+        onValueChange={(vertical) => change({ vertical })}
+      />
+      {missing.map((text) => (
+        <ThemedText key={text}>{text}</ThemedText>
+      ))}
+      <TextInput
+        label="Selling price (UGX)"
+        inputMode="decimal"
+        value={values.price}
+        onChangeText={(typed) => change({ price: typed })}
+      />
+      <TextInput
+        label="Why are we selling it?"
+        multiline
+        value={values.note}
+        onChangeText={(typed) => change({ note: typed })}
+      />
+      <Button
+        variant={values.isConfirmed ? 'primary' : 'secondary'}
+        selected={values.isConfirmed}
+        disabled={writes.busy}
+        onPress={() => change({ isConfirmed: !values.isConfirmed })}
+      >
+        {values.isConfirmed
+          ? 'Confirmed: the business has the right to sell'
+          : 'Confirm the business owns it and can sell it'}
+      </Button>
+      {failure && <InlineAlert tone="alert">{failure}</InlineAlert>}
+      <Button
+        loading={writes.running === 'REQUEST'}
+        disabled={writes.busy || missing.length > 0 || !values.isConfirmed || !price || !note}
+        onPress={send}
+      >
+        Send request
+      </Button>
+      <Button variant="secondary" onPress={onBack}>
+        Back
+      </Button>
+    </Stack>
+  );
+}

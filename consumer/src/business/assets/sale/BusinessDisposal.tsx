@@ -1,0 +1,60 @@
+import { Button, InlineAlert, Section, ThemedText } from '@marevo/ui';
+import { useState } from 'react';
+import type { BusinessAssetDetail } from '../../../records/business/assets';
+import { formatMoneyText } from '../../page/formatMoneyText';
+import { kampalaToday } from '../../page/kampalaToday';
+import { labelIn } from '../assetWords';
+import type { AssetWrites } from '../useAsset';
+import { AskToSell } from './AskToSell';
+import { canBeOffered, DISPOSAL_STATE_LABELS } from './disposalRules';
+import { SaleRequest } from './SaleRequest';
+
+interface BusinessDisposalProps {
+  detail: BusinessAssetDetail;
+  permissions: readonly string[];
+  writes: AssetWrites;
+}
+
+/** Permission to sell a thing. It neither lists nor sells it. */
+export function BusinessDisposal({ detail, permissions, writes }: BusinessDisposalProps) {
+  const [isAsking, setAsking] = useState(false);
+  const { asset, disposal } = detail;
+  const mayAsk = permissions.includes('assets.sell');
+  const mayApprove = permissions.includes('assets.approveSale');
+  if (!disposal || !(mayAsk || mayApprove)) return null;
+  const { current, history, more } = disposal;
+  const isOffered = canBeOffered(asset);
+  return (
+    <Section title="Sell this item">
+      <InlineAlert>You can ask for permission to sell. The item will not be listed, sold or paid for yet.</InlineAlert>
+      {current ? (
+        <SaleRequest request={current} detail={detail} mayApprove={mayApprove} writes={writes} />
+      ) : !isOffered ? (
+        <ThemedText>This item cannot be prepared for sale.</ThemedText>
+      ) : !mayAsk ? (
+        <ThemedText>Only someone allowed to sell can start a request.</ThemedText>
+      ) : isAsking ? (
+        <AskToSell detail={detail} writes={writes} onBack={() => setAsking(false)} />
+      ) : (
+        <Button variant="secondary" disabled={writes.busy} onPress={() => setAsking(true)}>
+          Ask to sell this item
+        </Button>
+      )}
+      {history.length > 0 && (
+        <>
+          <ThemedText variant="subheading">Past sale requests</ThemedText>
+          {history.map(({ id, createdAt, state, price }) => (
+            <ThemedText key={id} variant="bodySmall">
+              {`${kampalaToday(Date.parse(createdAt))} · ${labelIn(DISPOSAL_STATE_LABELS, state)} · ${formatMoneyText(price)}`}
+            </ThemedText>
+          ))}
+          {more && (
+            <ThemedText variant="bodySmall" tone="muted">
+              Showing the latest 20 requests. Older records are retained.
+            </ThemedText>
+          )}
+        </>
+      )}
+    </Section>
+  );
+}

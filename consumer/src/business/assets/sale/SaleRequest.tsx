@@ -1,0 +1,79 @@
+import { Button, Card, InlineAlert, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { useState } from 'react';
+import { changeAssetDisposal } from '../../../api/calls/businessAssets';
+import type { AssetDisposalRequest, BusinessAssetDetail } from '../../../records/business/assets';
+import { joined } from '../../../texts/joined';
+import { formatMoneyText } from '../../page/formatMoneyText';
+import { labelIn } from '../assetWords';
+import type { AssetWrites } from '../useAsset';
+import { channelLabel, DISPOSAL_STATE_LABELS } from './disposalRules';
+
+interface SaleRequestProps {
+  request: AssetDisposalRequest;
+  detail: BusinessAssetDetail;
+  mayApprove: boolean;
+  writes: AssetWrites;
+}
+
+/** The request in force, with the decisions that its reader may take. */
+export function SaleRequest({ request, detail, mayApprove, writes }: SaleRequestProps) {
+  const { asset, businessId } = detail;
+  const { id, version, state, vertical, price, estimate, requestNote, reason } = request;
+  const { canApprove, canDecline, canCancel } = request;
+  const [note, setNote] = useState('');
+  const decide = (action: 'APPROVE' | 'DECLINE' | 'CANCEL') =>
+    void writes.write({
+      name: action,
+      send: () =>
+        changeAssetDisposal(businessId, asset.id, {
+          action,
+          requestId: id,
+          version,
+          ...(action !== 'APPROVE' && { note }),
+        }),
+      isDone: ({ disposal }) => {
+        const now = [disposal?.current, ...(disposal?.history ?? [])].find((one) => one?.id === id);
+        return now?.state === { APPROVE: 'APPROVED', DECLINE: 'DECLINED', CANCEL: 'CANCELLED' }[action];
+      },
+      isAsSeen: ({ disposal }) => disposal?.current?.id === id && disposal.current.version === version,
+    });
+  const failure = writes.failureOf('APPROVE') ?? writes.failureOf('DECLINE') ?? writes.failureOf('CANCEL');
+  const button = (action: 'DECLINE' | 'CANCEL', label: string) => (
+    <Button
+      variant="secondary"
+      loading={writes.running === action}
+      disabled={writes.busy || note.trim() === ''}
+      onPress={() => decide(action)}
+    >
+      {label}
+    </Button>
+  );
+  return (
+    <Card>
+      <Stack gap={3}>
+        <ThemedText variant="subheading">{labelIn(DISPOSAL_STATE_LABELS, state)}</ThemedText>
+        <ThemedText>{joined([channelLabel(vertical), formatMoneyText(price)], ' · ')}</ThemedText>
+        <ThemedText variant="bodySmall">
+          {estimate
+            ? `Estimated existing sale fee: ${formatMoneyText(estimate.fee)} · Estimated amount you receive: ${formatMoneyText(estimate.proceeds)}. Before other applicable costs; not a payment promise.`
+            : 'Sale fee estimate is not available.'}
+        </ThemedText>
+        {requestNote ? <ThemedText>{requestNote}</ThemedText> : null}
+        {reason ? <ThemedText>{reason}</ThemedText> : null}
+        {canApprove && mayApprove && (
+          <Button loading={writes.running === 'APPROVE'} disabled={writes.busy} onPress={() => decide('APPROVE')}>
+            Give permission to sell
+          </Button>
+        )}
+        {(canDecline || canCancel) && (
+          <TextInput label="Why stop this request?" value={note} onChangeText={setNote} editable={!writes.busy} />
+        )}
+        <Row gap={2} wrap>
+          {canDecline && button('DECLINE', 'Do not approve')}
+          {canCancel && button('CANCEL', 'Cancel request')}
+        </Row>
+        {failure && <InlineAlert tone="alert">{failure}</InlineAlert>}
+      </Stack>
+    </Card>
+  );
+}

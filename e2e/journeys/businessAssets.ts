@@ -1,0 +1,38 @@
+import { expect, test } from '../support/test';
+
+test.use({ situation: 'a business account' });
+
+test('a thing gets a picture, and then permission to be sold', async ({ page, world, openGallery }) => {
+  const params = JSON.stringify({ businessId: 'nansubuga-catering' });
+  await openGallery('consumer/AppStack', { world: world.url, route: 'BusinessWorkspace', params });
+  const tap = (name: string | RegExp) => page.getByRole('button', { name }).click();
+  await page.getByRole('tab', { name: 'Things we own' }).click();
+  await tap('Add something we own');
+  await page.getByLabel('What is it?').fill('Chest freezer');
+  await tap('Confirm this is owned by the business');
+  await world.loseAnswer({ method: 'POST', path: '/consumer/businesses/*/assets' });
+  await tap('Save item');
+  await expect(async () => {
+    await page.getByRole('button', { name: 'Save item' }).click({ timeout: 1000 });
+    await expect(page.getByText('Chest freezer · Other durable things')).toBeVisible({ timeout: 1500 });
+  }).toPass({ timeout: 25_000 });
+
+  await tap('Ask to sell this item');
+  await expect(page.getByText('Add a picture under Pictures and documents first.')).toBeVisible();
+  await page.getByLabel('Selling price (UGX)').fill('450000');
+  await page.getByLabel('Why are we selling it?').fill('We bought a larger one.');
+  await tap('Add picture or document');
+  const chooser = page.waitForEvent('filechooser');
+  await tap('Choose picture');
+  await (await chooser).setFiles('sandbox/pictures/receipt.jpg');
+  await expect(page.getByText('Picture · Picture')).toBeVisible();
+
+  await tap('Ask to sell this item');
+  await expect(page.getByLabel('Selling price (UGX)')).toHaveValue('450000');
+  await tap('Confirm the business owns it and can sell it');
+  await page.getByRole('button', { name: 'Send request' }).dblclick();
+  await expect(page.getByText('Waiting for permission').first()).toBeVisible();
+  expect(await world.requests({ method: 'POST', path: '/consumer/businesses/*/disposal' })).toHaveLength(1);
+  await tap('Back');
+  await expect(page.getByRole('button', { name: 'See item: Chest freezer' })).toHaveCount(1);
+});
