@@ -2,7 +2,11 @@ import { expect, test } from '../support/test';
 
 test.use({ situation: 'a business account' });
 
+/** A lost answer looks like a lost connection until the app has asked again. */
+const NEXT_PROBE_MS = 15_000;
+
 test('a thing gets a picture, and then permission to be sold', async ({ page, world, openGallery }) => {
+  await page.clock.install();
   const params = JSON.stringify({ businessId: 'nansubuga-catering' });
   await openGallery('consumer/AppStack', { world: world.url, route: 'BusinessWorkspace', params });
   const tap = (name: string | RegExp) => page.getByRole('button', { name }).click();
@@ -12,10 +16,11 @@ test('a thing gets a picture, and then permission to be sold', async ({ page, wo
   await tap('Confirm this is owned by the business');
   await world.loseAnswer({ method: 'POST', path: '/consumer/businesses/*/assets' });
   await tap('Save item');
-  await expect(async () => {
-    await page.getByRole('button', { name: 'Save item' }).click({ timeout: 1000 });
-    await expect(page.getByText('Chest freezer · Other durable things')).toBeVisible({ timeout: 1500 });
-  }).toPass({ timeout: 25_000 });
+  await expect(page.getByText('Connect to the internet to open your business safely.')).toBeVisible();
+  await page.clock.fastForward(NEXT_PROBE_MS);
+  // The form waits with all that was typed, and the same request is made again.
+  await tap('Save item');
+  await expect(page.getByText('Chest freezer · Other durable things')).toBeVisible();
 
   await tap('Ask to sell this item');
   await expect(page.getByText('Add a picture under Pictures and documents first.')).toBeVisible();
@@ -33,6 +38,6 @@ test('a thing gets a picture, and then permission to be sold', async ({ page, wo
   await page.getByRole('button', { name: 'Send request' }).dblclick();
   await expect(page.getByText('Waiting for permission').first()).toBeVisible();
   expect(await world.requests({ method: 'POST', path: '/consumer/businesses/*/disposal' })).toHaveLength(1);
-  await tap('Back');
+  await page.getByRole('link', { name: 'Back' }).click();
   await expect(page.getByRole('button', { name: 'See item: Chest freezer' })).toHaveCount(1);
 });
