@@ -89,6 +89,7 @@ it('offers no second payment after a lost answer before the order was read again
   // It has not arrived: what was typed is still there, and a fresh look decides again before it is sent.
   answers[`GET ${path}`] = now;
   await press('Check the order');
+  expect(screen.queryByText(/may have gone through/)).toBeNull();
   await press('Review payment');
   answers[`GET ${path}`] = order('unclear', { version: 4, paid: true, payment: null });
   await press('Pay UGX 945,000');

@@ -58,7 +58,10 @@ export function useBusinessOrder(orderId: string) {
       // A read that began before a payment ended says nothing of it.
       const mayBePaid = payment.getView().isUnclear;
       const order = ofThisOrder(await readBusinessOrder(businessId, orderId));
-      if (mayBePaid) payment.noteChecked();
+      if (mayBePaid) {
+        payment.noteChecked();
+        work.forgetOutcome();
+      }
       return order;
     },
   });

@@ -39,5 +39,6 @@ export const ReceiptLine = ({ line, count, disabled }: ReceiptLineProps) => (
 
 const styles = StyleSheet.create({
   fields: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
-  field: { flexGrow: 1, flexBasis: '28%' },
+  // The fields of a row stand level, also below a label of two lines.
+  field: { flexGrow: 1, flexBasis: '28%', justifyContent: 'flex-end' },
 });

@@ -11,7 +11,6 @@ export function WhatArrived({ order, open }: OrderPartProps) {
   const { receipt } = order;
   const { busy, running, step } = open;
   const count = useCount({ order, open });
-  const canCount = takesActions(order) && receipt.canReceive;
   const canClose = takesActions(order) && receipt.canClose;
   return (
     <Card>
@@ -23,7 +22,7 @@ export function WhatArrived({ order, open }: OrderPartProps) {
         {receipt.lines.map((line) => (
           <Fragment key={line.id}>
             <Divider />
-            <ReceiptLine line={line} count={canCount ? count : undefined} disabled={busy || count.isUnclear} />
+            <ReceiptLine line={line} count={count.canCount ? count : undefined} disabled={busy || count.isUnclear} />
           </Fragment>
         ))}
         {receipt.receipts.length > 0 && <Divider />}
@@ -38,7 +37,7 @@ export function WhatArrived({ order, open }: OrderPartProps) {
           </InlineAlert>
         )}
         {count.isWrong && <InlineAlert tone="alert">Check the numbers against what was ordered.</InlineAlert>}
-        {(canCount || count.isUnclear) && (
+        {count.canSave && (
           <Button block disabled={busy} loading={running === 'receive'} onPress={count.save}>
             Save what arrived
           </Button>
@@ -47,7 +46,7 @@ export function WhatArrived({ order, open }: OrderPartProps) {
           <Button
             block
             variant="secondary"
-            disabled={busy || count.hasCounts}
+            disabled={busy || count.isUnsaved}
             loading={running === 'close-receiving'}
             onPress={() =>
               void step({
@@ -60,7 +59,7 @@ export function WhatArrived({ order, open }: OrderPartProps) {
             Finish counting
           </Button>
         )}
-        {canClose && count.hasCounts && (
+        {canClose && count.isUnsaved && (
           <ThemedText variant="bodySmall" tone="muted">
             Save what you have counted before you finish.
           </ThemedText>

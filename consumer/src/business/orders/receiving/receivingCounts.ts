@@ -17,8 +17,8 @@ const MOST = 1_000_000;
 
 export const typedDigits = (text: string): string => text.replace(/\D/g, '').slice(0, LONGEST);
 
-export const hasCounts = (typed: TypedCounts): boolean =>
-  Object.values(typed).some((counts) => Object.values(counts).some(Boolean));
+export const hasCounts = (lines: readonly BusinessReceiptLine[], typed: TypedCounts): boolean =>
+  lines.some(({ id }) => Object.values(typed[id] ?? {}).some(Boolean));
 
 /** What was counted, without the lines that nobody counted. Nothing when it does not fit what was ordered. */
 export function countedLines(

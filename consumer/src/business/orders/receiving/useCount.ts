@@ -2,7 +2,7 @@ import { isDefiniteRefusal, isOutcomeOpen, requestKey } from '@marevo/ui/writes'
 import { useState } from 'react';
 import type { BusinessReceivingCount, ReceivingCounts } from '../../../records/business/orders';
 import { useBusinessForm } from '../../page/keptForms';
-import type { OrderPartProps } from '../useBusinessOrder';
+import { type OrderPartProps, takesActions } from '../useBusinessOrder';
 import { countedLines, hasCounts, type TypedCounts, typedDigits } from './receivingCounts';
 
 interface CountForm {
@@ -18,6 +18,7 @@ export function useCount({ order, open }: OrderPartProps) {
   const form = useBusinessForm(`count of ${order.id}`, NOTHING);
   const { typed, held } = form.values;
   const [isWrong, setIsWrong] = useState(false);
+  const canCount = takesActions(order) && order.receipt.canReceive;
 
   const save = () => {
     const lines = held?.lines ?? countedLines(order.receipt.lines, typed);
@@ -33,8 +34,11 @@ export function useCount({ order, open }: OrderPartProps) {
 
   return {
     typed,
+    canCount,
+    canSave: canCount || held !== undefined,
     isUnclear: held !== undefined,
-    hasCounts: hasCounts(typed),
+    /** Counting would end without them. What can't be saved any more holds nothing up. */
+    isUnsaved: held !== undefined || (canCount && hasCounts(order.receipt.lines, typed)),
     isWrong,
     type: (lineId: string, name: keyof ReceivingCounts, text: string) => {
       setIsWrong(false);
