@@ -11,6 +11,7 @@ const FIELDS = [
   'clientRequestId',
   'idempotencyKey',
   'idempotency_key',
+  'key',
   'registrationKey',
   'request_id',
   'request_key',
