@@ -1,15 +1,14 @@
 import { Button, Card, InlineAlert, IntoView, LoadError, Stack, ThemedText } from '@marevo/ui';
-import { useQuery } from '@tanstack/react-query';
 import { BlockRenderer } from '../blocks/BlockRenderer';
 import { PlanLines } from '../blocks/plans/PlanLines';
-import { missionPlanQuery } from './missionQueries';
+import { useMissionPlan } from './missionQueries';
 import { RECORD_ONLY } from './recordOnly';
 import { useBudgetCheck } from './useBudgetCheck';
 
 /** What a mission needs and would cost, with a check against its budget. */
 export function PlanSection({ missionId }: { missionId: string }) {
-  const { data: plan, isError, error, refetch, isFetching } = useQuery(missionPlanQuery(missionId));
-  const { result, problem, isChecking, check } = useBudgetCheck(missionId);
+  const { data: plan, isError, error, refetch, isFetching } = useMissionPlan(missionId);
+  const { result, problem, isChecking, check } = useBudgetCheck(missionId, plan);
   if (!plan && isError) {
     return <LoadError compact title="Couldn't load the plan" error={error} onRetry={refetch} retrying={isFetching} />;
   }

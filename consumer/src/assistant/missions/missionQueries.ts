@@ -9,13 +9,24 @@ export const missionsQuery = queryOptions({ queryKey: ['missions'], queryFn: lis
 const missionQuery = (missionId: string) =>
   queryOptions({ queryKey: ['mission', missionId], queryFn: () => getMission(missionId), retry: false });
 
-export const missionPlanQuery = (missionId: string) =>
+const missionPlanQuery = (missionId: string) =>
   queryOptions({ queryKey: ['mission-plan', missionId], queryFn: () => getMissionPlan(missionId), retry: false });
 
-/** The mission as it is now: the assistant may have changed it before the customer comes back. */
+// The assistant may have changed both before the customer comes back.
+
 export function useMission(missionId: string) {
   const query = useQuery(missionQuery(missionId));
-  const { online } = useNetworkStatus();
-  useReadOnReturn(useIsFocused() && online, query.refetch);
+  useReadOnReturn(useIsBack(), query.refetch);
   return query;
+}
+
+export function useMissionPlan(missionId: string) {
+  const query = useQuery(missionPlanQuery(missionId));
+  useReadOnReturn(useIsBack(), query.refetch);
+  return query;
+}
+
+function useIsBack(): boolean {
+  const isFocused = useIsFocused();
+  return useNetworkStatus().online && isFocused;
 }

@@ -2,25 +2,31 @@ import { useOneAction } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { getMissionBudgetCheck } from '../../api/calls/missions';
 import { serverMessage } from '../../api/serverMessage';
+import type { MissionPlan } from '../../records/assistant/mission';
 import type { ShopAssistantBlock } from '../../records/assistant/ShopAssistantMessage';
 
-/** Compares a plan at today's prices with its own budget. */
-export function useBudgetCheck(missionId: string) {
+interface Checked {
+  plan: MissionPlan | undefined;
+  result: ShopAssistantBlock;
+}
+
+/** Compares a plan at today's prices with its own budget. The result goes when the plan changes. */
+export function useBudgetCheck(missionId: string, plan: MissionPlan | undefined) {
   const { busy: isChecking, run } = useOneAction();
-  const [result, setResult] = useState<ShopAssistantBlock>();
+  const [checked, setChecked] = useState<Checked>();
   const [problem, setProblem] = useState<string>();
 
   const check = () =>
     void run('check', async () => {
-      setResult(undefined);
+      setChecked(undefined);
       try {
         const { lower_cost_alternatives: alternatives, ...found } = await getMissionBudgetCheck(missionId);
-        setResult({ type: 'budget_check', kind: 'ESTIMATE', ...found, alternatives });
+        setChecked({ plan, result: { type: 'budget_check', kind: 'ESTIMATE', ...found, alternatives } });
         setProblem(undefined);
       } catch (error) {
         setProblem(serverMessage(error, 'Could not check the budget.'));
       }
     });
 
-  return { result, problem, isChecking, check };
+  return { result: checked?.plan === plan ? checked?.result : undefined, problem, isChecking, check };
 }
