@@ -69,25 +69,27 @@ const SHOP: Record<string, Screen[]> = {
 };
 
 /** What only customers who use their own phones can open. */
-const OWN: Screen[] = [
-  ['More'],
-  ['PaymentAccounts'],
-  ['PasswordSecurity'],
-  ['InviteFriends'],
-  ['Help'],
-  ['Profile'],
-  ['AssetProfessionals', { vertical: 'MOTORS', listingId: 'toyota-premio-2008' }],
-  ['AssetProfessionals', { vertical: 'PROPERTY' }],
-  ['ProfessionalProfile', { partnerId: 'kato-vehicle-checks' }],
-  ['ProfessionalEnquiry', { enquiryId: 'enquiry-quoted' }],
-  ['ProfessionalEnquiry', { enquiryId: 'enquiry-done' }],
-  ['ProfessionalEnquiry', { enquiryId: 'enquiry-from-ronald' }],
-  ['ProfessionalEnquiry', { enquiryId: 'enquiry-from-sarah' }],
-  ['ProfessionalWorkspace'],
-  ['BecomeProfessional'],
-  ['BecomeProfessional', { partnerId: 'own-mechanic' }],
-  ['BecomeProfessional', { partnerId: 'own-valuer' }],
-];
+const OWN: Record<string, Screen[]> = {
+  'things to remember': [['Saved'], ['MissionDetail', { missionId: 'birthday' }], ['Profile']],
+  'vehicles and property': [
+    ['More'],
+    ['PaymentAccounts'],
+    ['PasswordSecurity'],
+    ['InviteFriends'],
+    ['Help'],
+    ['AssetProfessionals', { vertical: 'MOTORS', listingId: 'toyota-premio-2008' }],
+    ['AssetProfessionals', { vertical: 'PROPERTY' }],
+    ['ProfessionalProfile', { partnerId: 'kato-vehicle-checks' }],
+    ['ProfessionalEnquiry', { enquiryId: 'enquiry-quoted' }],
+    ['ProfessionalEnquiry', { enquiryId: 'enquiry-done' }],
+    ['ProfessionalEnquiry', { enquiryId: 'enquiry-from-ronald' }],
+    ['ProfessionalEnquiry', { enquiryId: 'enquiry-from-sarah' }],
+    ['ProfessionalWorkspace'],
+    ['BecomeProfessional'],
+    ['BecomeProfessional', { partnerId: 'own-mechanic' }],
+    ['BecomeProfessional', { partnerId: 'own-valuer' }],
+  ],
+};
 
 const WHOLESALE: Screen[] = [
   ...['shop', 'suppliers', 'orders', 'again', 'lists', 'saved'].map((buyTab): Screen => ['Wholesale', { buyTab }]),
@@ -128,15 +130,17 @@ test.describe('selling for a customer', () => {
   }
 });
 
-test.describe('a customer alone', () => {
-  test.use({ situation: 'vehicles and property' });
-  for (const screen of OWN) {
-    test(titleOf(screen), async ({ page, world, openGallery }) => {
-      await openGallery('consumer/AppStack', { world: world.url, ...ownAddress(screen) });
-      await expectAccessible(page);
-    });
-  }
-});
+for (const [situation, screens] of Object.entries(OWN)) {
+  test.describe(`a customer alone, ${situation}`, () => {
+    test.use({ situation });
+    for (const screen of screens) {
+      test(titleOf(screen), async ({ page, world, openGallery }) => {
+        await openGallery('consumer/AppStack', { world: world.url, ...ownAddress(screen) });
+        await expectAccessible(page);
+      });
+    }
+  });
+}
 
 test.describe('buying wholesale', () => {
   test.use({ situation: 'stock to buy' });

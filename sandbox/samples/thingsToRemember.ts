@@ -16,6 +16,7 @@ export function addThingsToRemember(world: World, customerId: string): void {
 
   startMission(world, customer, { title: 'School opens in February' }).status = 'PAUSED';
   const birthday = startMission(world, customer, { title: 'A birthday for 20 guests', budget: 300_000 });
+  birthday.id = 'birthday';
   birthday.notes = 'Ask Ruth about the cake.';
   birthday.candidates = [
     { merchant_product_id: 'sugar-1-kg--kasozi', state: 'SAVED' },
