@@ -3,17 +3,14 @@ import { expect, test } from '../support/test';
 test.use({ situation: 'a business account' });
 
 const BUSINESS = '/consumer/businesses/nansubuga-catering';
+const WORKSPACE = { route: 'BusinessWorkspace', params: JSON.stringify({ businessId: 'nansubuga-catering' }) };
 
 test('a member reads the money of the month, looks into an order and takes its records along', async ({
   page,
   world,
   openGallery,
 }) => {
-  await openGallery('consumer/AppStack', {
-    world: world.url,
-    route: 'BusinessWorkspace',
-    params: JSON.stringify({ businessId: 'nansubuga-catering' }),
-  });
+  await openGallery('consumer/AppStack', { world: world.url, ...WORKSPACE });
   await page.getByRole('tab', { name: 'Money and records' }).click();
   await expect(page.getByText('Payments: UGX 1,460,000', { exact: true })).toBeVisible();
   await expect(page.getByText('Net: UGX 1,442,500')).toBeVisible();
@@ -30,4 +27,44 @@ test('a member reads the money of the month, looks into an order and takes its r
   await page.getByRole('link', { name: 'Back to records' }).click();
   await expect(page.getByRole('button', { name: 'See records: WPO-2029' })).toBeInViewport();
   expect(await world.requests({ path: `${BUSINESS}/finance/orders/*` })).toHaveLength(1);
+});
+
+test('an owner invites somebody with duties, and keeps what was typed after a refusal', async ({
+  page,
+  world,
+  openGallery,
+}) => {
+  await openGallery('consumer/AppStack', { world: world.url, ...WORKSPACE });
+  const pages = page.getByRole('tablist', { name: 'Pages of the business' });
+  await pages.getByRole('tab', { name: 'My staff and places' }).click();
+  await page.getByRole('button', { name: 'Invite someone' }).click();
+  const email = page.getByLabel('Their Marevo Google email');
+  await email.fill('grace.auma@gmail');
+  await page.getByRole('button', { name: 'Handle payments' }).click();
+  await page.getByRole('button', { name: 'Check records' }).click();
+  await page.getByRole('button', { name: 'Send invitation' }).click();
+  await expect(page.getByText('Check the email address.')).toBeInViewport();
+
+  // A look at another page takes nothing away either.
+  await pages.getByRole('tab', { name: 'Business details' }).click();
+  await pages.getByRole('tab', { name: 'My staff and places' }).click();
+  await expect(page.getByText('Selected duties: See purchases, Pay, See money, See the history')).toBeVisible();
+  await expect(email).toHaveValue('grace.auma@gmail');
+  await email.fill(' grace.auma@gmail.com ');
+  const invite = { method: 'POST', path: `${BUSINESS}/staff` };
+  await world.loseAnswer(invite);
+  await page.getByRole('button', { name: 'Send invitation' }).dblclick();
+  await expect(page.getByText('Staff · Waiting for them to accept')).toBeVisible({ timeout: 20_000 });
+  await expect(email).toBeHidden();
+  expect((await world.requests(invite)).map(({ body }) => body)).toEqual([
+    expect.objectContaining({ email: 'grace.auma@gmail' }),
+    {
+      email: 'grace.auma@gmail.com',
+      role: 'MEMBER',
+      tasks: ['purchasing.view', 'purchasing.pay', 'finance.view', 'audit.view'],
+      departmentId: null,
+      projectId: null,
+      locationId: null,
+    },
+  ]);
 });

@@ -31,8 +31,25 @@ export interface BusinessMember {
   name: string;
   email: string;
   role: 'OWNER' | 'ADMIN' | 'MEMBER';
-  status: 'INVITED' | 'ACTIVE' | 'PAUSED';
+  status: 'INVITED' | 'ACTIVE' | 'REVOKED' | 'EXPIRED';
   tasks: string[];
+  /** Where they belong, of the units below. */
+  departmentId: string | null;
+  projectId: string | null;
+  locationId: string | null;
+}
+
+/** A department, a project or a place of a business. */
+export interface BusinessUnit {
+  id: string;
+  version: number;
+  kind: string;
+  name: string;
+  active: boolean;
+  /** Only of a place. */
+  unitId: string | null;
+  district: string | null;
+  address: string | null;
 }
 
 /** A customer's business, with the people who work for it. */
@@ -45,6 +62,7 @@ export interface BusinessAccount {
   phone: string;
   verificationStatus: string;
   members: BusinessMember[];
+  units: BusinessUnit[];
 }
 
 export const businessAccountsIn = stateOf<BusinessAccount[]>(() => []);
@@ -58,6 +76,21 @@ export const businessMember = (fields: Partial<BusinessMember> = {}): BusinessMe
   role: 'MEMBER',
   status: 'ACTIVE',
   tasks: [],
+  departmentId: null,
+  projectId: null,
+  locationId: null,
+  ...fields,
+});
+
+export const businessUnit = (fields: Partial<BusinessUnit> = {}): BusinessUnit => ({
+  id: newId('unit'),
+  version: 1,
+  kind: 'DEPARTMENT',
+  name: 'Kitchen',
+  active: true,
+  unitId: null,
+  district: null,
+  address: null,
   ...fields,
 });
 
@@ -70,5 +103,6 @@ export const businessAccount = (fields: Partial<BusinessAccount> = {}): Business
   phone: '+256772345678',
   verificationStatus: 'PENDING',
   members: [],
+  units: [],
   ...fields,
 });

@@ -1,4 +1,4 @@
-import { businessAccount, businessAccountsIn, businessMember } from '../records/businessAccount';
+import { businessAccount, businessAccountsIn, businessMember, businessUnit } from '../records/businessAccount';
 import type { Shopper } from '../records/shopper';
 import type { World } from '../server/World';
 import { addBusinessAssets } from './businessAssets';
@@ -34,6 +34,7 @@ export function addBusinesses(world: World, owner: Shopper, helper?: Shopper): v
           tasks: ['purchasing.receive', 'assets.view', 'assets.manage', 'assets.move'],
         }),
       ],
+      units: [businessUnit({ id: 'kitchen' }), businessUnit({ id: 'events', name: 'Catering for events' })],
     }),
     businessAccount({
       id: 'ntinda-primary-school',

@@ -41,6 +41,9 @@ export const canOpenBusinessAssets = anyOf(
   'assets.approveSale',
 );
 
+/** Its staff, or its departments, projects and places. */
+export const canManageBusiness = anyOf('staff.view', 'organization.manage');
+
 /** The assistant talks about whatever the member may open. */
 export const canOpenBusinessAssistant = (permissions: Permissions): boolean =>
   [

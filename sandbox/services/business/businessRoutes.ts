@@ -13,7 +13,11 @@ export interface Membership {
   may: (duty: string) => boolean;
 }
 
-export const dutiesOf = ({ role, tasks }: BusinessMember): string[] => (role === 'OWNER' ? Object.keys(DUTIES) : tasks);
+/** A helper also looks after departments, projects and places. */
+export const dutiesOf = ({ role, tasks }: BusinessMember): string[] =>
+  role === 'OWNER'
+    ? Object.keys(DUTIES)
+    : [...new Set([...tasks, ...(role === 'ADMIN' ? ['organization.manage'] : [])])];
 
 export const businessesOf = (world: World, { customerId }: Shopper): Membership[] =>
   businessAccountsIn(world).flatMap((business) =>

@@ -1,17 +1,15 @@
-import { Button, InlineAlert, Stack, serverNow, TextInput, ThemedText } from '@marevo/ui';
+import { Button, InlineAlert, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
-import { ugandaDate } from '../../motorsProperty/visits/ugandaTime';
+import { monthNow } from '../page/kampalaToday';
 import { MonthReport } from './MonthReport';
 import { OrderRecords } from './OrderRecords';
 import { useMonthRecords } from './useMonthRecords';
-
-const monthNow = () => ugandaDate(serverNow()).slice(0, 7);
 
 const isMonth = (text: string) => /^20\d\d-(0[1-9]|1[0-2])$/.test(text);
 
 /** What was recorded about the money of the business, month by month. */
 export function BusinessFinance() {
-  const [month, setMonth] = useState(monthNow);
+  const [month, setMonth] = useState(() => monthNow());
   const { report, order, hide, readMonth, seeOrder, closeOrder } = useMonthRecords(month);
   const busy = report.isReading || (order?.isReading ?? false);
   const problem = report.problem ?? (order?.records && order.problem);

@@ -3,6 +3,7 @@ import type { BusinessPermission } from '../../records/business/BusinessPermissi
 import {
   canBrowseBusinessMarketplace,
   canBuyBusinessWholesale,
+  canManageBusiness,
   canOpenBusinessAssets,
   canOpenBusinessAssistant,
   canOpenBusinessBuying,
@@ -53,6 +54,10 @@ export const BUSINESS_PAGES: { details: BusinessPage } & Partial<Record<Business
     load: async () => (await import('../assets/BusinessAssets')).BusinessAssets,
   },
   details: { canOpen: always, load: async () => (await import('./BusinessDetails')).BusinessDetails },
+  management: {
+    canOpen: canManageBusiness,
+    load: async () => (await import('../staff/BusinessManagement')).BusinessManagement,
+  },
   assistant: {
     canOpen: canOpenBusinessAssistant,
     load: async () => (await import('../assistant/BusinessAssistant')).BusinessAssistant,

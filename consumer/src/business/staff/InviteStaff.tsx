@@ -1,0 +1,53 @@
+import { TextInput } from '@marevo/ui';
+import type { BusinessManagementRecord } from '../../records/business/management';
+import { useBusinessForm } from '../page/keptForms';
+import { DutiesEditor } from './DutiesEditor';
+import { NO_DUTIES } from './staffDuties';
+import type { Management } from './useManagement';
+
+const EMPTY = { ...NO_DUTIES, email: '' };
+const EMAIL_LENGTH = 254;
+
+/** The invitation that is being written. It stays until it is sent or cancelled. */
+export const useInvitation = () => useBusinessForm('invitation', EMPTY);
+
+interface InviteStaffProps {
+  record: BusinessManagementRecord;
+  management: Management;
+  onClose: () => void;
+}
+
+export function InviteStaff({ record, management, onClose }: InviteStaffProps) {
+  const { values, change, clear } = useInvitation();
+  const { busy, failureOf, invite } = management;
+  const email = values.email.trim();
+  const close = () => {
+    clear();
+    onClose();
+  };
+  return (
+    <DutiesEditor
+      title="Invite someone to your business"
+      record={record}
+      duties={values}
+      change={change}
+      busy={busy}
+      problem={failureOf('invitation')}
+      sendLabel="Send invitation"
+      canSend={email !== ''}
+      onSend={() => void invite({ ...values, email }, close)}
+      onCancel={close}
+    >
+      <TextInput
+        label="Their Marevo Google email"
+        inputMode="email"
+        autoCapitalize="none"
+        autoCorrect={false}
+        maxLength={EMAIL_LENGTH}
+        editable={!busy}
+        value={values.email}
+        onChangeText={(text) => change({ email: text })}
+      />
+    </DutiesEditor>
+  );
+}

@@ -1,0 +1,58 @@
+import { Button, ListRow, Question, Row, TOKENS } from '@marevo/ui';
+import { StyleSheet, View } from 'react-native';
+import type { BusinessStaffMember } from '../../records/business/management';
+import { standingText } from './staffDuties';
+import type { Management } from './useManagement';
+
+interface PersonRowProps {
+  person: BusinessStaffMember;
+  canManage: boolean;
+  management: Management;
+  /** Whether the access of this person shall be removed. */
+  isAsking: boolean;
+  onChange: () => void;
+  onAsk: () => void;
+  onClose: () => void;
+}
+
+/** One person, with what can be done about them. Nobody can do anything about the owner. */
+export function PersonRow({ person, canManage, management, isAsking, onChange, onAsk, onClose }: PersonRowProps) {
+  const { name, role, status } = person;
+  const { busy, running, failureOf, removeAccess } = management;
+  const canRemove = canManage && role !== 'OWNER' && status !== 'REVOKED';
+  return (
+    <View>
+      <ListRow icon="profile" title={name} subtitle={standingText(person)} />
+      {canRemove && (
+        <View style={styles.actions}>
+          {isAsking ? (
+            <Question
+              plain
+              title="Remove this person's access to the business?"
+              yes="Yes, remove access"
+              no="Keep access"
+              variant="danger"
+              busy={running === person.id}
+              failure={failureOf(person.id)}
+              onYes={() => void removeAccess(person, onClose)}
+              onNo={onClose}
+            />
+          ) : (
+            <Row gap={2} wrap>
+              {['ACTIVE', 'INVITED'].includes(status) && (
+                <Button variant="secondary" size="sm" about={name} disabled={busy} onPress={onChange}>
+                  Change duties
+                </Button>
+              )}
+              <Button variant="secondary" size="sm" about={name} disabled={busy} onPress={onAsk}>
+                Remove access
+              </Button>
+            </Row>
+          )}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ actions: { paddingHorizontal: TOKENS.space[4], paddingBottom: TOKENS.space[4] } });
