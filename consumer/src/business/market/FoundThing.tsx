@@ -1,5 +1,6 @@
 import { Button, Row, ThemedText } from '@marevo/ui';
 import { memo } from 'react';
+import { StyleSheet } from 'react-native';
 import type { BusinessMarketCard, BusinessMarketQuery } from '../../records/business/marketplace';
 import { canSaveSuppliers } from '../businessPermissions';
 import { useOpenBusiness } from '../page/OpenBusinessContext';
@@ -38,7 +39,7 @@ export const FoundThing = memo(function FoundThing(props: FoundThingProps) {
           Sponsored
         </ThemedText>
       )}
-      <Row wrap gap={2}>
+      <Row wrap gap={2} style={styles.actions}>
         {type === 'RESTAURANT' && (
           <Button size="sm" about={title} onPress={openMenu}>
             See menu
@@ -59,6 +60,7 @@ export const FoundThing = memo(function FoundThing(props: FoundThingProps) {
       </Row>
       {canSave && canSaveSuppliers(permissions) && (
         <SaveSupplier
+          isSmall
           seller={{ kind: query.kind, listingId: id, query }}
           name={seller || title}
           done="Supplier saved in My suppliers."
@@ -67,3 +69,5 @@ export const FoundThing = memo(function FoundThing(props: FoundThingProps) {
     </PictureCard>
   );
 });
+
+const styles = StyleSheet.create({ actions: { marginVertical: 4 } });

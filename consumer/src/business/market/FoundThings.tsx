@@ -1,8 +1,9 @@
 import { Button, LongList, Stack, ThemedText } from '@marevo/ui';
 import type { BusinessMarketCard, BusinessMarketSearch } from '../../records/business/marketplace';
 import { BackTo } from '../page/BackTo';
-import { ComparedPrices } from './ComparedPrices';
+import { ComparisonCard } from './ComparisonCard';
 import { FoundThing } from './FoundThing';
+import { foundPrice } from './foundPrice';
 import { canCompare, isCompared, type MarketDispatch, type MarketState, typedQuery } from './marketState';
 
 interface FoundThingsProps {
@@ -40,7 +41,16 @@ export function FoundThings({ result, state, dispatch }: FoundThingsProps) {
         )}
       />
       {state.compared.length > 0 && (
-        <ComparedPrices cards={state.compared} onClear={() => dispatch({ type: 'comparisonCleared' })} />
+        <ComparisonCard
+          title="Compare prices"
+          note="Check size, condition, options and delivery before deciding."
+          rows={state.compared.map((card) => ({
+            id: card.id,
+            name: card.title,
+            facts: [[foundPrice(card), card.seller || card.note].filter(Boolean).join(' · ')],
+          }))}
+          onClear={() => dispatch({ type: 'comparisonCleared' })}
+        />
       )}
       {nextCursor && (
         <Button

@@ -9,10 +9,12 @@ interface SaveSupplierProps {
   /** As the list of suppliers will name them. */
   name: string;
   done?: string;
+  /** Beside other small buttons. */
+  isSmall?: boolean;
 }
 
 /** Keeps a seller who was found among the suppliers of the business. */
-export function SaveSupplier({ seller, name, done = 'Supplier saved.' }: SaveSupplierProps) {
+export function SaveSupplier({ seller, name, done = 'Supplier saved.', isSmall = false }: SaveSupplierProps) {
   const { businessId } = useOpenBusiness();
   const query = useBusinessQuery({ name: ['suppliers'], read: mySuppliers, isWanted: false });
   const { write, busy, isDone, failureOf } = useBusinessWrites({
@@ -31,7 +33,14 @@ export function SaveSupplier({ seller, name, done = 'Supplier saved.' }: SaveSup
   return (
     <>
       {failureOf() && <InlineAlert tone="alert">{failureOf()}</InlineAlert>}
-      <Button block variant="secondary" about={name} loading={busy} onPress={() => void save()}>
+      <Button
+        block={!isSmall}
+        size={isSmall ? 'sm' : 'md'}
+        variant="secondary"
+        about={name}
+        loading={busy}
+        onPress={() => void save()}
+      >
         Save supplier
       </Button>
     </>

@@ -1,9 +1,10 @@
 import { InlineAlert, LongList, Stack, ThemedText } from '@marevo/ui';
 import type { BusinessSupplier, BusinessSupplierList } from '../../records/business/suppliers';
 import { canSaveSuppliers } from '../businessPermissions';
+import { ComparisonCard } from '../market/ComparisonCard';
 import { useOpenBusiness } from '../page/OpenBusinessContext';
 import { BuyingRule } from './BuyingRule';
-import { ComparedSuppliers } from './ComparedSuppliers';
+import { comparedSupplier } from './comparedSupplier';
 import { InviteSupplier } from './InviteSupplier';
 import { SupplierCard } from './SupplierCard';
 import { MOST_COMPARED, type SuppliersDispatch, type SuppliersState } from './suppliersState';
@@ -43,7 +44,12 @@ export function SupplierList({ suppliers, state, dispatch }: SupplierListProps) 
         )}
       />
       {compared.length > 0 && (
-        <ComparedSuppliers suppliers={compared} onClear={() => dispatch({ type: 'comparisonCleared' })} />
+        <ComparisonCard
+          title="Compare suppliers"
+          note="Ratings are from existing Marevo reviews, not your business purchase history."
+          rows={compared.map(comparedSupplier)}
+          onClear={() => dispatch({ type: 'comparisonCleared' })}
+        />
       )}
     </Stack>
   );

@@ -1,8 +1,7 @@
 import { IntoView, Select, Stack, ThemedText, useBackCloses } from '@marevo/ui';
-import { marketOptions } from '../../../api/calls/businessMarket';
 import { SearchRow } from '../../../search/SearchRow';
+import { useMarketOptions } from '../../market/useMarketOptions';
 import { useOpenBusiness } from '../../page/OpenBusinessContext';
-import { useBusinessQuery } from '../../page/useBusinessQuery';
 import type { WholesaleProps } from '../wholesaleState';
 import { FoundCategories } from './FoundCategories';
 import { FoundGoods } from './FoundGoods';
@@ -12,7 +11,7 @@ import { FoundWholesalers } from './FoundWholesalers';
 export function FindWholesale({ state, dispatch }: WholesaleProps) {
   const { tab, words, townId, category, wholesaler, searches, offer } = state;
   const { isOpen } = useOpenBusiness();
-  const towns = useBusinessQuery({ name: ['market-options'], read: marketOptions }).data?.cities ?? [];
+  const towns = useMarketOptions().data?.cities ?? [];
   const isForGoods = tab !== 'wholesalers';
   const isNarrowed = isForGoods && (category !== undefined || state.search.finds !== 'categories');
   useBackCloses(isOpen && !offer && isNarrowed && (() => dispatch({ type: 'tabChosen', tab: 'goods' })));
