@@ -1,4 +1,4 @@
-import { Button, Card, InlineAlert, LoadError, Row, Stack, ThemedText } from '@marevo/ui';
+import { Button, Card, InlineAlert, LoadError, LoadingSkeleton, Row, Stack, ThemedText } from '@marevo/ui';
 import { removeMissionCandidate, setMissionCandidate } from '../../api/calls/missions';
 import type { Mission } from '../../records/assistant/mission';
 import { BriefChips } from './BriefChips';
@@ -23,8 +23,10 @@ export function MissionSection({ missionId, compact = false, ...actions }: Missi
   const { data: mission, isError, error, isFetching, refetch } = useMission(missionId);
   const { running, problem, write } = useMissionWrites(missionId);
   if (!mission) {
-    // The mission's own page says it once already.
-    return isError && compact && <LoadError compact error={error} onRetry={refetch} retrying={isFetching} />;
+    // The mission's own page tells of the wait and of a failure once already.
+    if (!compact) return null;
+    if (!isError) return <LoadingSkeleton rows={1} />;
+    return <LoadError compact error={error} onRetry={refetch} retrying={isFetching} />;
   }
 
   const hide = (merchantProductId: string) =>
