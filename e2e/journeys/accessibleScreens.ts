@@ -183,6 +183,28 @@ test.describe('members of a business', () => {
   }
 });
 
+test.describe('pages of a business account', () => {
+  test.use({ situation: 'a business account' });
+  const prices = ['Buy wholesale', 'Prices and suppliers'];
+  for (const taps of [
+    ['Buy wholesale', 'Find'],
+    ['Buy wholesale', 'Find wholesalers'],
+    ['Buy wholesale', 'My lists', 'Change name', 'Remove list'],
+    ['Buy wholesale', 'My lists', 'Check goods: Cooking oil 2 litres'],
+    [...prices, 'Open: Owino Traders', 'Ask for a different price'],
+    [...prices, 'Compare prices'],
+  ]) {
+    test(taps.join(', '), async ({ page, world, openGallery }) => {
+      const workspace = ownAddress(['BusinessWorkspace', { businessId: 'nansubuga-catering' }]);
+      await openGallery('consumer/AppStack', { world: world.url, ...workspace });
+      for (const name of taps) {
+        await page.getByRole('tab', { name }).or(page.getByRole('button', { name })).first().click();
+      }
+      await expectAccessible(page);
+    });
+  }
+});
+
 /** Much of an order's page stands behind a button; what was bought from people has less to tell. */
 async function openMore(page: Page) {
   const more = page.getByRole('button', { name: /^(More order details|See food and payment details)$/ });

@@ -68,7 +68,11 @@ export function ListCard({ list, query, canSave, isChosen, seenOfferId, dispatch
             }
           />
         )}
-        {problem && <InlineAlert tone="alert">{problem}</InlineAlert>}
+        {problem && (
+          <IntoView key={problem}>
+            <InlineAlert tone="alert">{problem}</InlineAlert>
+          </IntoView>
+        )}
         {writes.isDone() && <InlineAlert tone="success">Saved.</InlineAlert>}
         {canSave && canAskPrices(list) && (
           <Button

@@ -17,8 +17,12 @@ interface SaveToListProps {
 export function SaveToList({ detail: { offer, quote }, price, listId, dispatch }: SaveToListProps) {
   const query = useWholesaleLists();
   const list = query.data?.lists.find(({ list_id }) => list_id === listId);
-  const { busy, failureOf, isDone, forgetOutcome, setItem } = useListWrites(list, query);
-  const failure = failureOf();
+  const { busy, failureOf, isDone, setItem } = useListWrites(list, query);
+  // The list may stand below with what became of its other goods.
+  const write = `item ${offer.wholesale_offer_id}`;
+  const held = list?.items.find(({ wholesale_offer_id }) => wholesale_offer_id === offer.wholesale_offer_id);
+  const isSaved = isDone(write) && price.isPriced && held?.quantity === quote.quantity;
+  const failure = failureOf(write);
   return (
     <QueryState query={query} compact skeletonRows={1}>
       {({ lists }) =>
@@ -31,13 +35,10 @@ export function SaveToList({ detail: { offer, quote }, price, listId, dispatch }
               options={lists.map(({ list_id, name }) => ({ value: list_id, label: name }))}
               value={listId}
               disabled={busy}
-              onValueChange={(id) => {
-                forgetOutcome();
-                dispatch({ type: 'listChosen', listId: id });
-              }}
+              onValueChange={(id) => dispatch({ type: 'listChosen', listId: id })}
             />
             {failure && <InlineAlert tone="alert">{failure}</InlineAlert>}
-            {isDone() && <InlineAlert tone="success">Saved.</InlineAlert>}
+            {isSaved && <InlineAlert tone="success">Saved.</InlineAlert>}
             <Button
               block
               variant="secondary"
