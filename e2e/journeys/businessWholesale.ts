@@ -29,7 +29,8 @@ test('a business asks for a price once, although the answer is lost, and agrees 
 
   await world.loseAnswer(ASK);
   await button(page, 'Ask for a price').dblclick();
-  await expect(page.getByText(/^We could not confirm your price request/)).toBeVisible({ timeout: 20_000 });
+  // Also where the page was covered meanwhile: it comes back at the same place.
+  await expect(page.getByText(/^We could not confirm your price request/)).toBeInViewport({ timeout: 20_000 });
   // The app takes the lost answer for a lost connection until it has asked again.
   await expect(async () => {
     await button(page, 'Ask for a price').click({ timeout: 1500 });
@@ -39,7 +40,7 @@ test('a business asks for a price once, although the answer is lost, and agrees 
 
   await world.quotePrice(80_000);
   await tab(page, 'Prices asked for').click();
-  await button(page, 'Open: Kasozi General Store, Price received').click();
+  await button(page, 'Open: Kasozi General Store, Cooking oil 2 litres').first().click();
   await expect(page.getByText('UGX 1,280,000 for goods')).toBeVisible();
   await button(page, 'Agree to this price').click();
   await button(page, 'Yes, continue').dblclick();

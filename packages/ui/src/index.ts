@@ -156,6 +156,7 @@ export { formatDate, formatDateTime, formatTime } from './format/formatDate';
 export { formatNumber, formatUgx } from './format/formatUgx';
 export { typedPrice } from './format/typedPrice';
 export { BackLink } from './layout/BackLink';
+export { Covered } from './layout/Covered';
 export { Divider } from './layout/Divider';
 export { Grid } from './layout/Grid';
 export { IntoView } from './layout/IntoView';

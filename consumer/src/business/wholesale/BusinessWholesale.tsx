@@ -1,6 +1,5 @@
-import { InlineAlert, IntoView, Stack, Tabs } from '@marevo/ui';
+import { Covered, InlineAlert, Stack, Tabs } from '@marevo/ui';
 import { useReducer } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { WholesaleLists } from './lists/WholesaleLists';
 import { OfferPage } from './offer/OfferPage';
 import { BusinessSourcing } from './prices/BusinessSourcing';
@@ -17,7 +16,7 @@ const TABS = [
 /** Where a business finds goods in bulk, keeps them in lists and asks for prices. */
 export function BusinessWholesale() {
   const [state, dispatch] = useReducer(wholesaleState, START);
-  const { tab, offer, notice, listId } = state;
+  const { tab, offer, notice, listId, departures } = state;
   return (
     <Stack>
       <InlineAlert>
@@ -30,26 +29,18 @@ export function BusinessWholesale() {
         active={tab}
         onChange={(key) => dispatch({ type: 'tabChosen', tab: key as WholesaleTab })}
       />
-      {notice && (
-        <IntoView key={notice}>
-          <InlineAlert tone="success">{notice}</InlineAlert>
-        </IntoView>
-      )}
       {offer && <OfferPage key={offer.offerId} offer={offer} listId={listId} dispatch={dispatch} />}
       {tab === 'prices' ? (
-        <BusinessSourcing />
+        <BusinessSourcing key={notice} notice={notice} />
       ) : (
-        // Covered by an open offer, the list keeps its place.
-        <View style={offer && styles.covered}>
+        <Covered key={`${tab} ${departures}`} isCovered={offer !== undefined}>
           {tab === 'lists' ? (
             <WholesaleLists state={state} dispatch={dispatch} />
           ) : (
             <FindWholesale state={state} dispatch={dispatch} />
           )}
-        </View>
+        </Covered>
       )}
     </Stack>
   );
 }
-
-const styles = StyleSheet.create({ covered: { display: 'none' } });

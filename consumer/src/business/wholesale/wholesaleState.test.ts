@@ -42,7 +42,7 @@ it.each<[string, WholesaleEvent[], object]>([
 it('comes back from an offer to the same list, and leaves it for what was sent', () => {
   const open: WholesaleEvent[] = [{ type: 'searched' }, { type: 'offerOpened', offerId: 'rice--owino' }];
   const back = [...open, { type: 'offerClosed' } as const].reduce(wholesaleState, START);
-  expect(back).toMatchObject({ offer: undefined, seenOfferId: 'rice--owino', searches: 1 });
+  expect(back).toMatchObject({ offer: undefined, searches: 1 });
   const sent = [...open, { type: 'sent', notice: 'Price request sent.' } as const].reduce(wholesaleState, START);
   expect(sent).toMatchObject({ tab: 'prices', offer: undefined, notice: 'Price request sent.' });
 });

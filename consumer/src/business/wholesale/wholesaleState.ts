@@ -33,9 +33,9 @@ export interface WholesaleState {
   search: WholesaleSearch;
   /** Counts the searches, so that the same one can be made again. */
   searches: number;
+  /** Counts those that took the place of an open offer: its user does not come back to the list. */
+  departures: number;
   offer?: OpenOffer;
-  /** The offer from which the user came back. */
-  seenOfferId?: string;
   /** The list into which goods are saved. */
   listId: string;
   /** What was sent last. */
@@ -48,6 +48,7 @@ export const START: WholesaleState = {
   townId: '',
   search: { finds: 'categories', filters: {} },
   searches: 0,
+  departures: 0,
   listId: '',
 };
 
@@ -76,8 +77,8 @@ const begin = (state: WholesaleState, search: WholesaleSearch): WholesaleState =
   ...state,
   search,
   searches: state.searches + 1,
+  departures: state.departures + (state.offer ? 1 : 0),
   offer: undefined,
-  seenOfferId: undefined,
   notice: undefined,
 });
 
@@ -129,7 +130,7 @@ export function wholesaleState(state: WholesaleState, event: WholesaleEvent): Wh
     case 'offerOpened':
       return { ...state, offer: { offerId: event.offerId, quantity: event.quantity }, notice: undefined };
     case 'offerClosed':
-      return { ...state, offer: undefined, seenOfferId: state.offer?.offerId };
+      return { ...state, offer: undefined };
     case 'listChosen':
       return { ...state, listId: event.listId };
     case 'sent':

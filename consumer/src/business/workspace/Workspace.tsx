@@ -1,8 +1,17 @@
-import { ASSISTANT_FAB_CLEARANCE, ListGroup, ListRow, Screen, Tabs, useAppActive, useNetworkStatus } from '@marevo/ui';
+import {
+  ASSISTANT_FAB_CLEARANCE,
+  Covered,
+  ListGroup,
+  ListRow,
+  Screen,
+  Tabs,
+  useAppActive,
+  useNetworkStatus,
+} from '@marevo/ui';
 import { useIsFocused } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useMemo, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { getBusiness } from '../../api/calls/businesses';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
 import { businessForWorkspace } from '../businessIdentity';
@@ -67,8 +76,13 @@ export function Workspace({ businessId, navigation }: WorkspaceProps) {
         />
       )}
       {openBusiness && (
-        <View style={[hasAssistant && styles.aboveButton, !isOpen && styles.covered]}>
-          <Screen title={openBusiness.account.name} subtitle="Marevo Business" width="reading">
+        <Covered isCovered={!isOpen}>
+          <Screen
+            title={openBusiness.account.name}
+            subtitle="Marevo Business"
+            width="reading"
+            style={hasAssistant && styles.aboveButton}
+          >
             <Tabs
               variant="pill"
               accessibilityLabel="Pages of the business"
@@ -89,13 +103,10 @@ export function Workspace({ businessId, navigation }: WorkspaceProps) {
               <ListRow title="Go to personal shopping" icon="profile" onPress={toPersonalShopping} />
             </ListGroup>
           </Screen>
-        </View>
+        </Covered>
       )}
     </>
   );
 }
 
-const styles = StyleSheet.create({
-  aboveButton: { paddingBottom: ASSISTANT_FAB_CLEARANCE },
-  covered: { display: 'none' },
-});
+const styles = StyleSheet.create({ aboveButton: { paddingBottom: ASSISTANT_FAB_CLEARANCE } });

@@ -5,6 +5,7 @@ import { useBreakpoint, type WidthClass } from '../surroundings/breakpoints';
 import { makeScrollWatch, ScrollWatchContext } from '../surroundings/ScrollWatchContext';
 import { useTheme } from '../theme/ThemeProvider';
 import { TOKENS } from '../theme/tokens';
+import { PagePlaceContext, usePagePlace } from './Covered';
 import { IntoViewContext, useIntoView } from './IntoView';
 import { KeyboardFrame } from './KeyboardFrame';
 import { scrollFollower } from './scrollFollower';
@@ -37,6 +38,7 @@ export function ScreenContainer({
   const widthClass = useBreakpoint();
   const [{ watch, scrolled }] = useState(makeScrollWatch);
   const { scroller, show } = useIntoView(bottomInset);
+  const { place, follow } = usePagePlace(scroller);
   const padding = padded ? screenPadding(widthClass) : 0;
   const fill = [styles.fill, { backgroundColor: surface }];
   const content = (
@@ -57,13 +59,18 @@ export function ScreenContainer({
           testID={testID}
           keyboardShouldPersistTaps="handled"
           keyboardDismissMode={DISMISS_MODE}
-          {...scrollFollower(scrolled)}
+          {...scrollFollower(({ nativeEvent }) => {
+            follow(nativeEvent.contentOffset.y);
+            scrolled();
+          })}
           scrollEventThrottle={SCROLL_MS}
           style={fill}
           contentContainerStyle={[styles.grow, { padding, paddingBottom: padding + TOKENS.space[5] + bottomInset }]}
         >
           <ScrollWatchContext value={watch}>
-            <IntoViewContext value={show}>{content}</IntoViewContext>
+            <IntoViewContext value={show}>
+              <PagePlaceContext value={place}>{content}</PagePlaceContext>
+            </IntoViewContext>
           </ScrollWatchContext>
         </ScrollView>
       )}

@@ -4,6 +4,7 @@ import { Dimensions, StyleSheet } from 'react-native';
 import { Text } from '../controls/text/Text';
 import { useBreakpoint, useIsWide } from '../surroundings/breakpoints';
 import { GridCellContext } from '../surroundings/GridCellContext';
+import { Covered, PagePlaceContext } from './Covered';
 import { Grid } from './Grid';
 import { ScreenContainer } from './ScreenContainer';
 import { Section } from './Section';
@@ -45,6 +46,31 @@ it('folds a section away and back', () => {
   expect(screen.getByText('Kept for a year')).toBeOnTheScreen();
   fireEvent.press(screen.getByRole('button', { name: 'Earlier versions, collapse', expanded: true }));
   expect(screen.queryByText('Version 1')).toBeNull();
+});
+
+it('comes back to the place where it was covered, once it is as high as before', () => {
+  const page = { now: () => 900, goTo: jest.fn() };
+  const covered = (isCovered: boolean) => (
+    <PagePlaceContext value={page}>
+      <Covered isCovered={isCovered}>
+        <Text>Typed words</Text>
+      </Covered>
+    </PagePlaceContext>
+  );
+  const drawn = (height: number) =>
+    fireEvent(screen.getByText('Typed words', { includeHiddenElements: true }), 'layout', {
+      nativeEvent: { layout: { height } },
+    });
+  const { rerender } = render(covered(false));
+  drawn(2000);
+  rerender(covered(true));
+  expect(screen.queryByText('Typed words')).toBeNull();
+  drawn(0);
+  rerender(covered(false));
+  expect(page.goTo).not.toHaveBeenCalled();
+  drawn(2000);
+  drawn(2100);
+  expect(page.goTo.mock.calls).toEqual([[900]]);
 });
 
 it('gives each child of a grid a cell, and none to a child that is not there', () => {

@@ -14,13 +14,11 @@ interface ListCardProps {
   canSave: boolean;
   /** Goods are saved into it. */
   isChosen: boolean;
-  /** Brought into view again. */
-  seenOfferId?: string;
   dispatch: Dispatch<WholesaleEvent>;
 }
 
 /** One list with its goods, and what can be done with all of them. */
-export function ListCard({ list, query, canSave, isChosen, seenOfferId, dispatch }: ListCardProps) {
+export function ListCard({ list, query, canSave, isChosen, dispatch }: ListCardProps) {
   const { list_id: id, name, items } = list;
   const writes = useListWrites(list, query);
   const prices = useAskPrices(`list ${id}`, dispatch);
@@ -40,16 +38,6 @@ export function ListCard({ list, query, canSave, isChosen, seenOfferId, dispatch
     setRemoving(false);
     if (isChosen) dispatch({ type: 'listChosen', listId: '' });
   };
-  const row = (item: BusinessListItem) => (
-    <ListItem
-      item={item}
-      canSave={canSave}
-      busy={busy}
-      isRemoving={writes.running === `item ${item.wholesale_offer_id}`}
-      onCheck={() => check(item)}
-      onRemove={() => void writes.setItem(item.wholesale_offer_id, null)}
-    />
-  );
   const problem = writes.failureOf() ?? prices.problem;
 
   return (
@@ -63,9 +51,16 @@ export function ListCard({ list, query, canSave, isChosen, seenOfferId, dispatch
             rows={items}
             keyOf={itemId}
             rowHeight={150}
-            renderRow={(item) =>
-              item.wholesale_offer_id === seenOfferId ? <IntoView>{row(item)}</IntoView> : row(item)
-            }
+            renderRow={(item) => (
+              <ListItem
+                item={item}
+                canSave={canSave}
+                busy={busy}
+                isRemoving={writes.running === `item ${item.wholesale_offer_id}`}
+                onCheck={() => check(item)}
+                onRemove={() => void writes.setItem(item.wholesale_offer_id, null)}
+              />
+            )}
           />
         )}
         {problem && (

@@ -6,7 +6,7 @@ import { NewList } from './NewList';
 import { useWholesaleLists } from './useWholesaleLists';
 
 /** The lists of goods that the business buys again and again. */
-export function WholesaleLists({ state: { listId, seenOfferId }, dispatch }: WholesaleProps) {
+export function WholesaleLists({ state: { listId }, dispatch }: WholesaleProps) {
   const canSave = useOpenBusiness().permissions.includes('purchasing.place');
   const query = useWholesaleLists();
   return (
@@ -25,7 +25,6 @@ export function WholesaleLists({ state: { listId, seenOfferId }, dispatch }: Who
                   query={query}
                   canSave={canSave}
                   isChosen={list.list_id === listId}
-                  seenOfferId={list.list_id === listId ? seenOfferId : undefined}
                   dispatch={dispatch}
                 />
               ))}

@@ -1,4 +1,4 @@
-import { Stack, Tabs } from '@marevo/ui';
+import { InlineAlert, IntoView, Stack, Tabs } from '@marevo/ui';
 import { useState } from 'react';
 import { ComparePrices, NO_COMPARISON } from './ComparePrices';
 import { MyWholesalers } from './MyWholesalers';
@@ -10,22 +10,38 @@ const VIEWS = [
   { key: 'compare', label: 'Compare prices' },
 ];
 
-/** How the business stands with wholesalers: the prices it asked for, its relationships, and who asks how much. */
-export function BusinessSourcing() {
+/**
+ * How the business stands with wholesalers: the prices it asked for, its relationships, and who asks how much. The notice
+ * says what brought its user here.
+ */
+export function BusinessSourcing({ notice }: { notice?: string }) {
   /** Choosing a view again reads it again. */
   const [{ view, visit }, setView] = useState({ view: 'requests', visit: 0 });
   const [openId, setOpenId] = useState<string>();
   const [comparison, setComparison] = useState(NO_COMPARISON);
+  const [hasMovedOn, setMovedOn] = useState(false);
+  const open = (requestId?: string) => {
+    setOpenId(requestId);
+    setMovedOn(true);
+  };
   return (
     <Stack>
+      {notice && !hasMovedOn && (
+        <IntoView>
+          <InlineAlert tone="success">{notice}</InlineAlert>
+        </IntoView>
+      )}
       <Tabs
         variant="pill"
         accessibilityLabel="Prices and suppliers"
         tabs={VIEWS}
         active={view}
-        onChange={(key) => setView({ view: key, visit: visit + 1 })}
+        onChange={(key) => {
+          setView({ view: key, visit: visit + 1 });
+          setMovedOn(true);
+        }}
       />
-      {view === 'requests' && <PriceRequests key={visit} openId={openId} onOpen={setOpenId} />}
+      {view === 'requests' && <PriceRequests key={visit} openId={openId} onOpen={open} />}
       {view === 'wholesalers' && <MyWholesalers key={visit} />}
       {view === 'compare' && <ComparePrices comparison={comparison} onChange={setComparison} />}
     </Stack>

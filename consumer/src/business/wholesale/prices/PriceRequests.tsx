@@ -41,24 +41,25 @@ function RequestList({ requests, onOpen }: RequestListProps) {
   }
   return (
     <Stack gap={3}>
-      {requests.map(({ rfq_id, other_party, status, lines }) => (
-        <Card key={rfq_id}>
-          <Row>
-            <Stack gap={1} style={styles.words}>
-              <ThemedText variant="subheading">{other_party}</ThemedText>
-              <ThemedText tone="muted">{`${sourcingStatus(status)} · ${lines.length} goods`}</ThemedText>
-            </Stack>
-            <Button
-              variant="secondary"
-              size="sm"
-              about={`${other_party}, ${sourcingStatus(status)}`}
-              onPress={() => onOpen(rfq_id)}
-            >
-              Open
-            </Button>
-          </Row>
-        </Card>
-      ))}
+      {requests.map(({ rfq_id, other_party, status, lines }) => {
+        const goods = lines.map(({ product_name }) => product_name).join(', ');
+        return (
+          <Card key={rfq_id}>
+            <Row>
+              <Stack gap={1} style={styles.words}>
+                <ThemedText variant="subheading">{other_party}</ThemedText>
+                <ThemedText>{`${sourcingStatus(status)} · ${lines.length} goods`}</ThemedText>
+                <ThemedText variant="bodySmall" tone="muted" numberOfLines={1}>
+                  {goods}
+                </ThemedText>
+              </Stack>
+              <Button variant="secondary" size="sm" about={`${other_party}, ${goods}`} onPress={() => onOpen(rfq_id)}>
+                Open
+              </Button>
+            </Row>
+          </Card>
+        );
+      })}
     </Stack>
   );
 }

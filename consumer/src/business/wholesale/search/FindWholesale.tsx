@@ -47,9 +47,9 @@ export function FindWholesale({ state, dispatch }: WholesaleProps) {
 
 const MANY_TOWNS = 8;
 
-function Found({ state: { search, searches, seenOfferId }, dispatch }: WholesaleProps) {
+function Found({ state: { search, searches }, dispatch }: WholesaleProps) {
   const of = { search: searches, dispatch };
   if (search.finds === 'categories') return <FoundCategories filters={search.filters} dispatch={dispatch} />;
   if (search.finds === 'wholesalers') return <FoundWholesalers filters={search.filters} {...of} />;
-  return <FoundGoods filters={search.filters} seenOfferId={seenOfferId} {...of} />;
+  return <FoundGoods filters={search.filters} {...of} />;
 }

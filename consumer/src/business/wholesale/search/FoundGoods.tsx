@@ -1,4 +1,4 @@
-import { Button, IntoView, ThemedText } from '@marevo/ui';
+import { Button, ThemedText } from '@marevo/ui';
 import { type Dispatch, memo } from 'react';
 import { wholesaleOffers } from '../../../api/calls/businessWholesale';
 import type { BusinessWholesaleOffer } from '../../../records/business/wholesale';
@@ -11,24 +11,21 @@ import type { WholesaleEvent, WholesaleSearch } from '../wholesaleState';
 interface FoundGoodsProps {
   filters: Extract<WholesaleSearch, { finds: 'goods' }>['filters'];
   search: number;
-  /** Brought into view again. */
-  seenOfferId?: string;
   dispatch: Dispatch<WholesaleEvent>;
 }
 
-export function FoundGoods({ filters, search, seenOfferId, dispatch }: FoundGoodsProps) {
+export function FoundGoods({ filters, search, dispatch }: FoundGoodsProps) {
   const found = useBusinessPages({
     name: ['wholesale-goods', filters, search],
     read: (businessId, offset?: number) => wholesaleOffers(businessId, { ...filters, limit: 30, offset }),
     next: ({ next_offset }) => next_offset,
   });
-  const card = (offer: BusinessWholesaleOffer) => <OfferCard offer={offer} dispatch={dispatch} />;
   return (
     <FoundRows
       found={found}
       rowsOf={offersOf}
       keyOf={offerId}
-      renderRow={(offer) => (offerId(offer) === seenOfferId ? <IntoView>{card(offer)}</IntoView> : card(offer))}
+      renderRow={(offer) => <OfferCard offer={offer} dispatch={dispatch} />}
       rowHeight={188}
       more="More results"
       none="Nothing found. Try other words or another town."
