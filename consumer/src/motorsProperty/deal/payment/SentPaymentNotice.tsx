@@ -14,12 +14,16 @@ export function SentPaymentNotice({ deal, payment, sent: { body } }: SentPayment
   const { kind, online, running, busy, ready } = deal;
   const price = kind.price(body.expected_currency, body.expected_amount);
   if (deal.isPaymentUnclear) {
+    // It went out from a page that was left since.
+    const isOnItsWay = running === 'pay';
     return (
       <>
         <InlineAlert tone="warning">
-          {`Your payment of ${price} may have gone through. Check it before you do anything else.`}
+          {isOnItsWay
+            ? `Your payment of ${price} is being sent. Wait for the answer.`
+            : `Your payment of ${price} may have gone through. Check it before you do anything else.`}
         </InlineAlert>
-        <Button block disabled={!online || busy} loading={running === 'check'} onPress={payment.check}>
+        <Button block disabled={!online || busy} loading={running === 'check' || isOnItsWay} onPress={payment.check}>
           Check payment
         </Button>
       </>

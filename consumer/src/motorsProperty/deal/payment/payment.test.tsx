@@ -80,6 +80,25 @@ it('lets nobody pay before the phone has told of an earlier payment', async () =
   expect(screen.getByRole('button', { name: 'Choose how to pay' })).toBeEnabled();
 });
 
+it('tells of a payment that is still on its way, on a page opened anew', async () => {
+  const { answers, container } = await open();
+  let arrive: (answer: object) => void = () => undefined;
+  answers[PAY] = () => new Promise((resolve) => (arrive = resolve));
+  await reviewMtn();
+  await press(PAY_IT);
+  act(() => container.goBack());
+  await settle();
+  act(() => container.navigate('AssetDeal', { dealId: 'd1' }));
+  await settle();
+  screen.getByText('Your payment of UGX 25,000,000 is being sent. Wait for the answer.');
+  expect([has(PAY_IT), has('Choose how to pay')]).toEqual([false, false]);
+  Object.assign(answers, withPayment('PENDING'));
+  arrive({ id: 'p1', rail: 'MTN', state: 'PENDING' });
+  await settle();
+  await settle();
+  expect(screen.getAllByText('Waiting for payment confirmation').length).toBeGreaterThan(0);
+});
+
 it('follows a payment that has arrived although its answer was lost', async () => {
   const { answers, calls } = await open();
   answers[PAY] = () => {
