@@ -107,6 +107,30 @@ it('sends a price of its own only for the price that its user saw', async () => 
   );
 });
 
+it('asks a wholesaler for regular buying once, and only where that is not under way', async () => {
+  const statuses = [undefined, 'REQUESTED', 'ACTIVE', 'SUSPENDED', 'ENDED'];
+  const wholesalers = statuses.map((relationship) => ({
+    merchant_id: `${relationship}`,
+    business_name: `Shop ${relationship}`,
+    products: 1,
+    relationship,
+  }));
+  const ASK = `POST ${BASE}/relationships/ENDED`;
+  const { calls } = await open({
+    [`GET ${BASE}/suppliers`]: of({ wholesalers, next_offset: null }),
+    [`GET ${BASE}/relationships`]: of({ relationships: [] }),
+    [RFQS]: of({ rfqs: [] }),
+    [ASK]: of({}),
+  });
+  await openTab('Find wholesalers');
+  const ask = screen.getAllByRole('button', { name: /^Ask to buy/ });
+  expect(ask.map((one) => one.props.accessibilityLabel.split(': ')[1])).toEqual(['Shop undefined', 'Shop ENDED']);
+  fireEvent.press(ask[1] as (typeof ask)[number]);
+  await press('Ask to buy from this wholesaler: Shop ENDED');
+  expect(screen.getByText('Supplier request saved.')).toBeVisible();
+  expect(calls(ASK).map(({ body }) => body)).toEqual([{}]);
+});
+
 const item = (id: string, fields: object = {}) => ({
   item_id: id,
   wholesale_offer_id: id,

@@ -47,6 +47,7 @@ export function PriceRequestDetail({ request, query }: PriceRequestDetailProps) 
     form.decide();
     if (await answer(action, form.values)) close();
   };
+  const isWhole = latest?.lines.every((line) => isPrice(form.values[line.merchant_product_id] ?? ''));
   const failure = failureOf();
 
   return (
@@ -89,7 +90,7 @@ export function PriceRequestDetail({ request, query }: PriceRequestDetailProps) 
             <Button
               block
               loading={running === 'counter'}
-              disabled={busy || !Object.values(form.values).every(isPrice)}
+              disabled={busy || !isWhole}
               onPress={() => void send('counter')}
             >
               Send my price
