@@ -2,7 +2,7 @@ import type { Family } from '../server/Family';
 import { text } from '../server/fields';
 import type { World } from '../server/World';
 import { businessRoutes } from '../services/business/businessRoutes';
-import { booksOf, matchOf, moneyBy, monthNow, totalsOf } from '../services/business/monthOfBooks';
+import { matchOf, moneyBy, monthNow, ordersOf, totalsOf } from '../services/business/monthRecords';
 
 interface Task {
   topic: string;
@@ -65,16 +65,16 @@ export const family: Family = {
 /** This month's money, in short. */
 function moneyOf(world: World, businessId: string) {
   const month = monthNow(world);
-  const orders = booksOf(world, businessId, month);
+  const orders = ordersOf(world, businessId, month);
   const { recordedCollections, completedPayouts, net, needsCheck } = totalsOf(orders);
-  const withoutBill = orders.filter((order) => matchOf(order).issues.includes('MISSING_INVOICE')).length;
+  const toCount = orders.filter((order) => matchOf(order).issues.includes('RECEIVING_NOT_COMPLETE')).length;
   return {
     month,
     collections: recordedCollections,
     returned: completedPayouts,
     net,
     needsCheck,
-    issues: [{ label: 'No bill yet', orders: withoutBill }],
-    topSuppliers: moneyBy(orders, 'supplier').slice(0, 1),
+    issues: [{ label: 'Goods not fully counted', orders: toCount }],
+    topSuppliers: moneyBy(orders, ({ supplier }) => supplier).slice(0, 1),
   };
 }

@@ -1,17 +1,19 @@
-import { type BuyingBook, type BuyingRequest, buyingBookOf, buyingRequest } from '../records/buyingRequest';
+import {
+  type BuyingBook,
+  type BuyingRequest,
+  buyingBookOf,
+  buyingRequest,
+  reservedIn,
+  SPENDING_SCOPES,
+} from '../records/buyingRequest';
 import type { Call, Family } from '../server/Family';
 import { text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
 import { businessRoutes, type Membership } from '../services/business/businessRoutes';
+import { monthNow } from '../services/business/monthRecords';
 import { checkVersion } from '../services/version';
 
-const SCOPES = [
-  { key: 'BUSINESS', label: 'Whole business' },
-  { key: 'UNIT:kitchen', label: 'Kitchen' },
-];
-
 const MOST = 1_000_000_000_000;
-const KAMPALA_MS = 3 * 60 * 60 * 1000;
 
 const READERS = [
   'purchasing.request',
@@ -26,14 +28,7 @@ const BUDGET_READERS = ['purchasing.approve', 'finance.view', 'finance.budgets']
 
 const bookOf = ({ world }: Call, { business }: Membership) => buyingBookOf(world, business.id);
 
-const monthOf = ({ world }: Call) => new Date(world.now() + KAMPALA_MS).toISOString().slice(0, 7);
-
 const money = (amount: number) => amount.toFixed(2);
-
-const reservedIn = ({ requests }: BuyingBook) =>
-  requests
-    .filter(({ status }) => status === 'AUTHORIZED' || status === 'ORDER_SUBMITTED')
-    .reduce((sum, { amount }) => sum + amount, 0);
 
 function amountOf(value: unknown): number {
   if (Number.isSafeInteger(value) && Number(value) > 0 && Number(value) <= MOST) return Number(value);
@@ -119,9 +114,9 @@ export const family: Family = {
           canSetRules: who.may('finance.budgets'),
           selfLimit: book.selfLimit,
           policyVersion: book.version,
-          month: monthOf(call),
+          month: monthNow(call.world),
           sources: book.sources.map(({ kind, id, label }) => ({ kind, id, label })),
-          scopes: SCOPES,
+          scopes: SPENDING_SCOPES,
           budgets: canSeeBudget
             ? [...book.limits].map(([scope, { limit, version }]) => ({
                 scope,
@@ -182,8 +177,8 @@ export const family: Family = {
       work: (call, who) => {
         const { limits } = bookOf(call, who);
         const { scope, month, limit, version } = call.body;
-        const name = SCOPES.find(({ key }) => key === scope)?.key;
-        if (!name || month !== monthOf(call)) throw new Refusal(409, 'This has changed. Check it again.');
+        const name = SPENDING_SCOPES.find(({ key }) => key === scope)?.key;
+        if (!name || month !== monthNow(call.world)) throw new Refusal(409, 'This has changed. Check it again.');
         const known = limits.get(name);
         checkVersion({ version: known?.version ?? null }, version);
         limits.set(name, { limit: amountOf(limit), version: (known?.version ?? 0) + 1 });

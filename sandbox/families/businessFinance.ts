@@ -1,8 +1,18 @@
-import type { OrderBooks } from '../records/orderBooks';
+import type { BusinessOrder } from '../records/businessOrder';
+import { buyingBookOf, reservedIn, SPENDING_SCOPES } from '../records/buyingRequest';
 import type { Call, Family } from '../server/Family';
 import { Refusal } from '../server/Refusal';
 import { businessRoutes, type Membership } from '../services/business/businessRoutes';
-import { billOf, booksOf, matchOf, moneyBy, totalsOf } from '../services/business/monthOfBooks';
+import {
+  billOf,
+  cashOf,
+  creditsOf,
+  matchLines,
+  matchOf,
+  moneyBy,
+  ordersOf,
+  totalsOf,
+} from '../services/business/monthRecords';
 import { receiptPdf } from '../services/shopping/receiptPdf';
 import { money } from '../services/wholesale/offers';
 import { requestsOf, requestView } from '../services/wholesale/priceRequests';
@@ -14,18 +24,15 @@ function monthOf({ query }: Call): string {
   return query.month ?? '';
 }
 
-const booksIn = (call: Call, { business }: Membership) => booksOf(call.world, business.id, monthOf(call));
+const ordersIn = (call: Call, { business }: Membership) => ordersOf(call.world, business.id, monthOf(call));
 
-function orderOf(call: Call, member: Membership): OrderBooks {
-  const found = booksIn(call, member).find(({ id }) => id === call.params.order);
+function orderIn(call: Call, member: Membership): BusinessOrder {
+  const found = ordersIn(call, member).find(({ id }) => id === call.params.order);
   if (!found) throw new Refusal(404, 'This order has no records in this month.');
   return found;
 }
 
-const billText = (order: OrderBooks) => {
-  const bill = billOf(order);
-  return bill === null ? null : money(bill);
-};
+const invoiceNumber = ({ number }: BusinessOrder) => number.replace('WPO', 'INV');
 
 /** What a business has spent in a month, and how well its records agree. */
 export const family: Family = {
@@ -35,34 +42,39 @@ export const family: Family = {
       duties: SEES,
       work: (call, member) => {
         const { world } = call;
-        const orders = booksIn(call, member);
+        const { id: businessId } = member.business;
+        const orders = ordersIn(call, member);
+        const book = buyingBookOf(world, businessId);
+        const reserved = reservedIn(book);
         return {
           month: monthOf(call),
-          totals: { ...totalsOf(orders), reserved: '500000.00' },
-          budgets: [
-            { scope: 'KITCHEN', label: 'Kitchen', limit: '3000000.00', reserved: '500000.00', remaining: '1390000.00' },
-          ],
-          suppliers: moneyBy(orders, 'supplier'),
-          departments: moneyBy(orders, 'department'),
-          projects: moneyBy(orders, 'project'),
+          totals: { ...totalsOf(orders), reserved: money(reserved) },
+          budgets: SPENDING_SCOPES.flatMap(({ key, label }) => {
+            const limit = book.limits.get(key)?.limit;
+            const aside = key === 'BUSINESS' ? reserved : 0;
+            return limit === undefined
+              ? []
+              : [{ scope: key, label, limit: money(limit), reserved: money(aside), remaining: money(limit - aside) }];
+          }),
+          suppliers: moneyBy(orders, ({ supplier }) => supplier),
+          departments: moneyBy(orders, () => 'No department'),
+          projects: moneyBy(orders, () => 'No project'),
           orders: orders.map((order) => ({
             id: order.id,
             number: order.number,
             supplier: order.supplier,
             match: { status: matchOf(order).status },
-            invoiceTotal: billText(order),
+            invoiceTotal: billOf(order),
           })),
-          requests: [
-            {
-              id: 'gas-cookers',
-              title: 'Two gas cookers',
-              status: 'APPROVED',
-              maximum: '500000.00',
-              department: 'Kitchen',
-              project: 'No project',
-            },
-          ],
-          quotes: requestsOf(world, { businessId: member.business.id })
+          requests: book.requests.map(({ id, title, status, amount }) => ({
+            id,
+            title,
+            status,
+            maximum: money(amount),
+            department: 'No department',
+            project: 'No project',
+          })),
+          quotes: requestsOf(world, { businessId })
             .map((request) => requestView(world, request, 'BUYER'))
             .map(({ rfq_id, status, quotes }) => ({
               rfq_number: rfq_id.toUpperCase(),
@@ -70,7 +82,13 @@ export const family: Family = {
               quotes: quotes.map((quote, place) => ({ ...quote, version: place + 1 })),
             })),
           ...(member.may('audit.view') && {
-            audit: [{ id: 'approved', action: 'BUYING_REQUEST_APPROVED', created_at: world.timeIn(-3600) }],
+            audit: orders.flatMap((order) =>
+              order.updates.map(({ id, at }) => ({
+                id: `${order.id} ${id}`,
+                action: `ORDER_${id.toUpperCase()}`,
+                created_at: at,
+              })),
+            ),
           }),
         };
       },
@@ -78,29 +96,25 @@ export const family: Family = {
     'GET /orders/:order': {
       duties: SEES,
       work: (call, member) => {
-        const order = orderOf(call, member);
-        const { id, month, number, supplier, lines, invoice, paid, returned, goodsReceipts, creditNotes } = order;
+        const order = orderIn(call, member);
+        const { id, number, supplier, lines, receipts } = order;
+        const { paid, returned } = cashOf(order);
+        const bill = billOf(order);
         return {
           id,
-          month,
+          month: monthOf(call),
           number,
           supplier,
-          match: { ...matchOf(order), lines },
-          invoiceTotal: billText(order),
+          match: { ...matchOf(order), lines: matchLines(order) },
+          invoiceTotal: bill,
           cash: { paid: money(paid), returned: money(returned) },
           documents: {
             purchaseOrder: {
-              lines: lines.map((line) => ({
-                id: line.id,
-                name: line.name,
-                quantity: line.ordered,
-                unit: line.unit,
-                total: money(line.ordered * line.price),
-              })),
+              lines: lines.map((line) => ({ ...line, total: money(line.quantity * line.price) })),
             },
-            commercialInvoice: invoice && { number: invoice.number, tax: money(invoice.tax) },
-            goodsReceipts: goodsReceipts.map((receipt) => ({ number: receipt })),
-            creditNotes: creditNotes.map((note) => ({ number: note.number, amount: money(note.amount) })),
+            commercialInvoice: bill && { number: invoiceNumber(order), tax: '0.00' },
+            goodsReceipts: receipts,
+            creditNotes: creditsOf(order),
           },
         };
       },
@@ -108,25 +122,23 @@ export const family: Family = {
     'GET /orders/:order/invoice-pdf': {
       duties: SEES,
       work: (call, member) => {
-        const { number, supplier, invoice, lines } = orderOf(call, member);
-        if (!invoice) throw new Refusal(404, 'This order has no bill yet.');
-        const goods = lines.map(({ name, billed, price }) => `${billed} x ${name}: UGX ${billed * price}`);
+        const order = orderIn(call, member);
+        if (!billOf(order)) throw new Refusal(404, 'This order has no bill yet.');
+        const goods = order.lines.map(({ name, quantity, price }) => `${quantity} x ${name}: UGX ${quantity * price}`);
         return {
-          filename: `marevo-invoice-${number.toLowerCase()}.pdf`,
-          base64: receiptPdf([`${invoice.number} of ${supplier}`, ...goods]),
+          filename: `marevo-invoice-${order.number.toLowerCase()}.pdf`,
+          base64: receiptPdf([`${invoiceNumber(order)} of ${order.supplier}`, ...goods]),
         };
       },
     },
     'GET /export': {
       duties: SEES,
       work: (call, member) => {
-        const rows = booksIn(call, member).map((order) =>
-          [order.number, order.supplier, order.department, order.project, billText(order), order.paid, order.returned]
-            .map((value) => `"${value ?? ''}"`)
-            .join(','),
-        );
-        const csv = ['Order,Supplier,Department,Project,Bill,Paid,Returned', ...rows].join('\r\n');
-        return { month: monthOf(call), csv };
+        const rows = ordersIn(call, member).map((order) => {
+          const { paid, returned } = cashOf(order);
+          return [order.number, order.supplier, billOf(order) ?? '', paid, returned].map((one) => `"${one}"`).join(',');
+        });
+        return { month: monthOf(call), csv: ['Order,Supplier,Bill,Paid,Returned', ...rows].join('\r\n') };
       },
     },
   }),

@@ -55,6 +55,18 @@ export function buyingBookOf(world: Parameters<typeof booksIn>[0], businessId: s
   return book;
 }
 
+/** What a limit is for. */
+export const SPENDING_SCOPES = [
+  { key: 'BUSINESS', label: 'Whole business' },
+  { key: 'UNIT:kitchen', label: 'Kitchen' },
+];
+
+/** What may be spent, and is not yet. */
+export const reservedIn = ({ requests }: BuyingBook): number =>
+  requests
+    .filter(({ status }) => status === 'AUTHORIZED' || status === 'ORDER_SUBMITTED')
+    .reduce((sum, { amount }) => sum + amount, 0);
+
 export const buyingRequest = (fields: Partial<BuyingRequest> = {}): BuyingRequest => ({
   id: newId('buying'),
   version: 1,

@@ -2,7 +2,6 @@ import { businessAccount, businessAccountsIn, businessMember, businessUnit } fro
 import type { Shopper } from '../records/shopper';
 import type { World } from '../server/World';
 import { addBusinessAssets } from './businessAssets';
-import { addBusinessBooks } from './businessBooks';
 import { addBusinessBuying } from './businessBuying';
 import { addBusinessOrders } from './businessOrders';
 import { addBusinessSuppliers } from './businessSuppliers';
@@ -54,7 +53,6 @@ export function addBusinesses(world: World, owner: Shopper, helper?: Shopper): v
   );
   addBusinessBuying(world, 'nansubuga-catering');
   addBusinessOrders(world, 'nansubuga-catering');
-  addBusinessBooks(world, 'nansubuga-catering');
   addBusinessWholesale(world, 'nansubuga-catering');
   addBusinessSuppliers(world, 'nansubuga-catering');
   addBusinessAssets(world, 'nansubuga-catering');

@@ -1,5 +1,5 @@
 import { Button, formatDate, InlineAlert, IntoView, Stack, ThemedText } from '@marevo/ui';
-import { Fragment } from 'react';
+import { Fragment, useState } from 'react';
 import { exportBusinessFinance } from '../../api/calls/businessFinance';
 import type { ActivityRecord, BusinessFinanceReport, MoneyByName, OrderRecord } from '../../records/business/finance';
 import { ExportButton } from './ExportButton';
@@ -20,7 +20,8 @@ interface MonthReportProps {
 /** What was recorded about the money of one month. */
 export function MonthReport({ report, busy, order, onSeeOrder }: MonthReportProps) {
   const { businessId, month, totals, audit } = report;
-  const OrdersPlace = order ? IntoView : Fragment;
+  // Who comes back from an order finds the others again.
+  const [OrdersPlace] = useState(() => (order ? IntoView : Fragment));
   return (
     <Stack gap={5}>
       <RecordCard
