@@ -193,6 +193,9 @@ test.describe('pages of a business account', () => {
     ['Buy wholesale', 'My lists', 'Check goods: Cooking oil 2 litres'],
     [...prices, 'Open: Owino Traders', 'Ask for a different price'],
     [...prices, 'Compare prices'],
+    ['Money and records', 'See records: WPO-2029'],
+    ['My staff and places', 'Invite someone', 'Choose or change individual duties'],
+    ['My staff and places', 'Remove access: Moses Ssemakula'],
   ]) {
     test(taps.join(', '), async ({ page, world, openGallery }) => {
       const workspace = ownAddress(['BusinessWorkspace', { businessId: 'nansubuga-catering' }]);
