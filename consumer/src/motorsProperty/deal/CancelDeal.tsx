@@ -68,7 +68,7 @@ function CancelPanel({ deal }: DealProps) {
       >
         Confirm cancellation
       </Button>
-      <Button block variant="secondary" disabled={busy} onPress={() => toggle('WITHDRAW')}>
+      <Button block variant="secondary" about="cancellation" disabled={busy} onPress={() => toggle('WITHDRAW')}>
         Back
       </Button>
     </Card>

@@ -68,7 +68,7 @@ function ProblemPanel({ deal, onReported }: DealProps & { onReported: (reference
       <Button block disabled={!online || busy || !chosen} loading={running === 'report'} onPress={report}>
         Report to Marevo
       </Button>
-      <Button block variant="secondary" disabled={busy} onPress={() => toggle('HELP')}>
+      <Button block variant="secondary" about="problem" disabled={busy} onPress={() => toggle('HELP')}>
         Back
       </Button>
     </Card>

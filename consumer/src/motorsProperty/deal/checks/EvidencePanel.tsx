@@ -97,7 +97,7 @@ export function EvidencePanel({ deal, step: { code } }: EvidencePanelProps) {
           Record test drive for review
         </Button>
       )}
-      <Button block variant="secondary" disabled={busy} onPress={() => toggle(code)}>
+      <Button block variant="secondary" disabled={busy} about={kind.stepTitle(code)} onPress={() => toggle(code)}>
         Back
       </Button>
     </Stack>

@@ -53,7 +53,7 @@ export function PayPanel({ deal, payment, choice }: PayPanelProps) {
           Review payment
         </Button>
       )}
-      <Button block variant="secondary" disabled={busy} onPress={() => toggle('PAY')}>
+      <Button block variant="secondary" disabled={busy} about="payment" onPress={() => toggle('PAY')}>
         Back
       </Button>
     </Stack>
