@@ -77,7 +77,8 @@ const priceOf = (read: FieldReader) => ({
 
 /** Where somebody goes on with an unfinished listing. */
 export function resumeStage(data: SellerAssetListing): SellerListingStage {
-  const { asking_price: price, district, town } = data.listing;
+  const { district, town } = data.listing;
+  const { asking_price: price } = savedAnswers(data);
   const unfinished = { hasPhoto: photosOf(data).length > 0, missing: data.completeness?.missingFields ?? [], price };
   return isProperty(data) ? propertyResumeStage(unfinished) : motorResumeStage({ ...unfinished, district, town });
 }

@@ -186,7 +186,7 @@ it('sends the facts of a property with its place, and only whole shillings', asy
 it('asks Marevo to check only what is complete and stood for', async () => {
   const facts = { ...CAR, logbook_available: 'YES', outstanding_finance: 'NO' };
   const { answers, calls, container } = await open(
-    { town: 'Lira', asking_price: '9000000', asset: { asset_kind: 'CAR', vehicle: facts } },
+    { town: 'Lira', asking_price: '9000000.00', asset: { asset_kind: 'CAR', vehicle: facts } },
     { inconsistencies: ['New, but used.'], motorSelling: { requiredDocuments: ['LOGBOOK'] } },
   );
   const ask = `POST ${AT}/assisted-review`;
