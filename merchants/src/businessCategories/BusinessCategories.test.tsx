@@ -60,20 +60,23 @@ it('offers for each category and activity what its state allows', async () => {
   expect(screen.queryByText('Sell property')).toBeNull();
 });
 
-it('asks for a category once, although the answer is lost', async () => {
+it.each([
+  ['PENDING', 'Waiting for Marevo'],
+  ['PENDING_REVIEW', 'Not yet available'],
+])('asks for a category once, although the answer is lost, and shows it as %s', async (status, label) => {
   let now = view();
   const { calls } = await open(
     {
       [`GET ${AT}`]: () => now,
       [`POST ${AT}/requests`]: () => {
-        now = view({ selling: [entry('toys', 'PENDING')] });
+        now = view({ selling: [entry('toys', status)] });
         return noAnswer();
       },
     },
     { params: { request: 'toys' } },
   );
   await press('Add All toys');
-  screen.getByText('Waiting for Marevo');
+  screen.getByText(label);
   expect(screen.queryByText('Not saved')).toBeNull();
   expect(calls(`POST ${AT}/requests`).map(({ body }) => body)).toEqual([{ categoryId: 'toys' }]);
 });

@@ -22,8 +22,12 @@ export const askToSell = (view: View, id: string) =>
   sale(view, id, {
     name: changeOf('add', id),
     send: () => requestCategory({ categoryId: id }),
-    isDone: (now) => !mayBeAskedFor(sellingStatus(now, id)),
+    isDone: (now) => isAskedFor(sellingStatus(now, id), sellingStatus(view, id)),
   });
+
+/** A category that is not open yet waits as "PENDING_REVIEW", in which it may also be asked for again. */
+const isAskedFor = (status: string, before: string) =>
+  !mayBeAskedFor(status) || (status === 'PENDING_REVIEW' && before !== status);
 
 export const takeBackChoice = (view: View, id: string) =>
   sale(view, id, {

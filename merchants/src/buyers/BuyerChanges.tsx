@@ -66,7 +66,6 @@ export function BuyerChanges({ buyer, work }: BuyerChangesProps) {
     const save = async () => {
       const isSaved = await work.write({
         name: 'change',
-        done: 'Buyer saved.',
         send: () => updateRelationship(id, { ...change.body, expected_updated_at: seen }),
         isDone: ({ relationships }) => {
           const now = relationships.find(({ relationship_id }) => relationship_id === id);

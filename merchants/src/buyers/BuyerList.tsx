@@ -101,7 +101,6 @@ function RecentBuyer({ buyer, work }: RecentBuyerProps) {
   const add = () =>
     work.write({
       name: `add ${id}`,
-      done: 'Buyer added.',
       send: () => addRelationship(id),
       isDone: (now) => !isThere(now),
       isAsSeen: isThere,

@@ -1,8 +1,10 @@
+import { Button } from '@marevo/ui';
 import { fireEvent, screen } from '@testing-library/react-native';
+import { useState } from 'react';
 import type { NegotiatedPrice, RegularBuyers, WholesaleRelationship } from '../records/RegularBuyer';
 import type { WholesaleOfferTerms } from '../records/SellerOffer';
 import { capabilities } from '../testing/capabilities';
-import { type Answers, openPart, press, refusal } from '../testing/openScreen';
+import { type Answers, openPart, press, refusal, settle } from '../testing/openScreen';
 import { BuyersCard } from './BuyersCard';
 import { findBuyers } from './buyerState';
 
@@ -58,9 +60,20 @@ const WORKSPACE = 'GET /products/p1/workspace';
 const PRICE = 'PUT /relationships/b1/negotiated-prices';
 const workspace = (terms = offer) => ({ offer: terms, canEdit: true, product: { product: { name: 'Phone' } } });
 
+/** The card on one of two pages. */
+function Pages({ focused }: { focused?: typeof FOCUSED }) {
+  const [isOpen, setIsOpen] = useState(true);
+  return (
+    <>
+      <Button onPress={() => setIsOpen(!isOpen)}>Turn the page</Button>
+      {isOpen && <BuyersCard focused={focused} />}
+    </>
+  );
+}
+
 const open = (answers: Answers, focused?: typeof FOCUSED) =>
   openPart(
-    <BuyersCard focused={focused} />,
+    <Pages focused={focused} />,
     {
       'GET /me': { merchantId: 'm1', permissions: [], capabilities: capabilities() },
       'GET /products/p1/commission-rate': { status: 'NOT_SET' },
@@ -104,6 +117,20 @@ it('shows 24 buyers at first, and comes back to as many', async () => {
   await press(/^Shop 30/);
   await press('All buyers');
   expect(shown()).toBe(33);
+});
+
+it('tells whoever was on another page meanwhile that a change is done', async () => {
+  let answer = (_: object) => {};
+  await open({
+    'GET /relationships': buyers([]),
+    'POST /relationships': () => new Promise<object>((resolve) => (answer = resolve)),
+  });
+  await press('Add as regular buyer: Nile Shop');
+  await press('Turn the page');
+  answer({});
+  await settle();
+  await press('Turn the page');
+  screen.getByText('Buyer added.');
 });
 
 it('asks again about a buyer who has changed meanwhile', async () => {

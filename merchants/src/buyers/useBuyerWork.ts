@@ -1,17 +1,10 @@
 import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
 import { listRelationships } from '../api/calls/sellerShop';
-import type { RegularBuyers } from '../records/RegularBuyer';
 import { useBuyer } from '../session/useBuyer';
 import { useCardWrites } from '../session/useCardWrites';
 
-type Write = Parameters<ReturnType<typeof useCardWrites<RegularBuyers>>['write']>[0];
-
-interface BuyerWrite extends Omit<Write, 'onDone'> {
-  /** What is said once it is done. */
-  done: string;
-  onDone?: () => void;
-}
+/** What is said of a change that is done, by its name. Any other has added a buyer. */
+const DONE = { change: 'Buyer saved.', price: 'Special price saved.', remove: 'Special price removed.' };
 
 /** The regular buyers of the shop, and what it changes there: one thing at a time, whomever it is about. */
 export function useBuyerWork() {
@@ -22,32 +15,22 @@ export function useBuyerWork() {
     enabled: isKnown,
     refetchOnMount: 'always',
   });
-  const { write, busy, running, failureOf, forgetOutcome } = useCardWrites({ record: ['regular-buyers'], query });
-  const [message, setMessage] = useState<string>();
+  const work = useCardWrites({ record: ['regular-buyers'], query });
+  const { write, busy, running, isDone, failureOf, forgetOutcome } = work;
+  const [, said = 'Buyer added.'] = Object.entries(DONE).find(([name]) => isDone(name)) ?? [];
   return {
     query,
     busy,
     running,
     /** Nothing can be changed now. */
     isLocked: !isReady || query.isFetching || query.isError || busy,
-    message,
+    /** Also for whoever was on another page when it was done. */
+    message: isDone() ? said : undefined,
     failure: failureOf(),
     /** Forgets what became of the last change. */
-    clear: () => {
-      setMessage(undefined);
-      forgetOutcome();
-    },
+    clear: forgetOutcome,
     /** Answers whether it is done. */
-    write: ({ done, onDone, ...change }: BuyerWrite) => {
-      setMessage(undefined);
-      return write({
-        ...change,
-        onDone: () => {
-          setMessage(done);
-          onDone?.();
-        },
-      });
-    },
+    write,
   };
 }
 

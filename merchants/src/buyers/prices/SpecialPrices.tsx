@@ -54,7 +54,6 @@ function SpecialPrice({ price, buyerId, work }: SpecialPriceProps) {
         ?.negotiated_prices.find(({ negotiated_price_id }) => negotiated_price_id === id);
     const isRemoved = await work.write({
       name: 'remove',
-      done: 'Special price removed.',
       send: () => removeNegotiatedPrice(buyerId, id, seen),
       isDone: (now) => !find(now),
       isAsSeen: (now) => find(now)?.version === seen,

@@ -50,7 +50,6 @@ export function usePriceForm({ buyer, offer, work }: PriceFormOptions) {
     form.decide();
     return work.write({
       name: 'price',
-      done: 'Special price saved.',
       send: () =>
         setNegotiatedPrice(buyerId, {
           wholesale_offer_id: offerId,

@@ -48,6 +48,13 @@ it('asks again when the order has changed, and sends the new version only after 
   ]);
 });
 
+it('takes no order for accepted again that others have changed, where its payment is still too late', async () => {
+  const late = { lifecycle: 'PAYMENT_EXPIRED', can_reaccept: true } as const;
+  await openSale(late, {}, { 'POST /sales/po1/accept': refusal(503, 'Busy.') });
+  await press('Accept order');
+  expect([shows('Saved.'), shows('Changed meanwhile. Check and save again.')]).toEqual([false, true]);
+});
+
 it('still says that a PIN was refused when the try has changed the order', async () => {
   const sale = purchaseOrder();
   const { calls } = await openSale(

@@ -77,7 +77,13 @@ export function SellerActions({ order: po, query, disabled }: SellerActionsProps
         )}
         {mayDeliver && (
           <>
-            <PinInput label="Buyer's delivery PIN" testID="deliver-pin" value={pin} onChange={setPin} />
+            <PinInput
+              label="Buyer's delivery PIN"
+              testID="deliver-pin"
+              editable={!disabled}
+              value={pin}
+              onChange={setPin}
+            />
             <Button
               block
               testID="deliver-po"

@@ -38,7 +38,8 @@ export function useSaleWrites(po: WholesalePurchaseOrder, query: SaleQuery) {
     accept: () =>
       decide({
         send: () => acceptSale(id, { expected_version: version, reaccept }),
-        isDone: ({ status }) => status === 'ACCEPTED',
+        // One whose payment time has passed is still accepted in name.
+        isDone: ({ status, can_reaccept }) => status === 'ACCEPTED' && !can_reaccept,
       }),
     acceptAndPayDelivery: () =>
       decide({
