@@ -1,4 +1,4 @@
-import { InlineAlert } from '@marevo/ui';
+import { InlineAlert, IntoView } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { usePurchaseWork } from './PurchaseWork';
@@ -13,8 +13,10 @@ export function MissedPurchase() {
     navigation.navigate('OrderDetail', { orderId });
   };
   return (
-    <InlineAlert tone="success" action={{ label: 'See my order', onPress: openOrder }}>
-      Your order was placed.
-    </InlineAlert>
+    <IntoView>
+      <InlineAlert tone="success" action={{ label: 'See my order', onPress: openOrder }}>
+        Your order was placed.
+      </InlineAlert>
+    </IntoView>
   );
 }

@@ -127,15 +127,19 @@ it('makes a new purchase only after the prices were reviewed', async () => {
 
 it('leads to an order that was made after its checkout had been left', async () => {
   let answer: (result: object) => void = () => undefined;
-  const shop = await open('a', { [ORDER]: () => new Promise((resolve) => (answer = resolve)) });
+  const shop = await open('a', {
+    [ORDER]: () => new Promise((resolve) => (answer = resolve)),
+    'GET /consumer/c2c/listings/a': { title: 'Thing a' },
+  });
   await collectAt(/Ntinda Point/);
   await press(PAY);
   await act(async () => shop.container.goBack());
+  await act(async () => shop.container.navigate('UsedListing', { listingId: 'a' }));
+  await settle();
+  screen.getByText('Your order is still being sent.');
   await act(async () => answer({ order_id: 'o7' }));
   await settle();
   expect(isOrderOpen(shop)).toBe(false);
-  await act(async () => shop.container.navigate('UsedCheckout'));
-  await settle();
   await press('See my order');
   expect(shop.container.getCurrentRoute()).toMatchObject({ name: 'OrderDetail', params: { orderId: 'o7' } });
 });

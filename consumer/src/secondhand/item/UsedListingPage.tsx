@@ -18,6 +18,7 @@ import type { UsedListingDetail } from '../../api/calls/secondhand';
 import { isMotorPartsCategoryId } from '../../catalogue/preview/categoryAncestry';
 import { ITEM_CONDITION_LABEL } from '../../texts/itemConditions';
 import { lookUp } from '../../texts/lookUp';
+import { HeldPurchase } from '../basket/HeldPurchase';
 import { MissedPurchase } from '../basket/MissedPurchase';
 import { PartFacts } from './PartFacts';
 import { SellerCard } from './SellerCard';
@@ -40,6 +41,7 @@ export function UsedListingPage({ listingId, listing, read }: UsedListingPagePro
   const isOwn = seller?.is_you === true;
   return (
     <Screen title={title} width="reading">
+      <HeldPurchase />
       <MissedPurchase />
       {error && (
         <LoadError compact title="Couldn't refresh this item" error={error} onRetry={readAgain} retrying={isReading} />

@@ -1,0 +1,22 @@
+import { InlineAlert, IntoView } from '@marevo/ui';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
+import { usePurchaseWork } from './PurchaseWork';
+
+/** Leads back to a purchase whose checkout was left before anybody knew whether there is an order. */
+export function HeldPurchase() {
+  const navigation = useNavigation<ConsumerNavigation>();
+  const isSeen = useIsFocused();
+  const { held, failure } = usePurchaseWork();
+  if (!held || !isSeen) return null;
+  const { request, titles } = held;
+  const [listingId, ...others] = request.listingIds;
+  const open = () => navigation.navigate('UsedCheckout', others.length > 0 ? undefined : { listingId });
+  return (
+    <IntoView key={failure}>
+      <InlineAlert tone="warning" title={titles.join(', ')} action={{ label: 'Open checkout', onPress: open }}>
+        {failure ? 'Check whether your order was created.' : 'Your order is still being sent.'}
+      </InlineAlert>
+    </IntoView>
+  );
+}
