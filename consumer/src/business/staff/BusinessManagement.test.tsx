@@ -2,7 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import type { BusinessAccount } from '../../records/business/BusinessAccount';
 import type { BusinessPermission } from '../../records/business/BusinessPermission';
 import type { BusinessStaffMember, BusinessUnit } from '../../records/business/management';
-import { type Answers, noAnswer, openPart, press, refusal } from '../../testing/openScreen';
+import { type Answers, noAnswer, openPart, press, pressBack, refusal } from '../../testing/openScreen';
 import { OpenBusinessContext } from '../page/OpenBusinessContext';
 import { BusinessManagement } from './BusinessManagement';
 
@@ -118,9 +118,11 @@ it('adds a place only with its district and the way there, once, although the li
   const answers: Answers = { [RECORD]: record(['organization.manage']) };
   const { calls } = await open(answers);
   await press('Add a department, project or place');
+  fireEvent.changeText(screen.getByLabelText('Name'), 'Store');
+  await pressBack();
+  await press('Add a department, project or place');
   await press('What are you adding?');
   await press('Location', 'menuitem');
-  fireEvent.changeText(screen.getByLabelText('Name'), 'Store');
   await press('District or city');
   await press('Gulu (Northern)', 'menuitem');
   fireEvent.changeText(screen.getByLabelText('How to find this place'), '  ');
