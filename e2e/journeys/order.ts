@@ -44,6 +44,23 @@ test('a price that changed is shown before the order goes out at it', async ({ p
   await expect(page.getByText('Pay for your order').first()).toBeVisible();
 });
 
+test('a second tap does not order what has changed under the finger', async ({ page, openSignedIn, world }) => {
+  await openSignedIn();
+  await openCheckout(page);
+  await tap(page, /^Collect from the store/);
+  await expect(total(page)).toHaveText('UGX 19,200');
+  await world.fillCart({ 'sugar-1-kg--kasozi': 20 });
+  await world.answerLate({ method: 'GET', path: '/consumer/cart', ms: 600 });
+  const order = page.getByRole('button', { name: 'Continue to payment' });
+  await order.scrollIntoViewIfNeeded();
+  const { x = 0, y = 0 } = (await order.boundingBox()) ?? {};
+  await order.click();
+  await page.waitForFunction(() => document.querySelector('[data-testid=checkout-total]')?.textContent?.includes('96'));
+  await page.mouse.click(x + 60, y + 20);
+  await expect(page.getByText('Your cart changed. Check the new total before continuing.')).toBeInViewport();
+  expect(await world.requests(ORDERS)).toEqual([]);
+});
+
 test('a food order whose answer was lost is found again, also after a restart', async ({
   page,
   openSignedIn,

@@ -1,8 +1,9 @@
-import { Button, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { Button, InlineAlert, Stack, TapShield, ThemedText } from '@marevo/ui';
 import { StyleSheet } from 'react-native';
 import { ApiError } from '../../api/ApiError';
 import { PayBitByBitPreview } from '../../payments/instalments/PayBitByBitPreview';
 import { isDelivered } from '../model/checkoutChoices';
+import { checkoutTotal } from '../model/checkoutTotal';
 import { OrderCare } from '../placing/OrderCare';
 import { UnclearOrder } from '../placing/UnclearOrder';
 import type { PlaceOrder } from '../placing/usePlaceOrder';
@@ -60,6 +61,8 @@ export function OrderSummary({ checkout, order, openOrders }: OrderSummaryProps)
             {order.blocker}
           </ThemedText>
         )}
+        {/* A second tap must not order what has changed since the first. */}
+        <TapShield key={`${cartKey} ${checkoutTotal(checkout, order.progress)}`} />
       </Stack>
     </Stack>
   );

@@ -1,4 +1,4 @@
-import { Button, Card, formatUgx, InlineAlert, QueryState, Row, Stack, ThemedText } from '@marevo/ui';
+import { Button, Card, formatUgx, InlineAlert, IntoView, QueryState, Row, Stack, ThemedText } from '@marevo/ui';
 import type { ReorderItem } from '../../records/orders/orderExtras';
 import { withVariant } from '../../texts/withVariant';
 import { Muted } from '../Muted';
@@ -41,24 +41,26 @@ export function BuyAgain({ orderId, onOpenCart }: BuyAgainProps) {
                 outcome.result.skipped?.map(({ key, name, message: reason }) => (
                   <ThemedText key={key} variant="bodySmall">{`${name}: ${reason || 'Not available now.'}`}</ThemedText>
                 ))}
-              <Row wrap>
-                {isOffered && summary.available > 0 && (
-                  <Button loading={isAdding} disabled={!canAdd} onPress={add}>
-                    {`Add ${count} to cart`}
-                  </Button>
-                )}
-                {outcome.state !== 'none' && (
-                  <Button
-                    variant="secondary"
-                    onPress={() => {
-                      cartSeen();
-                      onOpenCart();
-                    }}
-                  >
-                    Open cart
-                  </Button>
-                )}
-              </Row>
+              <IntoView>
+                <Row wrap>
+                  {isOffered && summary.available > 0 && (
+                    <Button loading={isAdding} disabled={!canAdd} onPress={add}>
+                      {`Add ${count} to cart`}
+                    </Button>
+                  )}
+                  {outcome.state !== 'none' && (
+                    <Button
+                      variant="secondary"
+                      onPress={() => {
+                        cartSeen();
+                        onOpenCart();
+                      }}
+                    >
+                      Open cart
+                    </Button>
+                  )}
+                </Row>
+              </IntoView>
             </>
           )}
         </QueryState>

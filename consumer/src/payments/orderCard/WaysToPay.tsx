@@ -5,6 +5,7 @@ import {
   isCardBrand,
   PaymentMethodChoice,
   Stack,
+  TapShield,
   TextInput,
   ThemedText,
 } from '@marevo/ui';
@@ -60,9 +61,13 @@ export function WaysToPay({ payment, onAskSomebody }: WaysToPayProps) {
           </Button>
         </>
       )}
-      <Button block size="lg" disabled={!payment.canPay} onPress={() => void payment.pay()}>
-        {running ? 'Checking…' : `Pay ${formatUgx(summary?.amount_due ?? 0)}`}
-      </Button>
+      <Stack>
+        <Button block size="lg" disabled={!payment.canPay} onPress={() => void payment.pay()}>
+          {running ? 'Checking…' : `Pay ${formatUgx(summary?.amount_due ?? 0)}`}
+        </Button>
+        {/* A second tap must not pay another amount than the first was for. */}
+        <TapShield key={summary?.amount_due} />
+      </Stack>
     </Stack>
   );
 }

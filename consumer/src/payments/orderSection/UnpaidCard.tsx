@@ -1,4 +1,4 @@
-import { Button, Card, formatUgx, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { Button, Card, formatUgx, InlineAlert, Stack, TapShield, ThemedText } from '@marevo/ui';
 import type { OrderPaymentSummary } from '../../records/payments/orderPaymentSummary';
 import { AssistedWaysToPay } from './AssistedWaysToPay';
 import { LinkForSomebody } from './LinkForSomebody';
@@ -50,8 +50,16 @@ export function UnpaidCard({ payment, summary }: UnpaidCardProps) {
             Check payment
           </Button>
         )}
-        {takesPayment && assisted && <AssistedWaysToPay payment={payment} amount={summary.amount_due} />}
-        {takesPayment && !assisted && <OwnWaysToPay payment={payment} amount={summary.amount_due} />}
+        {takesPayment && (
+          <Stack gap={3}>
+            {assisted ? (
+              <AssistedWaysToPay payment={payment} amount={summary.amount_due} />
+            ) : (
+              <OwnWaysToPay payment={payment} amount={summary.amount_due} />
+            )}
+            <TapShield key={summary.amount_due} />
+          </Stack>
+        )}
         <LinkForSomebody payment={payment} summary={summary} />
         {summary.attempts.length > 1 && <History payment={payment} attempts={summary.attempts} />}
       </Stack>
