@@ -17,7 +17,7 @@ test('a member reads the money of the month, looks into an order and takes its r
 
   // The rows of a long list stand there once it is near the screen.
   await page.getByText('Orders, bills and deliveries').scrollIntoViewIfNeeded();
-  await page.getByRole('button', { name: 'See records: WPO-2029' }).click();
+  await page.getByRole('button', { name: 'See records: WPO-2029' }).dblclick();
   await expect(page.getByText('Ordered 100 · Billed 100 · Good 92 · Problems 8')).toBeVisible();
   const [file] = await Promise.all([
     page.waitForEvent('download'),

@@ -1,4 +1,4 @@
-import { Button, formatDate, InlineAlert, IntoView, Stack, ThemedText } from '@marevo/ui';
+import { Button, formatDate, InlineAlert, IntoView, Stack, TapShield, ThemedText } from '@marevo/ui';
 import { Fragment, useState } from 'react';
 import { exportBusinessFinance } from '../../api/calls/businessFinance';
 import type { ActivityRecord, BusinessFinanceReport, MoneyByName, OrderRecord } from '../../records/business/finance';
@@ -121,6 +121,7 @@ export function MonthReport({ report, busy, order, onSeeOrder }: MonthReportProp
         save={(records) => saveJson(`report-${month}`, records)}
         failureText="Could not export the records."
       />
+      <TapShield />
     </Stack>
   );
 }

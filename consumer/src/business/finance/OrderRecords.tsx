@@ -1,4 +1,4 @@
-import { IntoView, Stack } from '@marevo/ui';
+import { IntoView, Stack, TapShield } from '@marevo/ui';
 import { getBusinessInvoicePdf } from '../../api/calls/businessFinance';
 import { PaymentPdfButton } from '../../payments/receipts/PaymentPdfButton';
 import type { BusinessFinanceDocument } from '../../records/business/finance';
@@ -34,6 +34,7 @@ export function OrderRecords({ records, onBack }: OrderRecordsProps) {
           load={() => getBusinessInvoicePdf(businessId, id, month)}
         />
       )}
+      <TapShield />
     </Stack>
   );
 }

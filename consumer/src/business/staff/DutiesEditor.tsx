@@ -1,4 +1,4 @@
-import { Button, InlineAlert, IntoView, Select, Stack, ThemedText } from '@marevo/ui';
+import { Button, InlineAlert, IntoView, Select, Stack, TapShield, ThemedText } from '@marevo/ui';
 import type { ReactNode } from 'react';
 import type { BusinessManagementRecord, StaffDuties } from '../../records/business/management';
 import { AssignmentChoices } from './AssignmentChoices';
@@ -79,6 +79,7 @@ export function DutiesEditor({
       <Button block variant="secondary" disabled={busy} onPress={onCancel}>
         Cancel
       </Button>
+      <TapShield />
     </Stack>
   );
 }

@@ -1,4 +1,4 @@
-import { Button, IntoView, ListGroup, Stack } from '@marevo/ui';
+import { Button, IntoView, ListGroup, Stack, TapShield } from '@marevo/ui';
 import { Fragment } from 'react';
 import type { BusinessManagementRecord } from '../../records/business/management';
 import { ChangeDuties } from './ChangeDuties';
@@ -47,6 +47,7 @@ export function Staff({ record, management }: StaffProps) {
           );
         })}
       </ListGroup>
+      <TapShield />
     </Stack>
   );
 }

@@ -1,4 +1,4 @@
-import { Button, IntoView, Stack, ThemedText } from '@marevo/ui';
+import { Button, IntoView, Stack, TapShield, ThemedText } from '@marevo/ui';
 import { Fragment } from 'react';
 import type { BusinessManagementRecord } from '../../../records/business/management';
 import type { Management } from '../useManagement';
@@ -55,6 +55,7 @@ export function Places({ record, management }: PlacesProps) {
           </Place>
         );
       })}
+      <TapShield />
     </Stack>
   );
 }
