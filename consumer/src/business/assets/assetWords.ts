@@ -1,3 +1,4 @@
+import { ugandaDate } from '../../motorsProperty/visits/ugandaTime';
 import type { BusinessAssetBook, BusinessAssetDetail } from '../../records/business/assets';
 import { lookUp } from '../../texts/lookUp';
 import { formatMoneyText } from '../page/formatMoneyText';
@@ -79,5 +80,5 @@ export function historyLine({ action, at, details }: BusinessAssetDetail['histor
   const { note, reason, label } = (details ?? {}) as Record<string, unknown>;
   const text = [note, reason, label].find((one) => typeof one === 'string') ?? '';
   // A moment of the server is in universal time; the day is Uganda's.
-  return `${words} · ${kampalaToday(Date.parse(at))} ${text}`;
+  return `${words} · ${ugandaDate(at)} ${text}`;
 }

@@ -1,9 +1,8 @@
 import { serverNow } from '@marevo/ui';
+import { ugandaDate } from '../../motorsProperty/visits/ugandaTime';
 
-const AHEAD_MS = 3 * 3_600_000;
-
-/** The day in Uganda, as "2026-12-24", whatever the phone's time zone. */
-export const kampalaToday = (now = serverNow()): string => new Date(now + AHEAD_MS).toISOString().slice(0, 10);
+/** The day in Uganda, as "2026-12-24". */
+export const kampalaToday = (): string => ugandaDate(serverNow());
 
 /** The month in Uganda, as "2026-12". */
-export const monthNow = (now = serverNow()): string => kampalaToday(now).slice(0, 7);
+export const monthNow = (): string => kampalaToday().slice(0, 7);

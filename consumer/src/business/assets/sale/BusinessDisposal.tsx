@@ -1,8 +1,8 @@
 import { Button, InlineAlert, Section, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
+import { ugandaDate } from '../../../motorsProperty/visits/ugandaTime';
 import type { BusinessAssetDetail } from '../../../records/business/assets';
 import { formatMoneyText } from '../../page/formatMoneyText';
-import { kampalaToday } from '../../page/kampalaToday';
 import { labelIn } from '../assetWords';
 import type { AssetWrites } from '../useAsset';
 import { AskToSell } from './AskToSell';
@@ -45,7 +45,7 @@ export function BusinessDisposal({ detail, permissions, writes }: BusinessDispos
           <ThemedText variant="subheading">Past sale requests</ThemedText>
           {history.map(({ id, createdAt, state, price }) => (
             <ThemedText key={id} variant="bodySmall">
-              {`${kampalaToday(Date.parse(createdAt))} · ${labelIn(DISPOSAL_STATE_LABELS, state)} · ${formatMoneyText(price)}`}
+              {`${ugandaDate(createdAt)} · ${labelIn(DISPOSAL_STATE_LABELS, state)} · ${formatMoneyText(price)}`}
             </ThemedText>
           ))}
           {more && (
