@@ -187,7 +187,10 @@ test.describe('pages of a business account', () => {
   test.use({ situation: 'a business account' });
   const prices = ['Buy wholesale', 'Prices and suppliers'];
   for (const taps of [
-    ['Buy wholesale', 'Find'],
+    ['Find things', 'Shop', /^Find$/, /^Compare:/],
+    ['My suppliers', 'Save an agreement record: Owino Traders, Wholesale', 'Add dates and details'],
+    ['My suppliers', 'Find what we need'],
+    ['Buy wholesale', /^Find$/],
     ['Buy wholesale', 'Find wholesalers'],
     ['Buy wholesale', 'My lists', 'Change name', 'Remove list'],
     ['Buy wholesale', 'My lists', 'Check goods: Cooking oil 2 litres'],

@@ -24,17 +24,20 @@ test('a business finds supplies for its list, and keeps one of their sellers as 
   await expect(page.getByText('maize flour', { exact: true })).toBeVisible();
 
   await world.loseAnswer({ method: 'POST', path: `${BASE}/suppliers` });
-  await page.getByRole('button', { name: 'Save supplier: Kasozi General Store' }).first().dblclick();
+  await page
+    .getByRole('button', { name: /^Save supplier: Kasozi General Store/ })
+    .first()
+    .dblclick();
   await expect(page.getByText('Supplier saved.').first()).toBeVisible({ timeout: 25_000 });
   expect(await world.requests({ method: 'POST', path: `${BASE}/suppliers` })).toHaveLength(1);
 
   await page.getByRole('tab', { name: 'My suppliers' }).last().click();
-  await tap('Approve supplier: Kasozi General Store');
+  await tap('Approve supplier: Kasozi General Store, Shop');
   await expect(page.getByText('Supplier permission updated.')).toBeVisible();
   await tap('Buy only from approved suppliers');
   await expect(page.getByText('Only suppliers you have approved.')).toBeVisible();
 
-  await tap('Save an agreement record: Kasozi General Store');
+  await tap('Save an agreement record: Kasozi General Store, Shop');
   await page.getByLabel('Agreement name').fill('Sugar every Monday');
   await tap('Add dates and details');
   await page.getByLabel('Start date (YYYY-MM-DD)').fill('tomorrow');
@@ -57,15 +60,21 @@ test('a business searches a marketplace, keeps a thing and compares two', async 
   await tap('Shop');
   await page.getByLabel('What do you need?').fill('sugar');
   await tap('Find');
-  const save = page.getByRole('button', { name: 'Save for later: Sugar 1 kg' }).first();
+  const save = page.getByRole('button', { name: /^Save for later: Sugar 1 kg/ }).first();
   await save.dblclick();
   await expect(page.getByRole('tab', { name: 'Saved things (1)' })).toBeVisible();
-  await page.getByRole('button', { name: 'Compare: Sugar 1 kg' }).first().click();
-  await page.getByRole('button', { name: 'Compare: Sugar 1 kg' }).first().click();
+  await page
+    .getByRole('button', { name: /^Compare: Sugar 1 kg/ })
+    .first()
+    .click();
+  await page
+    .getByRole('button', { name: /^Compare: Sugar 1 kg/ })
+    .first()
+    .click();
   await expect(page.getByText('Compare prices')).toBeVisible();
 
   await page.getByRole('tab', { name: 'Saved things (1)' }).click();
   await tap('Find again: Sugar 1 kg');
-  await expect(page.getByRole('button', { name: 'Saved: Sugar 1 kg' })).toBeDisabled();
+  await expect(page.getByRole('button', { name: /^Saved: Sugar 1 kg/ })).toBeDisabled();
   await expect(page.getByText('Compare prices')).toHaveCount(0);
 });

@@ -27,6 +27,7 @@ export const FoundThing = memo(function FoundThing(props: FoundThingProps) {
   const { type, id, title, seller, note, sponsored, photo, price } = card;
   const { permissions } = useOpenBusiness();
   const isPriced = price !== null;
+  const inWords = [title, seller].filter(Boolean).join(', ');
   const openMenu = () =>
     dispatch({ type: 'searched', query: { kind: 'EATS', cityId: query.cityId, restaurantId: id } });
   return (
@@ -45,12 +46,12 @@ export const FoundThing = memo(function FoundThing(props: FoundThingProps) {
             See menu
           </Button>
         )}
-        {canSave && <SaveForLater card={card} query={query} />}
+        {canSave && <SaveForLater card={card} query={query} about={inWords} />}
         {isPriced && (
           <Button
             size="sm"
             variant="secondary"
-            about={title}
+            about={inWords}
             disabled={!isCompared && !canCompare}
             onPress={() => dispatch({ type: 'compared', card })}
           >
@@ -63,6 +64,7 @@ export const FoundThing = memo(function FoundThing(props: FoundThingProps) {
           isSmall
           seller={{ kind: query.kind, listingId: id, query }}
           name={seller || title}
+          thing={seller ? title : undefined}
           done="Supplier saved in My suppliers."
         />
       )}

@@ -8,10 +8,11 @@ import { useFavourites } from './useFavourites';
 interface SaveForLaterProps {
   card: BusinessMarketCard;
   query: BusinessMarketQuery;
+  about: string;
 }
 
 /** Keeps something for the business, which then sees it among its saved things. */
-export function SaveForLater({ card: { id, title }, query }: SaveForLaterProps) {
+export function SaveForLater({ card: { id }, query, about }: SaveForLaterProps) {
   const { businessId } = useOpenBusiness();
   const favourites = useFavourites(false);
   const isHeld = ({ items }: { items: BusinessFavourite[] }) =>
@@ -28,7 +29,7 @@ export function SaveForLater({ card: { id, title }, query }: SaveForLaterProps) 
   const isSaved = favourites.data !== undefined && isHeld(favourites.data);
   return (
     <>
-      <Button size="sm" variant="secondary" about={title} loading={busy} disabled={isSaved} onPress={() => void save()}>
+      <Button size="sm" variant="secondary" about={about} loading={busy} disabled={isSaved} onPress={() => void save()}>
         {isSaved ? 'Saved' : 'Save for later'}
       </Button>
       {failureOf() && <InlineAlert tone="alert">{failureOf()}</InlineAlert>}

@@ -8,13 +8,15 @@ interface SaveSupplierProps {
   seller: Parameters<typeof saveSupplier>[1];
   /** As the list of suppliers will name them. */
   name: string;
+  /** What they were found by, where others of the same seller stand beside it. */
+  thing?: string;
   done?: string;
   /** Beside other small buttons. */
   isSmall?: boolean;
 }
 
 /** Keeps a seller who was found among the suppliers of the business. */
-export function SaveSupplier({ seller, name, done = 'Supplier saved.', isSmall = false }: SaveSupplierProps) {
+export function SaveSupplier({ seller, name, thing, done = 'Supplier saved.', isSmall = false }: SaveSupplierProps) {
   const { businessId } = useOpenBusiness();
   const query = useBusinessQuery({ name: ['suppliers'], read: mySuppliers, isWanted: false });
   const { write, busy, isDone, failureOf } = useBusinessWrites({
@@ -37,7 +39,7 @@ export function SaveSupplier({ seller, name, done = 'Supplier saved.', isSmall =
         block={!isSmall}
         size={isSmall ? 'sm' : 'md'}
         variant="secondary"
-        about={name}
+        about={[name, thing].filter(Boolean).join(', ')}
         loading={busy}
         onPress={() => void save()}
       >

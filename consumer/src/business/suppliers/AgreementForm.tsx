@@ -2,6 +2,7 @@ import { Button, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
 import type { BusinessSupplier } from '../../records/business/suppliers';
 import { useBusinessForm } from '../page/keptForms';
+import { supplierInWords } from './supplierInWords';
 import type { SupplierWrites } from './useSupplierWrites';
 
 const EMPTY = { title: '', quoteId: '', terms: '', startsOn: '', endsOn: '' };
@@ -12,7 +13,8 @@ interface AgreementFormProps {
 }
 
 /** Notes what was agreed with a supplier. Words that were begun stay with their supplier until they are saved. */
-export function AgreementForm({ supplier: { id, name, acceptedPrices }, writes }: AgreementFormProps) {
+export function AgreementForm({ supplier, writes }: AgreementFormProps) {
+  const { id, acceptedPrices } = supplier;
   const { values, isTouched, change, clear } = useBusinessForm(`agreement ${id}`, EMPTY);
   const { title, quoteId, terms, startsOn, endsOn } = values;
   const [isOpen, setIsOpen] = useState(isTouched);
@@ -38,7 +40,13 @@ export function AgreementForm({ supplier: { id, name, acceptedPrices }, writes }
 
   if (!isOpen) {
     return (
-      <Button block variant="secondary" about={name} disabled={busy} onPress={() => setIsOpen(true)}>
+      <Button
+        block
+        variant="secondary"
+        about={supplierInWords(supplier)}
+        disabled={busy}
+        onPress={() => setIsOpen(true)}
+      >
         Save an agreement record
       </Button>
     );

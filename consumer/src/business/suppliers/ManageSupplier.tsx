@@ -2,6 +2,7 @@ import { Button, Question, Row } from '@marevo/ui';
 import { useState } from 'react';
 import type { BusinessSupplier } from '../../records/business/suppliers';
 import { StepOutcome } from '../page/StepOutcome';
+import { supplierInWords } from './supplierInWords';
 import type { SupplierWrites } from './useSupplierWrites';
 
 interface ManageSupplierProps {
@@ -13,7 +14,8 @@ interface ManageSupplierProps {
 /** The marks that a manager gives a supplier, and the way out of the list. */
 export function ManageSupplier({ supplier, writes, onRemoved }: ManageSupplierProps) {
   const [isAsked, setIsAsked] = useState(false);
-  const { name, preferred, approved } = supplier;
+  const { preferred, approved } = supplier;
+  const about = supplierInWords(supplier);
   const { busy, running } = writes;
   return (
     <>
@@ -21,7 +23,7 @@ export function ManageSupplier({ supplier, writes, onRemoved }: ManageSupplierPr
         <Button
           size="sm"
           variant="secondary"
-          about={name}
+          about={about}
           disabled={busy}
           loading={running === 'favourite'}
           onPress={() => void writes.mark()}
@@ -31,7 +33,7 @@ export function ManageSupplier({ supplier, writes, onRemoved }: ManageSupplierPr
         <Button
           size="sm"
           variant="secondary"
-          about={name}
+          about={about}
           disabled={busy}
           loading={running === 'approval'}
           onPress={() => void writes.approve()}
@@ -39,7 +41,7 @@ export function ManageSupplier({ supplier, writes, onRemoved }: ManageSupplierPr
           {approved ? 'Remove approval' : 'Approve supplier'}
         </Button>
         {!isAsked && (
-          <Button size="sm" variant="secondary" about={name} disabled={busy} onPress={() => setIsAsked(true)}>
+          <Button size="sm" variant="secondary" about={about} disabled={busy} onPress={() => setIsAsked(true)}>
             Remove supplier
           </Button>
         )}

@@ -5,6 +5,7 @@ import { AgreementRecords } from './AgreementRecords';
 import { ManageSupplier } from './ManageSupplier';
 import { SupplierFacts } from './SupplierFacts';
 import { SupplierGoods } from './SupplierGoods';
+import { supplierInWords } from './supplierInWords';
 import type { SuppliersDispatch } from './suppliersState';
 import { useSupplierWrites } from './useSupplierWrites';
 
@@ -27,7 +28,8 @@ export const SupplierCard = memo(function SupplierCard({
   canCompare,
   dispatch,
 }: SupplierCardProps) {
-  const { id, name, availability } = supplier;
+  const { id, availability } = supplier;
+  const about = supplierInWords(supplier);
   const writes = useSupplierWrites(supplier);
   return (
     <Card>
@@ -37,7 +39,7 @@ export const SupplierCard = memo(function SupplierCard({
           <Button
             size="sm"
             variant="secondary"
-            about={name}
+            about={about}
             disabled={availability === 'RESTRICTED'}
             onPress={() => dispatch({ type: 'goodsShown', supplierId: showsGoods ? undefined : id })}
           >
@@ -46,7 +48,7 @@ export const SupplierCard = memo(function SupplierCard({
           <Button
             size="sm"
             variant="secondary"
-            about={name}
+            about={about}
             disabled={!isCompared && !canCompare}
             onPress={() => dispatch({ type: 'compared', supplierId: id })}
           >

@@ -21,7 +21,13 @@ export function SupplyMatchCard({ match }: { match: SupplyMatch }) {
             <Fragment key={item.id}>
               <Divider />
               <SupplyItemFacts item={item} />
-              {seller && <SaveSupplier seller={seller} name={item.seller || item.title} />}
+              {seller && (
+                <SaveSupplier
+                  seller={seller}
+                  name={item.seller || item.title}
+                  thing={item.seller ? item.title : undefined}
+                />
+              )}
             </Fragment>
           );
         })}

@@ -62,7 +62,7 @@ it('keeps the words of an agreement until it is saved, and saves it once althoug
   const { calls, answers, showNow } = await openSuppliers([supplier('a1')], {
     [path]: refusal(400, 'Write dates as 2026-12-04.'),
   });
-  await press('Save an agreement record: Shop a1');
+  await press('Save an agreement record: Shop a1, Shop');
   fireEvent.changeText(screen.getByLabelText('Agreement name'), 'Weekly rice');
   await press('Save record');
   expect(screen.getByText('Write dates as 2026-12-04.')).toBeVisible();
@@ -86,10 +86,10 @@ it('shows what a supplier sells, and refuses the goods of another one', async ()
   });
   const closed = supplier('c3', { availability: 'RESTRICTED' });
   await openSuppliers([supplier('c1'), supplier('c2'), closed], { ...source('c1'), ...source('c2', 'c1') });
-  await press('Check goods now: Shop c1');
+  await press('Check goods now: Shop c1, Shop');
   expect(screen.getByText(/^The saved listing was not found/)).toBeVisible();
-  await press('Check goods now: Shop c2');
+  await press('Check goods now: Shop c2, Shop');
   expect(screen.getByText('Supplier changed.')).toBeVisible();
   expect(screen.queryByText(/^The saved listing was not found/)).toBeNull();
-  expect(screen.getByRole('button', { name: 'Check goods now: Shop c3' })).toBeDisabled();
+  expect(screen.getByRole('button', { name: 'Check goods now: Shop c3, Shop' })).toBeDisabled();
 });
