@@ -8,39 +8,40 @@ import type { BuyerWork } from './useBuyerWork';
 interface BuyerChange {
   question: string;
   body: RelationshipChange;
-  isDone: (now: WholesaleRelationship) => boolean;
+  /** `now` is absent where the buyer has left the list. */
+  isDone: (now?: WholesaleRelationship) => boolean;
 }
 
 const CHANGES = {
   accept: {
     question: 'Accept as a regular buyer?',
     body: { action: 'approve' },
-    isDone: ({ status }) => status === 'ACTIVE',
+    isDone: (now) => now?.status === 'ACTIVE',
   },
   decline: {
     question: 'Decline this request?',
     body: { action: 'decline' },
-    isDone: ({ status }) => status !== 'REQUESTED' && status !== 'ACTIVE',
+    isDone: (now) => now?.status !== 'REQUESTED' && now?.status !== 'ACTIVE',
   },
   freeDeliveryOff: {
     question: 'Turn off this buyer’s free delivery benefit?',
     body: { free_delivery_enabled: false },
-    isDone: ({ free_delivery_enabled }) => !free_delivery_enabled,
+    isDone: (now) => now?.free_delivery_enabled === false,
   },
   freeDeliveryOn: {
     question: 'Allow this buyer to qualify for your free delivery rules?',
     body: { free_delivery_enabled: true },
-    isDone: ({ free_delivery_enabled }) => free_delivery_enabled,
+    isDone: (now) => now?.free_delivery_enabled === true,
   },
   suspend: {
     question: 'Remove regular-buyer benefits? They can still buy public goods.',
     body: { action: 'suspend' },
-    isDone: ({ status }) => status === 'SUSPENDED',
+    isDone: (now) => now?.status === 'SUSPENDED',
   },
   restore: {
     question: 'Restore regular-buyer benefits and any saved prices?',
     body: { action: 'reactivate' },
-    isDone: ({ status }) => status === 'ACTIVE',
+    isDone: (now) => now?.status === 'ACTIVE',
   },
 } satisfies Record<string, BuyerChange>;
 
@@ -69,7 +70,7 @@ export function BuyerChanges({ buyer, work }: BuyerChangesProps) {
         send: () => updateRelationship(id, { ...change.body, expected_updated_at: seen }),
         isDone: ({ relationships }) => {
           const now = relationships.find(({ relationship_id }) => relationship_id === id);
-          return !!now && now.updated_at !== seen && change.isDone(now);
+          return now?.updated_at !== seen && change.isDone(now);
         },
         isAsSeen: ({ relationships }) =>
           relationships.some((one) => one.relationship_id === id && one.updated_at === seen),

@@ -4,7 +4,7 @@ import { useState } from 'react';
 import type { NegotiatedPrice, RegularBuyers, WholesaleRelationship } from '../records/RegularBuyer';
 import type { WholesaleOfferTerms } from '../records/SellerOffer';
 import { capabilities } from '../testing/capabilities';
-import { type Answers, openPart, press, refusal, settle } from '../testing/openScreen';
+import { type Answers, noAnswer, openPart, press, refusal, settle } from '../testing/openScreen';
 import { BuyersCard } from './BuyersCard';
 import { findBuyers } from './buyerState';
 
@@ -131,6 +131,21 @@ it('tells whoever was on another page meanwhile that a change is done', async ()
   await settle();
   await press('Turn the page');
   screen.getByText('Buyer added.');
+});
+
+it('knows that a request is declined when it has left the list, although the answer is lost', async () => {
+  let requests = [buyer({ status: 'REQUESTED' })];
+  await open({
+    'GET /relationships': () => buyers(requests),
+    'PATCH /relationships/b1': () => {
+      requests = [];
+      return noAnswer();
+    },
+  });
+  await press(/^Okot Traders/);
+  await press('Decline');
+  await press('Yes, confirm');
+  screen.getByText('Buyer saved.');
 });
 
 it('asks again about a buyer who has changed meanwhile', async () => {
