@@ -10,7 +10,7 @@ test('a thing gets a picture, and then permission to be sold', async ({ page, wo
   const params = JSON.stringify({ businessId: 'nansubuga-catering' });
   await openGallery('consumer/AppStack', { world: world.url, route: 'BusinessWorkspace', params });
   const tap = (name: string | RegExp) => page.getByRole('button', { name }).click();
-  await page.getByRole('tab', { name: 'Things we own' }).click();
+  await tap('Things we own');
   await tap('Add something we own');
   await page.getByLabel('What is it?').fill('Chest freezer');
   await tap('Confirm this is owned by the business');

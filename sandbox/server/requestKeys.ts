@@ -13,6 +13,7 @@ const FIELDS = [
   'idempotency_key',
   'key',
   'registrationKey',
+  'requestKey',
   'request_id',
   'request_key',
 ];

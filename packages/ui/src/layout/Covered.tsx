@@ -20,13 +20,16 @@ interface CoveredProps {
  */
 export function Covered({ isCovered, children }: CoveredProps) {
   const place = useContext(PagePlaceContext);
+  const wasShown = useRef(false);
   const left = useRef<number>(undefined);
   useLayoutEffect(() => {
-    if (isCovered) left.current = place.now();
+    if (isCovered && wasShown.current) left.current = place.now();
   }, [isCovered, place]);
-  // Only now is the page as high as before.
   const onLayout = ({ nativeEvent }: LayoutChangeEvent) => {
-    if (isCovered || left.current === undefined || nativeEvent.layout.height === 0) return;
+    if (isCovered || nativeEvent.layout.height === 0) return;
+    wasShown.current = true;
+    if (left.current === undefined) return;
+    // Only now is the page as high as before.
     place.goTo(left.current);
     left.current = undefined;
   };
