@@ -18,10 +18,14 @@ export function UsedCheckoutContent({ route: { params }, navigation }: ConsumerS
   const purchase = usePurchase(checkout);
   const { online, basket, lines, isPartsOrder } = checkout;
   const single = isPartsOrder ? 'Buy this part' : 'Buy this item';
+  const unclear = <UnclearPurchase purchase={purchase} online={online} />;
+  const isUnclearHere = lines.some(({ listing_id }) => purchase.unclear?.request.listingIds.includes(listing_id));
   return (
     <Screen width="reading" title={listingId ? single : 'My basket'}>
       {!online && <InlineAlert tone="warning">Connect to the internet to continue.</InlineAlert>}
       <MissedPurchase />
+      {/* Until it is settled, nothing else can be bought: who came for other things has to see why. */}
+      {!isUnclearHere && !basket.isLoading && unclear}
       {basket.isError && (
         <LoadError
           title="Couldn't load your basket"
@@ -48,7 +52,7 @@ export function UsedCheckoutContent({ route: { params }, navigation }: ConsumerS
         />
       )}
       {lines.length > 0 && <BuyLines listingId={listingId} checkout={checkout} purchase={purchase} />}
-      <UnclearPurchase purchase={purchase} online={online} />
+      {isUnclearHere && unclear}
     </Screen>
   );
 }
