@@ -119,3 +119,15 @@ it('takes several buying categories in a row, and sends them one after another',
   ]);
   screen.getByRole('button', { name: 'All toys, selected' });
 });
+
+it('still says that a buying category was not saved when the next one is', async () => {
+  const tries = [refusal(403, 'Ask the owner.'), view(), view()];
+  await open({ [`PUT ${AT}/preferences`]: () => tries.shift() }, { params: { tab: 'buying' } });
+  await press('All toys');
+  screen.getByText('Ask the owner.');
+  await press('All food, selected');
+  expect(screen.queryByText('Ask the owner.')).toBeNull();
+  screen.getByText('Not saved');
+  await press('All toys');
+  expect(screen.queryByText('Not saved')).toBeNull();
+});

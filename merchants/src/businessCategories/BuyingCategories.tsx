@@ -1,20 +1,24 @@
-import { Card, Stack, ThemedText } from '@marevo/ui';
+import { Card, InlineAlert, Stack, ThemedText } from '@marevo/ui';
 import { BusinessCategoryGrid } from '@marevo/ui/partners';
 import { inTurn } from '@marevo/ui/writes';
 import { useState } from 'react';
-import { buyUsually } from './categoryChanges';
+import { buyUsually, changeOf } from './categoryChanges';
 import type { CategoryCard } from './useBusinessCategories';
 
 /** The categories to which the goods to buy are narrowed first. */
-export function BuyingCategories({ card: { view, change } }: { card: CategoryCard }) {
+export function BuyingCategories({ card: { view, change, failureOf } }: { card: CategoryCard }) {
   const { categories, buyingCategoryIds, buyingIsDefault } = view;
   // Several are tapped in a row on a slow connection: each shows at once, and is sent when the one before is saved.
   const [wanted, setWanted] = useState<Record<string, boolean>>({});
+  /** Those whose last tap was in vain. The page says why of the last one alone. */
+  const [missed, setMissed] = useState<readonly string[]>([]);
+  const unsaid = categories.filter(({ id }) => missed.includes(id) && !failureOf(changeOf('buy', id)));
   const isSelected = (id: string) => wanted[id] ?? buyingCategoryIds.includes(id);
   const toggle = async (id: string) => {
     const on = !isSelected(id);
     setWanted((now) => ({ ...now, [id]: on }));
-    await inTurn(BuyingCategories, () => change(buyUsually(id, on)));
+    const isSaved = await inTurn(BuyingCategories, () => change(buyUsually(id, on)));
+    setMissed((now) => [...now.filter((one) => one !== id), ...(isSaved ? [] : [id])]);
     // Tapped again meanwhile, it still waits for that.
     setWanted(({ [id]: latest, ...others }) => (latest === !on ? { ...others, [id]: latest } : others));
   };
@@ -33,6 +37,11 @@ export function BuyingCategories({ card: { view, change } }: { card: CategoryCar
           onToggle={(id) => void toggle(id)}
           testID="bc-buying-grid"
         />
+        {unsaid.length > 0 && (
+          <InlineAlert tone="alert" title="Not saved">
+            {unsaid.map(({ name }) => name).join(', ')}
+          </InlineAlert>
+        )}
       </Stack>
     </Card>
   );
