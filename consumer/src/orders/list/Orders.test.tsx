@@ -1,5 +1,6 @@
-import { fireEvent, screen } from '@testing-library/react-native';
-import { type Answers, noAnswer, openScreen, press, settle } from '../../testing/openScreen';
+import { setOnline } from '@marevo/ui';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { type Answers, noAnswer, openScreen, press, refusal, settle } from '../../testing/openScreen';
 
 const order = (order_id: string, state: string, day: number, rollup_state?: string) => ({
   order_id,
@@ -58,6 +59,17 @@ it('finds an order by what it needs and by its number', async () => {
   fireEvent.changeText(screen.getByLabelText('Find an order by number'), '#CD13');
   await press('Show');
   expect(numbers()).toEqual(['Order #0000AB11']);
+});
+
+it('says that the newest orders may be missing when the list could not be read again', async () => {
+  let list: () => unknown = () => [order('order-0000ab11', 'PREPARING', 1)];
+  await open({ 'GET /consumer/orders': () => list() });
+  await screen.findByText('Order #0000AB11');
+  list = () => refusal(503, 'Not now.');
+  await act(async () => setOnline(false));
+  await act(async () => setOnline(true));
+  await screen.findByText('Your newest orders may be missing here.');
+  screen.getByText('Order #0000AB11');
 });
 
 it('puts the usual purchase into the cart, from the usual seller', async () => {

@@ -20,8 +20,10 @@ interface OrdersTabProps {
 export function OrdersTab({ search, onSearch }: OrdersTabProps) {
   const navigation = useNavigation<ConsumerNavigation>();
   const read = useQuery(ordersQuery);
-  useReadOnReturn(useNetworkStatus().online, read.refetch);
-  useOrdersSeen(read.isSuccess && !read.isFetching);
+  const { online } = useNetworkStatus();
+  useReadOnReturn(online, read.refetch);
+  // Without a connection the list may come from the phone, where the last order is missing.
+  useOrdersSeen(online && read.isSuccess && !read.isFetching);
   const orders = useMemo(() => listedOrders(read.data ?? []), [read.data]);
   const waiting = countIn(orders, 'needs-you');
   return (
@@ -41,9 +43,10 @@ export function OrdersTab({ search, onSearch }: OrdersTabProps) {
       )}
       <ReadyForCollectionCard onOpenOrder={(orderId) => navigation.navigate('OrderDetail', { orderId })} />
       <BuyAgainCard />
-      {!read.data && read.isError && (
+      {read.isError && (
         <LoadError
-          title="Could not load your orders."
+          compact={read.data !== undefined}
+          title={read.data ? 'Your newest orders may be missing here.' : 'Could not load your orders.'}
           error={read.error}
           onRetry={read.refetch}
           retrying={read.isFetching}
