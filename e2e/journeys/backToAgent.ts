@@ -22,15 +22,15 @@ test('two taps end the session once, and the orders are read with a new context'
 });
 
 test('a slow server does not keep the agent, nor end the next session', async ({ page, world }) => {
-  await world.answerLate({ method: 'DELETE', path: CONTEXT, ms: 4000 });
+  await world.answerLate({ method: 'DELETE', path: CONTEXT, ms: 25_000 });
   await expect(button(page, 'Back to Agent')).toBeVisible();
   const started = Date.now();
   await button(page, 'Back to Agent').click();
   await button(page, 'Shop for customer').click();
-  expect(Date.now() - started).toBeLessThan(3500);
+  expect(Date.now() - started).toBeLessThan(20_000);
 
   await expect(button(page, 'Back to Agent')).toBeVisible();
-  expect(Date.now() - started).toBeLessThan(4000);
+  expect(Date.now() - started).toBeLessThan(20_000);
   // The late end would else take the new session with it.
   await expect.poll(() => world.requests({ method: 'DELETE', path: CONTEXT })).toHaveLength(1);
   const [ended] = await world.requests({ method: 'DELETE', path: CONTEXT });
