@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { type Answers, noAnswer, openScreen, press, refusal } from '../../testing/openScreen';
+import { type Answers, noAnswer, openScreen, press, refusal, settle } from '../../testing/openScreen';
 import { helpActions, matchingQuestions } from './helpAnswers';
 
 const question = (id: string, text: string, more: object = {}) => {
@@ -86,4 +86,21 @@ it('keeps the thread and the reply when a read fails, and sends a reply whose an
   expect(calls(REPLY)).toHaveLength(1);
   expect(screen.getByText('It is broken again')).toBeVisible();
   expect(screen.queryByDisplayValue('It is broken again')).toBeNull();
+});
+
+it('sends a reply once, also for those who leave while it is on its way and come back', async () => {
+  let arrive: (answer: object) => void = () => undefined;
+  const answers: Answers = { [CASE]: caseWith(), [REPLY]: () => new Promise((resolve) => (arrive = resolve)) };
+  const { calls, container } = await openScreen('SupportCase', { caseId: 'c1' }, answers, { assisted: false });
+  fireEvent.changeText(await screen.findByLabelText('Reply to support'), 'It is red');
+  await press('Send');
+  act(() => container.reset({ routes: [{ name: 'Home' }] }));
+  await settle();
+  act(() => container.navigate('SupportCase', { caseId: 'c1' }));
+  expect(await screen.findByDisplayValue('It is red')).toBeVisible();
+  fireEvent.press(screen.getByLabelText('Send'));
+  arrive({});
+  await settle();
+  expect(calls(REPLY)).toHaveLength(1);
+  expect(screen.queryByDisplayValue('It is red')).toBeNull();
 });
