@@ -1,8 +1,9 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
 import { openPart } from '../../testing/openScreen';
 import { UNKNOWN_BLOCK_COPY } from '../../texts/assistantTexts';
 import type { ShopAssistantBlockContext } from './BlockContext';
 import { BlockRenderer } from './BlockRenderer';
+import { BasketBudget } from './plans/BasketBudget';
 import { typedBudget } from './plans/basketAmounts';
 import { ageText } from './products/ageText';
 import { assistantCardCanAdd } from './products/assistantCardCanAdd';
@@ -121,9 +122,25 @@ it('edits the live basket, and leaves an older one as a record', async () => {
   expect(screen.getByTestId('budget-chip')).toBeDisabled();
 });
 
+it('keeps a typed budget while another question is on its way', () => {
+  const set: number[] = [];
+  const budget = (busy: boolean) => (
+    <BasketBudget missionId="m" budget={undefined} mayAct={!busy} busy={busy} onSet={(amount) => set.push(amount)} />
+  );
+  const { rerender } = render(budget(false));
+  press('Add a budget');
+  fireEvent.changeText(screen.getByTestId('budget-m'), '9000');
+  rerender(budget(true));
+  fireEvent(screen.getByTestId('budget-m'), 'submitEditing');
+  expect(set).toEqual([]);
+  rerender(budget(false));
+  fireEvent(screen.getByTestId('budget-m'), 'submitEditing');
+  expect(set).toEqual([9000]);
+});
+
 it.each([
   ['', undefined],
-  ['0', undefined],
+  ['0.4', undefined],
   ['-5', undefined],
   ['soon', undefined],
   [' 2,000 ', 2000],

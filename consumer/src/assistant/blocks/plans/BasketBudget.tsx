@@ -7,10 +7,12 @@ interface BasketBudgetProps {
   missionId: string;
   budget: number | undefined;
   mayAct: boolean;
+  /** Something is on its way: what is typed waits for it. */
+  busy: boolean;
   onSet: (budget: number) => void;
 }
 
-export function BasketBudget({ missionId, budget, mayAct, onSet }: BasketBudgetProps) {
+export function BasketBudget({ missionId, budget, mayAct, busy, onSet }: BasketBudgetProps) {
   const [typed, setTyped] = useState<string>();
   if (typed === undefined) {
     return (
@@ -25,6 +27,7 @@ export function BasketBudget({ missionId, budget, mayAct, onSet }: BasketBudgetP
     );
   }
   const submit = () => {
+    if (busy) return;
     const amount = typedBudget(typed);
     if (amount !== undefined) onSet(amount);
     setTyped(undefined);
@@ -42,7 +45,7 @@ export function BasketBudget({ missionId, budget, mayAct, onSet }: BasketBudgetP
         onSubmitEditing={submit}
         style={styles.field}
       />
-      <Button variant="secondary" onPress={submit}>
+      <Button variant="secondary" disabled={busy} onPress={submit}>
         Set budget
       </Button>
     </Row>

@@ -28,6 +28,7 @@ export function BasketPlan({ block, ctx }: BlockProps) {
         missionId={missionId}
         budget={numberOf(block.budget_max)}
         mayAct={mayAct}
+        busy={ctx.busy}
         onSet={(budget_max) => send('set_budget', { budget_max })}
       />
       {requirements.map((requirement) => (

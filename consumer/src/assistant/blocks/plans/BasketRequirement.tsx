@@ -55,10 +55,10 @@ export function BasketRequirement({ requirement, isLive, mayAct, onAct }: Basket
               onChange={(quantity) => act('set_requirement', { quantity })}
             />
             {remove && <Row>{remove}</Row>}
+            {estimate !== undefined && (
+              <ThemedText variant="bodySmall">{`${ESTIMATE_LABEL} ${formatUgx(estimate)}`}</ThemedText>
+            )}
           </>
-        )}
-        {estimate !== undefined && (
-          <ThemedText variant="bodySmall">{`${ESTIMATE_LABEL} ${formatUgx(estimate)}`}</ThemedText>
         )}
       </Stack>
     </Card>

@@ -9,6 +9,6 @@ export function amountOfKind(kind: 'ESTIMATE' | 'CART_TOTAL', value: unknown): n
 /** A budget as typed, in whole shillings; nothing for what is no amount. */
 export function typedBudget(text: string): number | undefined {
   const typed = text.replaceAll(',', '').trim();
-  const amount = typed === '' ? Number.NaN : Number(typed);
-  return Number.isFinite(amount) && amount > 0 ? Math.round(amount) : undefined;
+  const amount = typed === '' ? Number.NaN : Math.round(Number(typed));
+  return Number.isFinite(amount) && amount > 0 ? amount : undefined;
 }
