@@ -1,5 +1,5 @@
-import { fireEvent, screen } from '@testing-library/react-native';
-import { type Answers, noAnswer, openScreen, press, refusal } from '../../testing/openScreen';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { type Answers, noAnswer, openScreen, press, refusal, settle } from '../../testing/openScreen';
 
 const STATUS = 'GET /consumer/account/status';
 const REVIEW = 'POST /consumer/account/restrictions/r2/review';
@@ -51,6 +51,24 @@ it('sends the reason of one restriction, and takes a request whose answer was lo
   expect(screen.getByText('You asked for a review on 1 Jun 2026.')).toBeVisible();
   expect(screen.getByDisplayValue('I sold nothing.')).toBeVisible();
   expect(screen.queryByRole('alert')).toBeNull();
+});
+
+it('asks for one review, also for those who leave while it is on its way and come back', async () => {
+  let arrive: (answer: object) => void = () => undefined;
+  const answers: Answers = {
+    [STATUS]: status({ restrictions: [restriction('r2')] }),
+    [REVIEW]: () => new Promise((resolve) => (arrive = resolve)),
+  };
+  const { calls, container } = await openScreen('AccountStatus', undefined, answers);
+  await press('Ask for a review: You cannot do r2.');
+  act(() => container.reset({ routes: [{ name: 'Home' }] }));
+  await settle();
+  act(() => container.navigate('AccountStatus'));
+  await settle();
+  expect(screen.getByRole('button', { name: 'Ask for a review: You cannot do r2.' })).toBeDisabled();
+  arrive({});
+  await settle();
+  expect(calls(REVIEW)).toHaveLength(1);
 });
 
 it('starts a verification again, and says what went wrong', async () => {

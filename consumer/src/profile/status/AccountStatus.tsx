@@ -1,9 +1,20 @@
-import { Button, InlineAlert, IntoView, LoadError, LoadingSkeleton, Screen, Stack, ThemedText } from '@marevo/ui';
+import {
+  Button,
+  errorMessage,
+  InlineAlert,
+  IntoView,
+  LoadError,
+  LoadingSkeleton,
+  Screen,
+  Stack,
+  ThemedText,
+} from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { requestRestrictionReview, submitVerification } from '../../api/calls/account';
 import { serverMessage } from '../../api/serverMessage';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
 import type { AccountRestriction, AccountVerification } from '../../records/account/accountStatus';
+import { useAuth } from '../../session/ConsumerAuthContext';
 import { useWriteThenRead } from '../../shared/useWriteThenRead';
 import { AccountPolicy0157 } from '../policies/notices/AccountPolicy0157';
 import { accountStatusQuery } from './accountStatusQuery';
@@ -14,7 +25,9 @@ import { VerificationCard } from './VerificationCard';
 /** Whether the customer's account is limited, and what they can do about it. */
 export function AccountStatus({ navigation }: ConsumerScreenProps<'AccountStatus'>) {
   const { data: status, isError, error, refetch, isFetching } = useQuery(accountStatusQuery);
-  const { running, busy, problem, write } = useWriteThenRead(refetch);
+  // Whoever leaves while a request is on its way must not open a second support case.
+  const work = `account status ${useAuth().session?.customerId}`;
+  const { running, busy, problem, write } = useWriteThenRead(refetch, undefined, work);
   const help = () => navigation.navigate('Help');
 
   const askForReview = ({ restriction_id: id }: AccountRestriction, message: string) =>
@@ -22,7 +35,7 @@ export function AccountStatus({ navigation }: ConsumerScreenProps<'AccountStatus
       name: id,
       send: () => requestRestrictionReview(id, message),
       isDone: (now) => Boolean(now?.restrictions?.some((one) => one.restriction_id === id && one.review_requested_at)),
-      failureText: (cause) => serverMessage(cause, 'Could not send the review request.'),
+      failureText: (cause) => errorMessage(cause, 'Could not send the review request.'),
     });
   const start = ({ verification_id: id, status: before, attempts_left }: AccountVerification) =>
     write({
@@ -32,7 +45,7 @@ export function AccountStatus({ navigation }: ConsumerScreenProps<'AccountStatus
         now?.verifications?.some(
           (one) => one.verification_id === id && (one.status !== before || one.attempts_left < attempts_left),
         ),
-      failureText: (cause) => serverMessage(cause, 'Could not start the verification.'),
+      failureText: (cause) => errorMessage(cause, 'Could not start the verification.'),
     });
 
   return (

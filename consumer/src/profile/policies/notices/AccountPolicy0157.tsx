@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { listPolicyNotices, requestNoticeReview } from '../../../api/calls/policies';
 import { failureText } from '../../../api/serverMessage';
 import type { AccountFeature } from '../../../records/account/policyNotices';
+import { useAuth } from '../../../session/ConsumerAuthContext';
 import { useWriteThenRead } from '../../../shared/useWriteThenRead';
 import { accountStatusQuery } from '../../status/accountStatusQuery';
 import { PolicyNoticeCard } from './PolicyNoticeCard';
@@ -12,7 +13,8 @@ import { PolicyNoticeCard } from './PolicyNoticeCard';
 export function AccountPolicy0157() {
   const { data: status } = useQuery(accountStatusQuery);
   const { data, refetch } = useQuery({ queryKey: ['policy-notices'], queryFn: listPolicyNotices, retry: false });
-  const { running, busy, problem, write } = useWriteThenRead(refetch, failureText);
+  const work = `policy notices ${useAuth().session?.customerId}`;
+  const { running, busy, problem, write } = useWriteThenRead(refetch, failureText, work);
   const [reasons, setReasons] = useState<Record<string, string | undefined>>({});
   const features = status?.features ?? [];
 
