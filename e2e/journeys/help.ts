@@ -6,6 +6,7 @@ test.use({ situation: 'two customers' });
 const NEXT_READ_MS = 15_000;
 
 test('a customer finds an answer without a connection, and keeps a half-typed reply', async ({
+  context,
   page,
   world,
   openGallery,
@@ -13,10 +14,11 @@ test('a customer finds an answer without a connection, and keeps a half-typed re
   await page.clock.install();
   await openGallery('consumer/AppStack', { world: world.url, route: 'Help' });
   await expect(page.getByText('Popular questions')).toBeVisible();
-  await world.refuse({ path: '/consumer/help/faq/search', status: 503, times: 9 });
+  await context.setOffline(true);
   await page.getByLabel('Search help').fill('my order is late');
   await page.getByRole('button', { name: 'My order is late. What can I do?' }).click();
   await expect(page.getByRole('button', { name: 'Go to my orders' })).toHaveCount(1);
+  await context.setOffline(false);
 
   await page.getByRole('button', { name: 'Contact support' }).click();
   await page.getByLabel('What do you need help with?').fill('I want my money back');

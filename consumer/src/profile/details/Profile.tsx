@@ -1,6 +1,7 @@
 import { Button, EmptyState, QueryState, Screen, Section, Stack, ThemedText } from '@marevo/ui';
-import { useQuery } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { getPreferences, getProfile } from '../../api/calls/profile';
+import { memoryQuery } from '../../assistant/memory/memoryQuery';
 import { WhatIKnow } from '../../assistant/memory/WhatIKnow';
 import { SavedItemList } from '../../assistant/missions/saved/SavedItemList';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
@@ -14,6 +15,12 @@ import { ShoppingPreferences } from './ShoppingPreferences';
 export function Profile({ navigation }: ConsumerScreenProps<'Profile'>) {
   const profile = useQuery({ queryKey: ['profile'], queryFn: getProfile });
   const preferences = useQuery({ queryKey: ['preferences'], queryFn: getPreferences });
+  const queries = useQueryClient();
+  const readPreferences = () => {
+    // They also stand in what the assistant knows, further down.
+    void queries.invalidateQueries({ queryKey: memoryQuery.queryKey });
+    return preferences.refetch();
+  };
   const phone = profile.data?.phone_number;
   return (
     <Screen
@@ -51,7 +58,7 @@ export function Profile({ navigation }: ConsumerScreenProps<'Profile'>) {
         description="This only weights how we rank and suggest products for you — it never changes what anything actually costs or whether it's in stock. You can clear any of this at any time."
       >
         <QueryState query={preferences} compact>
-          {(record) => <ShoppingPreferences record={record} refetch={preferences.refetch} />}
+          {(record) => <ShoppingPreferences record={record} refetch={readPreferences} />}
         </QueryState>
       </Section>
       <Section title="My places">

@@ -1,6 +1,6 @@
 import { answers as device } from '@marevo/device/testing';
 import { fireEvent, screen, within } from '@testing-library/react-native';
-import { type Answers, openScreen, press, refusal, settle } from '../../testing/openScreen';
+import { type Answers, noAnswer, openScreen, press, refusal, settle } from '../../testing/openScreen';
 
 const PICTURE = '/consumer/profile-picture';
 const standard = { url: null, shownAs: 'People see the standard icon.' };
@@ -17,9 +17,15 @@ it('leads to the vehicles and to the property of the customer, and tells what is
   expect(container.getCurrentRoute()).toMatchObject({ name: 'AssetWorkspace', params: { vertical: 'PROPERTY' } });
 });
 
-it('uploads a picture once and removes it after a question', async () => {
+it('uploads a picture once, also when the answer is lost, and removes it after a question', async () => {
   const saved = { url: 'https://a/p.webp', shownAs: 'People see it.' };
-  const sent = answers({ [`POST ${PICTURE}`]: saved, [`DELETE ${PICTURE}`]: refusal(500, 'Not now.') });
+  const sent = answers({
+    [`POST ${PICTURE}`]: () => {
+      sent[`GET ${PICTURE}`] = saved;
+      return noAnswer();
+    },
+    [`DELETE ${PICTURE}`]: refusal(500, 'Not now.'),
+  });
   const { calls } = await openScreen('More', undefined, sent, { assisted: false });
   device.photo = { base64: 'AAAA', mimeType: 'image/webp' } as typeof device.photo;
   const card = within(await screen.findByTestId('profile-picture'));

@@ -1,5 +1,5 @@
 import { Avatar, Button, Card, ConfirmButton, InlineAlert, pickImage, Row, Stack, ThemedText } from '@marevo/ui';
-import { useOneAction } from '@marevo/ui/writes';
+import { arrivedAnyway, useOneAction } from '@marevo/ui/writes';
 import { type ComponentProps, useCallback, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { type ProfilePicture, type ProfilePictureApi, pictureUpload } from './profilePicture';
@@ -32,13 +32,18 @@ export function ProfilePictureCard({
   }, [api]);
   useEffect(load, [load]);
 
+  const findNew = async () => {
+    const now = await api.get();
+    return now.url !== picture?.url && now;
+  };
   const change = (action: 'upload' | 'remove', texts: { done: string; failed: string }) =>
     void run(action, async () => {
       setMessage(undefined);
       try {
         const picked = action === 'upload' ? await pickImage() : undefined;
         if (picked === null) return;
-        setPicture(await (picked ? api.upload(pictureUpload(picked)) : api.remove()));
+        const sent = picked ? api.upload(pictureUpload(picked)) : api.remove();
+        setPicture(await sent.catch((error) => arrivedAnyway(error, findNew)));
         setMessage({ tone: 'success', text: texts.done });
       } catch (error) {
         setMessage({ tone: 'alert', text: textOf(error, texts.failed) });
