@@ -34,6 +34,9 @@ const SHOP: Record<string, Screen[]> = {
     ['SavedLocations'],
     ['TermsPolicies'],
     ['MyListings'],
+    ['Used', { q: 'brake pads', condition: 'USED' }],
+    ['UsedListing', { listingId: 'used-phone' }],
+    ['UsedListing', { listingId: 'used-brake-pads' }],
   ],
   'a restricted customer': [['AccountStatus']],
   'vehicles and property': [
@@ -128,6 +131,52 @@ test.describe('selling for a customer', () => {
       await expectAccessible(page);
     });
   }
+});
+
+test.describe('people’s own things', () => {
+  const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).click();
+
+  test.describe('bought', () => {
+    test.use({ situation: 'two customers' });
+    test('on the way to an order', async ({ page, world, openGallery }) => {
+      const listing: Screen = ['UsedListing', { listingId: 'used-phone' }];
+      await openGallery('consumer/AppStack', { world: world.url, ...address(listing) });
+      await press(page, 'Buy');
+      await press(page, 'Where will you collect?');
+      await page.getByRole('menuitem').first().click();
+      await expect(page.getByText(/^Total: UGX /)).toBeVisible();
+      await expectAccessible(page);
+    });
+  });
+
+  test.describe('on sale', () => {
+    test.use({ situation: 'things to sell' });
+    test('promoted', async ({ page, world, openGallery }) => {
+      await openGallery('consumer/AppStack', { world: world.url, ...address(['Sell']) });
+      await press(page, 'Open Dining table with four chairs');
+      await press(page, 'Promote this item');
+      await press(page, /^7 days/);
+      await press(page, 'Advertise on Home');
+      await expect(page.getByLabel('Campaign name')).toBeVisible();
+      await expectAccessible(page);
+    });
+    for (const [step, ...taps] of [
+      [2],
+      [3, 'Delivery options', 'Add packed size and weight'],
+      [4, 'Choose another pickup point'],
+    ] as const) {
+      test(`step ${step} of a listing`, async ({ page, world, openGallery }) => {
+        await openGallery('consumer/AppStack', { world: world.url, ...address(['Sell']) });
+        await press(page, 'Check item: Gas cooker with two burners');
+        for (let at = 2; at <= step; at += 1) {
+          await press(page, 'Next');
+          await expect(page.getByText(`Step ${at} of 4`)).toBeVisible();
+        }
+        for (const name of taps) await press(page, name);
+        await expectAccessible(page);
+      });
+    }
+  });
 });
 
 for (const [situation, screens] of Object.entries(OWN)) {

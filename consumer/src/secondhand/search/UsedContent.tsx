@@ -47,7 +47,7 @@ export function UsedContent({ route: { params = {} }, navigation }: ConsumerScre
         )}
         <Row wrap gap={2}>
           {q !== '' && (
-            <Button variant="secondary" size="sm" onPress={() => change({ q: '' })}>
+            <Button variant="secondary" size="sm" about={q} onPress={() => change({ q: '' })}>
               Clear search
             </Button>
           )}
