@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { addAsset, getAssetReceipts } from '../../api/calls/businessAssets';
 import { captureSessionGuard } from '../../api/clientSession';
 import { useIsInFront } from '../../navigation/useIsInFront';
-import type { BusinessAssetBook } from '../../records/business/assets';
+import type { AssetReceiptLine, BusinessAssetBook } from '../../records/business/assets';
 import { BackTo } from '../page/BackTo';
 import { useBusinessForm } from '../page/keptForms';
 import { useOpenBusiness } from '../page/OpenBusinessContext';
@@ -25,7 +25,7 @@ export function AddAsset({ book, onBack, onAdded }: AddAssetProps) {
   const queries = useQueryClient();
   const isInFront = useIsInFront();
   const [empty] = useState(emptyAssetForm);
-  const form = useBusinessForm('asset', { ...empty, receiptId: '', isOwned: false });
+  const form = useBusinessForm('asset', { ...empty, receipt: null as AssetReceiptLine | null, isOwned: false });
   const { values, change, busy, failure, isUnclear } = form;
   // After a lost answer the same is sent again: anything else could be a second thing.
   const isLocked = busy || isUnclear;
@@ -34,10 +34,14 @@ export function AddAsset({ book, onBack, onAdded }: AddAssetProps) {
     read: getAssetReceipts,
     isWanted: book?.testImports === true,
   }).data?.receipts;
-  const receipt = receipts?.find(({ id }) => id === values.receiptId);
+  const latest = receipts?.find(({ id }) => id === values.receipt?.id);
+  // The unit that was asked for stays the same: the purchase may name the next one already.
+  const receipt = isUnclear ? values.receipt : (latest ?? values.receipt);
+  const offered = [...(receipt && !latest ? [receipt] : []), ...(receipts ?? [])];
 
   const save = async () => {
     const isSameSession = captureSessionGuard();
+    change({ receipt });
     const asset = {
       name: values.name,
       category: values.category,
@@ -67,8 +71,8 @@ export function AddAsset({ book, onBack, onAdded }: AddAssetProps) {
     editable: !isLocked,
   });
   const chooseReceipt = (receiptId: string) => {
-    const line = receipts?.find(({ id }) => id === receiptId);
-    change({ receiptId, ...(line && { name: line.name, cost: '', acquiredOn: '' }) });
+    const line = offered.find(({ id }) => id === receiptId);
+    change({ receipt: line ?? null, ...(line && { name: line.name, cost: '', acquiredOn: '' }) });
   };
   return (
     <Stack gap={3}>
@@ -76,17 +80,17 @@ export function AddAsset({ book, onBack, onAdded }: AddAssetProps) {
       <InlineAlert>
         Only add durable things the business owns, not food, meals or supplies that will be used up.
       </InlineAlert>
-      {receipts && receipts.length > 0 && (
+      {offered.length > 0 && (
         <Select
           label="From a development purchase (optional)"
           options={[
             { value: '', label: 'Bought elsewhere' },
-            ...receipts.map(({ id, name, remaining, number }) => ({
+            ...offered.map(({ id, name, remaining, number }) => ({
               value: id,
               label: `${name} — ${remaining} available · ${number}`,
             })),
           ]}
-          value={values.receiptId}
+          value={receipt?.id ?? ''}
           onValueChange={chooseReceipt}
           disabled={isLocked}
         />

@@ -68,7 +68,7 @@ export const dueText = (date: string | null, today = kampalaToday()): string =>
 export function whereabouts({ asset }: BusinessAssetDetail, book: BusinessAssetBook | undefined) {
   const place = book?.locations.find(({ id }) => id === asset.locationId)?.name;
   const user = book?.staff.find(({ id }) => id === asset.custodianId)?.name;
-  return { place: place ?? asset.locationNote ?? 'Not recorded', user: user ?? 'Not assigned' };
+  return { place: place ?? (asset.locationNote || 'Not recorded'), user: user ?? 'Not assigned' };
 }
 
 /** Such as "moved · 2026-12-24 To the new kitchen". */

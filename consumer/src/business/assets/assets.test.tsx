@@ -1,7 +1,8 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { setOnline } from '@marevo/ui';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { BusinessAccount } from '../../records/business/BusinessAccount';
 import type { BusinessPermission } from '../../records/business/BusinessPermission';
-import { type Answers, noAnswer, openPart, press, refusal } from '../../testing/openScreen';
+import { type Answers, noAnswer, openPart, press, refusal, settle } from '../../testing/openScreen';
 import { OpenBusinessContext } from '../page/OpenBusinessContext';
 import { assetForm } from './AssetForm';
 import { dueText, historyLine } from './assetWords';
@@ -74,6 +75,59 @@ it('records a repair without the price of the thing, and takes a lost answer for
   await press('Save record');
   expect(calls(`POST ${COOKER}`).map(({ body }) => body)).toMatchObject([{ action: 'ACTIVITY', version: 3, cost: '' }]);
   expect(screen.getByText('New hose')).toBeVisible();
+});
+
+it('takes no repair twice whose answer and connection were lost', async () => {
+  const { answers, opened } = open(['assets.manage']);
+  const { calls, queries } = await opened;
+  await press('See item: Gas cooker');
+  await press('Record repairs, checks or use');
+  fireEvent.changeText(screen.getByLabelText('Money spent (UGX, optional)'), '45000');
+  answers[`POST ${COOKER}`] = noAnswer;
+  answers[`GET ${COOKER}`] = noAnswer;
+  await press('Save record');
+  expect(screen.getByRole('button', { name: 'Save record' })).toBeVisible();
+
+  // Back online, the thing shows the repair before anybody taps again.
+  const { body } = calls(`POST ${COOKER}`)[0] as unknown as { body: { on: string } };
+  const activities = [{ id: 'x', kind: 'SERVICE', on: body.on, note: null, cost: '45000.00' }];
+  answers[`GET ${COOKER}`] = detail({ asset: asset({ version: 4 }), activities });
+  act(() => setOnline(true));
+  await act(() => queries.refetchQueries());
+  await settle();
+  expect(screen.queryByRole('button', { name: 'Save record' })).toBeNull();
+  expect(screen.getByText('UGX 45,000')).toBeVisible();
+});
+
+it('adds one thing from a purchase, although what is left of that has changed after a lost answer', async () => {
+  const receipt = { id: 'r1', name: 'Blender', remaining: 2, number: 'WPO-1', nextUnit: 1 };
+  const { answers, opened } = open(['assets.manage'], {
+    [`GET ${BASE}`]: {
+      businessId: 'b1',
+      assets: [],
+      permissions: ['assets.manage'],
+      locations: [],
+      staff: [],
+      testImports: true,
+    },
+    [`GET ${BASE}/receipt-options`]: { businessId: 'b1', receipts: [receipt] },
+    [`POST ${BASE}`]: noAnswer,
+  });
+  const { calls, queries } = await opened;
+  await press('Add something we own');
+  await press(/^From a development purchase/);
+  await press('Blender — 2 available · WPO-1', 'menuitem');
+  await press('Confirm this is owned by the business');
+  await press('Save item');
+
+  answers[`GET ${BASE}/receipt-options`] = { businessId: 'b1', receipts: [{ ...receipt, remaining: 1, nextUnit: 2 }] };
+  act(() => setOnline(true));
+  await act(() => queries.refetchQueries());
+  answers[`POST ${BASE}`] = { businessId: 'b1', asset: { id: 'a1' } };
+  await press('Save item');
+  const [first, second] = calls(`POST ${BASE}`).map(({ body }) => body);
+  expect(first).toMatchObject({ receiptLineId: 'r1', sourceUnit: 1 });
+  expect(second).toEqual(first);
 });
 
 it('keeps what was typed when a colleague was faster', async () => {

@@ -16,9 +16,9 @@ interface BuyingWrite<Answer> extends Omit<RecordWrite<BuyingOverview, Answer>, 
 }
 
 /** All that is changed on the page: one thing at a time, and the page is read again after it. */
-export function useBuyingWrites({ refetch }: Pick<BuyingPartProps, 'refetch'>) {
+export function useBuyingWrites({ overview, refetch }: BuyingPartProps) {
   const { businessId } = useOpenBusiness();
-  const { write, ...work } = useBusinessWrites({ record: 'buying', query: { refetch } });
+  const { write, ...work } = useBusinessWrites({ record: 'buying', query: { data: overview, refetch } });
   return {
     ...work,
     write: <Answer extends OfBusiness>({ send, ...change }: BuyingWrite<Answer>) =>

@@ -1,6 +1,5 @@
 import { Button, Card, Question, Stack, ThemedText } from '@marevo/ui';
 import { path } from '@marevo/ui/client';
-import { useState } from 'react';
 import type { BusinessOrderClaim } from '../../records/business/orders';
 import { formatMoneyText } from '../page/formatMoneyText';
 import { StepOutcome } from '../page/StepOutcome';
@@ -13,9 +12,9 @@ interface ClaimCardProps extends OrderPartProps {
 
 /** A problem that was reported with the goods. */
 export function ClaimCard({ claim, order, open }: ClaimCardProps) {
-  const [isAsked, setIsAsked] = useState(false);
   const { id, number, updatedAt, refundStatus, payoutStatus } = claim;
   const names = { ESCALATE: `support ${id}`, WITHDRAW: `withdraw ${id}` };
+  const isAsked = open.asked === names.WITHDRAW;
   const isOpen = takesActions(order);
 
   const change = async (action: keyof typeof names, status: string) => {
@@ -27,7 +26,7 @@ export function ClaimCard({ claim, order, open }: ClaimCardProps) {
       isDone: (now) => claimIn(now)?.status === status,
       isAsSeen: (now) => claimIn(now)?.updatedAt === updatedAt,
     });
-    setIsAsked(false);
+    open.ask(undefined);
   };
 
   return (
@@ -63,10 +62,10 @@ export function ClaimCard({ claim, order, open }: ClaimCardProps) {
               disabled={open.busy}
               busy={open.running === names.WITHDRAW}
               onYes={() => void change('WITHDRAW', 'WITHDRAWN')}
-              onNo={() => setIsAsked(false)}
+              onNo={() => open.ask(undefined)}
             />
           ) : (
-            <Button variant="secondary" about={number} disabled={open.busy} onPress={() => setIsAsked(true)}>
+            <Button variant="secondary" about={number} disabled={open.busy} onPress={() => open.ask(names.WITHDRAW)}>
               Withdraw report
             </Button>
           ))}

@@ -41,6 +41,7 @@ export function useBusinessOrder(orderId: string) {
   const queries = useQueryClient();
   const isInFront = useIsInFront();
   const [pin, setPin] = useState<string>();
+  const [asked, ask] = useState<string>();
   const payment = paymentWork(`business-order:${businessId}:${orderId}`);
   const { isUnclear, running: paying } = useSyncExternalStore(payment.subscribe, payment.getView);
 
@@ -94,6 +95,9 @@ export function useBusinessOrder(orderId: string) {
     /** Something is on its way: nothing else begins. */
     busy: busy || paying !== undefined,
     step,
+    /** What must be confirmed before it is done: one thing at a time. */
+    asked,
+    ask,
 
     /** A payment may have gone through: no other begins before the order was read again. */
     isPaymentUnclear: isUnclear,

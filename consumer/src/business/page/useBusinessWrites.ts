@@ -1,5 +1,6 @@
 import { type RecordWrite, useRecordWork } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
+import { useEffect } from 'react';
 import { captureSessionGuard, sessionRevision } from '../../api/clientSession';
 import { readNow } from '../../shared/readNow';
 import { useOpenBusiness } from './OpenBusinessContext';
@@ -9,7 +10,7 @@ interface BusinessRecord<Seen> {
   /** Names the record within the business, such as `order b1`. */
   record: string;
   /** The read that shows it: what `useQuery` answers. */
-  query: { refetch: () => Promise<{ data?: Seen; error: Error | null }> };
+  query: { data?: Seen; refetch: () => Promise<{ data?: Seen; error: Error | null }> };
   /** Other reads that show the change, too: the first parts of their names. */
   alsoChanges?: readonly string[];
 }
@@ -21,7 +22,14 @@ interface BusinessRecord<Seen> {
 export function useBusinessWrites<Seen>({ record, query, alsoChanges = [] }: BusinessRecord<Seen>) {
   const { businessId } = useOpenBusiness();
   const queries = useQueryClient();
-  const { write, ...work } = useRecordWork(JSON.stringify(['business', sessionRevision(), businessId, record]));
+  const { write, noteRead, ...work } = useRecordWork(
+    JSON.stringify(['business', sessionRevision(), businessId, record]),
+  );
+  const { data: shown } = query;
+  // Back online, the record may show a change that nobody has confirmed: it must not be made again.
+  useEffect(() => {
+    if (shown !== undefined) noteRead(shown);
+  }, [shown, noteRead]);
   return {
     ...work,
     write: <Answer>(change: Omit<RecordWrite<Seen, Answer>, 'read'>) => {

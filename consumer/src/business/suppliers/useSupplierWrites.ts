@@ -1,3 +1,4 @@
+import { useMemo } from 'react';
 import {
   addAgreement,
   changeSupplier,
@@ -42,12 +43,17 @@ export function useBuyingRule({ approvedOnly }: Pick<Suppliers, 'approvedOnly'>)
 }
 
 /** What a manager changes about one supplier, one change at a time. */
-export function useSupplierWrites({ id, version, preferred, approved, agreements }: BusinessSupplier) {
+export function useSupplierWrites(supplier: BusinessSupplier) {
+  const { id, version, preferred, approved, agreements } = supplier;
   const { businessId } = useOpenBusiness();
   // Only the way to read them: a card is not drawn again for the others.
   const { refetch } = useSuppliers(false);
-  const { write, ...work } = useBusinessWrites<Suppliers>({ record: `supplier ${id}`, query: { refetch } });
-  const inList = ({ items }: Suppliers) => items.find((one) => one.id === id);
+  const data = useMemo(() => ({ items: [supplier] }), [supplier]);
+  const { write, ...work } = useBusinessWrites<Pick<Suppliers, 'items'>>({
+    record: `supplier ${id}`,
+    query: { data, refetch },
+  });
+  const inList = ({ items }: Pick<Suppliers, 'items'>) => items.find((one) => one.id === id);
 
   interface Step {
     name: string;

@@ -37,7 +37,7 @@ export function ChangeAsset({ action, detail, book, writes, onClose }: ChangeAss
   return (
     <Stack gap={3}>
       <BackTo label="Back" onBack={onClose} />
-      <Fields asset={asset} form={values} book={book} onChange={change} />
+      <Fields asset={asset} form={values} book={book} onChange={change} disabled={writes.busy} />
       {notice && !failure && <InlineAlert tone="warning">{notice}</InlineAlert>}
       {failure && <InlineAlert tone="alert">{failure}</InlineAlert>}
       <Button

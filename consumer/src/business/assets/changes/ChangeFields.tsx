@@ -17,25 +17,32 @@ export interface ChangeFieldsProps {
   form: AssetForm;
   book: BusinessAssetBook | undefined;
   onChange: (change: Partial<AssetForm>) => void;
+  disabled: boolean;
 }
 
 type Fields = (props: ChangeFieldsProps) => React.ReactNode;
 
 /** A text field for one of the values. */
 const field = (
-  { form, onChange }: ChangeFieldsProps,
+  { form, onChange, disabled }: ChangeFieldsProps,
   name: keyof AssetForm,
   more?: ComponentProps<typeof TextInput>,
 ) => ({
   value: form[name],
   onChangeText: (text: string) => onChange({ [name]: text }),
+  editable: !disabled,
   ...more,
 });
 
-const choice = ({ form, onChange }: ChangeFieldsProps, name: keyof AssetForm, labels: Record<string, string>) => ({
+const choice = (
+  { form, onChange, disabled }: ChangeFieldsProps,
+  name: keyof AssetForm,
+  labels: Record<string, string>,
+) => ({
   options: choicesOf(labels),
   value: form[name],
   onValueChange: (value: string) => onChange({ [name]: value }),
+  disabled,
 });
 
 const money = { inputMode: 'decimal' } as const;

@@ -49,6 +49,7 @@ export function AskToSell({ detail, writes, onBack }: AskToSellProps) {
         options={saleChannels(asset)}
         value={values.vertical}
         onValueChange={(vertical) => change({ vertical })}
+        disabled={writes.busy}
       />
       {missing.map((text) => (
         <ThemedText key={text}>{text}</ThemedText>
@@ -58,12 +59,14 @@ export function AskToSell({ detail, writes, onBack }: AskToSellProps) {
         inputMode="decimal"
         value={values.price}
         onChangeText={(typed) => change({ price: typed })}
+        editable={!writes.busy}
       />
       <TextInput
         label="Why are we selling it?"
         multiline
         value={values.note}
         onChangeText={(typed) => change({ note: typed })}
+        editable={!writes.busy}
       />
       <Button
         variant={values.isConfirmed ? 'primary' : 'secondary'}

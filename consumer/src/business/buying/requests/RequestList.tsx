@@ -13,7 +13,7 @@ interface RequestListProps extends BuyingPartProps {
 /** Stays as it is while a new request is typed above it. */
 export const RequestList = memo(({ overview, refetch, onAskAgain }: RequestListProps) => {
   const { requests, canRequest } = overview;
-  const work = useBuyingWrites({ refetch });
+  const work = useBuyingWrites({ overview, refetch });
   const [asked, setAsked] = useState<{ id: string; decision: BuyingDecision }>();
   return (
     <>

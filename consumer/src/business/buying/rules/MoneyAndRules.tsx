@@ -5,7 +5,7 @@ import { SelfLimit } from './SelfLimit';
 
 /** What may be spent, and who must ask for it. */
 export function MoneyAndRules({ overview, refetch }: BuyingPartProps) {
-  const work = useBuyingWrites({ refetch });
+  const work = useBuyingWrites({ overview, refetch });
   return (
     <>
       {overview.canSetRules && <SelfLimit overview={overview} work={work} />}

@@ -11,7 +11,7 @@ interface PayOrderProps extends OrderPartProps {
 
 /** Asks how to pay, and once more before any money moves. */
 export function PayOrder({ order, open, payment, total }: PayOrderProps) {
-  const choice = usePaymentChoice(order, payment);
+  const choice = usePaymentChoice(order, payment, open);
   const { methods, method, way } = choice;
   const { liveActions } = order;
   const busy = open.busy || open.isPaymentUnclear;

@@ -1,17 +1,17 @@
 import { type CardBrand, normalizePhoneInput } from '@marevo/ui';
 import { useState } from 'react';
 import type { BusinessOrder, BusinessOrderPayment } from '../../../records/business/orders';
-import type { WayToPay } from '../useBusinessOrder';
+import type { OpenOrder, WayToPay } from '../useBusinessOrder';
 
 /** How the user wants to pay an order. Whatever changes of it, or of the order, must be looked at anew. */
 export function usePaymentChoice(
   { version, total }: BusinessOrder,
   { providers, cardAvailable }: BusinessOrderPayment,
+  { asked, ask }: Pick<OpenOrder, 'asked' | 'ask'>,
 ) {
   const [wanted, setWanted] = useState<string>();
   const [number, setNumber] = useState('');
   const [brand, setBrand] = useState<CardBrand>('VISA');
-  const [reviewed, setReviewed] = useState<string>();
   const methods = [...providers, ...(cardAvailable ? ['CARD'] : [])];
   const method = wanted && methods.includes(wanted) ? wanted : undefined;
   const isCard = method === 'CARD';
@@ -28,7 +28,7 @@ export function usePaymentChoice(
     number,
     typeNumber: setNumber,
     way: isReady ? way : undefined,
-    isReviewed: isReady && reviewed === review,
-    review: (isAsked: boolean) => setReviewed(isAsked ? review : undefined),
+    isReviewed: isReady && asked === review,
+    review: (isAsked: boolean) => ask(isAsked ? review : undefined),
   };
 }
