@@ -12,16 +12,17 @@ interface SupportContactProps {
   /** Offers the usual reasons for help with an order. */
   quickOrderHelp?: boolean;
   onOpenCase?: (caseId: string) => void;
+  testID?: string;
 }
 
 /** The way to customer support, folded into one button at first. */
-export function SupportContact({ orderId, buttonLabel, quickOrderHelp, onOpenCase }: SupportContactProps) {
+export function SupportContact({ orderId, buttonLabel, quickOrderHelp, onOpenCase, testID }: SupportContactProps) {
   const [isOpen, setOpen] = useState(false);
   const contact = useSupportContact(orderId);
   const isQuick = quickOrderHelp && Boolean(orderId);
   if (!isOpen) {
     return (
-      <Button variant="secondary" icon="support" onPress={() => setOpen(true)}>
+      <Button variant="secondary" icon="support" testID={testID} onPress={() => setOpen(true)}>
         {buttonLabel ?? (isQuick ? 'Get help with this order' : SUPPORT_COPY.button)}
       </Button>
     );

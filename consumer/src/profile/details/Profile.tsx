@@ -98,7 +98,7 @@ export function Profile({ navigation }: ConsumerScreenProps<'Profile'>) {
           <Button variant="secondary" testID="profile-help" onPress={() => navigation.navigate('Help')}>
             Help & support cases
           </Button>
-          <SupportContact />
+          <SupportContact testID="profile-contact-support" />
         </Stack>
       </Section>
     </Screen>

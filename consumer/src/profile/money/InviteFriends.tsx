@@ -1,12 +1,10 @@
 import {
   Badge,
-  EmptyState,
   formatDate,
   InviteEarnWallet,
   ListGroup,
   ListRow,
-  LoadError,
-  LoadingSkeleton,
+  QueryState,
   ReferralEarningsSummary,
   Screen,
   Section,
@@ -26,35 +24,27 @@ export function InviteFriends({ navigation }: ConsumerScreenProps<'InviteFriends
   const invitations = useQuery({ queryKey: ['invitations'], queryFn: listInvitations, retry: false });
   const overview = useQuery({ queryKey: ['invite-earn'], queryFn: getInviteEarn, retry: false });
   const customer = useCustomerScope() ?? '';
-  const people = invitations.data?.filter(hasJoined) ?? [];
   const notices = overview.data?.notices?.slice(0, MOST_NOTICES) ?? [];
   return (
     <Screen title="Referral history" back={{ label: 'More', onPress: () => navigation.navigate('More') }} width="form">
       <Section title="People you invited">
-        {invitations.isLoading && <LoadingSkeleton rows={3} />}
-        {invitations.isError && !invitations.data && (
-          <LoadError
-            compact
-            error={invitations.error}
-            onRetry={invitations.refetch}
-            retrying={invitations.isFetching}
-          />
-        )}
-        {invitations.data && people.length === 0 && (
-          <EmptyState
-            compact
-            title="Nobody has joined yet."
-            description="Friends appear here once they create their Marevo account."
-          />
-        )}
-        {people.length > 0 && <ListGroup>{people.map(personRow)}</ListGroup>}
+        <QueryState
+          query={invitations}
+          compact
+          skeletonRows={3}
+          isEmpty={(all) => !all.some(hasJoined)}
+          empty={{
+            title: 'Nobody has joined yet.',
+            description: 'Friends appear here once they create their Marevo account.',
+          }}
+        >
+          {(all) => <ListGroup>{all.filter(hasJoined).map(personRow)}</ListGroup>}
+        </QueryState>
       </Section>
       <Section title="Rewards">
-        {overview.isLoading && <LoadingSkeleton rows={2} />}
-        {overview.isError && !overview.data && (
-          <LoadError compact error={overview.error} onRetry={overview.refetch} retrying={overview.isFetching} />
-        )}
-        {overview.data && <ReferralEarningsSummary earnings={overview.data.earnings} />}
+        <QueryState query={overview} compact>
+          {({ earnings }) => <ReferralEarningsSummary earnings={earnings} />}
+        </QueryState>
       </Section>
       <Section title="Withdraw">
         <InviteEarnWallet apiFetch={apiFetch} base="/invite-earn/consumer" owner={customer} />

@@ -1,14 +1,4 @@
-import {
-  Button,
-  errorMessage,
-  InlineAlert,
-  IntoView,
-  LoadError,
-  LoadingSkeleton,
-  Screen,
-  Stack,
-  ThemedText,
-} from '@marevo/ui';
+import { Button, errorMessage, InlineAlert, IntoView, QueryState, Screen, Stack, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { requestRestrictionReview, submitVerification } from '../../api/calls/account';
 import { serverMessage } from '../../api/serverMessage';
@@ -24,7 +14,8 @@ import { VerificationCard } from './VerificationCard';
 
 /** Whether the customer's account is limited, and what they can do about it. */
 export function AccountStatus({ navigation }: ConsumerScreenProps<'AccountStatus'>) {
-  const { data: status, isError, error, refetch, isFetching } = useQuery(accountStatusQuery);
+  const query = useQuery(accountStatusQuery);
+  const { data: status, refetch } = query;
   // Whoever leaves while a request is on its way must not open a second support case.
   const work = `account status ${useAuth().session?.customerId}`;
   const { running, busy, problem, write } = useWriteThenRead(refetch, undefined, work);
@@ -55,14 +46,12 @@ export function AccountStatus({ navigation }: ConsumerScreenProps<'AccountStatus
       back={{ label: 'More', onPress: () => navigation.navigate('More') }}
       width="reading"
     >
-      {!status && !isError && <LoadingSkeleton shape="detail" />}
-      {!status && isError && (
-        <LoadError
-          error={new Error(serverMessage(error, 'Could not load your account status.'))}
-          onRetry={refetch}
-          retrying={isFetching}
-        />
-      )}
+      <QueryState
+        query={{ ...query, error: new Error(serverMessage(query.error, 'Could not load your account status.')) }}
+        skeleton="detail"
+      >
+        {() => null}
+      </QueryState>
       {problem && (
         <IntoView key={problem}>
           <InlineAlert tone="alert">{problem}</InlineAlert>
