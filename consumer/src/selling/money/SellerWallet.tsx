@@ -12,9 +12,18 @@ export const SellerWallet = () => (isAssistedCommerce() ? <AssistedWallet /> : <
 
 function AssistedWallet() {
   const customer = useServedCustomer();
+  const queries = useQueryClient();
   const payouts = useMemo<PayoutApi>(
-    () => ({ wallet: `seller ${customer}`, get: getAssistedPayouts, request: requestAssistedPayout }),
-    [customer],
+    () => ({
+      wallet: `seller ${customer}`,
+      get: getAssistedPayouts,
+      // The money above the wallet is the same, and changes with it.
+      request: (...withdrawal) =>
+        requestAssistedPayout(...withdrawal).finally(
+          () => void queries.invalidateQueries({ queryKey: earningsQuery.queryKey }),
+        ),
+    }),
+    [customer, queries],
   );
   return <RequestPayoutCard api={payouts} testID="seller-wallet" />;
 }

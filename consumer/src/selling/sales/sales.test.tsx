@@ -104,3 +104,25 @@ it('tells an unknown amount from none', async () => {
   screen.getByText('Total received in your account: Not available');
   screen.getByText('Not yet confirmed');
 });
+
+it('shows everywhere what a withdrawal leaves', async () => {
+  const wallet = (availableBalance: string) => ({
+    availableBalance,
+    minimumPayout: '5000',
+    mobileMoneyDailyLimit: '1000000',
+    payoutAccount: { label: 'MTN', rail: 'MTN' },
+    today: { payout: null },
+    canRequest: true,
+    history: [],
+  });
+  const { answers } = await open({ available_to_withdraw: '90000' }, <MoneySection />);
+  answers['GET /consumer/selling/assisted-payouts'] = wallet('90000');
+  answers['POST /consumer/selling/assisted-payouts/request'] = () => {
+    answers[EARNINGS] = { available_to_withdraw: '80000' };
+    return wallet('80000');
+  };
+  await press('Withdraw money');
+  fireEvent.changeText(screen.getByLabelText('How much? (UGX)'), '10000');
+  await press('Withdraw UGX 10,000');
+  expect(screen.getAllByText('UGX 80,000')).toHaveLength(2);
+});
