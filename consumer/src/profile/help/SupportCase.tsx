@@ -8,7 +8,7 @@ import {
   MessageList,
   TOKENS,
 } from '@marevo/ui';
-import { queryOptions } from '@tanstack/react-query';
+import { queryOptions, useQueryClient } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import { ApiError } from '../../api/ApiError';
@@ -32,12 +32,14 @@ const replyFailure = (error: unknown) =>
 /** One question that a person of support looks after. */
 export function SupportCase({ navigation, route }: ConsumerScreenProps<'SupportCase'>) {
   const { caseId } = route.params;
+  const queries = useQueryClient();
   const { data: found, isError, error } = useLiveQuery(supportCaseQuery(caseId));
   const messages = useMemo(() => found?.messages.map((one) => supportMessage(one, 'Assistant')) ?? [], [found]);
   const reply = useSupportMessage({
     draftKey: `case:${caseId}`,
     conversation: supportCaseQuery(caseId),
-    post: (text) => replyToSupportCase(caseId, text),
+    post: async (text) =>
+      queries.setQueryData(supportCaseQuery(caseId).queryKey, await replyToSupportCase(caseId, text)),
     failureText: replyFailure,
   });
   const problem = isError && readFailure(error);

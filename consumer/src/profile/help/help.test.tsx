@@ -99,8 +99,10 @@ it('sends a reply once, also for those who leave while it is on its way and come
   act(() => container.navigate('SupportCase', { caseId: 'c1' }));
   expect(await screen.findByDisplayValue('It is red')).toBeVisible();
   fireEvent.press(screen.getByLabelText('Send'));
-  arrive({});
+  answers[CASE] = refusal(500, 'Broken.');
+  arrive(caseWith(message('m1', 'you', 'It is red')));
   await settle();
   expect(calls(REPLY)).toHaveLength(1);
+  expect(screen.getByText('It is red')).toBeVisible();
   expect(screen.queryByDisplayValue('It is red')).toBeNull();
 });
