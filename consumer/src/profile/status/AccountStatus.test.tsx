@@ -71,6 +71,24 @@ it('asks for one review, also for those who leave while it is on its way and com
   expect(calls(REVIEW)).toHaveLength(1);
 });
 
+it('shows what went through, also when the status cannot be read after it', async () => {
+  const breaks = () => {
+    answers[STATUS] = refusal(500, 'Broken.');
+    return {};
+  };
+  const answers: Answers = {
+    [STATUS]: status({ restrictions: [restriction('r2')], verifications: [verification()] }),
+    [REVIEW]: breaks,
+    [SUBMIT]: breaks,
+  };
+  await openScreen('AccountStatus', undefined, answers);
+  await press('Ask for a review: You cannot do r2.');
+  expect(screen.getByText(/^You asked for a review on /)).toBeVisible();
+  await press('Try again (2 left): Verification');
+  expect(screen.getByText('Started')).toBeVisible();
+  expect(screen.queryByText('Try again (2 left)')).toBeNull();
+});
+
 it('starts a verification again, and says what went wrong', async () => {
   const answers: Answers = {
     [STATUS]: status({ verifications: [verification()] }),

@@ -1,19 +1,21 @@
 import { Button, errorMessage, InlineAlert, IntoView, QueryState, Screen, Stack, ThemedText } from '@marevo/ui';
-import { useQuery } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { requestRestrictionReview, submitVerification } from '../../api/calls/account';
 import { serverMessage } from '../../api/serverMessage';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
-import type { AccountRestriction, AccountVerification } from '../../records/account/accountStatus';
+import type { AccountRestriction, AccountStatusRecord, AccountVerification } from '../../records/account/accountStatus';
 import { useAuth } from '../../session/ConsumerAuthContext';
 import { useWriteThenRead } from '../../shared/useWriteThenRead';
 import { AccountPolicy0157 } from '../policies/notices/AccountPolicy0157';
 import { accountStatusQuery } from './accountStatusQuery';
 import { LimitedAccount } from './LimitedAccount';
 import { RestrictionCard } from './RestrictionCard';
+import { afterReviewRequest, afterStart, hasMoved } from './statusAfter';
 import { VerificationCard } from './VerificationCard';
 
 /** Whether the customer's account is limited, and what they can do about it. */
 export function AccountStatus({ navigation }: ConsumerScreenProps<'AccountStatus'>) {
+  const queries = useQueryClient();
   const query = useQuery(accountStatusQuery);
   const { data: status, refetch } = query;
   // Whoever leaves while a request is on its way must not open a second support case.
@@ -21,23 +23,29 @@ export function AccountStatus({ navigation }: ConsumerScreenProps<'AccountStatus
   const { running, busy, problem, write } = useWriteThenRead(refetch, undefined, work);
   const help = () => navigation.navigate('Help');
 
-  const askForReview = ({ restriction_id: id }: AccountRestriction, message: string) =>
+  const show = (change: (now: AccountStatusRecord) => AccountStatusRecord) =>
+    queries.setQueryData(accountStatusQuery.queryKey, (now) => now && change(now));
+
+  const askForReview = (restriction: AccountRestriction, message: string) => {
+    const { restriction_id: id } = restriction;
     write({
       name: id,
       send: () => requestRestrictionReview(id, message),
       isDone: (now) => Boolean(now?.restrictions?.some((one) => one.restriction_id === id && one.review_requested_at)),
+      onDone: () => show((now) => afterReviewRequest(now, restriction)),
       failureText: (cause) => errorMessage(cause, 'Could not send the review request.'),
     });
-  const start = ({ verification_id: id, status: before, attempts_left }: AccountVerification) =>
+  };
+  const start = (verification: AccountVerification) => {
+    const { verification_id: id } = verification;
     write({
       name: id,
       send: () => submitVerification(id),
-      isDone: (now) =>
-        now?.verifications?.some(
-          (one) => one.verification_id === id && (one.status !== before || one.attempts_left < attempts_left),
-        ),
+      isDone: (now) => now?.verifications?.some((one) => one.verification_id === id && hasMoved(one, verification)),
+      onDone: () => show((now) => afterStart(now, verification)),
       failureText: (cause) => errorMessage(cause, 'Could not start the verification.'),
     });
+  };
 
   return (
     <Screen
