@@ -112,6 +112,18 @@ it('can be changed after a clear refusal', async () => {
   expect(screen.getByRole('button', { name: ACCEPT })).toBeEnabled();
 });
 
+it('submits the same draft again after a refusal, such as for want of money', async () => {
+  const { answers, calls } = await open({ [SUBMIT]: refusal(409, 'Not enough money.') });
+  await getQuote();
+  await press(ACCEPT);
+  await press('Submit for approval');
+  screen.getByText('Not enough money.');
+  answers[SUBMIT] = { ...DRAFT, state: 'PENDING_REVIEW' };
+  await press('Submit for approval');
+  screen.getByText('Campaign submitted. Check the campaign list for its status.');
+  expect(calls(CREATE)).toHaveLength(1);
+});
+
 it.each([
   ['there is one', [DRAFT], 'Submit for approval'],
   ['there is none', [], 'Check price'],

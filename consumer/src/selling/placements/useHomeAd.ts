@@ -129,9 +129,6 @@ export function useHomeAd({ vertical, listingId }: HomeAdProps) {
       try {
         const { state } = await harmless(submitAdDraft(stage.campaignId, { submit: submitHomeAd }));
         return { at: isAdRefused(state) ? 'ended' : 'submitted' };
-      } catch (error) {
-        if (isDefiniteRefusal(error)) setStage(EDITING);
-        throw error;
       } finally {
         refresh();
       }
