@@ -14,7 +14,7 @@ test('a screen that could not be loaded opens on a second try, and signing out n
   await page.getByText("Couldn't load this").waitFor();
   await page.unroute('**/moneyScreens*.js');
   await page.getByRole('button', { name: 'Try again' }).click();
-  await page.getByText('Money you can withdraw').waitFor();
+  await page.getByText('Money you can withdraw').first().waitFor();
 
   await context.setOffline(true);
   await page.getByRole('button', { name: 'Account', exact: true }).click();

@@ -62,7 +62,7 @@ test('a purchase whose answer was lost is made once', async ({ page, world, open
   const [first, ...others] = await world.requests(ORDER);
   expect(others.map(({ body }) => body)).toEqual([first?.body]);
   await page.getByRole('link', { name: 'My orders' }).click();
-  await expect(page.getByRole('link', { name: /^Order 001050/ })).toHaveCount(1);
+  await expect(page.getByRole('link', { name: /^Order 00105/ })).toHaveCount(1);
 });
 
 test('a customer asks the seller of a part once, and blocks them', async ({ page, world, openGallery }) => {

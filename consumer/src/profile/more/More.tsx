@@ -1,4 +1,4 @@
-import { Badge, ListGroup, ListRow, Screen } from '@marevo/ui';
+import { Badge, ListGroup, ListRow, Screen, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { apiFetch } from '../../api/apiFetch';
 import { memoryQuery } from '../../assistant/memory/memoryQuery';
@@ -27,7 +27,13 @@ export function More({ navigation }: ConsumerScreenProps<'More'>) {
               <ListRow
                 key={`${target.route} ${label}`}
                 title={label}
-                subtitle={hint}
+                subtitle={
+                  hint && (
+                    <ThemedText variant="bodySmall" tone="muted">
+                      {hint}
+                    </ThemedText>
+                  )
+                }
                 icon={icon}
                 role="button"
                 meta={isNews && <Badge tone="info">{`${news} new`}</Badge>}

@@ -12,6 +12,8 @@ import { TOKENS } from '../theme/tokens';
 
 interface ChoiceCardProps {
   label: string;
+  /** What it is chosen for, where others say the same; for screen readers. */
+  about?: string;
   hint?: ReactNode;
   /** At the end of the card, such as a price. */
   trailing?: ReactNode;
@@ -26,6 +28,7 @@ interface ChoiceCardProps {
 /** One choice among several. */
 export function ChoiceCard({
   label,
+  about,
   hint,
   trailing,
   icon,
@@ -43,7 +46,7 @@ export function ChoiceCard({
     <Pressable
       testID={testID}
       accessibilityRole="button"
-      accessibilityLabel={label}
+      accessibilityLabel={about ? `${label}: ${about}` : label}
       accessibilityHint={[hint, trailing].filter((part) => typeof part === 'string').join(', ') || undefined}
       aria-selected={selected}
       aria-disabled={disabled}

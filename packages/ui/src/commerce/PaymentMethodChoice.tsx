@@ -15,7 +15,7 @@ const METHODS: Record<string, { label?: string; icon: IconName }> = {
 export const paymentMethodName = (method: string): string => METHODS[method]?.label ?? method;
 
 interface PaymentMethodChoiceProps
-  extends Pick<ComponentProps<typeof ChoiceCard>, 'selected' | 'disabled' | 'onPress' | 'testID'> {
+  extends Pick<ComponentProps<typeof ChoiceCard>, 'about' | 'selected' | 'disabled' | 'onPress' | 'testID'> {
   /** The server's code. */
   method: string;
   /** Takes the place of the method's own name. */

@@ -26,6 +26,8 @@ export function AddAccount({ form, list, payout, providers, needsCode, hasDefaul
   const { busy, error, inForm, state } = list;
   const check = { label: 'Check account again', loading: busy, onPress: () => void list.check() };
   const replaces = needsCode && hasDefault;
+  // The customer's page has a form for each of the two.
+  const about = payout && !needsCode ? 'receive money' : undefined;
   return (
     <Card>
       <Stack gap={3}>
@@ -37,6 +39,7 @@ export function AddAccount({ form, list, payout, providers, needsCode, hasDefaul
           <PaymentMethodChoice
             key={network}
             method={network}
+            about={about}
             selected={!details.bank && details.network === network}
             disabled={busy}
             onPress={() => changeDetails({ bank: false, network })}
@@ -45,6 +48,7 @@ export function AddAccount({ form, list, payout, providers, needsCode, hasDefaul
         {payout && (
           <PaymentMethodChoice
             method="BANK"
+            about={about}
             label="Bank account (where available)"
             selected={details.bank}
             disabled={busy}
@@ -70,7 +74,14 @@ export function AddAccount({ form, list, payout, providers, needsCode, hasDefaul
           </>
         )}
         {needsCode && <ChangeCode form={form} editable={!(closable && busy)} />}
-        <Button block loading={form.adding} disabled={!form.mayAdd} onPress={form.add} testID="financial-account-add">
+        <Button
+          block
+          about={about}
+          loading={form.adding}
+          disabled={!form.mayAdd}
+          onPress={form.add}
+          testID="financial-account-add"
+        >
           {needsCode ? (replaces ? 'Change payout account' : 'Add payout account') : 'Add account'}
         </Button>
         {inForm && error !== '' && (
