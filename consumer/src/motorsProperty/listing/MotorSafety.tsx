@@ -34,7 +34,7 @@ export function MotorSafety({ data, writes }: { data: AssetListingDetail; writes
       {showsChecks && (
         <MotorTrust
           data={data}
-          live={writes.canBuy}
+          live={writes.isLive && writes.isOpen}
           onInspect={() =>
             navigation.navigate('AssetProfessionals', {
               vertical: 'MOTORS',

@@ -26,7 +26,7 @@ export function PropertyChecks({ data, writes, professionals }: PropertyChecksPr
         </InlineAlert>
         <PropertyTrust
           data={data}
-          live={writes.isCurrent}
+          live={writes.isLive}
           onChecklist={() =>
             navigation.navigate('AssetChecklist', { vertical: 'PROPERTY', kind, tenure: property?.tenure ?? '' })
           }

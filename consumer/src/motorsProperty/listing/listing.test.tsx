@@ -57,6 +57,20 @@ it('lets buyers act only on a copy that is as the server knows it', async () => 
   expect(button('Send question')).toBeEnabled();
 });
 
+it('warns of nothing while it only reads the listing again', async () => {
+  let isSlow = false;
+  await open(() => (isSlow ? new Promise(() => undefined) : car()), {
+    'GET /consumer/assets/motor-offers': { offers: [] },
+  });
+  await press('View vehicle checks & inspection reports');
+  await press('Other actions');
+  await press('Make an offer');
+  isSlow = true;
+  await press('Refresh details');
+  expect(button('Close offer')).toBeDisabled();
+  expect(screen.queryByText(/^Connect and refresh|^These checks may be outdated/)).toBeNull();
+});
+
 it('keeps the page when a later read fails, and says so', async () => {
   let fails = false;
   await open(() => (fails ? refusal(500, 'Out of order.') : car()));
@@ -161,6 +175,8 @@ it('reports a vehicle for a reason, and a property in the own words of the buyer
   const property = await open(house(), { [REPORT]: null });
   await press('Report listing');
   type('What is wrong with this listing?', ' No such house ');
+  await press('More property details');
+  await press('Report listing');
   await press('Send report');
   screen.getByText('Report received.');
   expect(property.calls(REPORT)).toMatchObject([{ body: { kind: 'FRAUD_REPORT', description: 'No such house' } }]);

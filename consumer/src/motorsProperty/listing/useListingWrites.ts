@@ -88,13 +88,16 @@ export function useListingWrites({ data, live, checking, refresh }: ListingCopy)
       onDone: onReported,
     });
 
-  const isCurrent = online && live && !checking && !work.busy;
+  const isLive = online && live;
+  const isCurrent = isLive && !checking && !work.busy;
   const isOpen = openToBuyers(listing.state);
   return {
     work,
     online,
     isSaved,
     isOpen,
+    /** The copy is as the server knew it a moment ago. It stays so while it is read again. */
+    isLive,
     /** Nothing is on its way, and the copy is as the server knows it. */
     isCurrent,
     canBuy: isCurrent && isOpen,

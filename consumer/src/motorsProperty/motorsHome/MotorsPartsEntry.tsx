@@ -27,6 +27,8 @@ export function MotorsPartsEntry({ initialTerm, initialCity, initialCategory }: 
     cityId: initialCity,
   });
   const [isChoosing, setChoosing] = useState(initialTerm === '' && initialCategory === undefined);
+  /** The last type chosen at the top: its own types are there again for another choice. */
+  const [topType, setTopType] = useState<string>();
   const shops = useQuery(shopPartsQuery(search));
   const people = useQuery(peoplePartsQuery(search));
   const change = (part: Partial<PartsSearch>) => setSearch((now) => ({ ...now, ...part }));
@@ -63,7 +65,14 @@ export function MotorsPartsEntry({ initialTerm, initialCity, initialCategory }: 
       <Button variant="secondary" size="sm" expanded={isChoosing} onPress={() => setChoosing(!isChoosing)}>
         {isChoosing ? 'Hide part types' : search.categoryId ? 'Change part type' : 'Choose part type'}
       </Button>
-      {isChoosing && <PartTypes onChoose={(categoryId) => change({ categoryId })} onClose={() => setChoosing(false)} />}
+      {isChoosing && (
+        <PartTypes
+          topId={topType}
+          onTop={setTopType}
+          onChoose={(categoryId) => change({ categoryId })}
+          onClose={() => setChoosing(false)}
+        />
+      )}
       <InlineAlert>
         Check the part number, size and vehicle details before buying. Matching words do not guarantee a fit.
       </InlineAlert>

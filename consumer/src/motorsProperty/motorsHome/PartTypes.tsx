@@ -1,21 +1,22 @@
 import { Button, IntoView, LoadError, Stack } from '@marevo/ui';
 import { Tile, TilePlaceholders, TileRows } from '@marevo/ui/catalogue';
 import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
 import type { CatalogueNode } from '../../records/CatalogueTree';
 import { readableDiscoveryData } from '../../search/discoveryAnswer';
 import { partTypesQuery } from './partsQueries';
 import { onceEach, typesBelow } from './partTypes';
 
 interface PartTypesProps {
+  /** The type whose own types are shown. */
+  topId?: string;
+  onTop: (id: string) => void;
   /** None for all parts. */
   onChoose: (categoryId?: string) => void;
   onClose: () => void;
 }
 
 /** The types of parts, from the catalogues of shops and of people. */
-export function PartTypes({ onChoose, onClose }: PartTypesProps) {
-  const [topId, setTopId] = useState<string>();
+export function PartTypes({ topId, onTop, onChoose, onClose }: PartTypesProps) {
   const shops = useQuery(partTypesQuery('B2C'));
   const people = useQuery(partTypesQuery('C2C'));
   const types = [shops, people].flatMap((tree) => readableDiscoveryData(tree)?.categories ?? []);
@@ -35,7 +36,7 @@ export function PartTypes({ onChoose, onClose }: PartTypesProps) {
         nodes={onceEach(types)}
         onPress={(id) => {
           onChoose(id);
-          setTopId(id);
+          onTop(id);
         }}
       />
       {topId !== undefined && (

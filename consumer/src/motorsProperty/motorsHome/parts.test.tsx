@@ -74,7 +74,9 @@ it('shows each part type once, with what both catalogues have below it', async (
   screen.getByRole('button', { name: 'Worn car tyres' });
   await press('Bike tyres');
   expect(asked(PEOPLE).at(-1)).toBe('presentation=MOTORS&categoryId=bike&limit=4');
-  screen.getByRole('button', { name: 'Change part type' });
+  // The next choice starts where this one was made.
+  await press('Change part type');
+  screen.getByRole('button', { name: 'Worn car tyres' });
 });
 
 it('says that there is nothing only where that is sure', async () => {

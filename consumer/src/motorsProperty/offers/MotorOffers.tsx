@@ -18,10 +18,17 @@ interface MotorOffersProps {
   vertical?: AssetVertical;
   /** The page around it knows the listing as it is now; nothing is sent otherwise. */
   listingLive?: boolean;
+  /** That page is reading or sending: nothing else is sent meanwhile. */
+  listingBusy?: boolean;
 }
 
 /** Offers on vehicles or property, and the answers to them. */
-export function MotorOffers({ listing, vertical = 'MOTORS', listingLive = true }: MotorOffersProps) {
+export function MotorOffers({
+  listing,
+  vertical = 'MOTORS',
+  listingLive = true,
+  listingBusy = false,
+}: MotorOffersProps) {
   const navigation = useNavigation<ConsumerNavigation>();
   const [offset, setOffset] = useState(0);
   const [isPastShown, setPastShown] = useState(false);
@@ -31,7 +38,7 @@ export function MotorOffers({ listing, vertical = 'MOTORS', listingLive = true }
   const { list, work, make, answer } = useOffers({ vertical, listingId: listing?.listingId, offset });
   const { data, online, isSuccess, isError, isFetching } = list;
   const { busy } = work;
-  const canAct = listingLive && list.isCurrent && !busy;
+  const canAct = listingLive && !listingBusy && list.isCurrent && !busy;
   const offers = data?.offers ?? [];
   const context = data?.context;
   const failure = work.failureOf();
