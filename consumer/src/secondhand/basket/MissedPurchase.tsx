@@ -14,8 +14,8 @@ export function MissedPurchase() {
   };
   return (
     <IntoView>
-      <InlineAlert tone="success" action={{ label: 'See my order', onPress: openOrder }}>
-        Your order was placed.
+      <InlineAlert title="Your order was placed." action={{ label: 'See my order', onPress: openOrder }}>
+        Open it to pay, or to see its PIN.
       </InlineAlert>
     </IntoView>
   );
