@@ -43,6 +43,7 @@ export function useVisits(vertical: AssetVertical, { isPaused }: { isPaused: boo
       },
       isAsSeen: (now) => find(now.appointments, visit)?.version === visit.version,
       onDone,
+      failureText: 'Could not save. Try again.',
       changedText: 'This visit has changed. Check it before you answer.',
     });
 

@@ -27,19 +27,20 @@ export function DocumentsStep({ application, document, onChange }: DocumentsStep
   const edit = (change: Partial<typeof NO_DOCUMENT>) => onChange({ ...document, ...change });
   const required = (current.checklist?.requiredEvidence ?? []).map(enumWords).join(', ');
 
-  const upload = async ({ base64, mediaType }: PickedImage) => {
+  const upload = async (photo: PickedImage) => {
     const isUploaded = await write({
       name: 'document',
       to: KINDS_FOR_ALL.includes(kind) ? ids : [current.partner_id],
       what: document,
+      photo,
       send: (id) =>
         addCredential(id, {
           kind,
           title: title || undefined,
           issuer: issuer || undefined,
           number: number || undefined,
-          data: base64,
-          mime: mediaType,
+          data: photo.base64,
+          mime: photo.mediaType,
         }),
       isDone: (now, before, id) => documentIds(now, id).some((one) => !documentIds(before, id).includes(one)),
     });

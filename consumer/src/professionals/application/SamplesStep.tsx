@@ -31,6 +31,7 @@ export function SamplesStep({ application, sample, onChange }: SamplesStepProps)
       name,
       to: [id],
       what: sample,
+      photo,
       send: () =>
         addWorkSample(id, {
           title,

@@ -92,6 +92,7 @@ it('builds a list on what was sent last, and keeps a photo until it has arrived'
   const SAMPLE = 'POST /consumer/assets/partner/m/portfolio';
   let profile = own({ draft_step: 5 });
   let isDown = false;
+  let arrives = false;
   const { calls } = await open(
     {
       [PROFILES]: () => (isDown ? refusal(503, 'Try later.') : { profiles: [profile] }),
@@ -99,7 +100,11 @@ it('builds a list on what was sent last, and keeps a photo until it has arrived'
         profile = { ...profile, ...body };
         isDown = 'specialisations' in body;
       },
-      [SAMPLE]: noAnswer,
+      [SAMPLE]: () => {
+        if (arrives) profile = { ...profile, portfolio: [{ id: 's1', title: 'House' }] };
+        isDown = arrives;
+        return noAnswer();
+      },
     },
     { partnerId: 'm' },
   );
@@ -116,4 +121,12 @@ it('builds a list on what was sent last, and keeps a photo until it has arrived'
   const [first, second] = calls(SAMPLE).map(({ body }) => body);
   expect(first).toEqual({ title: 'House', description: '', data: '/9j/AAAA', mime: 'image/jpeg' });
   expect(second).toEqual(first);
+
+  // One that arrives unnoticed does not stand for the next.
+  arrives = true;
+  await press('Add with a photo');
+  arrives = false;
+  isDown = false;
+  await press('Add with a photo');
+  expect(calls(SAMPLE)).toHaveLength(4);
 });

@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { changeProfile, submitProfile } from '../../api/calls/professionalProfiles';
+import type { ProfessionalService } from '../../records/assets/AssetProfessional';
 import type { ProfessionalApplication } from '../../records/assets/ProfessionalApplication';
 import { taxonomyQuery } from '../professionalQueries';
 import { profileIn, useProfileWrites } from '../useProfileWrites';
@@ -58,7 +59,7 @@ export function useEditApplication({ ids, profiles, isResumed }: EditApplication
       to: [currentId],
       what: list,
       send: (id) => changeProfile(id, { [field]: list }),
-      isDone: (now) => (profileIn(now, currentId)?.[field] ?? []).length === list.length,
+      isDone: (now) => listText(profileIn(now, currentId)?.[field] ?? []) === listText(list),
       isAsSeen: (now) => JSON.stringify(profileIn(now, currentId)?.[field] ?? []) === seen,
       result: { [field]: list },
     });
@@ -94,5 +95,13 @@ export function useEditApplication({ ids, profiles, isResumed }: EditApplication
     submit,
   };
 }
+
+/** The server may add to a service, and write its price as a number. */
+const listText = (list: readonly (string | ProfessionalService)[]) =>
+  JSON.stringify(
+    list.map((one) =>
+      typeof one === 'string' ? one : [one.name.trim(), one.description?.trim() || '', Number(one.price) || 0],
+    ),
+  );
 
 export type Application = ReturnType<typeof useEditApplication>;

@@ -2,6 +2,7 @@ import { useRecordWork } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { getEnquiry } from '../../api/calls/professionals';
 import { sessionRevision } from '../../api/clientSession';
+import { failureText } from '../../api/serverMessage';
 import { POLL_MS, refreshChats } from '../../chats/chatsQuery';
 import type { ServiceEnquiryThread } from '../../records/assets/ServiceEnquiry';
 import { useLiveQuery } from '../../shared/useLiveQuery';
@@ -43,6 +44,7 @@ export function useEnquiry(enquiryId: string) {
         refreshChats(queries);
         onDone?.();
       },
+      messageOf: failureText,
       changedText: 'This enquiry has changed. Check it before you go on.',
     });
 

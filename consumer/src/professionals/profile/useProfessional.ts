@@ -4,6 +4,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { getProfessional, reportProfessional, sendEnquiry } from '../../api/calls/professionals';
 import { sessionRevision } from '../../api/clientSession';
+import { failureText } from '../../api/serverMessage';
 import { refreshChats } from '../../chats/chatsQuery';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { useIsInFront } from '../../navigation/useIsInFront';
@@ -44,6 +45,7 @@ export function useProfessional(partnerId: string) {
         return sent !== undefined;
       },
       isAsSeen: () => true,
+      messageOf: failureText,
       onDone: (answer) => {
         refreshChats(queries);
         const enquiryId = answer?.enquiryId ?? sent?.enquiry_id;
@@ -59,6 +61,7 @@ export function useProfessional(partnerId: string) {
       read: async () => undefined,
       isDone: () => false,
       isAsSeen: () => true,
+      messageOf: failureText,
     });
 
   return { online, profile, work, ask, report };
