@@ -39,7 +39,10 @@ it('sends a price again under the same id, until the list shows what became of i
   const mine = offer({ offer_id: 'o2', from_party: 'BUYER', state: 'REJECTED' });
   all[LIST] = { offers: [mine], context };
   await press('Refresh offers');
+  expect(screen.queryByText('Check the latest offer before trying again.')).toBeNull();
   all[MAKE] = {};
+  typePrice('14000000');
+  await press('Review offer');
   await press('Send offer');
   const ids = calls(MAKE).map(({ body }) => body.request_id);
   expect(ids).toEqual([ids[0], ids[0], expect.not.stringMatching(ids[0])]);

@@ -1,4 +1,5 @@
 import { useRecordWork } from '@marevo/ui/writes';
+import { useEffect } from 'react';
 import { answerAssetOffer, getAssetOffers, makeAssetOffer } from '../../api/calls/assetOffers';
 import { getCustomerScope, sessionRevision } from '../../api/clientSession';
 import type { AssetVertical } from '../../records/assets/AssetListing';
@@ -29,6 +30,13 @@ export function useOffers({ vertical, listingId, offset }: OffersAsked) {
     queryKey: ['asset-offers-live', getCustomerScope(), vertical, listingId ?? null, offset],
     queryFn: () => getAssetOffers(vertical, { offset, listingId }),
   });
+
+  const { data } = list;
+  const { noteRead } = work;
+  // What got no answer may stand there by now. Older pages hold offers that a new one could be taken for.
+  useEffect(() => {
+    if (data && offset === 0) noteRead(data);
+  }, [data, offset, noteRead]);
 
   const make = (onListing: string, { amount, context, onDone }: NewOffer) => {
     const held = offerRequestOf(onListing);

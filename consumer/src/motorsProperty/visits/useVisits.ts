@@ -1,4 +1,5 @@
 import { useRecordWork } from '@marevo/ui/writes';
+import { useEffect } from 'react';
 import { getAssetVisits, moveAssetVisit } from '../../api/calls/assetVisits';
 import { sessionRevision } from '../../api/clientSession';
 import type { AssetAppointment, VisitMove } from '../../records/assets/AssetAppointment';
@@ -30,6 +31,13 @@ export function useVisits(vertical: AssetVertical, { isPaused }: { isPaused: boo
     queryFn: () => getAssetVisits(vertical),
     isPaused: isPaused || work.busy,
   });
+
+  const { data } = visits;
+  const { noteRead } = work;
+  // What got no answer may stand there by now.
+  useEffect(() => {
+    if (data) noteRead(data);
+  }, [data, noteRead]);
 
   const move = (visit: AssetAppointment, { to, startsAt, onDone }: MoveTo) =>
     work.write({
