@@ -5,7 +5,9 @@ test.use({ situation: 'a business account' });
 const CREATE = { method: 'POST', path: '/consumer/businesses' };
 
 test('a customer opens a business account once, although the answer is lost', async ({ page, world, openGallery }) => {
-  await openGallery('consumer/AppStack', { world: world.url, route: 'BusinessAccounts' });
+  await openGallery('consumer/AppStack', { world: world.url });
+  await page.getByRole('tab', { name: 'More' }).click();
+  await page.getByRole('button', { name: 'Marevo Business' }).click();
   await page.getByRole('button', { name: 'Create a business account' }).click();
   await page.getByLabel('What is your business called?').fill('Amina Fresh Juice');
   const choose = async (label: RegExp, option: RegExp) => {
@@ -19,6 +21,7 @@ test('a customer opens a business account once, although the answer is lost', as
   await world.loseAnswer(CREATE);
   await page.getByRole('button', { name: 'Create business account' }).dblclick();
   await expect(page.getByText(/^We could not confirm your last request/)).toBeVisible();
+  await expect(page.getByLabel('Business phone number')).not.toBeEditable();
   // The app takes the lost answer for a lost connection until it has asked again.
   await expect(async () => {
     await page.getByRole('button', { name: 'Try again' }).click();

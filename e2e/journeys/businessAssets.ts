@@ -1,9 +1,16 @@
+import type { Page } from '@playwright/test';
 import { expect, test } from '../support/test';
 
 test.use({ situation: 'a business account' });
 
 /** A lost answer looks like a lost connection until the app has asked again. */
 const NEXT_PROBE_MS = 15_000;
+
+const showPage = (page: Page, state: 'hidden' | 'visible') =>
+  page.evaluate((next) => {
+    Object.defineProperty(document, 'visibilityState', { value: next, configurable: true });
+    document.dispatchEvent(new Event('visibilitychange'));
+  }, state);
 
 test('a thing gets a picture, and then permission to be sold', async ({ page, world, openGallery }) => {
   await page.clock.install();
@@ -29,7 +36,11 @@ test('a thing gets a picture, and then permission to be sold', async ({ page, wo
   await tap('Add picture or document');
   const chooser = page.waitForEvent('filechooser');
   await tap('Choose picture');
+  // A phone shows its pictures in another app; the page waits behind a cover.
+  await showPage(page, 'hidden');
+  await expect(page.getByText('Checking your business…')).toBeVisible();
   await (await chooser).setFiles('sandbox/pictures/receipt.jpg');
+  await showPage(page, 'visible');
   await expect(page.getByText('Picture · Picture')).toBeVisible();
 
   await tap('Ask to sell this item');

@@ -18,15 +18,14 @@ export function DecideRequest({ request, work, asked, onAsk }: DecideRequestProp
   const { id, version, title, canAuthorize, canReject, canCancel } = request;
   const name = `decide ${id}`;
 
-  const decide = async (decision: BuyingDecision) => {
-    const isDone = await work.write({
+  const decide = (decision: BuyingDecision) =>
+    work.write({
       name,
       send: (businessId) => decideBuyingRequest(businessId, request, decision),
       isDone: (now) => requestIn(now, id)?.status === STATUS_AFTER[decision],
       isAsSeen: (now) => requestIn(now, id)?.version === version,
+      onDone: () => onAsk(undefined),
     });
-    if (isDone) onAsk(undefined);
-  };
 
   const choice = (decision: BuyingDecision, label: string, variant: 'primary' | 'secondary') => (
     <Button variant={variant} about={title} disabled={work.busy} onPress={() => onAsk(decision)}>
