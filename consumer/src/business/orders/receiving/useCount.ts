@@ -23,7 +23,11 @@ export function useCount({ order, open }: OrderPartProps) {
   const save = () => {
     const lines = held?.lines ?? countedLines(order.receipt.lines, typed);
     setIsWrong(!lines);
-    if (!lines) return;
+    if (!lines) {
+      // What is said of the last count is not meant for this one.
+      open.forgetOutcome();
+      return;
+    }
     const count = held ?? { idempotency_key: requestKey(), lines };
     void open.step({ action: 'receive', body: count, onDone: form.clear, onFailure: keep(count) });
   };
