@@ -129,10 +129,11 @@ test('who leaves the checkout before the answer comes learns in the cart what be
 }) => {
   await openSignedIn();
   await openCheckout(page);
-  await world.answerLate({ ...ORDERS, ms: 1500 });
+  await world.answerLate({ ...ORDERS, ms: 4000 });
   await tap(page, 'Continue to payment');
   await expect(page.getByText('Placing order…')).toBeVisible();
   await page.getByRole('link', { name: 'Cart' }).click();
+  await expect(page.getByText('Your order is being placed.')).toBeVisible();
   await expect(page.getByText('Your order was placed.')).toBeVisible();
   await tap(page, 'See my order');
   await expect(pin(page)).toBeVisible();

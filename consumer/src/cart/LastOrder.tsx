@@ -17,6 +17,9 @@ export function LastOrder({ openOrders }: { openOrders: () => void }) {
   const isUnclear = running !== 'order' && (unclear !== undefined || notice?.about === 'lost');
   return (
     <>
+      {running === 'order' && (
+        <InlineAlert>Your order is being placed. Wait for it before you order the same again.</InlineAlert>
+      )}
       {isUnclear && (
         <InlineAlert tone="alert" action={{ label: 'Check My Orders', onPress: openOrders }}>
           Your last order may have gone through. Check My Orders before ordering the same again.
