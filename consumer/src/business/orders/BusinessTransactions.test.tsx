@@ -97,6 +97,18 @@ it('offers no second payment after a lost answer before the order was read again
   expect(sent('pay')).toEqual([{ version: 3, total: '945000.00', provider: 'MTN', msisdn: '0772 345 678' }]);
 });
 
+it('asks for one confirmation at a time', async () => {
+  const claim = { id: 'c1', number: 'C-1', kind: 'MISSING', quantity: 1, amount: '105000.00', status: 'OPEN' };
+  const rights = { canEscalate: false, canWithdraw: true, updatedAt: '2026-12-23T08:00:00Z' };
+  await openOrder(order('confirm', { claims: [{ ...claim, ...rights }] }), {});
+  await choosePayment();
+  await press('Withdraw report: C-1');
+  expect(screen.getByText('Withdraw this problem report?')).toBeVisible();
+  expect(screen.queryByRole('button', { name: 'Pay UGX 945,000' })).toBeNull();
+  await press('Review payment');
+  expect(screen.queryByText('Withdraw this problem report?')).toBeNull();
+});
+
 it('keeps what was counted until it is saved, and repeats a save under its key', async () => {
   const receipt = { status: 'NOT_RECEIVED', canReceive: true, canClose: true, lines: [rice], receipts: [] };
   const now = order('count', { paid: true, payment: null, receipt });
