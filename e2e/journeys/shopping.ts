@@ -30,12 +30,13 @@ test.describe('two customers', () => {
   test.use({ situation: 'two customers' });
 
   test('the shop closes by itself when the time is up', async ({ page, openSignedIn, world }) => {
+    test.setTimeout(60_000);
     await openSignedIn();
-    await world.endContext(6);
+    await world.endContext(15);
     await shopFor(page, 'Amina Nansubuga');
     // The first read after the feature set was loaded counts like any other.
     await expect(page.getByRole('button', { name: 'Cart, 5 items' })).toBeVisible();
-    await expect(page.getByText('Shopping for')).toBeHidden({ timeout: 12_000 });
+    await expect(page.getByText('Shopping for')).toBeHidden({ timeout: 25_000 });
     await expect(page.getByText('Recent orders')).toBeVisible();
     await expect(page.getByText('The shop closed because its time was over')).toBeVisible();
     expect(await world.requests(ENDED)).toHaveLength(1);

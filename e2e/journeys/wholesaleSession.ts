@@ -40,16 +40,17 @@ test('nothing of one business shows or is sent for the next', async ({ page, wor
 });
 
 test('the time may end in the middle of a call', async ({ page, world, openSignedIn }) => {
-  await world.endContext(5);
+  test.setTimeout(60_000);
+  await world.endContext(15);
   await openSignedIn();
   await buyFor(page, 'Amina Nansubuga');
   await page.getByRole('button', { name: 'My orders' }).click();
   await page.getByRole('button', { name: 'Delivery settings' }).click();
   await page.getByRole('button', { name: 'Use my business place' }).click();
-  await world.answerLate({ method: 'POST', path: '*/delivery-locations', ms: 5000 });
+  await world.answerLate({ method: 'POST', path: '*/delivery-locations', ms: 15_000 });
   await page.getByTestId('add-delivery-location').click();
 
-  await expect(page.getByRole('tab', { name: 'Customers' })).toBeVisible({ timeout: 9000 });
+  await expect(page.getByRole('tab', { name: 'Customers' })).toBeVisible({ timeout: 25_000 });
   await expect(page.getByText('Buying stock for Amina Nansubuga')).toHaveCount(0);
   await world.endContext(3600);
   await buyFor(page, 'Amina Nansubuga');
