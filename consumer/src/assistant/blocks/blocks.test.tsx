@@ -1,6 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { openPart } from '../../testing/openScreen';
 import { UNKNOWN_BLOCK_COPY } from '../../texts/assistantTexts';
+import { RECORD_ONLY } from '../missions/recordOnly';
 import type { ShopAssistantBlockContext } from './BlockContext';
 import { BlockRenderer } from './BlockRenderer';
 import { BasketBudget } from './plans/BasketBudget';
@@ -11,18 +12,9 @@ import { cardVideo } from './products/cardVideo';
 
 const nothing = () => undefined;
 const context = (given: Partial<ShopAssistantBlockContext>): ShopAssistantBlockContext => ({
-  sendAction: nothing,
-  sendText: nothing,
-  saveProduct: nothing,
-  requestCancel: nothing,
+  ...RECORD_ONLY,
   busy: false,
   isLive: true,
-  openCart: nothing,
-  openCheckout: nothing,
-  openOrder: nothing,
-  openMission: nothing,
-  openProduct: nothing,
-  openBrowse: nothing,
   ...given,
 });
 

@@ -3,16 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import type { BusinessStaffMember } from '../../records/business/management';
 import { standingText } from './staffDuties';
 import type { Management } from './useManagement';
+import type { OpenableRow } from './useOneOpen';
 
-interface PersonRowProps {
+interface PersonRowProps extends OpenableRow {
   person: BusinessStaffMember;
   canManage: boolean;
   management: Management;
-  /** Whether the access of this person shall be removed. */
-  isAsking: boolean;
-  onChange: () => void;
-  onAsk: () => void;
-  onClose: () => void;
 }
 
 /** One person, with what can be done about them. Nobody can do anything about the owner. */

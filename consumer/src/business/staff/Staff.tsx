@@ -1,5 +1,4 @@
-import { Button, IntoView, ListGroup, Stack, TapShield } from '@marevo/ui';
-import { Fragment } from 'react';
+import { Button, ListGroup, Stack, TapShield } from '@marevo/ui';
 import type { BusinessManagementRecord } from '../../records/business/management';
 import { ChangeDuties } from './ChangeDuties';
 import { InviteStaff, useInvitation } from './InviteStaff';
@@ -16,7 +15,7 @@ interface StaffProps {
 export function Staff({ record, management }: StaffProps) {
   const opened = useOneOpen(management, useInvitation().isTouched);
   const canManage = record.permissions.includes('staff.manage');
-  const changed = record.staff.find(({ id }) => id === opened.idOf('CHANGE'));
+  const changed = record.staff.find(({ id }) => id === opened.changedId);
   const editor = { record, management, onClose: opened.close };
 
   if (canManage && opened.isNew) return <InviteStaff {...editor} />;
@@ -31,18 +30,10 @@ export function Staff({ record, management }: StaffProps) {
       <ListGroup title="People in your business">
         {record.staff.map((person) => {
           const { id } = person;
-          const Place = opened.idOf('SEEN') === id ? IntoView : Fragment;
+          const Place = opened.placeOf(id);
           return (
             <Place key={id}>
-              <PersonRow
-                person={person}
-                canManage={canManage}
-                management={management}
-                isAsking={opened.idOf('QUESTION') === id}
-                onChange={() => opened.change(id)}
-                onAsk={() => opened.ask(id)}
-                onClose={opened.close}
-              />
+              <PersonRow person={person} canManage={canManage} management={management} {...opened.rowOf(id)} />
             </Place>
           );
         })}

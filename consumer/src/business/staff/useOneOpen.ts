@@ -1,10 +1,19 @@
-import { useBackCloses } from '@marevo/ui';
-import { useState } from 'react';
+import { IntoView, useBackCloses } from '@marevo/ui';
+import { Fragment, useState } from 'react';
 import { useOpenBusiness } from '../page/OpenBusinessContext';
 import type { Management } from './useManagement';
 
 /** Something new, what is done about one record, or the record that the user has just looked at. */
 type Opened = { part: 'NEW' } | { part: 'CHANGE' | 'QUESTION' | 'SEEN'; id: string };
+
+/** What a row of the list is told, and tells, about what is open. */
+export interface OpenableRow {
+  /** Whether the question stands open that comes before the record is ended. */
+  isAsking: boolean;
+  onChange: () => void;
+  onAsk: () => void;
+  onClose: () => void;
+}
 
 /**
  * What stands open in a list, one thing at a time. The phone's own way back closes it, and takes nothing away from
@@ -22,12 +31,19 @@ export function useOneOpen({ busy, forgetOutcome }: Management, hasBegun: boolea
     if (!busy) close();
   };
   useBackCloses(isOpen && opened !== undefined && opened.part !== 'SEEN' && closeUnlessBusy);
+  const idOf = (part: Opened['part']) => (opened?.part === part && 'id' in opened ? opened.id : undefined);
   return {
     isNew: opened?.part === 'NEW',
-    idOf: (part: Opened['part']) => (opened?.part === part && 'id' in opened ? opened.id : undefined),
+    changedId: idOf('CHANGE'),
     openNew: () => open({ part: 'NEW' }),
-    change: (id: string) => open({ part: 'CHANGE', id }),
-    ask: (id: string) => open({ part: 'QUESTION', id }),
     close,
+    /** What a row stands in: the one just looked at comes back into view. */
+    placeOf: (id: string) => (idOf('SEEN') === id ? IntoView : Fragment),
+    rowOf: (id: string): OpenableRow => ({
+      isAsking: idOf('QUESTION') === id,
+      onChange: () => open({ part: 'CHANGE', id }),
+      onAsk: () => open({ part: 'QUESTION', id }),
+      onClose: close,
+    }),
   };
 }

@@ -1,5 +1,4 @@
-import { Button, IntoView, Stack, TapShield, ThemedText } from '@marevo/ui';
-import { Fragment } from 'react';
+import { Button, Stack, TapShield, ThemedText } from '@marevo/ui';
 import type { BusinessManagementRecord } from '../../../records/business/management';
 import type { Management } from '../useManagement';
 import { useOneOpen } from '../useOneOpen';
@@ -17,7 +16,7 @@ export function Places({ record, management }: PlacesProps) {
   const opened = useOneOpen(management, useNewUnit().isTouched);
   const { units, districts, permissions } = record;
   const canManage = permissions.includes('organization.manage');
-  const changed = units.find(({ id }) => id === opened.idOf('CHANGE'));
+  const changed = units.find(({ id }) => id === opened.changedId);
   const editor = { districts, management, onClose: opened.close };
   const intro = <ThemedText>Use these only if your business needs them.</ThemedText>;
 
@@ -40,18 +39,10 @@ export function Places({ record, management }: PlacesProps) {
       {units.length === 0 && <ThemedText tone="muted">No departments, projects or places added.</ThemedText>}
       {units.map((unit) => {
         const { id } = unit;
-        const Place = opened.idOf('SEEN') === id ? IntoView : Fragment;
+        const Place = opened.placeOf(id);
         return (
           <Place key={id}>
-            <UnitCard
-              unit={unit}
-              canManage={canManage}
-              management={management}
-              isAsking={opened.idOf('QUESTION') === id}
-              onChange={() => opened.change(id)}
-              onAsk={() => opened.ask(id)}
-              onClose={opened.close}
-            />
+            <UnitCard unit={unit} canManage={canManage} management={management} {...opened.rowOf(id)} />
           </Place>
         );
       })}

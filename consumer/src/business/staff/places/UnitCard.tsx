@@ -1,17 +1,13 @@
 import { Button, Card, Question, Row, Stack, ThemedText } from '@marevo/ui';
 import type { BusinessUnit } from '../../../records/business/management';
 import type { Management } from '../useManagement';
+import type { OpenableRow } from '../useOneOpen';
 import { UNIT_KIND_LABELS } from './unitKinds';
 
-interface UnitCardProps {
+interface UnitCardProps extends OpenableRow {
   unit: BusinessUnit;
   canManage: boolean;
   management: Management;
-  /** Whether it shall be closed. */
-  isAsking: boolean;
-  onChange: () => void;
-  onAsk: () => void;
-  onClose: () => void;
 }
 
 export function UnitCard({ unit, canManage, management, isAsking, onChange, onAsk, onClose }: UnitCardProps) {
