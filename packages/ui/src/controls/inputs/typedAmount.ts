@@ -1,0 +1,32 @@
+export interface AmountKind {
+  /** Takes an amount with hundredths, too. */
+  cents?: boolean;
+  /** What may stand beside the digits. Shillings by default. */
+  currency?: string;
+}
+
+/**
+ * The amount that was typed or pasted, in plain digits: "1500000" for "1,500,000.00", "1 500 000" or "1.500.000". Empty
+ * when nothing was typed, and undefined for what can't be read surely.
+ */
+export function typedAmount(text: string, { cents = false, currency = 'UGX' }: AmountKind = {}): string | undefined {
+  const typed = withoutCurrency(text.trim(), currency);
+  if (typed === '') return text.trim() === '' ? '' : undefined;
+  const [, whole = '', decimals = ''] = AMOUNT.exec(typed) ?? POINTED_AMOUNT.exec(typed) ?? [];
+  const hasCents = /[1-9]/.test(decimals);
+  // "1.500" is 1,500 where there are no hundredths. Elsewhere it may as well be one and a half.
+  const isUnclear = cents && /^\d+\.\d{3}$/.test(typed);
+  if (whole === '' || isUnclear || (hasCents && !cents)) return undefined;
+  return whole.replace(/\D/g, '').replace(/^0+(?=\d)/, '') + (hasCents ? `.${decimals}` : '');
+}
+
+/** Digits, or groups of three behind one kind of separator, and up to two decimals. */
+const AMOUNT = /^(\d+|[1-9]\d{0,2}(?:,\d{3})+|[1-9]\d{0,2}(?:\s\d{3})+)(?:\.(\d{0,2}))?$/;
+const POINTED_AMOUNT = /^([1-9]\d{0,2}(?:\.\d{3})+)$/;
+
+/** "UGX 20,000", "Shs. 20,000" and "20,000/=" name the shillings, too. */
+function withoutCurrency(text: string, currency: string): string {
+  if (text.toUpperCase().startsWith(currency)) return text.slice(currency.length).trim();
+  if (text.toUpperCase().endsWith(currency)) return text.slice(0, -currency.length).trim();
+  return currency === 'UGX' ? text.replace(/^u?shs?\.?\s*(?=\d)|(?<=\d)\s*\/[=-]$/gi, '') : text;
+}
