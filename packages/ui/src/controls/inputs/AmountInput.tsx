@@ -6,9 +6,7 @@ import { type AmountKind, typedAmount } from './typedAmount';
 /** A `maxLength` would make "1,000,0" of a pasted "1,000,000". */
 type TextOnly = 'onChange' | 'onChangeText' | 'keyboardType' | 'inputMode' | 'maxLength';
 
-interface AmountInputProps
-  extends Omit<ComponentProps<typeof TextInput>, TextOnly>,
-    AmountKind {
+interface AmountInputProps extends Omit<ComponentProps<typeof TextInput>, TextOnly>, AmountKind {
   /** As typed. `typedAmount` reads it when it is reviewed or sent. */
   value: string;
   onChange: (typed: string) => void;
