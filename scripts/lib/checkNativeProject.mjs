@@ -31,7 +31,7 @@ function libraryPermissions() {
     .flatMap((file) => permissionsIn(readFileSync(file, 'utf8')).map(({ name }) => name));
 }
 
-function problemsIn(manifest) {
+function manifestProblems(manifest) {
   const tags = permissionsIn(manifest);
   const removed = tags.filter(({ tag }) => tag.includes('tools:node="remove"')).map(({ name }) => name);
   const asked = new Set(
@@ -44,10 +44,28 @@ function problemsIn(manifest) {
       .map((name) => `does not ask for ${name}`),
     !manifest.includes('android:allowBackup="false"') && 'lets the phone back up stored data',
     !manifest.includes('<data android:scheme="marevo-agents"/>') && 'does not open links of "marevo-agents"',
+    !manifest.includes('android:usesCleartextTraffic="false"') && 'lets a release send data in the clear',
+  ]
+    .filter(Boolean)
+    .map((problem) => `The app's manifest ${problem}.`);
+}
+
+/** What the build file says of releases. */
+const RELEASE = /\n {4}buildTypes \{[\s\S]*?\n {8}release \{\n([\s\S]*?)\n {8}\}/;
+
+function problemsIn(app) {
+  const read = (...path) => readFileSync(join(app, ...path), 'utf8');
+  const release = RELEASE.exec(read('build.gradle'))?.[1] ?? '';
+  return [
+    ...manifestProblems(read('src', 'main', 'AndroidManifest.xml')),
+    !read('src', 'debug', 'AndroidManifest.xml').includes('android:usesCleartextTraffic="true"') &&
+      'A development build cannot reach a platform API on the local network.',
+    (!release.includes("getenv('RELEASE_KEYSTORE')") || release.includes('signingConfigs.debug')) &&
+      'A release is not signed with the key store of the environment.',
   ].filter(Boolean);
 }
 
-/** Generates the Android project from the configuration and reads its manifest. */
+/** Generates the Android project from the configuration, and reads its manifest and how it is signed. */
 export async function checkNativeProject() {
   rmSync(COPY, { recursive: true, force: true });
   cpSync(join(ROOT, 'agents'), COPY, {
@@ -56,10 +74,9 @@ export async function checkNativeProject() {
   });
   const result = await run('expo', ['prebuild', '--platform', 'android', '--no-install'], { cwd: COPY });
   if (result.ok) {
-    const manifest = readFileSync(join(COPY, 'android', 'app', 'src', 'main', 'AndroidManifest.xml'), 'utf8');
-    const problems = problemsIn(manifest);
+    const problems = problemsIn(join(COPY, 'android', 'app'));
     result.ok = problems.length === 0;
-    result.output = problems.map((problem) => `The app's manifest ${problem}.`).join('\n');
+    result.output = problems.join('\n');
   }
   rmSync(COPY, { recursive: true, force: true });
   return result;
