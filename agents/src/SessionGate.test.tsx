@@ -1,4 +1,4 @@
-import { forgetPictures } from '@marevo/device';
+import { forgetPictures, share } from '@marevo/device';
 import { resetDevice } from '@marevo/device/testing';
 import { act, render, waitFor } from '@testing-library/react-native';
 import { SessionGate } from './SessionGate';
@@ -13,7 +13,7 @@ jest.mock('./SignedIn', () => ({
   },
 }));
 
-it("leaves no customer's picture on the phone after a sign-out", async () => {
+it("leaves no customer's picture or exported file on the phone after a sign-out", async () => {
   resetDevice();
   jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response('{}'));
   startServices();
@@ -22,6 +22,8 @@ it("leaves no customer's picture on the phone after a sign-out", async () => {
   render(<SessionGate />);
   await waitFor(() => expect(mockSignOut).toBeDefined());
   expect(forgetPictures).not.toHaveBeenCalled();
+  expect(share.removeFiles).toHaveBeenCalledTimes(1);
   act(() => mockSignOut?.());
   expect(forgetPictures).toHaveBeenCalledTimes(1);
+  expect(share.removeFiles).toHaveBeenCalledTimes(2);
 });

@@ -1,4 +1,4 @@
-import { forgetPictures } from '@marevo/device';
+import { forgetPictures, share } from '@marevo/device';
 import { BusyView, lazyPart, MarevoAccountFlow, type SessionRecord } from '@marevo/ui';
 import { useCallback, useEffect, useState } from 'react';
 import { bearerToken, holdToken } from './session/bearerToken';
@@ -39,11 +39,11 @@ export function SessionGate() {
     if (isKnown) void finishEndingAlerts();
   }, [isKnown]);
 
-  // Also at a start without a session: the last one may have ended while the app was closed.
-  const isSignedOut = gate.state === 'signedOut';
+  // Also at the start: the last run may have ended before its exported files went, or its session since then.
   useEffect(() => {
-    if (isSignedOut) forgetPictures();
-  }, [isSignedOut]);
+    if (gate.state !== 'reading') share.removeFiles();
+    if (gate.state === 'signedOut') forgetPictures();
+  }, [gate.state]);
 
   const signIn = (session: SessionRecord) => {
     if (!isUsableSession(session)) return;

@@ -19,7 +19,7 @@ startProcessServices();
 
 let close: () => void = () => undefined;
 const assist = () => {
-  close = beginAssistedCommerce('agent-token', 'context-1');
+  close = beginAssistedCommerce('agent-token', { assistanceId: 'context-1', account: 'agent:m1:customer-1' });
 };
 
 /** What went out last. */
@@ -51,7 +51,9 @@ describe('the assisted session', () => {
   it('exists once, and closes once', () => {
     assist();
     const closeFirst = close;
-    expect(() => beginAssistedCommerce('agent-token', 'context-2')).toThrow('Close the current customer first.');
+    expect(() =>
+      beginAssistedCommerce('agent-token', { assistanceId: 'context-2', account: 'agent:m1:customer-1' }),
+    ).toThrow('Close the current customer first.');
     closeFirst();
     expect([isAssistedCommerce(), getAuthToken()]).toEqual([false, null]);
     assist();

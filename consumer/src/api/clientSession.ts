@@ -8,9 +8,11 @@ export interface ClientSession {
   readonly customerScope: string | null;
   /** The assistance context under which an agent shops. */
   readonly assistanceId: string | null;
+  /** Who writes, and for whom: the customer, or the agent and the customer. */
+  readonly account: string | null;
 }
 
-const SIGNED_OUT: ClientSession = { token: null, customerScope: null, assistanceId: null };
+const SIGNED_OUT: ClientSession = { token: null, customerScope: null, assistanceId: null, account: null };
 
 const slot = sessionSlot(SIGNED_OUT);
 
@@ -23,6 +25,9 @@ export const getAuthToken = () => slot.current().token;
 
 export const getCustomerScope = () => slot.current().customerScope;
 
+/** A name for what outlives the session and waits for the same person, or for the same agent with the same customer. */
+export const accountKey = (name: string) => `${slot.current().account}:${name}`;
+
 export const isAssistedCommerce = () => slot.current().assistanceId !== null;
 
 /** Take one before a wait. When it answers false afterwards, somebody else is being served: drop the result. */
@@ -33,13 +38,16 @@ export function setAuthToken(token: string | null, customerId?: string | null): 
   const customerScope = (token && customerId) || null;
   const session = slot.current();
   if (token === session.token && customerScope === session.customerScope) return;
-  replace({ ...session, token, customerScope });
+  replace({ ...session, token, customerScope, account: customerScope });
 }
 
 /** Opens the one assisted session; every call goes out under it until the returned function is called. */
-export function beginAssistedCommerce(agentToken: string, assistanceId: string): () => void {
+export function beginAssistedCommerce(
+  agentToken: string,
+  { assistanceId, account }: { assistanceId: string; account: string },
+): () => void {
   if (isAssistedCommerce()) throw new Error('Close the current customer first.');
-  replace({ token: agentToken, customerScope: null, assistanceId });
+  replace({ token: agentToken, customerScope: null, assistanceId, account });
   const isOpen = captureSessionGuard();
   return () => {
     if (isOpen()) replace(SIGNED_OUT);

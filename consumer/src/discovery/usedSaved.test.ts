@@ -44,7 +44,7 @@ it('serves nobody but the customer who is signed in', async () => {
   await expect(change).rejects.toThrow('Account changed.');
   expect(answers.storedItems.get(KEY)).toBe(JSON.stringify([listing(1)]));
 
-  const end = beginAssistedCommerce('agent', 'context');
+  const end = beginAssistedCommerce('agent', { assistanceId: 'context', account: 'agent:m1:customer-1' });
   expect(await readUsedSaved('c:1')).toEqual([]);
   end();
 });

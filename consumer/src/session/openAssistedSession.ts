@@ -23,12 +23,13 @@ interface AssistedSessionOptions extends Omit<AssistedCommerceProps, 'name'> {
 export function openAssistedSession(options: AssistedSessionOptions): () => void {
   const { context, agentToken, apiBase, onExit, queries, showAreaPrompt, onEnding } = options;
   setBaseUrl(apiBase);
-  const closeSession = beginAssistedCommerce(agentToken, context.id);
+  const account = `agent:${context.membership_id}:${context.customer_id}`;
+  const closeSession = beginAssistedCommerce(agentToken, { assistanceId: context.id, account });
   startProcessServices();
   const isOpen = captureSessionGuard();
   const area = areaQuestion(showAreaPrompt);
   setAuthChallengeHandler(area.ask);
-  setDeliveryPinAccount(`agent:${context.membership_id}:${context.customer_id}`);
+  setDeliveryPinAccount(account);
 
   const end = async () => {
     refuseNewCalls();

@@ -59,7 +59,7 @@ async function openShop(stack: ReactNode, { answers, assisted, initialState }: S
   resetDevice();
   setBaseUrl('https://api.test');
   if (assisted) {
-    closeSession = beginAssistedCommerce('agent-token', 'context-1');
+    closeSession = beginAssistedCommerce('agent-token', { assistanceId: 'context-1', account: 'agent:m1:customer-1' });
   } else {
     setAuthToken('customer-token', 'customer-1');
     closeSession = () => setAuthToken(null);

@@ -9,6 +9,9 @@ jest.mock('expo-notifications', () => ({
   getExpoPushTokenAsync: jest.fn(async ({ projectId }) => ({ data: `token of ${projectId}` })),
   addNotificationResponseReceivedListener: jest.fn(() => ({ remove: jest.fn() })),
   setNotificationHandler: jest.fn(),
+  dismissAllNotificationsAsync: jest.fn(),
+  setAutoServerRegistrationEnabledAsync: jest.fn(),
+  unregisterForNotificationsAsync: jest.fn(),
 }));
 
 it('asks for the token with the project id when the build has one', async () => {
@@ -24,6 +27,12 @@ it('has no token in a build without a push service, and passes other failures on
   expect(await push.token()).toBeNull();
   jest.mocked(notifications.getDevicePushTokenAsync).mockRejectedValueOnce(fail('ERR_OTHER'));
   await expect(push.token()).rejects.toThrow('ERR_OTHER');
+});
+
+it('takes the alerts of who signs out off the phone, also offline', async () => {
+  jest.mocked(notifications.unregisterForNotificationsAsync).mockRejectedValueOnce(new Error('No connection'));
+  await expect(push.unregister()).rejects.toThrow('No connection');
+  expect(notifications.dismissAllNotificationsAsync).toHaveBeenCalledTimes(1);
 });
 
 it('never listens for a screen that has closed before the module was there', async () => {

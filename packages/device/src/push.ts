@@ -54,9 +54,14 @@ export const push = {
     }
   },
 
-  /** Makes this phone's token invalid, so that alerts stop even if the server never hears of the sign-out. */
+  /**
+   * Takes the alerts that are shown off the phone, also offline, and makes its token invalid: so no others come, even if
+   * the server never hears of the sign-out.
+   */
   async unregister(): Promise<void> {
-    const { setAutoServerRegistrationEnabledAsync, unregisterForNotificationsAsync } = await notifications();
+    const { dismissAllNotificationsAsync, setAutoServerRegistrationEnabledAsync, unregisterForNotificationsAsync } =
+      await notifications();
+    await dismissAllNotificationsAsync();
     await setAutoServerRegistrationEnabledAsync(false);
     await unregisterForNotificationsAsync();
   },

@@ -18,7 +18,7 @@ export const share = {
   /** The file goes again after ten minutes. */
   async file({ name, mimeType, text }: { name: string; mimeType: string; text: string }): Promise<void> {
     share.removeFiles();
-    folder().create();
+    folder().create({ intermediates: true, idempotent: true });
     const file = new File(folder(), name.replace(/[\\/]/g, '-'));
     file.write(text);
     try {
@@ -28,9 +28,13 @@ export const share = {
     }
   },
 
-  /** Removes what was shared, also by an earlier run of the app. */
+  /** Removes what was shared, also by an earlier run of the app. Never fails: the system cleans the rest. */
   removeFiles(): void {
     clearTimeout(removal);
-    if (folder().exists) folder().delete();
+    try {
+      if (folder().exists) folder().delete();
+    } catch {
+      // The next start tries again.
+    }
   },
 };

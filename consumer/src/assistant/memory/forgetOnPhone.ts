@@ -11,12 +11,8 @@ import { forgetTalks } from '../talk/talks';
 export async function forgetOnPhone(): Promise<void> {
   const scope = getCustomerScope() ?? '';
   forgetTalks();
-  await Promise.allSettled([
-    forgetCopies(),
-    forgetWaitingMessages(),
-    forgetUsedSaved(scope),
-    (async () => share.removeFiles())(),
-  ]);
+  share.removeFiles();
+  await Promise.allSettled([forgetCopies(), forgetWaitingMessages(), forgetUsedSaved(scope)]);
 }
 
 async function forgetWaitingMessages(): Promise<void> {

@@ -7,7 +7,6 @@ import {
   PhotoAttachButton,
   PhotoDraftStrip,
   ThemedText,
-  useChatDraft,
   useNetworkStatus,
   usePhotoDraft,
 } from '@marevo/ui';
@@ -15,6 +14,7 @@ import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { fileMessagingAppeal } from '../../api/calls/messages';
 import { ConversationFooter } from '../ConversationFooter';
+import { useUnsentWords } from '../useUnsentWords';
 import { motorChatChoices } from './motorChatChoices';
 import { QuestionChoices } from './QuestionChoices';
 import { useUnsentMerchantChat } from './useUnsentMerchantChat';
@@ -33,8 +33,8 @@ interface MerchantFooterProps {
 export function MerchantFooter(props: MerchantFooterProps) {
   const { threadId, productId, orderId, photoGate, offersQuestions, isStale } = props;
   const { chat, photos, messages, refusal, send } = useUnsentMerchantChat(threadId);
-  const [draft, setDraft] = useChatDraft(`merchant:${threadId}`);
-  const [reminderSeen, setReminderSeen] = useChatDraft(`merchant-photos-reminder:${threadId}`);
+  const [draft, setDraft] = useUnsentWords(`merchant:${threadId}`);
+  const [reminderSeen, setReminderSeen] = useUnsentWords(`merchant-photos-reminder:${threadId}`);
   const { online } = useNetworkStatus();
 
   const photoDraft = usePhotoDraft(undefined, chat.setPhotos);

@@ -1,9 +1,9 @@
-import { useChatDraft } from '@marevo/ui';
-import { perOwner, placeOfSent, useRecordWork } from '@marevo/ui/writes';
+import { placeOfSent, useRecordWork } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
-import { type ClientSession, currentSession, sessionRevision } from '../../api/clientSession';
+import { accountKey, sessionRevision } from '../../api/clientSession';
 import { refreshChats } from '../chatsQuery';
 import type { MessageHistory } from '../history/messageHistory';
+import { useUnsentWords } from '../useUnsentWords';
 
 /** A text that was sent, and may not have arrived. */
 interface Attempt {
@@ -14,8 +14,8 @@ interface Attempt {
   after: string | undefined;
 }
 
-/** The last one of a conversation. It outlives the screen: a retry must be known as one. */
-const attempts = perOwner((_: ClientSession, _conversation) => ({ last: undefined as Attempt | undefined }));
+/** The last one of each account and conversation. It lives as long as the words: a retry must be known as one. */
+const attempts = new Map<string, Attempt>();
 
 interface PersonMessage<Thread, Message> {
   history?: MessageHistory<Thread, Message>;
@@ -31,16 +31,17 @@ export function usePersonMessage<Thread, Message extends { message_id: string; m
   { history, readNow, newId, send: post, textOf }: PersonMessage<Thread, Message>,
 ) {
   const queries = useQueryClient();
-  const [draft, setDraft] = useChatDraft(conversation);
+  const [draft, setDraft] = useUnsentWords(conversation);
   const work = useRecordWork(`${conversation}:${sessionRevision()}`);
 
   const send = () => {
     const text = draft.trim();
     if (text === '') return;
-    const held = attempts(currentSession(), conversation);
+    const key = accountKey(conversation);
+    const last = attempts.get(key);
     const newest = history?.messages.at(-1)?.message_id;
-    const attempt = held.last?.text === text ? held.last : { text, id: newId(), after: newest };
-    held.last = attempt;
+    const attempt = last?.text === text ? last : { text, id: newId(), after: newest };
+    attempts.set(key, attempt);
     void work.write({
       name: 'send',
       send: () => post(text, attempt.id),
@@ -53,7 +54,7 @@ export function usePersonMessage<Thread, Message extends { message_id: string; m
         }) >= 0,
       isAsSeen: () => true,
       onDone: () => {
-        held.last = undefined;
+        attempts.delete(key);
         setDraft('');
         refreshChats(queries);
       },
