@@ -1,4 +1,5 @@
 import type { AssistantApi } from '@marevo/ui';
+import { SessionChangedError } from '@marevo/ui';
 import { withRecord } from '@marevo/ui/writes';
 import { bearerToken } from '../session/bearerToken';
 import { perAgent } from '../session/perAgent';
@@ -9,7 +10,7 @@ export const workspaceAssistant = perAgent((base): AssistantApi => {
   const held = bearerToken();
   // A question may still be on its way when somebody else signs in.
   const call = async <Answer>(path: string, body?: object, method = body ? 'POST' : 'GET') => {
-    if (bearerToken() !== held) throw new Error('Account changed.');
+    if (bearerToken() !== held) throw new SessionChangedError('Account changed.');
     return request<Answer>(`${base}/assistant${path}`, { method, body });
   };
   const thread = (id: string) => `/threads/${encodeURIComponent(id)}`;

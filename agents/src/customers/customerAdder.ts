@@ -1,3 +1,4 @@
+import { SessionChangedError } from '@marevo/ui';
 import { arrivedAnyway, isDefiniteRefusal } from '@marevo/ui/writes';
 import { bearerToken } from '../session/bearerToken';
 import { type AgentCustomer, addCustomer, type CustomerDetails, changeCustomer, findCustomer } from './customerCalls';
@@ -12,7 +13,7 @@ export function customerAdder() {
   return async (details: CustomerDetails): Promise<AgentCustomer> => {
     const token = bearerToken();
     const arrived = unsure && (await findCustomer(unsure));
-    if (bearerToken() !== token) throw new Error('Account changed.');
+    if (bearerToken() !== token) throw new SessionChangedError('Account changed.');
     // The agent may have corrected the details since.
     if (arrived) return changeCustomer(arrived.reference, details);
     try {

@@ -1,4 +1,4 @@
-import { type AssistedInstalmentPage, REQUEST_TIMEOUTS_MS, trackedFetchText } from '@marevo/ui';
+import { type AssistedInstalmentPage, REQUEST_TIMEOUTS_MS, SessionChangedError, trackedFetchText } from '@marevo/ui';
 import { apiAddress } from '../session/apiAddress';
 import { bearerToken } from '../session/bearerToken';
 
@@ -6,7 +6,7 @@ import { bearerToken } from '../session/bearerToken';
 export function instalmentReader(contextId: string) {
   const token = bearerToken();
   const checkAgent = () => {
-    if (!token || token !== bearerToken()) throw new Error('The agent has signed out.');
+    if (!token || token !== bearerToken()) throw new SessionChangedError('The agent has signed out.');
   };
   const path = `/agents/assistance/${encodeURIComponent(contextId)}/instalments`;
 

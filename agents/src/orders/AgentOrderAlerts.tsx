@@ -1,6 +1,7 @@
 import {
   Button,
   enableStaffPush,
+  SessionChangedError,
   Stack,
   type StaffPushState,
   subscribeStaffNotificationTaps,
@@ -56,7 +57,7 @@ export function AgentOrderAlerts() {
 function alertRegistration() {
   const held = bearerToken();
   return async (token: string): Promise<void> => {
-    if (bearerToken() !== held) throw new Error('Account changed.');
+    if (bearerToken() !== held) throw new SessionChangedError('Account changed.');
     await request('/agents/order-alert-device', { method: 'POST', body: { token } });
   };
 }

@@ -4,6 +4,7 @@ import {
   NetworkUnavailableError,
   requireOnline,
   resolveAuthChallenge,
+  SessionChangedError,
   trackedFetchText,
 } from '@marevo/ui';
 import { callHeaders, noteWrite, type SessionGuard } from '@marevo/ui/client';
@@ -100,5 +101,5 @@ function send(path: string, { method = 'GET', body, headers: own, timeoutMs }: C
 }
 
 function requireSession(isSame: SessionGuard): void {
-  if (!isSame()) throw new Error('Account changed. Open the page again.');
+  if (!isSame()) throw new SessionChangedError('Account changed. Open the page again.');
 }

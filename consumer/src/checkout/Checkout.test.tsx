@@ -1,4 +1,5 @@
 import { screen } from '@testing-library/react-native';
+import { setAuthToken } from '../api/clientSession';
 import { openScreen, press, refusal, settle } from '../testing/openScreen';
 import { keepLastDeliveryChoice } from './lastDeliveryChoice';
 
@@ -44,9 +45,9 @@ const answers = (given: Record<string, unknown> = {}): Record<string, unknown> =
   ...given,
 });
 
-async function openCheckout(given?: Record<string, unknown>) {
+async function openCheckout(given?: Record<string, unknown>, options?: { assisted: boolean }) {
   const all = answers(given);
-  const shop = await openScreen('Checkout', undefined, all);
+  const shop = await openScreen('Checkout', undefined, all, options);
   await settle();
   await settle();
   return { ...shop, given: all };
@@ -108,7 +109,7 @@ it('starts with the way the last order came, but only with a pickup point that i
   expect(calls('POST /consumer/delivery-quote').map(({ body }) => body.pudoStationId)).not.toContain('closed');
 });
 
-it('takes an item from the nearer merchant once, also when an answer is lost', async () => {
+describe('an item of a nearer merchant', () => {
   const nearer = {
     current_merchant_product_id: 'rice',
     alternative_merchant_product_id: 'rice--near',
@@ -119,28 +120,48 @@ it('takes an item from the nearer merchant once, also when an answer is lost', a
   };
   const near = { ...RICE, cart_item_id: 'b', merchant_product_id: 'rice--near' };
   const cartOf = (items: object[]) => ({ cart: { cart_id: 'c', version: 1, status: 'OPEN' }, items });
-  const { sent, given } = await openCheckout({
-    'POST /consumer/delivery-quote': (sent: { body: Record<string, unknown> }) => ({
-      ...quote(sent),
-      nearer_alternatives: [nearer],
-    }),
-    'POST /consumer/cart/items': () => refusal(409, 'Only 1 is left.'),
-    'DELETE /consumer/cart/items': null,
-  });
-  const changes = () => sent.filter(({ call }) => call.endsWith('/cart/items')).map(({ call }) => call.split(' ')[0]);
-  await press('Switch to the nearer merchant');
-  expect(screen.getByText('Only 1 is left.')).toBeTruthy();
-  expect(changes()).toEqual(['POST']);
 
-  // It arrives, but neither its answer nor the look at the cart comes through.
-  given['POST /consumer/cart/items'] = () => {
-    given['GET /consumer/cart'] = () => refusal(502, 'Down');
-    return refusal(502, 'Down');
-  };
-  await press('Switch to the nearer merchant');
-  expect(screen.getByText(/^We could not confirm this change/)).toBeTruthy();
-  given['GET /consumer/cart'] = cartOf([RICE, near]);
-  await press('Switch to the nearer merchant');
-  expect(changes()).toEqual(['POST', 'POST', 'DELETE']);
-  expect(screen.queryByText(/^We could not confirm this change/)).toBeNull();
+  async function openNearer(options?: { assisted: boolean }) {
+    const offers = {
+      'POST /consumer/delivery-quote': (sent: { body: Record<string, unknown> }) => ({
+        ...quote(sent),
+        nearer_alternatives: [nearer],
+      }),
+      'DELETE /consumer/cart/items': null,
+    };
+    const { sent, given } = await openCheckout(offers, options);
+    const changes = () => sent.filter(({ call }) => call.endsWith('/cart/items')).map(({ call }) => call.split(' ')[0]);
+    return { given, changes };
+  }
+
+  it('is taken once, also when an answer is lost', async () => {
+    const { given, changes } = await openNearer();
+    given['POST /consumer/cart/items'] = () => refusal(409, 'Only 1 is left.');
+    await press('Switch to the nearer merchant');
+    expect(screen.getByText('Only 1 is left.')).toBeTruthy();
+    expect(changes()).toEqual(['POST']);
+
+    // It arrives, but neither its answer nor the look at the cart comes through.
+    given['POST /consumer/cart/items'] = () => {
+      given['GET /consumer/cart'] = () => refusal(502, 'Down');
+      return refusal(502, 'Down');
+    };
+    await press('Switch to the nearer merchant');
+    expect(screen.getByText(/^We could not confirm this change/)).toBeTruthy();
+    given['GET /consumer/cart'] = cartOf([RICE, near]);
+    await press('Switch to the nearer merchant');
+    expect(changes()).toEqual(['POST', 'POST', 'DELETE']);
+    expect(screen.queryByText(/^We could not confirm this change/)).toBeNull();
+  });
+
+  it('takes nothing out of the cart of whoever is served next', async () => {
+    const { given, changes } = await openNearer({ assisted: false });
+    given['POST /consumer/cart/items'] = () => {
+      setAuthToken('next-token', 'customer-2');
+      given['GET /consumer/cart'] = cartOf([RICE, near]);
+      return null;
+    };
+    await press('Switch to the nearer merchant');
+    expect(changes()).toEqual(['POST']);
+  });
 });

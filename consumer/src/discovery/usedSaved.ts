@@ -1,4 +1,5 @@
 import { keyValueStore } from '@marevo/device';
+import { SessionChangedError } from '@marevo/ui';
 import { captureSessionGuard, getCustomerScope, isAssistedCommerce } from '../api/clientSession';
 
 // The second-hand listings that a customer has saved stand on this device only.
@@ -75,7 +76,7 @@ async function readForChange(scope: string): Promise<UsedSavedListing[]> {
 }
 
 function requireSame(isSame: () => boolean): void {
-  if (!isSame()) throw new Error('Account changed.');
+  if (!isSame()) throw new SessionChangedError('Account changed.');
 }
 
 function parse(text: string | null): UsedSavedListing[] | undefined {

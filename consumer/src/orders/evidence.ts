@@ -1,4 +1,4 @@
-import { errorMessage, pickImage, pickVideo } from '@marevo/ui';
+import { errorMessage, pickImage, pickVideo, SessionChangedError } from '@marevo/ui';
 import { useOneAction } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { captureSessionGuard } from '../api/clientSession';
@@ -13,7 +13,7 @@ interface Evidence {
 export async function pickEvidence(kind: Evidence['kind']): Promise<Evidence | undefined> {
   const isSameSession = captureSessionGuard();
   const file = await (kind === 'PHOTO' ? pickPhoto() : pickWholeVideo());
-  if (file && !isSameSession()) throw new Error('Account changed. Open the order again.');
+  if (file && !isSameSession()) throw new SessionChangedError('Account changed. Open the order again.');
   return file ? { kind, file } : undefined;
 }
 

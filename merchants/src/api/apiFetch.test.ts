@@ -1,5 +1,5 @@
 import { resetDevice } from '@marevo/device/testing';
-import { setAuthChallengeHandler, setOnline } from '@marevo/ui';
+import { SessionChangedError, setAuthChallengeHandler, setOnline } from '@marevo/ui';
 import { apiFetch, apiFetchLive, apiFetchText } from './apiFetch';
 import {
   beginAssistedWholesale,
@@ -112,10 +112,7 @@ describe('an agent who buys for a business', () => {
       assist();
       return new Response('{"name":"Kato Stores"}');
     });
-    await expect(apiFetch('/merchants/me')).rejects.toMatchObject({
-      status: 401,
-      message: 'Shopping session changed.',
-    });
+    await expect(apiFetch('/merchants/me')).rejects.toEqual(new SessionChangedError('Shopping session changed.'));
   });
 });
 

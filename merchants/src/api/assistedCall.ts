@@ -1,4 +1,4 @@
-import { RequestTimeoutError, requireOnline, trackedFetchText } from '@marevo/ui';
+import { RequestTimeoutError, requireOnline, SessionChangedError, trackedFetchText } from '@marevo/ui';
 import { callHeaders, noteWrite, readJson } from '@marevo/ui/client';
 import { callTimeoutMs } from '@marevo/ui/writes';
 import { ApiError } from './ApiError';
@@ -32,7 +32,7 @@ async function exchange(
     { method, headers: callHeaders({ session: { token, assistanceId: contextId } }), body: json },
     { timeoutMs: callTimeoutMs(method, json) },
   );
-  if (!isSameSession()) throw new ApiError(401, 'Shopping session changed.');
+  if (!isSameSession()) throw new SessionChangedError('Shopping session changed.');
 
   const answer = readJson(text);
   if (res.ok && answer !== undefined) return answer;

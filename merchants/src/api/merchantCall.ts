@@ -1,4 +1,10 @@
-import { challengeFromError, requireOnline, resolveAuthChallenge, trackedFetchText } from '@marevo/ui';
+import {
+  challengeFromError,
+  requireOnline,
+  resolveAuthChallenge,
+  SessionChangedError,
+  trackedFetchText,
+} from '@marevo/ui';
 import { callHeaders, errorBody, readJson } from '@marevo/ui/client';
 import { callTimeoutMs } from '@marevo/ui/writes';
 import { ApiError } from './ApiError';
@@ -27,7 +33,7 @@ export async function merchantCall(path: string, options: CallOptions): Promise<
     { method, headers: callHeaders({ session: { token, assistanceId: null }, own }), body: json },
     { timeoutMs },
   );
-  if (!isSameSession()) throw new ApiError(401, 'Session changed during request.');
+  if (!isSameSession()) throw new SessionChangedError('Session changed during request.');
 
   const answer = readJson(text);
   if (res.ok && answer === undefined && text !== '') {

@@ -1,3 +1,4 @@
+import { SessionChangedError } from '@marevo/ui';
 import { getAuthToken } from '../api/clientSession';
 import { useAuth } from './MerchantAuthContext';
 
@@ -5,6 +6,6 @@ import { useAuth } from './MerchantAuthContext';
 export function useSessionCheck() {
   const { session } = useAuth();
   return (text: string) => {
-    if (!session || session.token !== getAuthToken()) throw new Error(text);
+    if (!session || session.token !== getAuthToken()) throw new SessionChangedError(text);
   };
 }

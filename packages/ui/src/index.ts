@@ -220,6 +220,7 @@ export {
   NetworkUnavailableError,
   OfflineAuthoritativeActionError,
   RequestTimeoutError,
+  SessionChangedError,
 } from './network/networkErrors';
 export {
   isOnline,

@@ -1,3 +1,4 @@
+import { SessionChangedError } from '@marevo/ui';
 import { path, query } from '@marevo/ui/client';
 import type {
   InstalmentCancellationQuote,
@@ -21,7 +22,8 @@ async function asCustomer<Answer>(
   const isSameSession = captureSessionGuard();
   if (!scope || getCustomerScope() !== scope) throw new Error('Sign in again.');
   const answer = await call();
-  if (!isSameSession() || getCustomerScope() !== scope || !isMeant(answer)) throw new Error('Account changed.');
+  if (!isSameSession() || getCustomerScope() !== scope || !isMeant(answer))
+    throw new SessionChangedError('Account changed.');
   return answer;
 }
 

@@ -1,3 +1,4 @@
+import { SessionChangedError } from '@marevo/ui';
 import { arrivedAnyway, isOutcomeOpen } from '@marevo/ui/writes';
 import { assistantTurn } from '../../api/calls/assistant';
 import { captureSessionGuard } from '../../api/clientSession';
@@ -16,7 +17,7 @@ export async function sendTurn(turn: Turn, { readNow, ...place }: Place) {
   const { id: clientMessageId, text, action, missionId } = turn;
   const isSameSession = captureSessionGuard();
   if (text !== undefined && (await saveDraftIfOffline(clientMessageId, text, place))) return undefined;
-  if (!isSameSession()) throw new Error('Account changed. Open the page again.');
+  if (!isSameSession()) throw new SessionChangedError('Account changed. Open the page again.');
   try {
     return (await assistantTurn({ clientMessageId, text, action, missionId, ...place })).messages;
   } catch (error) {

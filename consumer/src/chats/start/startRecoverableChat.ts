@@ -1,5 +1,5 @@
 import { keyValueStore } from '@marevo/device';
-import { createSessionVault } from '@marevo/ui';
+import { createSessionVault, SessionChangedError } from '@marevo/ui';
 import type { SessionGuard } from '@marevo/ui/client';
 import { getCustomerScope } from '../../api/clientSession';
 import { storageName } from '../../session/storageName';
@@ -28,7 +28,7 @@ const REQUEST_ID = /^[\w-]{1,160}$/;
  */
 export async function startRecoverableChat<Answer>({ kind, freshId, isSameSession, start }: ChatStart<Answer>) {
   const requireSession = () => {
-    if (!isSameSession()) throw new Error('Account changed. Open Chats again.');
+    if (!isSameSession()) throw new SessionChangedError('Account changed. Open Chats again.');
   };
   const customer = getCustomerScope();
   requireSession();

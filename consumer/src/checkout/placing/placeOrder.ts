@@ -1,4 +1,4 @@
-import { OfflineAuthoritativeActionError } from '@marevo/ui';
+import { OfflineAuthoritativeActionError, SessionChangedError } from '@marevo/ui';
 import type { CheckoutResult } from '../../api/calls/checkout';
 import { captureSessionGuard } from '../../api/clientSession';
 import { isReviewed } from '../../cart/cartKind';
@@ -93,7 +93,7 @@ function orderAttempt({ cart, kind }: Checkout, { work, customerId }: OrderConte
             throw error;
           });
         }
-        if (!isSameSession()) throw new Error('Account changed. Open checkout again.');
+        if (!isSameSession()) throw new SessionChangedError('Account changed. Open checkout again.');
         isSent = true;
         if (isFood) work.set({ foodCartInFlight: cartId });
         else work.set({ unclear: { cartId, isReviewed: isReviewed(kind) } });

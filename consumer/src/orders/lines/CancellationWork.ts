@@ -1,4 +1,4 @@
-import { errorMessage } from '@marevo/ui';
+import { errorMessage, SessionChangedError } from '@marevo/ui';
 import { arrivedAnyway, isOutcomeOpen, ViewStore } from '@marevo/ui/writes';
 import { type Cancellation, getRefundDecisions, requestCancellation } from '../../api/calls/refunds';
 import { captureSessionGuard } from '../../api/clientSession';
@@ -45,7 +45,7 @@ class CancellationWork extends ViewStore<CancellationView> {
     const { orderLineId: lineId } = cancellation;
     const isSameSession = captureSessionGuard();
     const knownIds = await this.readRefunds();
-    if (!isSameSession()) throw new Error('Account changed. Open your order again.');
+    if (!isSameSession()) throw new SessionChangedError('Account changed. Open your order again.');
     if (this.view.requested.has(lineId)) return;
     try {
       this.noteRequested(lineId, (await requestCancellation(cancellation))?.refund_id);

@@ -1,4 +1,4 @@
-import { InviteEarnWallet, type PayoutApi, RequestPayoutCard } from '@marevo/ui';
+import { InviteEarnWallet, type PayoutApi, RequestPayoutCard, SessionChangedError } from '@marevo/ui';
 import { useQueryClient } from '@tanstack/react-query';
 import { type ComponentProps, useMemo, useState } from 'react';
 import { apiFetch } from '../../api/apiFetch';
@@ -36,7 +36,7 @@ function OwnWallet() {
   const [isSameSession] = useState(captureSessionGuard);
   const request = useMemo<Request>(() => {
     const requireSession = () => {
-      if (!isSameSession()) throw new Error('Your session has ended. Sign in again.');
+      if (!isSameSession()) throw new SessionChangedError('Your session has ended. Sign in again.');
     };
     return async (path, options) => {
       requireSession();

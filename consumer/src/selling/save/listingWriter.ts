@@ -1,3 +1,4 @@
+import { SessionChangedError } from '@marevo/ui';
 import { arrivedAnyway, isDefiniteRefusal } from '@marevo/ui/writes';
 import type { QueryClient } from '@tanstack/react-query';
 import { changeOwnListing, getOwnListing, type ListingChanges } from '../../api/calls/ownListings';
@@ -25,7 +26,7 @@ interface Sent {
 export function listingWriter(queries: QueryClient, isWanted: () => boolean) {
   /** Before each call: the customer may have gone meanwhile. */
   const check = () => {
-    if (!isWanted()) throw new Error('Account changed. Open selling again.');
+    if (!isWanted()) throw new SessionChangedError('Account changed. Open selling again.');
   };
 
   const keep = (listing: PersonalListing): PersonalListing => {

@@ -1,3 +1,4 @@
+import { SessionChangedError } from '@marevo/ui';
 import { getOfferReview } from '../../api/calls/offers';
 import { getAuthToken } from '../../api/clientSession';
 import type { WholesaleOfferReview } from '../../records/WholesaleOffer';
@@ -14,7 +15,7 @@ export interface SeenOffer {
 
 /** Ask it again after each wait: another member may have signed in. */
 export function requireSignIn({ token }: Pick<SeenOffer, 'token'>): void {
-  if (getAuthToken() !== token) throw new Error('Your sign-in changed. Open the product again.');
+  if (getAuthToken() !== token) throw new SessionChangedError('Your sign-in changed. Open the product again.');
 }
 
 const packText = ({ product }: WholesaleOfferReview) => JSON.stringify(product.health_details ?? null);

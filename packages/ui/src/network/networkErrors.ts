@@ -35,3 +35,11 @@ export class OfflineAuthoritativeActionError extends Error {
     super(`No connection — cannot ${action}. Try again when you're back online.`);
   }
 }
+
+/**
+ * Somebody else is served by now than when the call was made. A write may have been done all the same, but nobody looks
+ * for it: that would read, and perhaps change, what belongs to the next one.
+ */
+export class SessionChangedError extends Error {
+  override name = 'SessionChangedError';
+}

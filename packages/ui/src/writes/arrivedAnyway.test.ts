@@ -1,4 +1,4 @@
-import { NetworkUnavailableError, RequestTimeoutError } from '../network/networkErrors';
+import { NetworkUnavailableError, RequestTimeoutError, SessionChangedError } from '../network/networkErrors';
 import { arrivedAnyway } from './arrivedAnyway';
 
 const lost = new NetworkUnavailableError(undefined, true);
@@ -16,4 +16,12 @@ it.each<[string, unknown, () => Promise<string | undefined>, unknown]>([
   ['a refusal, whatever is there', refused, async () => 'saved', refused],
 ])('after %s', async (_, error, find, outcome) => {
   expect(await arrivedAnyway(error, find).catch((failure: unknown) => failure)).toEqual(outcome);
+});
+
+it('looks for nobody once somebody else is served', async () => {
+  const changed = new SessionChangedError('Account changed.');
+  const find = jest.fn(async () => 'theirs');
+  await expect(arrivedAnyway(changed, find)).rejects.toBe(changed);
+  expect(find).not.toHaveBeenCalled();
+  await expect(arrivedAnyway(lost, () => Promise.reject(changed))).rejects.toBe(changed);
 });

@@ -1,4 +1,4 @@
-import { NetworkUnavailableError, RequestTimeoutError } from '../network/networkErrors';
+import { NetworkUnavailableError, RequestTimeoutError, SessionChangedError } from '../network/networkErrors';
 import { isDefiniteRefusal } from './isDefiniteRefusal';
 
 /**
@@ -11,8 +11,14 @@ export async function arrivedAnyway<Found>(
   find: () => Promise<Found | false | undefined>,
   mayHaveArrived = (failure: unknown) => !isDefiniteRefusal(failure),
 ): Promise<Found> {
-  const found = mayHaveArrived(error) && (await find().catch(() => undefined));
+  passOnChangedSession(error);
+  const found = mayHaveArrived(error) && (await find().catch(passOnChangedSession));
   if (found) return found;
   const isLost = error instanceof NetworkUnavailableError && error.mayHaveReachedServer;
   throw isLost ? new RequestTimeoutError(true) : error;
+}
+
+/** Somebody else's records would answer: nobody looks there for this write. */
+function passOnChangedSession(error: unknown): undefined {
+  if (error instanceof SessionChangedError) throw error;
 }

@@ -2,6 +2,7 @@ import {
   NetworkUnavailableError,
   OfflineAuthoritativeActionError,
   RequestTimeoutError,
+  SessionChangedError,
 } from '../network/networkErrors';
 import { isOutcomeOpen } from './isOutcomeOpen';
 
@@ -13,5 +14,5 @@ it.each([
   ['without an answer', new NetworkUnavailableError(), true],
   ['out of time', new RequestTimeoutError(true), true],
   ['met by a fault of the server', refusal(502), true],
-  ['answered for another customer', new Error('Account changed. Open the page again.'), true],
+  ['answered for another customer', new SessionChangedError('Account changed. Open the page again.'), true],
 ])('a write %s', (_, error, isOpen) => expect(isOutcomeOpen(error)).toBe(isOpen));

@@ -1,3 +1,4 @@
+import { SessionChangedError } from '@marevo/ui';
 import { arrivedAnyway, isDefiniteRefusal, isOutcomeOpen, ViewStore } from '@marevo/ui/writes';
 import { useState, useSyncExternalStore } from 'react';
 import { getOrderReturns } from '../../../api/calls/returns';
@@ -49,7 +50,7 @@ class ReturnWork extends ViewStore<ReturnWorkView> {
       try {
         const isSameSession = captureSessionGuard();
         await check?.();
-        if (!isSameSession()) throw new Error('Account changed. Open your order again.');
+        if (!isSameSession()) throw new SessionChangedError('Account changed. Open your order again.');
         isSent = true;
         const find = () => this.newCase(itemId, earlierId);
         const caseId = await request().catch((error) => arrivedAnyway(error, find, isOutcomeOpen));

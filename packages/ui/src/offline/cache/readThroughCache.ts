@@ -1,4 +1,4 @@
-import { NetworkUnavailableError } from '../../network/networkErrors';
+import { NetworkUnavailableError, SessionChangedError } from '../../network/networkErrors';
 import { markServedFromCache } from '../../network/networkMonitor';
 import { type AccountCapture, scopedKey } from '../storage/offlineStorage';
 import { readCacheEntry, writeCacheEntry } from './cacheEntry';
@@ -43,5 +43,5 @@ export async function readThroughCache<Data>(reading: CachedReading<Data>): Prom
 }
 
 function requireSameAccount(account: AccountCapture): void {
-  if (!account.valid()) throw new Error('Session changed during request. Open the screen again.');
+  if (!account.valid()) throw new SessionChangedError('Session changed during request. Open the screen again.');
 }

@@ -1,3 +1,4 @@
+import { SessionChangedError } from '../../network/networkErrors';
 import { captureChatStorage } from './captureChatStorage';
 import { inJournalTurn } from './journalStore';
 
@@ -12,7 +13,7 @@ export function recoverChatOpen<Result>(
 ): Promise<Result> {
   const { storage, key, valid, secure } = captureChatStorage(`open:${openKey}`);
   const require = (test: () => boolean) => {
-    if (!test()) throw new Error('Session changed. Open Chat again.');
+    if (!test()) throw new SessionChangedError('Session changed. Open Chat again.');
   };
 
   return inJournalTurn(key, async () => {

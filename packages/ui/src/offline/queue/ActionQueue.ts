@@ -1,3 +1,4 @@
+import { SessionChangedError } from '../../network/networkErrors';
 import { inTurn } from '../inTurn';
 import { newOfflineAction, type OfflineAction } from './offlineAction';
 import type { ActionKind, QueueableAction } from './queueableAction';
@@ -138,7 +139,7 @@ export class ActionQueue {
   }
 
   private requireOpen(): void {
-    if (this.isClosed) throw new Error('Account changed. Open the chat again.');
+    if (this.isClosed) throw new SessionChangedError('Account changed. Open the chat again.');
   }
 }
 

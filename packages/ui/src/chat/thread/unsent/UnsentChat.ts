@@ -1,4 +1,5 @@
 import { type PickedImage, takeLostImage } from '../../../media/pickImage';
+import { SessionChangedError } from '../../../network/networkErrors';
 import { isOnline } from '../../../network/networkMonitor';
 import { captureChatStorage } from '../../../offline/journal/captureChatStorage';
 import { type ChatJournalHandle, openChatJournal } from '../../../offline/journal/openChatJournal';
@@ -89,7 +90,7 @@ export class UnsentChat extends ViewStore<UnsentView> {
 
   /** Fails when the device can't keep the photos; they are then as before. */
   setPhotos = async (photos: PickedImage[]): Promise<void> => {
-    if (!this.isCurrent()) throw new Error('Session changed. Reopen this chat.');
+    if (!this.isCurrent()) throw new SessionChangedError('Session changed. Reopen this chat.');
     if (this.keeps()) await this.journal.saveDraftPhotos(photos);
     this.show({ photos });
   };
