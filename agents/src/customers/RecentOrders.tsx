@@ -3,7 +3,7 @@ import { type AssistedOrderSummary, orderLine } from './recentOrders';
 
 interface RecentOrdersProps {
   /** The last answer, which stays when a later reading fails. */
-  orders?: AssistedOrderSummary[];
+  orders?: AssistedOrderSummary[] | null;
   error: unknown;
   onRetry: () => void;
   retrying: boolean;

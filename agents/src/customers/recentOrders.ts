@@ -7,7 +7,7 @@ export interface AssistedOrderSummary {
   order_number: string;
   /** Such as "OUT_FOR_DELIVERY". */
   state: string;
-  paymentIntents?: { state: string }[];
+  paymentIntents?: { state: string }[] | null;
 }
 
 const POLL_MS = 30_000;

@@ -27,8 +27,8 @@ function knownCart(queries: QueryClient): ConsumerCart | undefined {
   return isKnown ? state.data : undefined;
 }
 
-export const piecesOf = (offerId: string, { items = [] }: ConsumerCart): number =>
-  items.reduce((sum, item) => sum + (item.merchant_product_id === offerId ? item.quantity : 0), 0);
+export const piecesOf = (offerId: string, { items }: ConsumerCart): number =>
+  (items ?? []).reduce((sum, item) => sum + (item.merchant_product_id === offerId ? item.quantity : 0), 0);
 
 /** Whether it may have been added all the same. Unlike elsewhere, "too many calls" means that it was not. */
 export const isAdditionOpen = (error: unknown): boolean =>

@@ -10,7 +10,8 @@ const isCount = (value: unknown): boolean => typeof value === 'number' && Number
 
 /** A food cart as one text; null when it can't be ordered as it is. */
 export function foodCartKey(held?: ConsumerCart | null): string | null {
-  const { cart, items = [] } = held ?? {};
+  const cart = held?.cart;
+  const items = held?.items ?? [];
   const restaurant = items[0]?.merchantId;
   if (cart?.status !== 'OPEN' || !cart.cart_id || !isCount(cart.version) || !restaurant) return null;
   const isMeal = items.every(

@@ -5,7 +5,7 @@ interface Line {
 }
 
 /** Takes a cart, or the items of an order. */
-export const hasPartsPurchase = (bought?: { items?: readonly Line[] } | null): boolean =>
+export const hasPartsPurchase = (bought?: { items?: readonly Line[] | null } | null): boolean =>
   (bought?.items ?? []).some(({ motors_purchase }) => motors_purchase != null);
 
 /** `personal`: bought from people. */

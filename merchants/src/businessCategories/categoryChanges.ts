@@ -57,7 +57,7 @@ export const buyUsually = (id: string, on: boolean): CategoryChange => ({
   isAsSeen: () => true,
 });
 
-const inOrder = (roles: readonly string[] = []) => [...roles].sort().join();
+const inOrder = (roles?: readonly string[] | null) => [...(roles ?? [])].sort().join();
 
 export const askForRoles = (view: View, activity: ActivityName, roles: string[]): CategoryChange => ({
   name: activity,

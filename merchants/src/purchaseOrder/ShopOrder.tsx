@@ -33,7 +33,7 @@ interface ShopOrderProps {
 
 /** What the shop sees of an order that it was sent. */
 export function ShopOrder({ order, query, online, isFresh }: ShopOrderProps) {
-  const { purchase_order_id: id, lifecycle, next_steps = [] } = order;
+  const { purchase_order_id: id, lifecycle, next_steps } = order;
   const maySell = useMyPermissions()?.includes('wholesale.orders') ?? false;
   const { OrderProceeds, SellerActions, PoWarehouseCard } = useMerchantTools();
   const menus = useMerchantNavigation();
@@ -55,7 +55,7 @@ export function ShopOrder({ order, query, online, isFresh }: ShopOrderProps) {
         <OrderChat peer orderId={id} label="Chat with buyer" disabled={disabled} />
       )}
       <OrderChat orderId={id} label="Get help with this order" disabled={disabled} />
-      {showsDetails && next_steps.map((step) => <InlineAlert key={step}>{step}</InlineAlert>)}
+      {showsDetails && next_steps?.map((step) => <InlineAlert key={step}>{step}</InlineAlert>)}
       {order.rejection_reason && <InlineAlert tone="alert">{`Rejected: ${order.rejection_reason}`}</InlineAlert>}
       <SaleGoods order={order} />
       {SellerActions && (

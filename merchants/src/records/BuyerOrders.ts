@@ -13,7 +13,7 @@ export interface BuyerPurchaseOrderRow {
   payment_pending: boolean;
   tracking_attention: boolean;
   receipt_status: ReceiptStatus | null;
-  display_items?: { name: string; quantity: number; thumbnailUrl?: string | null }[];
+  display_items?: { name: string; quantity: number; thumbnailUrl?: string | null }[] | null;
   /** How many products the order holds. */
   lines: number;
   total: MoneyString | null;

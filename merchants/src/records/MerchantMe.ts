@@ -14,9 +14,9 @@ export interface MerchantCapabilities {
   /** The business's own words for its goods and its orders. */
   labels: { products: string; orders: string };
   /** What the business does with property; only such a business has any. */
-  propertyRoles?: string[];
+  propertyRoles?: string[] | null;
   /** The same with vehicles. */
-  motorsRoles?: string[];
+  motorsRoles?: string[] | null;
   motorsMoneyAvailable?: boolean;
   propertyMoneyAvailable?: boolean;
 }

@@ -36,7 +36,7 @@ export interface MarevoDeliveryOption {
 /** What a draft can be told; what is absent stays as it is. */
 export interface PurchaseOrderChange {
   /** A line that is left out leaves the order. */
-  lines?: { merchant_product_id: string; quantity: number }[];
+  lines?: { merchant_product_id: string; quantity: number }[] | null;
   destination_type?: 'PUDO_STATION' | 'MERCHANT_LOCATION';
   pudo_station_id?: string;
   /** Null: the registered place of the business. */

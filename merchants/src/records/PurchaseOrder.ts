@@ -55,7 +55,7 @@ export interface WholesalePurchaseOrder {
   /** The rest is the shop's view. */
   buyer?: { business_name: string };
   lifecycle_label?: string;
-  next_steps?: string[];
+  next_steps?: string[] | null;
   seller_money?: SellerMoney;
   can_reaccept?: boolean;
   can_reject_accepted?: boolean;

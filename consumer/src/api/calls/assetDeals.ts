@@ -14,7 +14,7 @@ export const listAssetDeals = () => get<{ deals: AssetDealSummary[] }>('/consume
 
 /** Those of one marketplace, as they stand now. */
 export const getAssetDeals = (vertical: AssetVertical) =>
-  getLive<{ deals?: AssetDealSummary[] }>(`/consumer/assets/deals${query({ vertical })}`);
+  getLive<{ deals?: AssetDealSummary[] | null }>(`/consumer/assets/deals${query({ vertical })}`);
 
 export const getAssetDeal = async (dealId: string) => getLive<AssetDealDetail>(path`/consumer/assets/deals/${dealId}`);
 

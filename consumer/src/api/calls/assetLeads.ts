@@ -24,8 +24,8 @@ export const sendLeadMessage = async (leadId: string, message: LeadMessage) =>
 
 /** What the customer asked sellers. */
 export const getAssetInquiries = (vertical: AssetVertical) =>
-  getLive<{ leads?: AssetLeadSummary[] }>(`/consumer/assets/inquiries${query({ vertical })}`);
+  getLive<{ leads?: AssetLeadSummary[] | null }>(`/consumer/assets/inquiries${query({ vertical })}`);
 
 /** Buyers who wrote to the customer. Closed while an agent shops. */
 export const getSellerLeads = (vertical: AssetVertical) =>
-  getLive<{ leads?: AssetLeadSummary[] }>(`/consumer/assets/selling/leads${query({ vertical })}`);
+  getLive<{ leads?: AssetLeadSummary[] | null }>(`/consumer/assets/selling/leads${query({ vertical })}`);

@@ -13,7 +13,7 @@ const listingPath = (listingId: string) => path`/consumer/assets/selling/listing
 
 /** 20 on a page. */
 export const getSellingList = (vertical: AssetVertical, offset = 0) =>
-  getLive<{ listings?: SellerAssetSummary[]; total: number }>(
+  getLive<{ listings?: SellerAssetSummary[] | null; total: number }>(
     `/consumer/assets/selling/listings${query({ vertical, limit: 20, offset })}`,
   );
 
@@ -60,7 +60,7 @@ export const removeListingPhoto = async (listingId: string, mediaId: string, see
   remove(listingPath(listingId) + path`/media/${mediaId}`, seen);
 
 export const getListingDocuments = async (listingId: string) =>
-  getLive<{ documents?: SellerListingDocument[] }>(`${listingPath(listingId)}/documents`);
+  getLive<{ documents?: SellerListingDocument[] | null }>(`${listingPath(listingId)}/documents`);
 
 /** `data` is a photo of the paper in base64. */
 export const addListingDocument = async (listingId: string, document: { category: string; data: string }) =>
@@ -87,7 +87,7 @@ export const withdrawListing = async (listingId: string, seen: Seen) =>
 
 /** Closed while an agent shops, and so is `openSharedDocument`. */
 export const getSharedDocuments = (vertical: AssetVertical) =>
-  getLive<{ documents?: SharedAssetDocument[] }>(`/consumer/assets/shared-documents${query({ vertical })}`);
+  getLive<{ documents?: SharedAssetDocument[] | null }>(`/consumer/assets/shared-documents${query({ vertical })}`);
 
 /** Answers a path on the server's own address. */
 export const openSharedDocument = async (documentId: string) =>

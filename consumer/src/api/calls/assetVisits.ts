@@ -4,7 +4,7 @@ import type { AssetVertical } from '../../records/assets/AssetListing';
 import { getLive, post } from '../call';
 
 export const getAssetVisits = (vertical: AssetVertical) =>
-  getLive<{ appointments?: AssetAppointment[] }>(`/consumer/assets/appointments${query({ vertical })}`);
+  getLive<{ appointments?: AssetAppointment[] | null }>(`/consumer/assets/appointments${query({ vertical })}`);
 
 interface VisitRequest {
   kind: 'VIEWING' | 'TEST_DRIVE';

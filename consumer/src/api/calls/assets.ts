@@ -35,7 +35,7 @@ export const saveAssetSearch = (search: { name: string; filters: Record<string, 
   post('/consumer/assets/searches', { ...search, alerts: true });
 
 export const getSavedAssetSearches = (vertical: AssetVertical) =>
-  getLive<{ searches?: AssetSavedSearch[] }>(`/consumer/assets/searches${query({ vertical })}`);
+  getLive<{ searches?: AssetSavedSearch[] | null }>(`/consumer/assets/searches${query({ vertical })}`);
 
 export const removeSavedAssetSearch = async (searchId: string) => remove(path`/consumer/assets/searches/${searchId}`);
 

@@ -49,7 +49,7 @@ export async function getCategoryResults(
 }
 
 /** The kinds of food that restaurants cook. */
-export const getBrowseFoodTypes = () => getLive<{ categories?: FoodType[] }>('/consumer/browse/food-types');
+export const getBrowseFoodTypes = () => getLive<{ categories?: FoodType[] | null }>('/consumer/browse/food-types');
 
 /** A tapped leaf, whose offers are shown next. */
 export interface BrowseSelection {

@@ -35,7 +35,7 @@ export interface CartItem {
   motors_purchase?: { compatibility?: PartCompatibility | null } | null;
   build_purchase?: { pack: PackSize | null } | null;
   health_purchase?: {
-    facts?: readonly { label: string; value: string }[];
+    facts?: readonly { label: string; value: string }[] | null;
     /** A medicine that may go with a prescription. */
     prescription_category?: boolean;
   } | null;
@@ -45,7 +45,7 @@ export interface CartItem {
 export interface ConsumerCart {
   /** Absent while the customer has no cart. "OPEN": it can be ordered. */
   cart?: (CartRevision & { status?: string }) | null;
-  items?: CartItem[];
+  items?: CartItem[] | null;
 }
 
 export const getCart = () => cachedRead('cart', () => get<ConsumerCart>('/consumer/cart'));

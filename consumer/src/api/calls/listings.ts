@@ -31,8 +31,8 @@ export interface ListingSearchPage {
   presentation: string;
   listings: ListingSearchRow[];
   /** These three count on the first page only. */
-  filters?: FilterDefinition[];
-  sorts?: { value: string; label: string }[];
+  filters?: FilterDefinition[] | null;
+  sorts?: { value: string; label: string }[] | null;
   total: number;
   next_cursor?: string | null;
 }
@@ -48,7 +48,7 @@ export async function browseListings(parameters: ListingParameters): Promise<Lis
 }
 
 export const getListingImages = async (listingId: string) =>
-  get<{ images?: ListingImage[] } | null>(path`/consumer/listings/${listingId}/images`);
+  get<{ images?: ListingImage[] | null } | null>(path`/consumer/listings/${listingId}/images`);
 
 /** What kind of offer it is, and what the buyer can choose. */
 export const getListingOffer = async (listingId: string) =>

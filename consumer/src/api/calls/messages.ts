@@ -30,7 +30,7 @@ export interface MerchantChatMessage {
   /** The customer's own. */
   mine: boolean;
   body: string;
-  photos?: ChatPhoto[];
+  photos?: ChatPhoto[] | null;
   created_at: string;
   order_id?: string | null;
   product_id?: string | null;

@@ -52,7 +52,7 @@ export interface PurchaseHistory {
     /** The usual seller still offers it. */
     currently_available: boolean;
   } | null;
-  purchases?: { product_id: string; merchant_id: string; purchased_at: string; unit_price: string }[];
+  purchases?: { product_id: string; merchant_id: string; purchased_at: string; unit_price: string }[] | null;
 }
 
 /** What the customer bought before, and usually buys. */

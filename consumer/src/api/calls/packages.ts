@@ -15,7 +15,7 @@ export const requestPackageInspection = async (packageId: string) =>
   post(path`/consumer/packages/${packageId}/inspection`);
 
 export const listTrackingIssues = async (orderId: string) =>
-  get<{ issues?: TrackingIssue[] } | null>(path`/consumer/orders/${orderId}/tracking-issues`);
+  get<{ issues?: TrackingIssue[] | null } | null>(path`/consumer/orders/${orderId}/tracking-issues`);
 
 export const reportTrackingIssue = async (packageId: string, report: TrackingIssueReport) =>
   post(path`/consumer/packages/${packageId}/tracking-issues`, report);

@@ -12,7 +12,8 @@ export const acceptTerms = (acceptance: TermsAcceptance) => post('/consumer/term
 
 export const getMarketplaceRules = () => get<MarketplaceRules | null>('/consumer/marketplace-rules');
 
-export const listPolicyNotices = () => get<{ notices?: PolicyNotice[] } | null>('/consumer/account/policy-notices');
+export const listPolicyNotices = () =>
+  get<{ notices?: PolicyNotice[] | null } | null>('/consumer/account/policy-notices');
 
 export const requestNoticeReview = async (violationId: string, reason: string) =>
   post(path`/consumer/account/policy-notices/${violationId}/appeal`, { reason });

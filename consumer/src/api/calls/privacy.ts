@@ -29,7 +29,7 @@ export const checkMessage = (content: string) =>
   withRecord(post<MessageCheck>('/consumer/communications/verify', { content }));
 
 export const listSuspiciousReports = () =>
-  get<{ reports?: SentReport[] } | null>('/consumer/suspicious-communications');
+  get<{ reports?: SentReport[] | null } | null>('/consumer/suspicious-communications');
 
 export const reportSuspiciousMessage = (report: SuspiciousReport) =>
   withRecord(post<{ message: string }>('/consumer/suspicious-communications', report));

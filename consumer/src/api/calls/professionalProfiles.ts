@@ -10,7 +10,7 @@ import { getLive, patch, post, remove } from '../call';
 export const getOwnProfiles = () => getLive<{ profiles: ProfessionalApplication[] }>('/consumer/assets/partner');
 
 export const getReceivedEnquiries = () =>
-  getLive<{ enquiries?: ServiceEnquirySummary[] }>('/consumer/assets/partner/enquiries');
+  getLive<{ enquiries?: ServiceEnquirySummary[] | null }>('/consumer/assets/partner/enquiries');
 
 interface NewProfile {
   vertical: AssetVertical;

@@ -66,7 +66,7 @@ export const reportProfessional = async (partnerId: string, description: string)
 
 /** What the customer asked professionals. */
 export const getOwnEnquiries = () =>
-  getLive<{ enquiries?: ServiceEnquirySummary[] }>('/consumer/assets/service-enquiries');
+  getLive<{ enquiries?: ServiceEnquirySummary[] | null }>('/consumer/assets/service-enquiries');
 
 const enquiryPath = (enquiryId: string) => path`/consumer/assets/service-enquiries/${enquiryId}`;
 

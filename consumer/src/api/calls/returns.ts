@@ -6,7 +6,7 @@ import { getLive, post } from '../call';
 
 /** The items of an order, with what may go back and what is on its way back. */
 export async function getOrderReturns(orderId: string): Promise<ReturnableItem[]> {
-  const answer = await getLive<{ items?: ReturnableItem[] } | null>(path`/consumer/orders/${orderId}/returns`);
+  const answer = await getLive<{ items?: ReturnableItem[] | null } | null>(path`/consumer/orders/${orderId}/returns`);
   return answer?.items ?? [];
 }
 

@@ -6,7 +6,7 @@ import { getLive, post, remove } from '../call';
 
 /** The second-hand things that the customer wants to buy. */
 export interface UsedBasket {
-  items?: UsedBasketLine[];
+  items?: UsedBasketLine[] | null;
 }
 
 export interface UsedBasketLine {
@@ -34,7 +34,7 @@ export const removeFromBasket = async (listingId: string) =>
 interface UsedPickupPoints {
   town?: string | null;
   note?: string | null;
-  options?: UsedPickupPoint[];
+  options?: UsedPickupPoint[] | null;
   /** An agent can also bring the things to a saved place in their sellers' town. */
   direct_delivery_enabled?: boolean;
 }
@@ -56,12 +56,14 @@ export type UsedDestination =
 
 export interface UsedQuote {
   /** One for each seller. */
-  parts?: {
-    items?: { title?: string | null }[];
-    item_total?: number | null;
-    delivery_fee?: number | null;
-    seller_covers_delivery?: boolean;
-  }[];
+  parts?:
+    | {
+        items?: { title?: string | null }[] | null;
+        item_total?: number | null;
+        delivery_fee?: number | null;
+        seller_covers_delivery?: boolean;
+      }[]
+    | null;
   total?: number | null;
   note?: string | null;
   payment_enabled?: boolean;

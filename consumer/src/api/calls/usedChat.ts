@@ -15,7 +15,7 @@ export interface UsedChatThread {
   } | null;
   can_send?: boolean;
   blocked_by_you?: boolean;
-  messages?: UsedChatMessage[];
+  messages?: UsedChatMessage[] | null;
   /** Leads to the messages before these. */
   next_before?: string | null;
 }

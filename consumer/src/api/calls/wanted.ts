@@ -22,7 +22,7 @@ interface NewWantedAlert {
 
 export interface WantedAlertResult {
   message: string;
-  already_available?: { ref: string; name: string; price: number | string; seller: string }[];
+  already_available?: { ref: string; name: string; price: number | string; seller: string }[] | null;
 }
 
 export const listWantedAlerts = () => get<{ alerts: WantedAlert[] }>('/consumer/wanted');

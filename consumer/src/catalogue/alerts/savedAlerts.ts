@@ -44,13 +44,13 @@ export function useNewAlert() {
         return isThere && { message: 'Your alert is saved.' };
       };
       try {
-        const { message, already_available: available = [] } = await fileWantedAlert({
+        const { message, already_available } = await fileWantedAlert({
           query,
           categoryId,
           budgetMax: budget || undefined,
           channels: channel ? [channel] : undefined,
         }).catch((error) => arrivedAnyway(error, findFiled, isOutcomeOpen));
-        setFiled({ query, budget, message, available });
+        setFiled({ query, budget, message, available: already_available ?? [] });
       } catch (error) {
         setProblem(errorMessage(error));
       }

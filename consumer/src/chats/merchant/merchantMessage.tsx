@@ -17,7 +17,8 @@ export function merchantMessage(
   message: MerchantChatMessage,
   { shop, previous, onReportPhoto }: MessageOptions,
 ): ChatListMessage {
-  const { message_id: id, mine, body, photos = [], created_at: createdAt } = message;
+  const { message_id: id, mine, body, created_at: createdAt } = message;
+  const photos = message.photos ?? [];
   const context = contextOf(message);
   return {
     id,

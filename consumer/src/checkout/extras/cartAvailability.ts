@@ -5,7 +5,8 @@ export const CART_AVAILABILITY = ['cart-availability'] as const;
 
 /** What its buyer should know of an item; nothing for one that is as it was. */
 export function availabilityLines(item: CheckedItem): string[] {
-  const { blocks_checkout, price_change, available_quantity, other_variants = [] } = item;
+  const { blocks_checkout, price_change, available_quantity } = item;
+  const variants = item.other_variants ?? [];
   const lines = [];
   if (blocks_checkout) lines.push(item.message || 'This item is currently unavailable from this store.');
   if (price_change) lines.push(price_change.message);
@@ -13,8 +14,8 @@ export function availabilityLines(item: CheckedItem): string[] {
   if (available_quantity) {
     lines.push(`Only ${available_quantity} available. Lower the quantity in your cart to continue.`);
   }
-  if (other_variants.length > 0) {
-    lines.push(`Other options from this store: ${other_variants.map(({ label }) => label).join(', ')}`);
+  if (variants.length > 0) {
+    lines.push(`Other options from this store: ${variants.map(({ label }) => label).join(', ')}`);
   }
   if (item.other_merchants_available) {
     lines.push('Other stores sell this product. Marevo never switches the seller for you.');

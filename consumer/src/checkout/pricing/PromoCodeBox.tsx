@@ -11,7 +11,7 @@ interface PromoCodeBoxProps {
   cartKey: string;
 }
 
-const asList = <Item,>(list: Item[] | undefined): Item[] => (Array.isArray(list) ? list : []);
+const asList = <Item,>(list: Item[] | null | undefined): Item[] => (Array.isArray(list) ? list : []);
 
 /** The promo codes of the cart: those in use, and a field for one more. */
 export function PromoCodeBox({ pricing, cartKey }: PromoCodeBoxProps) {

@@ -37,7 +37,7 @@ export function FilterDetail(props: FilterDetailProps) {
 }
 
 function Options({ filter, draft, setDraft }: FilterDetailProps) {
-  const { type, key, param = key, options = [] } = filter;
+  const { type, key, param = key, options } = filter;
   const chosen = chosenOptions(draft, { type, param });
   const role = type === 'OPTIONS' ? 'checkbox' : 'radio';
   return (
@@ -49,7 +49,7 @@ function Options({ filter, draft, setDraft }: FilterDetailProps) {
         isChosen={chosen.length === 0}
         onPress={() => setDraft(withValue(draft, param, undefined))}
       />
-      {options.map(({ value, label, count }) => {
+      {options?.map(({ value, label, count }) => {
         const isChosen = chosen.includes(value);
         return (
           <OptionRow

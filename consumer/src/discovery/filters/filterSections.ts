@@ -1,8 +1,8 @@
 import type { FilterDefinition, FilterValues } from '../../records/discovery/filterDefinition';
 import { chosenOptions } from './filterValues';
 
-const isFourStars = ({ param, options = [] }: FilterDefinition) =>
-  param === 'ratingMin' && options.some(({ value }) => value === '4');
+const isFourStars = ({ param, options }: FilterDefinition) =>
+  param === 'ratingMin' && options?.some(({ value }) => value === '4');
 
 /** Where each filter stands in the drawer: the price on top, then switches, then rows that open. */
 export function filterSections(definitions: readonly FilterDefinition[]) {
@@ -18,7 +18,7 @@ export function filterSections(definitions: readonly FilterDefinition[]) {
 
 /** What is chosen in a filter, on one line. */
 export function filterSummary(definition: FilterDefinition, values: FilterValues): string {
-  const { type, param, param_min, param_max, options = [] } = definition;
+  const { type, param, param_min, param_max, options } = definition;
   if (type === 'RANGE') {
     const bounds = [param_min, param_max].flatMap((key) => (key && values[key]) || []);
     return bounds.join(' – ') || 'All';
@@ -29,5 +29,5 @@ export function filterSummary(definition: FilterDefinition, values: FilterValues
   const [only] = chosen;
   if (only === undefined) return 'All';
   if (chosen.length > 1) return `${chosen.length} selected`;
-  return options.find(({ value }) => value === only)?.label ?? only;
+  return options?.find(({ value }) => value === only)?.label ?? only;
 }

@@ -18,7 +18,8 @@ interface FilterCardProps {
 
 /** All choices for the goods on show. They hold from "Show products" on. */
 export function FilterCard({ offered, applied, pending, onChange, onApply }: FilterCardProps) {
-  const { filters = [], sorts = [] } = offered ?? {};
+  const filters = offered?.filters ?? [];
+  const sorts = offered?.sorts ?? [];
   const problem = validateListingRanges(filters, pending.values);
   const hasSort = pending.sort === applied.sort || sorts.some(({ value }) => value === pending.sort);
   const renderFilter = (filter: FilterDefinition) => (

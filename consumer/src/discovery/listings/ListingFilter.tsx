@@ -49,7 +49,7 @@ function Bounds({ filter, values, onChange }: ListingFilterProps) {
 }
 
 function Choice({ filter, values, onChange }: ListingFilterProps) {
-  const { type, label, param, options = [] } = filter;
+  const { type, label, param, options } = filter;
   if (!param) return null;
   if (type === 'TEXT') {
     return (
@@ -73,7 +73,7 @@ function Choice({ filter, values, onChange }: ListingFilterProps) {
   const chosen = chosenOptions(values, { type, param });
   return (
     <Row wrap gap={2}>
-      {options.map((option) => (
+      {options?.map((option) => (
         <Chip
           key={option.value}
           label={option.count != null ? `${option.label} (${option.count})` : option.label}

@@ -6,8 +6,8 @@ type PriceFilter = FilterDefinition & { param_max: string };
 const isPriceFilter = (filter: FilterDefinition): filter is PriceFilter =>
   filter.key === 'price' && filter.type === 'RANGE' && Boolean(filter.param_max);
 
-export const priceFilterOf = (filters: readonly FilterDefinition[] = []): PriceFilter | undefined =>
-  filters.find(isPriceFilter);
+export const priceFilterOf = (filters?: readonly FilterDefinition[] | null): PriceFilter | undefined =>
+  filters?.find(isPriceFilter);
 
 /** 100, 200, 500, 1,000 and so on up to a billion. */
 const ROUND_AMOUNTS = [100, 1e3, 1e4, 1e5, 1e6, 1e7, 1e8, 1e9]

@@ -74,7 +74,6 @@ interface NewQuantity {
 
 function writeLine({ offer, cart, cartItemId, quantity }: NewQuantity): Promise<unknown> {
   const { kind, merchantProductId = '', price } = offer;
-  const { items = [] } = cart;
   const revision = cartRevision(cart);
   if (!cartItemId) {
     return addCartItem({
@@ -87,7 +86,7 @@ function writeLine({ offer, cart, cartItemId, quantity }: NewQuantity): Promise<
     });
   }
   // A cart with such goods has been checked as a whole, so the server takes changes to that very cart only.
-  const isChecked = items.some(({ build_purchase, motors_purchase }) => build_purchase || motors_purchase);
+  const isChecked = cart.items?.some(({ build_purchase, motors_purchase }) => build_purchase || motors_purchase);
   const changed = isChecked ? revision : undefined;
   if (quantity === 0) return removeCartItem({ merchantProductId, cartItemId, cartRevision: changed });
   return updateCartItem({

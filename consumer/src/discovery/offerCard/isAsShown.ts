@@ -11,7 +11,7 @@ import { isOrderable } from '../../records/goods/productDetail';
 export const isAsShown = (offer: DiscoveryOffer, cart: ConsumerCart): Promise<boolean> =>
   offer.kind === 'MEAL' ? isMealAsShown(offer, cart) : isGoodAsShown(offer, cart);
 
-async function isMealAsShown({ storeRef, merchantProductId, price }: DiscoveryOffer, { items = [] }: ConsumerCart) {
+async function isMealAsShown({ storeRef, merchantProductId, price }: DiscoveryOffer, { items }: ConsumerCart) {
   if (!storeRef) return false;
   const { open_now, merchant_id, sections } = await getRestaurantLive(storeRef);
   const dish = sections
@@ -27,14 +27,11 @@ async function isMealAsShown({ storeRef, merchantProductId, price }: DiscoveryOf
     !dish.ingredients?.length &&
     !dish.portion_note &&
     Number(dish.price) === price &&
-    items.every(({ isRestaurant, merchantId }) => isRestaurant && merchantId === merchant_id)
+    (items ?? []).every(({ isRestaurant, merchantId }) => isRestaurant && merchantId === merchant_id)
   );
 }
 
-async function isGoodAsShown(
-  { productId, merchantProductId = '', price }: DiscoveryOffer,
-  { items = [] }: ConsumerCart,
-) {
+async function isGoodAsShown({ productId, merchantProductId = '', price }: DiscoveryOffer, { items }: ConsumerCart) {
   if (!productId) return false;
   const [page, type] = await Promise.all([getProductDetailLive(productId), getListingOfferLive(merchantProductId)]);
   const offer = page.merchants?.find((one) => one.merchant_product_id === merchantProductId);
@@ -52,7 +49,7 @@ async function isGoodAsShown(
     !asksForMore &&
     type?.product_type === 'PHYSICAL' &&
     Number(effectivePrice(offer)) === price &&
-    !items.some(({ isRestaurant }) => isRestaurant)
+    !items?.some(({ isRestaurant }) => isRestaurant)
   );
 }
 

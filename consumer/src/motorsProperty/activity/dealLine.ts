@@ -6,10 +6,10 @@ import { motorPrice } from '../facts/motorPrice';
 
 /** "UGX 25,000,000 · Buyer has paid Marevo", or how many steps of a property deal are left. */
 export function dealLine(deal: AssetDealSummary): string {
-  const { vertical, agreed_price, stage, milestones = [] } = deal;
+  const { vertical, agreed_price, stage, milestones } = deal;
   const status =
     vertical === 'PROPERTY'
-      ? `${enumWords(stage)} · ${milestones.filter(isStepLeft).length} steps left`
+      ? `${enumWords(stage)} · ${(milestones ?? []).filter(isStepLeft).length} steps left`
       : motorSaleSummary(deal);
   return `${motorPrice(agreed_price, 'UGX')} · ${status}`;
 }

@@ -59,7 +59,7 @@ export function useListingWrites({ data, live, checking, refresh }: ListingCopy)
       name: 'visit',
       send: () => answered(requestAssetVisit(listingId, visit)),
       read: () => getAssetVisits(vertical),
-      isDone: ({ appointments = [] }) => appointments.some((one) => isRequest(one, visit, listing)),
+      isDone: ({ appointments }) => (appointments ?? []).some((one) => isRequest(one, visit, listing)),
       isAsSeen: () => true,
       onDone: () => {
         void queries.invalidateQueries({ queryKey: ['asset-appts-live', vertical] });

@@ -61,6 +61,6 @@ async function saveOnce({ vertical, words }: Market, text: string): Promise<void
 }
 
 async function savedIds(vertical: AssetVertical): Promise<string[]> {
-  const { searches = [] } = await getSavedAssetSearches(vertical);
-  return searches.map(({ search_id }) => search_id);
+  const { searches } = await getSavedAssetSearches(vertical);
+  return (searches ?? []).map(({ search_id }) => search_id);
 }

@@ -16,19 +16,17 @@ const requests = perOwner((_: ClientSession, _listingId) => ({ last: undefined a
 /** What the customer last offered on a listing. It outlives the screen: a retry must be known as one. */
 export const offerRequestOf = (listingId: string) => requests(currentSession(), listingId);
 
-const ownOffers = (offers: readonly AssetOffer[] = []) =>
-  offers.filter(({ role, from_party }) => role === 'BUYER' && from_party === 'BUYER');
+type Offers = readonly AssetOffer[] | null | undefined;
+
+const ownOffers = (offers: Offers) =>
+  (offers ?? []).filter(({ role, from_party }) => role === 'BUYER' && from_party === 'BUYER');
 
 /** Whether the offers show one that was sent. */
-export const hasArrived = (offers: readonly AssetOffer[] | undefined, { amount, before }: OfferRequest): boolean =>
+export const hasArrived = (offers: Offers, { amount, before }: OfferRequest): boolean =>
   ownOffers(offers).some((offer) => Number(offer.amount) === Number(amount) && !before.includes(offer.offer_id));
 
 /** The request for a price: the last one for the same price, unless that has become an offer already. */
-export function offerRequest(
-  last: OfferRequest | undefined,
-  amount: string,
-  offers: readonly AssetOffer[] | undefined,
-): OfferRequest {
+export function offerRequest(last: OfferRequest | undefined, amount: string, offers: Offers): OfferRequest {
   if (last?.amount === amount && !hasArrived(offers, last)) return last;
   return { amount, id: requestKey(), before: ownOffers(offers).map(({ offer_id }) => offer_id) };
 }

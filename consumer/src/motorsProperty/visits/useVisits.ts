@@ -58,5 +58,5 @@ export function useVisits(vertical: AssetVertical, { isPaused }: { isPaused: boo
   return { visits, work, canAct: visits.isCurrent && !work.busy, move };
 }
 
-const find = (visits: readonly AssetAppointment[] = [], { appointment_id }: AssetAppointment) =>
-  visits.find((one) => one.appointment_id === appointment_id);
+const find = (visits: readonly AssetAppointment[] | null | undefined, { appointment_id }: AssetAppointment) =>
+  visits?.find((one) => one.appointment_id === appointment_id);

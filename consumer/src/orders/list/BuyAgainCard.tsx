@@ -37,8 +37,8 @@ export function BuyAgainCard() {
 }
 
 /** What the usual thing cost the last time. */
-function lastPriceOf({ usual, purchases = [] }: PurchaseHistory): string | undefined {
-  const same = purchases.filter(
+function lastPriceOf({ usual, purchases }: PurchaseHistory): string | undefined {
+  const same = (purchases ?? []).filter(
     ({ product_id, merchant_id }) => product_id === usual?.product_id && merchant_id === usual?.merchant_id,
   );
   return same.sort((a, b) => Date.parse(b.purchased_at) - Date.parse(a.purchased_at))[0]?.unit_price;

@@ -18,8 +18,8 @@ const isDone = ({ state }: { state: string }) => state === 'ACCEPTED' || state =
 
 /** How far a deal is: its stage, its money, its steps. */
 export function dealText(deal: AssetDealSummary): string {
-  const { vertical, stage, agreed_price, payment_state, hold_state, milestones = [] } = deal;
-  const required = milestones.filter((one) => one.required);
+  const { vertical, stage, agreed_price, payment_state, hold_state, milestones } = deal;
+  const required = (milestones ?? []).filter((one) => one.required);
   const hold = hold_state && hold_state !== 'NONE' ? ` · funds ${enumWords(hold_state)}` : '';
   return [
     `${vertical === 'PROPERTY' ? 'Property' : 'Motors'} · ${enumWords(stage)}`,

@@ -32,7 +32,7 @@ export function useBuyUsual() {
       }
       return { state: 'none' };
     }
-    const { merchants = [] } = product;
+    const merchants = product.merchants ?? [];
     const offer = merchants.find(({ merchant_id }) => merchant_id === merchantId) ?? merchants[0];
     if (!offer || offer.availability_status === 'UNAVAILABLE') return { state: 'failed', problem: GONE };
     try {

@@ -76,7 +76,7 @@ function Parcels({ orderId }: { orderId: string }) {
 }
 
 function HowGoodsTravel({ list }: { list: OrderPackageList }) {
-  const { merchant_parts: parts, without_tracking_number: untracked = [], packages } = list;
+  const { merchant_parts: parts, without_tracking_number: untracked, packages } = list;
   const hasSeveralShops = parts.length > 1;
   const line = ({ merchant, text }: { merchant: string; text: string }) =>
     hasSeveralShops ? `${merchant}: ${text}` : text;
@@ -84,7 +84,7 @@ function HowGoodsTravel({ list }: { list: OrderPackageList }) {
     <>
       {(hasSeveralShops || packages.length === 0) &&
         parts.map((part) => <ThemedText key={part.merchant_id}>{line(part)}</ThemedText>)}
-      {untracked.map((part) => (
+      {untracked?.map((part) => (
         <Muted key={`${part.merchant} ${part.text}`} text={line(part)} />
       ))}
     </>

@@ -8,7 +8,8 @@ interface MerchantCancellationCardProps {
 }
 
 export function MerchantCancellationCard({ cancellation, note }: MerchantCancellationCardProps) {
-  const { reason, effective_at, refunds = [], refund_note, alternatives = [] } = cancellation;
+  const { reason, effective_at, refunds, refund_note } = cancellation;
+  const alternatives = cancellation.alternatives ?? [];
   return (
     <Card>
       <Stack gap={3}>
@@ -19,7 +20,7 @@ export function MerchantCancellationCard({ cancellation, note }: MerchantCancell
           <ThemedText>{`Reason: ${reason}`}</ThemedText>
           <Muted text={formatDateTime(effective_at)} />
         </Stack>
-        {refunds.map(({ amount, status }, index) => (
+        {refunds?.map(({ amount, status }, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: refunds have no id and keep their order
           <Row key={index} gap={2} wrap>
             <ThemedText>{`Refund UGX ${amount}:`}</ThemedText>

@@ -25,7 +25,7 @@ export function useOpenCase(): (text: string, send: () => Promise<Opened>) => Pr
 
 async function findCase(text: string, since: number): Promise<Opened | undefined> {
   const cases = await listSupportCases();
-  return cases.find(({ messages = [] }) =>
-    messages.some(({ from, body, created_at }) => from === 'you' && body === text && Date.parse(created_at) >= since),
+  return cases.find(({ messages }) =>
+    messages?.some(({ from, body, created_at }) => from === 'you' && body === text && Date.parse(created_at) >= since),
   );
 }

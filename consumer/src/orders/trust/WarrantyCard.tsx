@@ -3,8 +3,8 @@ import type { OrderWarranty } from '../../api/calls/orderTrust';
 import { Muted } from '../Muted';
 
 /** Which of the bought things are covered, and for what. */
-export function WarrantyCard({ warranty: { items = [], note } }: { warranty: OrderWarranty }) {
-  if (items.length === 0) return null;
+export function WarrantyCard({ warranty: { items, note } }: { warranty: OrderWarranty }) {
+  if (!items?.length) return null;
   return (
     <Card>
       <Stack gap={3}>

@@ -15,7 +15,7 @@ interface BuildFactsProps {
 
 /** What one item of a building material is, and how much it holds. */
 export function BuildFacts({ offerId, facts, pack, busy }: BuildFactsProps) {
-  const { brand, description, specifications = [], included_items = [] } = facts ?? {};
+  const { brand, description, specifications, included_items: included } = facts ?? {};
   const contents = buildContents(pack);
   return (
     <Stack gap={3}>
@@ -25,8 +25,8 @@ export function BuildFacts({ offerId, facts, pack, busy }: BuildFactsProps) {
           contents ? `Each contains ${contents}` : 'Pack size not recorded. Check the product details before ordering.',
           brand && `Brand: ${brand}`,
           description,
-          ...specifications.map(({ label, value }) => `${label}: ${value}`),
-          included_items.length > 0 && `Included: ${included_items.join(', ')}`,
+          ...(specifications ?? []).map(({ label, value }) => `${label}: ${value}`),
+          Boolean(included?.length) && `Included: ${included?.join(', ')}`,
         ]}
       />
       <VariantPicker merchantProductId={offerId} exactOnly busy={busy} />

@@ -46,11 +46,11 @@ export function OfferHead({ offer, details, isSparePart, isBestMatch }: OfferHea
 
 function campaignLines({ campaign_label }: MerchantOffer): (string | false)[] {
   if (!campaign_label) return [];
-  const { name, campaign_price, min_quantity, conditions = [] } = campaign_label;
+  const { name, campaign_price, min_quantity, conditions } = campaign_label;
   return [
     min_quantity > 1 && `${formatUgx(campaign_price)} each when you buy ${min_quantity} or more`,
     name,
     // The line above says this one.
-    ...conditions.filter((condition) => !condition.startsWith('Campaign price when')),
+    ...(conditions ?? []).filter((condition) => !condition.startsWith('Campaign price when')),
   ];
 }

@@ -32,7 +32,7 @@ export function productView({ online, product, shop, presentation }: ProductRead
   if (shop?.isError) return { show: 'failure', error: shop.error, of: 'shop' };
   if (!product.data || (shop && !shop.data)) return { show: 'loading' };
   if (presentation === 'HEALTH' && !product.data.health_detail) return { show: 'notInHealth' };
-  const { merchants: offers = [] } = product.data;
+  const offers = product.data.merchants ?? [];
   if (!shop?.data) return { show: 'product', record: product.data, offers };
   const { merchant_id } = shop.data;
   const own = offers.filter((offer) => offer.merchant_id === merchant_id);

@@ -69,5 +69,5 @@ export function useProfessional(partnerId: string) {
 
 export type ProfessionalPage = ReturnType<typeof useProfessional>;
 
-const idsOf = ({ enquiries = [] }: { enquiries?: ServiceEnquirySummary[] }) =>
-  enquiries.map(({ enquiry_id }) => enquiry_id);
+const idsOf = ({ enquiries }: { enquiries?: ServiceEnquirySummary[] | null }) =>
+  (enquiries ?? []).map(({ enquiry_id }) => enquiry_id);

@@ -60,7 +60,7 @@ export function AskedServices() {
 }
 
 interface EnquiryListProps {
-  query: UseQueryResult<{ enquiries?: ServiceEnquirySummary[] }>;
+  query: UseQueryResult<{ enquiries?: ServiceEnquirySummary[] | null }>;
   empty: string;
   row: (enquiry: ServiceEnquirySummary) => { title: string; text: string };
 }
@@ -71,8 +71,8 @@ function EnquiryList({ query, empty, row }: EnquiryListProps) {
   useReadOnReturn(useIsFocused() && online, query.refetch);
   return (
     <QueryState query={query} compact>
-      {({ enquiries: all = [] }) =>
-        all.length === 0 ? (
+      {({ enquiries: all }) =>
+        !all?.length ? (
           <ThemedText tone="muted">{empty}</ThemedText>
         ) : (
           <ListGroup>

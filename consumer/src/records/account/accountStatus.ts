@@ -8,9 +8,9 @@ export interface AccountStatusRecord {
   /** Sums up a limitation of the whole account. */
   headline?: string | null;
   explanation?: string | null;
-  restrictions?: AccountRestriction[];
-  verifications?: AccountVerification[];
-  features?: AccountFeature[];
+  restrictions?: AccountRestriction[] | null;
+  verifications?: AccountVerification[] | null;
+  features?: AccountFeature[] | null;
 }
 
 export interface AccountRestriction {

@@ -21,5 +21,5 @@ export const REFERRAL_STATUS_LABEL: Record<string, { label: string; tone: BadgeT
 
 export interface InviteEarnOverview {
   earnings: ComponentProps<typeof ReferralEarningsSummary>['earnings'];
-  notices?: { notice_id: string; title: string; body: string; created_at: string }[];
+  notices?: { notice_id: string; title: string; body: string; created_at: string }[] | null;
 }

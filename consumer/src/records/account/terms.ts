@@ -4,7 +4,7 @@ export interface Terms {
   /** What the customer accepted last. */
   accepted?: { version: string; accepted_at: string } | null;
   acceptance_required: boolean;
-  history?: TermsVersion[];
+  history?: TermsVersion[] | null;
   /** Stands there when no version is in force. */
   note?: string | null;
 }
@@ -28,6 +28,6 @@ export interface TermsAcceptance {
 }
 
 export interface MarketplaceRules {
-  rules?: { rule_code: string; title: string; summary: string }[];
+  rules?: { rule_code: string; title: string; summary: string }[] | null;
   note?: string | null;
 }

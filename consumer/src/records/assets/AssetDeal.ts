@@ -8,7 +8,7 @@ export interface AssetDealSummary extends AssetDealMoney {
   listing: { title: string };
   agreed_price?: number | string | null;
   hold_state?: string | null;
-  milestones?: { required: boolean; state: string }[];
+  milestones?: { required: boolean; state: string }[] | null;
 }
 
 /** How far the money and the sale have come. A time is absent until then. */

@@ -5,7 +5,7 @@ import type { AssetSide } from './AssetOffer';
 export interface AssetLeadThread {
   listing?: { title: string; listingId: string; vertical: AssetVertical; negotiable?: boolean | null } | null;
   you_are?: AssetSide | null;
-  messages?: AssetLeadMessage[];
+  messages?: AssetLeadMessage[] | null;
   /** Leads to the messages before these; null at the beginning. */
   older_cursor?: string | null;
 }
@@ -24,5 +24,5 @@ export interface AssetLeadSummary {
   lead_id: string;
   listing: { title: string };
   state?: string | null;
-  messages?: { body: string }[];
+  messages?: { body: string }[] | null;
 }

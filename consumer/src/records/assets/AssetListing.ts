@@ -87,7 +87,7 @@ export interface AssetListingSummary {
   askingPrice?: number | string | null;
   currency?: string | null;
   negotiable?: boolean | null;
-  media?: { url: string }[];
+  media?: { url: string }[] | null;
   town?: string | null;
   district?: string | null;
   seller?: AssetSeller | null;
@@ -103,7 +103,7 @@ export interface AssetListingSummary {
 /** The same on its own page. */
 export interface AssetListing extends AssetListingSummary {
   description?: string | null;
-  media?: { url: string; slot?: string | null; caption?: string | null }[];
+  media?: { url: string; slot?: string | null; caption?: string | null }[] | null;
 }
 
 export interface AssetListingDetail {
@@ -131,7 +131,7 @@ export interface CompareChoice {
 
 export interface AssetComparison {
   vertical?: AssetVertical;
-  listings?: AssetListingSummary[];
+  listings?: AssetListingSummary[] | null;
 }
 
 export interface DueDiligenceChecklist {

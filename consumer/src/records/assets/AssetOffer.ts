@@ -39,7 +39,7 @@ export interface AssetOfferContext {
 }
 
 export interface AssetOfferPage {
-  offers?: AssetOffer[];
+  offers?: AssetOffer[] | null;
   /** Only when asked for one listing. */
   context?: AssetOfferContext | null;
   next_offset?: number | null;

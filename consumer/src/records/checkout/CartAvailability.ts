@@ -8,7 +8,7 @@ export interface CheckedItem {
   message?: string | null;
   price_change?: { message: string } | null;
   available_quantity?: number | null;
-  other_variants?: { label: string }[];
+  other_variants?: { label: string }[] | null;
   other_merchants_available: boolean;
 }
 

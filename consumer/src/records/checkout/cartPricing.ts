@@ -17,10 +17,10 @@ export interface CartPricing {
   tax_included_total: string;
   promotions: { code: string; name: string; validity: string; discount_amount: string }[];
   /** Codes that no longer count, and why. */
-  removed_promotions?: { code: string; message: string }[];
+  removed_promotions?: { code: string; message: string }[] | null;
   /** How many codes one order may use; 1 when missing. */
   max_promo_codes?: number;
-  taxes?: TaxLine[];
+  taxes?: TaxLine[] | null;
   tax_note?: string | null;
   rewards?: {
     program_active: boolean;

@@ -12,7 +12,7 @@ export interface FilterDefinition {
   min?: number;
   max?: number;
   unit?: string;
-  options?: readonly { value: string; label: string; count?: number }[];
+  options?: readonly { value: string; label: string; count?: number }[] | null;
 }
 
 /** The chosen values by query key. A key without a value is not there. */

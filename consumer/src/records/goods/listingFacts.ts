@@ -23,8 +23,8 @@ interface Warranty {
 export interface ListingFacts extends StatedFacts {
   /** "NEW", or another code. */
   condition?: { value: string; label: string; definition: string } | null;
-  specifications?: readonly Specification[];
-  included_items?: readonly string[];
+  specifications?: readonly Specification[] | null;
+  included_items?: readonly string[] | null;
   excluded_items?: readonly { name: string; description?: string | null }[] | null;
   warranty?: Warranty | null;
   authenticity?: {

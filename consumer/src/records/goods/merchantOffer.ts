@@ -6,7 +6,7 @@ export interface OfferCampaign extends CampaignLabel {
   campaign_price: string;
   /** The smallest quantity that gets the campaign price. */
   min_quantity: number;
-  conditions?: readonly string[];
+  conditions?: readonly string[] | null;
 }
 
 /** One shop's offer of a product. */

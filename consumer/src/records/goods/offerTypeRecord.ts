@@ -4,8 +4,8 @@ interface ServiceTerms {
   duration_minutes?: number | null;
   service_area?: string | null;
   availability?: string | null;
-  includes?: readonly string[];
-  excludes?: readonly string[];
+  includes?: readonly string[] | null;
+  excludes?: readonly string[] | null;
   preparation?: string | null;
   cancellation_terms: string;
 }

@@ -28,7 +28,7 @@ export interface ProductDetailRecord {
     requires_license?: boolean;
   };
   /** In the server's order, which decides which one is shown first. */
-  merchants?: MerchantOffer[];
+  merchants?: MerchantOffer[] | null;
   /** By `merchant_product_id`; an offer may have none. */
   offer_details?: Record<string, OfferDetails | undefined>;
   health_detail?: HealthDetail | null;

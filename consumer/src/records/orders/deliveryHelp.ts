@@ -1,6 +1,6 @@
 /** What other shops ask for a part that the order's own shop can't supply. */
 export interface AlternativeOffers {
-  offers?: AlternativeOffer[];
+  offers?: AlternativeOffer[] | null;
 }
 
 export interface AlternativeOffer {
@@ -15,7 +15,7 @@ export type OfferDecision = 'ACCEPT' | 'DECLINE';
 
 /** What the customer asked for about the deliveries of an order. */
 export interface DeliveryHelp {
-  requests?: HelpRequest[];
+  requests?: HelpRequest[] | null;
   note?: string | null;
 }
 
@@ -45,9 +45,9 @@ export interface SafeHandover {
 
 /** Where the customer's parcels may be left. */
 export interface SafePlaces {
-  locations?: SafePlace[];
+  locations?: SafePlace[] | null;
   /** The kinds that may be added. */
-  types?: { type: string; label: string }[];
+  types?: { type: string; label: string }[] | null;
   note?: string | null;
 }
 

@@ -11,7 +11,7 @@ export interface NonPhysicalItem {
 export interface NonPhysicalOrderItems {
   /** The order's payment is confirmed. */
   paid: boolean;
-  items?: NonPhysicalItem[];
+  items?: NonPhysicalItem[] | null;
 }
 
 export interface DigitalOpenResult {

@@ -16,7 +16,7 @@ export interface OrderRewards {
   /** "NO_PROGRAMME" where no points are given. */
   status: string;
   message?: string | null;
-  entries?: { points: number; description?: string | null; type: string }[];
+  entries?: { points: number; description?: string | null; type: string }[] | null;
 }
 
 /** An item of an earlier order, then and now. */
@@ -41,5 +41,5 @@ export interface ReorderResult {
   message: string;
   /** What to do next. */
   next: string;
-  skipped?: { key: string; name: string; message?: string | null }[];
+  skipped?: { key: string; name: string; message?: string | null }[] | null;
 }

@@ -28,8 +28,8 @@ export interface MerchantCancellation {
   merchant_cancellation_id: string;
   reason: string;
   effective_at: string;
-  refunds?: { amount: string; status: string }[];
+  refunds?: { amount: string; status: string }[] | null;
   refund_note?: string | null;
   /** Who sells the same. */
-  alternatives?: { merchant_name: string; price: string }[];
+  alternatives?: { merchant_name: string; price: string }[] | null;
 }

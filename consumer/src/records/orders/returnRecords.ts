@@ -7,9 +7,9 @@ interface Figure {
 
 /** How to pack what goes back. */
 export interface ReturnPackaging {
-  instructions?: readonly string[];
+  instructions?: readonly string[] | null;
   /** The pieces that must go back too. */
-  required_components?: readonly string[];
+  required_components?: readonly string[] | null;
 }
 
 /** The return delivery and who pays for it. */
@@ -67,11 +67,11 @@ export interface ReturnCase {
   /** The return point, until the item was handed over there. */
   destination?: { name: string; address: string } | null;
   handover_deadline_at?: string | null;
-  evidence?: { kind: string }[];
+  evidence?: { kind: string }[] | null;
   packaging?: ReturnPackaging | null;
   operations_decision_reason?: string | null;
   merchant_decision_reason?: string | null;
-  available_choices?: string[];
+  available_choices?: string[] | null;
   /** Where the customer collects an item that comes back. */
   second_point?: { name: string } | null;
   collection_pin_issued?: boolean;

@@ -13,7 +13,7 @@ export const mealChoiceRequired = ({ type, required, min_select }: MealOption): 
 export const mealNeedsChoices = (options: readonly MealOption[]): boolean => options.some(mealChoiceRequired);
 
 /** How many values an option takes, at least and at most. */
-export const mealChoiceBounds = ({ type, required, values = [], min_select, max_select }: MealOption) =>
+export const mealChoiceBounds = ({ type, required, values, min_select, max_select }: MealOption) =>
   type === 'MULTI'
-    ? { least: min_select ?? 0, most: max_select ?? values.length }
+    ? { least: min_select ?? 0, most: max_select ?? values?.length ?? 0 }
     : { least: required ? 1 : 0, most: 1 };

@@ -53,7 +53,7 @@ function Note({ option: { key, label, required, max_length }, value, onChange, d
 }
 
 function Values({ option, value, onChange, disabled = false }: OptionProps) {
-  const { key, label, values = [] } = option;
+  const { key, label, values } = option;
   const chosen = chosenValues(option, value);
   const isFull = isChoiceFull(option, chosen);
   const isOneOf = mealChoiceBounds(option).most === 1 && mealChoiceRequired(option);
@@ -68,7 +68,7 @@ function Values({ option, value, onChange, disabled = false }: OptionProps) {
             {mealChoiceHint(option)}
           </ThemedText>
         </Stack>
-        {values.map((name) => {
+        {values?.map((name) => {
           const price = extraPrice(option, name);
           const isChosen = chosen.includes(name);
           return (

@@ -14,19 +14,20 @@ export function mealChoiceProblem(options: readonly MealOption[], choices: MealC
   return null;
 }
 
-function listProblem({ label, values = [], min_select, max_select }: MealOption, entry: unknown = []) {
+function listProblem({ label, values, min_select, max_select }: MealOption, entry: unknown = []) {
+  const known = values ?? [];
   const isSound =
-    Array.isArray(entry) && new Set(entry).size === entry.length && entry.every((value) => values.includes(value));
+    Array.isArray(entry) && new Set(entry).size === entry.length && entry.every((value) => known.includes(value));
   if (!isSound) return `Choose ${label} again.`;
   if (entry.length < (min_select ?? 0)) return `Choose at least ${min_select} for ${label}.`;
-  return entry.length > (max_select ?? values.length) ? `Choose fewer options for ${label}.` : null;
+  return entry.length > (max_select ?? known.length) ? `Choose fewer options for ${label}.` : null;
 }
 
-function textProblem({ label, type, required, values = [], max_length }: MealOption, entry: unknown = '') {
+function textProblem({ label, type, required, values, max_length }: MealOption, entry: unknown = '') {
   if (typeof entry !== 'string') return `Choose ${label} again.`;
   const text = entry.trim();
   if (!text) return required ? `Choose ${label}.` : null;
-  if (type === 'CHOICE' && !values.includes(text)) return `Choose ${label} again.`;
+  if (type === 'CHOICE' && !values?.includes(text)) return `Choose ${label} again.`;
   const longest = max_length ?? MAX_NOTE_LENGTH;
   return type === 'TEXT' && text.length > longest ? `${label}: keep it under ${longest} characters.` : null;
 }

@@ -9,11 +9,11 @@ export function DeliveryCost({ checkout: { quote, isReady, isOffered } }: { chec
     return <LoadError compact title="Couldn't check delivery cost" error={quote.error} onRetry={quote.refetch} />;
   }
   if (!quote.data || !isReady) return null;
-  const { parts = [], total, note } = quote.data;
+  const { parts, total, note } = quote.data;
   return (
     <Card>
       <Stack gap={2}>
-        {parts.map((part, index) => (
+        {parts?.map((part, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: the parts have no id, and a new answer draws them anew
           <ThemedText key={index}>{unbroken(partText(part))}</ThemedText>
         ))}

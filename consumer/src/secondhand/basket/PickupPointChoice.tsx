@@ -11,7 +11,8 @@ interface PickupPointChoiceProps {
 /** Where the customer collects the things. */
 export function PickupPointChoice({ checkout, disabled }: PickupPointChoiceProps) {
   const { points, choices, choose, isOffered, isPartsOrder } = checkout;
-  const { town, note, options = [] } = points.data ?? {};
+  const { town, note } = points.data ?? {};
+  const options = points.data?.options ?? [];
   const chosen = isOffered ? choices.stationId : undefined;
   return (
     <>

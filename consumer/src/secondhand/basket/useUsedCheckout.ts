@@ -47,10 +47,10 @@ export function useUsedCheckout(listingId?: string) {
     retry: false,
   });
   const places = useQuery({ ...savedLocationsQuery, enabled: method === 'DIRECT' });
-  const { options = [], direct_delivery_enabled } = points.data ?? {};
+  const { options, direct_delivery_enabled } = points.data ?? {};
   const isOffered =
     method === 'PUDO'
-      ? options.some(({ station_id }) => station_id === stationId)
+      ? options?.some(({ station_id }) => station_id === stationId) === true
       : offeredPlaces(places.data).some(({ saved_location_id }) => saved_location_id === placeId);
   const isDestinationSettled = isOffered && isSettled(method === 'PUDO' ? points : places);
 
@@ -94,5 +94,5 @@ const isSettled = ({ isSuccess, fetchStatus }: { isSuccess: boolean; fetchStatus
 
 /** A place that may stand wrong on the map can't be delivered to. */
 export const offeredPlaces = <Place extends { confidence?: { level?: string | null } | null }>(
-  places: readonly Place[] = [],
-): Place[] => places.filter(({ confidence }) => confidence?.level !== 'NEEDS_REVIEW');
+  places?: readonly Place[] | null,
+): Place[] => (places ?? []).filter(({ confidence }) => confidence?.level !== 'NEEDS_REVIEW');

@@ -27,13 +27,13 @@ export function completeSteps({
   isCategoryValid,
   questions,
 }: Facts): Record<PersonalListingStep, boolean> {
-  const { photo_min: least, photo_max: most, conditions = [] } = choices ?? {};
+  const { photo_min: least, photo_max: most, conditions } = choices ?? {};
   const PHOTOS = typeof least === 'number' && photoCount >= least && photoCount <= (most ?? 0);
   const PART = isBetween(values.title, 3, 120) && isCategoryValid && questions !== undefined;
   const CONDITION =
     PART &&
     isBetween(values.description, 10, 4000) &&
-    conditions.includes(values.condition) &&
+    conditions?.includes(values.condition) === true &&
     partQuestionsComplete(questions, values.facts);
   const PRICE = partPriceValid(values.price);
   return { PHOTOS, PART, CONDITION, PRICE, PICKUP: PHOTOS && CONDITION && PRICE && values.stationId !== '' };

@@ -53,8 +53,8 @@ const PoRow = memo(({ order, onOpen }: PoRowProps) => {
   );
 });
 
-function goodsText({ display_items = [], lines }: BuyerPurchaseOrderRow): string {
-  const [first] = display_items;
+function goodsText({ display_items, lines }: BuyerPurchaseOrderRow): string {
+  const [first] = display_items ?? [];
   if (!first) return `${lines} products`;
   const more = lines > 1 ? ` + ${lines - 1} more` : '';
   return `${first.quantity} × ${first.name}${more}`;

@@ -53,14 +53,14 @@ const ABSENT = { ready: 'DENIED', loading: 'LOADING', error: 'UNAVAILABLE' } as 
 
 /** Some screens need more than a feature: the business must deal in what they show. */
 function fitsBusiness(route: string, capabilities: NonNullable<KnownCapabilities>): boolean {
-  const { businessCapabilities, propertyRoles = [], motorsMoneyAvailable, propertyMoneyAvailable } = capabilities;
+  const { businessCapabilities, propertyRoles, motorsMoneyAvailable, propertyMoneyAvailable } = capabilities;
   if (motorsTaskForRoute(route)) return motorsCanManage(capabilities);
   if (route === 'MotorsMoney') return businessCapabilities.includes('assets.motors') || motorsMoneyAvailable === true;
   if (route === 'PropertyMoney') {
     return businessCapabilities.includes('assets.property') || propertyMoneyAvailable === true;
   }
-  if (route === 'PropertyProjects') return propertyRoles.includes('DEVELOPER');
-  return !route.startsWith('Property') || propertyRoles.length > 0;
+  if (route === 'PropertyProjects') return propertyRoles?.includes('DEVELOPER') === true;
+  return !route.startsWith('Property') || Boolean(propertyRoles?.length);
 }
 
 export const routeAllowed = (route: string | null | undefined, capabilities: KnownCapabilities): boolean =>

@@ -16,7 +16,7 @@ interface PlaceChoiceProps {
 export function PlaceChoice({ draft, hasPlace }: PlaceChoiceProps) {
   const { locations, busy, choosePlace } = draft;
   const [showsPickupPoints, showPickupPoints] = useState(false);
-  const { business_location: business, locations: saved = [] } = locations.data ?? {};
+  const { business_location: business, locations: saved } = locations.data ?? {};
   const isClosed = busy || locations.isFetching || locations.isError;
   return (
     <Stack gap={2}>
@@ -32,7 +32,7 @@ export function PlaceChoice({ draft, hasPlace }: PlaceChoiceProps) {
         />
       )}
       {saved
-        .filter((place) => !isRegisteredPlace(place))
+        ?.filter((place) => !isRegisteredPlace(place))
         .map(({ delivery_location_id: id, label, address }) => (
           <DraftChoice
             key={id}

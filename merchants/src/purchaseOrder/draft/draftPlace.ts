@@ -4,17 +4,17 @@ import type { PurchaseOrderDelivery } from '../../records/PurchaseOrder';
 
 interface Known {
   quote?: PurchaseOrderQuote;
-  locations?: WholesaleDeliveryLocation[];
-  stations?: PudoStation[];
+  locations?: WholesaleDeliveryLocation[] | null;
+  stations?: PudoStation[] | null;
 }
 
 /** Where a draft goes, in the words of whoever knows the place; none while no place is chosen. */
-export function draftPlace(delivery: PurchaseOrderDelivery, { quote, locations = [], stations = [] }: Known) {
+export function draftPlace(delivery: PurchaseOrderDelivery, { quote, locations, stations }: Known) {
   const { destination_type, pudo_station_id, delivery_location_id } = delivery;
   const isPickupPoint = destination_type === 'PUDO_STATION';
   if (!(isPickupPoint ? pudo_station_id : delivery_location_id)) return undefined;
-  const saved = isPickupPoint ? undefined : locations.find((one) => one.delivery_location_id === delivery_location_id);
-  const station = isPickupPoint ? stations.find((one) => one.station_id === pudo_station_id) : undefined;
+  const saved = isPickupPoint ? undefined : locations?.find((one) => one.delivery_location_id === delivery_location_id);
+  const station = isPickupPoint ? stations?.find((one) => one.station_id === pudo_station_id) : undefined;
   const isOwn = saved !== undefined && isRegisteredPlace(saved);
   return {
     isPickupPoint,

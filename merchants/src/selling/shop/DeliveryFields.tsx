@@ -64,7 +64,7 @@ function FreeDelivery({ form, change, isLocked }: SectionFieldsProps) {
     queryFn: profileDestinations,
     enabled: isReady,
   });
-  const { cities = [], stations = [] } = places.data ?? {};
+  const { cities, stations } = places.data ?? {};
   const shared = { disabled: isLocked, isLoading: places.isLoading };
   return (
     <>
@@ -85,7 +85,7 @@ function FreeDelivery({ form, change, isLocked }: SectionFieldsProps) {
           label="Choose a town or city"
           prompt="Choose city"
           unknown="Saved city"
-          places={cities.map(({ city_id, name }) => ({ id: city_id, name, label: name }))}
+          places={(cities ?? []).map(({ city_id, name }) => ({ id: city_id, name, label: name }))}
           chosen={form.fdcities}
           onChange={(fdcities) => change({ fdcities })}
         />
@@ -94,7 +94,7 @@ function FreeDelivery({ form, change, isLocked }: SectionFieldsProps) {
           label="Choose a pickup point"
           prompt="Choose pickup point"
           unknown="Saved pickup point"
-          places={stations.map(({ station_id, operator_name, address }) => ({
+          places={(stations ?? []).map(({ station_id, operator_name, address }) => ({
             id: station_id,
             name: operator_name,
             label: `${operator_name} · ${address}`,

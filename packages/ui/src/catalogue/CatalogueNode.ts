@@ -17,7 +17,7 @@ export interface CatalogueNode {
   /** The category whose packaged picture stands for this one. */
   image_category_id?: string;
   /** The sellable categories that it covers: those of its leaves, or itself. */
-  category_ids?: string[];
+  category_ids?: string[] | null;
   /** The sellable category of a leaf. */
   commercial_category_id?: string | null;
 }

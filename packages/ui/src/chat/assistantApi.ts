@@ -5,7 +5,7 @@ export interface AssistantMessage {
   direction: string;
   text: string;
   /** Actions that the assistant proposes. */
-  proposals?: AssistantProposal[];
+  proposals?: AssistantProposal[] | null;
   created_at: string;
 }
 

@@ -48,7 +48,7 @@ export interface HumanChatMessage {
   mine: boolean;
   /** "READ" once the other party has read it. */
   status: string;
-  photos?: ChatPhoto[];
+  photos?: ChatPhoto[] | null;
   order_id: string | null;
   product_id: string | null;
   order_context: ChatContext | null;

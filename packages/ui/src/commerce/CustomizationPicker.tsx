@@ -56,7 +56,7 @@ function TypedChoice({ option, value, onChange }: PickerProps & { option: Custom
 }
 
 function ValueChoice({ option, value, onChange, largeChoices }: PickerProps & { option: CustomizationOption }) {
-  const { key, label, values = [] } = option;
+  const { key, label, values } = option;
   const chosen = chosenValues(option, value);
   const isFull = largeChoices && isChoiceFull(option, chosen);
   return (
@@ -65,7 +65,7 @@ function ValueChoice({ option, value, onChange, largeChoices }: PickerProps & { 
         {label} ({choiceRule(option)})
       </ThemedText>
       <View style={styles.values}>
-        {values.map((name) => {
+        {values?.map((name) => {
           const isChosen = chosen.includes(name);
           const price = extraPrice(option, name);
           return (

@@ -5,9 +5,9 @@ export interface CustomizationOption {
   /** "TEXT" is typed, "MULTI" takes several values; "CHOICE" and any other type take one. */
   type: string;
   required?: boolean;
-  values?: string[];
+  values?: string[] | null;
   /** Extra price in UGX of the value at the same position in `values`; a missing one is 0. */
-  prices?: number[];
+  prices?: number[] | null;
   min_select?: number | null;
   max_select?: number | null;
   max_length?: number | null;

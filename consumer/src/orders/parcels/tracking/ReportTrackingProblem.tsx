@@ -61,7 +61,7 @@ interface ReportFormProps {
   onKind: (kind: string) => void;
   /** The reports about this parcel so far; undefined while they are unknown. */
   sent: readonly TrackingIssue[] | null | undefined;
-  readAgain: () => Promise<{ data: { issues?: TrackingIssue[] } | null | undefined }>;
+  readAgain: () => Promise<{ data: { issues?: TrackingIssue[] | null } | null | undefined }>;
   onSent: () => void;
 }
 

@@ -6,8 +6,8 @@ import { readReturn } from '../orderReturnsQuery';
 /** More photos of one return are not taken. */
 export const MAX_RETURN_PHOTOS = 6;
 
-export const photosSent = ({ evidence = [] }: ReturnCase): number =>
-  evidence.filter(({ kind }) => kind === 'PHOTO').length;
+export const photosSent = ({ evidence }: ReturnCase): number =>
+  (evidence ?? []).filter(({ kind }) => kind === 'PHOTO').length;
 
 /** Adds a photo to a return. When the answer is lost, the number of photos tells whether it arrived. */
 export async function sendReturnPhoto(orderId: string, returned: ReturnCase, file: string): Promise<void> {

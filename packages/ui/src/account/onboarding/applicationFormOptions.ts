@@ -3,21 +3,21 @@ import type { SelectOption } from '../../controls/inputs/selectOption';
 /** What the partner forms offer to choose from. Lists are shown in the order given. */
 export interface ApplicationFormOptions extends PlaceOptions {
   businessTypes: SelectOption[];
-  merchantTypes?: SelectOption[];
+  merchantTypes?: SelectOption[] | null;
   /** The same by name alone, while the server has no business categories. */
-  categories?: { id: string; name: string }[];
-  businessCategories?: BusinessCategoryNode[];
-  payoutArrangements?: SelectOption[];
-  merchantContactModes?: SelectOption[];
+  categories?: { id: string; name: string }[] | null;
+  businessCategories?: BusinessCategoryNode[] | null;
+  payoutArrangements?: SelectOption[] | null;
+  merchantContactModes?: SelectOption[] | null;
   facilityTypes: SelectOption[];
   stationTypes: SelectOption[];
   vehicleTypes: SelectOption[];
   /** By vehicle type. */
   vehicleMakeModels: Record<string, SelectOption[]>;
-  serviceScopes?: SelectOption[];
+  serviceScopes?: SelectOption[] | null;
   /** Here and below: only for the registration of a merchant. */
   merchantRegistrationCatalogue?: RegistrationCatalogue;
-  merchantPayoutMethods?: SelectOption[];
+  merchantPayoutMethods?: SelectOption[] | null;
 }
 
 export interface PlaceOptions {
@@ -50,7 +50,7 @@ export interface RegistrationCatalogue {
 export interface RegistrationRoot extends BusinessCategoryNode {
   b2c: boolean;
   b2b: boolean;
-  specialistActivities?: string[];
+  specialistActivities?: string[] | null;
 }
 
 /** A finer category; `parentId` is its root or another detail. */
@@ -58,5 +58,5 @@ export interface RegistrationDetail extends PicturedCategory {
   rootId: string;
   parentId: string;
   b2c: boolean;
-  specialistActivities?: string[];
+  specialistActivities?: string[] | null;
 }

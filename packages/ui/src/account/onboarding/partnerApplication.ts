@@ -41,15 +41,15 @@ export interface PartnerApplication {
   /** Several of one kind may exist; the last one counts. */
   documents: ApplicationDocument[];
   requiredDocuments: RequiredDocument[];
-  agreements?: ApplicationAgreement[];
-  checklist?: ApplicationChecklistItem[];
+  agreements?: ApplicationAgreement[] | null;
+  checklist?: ApplicationChecklistItem[] | null;
   checklistSummary?: {
     required: { satisfied: number; total: number; outstanding: string[] };
     recommended: { missing: string[] };
   } | null;
   missingFields: unknown[];
   contacts: PartnerContacts;
-  payoutAccounts?: PayoutAccount[];
+  payoutAccounts?: PayoutAccount[] | null;
   accountPhone?: string | null;
   accountEmail?: string | null;
   company?: MerchantCompanyView | null;

@@ -22,11 +22,11 @@ export async function readConversation(
   return {
     conversationId,
     label: page.label,
-    messages: page.messages.map(({ message_id, direction, text, proposals = [] }) => ({
+    messages: page.messages.map(({ message_id, direction, text, proposals }) => ({
       id: message_id,
       direction,
       text,
-      proposals,
+      proposals: proposals ?? [],
     })),
     olderCursor: page.next_cursor ?? null,
     readThrough: page.messages.at(-1)?.created_at,

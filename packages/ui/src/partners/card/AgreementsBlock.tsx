@@ -19,10 +19,11 @@ interface AgreementsBlockProps {
 }
 
 /** The agreements, to read and to accept. */
-export function AgreementsBlock({ application: { agreements = [] }, busy, onAccept }: AgreementsBlockProps) {
+export function AgreementsBlock({ application, busy, onAccept }: AgreementsBlockProps) {
   const [open, setOpen] = useState<string>();
   /** Nobody accepts what they have not opened. */
   const [opened, setOpened] = useState<string[]>([]);
+  const agreements = application.agreements ?? [];
   if (agreements.length === 0) return null;
   const turn = (kind: string) => {
     setOpen(open === kind ? undefined : kind);

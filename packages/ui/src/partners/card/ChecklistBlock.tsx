@@ -14,8 +14,8 @@ const HELPFUL_SHOWN = 3;
 /** What the reviewers need, and how much of it is there. */
 export function ChecklistBlock({ application }: { application: PartnerApplication }) {
   const [isOpen, setIsOpen] = useState(false);
-  const { checklist = [], checklistSummary } = application;
-  if (checklist.length === 0 || !checklistSummary) return null;
+  const { checklist, checklistSummary } = application;
+  if (!checklist?.length || !checklistSummary) return null;
   const { required, recommended } = checklistSummary;
   const others = required.outstanding.length - OUTSTANDING_SHOWN;
   return (

@@ -41,12 +41,12 @@ export function PartnerFields({ form }: { form: ApplicationForm }) {
 
 function fieldsOf(form: ApplicationForm, options: ApplicationFormOptions): ReactNode {
   const { application, values, set, setValues, fieldCalls } = form;
-  const { contacts, accountPhone, payoutAccounts = [] } = application;
+  const { contacts, accountPhone, payoutAccounts } = application;
   const hold = { options, values, set };
   const company = { ...hold, ...fieldCalls, setValues, contacts };
   const { sendCode, verify, addPayout, removePayout } = fieldCalls;
   const phone = <AccountPhoneLine phone={accountPhone} />;
-  const payout = <PayoutFields required accounts={payoutAccounts} onAdd={addPayout} onRemove={removePayout} />;
+  const payout = <PayoutFields required accounts={payoutAccounts ?? []} onAdd={addPayout} onRemove={removePayout} />;
 
   switch (application.kind) {
     case 'DELIVERY_COMPANY':

@@ -18,7 +18,7 @@ interface RiderStagesProps {
 /** What a rider fills in, and on the last stage reads again. */
 export function RiderStages({ form, options, stage }: RiderStagesProps) {
   const { application, values, set, fieldCalls } = form;
-  const { accountPhone, payoutAccounts = [] } = application;
+  const { accountPhone, payoutAccounts } = application;
   const hold = { options, values, set };
   return (
     <>
@@ -33,7 +33,7 @@ export function RiderStages({ form, options, stage }: RiderStagesProps) {
         <ThemedText>Marevo sends your delivery earnings to this account.</ThemedText>
         <PayoutFields
           required
-          accounts={payoutAccounts}
+          accounts={payoutAccounts ?? []}
           onAdd={fieldCalls.addPayout}
           onRemove={fieldCalls.removePayout}
           testID="rider-payout"

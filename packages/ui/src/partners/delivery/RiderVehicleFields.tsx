@@ -35,7 +35,8 @@ export function RiderVehicleFields({
   profileEdit = false,
   lockedVehicleType,
 }: RiderVehicleFieldsProps) {
-  const { vehicleTypes, vehicleMakeModels, serviceScopes = [] } = options;
+  const { vehicleTypes, vehicleMakeModels } = options;
+  const serviceScopes = options.serviceScopes ?? [];
   const id = testID ?? 'rider';
   const isOwn = testID === undefined;
   const hold = { values, set };

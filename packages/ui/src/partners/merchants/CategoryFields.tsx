@@ -17,12 +17,12 @@ interface CategoryFieldsProps extends FormHold {
 
 /** What a merchant sells. */
 export function CategoryFields({ options, values, set, note, mainLabel, testID }: CategoryFieldsProps) {
-  const { businessCategories, categories = [] } = options;
+  const { businessCategories, categories } = options;
   if (!businessCategories) {
     return (
       <Select
         label={mainLabel}
-        options={categories.map(({ id, name }) => ({ value: id, label: name }))}
+        options={(categories ?? []).map(({ id, name }) => ({ value: id, label: name }))}
         value={textOf(values.categoryId)}
         onValueChange={(id) => set('categoryId', id)}
         testID={testID}

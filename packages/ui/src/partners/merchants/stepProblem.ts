@@ -49,11 +49,11 @@ function payoutProblem(draft: RegistrationDraft, { company }: PartnerApplication
   }
 }
 
-function papersProblem({ requiredDocuments, documents, agreements = [] }: PartnerApplication): string | null {
+function papersProblem({ requiredDocuments, documents, agreements }: PartnerApplication): string | null {
   const isMissing = (kind: string) => (newestDocument(documents, kind)?.reviewStatus ?? 'REJECTED') === 'REJECTED';
   if (requiredDocuments.some(({ kind, optional }) => !optional && isMissing(kind))) {
     return 'Upload the required certificate.';
   }
-  const isAgreed = agreements.length > 0 && agreements.every(({ accepted }) => accepted);
+  const isAgreed = Boolean(agreements?.length) && agreements?.every(({ accepted }) => accepted);
   return isAgreed ? null : 'Read and accept the current Merchant Agreement.';
 }

@@ -18,7 +18,7 @@ interface PudoCorrectionsProps {
 /** What Marevo wants changed, with the ways to it. */
 export function PudoCorrections({ form, stages: { first, saveAndGoTo } }: PudoCorrectionsProps) {
   const { running, application } = form;
-  const { checklist = [], documents } = application;
+  const { checklist, documents } = application;
   const refused = documents.filter(
     (document) => document.reviewStatus === 'REJECTED' && document === newestDocument(documents, document.kind),
   );
@@ -26,7 +26,7 @@ export function PudoCorrections({ form, stages: { first, saveAndGoTo } }: PudoCo
     <Stack gap={3}>
       <ThemedText variant="heading">What to fix</ThemedText>
       {checklist
-        .filter(({ status }) => QUESTIONS.includes(status))
+        ?.filter(({ status }) => QUESTIONS.includes(status))
         .map(({ key, entryKey, entryLabel, title, reviewNote }) => (
           <InlineAlert key={`${key} ${entryKey}`} tone="alert">
             {[entryLabel, title, reviewNote].filter(Boolean).join(' — ')}

@@ -38,7 +38,7 @@ export interface RiderProfileRecord extends PartnerProfile {
   plateNumber?: string | null;
   countryId?: string | null;
   cityId?: string | null;
-  serviceWardIds?: string[];
+  serviceWardIds?: string[] | null;
 }
 
 export interface FacilityProfileRecord extends PartnerProfile, Place {

@@ -21,8 +21,10 @@ export function applicationCalls(work: ApplicationWork) {
     acceptAgreement: (agreement: { kind: string; version: string }) =>
       work.change({
         send: () => onboardingApi.acceptAgreement(id, { kind: agreement.kind, version: agreement.version }),
-        hasArrived: ({ agreements = [] }) =>
-          agreements.some((one) => one.kind === agreement.kind && one.version === agreement.version && one.accepted),
+        hasArrived: ({ agreements }) =>
+          (agreements ?? []).some(
+            (one) => one.kind === agreement.kind && one.version === agreement.version && one.accepted,
+          ),
       }),
 
     uploadDocument: (document: { kind: string; dataBase64: string }) => {
@@ -67,7 +69,7 @@ const contactsOf = (application: PartnerApplication, placeKey?: string): Partner
 /** Of every account that the application names, wherever it belongs. */
 function payoutIds(application: PartnerApplication): string[] {
   const { payoutAccounts, company, facilityCompany, deliveryCompany } = application;
-  const lists: (PayoutAccount[] | undefined)[] = [
+  const lists: (PayoutAccount[] | null | undefined)[] = [
     payoutAccounts,
     company?.sharedPayoutAccounts,
     facilityCompany?.sharedPayoutAccounts,

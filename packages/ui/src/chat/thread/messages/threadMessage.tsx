@@ -20,7 +20,8 @@ export function threadMessage(
   message: HumanChatMessage,
   { counterpart, photoCalls, comfortable, context }: ThreadMessageOptions,
 ): ChatListMessage {
-  const { message_id: id, body, created_at: createdAt, mine, status, photos = [] } = message;
+  const { message_id: id, body, created_at: createdAt, mine, status } = message;
+  const photos = message.photos ?? [];
   const state = status === 'READ' ? 'read' : 'sent';
   return {
     id,

@@ -11,7 +11,7 @@ import type { StepProps } from './useRegistration';
 /** The certificate and the agreements, before the registration is sent. */
 export function PapersStep({ registration }: StepProps) {
   const { application, form, problem, uploadDocument } = registration;
-  const { requiredDocuments, documents, agreements = [] } = application;
+  const { requiredDocuments, documents, agreements } = application;
   const { running, acceptAgreement } = form;
   const [open, setOpen] = useState<string>();
   const needed = requiredDocuments.filter(({ optional }) => !optional);
@@ -42,7 +42,7 @@ export function PapersStep({ registration }: StepProps) {
         </Stack>
       )}
       <Stack testID="application-agreements">
-        {agreements.map(({ kind, title, version, text, accepted }) => (
+        {agreements?.map(({ kind, title, version, text, accepted }) => (
           <Stack key={kind} gap={3}>
             <Button
               block

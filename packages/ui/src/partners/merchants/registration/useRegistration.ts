@@ -121,8 +121,9 @@ export function useRegistration({ application: given, onChange }: MerchantRegist
   /** One account for the business and accounts of places exclude each other. */
   const chooseArrangement = (arrangement: string) =>
     run('arrangement', async () => {
-      const { sharedPayoutAccounts = [], merchants = [] } = work.getView().application.company ?? {};
-      const others = arrangement === 'SHARED' ? merchants.flatMap((one) => one.payoutAccounts) : sharedPayoutAccounts;
+      const { sharedPayoutAccounts, merchants } = work.getView().application.company ?? {};
+      const ofPlaces = (merchants ?? []).flatMap((one) => one.payoutAccounts ?? []);
+      const others = arrangement === 'SHARED' ? ofPlaces : (sharedPayoutAccounts ?? []);
       if (others.length > 0) {
         throw new FormProblem('Remove the existing payout accounts before changing the payout arrangement.');
       }
