@@ -1,4 +1,4 @@
-import type { CardBrand } from '@marevo/ui';
+import type { CardBrand, MobileNetwork } from '@marevo/ui';
 import type { TradeUnit } from '@marevo/ui/trade';
 import type { MoneyString } from './MoneyString';
 
@@ -8,8 +8,6 @@ export interface WholesalePaymentMethods {
   providers: { provider: string }[];
   card_brands: { brand: string }[];
 }
-
-export type MobileNetwork = 'MTN' | 'AIRTEL';
 
 /** What the buyer saw before paying: another total or version is refused. */
 export interface SeenOrder {

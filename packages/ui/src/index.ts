@@ -99,7 +99,6 @@ export { customizationExtra, customizationProblem } from './commerce/customizati
 export type { ListingFacts as StatedFacts } from './commerce/factSections';
 export { ListingFactsPresentation } from './commerce/ListingFactsPresentation';
 export { ListingGalleryPresentation } from './commerce/ListingGalleryPresentation';
-export { PaymentMethodChoice, paymentMethodName } from './commerce/PaymentMethodChoice';
 export { PriceSummary } from './commerce/PriceSummary';
 export { QuantityStepper } from './commerce/QuantityStepper';
 export { StepSection } from './commerce/StepSection';
@@ -193,7 +192,6 @@ export { type PickedImage, pickImage } from './media/pickImage';
 export { type PickedVideo, pickVideo } from './media/pickVideo';
 export { RemoteImage } from './media/RemoteImage';
 export { sanitizePin } from './media/sanitizePin';
-export { PAYOUT_NETWORKS } from './money/accounts/accountDetails';
 export { describeAccount } from './money/accounts/describeAccount';
 export type { FinancialAccount } from './money/accounts/FinancialAccount';
 export { FinancialAccounts } from './money/accounts/FinancialAccounts';
@@ -209,6 +207,14 @@ export { InviteEarnWallet } from './money/invite/InviteEarnWallet';
 export { PartnerBdpEntry } from './money/invite/PartnerBdpEntry';
 export { PartnerReferralsCard } from './money/invite/referrals/PartnerReferralsCard';
 export { ReferralEarningsSummary } from './money/invite/referrals/ReferralEarningsSummary';
+export {
+  isMobileNetwork,
+  type MobileNetwork,
+  NETWORK_NAME,
+  PAYOUT_NETWORKS,
+  shortNetworkName,
+} from './money/mobileNetworks';
+export { PaymentMethodChoice, paymentMethodName } from './money/PaymentMethodChoice';
 export type { PayoutApi } from './money/payouts/PayoutApi';
 export type { PayoutSummary } from './money/payouts/PayoutSummary';
 export { RequestPayoutCard } from './money/payouts/RequestPayoutCard';

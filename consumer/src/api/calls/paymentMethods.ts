@@ -1,10 +1,13 @@
-import { type CardBrand, cardBrandsOf, type FinancialAccount, type FinancialAccountsApi } from '@marevo/ui';
+import {
+  type CardBrand,
+  cardBrandsOf,
+  type FinancialAccount,
+  type FinancialAccountsApi,
+  isMobileNetwork,
+  type MobileNetwork,
+} from '@marevo/ui';
 import { path } from '@marevo/ui/client';
 import { get, getLive, post, put, remove } from '../call';
-
-export type MobileMoneyProvider = 'MTN' | 'AIRTEL';
-
-export const PROVIDER_LABEL: Record<MobileMoneyProvider, string> = { MTN: 'MTN MoMo', AIRTEL: 'Airtel Money' };
 
 interface AvailableMethods {
   providers?: { provider: string }[] | null;
@@ -15,10 +18,8 @@ export const getAvailableMethods = () => getLive<AvailableMethods | null>('/cons
 
 export const getCardBrands = async () => cardBrandsOf(await getAvailableMethods());
 
-const providersOf = (available: AvailableMethods | null): MobileMoneyProvider[] =>
-  [...new Set((available?.providers ?? []).map(({ provider }) => provider))].filter(
-    (provider) => provider === 'MTN' || provider === 'AIRTEL',
-  );
+const providersOf = (available: AvailableMethods | null): MobileNetwork[] =>
+  [...new Set((available?.providers ?? []).map(({ provider }) => provider))].filter(isMobileNetwork);
 
 export const getPaymentProviders = async () => providersOf(await getAvailableMethods());
 
@@ -26,10 +27,7 @@ export const getPaymentProviders = async () => providersOf(await getAvailableMet
 export const waysToPayIn = (
   available: AvailableMethods | null,
   { allowCard = false } = {},
-): (MobileMoneyProvider | CardBrand)[] => [
-  ...providersOf(available),
-  ...(allowCard ? new Set(cardBrandsOf(available)) : []),
-];
+): (MobileNetwork | CardBrand)[] => [...providersOf(available), ...(allowCard ? new Set(cardBrandsOf(available)) : [])];
 
 type NewAccount = Parameters<FinancialAccountsApi['add']>[0];
 type NewNumber = Parameters<NonNullable<FinancialAccountsApi['replace']>>[1];

@@ -1,8 +1,7 @@
-import { type CardBrand, cardPaymentBody, isCardBrand } from '@marevo/ui';
+import { type CardBrand, cardPaymentBody, isCardBrand, type MobileNetwork } from '@marevo/ui';
 import { path } from '@marevo/ui/client';
 import { harmless, withRecord } from '@marevo/ui/writes';
 import { get, getLive, post } from '../call';
-import type { MobileMoneyProvider } from './paymentMethods';
 
 /** Something that its buyer gives back to the customer who sold it. */
 export interface SellerReturn {
@@ -65,7 +64,7 @@ export interface FeePayment {
 }
 
 interface NewFeePayment {
-  method: MobileMoneyProvider | CardBrand;
+  method: MobileNetwork | CardBrand;
   /** For mobile money. */
   msisdn: string;
   /** The same one stands for the same payment. */

@@ -1,12 +1,8 @@
-import type { CardBrand } from '@marevo/ui';
+import { type CardBrand, isMobileNetwork } from '@marevo/ui';
 import type { OrderPaymentSummary } from '../../records/payments/orderPaymentSummary';
-
-const NETWORKS = ['MTN', 'AIRTEL'];
 
 /** The ways to pay an order: the mobile-money networks in the server's order, then the card brands. */
 export const foodPaymentMethods = (
   summary: Pick<OrderPaymentSummary, 'providers'> | null | undefined,
   cardBrands: readonly CardBrand[],
-): string[] => [
-  ...new Set([...(summary?.providers ?? []).filter((provider) => NETWORKS.includes(provider)), ...cardBrands]),
-];
+): string[] => [...new Set([...(summary?.providers ?? []).filter(isMobileNetwork), ...cardBrands])];

@@ -1,3 +1,4 @@
+import { NETWORK_NAME } from '@marevo/ui';
 import type { PaymentTexts } from '../paymentNotices';
 
 export const ORDER_CARD_TEXTS: PaymentTexts = {
@@ -10,7 +11,7 @@ export const ORDER_CARD_TEXTS: PaymentTexts = {
   tellsRefusals: false,
 };
 
-const PAID_BY: Record<string, string> = { CARD: 'Bank card', MTN: 'MTN Mobile Money', AIRTEL: 'Airtel Money' };
+const PAID_BY: Record<string, string> = { ...NETWORK_NAME, CARD: 'Bank card' };
 
 /** How the money of an attempt came. */
 export const paidBy = (provider: string): string => PAID_BY[provider] ?? 'Payment';

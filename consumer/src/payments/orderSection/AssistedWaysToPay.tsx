@@ -1,6 +1,6 @@
-import { Button, formatUgx, ThemedText } from '@marevo/ui';
+import { Button, formatUgx, shortNetworkName, ThemedText } from '@marevo/ui';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { getPaymentProviders, PROVIDER_LABEL } from '../../api/calls/paymentMethods';
+import { getPaymentProviders } from '../../api/calls/paymentMethods';
 import type { OrderPaymentState } from './useOrderPaymentPart';
 
 const networksQuery = { queryKey: ['assisted-payment-networks'], queryFn: getPaymentProviders, retry: false };
@@ -26,7 +26,7 @@ export function AssistedWaysToPay({ payment, amount }: AssistedWaysToPayProps) {
             disabled={!payment.canStart || isFetching}
             onPress={() => payment.pay({ by: { provider }, isOffered })}
           >
-            {`Pay ${formatUgx(amount)} with ${PROVIDER_LABEL[provider]}`}
+            {`Pay ${formatUgx(amount)} with ${shortNetworkName(provider)}`}
           </Button>
         );
       })}

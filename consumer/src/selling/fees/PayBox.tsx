@@ -4,6 +4,7 @@ import {
   type CardBrand,
   formatUgx,
   isCardBrand,
+  type MobileNetwork,
   normalizePhoneInput,
   PaymentMethodChoice,
   Skeleton,
@@ -13,9 +14,9 @@ import {
 } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { getAvailableMethods, type MobileMoneyProvider, waysToPayIn } from '../../api/calls/paymentMethods';
+import { getAvailableMethods, waysToPayIn } from '../../api/calls/paymentMethods';
 
-type FeePaymentMethod = MobileMoneyProvider | CardBrand;
+type FeePaymentMethod = MobileNetwork | CardBrand;
 
 interface PayBoxProps {
   amount?: number | string | null;

@@ -1,9 +1,8 @@
-import { type CardBrand, openCardCheckout, useNetworkStatus } from '@marevo/ui';
+import { type CardBrand, type MobileNetwork, openCardCheckout, useNetworkStatus } from '@marevo/ui';
 import { arrivedAnyway, isDefiniteRefusal, useOneAction } from '@marevo/ui/writes';
 import { useNavigation } from '@react-navigation/native';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import type { MobileMoneyProvider } from '../../api/calls/paymentMethods';
 import { getSellerListings } from '../../api/calls/sellerHub';
 import {
   checkSaleFee,
@@ -98,7 +97,7 @@ export function useReturns(onRelisted: () => void) {
       void refresh();
     },
 
-    pay: (one: SellerReturn, method: MobileMoneyProvider | CardBrand, msisdn: string) => {
+    pay: (one: SellerReturn, method: MobileNetwork | CardBrand, msisdn: string) => {
       const caseId = one.return_case_id;
       const work = feeWork(caseId);
       // The payment outlives this screen: whoever comes back to it can't send another one meanwhile.

@@ -1,12 +1,10 @@
-import { type CardBrand, cardBrandsOf } from '@marevo/ui';
-import type { MobileNetwork, WholesalePaymentMethods } from '../../records/OrderPayment';
+import { type CardBrand, cardBrandsOf, isMobileNetwork, type MobileNetwork } from '@marevo/ui';
+import type { WholesalePaymentMethods } from '../../records/OrderPayment';
 import type { WholesalePurchaseOrder } from '../../records/PurchaseOrder';
 
 export type PaymentMethod = MobileNetwork | CardBrand;
 
 const UNDER_WAY = ['PROVIDER_REQUEST_SENT', 'INTENT_CREATED', 'UNKNOWN', 'RECONCILING'];
-
-const isMobileNetwork = (provider: string): provider is MobileNetwork => provider === 'MTN' || provider === 'AIRTEL';
 
 /** What tells of a payment: of an order as it is on its page, or in short in a list. */
 export type PayableOrder = Pick<WholesalePurchaseOrder, 'purchase_order_id' | 'payment_pending'> &

@@ -1,10 +1,10 @@
-import { PaymentMethodChoice } from '../../commerce/PaymentMethodChoice';
 import { Button } from '../../controls/buttons/Button';
 import { Card } from '../../controls/cards/Card';
 import { InlineAlert } from '../../controls/cards/InlineAlert';
 import { TextInput } from '../../controls/inputs/TextInput';
 import { ThemedText } from '../../controls/text/ThemedText';
 import { Stack } from '../../layout/Stack';
+import { PaymentMethodChoice } from '../PaymentMethodChoice';
 import { BankFields } from './BankFields';
 import { ChangeCode } from './ChangeCode';
 import type { useAccountList } from './useAccountList';

@@ -1,8 +1,5 @@
 import type { NewAccountBody } from './FinancialAccountsApi';
 
-/** The mobile-money networks that payouts use. */
-export const PAYOUT_NETWORKS = ['MTN', 'AIRTEL'];
-
 /** A new account as it is typed. */
 export interface AccountDetails {
   /** A bank account is meant, and not a mobile-money number. */

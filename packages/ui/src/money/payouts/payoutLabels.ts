@@ -1,5 +1,6 @@
 import type { BadgeTone } from '../../controls/cards/Badge';
 import { codeText } from '../../format/codeText';
+import { NETWORK_NAME } from '../mobileNetworks';
 import type { RecoveryInvoice } from './PayoutSummary';
 
 export interface BadgeLabel {
@@ -23,11 +24,7 @@ export const STATEMENT_STATUS_BADGE: Record<string, BadgeLabel> = {
   APPLIED_TO_REFUND: { text: 'Used for a refund', tone: 'alert' },
 };
 
-const PAYOUT_RAIL_LABEL: Record<string, string> = {
-  MTN: 'MTN Mobile Money',
-  AIRTEL: 'Airtel Money',
-  BANK: 'Bank account',
-};
+const PAYOUT_RAIL_LABEL: Record<string, string> = { ...NETWORK_NAME, BANK: 'Bank account' };
 
 export const railLabel = (rail: string) => PAYOUT_RAIL_LABEL[rail] ?? rail;
 

@@ -9,6 +9,7 @@ import type { SelectOption } from '../../controls/inputs/selectOption';
 import { ThemedText } from '../../controls/text/ThemedText';
 import { Row } from '../../layout/Row';
 import { Stack } from '../../layout/Stack';
+import { NETWORK_NAME } from '../../money/mobileNetworks';
 import { useOneAction } from '../../writes/useOneAction';
 import { describePayout } from './describePayout';
 import { PayoutInputs, type PayoutTexts } from './PayoutInputs';
@@ -25,8 +26,7 @@ interface PayoutFieldsProps {
 }
 
 const METHODS = [
-  { value: 'MTN', label: 'MTN Mobile Money' },
-  { value: 'AIRTEL', label: 'Airtel Money' },
+  ...Object.entries(NETWORK_NAME).map(([value, label]) => ({ value, label })),
   { value: 'BANK', label: 'Bank account (where enabled)' },
 ];
 

@@ -1,4 +1,5 @@
 import type { PayoutAccount } from '../../account/onboarding/payoutAccount';
+import { networkName } from '../../money/mobileNetworks';
 
 /** The account in one line. */
 export function describePayout(account: PayoutAccount): string {
@@ -6,5 +7,5 @@ export function describePayout(account: PayoutAccount): string {
   if (accountType === 'BANK') {
     return `Bank: ${bankName ?? ''} ${accountNumberMasked ?? ''} (${accountHolderName ?? ''})`;
   }
-  return `${provider === 'MTN' ? 'MTN Mobile Money' : 'Airtel Money'}: ${msisdnMasked ?? ''}`;
+  return `${networkName(provider || 'AIRTEL')}: ${msisdnMasked ?? ''}`;
 }

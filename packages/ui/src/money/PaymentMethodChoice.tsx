@@ -1,10 +1,9 @@
 import type { ComponentProps } from 'react';
+import { ChoiceCard } from '../commerce/ChoiceCard';
 import type { IconName } from '../controls/icons/iconNames';
-import { ChoiceCard } from './ChoiceCard';
+import { isMobileNetwork, networkName } from './mobileNetworks';
 
-const METHODS: Record<string, { label?: string; icon: IconName }> = {
-  MTN: { label: 'MTN Mobile Money', icon: 'smartphone' },
-  AIRTEL: { label: 'Airtel Money', icon: 'smartphone' },
+const OTHER_METHODS: Record<string, { label?: string; icon: IconName }> = {
   VISA: { label: 'Visa card', icon: 'card' },
   MASTERCARD: { label: 'Mastercard', icon: 'card' },
   CARD: { label: 'Bank card', icon: 'card' },
@@ -12,7 +11,7 @@ const METHODS: Record<string, { label?: string; icon: IconName }> = {
 };
 
 /** How people call a way to pay; the server's code where there is no name for it. */
-export const paymentMethodName = (method: string): string => METHODS[method]?.label ?? method;
+export const paymentMethodName = (method: string): string => OTHER_METHODS[method]?.label ?? networkName(method);
 
 interface PaymentMethodChoiceProps
   extends Pick<ComponentProps<typeof ChoiceCard>, 'about' | 'selected' | 'disabled' | 'onPress' | 'testID'> {
@@ -24,6 +23,6 @@ interface PaymentMethodChoiceProps
 
 /** A way to pay or to be paid, to choose among others. */
 export function PaymentMethodChoice({ method, label, ...choice }: PaymentMethodChoiceProps) {
-  const known = METHODS[method];
-  return <ChoiceCard {...choice} label={label || paymentMethodName(method)} icon={known?.icon ?? 'card'} />;
+  const icon = isMobileNetwork(method) ? 'smartphone' : OTHER_METHODS[method]?.icon;
+  return <ChoiceCard {...choice} label={label || paymentMethodName(method)} icon={icon ?? 'card'} />;
 }
