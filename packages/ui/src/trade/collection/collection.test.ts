@@ -1,4 +1,3 @@
-import { typedPrice } from '../../format/typedPrice';
 import type { CollectionItem, SellerCollectionPage } from './collectionPage';
 import { chosenItems, collectionQuery, collectionState, startCollection } from './collectionState';
 import { collectionView, offsetWithin } from './collectionView';
@@ -84,9 +83,3 @@ it('puts categories in place of their items where they hold all of them', () => 
   expect(view('OFFERS', true, 3)).toEqual([true, true, 1]);
   expect(view('OFFERS', true, 2)).toEqual([false, false, 1]);
 });
-
-it.each([
-  ['1500.50', '1500.50'],
-  ['UGX 1,500.505', '1500.50'],
-  ['15.0.0', '15.00'],
-])('takes %s for the price %s', (typed, price) => expect(typedPrice(typed)).toBe(price));

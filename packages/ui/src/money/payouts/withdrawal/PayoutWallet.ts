@@ -1,3 +1,4 @@
+import { typedAmount } from '../../../controls/inputs/typedAmount';
 import { errorMessage } from '../../../network/errorMessage';
 import { requireOnline } from '../../../network/requireOnline';
 import { shortRequestKey } from '../../../writes/requestKey';
@@ -63,7 +64,7 @@ export class PayoutWallet extends ViewStore<WalletView> {
     const { summary, amount, withdrawal: unconfirmed } = this.view;
     if (!summary || !mayWithdraw(this.view)) return;
     const withdrawal = unconfirmed ?? {
-      amount: amount.trim(),
+      amount: typedAmount(amount) ?? '',
       key: shortRequestKey('payout-'),
       earlier: payoutIds(summary),
       sending: true,

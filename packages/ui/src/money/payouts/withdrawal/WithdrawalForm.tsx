@@ -1,13 +1,14 @@
 import { Button } from '../../../controls/buttons/Button';
 import { InlineAlert } from '../../../controls/cards/InlineAlert';
-import { TextInput } from '../../../controls/inputs/TextInput';
+import { AmountInput } from '../../../controls/inputs/AmountInput';
+import { typedAmount } from '../../../controls/inputs/typedAmount';
 import { ThemedText } from '../../../controls/text/ThemedText';
 import { formatUgx } from '../../../format/formatUgx';
 import { Stack } from '../../../layout/Stack';
 import { useOneAction } from '../../../writes/useOneAction';
 import type { PayoutSummary } from '../PayoutSummary';
 import { mayWithdraw, type WalletView } from './PayoutWallet';
-import { isWholeNumber, payoutAmountProblem } from './payoutAmountProblem';
+import { payoutAmountProblem } from './payoutAmountProblem';
 import { UNCONFIRMED } from './withdrawal';
 import { withdrawalBreakdown } from './withdrawalBreakdown';
 
@@ -23,6 +24,7 @@ interface WithdrawalFormProps {
 /** Asks how much to withdraw, says what it costs, and tells what became of it. */
 export function WithdrawalForm({ view, summary, onType, onWithdraw, onCheck, testID }: WithdrawalFormProps) {
   const { amount, withdrawal } = view;
+  const digits = typedAmount(amount);
   const check = useOneAction();
   const sending = withdrawal?.sending ?? false;
   const unconfirmed = withdrawal && !sending;
@@ -35,17 +37,15 @@ export function WithdrawalForm({ view, summary, onType, onWithdraw, onCheck, tes
         <InlineAlert tone="info">{summary.blocked.message}</InlineAlert>
       ) : (
         <>
-          <TextInput
+          <AmountInput
             id={`${testID}-amount`}
             label="How much? (UGX)"
-            keyboardType="number-pad"
-            maxLength={12}
             value={amount}
-            onChangeText={onType}
+            onChange={onType}
             editable={!withdrawal}
             error={problem ?? undefined}
           />
-          {isWholeNumber(amount) && <Breakdown amount={Number(amount)} summary={summary} testID={testID} />}
+          {digits && <Breakdown amount={Number(digits)} summary={summary} testID={testID} />}
         </>
       )}
       <Button
@@ -56,7 +56,7 @@ export function WithdrawalForm({ view, summary, onType, onWithdraw, onCheck, tes
         onPress={onWithdraw}
         testID={`${testID}-submit`}
       >
-        {amount.trim() && !problem ? `Withdraw ${formatUgx(amount.trim())}` : 'Withdraw money'}
+        {digits && !problem ? `Withdraw ${formatUgx(digits)}` : 'Withdraw money'}
       </Button>
       {unconfirmed && (
         <Button variant="secondary" block loading={check.busy} onPress={() => void check.run('check', onCheck)}>

@@ -16,7 +16,8 @@ it.each<[string, Partial<typeof summary>, string | null]>([
   ['0480', {}, null],
   ['0', {}, NO_SHILLINGS],
   ['12.5', {}, NO_SHILLINGS],
-  ['1,000', {}, NO_SHILLINGS],
+  ['1,0', {}, NO_SHILLINGS],
+  ['1,000', {}, 'You can request up to UGX 600.'],
   ['150', {}, 'The minimum withdrawal is UGX 200.'],
   ['200', {}, null],
   [

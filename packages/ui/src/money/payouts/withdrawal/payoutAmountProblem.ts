@@ -1,3 +1,4 @@
+import { typedAmount } from '../../../controls/inputs/typedAmount';
 import { formatUgx } from '../../../format/formatUgx';
 import { hundredths } from '../../../format/hundredths';
 import type { PayoutSummary } from '../PayoutSummary';
@@ -11,13 +12,12 @@ type Limits = Pick<
   'minimumPayout' | 'withdrawalPolicy' | 'availableBalance' | 'mobileMoneyDailyLimit' | 'mobileMoneyLimitMessage'
 >;
 
-export const isWholeNumber = (text: string) => /^\d+$/.test(text.trim());
-
 /** Why the typed amount can't be withdrawn, or null. An empty field has no problem yet. */
 export function payoutAmountProblem(typed: string, summary: Limits): string | null {
-  if (typed.trim() === '') return null;
-  const amount = Number(typed);
-  if (!isWholeNumber(typed) || amount === 0) return 'Enter the amount as a whole number of shillings.';
+  const digits = typedAmount(typed);
+  if (digits === '') return null;
+  const amount = Number(digits);
+  if (!(amount > 0)) return 'Enter the amount as a whole number of shillings.';
 
   const isAbove = (sum: number | string, limit: number | string) => hundredths(sum) > hundredths(limit);
   const { minimumPayout, availableBalance, mobileMoneyDailyLimit } = summary;

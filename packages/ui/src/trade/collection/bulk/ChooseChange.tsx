@@ -1,11 +1,12 @@
 import { Button } from '../../../controls/buttons/Button';
+import { AmountInput } from '../../../controls/inputs/AmountInput';
 import { Select } from '../../../controls/inputs/Select';
 import { TextInput } from '../../../controls/inputs/TextInput';
 import { ThemedText } from '../../../controls/text/ThemedText';
 import { Row } from '../../../layout/Row';
 import { Stack } from '../../../layout/Stack';
 import type { SellerList } from '../useSellerCollection';
-import { valueField } from './bulkTexts';
+import { sentValue, valueField } from './bulkTexts';
 
 const MOST_MATCHING = 2000;
 
@@ -15,7 +16,7 @@ export function ChooseChange({ list }: { list: SellerList }) {
   const { chosen, isAllChosen, action, value } = state;
   const { total, chosenCount, isBusy } = bulk;
   const change = actions.find((one) => one.action === action);
-  const isIncomplete = !change || (!!change.value && value === '');
+  const isIncomplete = !change || (!!change.value && !sentValue(change, value));
   return (
     <Stack gap={3}>
       <Row wrap gap={2}>
@@ -81,6 +82,18 @@ function ChangeValue({ list: { state, dispatch, bulk }, change }: { list: Seller
         value={state.value}
         disabled={bulk.isBusy}
         onValueChange={give}
+      />
+    );
+  }
+  if (value === 'price') {
+    return (
+      <AmountInput
+        cents
+        label={valueLabel ?? 'New price (UGX)'}
+        value={state.value}
+        editable={!bulk.isBusy}
+        onChange={give}
+        testID="collection-action-value"
       />
     );
   }

@@ -1,6 +1,6 @@
+import { typedAmount } from '../../../controls/inputs/typedAmount';
 import { codeWords } from '../../../format/codeText';
 import { formatUgx } from '../../../format/formatUgx';
-import { typedPrice } from '../../../format/typedPrice';
 import type { BulkAction, BulkApplyResult, BulkItemOutcome, BulkPreview, BulkPreviewItem } from './bulkChange';
 
 const PRICE_ACTIONS = ['SET_PRICE', 'ADJUST_PRICE_PERCENT'];
@@ -8,12 +8,14 @@ const PRICE_ACTIONS = ['SET_PRICE', 'ADJUST_PRICE_PERCENT'];
 /** The field for what a change asks for, where that is typed. */
 const VALUE_FIELDS = {
   percent: { label: 'Change (%) e.g. -10 or 5', clean: (typed: string) => typed.replace(/[^\d.-]/g, '') },
-  price: { label: 'New price (UGX)', clean: typedPrice },
   number: { label: 'Number', clean: (typed: string) => typed.replace(/\D/g, '') },
 };
 
-export const valueField = ({ value }: BulkAction) =>
-  VALUE_FIELDS[value === 'percent' || value === 'price' ? value : 'number'];
+export const valueField = ({ value }: BulkAction) => VALUE_FIELDS[value === 'percent' ? value : 'number'];
+
+/** What was typed for a change, as it is sent. Nothing for a price that can't be read. */
+export const sentValue = ({ value }: BulkAction, typed: string): string | undefined =>
+  value === 'price' ? typedAmount(typed, { cents: true }) : typed;
 
 export function previewSummary({ summary: { eligible, blocked, withWarnings } }: BulkPreview): string {
   const notes = withWarnings > 0 ? ` · ${withWarnings} with a note` : '';

@@ -4,6 +4,7 @@ import { type CollectionAction, type CollectionState, chosenItems } from '../col
 import type { SellerCollectionProps } from '../SellerCollectionProps';
 import type { BulkWork } from './BulkWork';
 import type { BulkPreviewRequest } from './bulkChange';
+import { sentValue } from './bulkTexts';
 
 interface ListAround {
   props: SellerCollectionProps;
@@ -40,10 +41,10 @@ export function useBulkChange(work: BulkWork, list: ListAround) {
   // To ask once more what became of a change, no fresh list is needed.
   const mayApply = (isOn || isUnclear) && !isStopped && isOffered && (preview?.summary.eligible ?? 0) > 0;
 
-  const ask = (items: Pick<BulkPreviewRequest, 'ids' | 'matching'>, { action, value }: BulkPreviewRequest) => {
+  const ask = (items: Pick<BulkPreviewRequest, 'ids' | 'matching'>, { action, value = '' }: BulkPreviewRequest) => {
     const wanted = actions.find((one) => one.action === action);
     if (!isOn || isStopped || !wanted) return;
-    void work.preview({ action, ...(wanted.value && { value }), ...items }, props.preview);
+    void work.preview({ action, ...(wanted.value && { value: sentValue(wanted, value) }), ...items }, props.preview);
   };
 
   return {
