@@ -1,4 +1,4 @@
-import { Button, Card, formatUgx, InlineAlert, Row, Stack, TextInput } from '@marevo/ui';
+import { AmountInput, Button, Card, Row, Stack } from '@marevo/ui';
 import type { ReactNode } from 'react';
 import { ShoppingArea } from '../../search/towns/ShoppingArea';
 import { AssetAreaPicker } from '../AssetAreaPicker';
@@ -16,14 +16,12 @@ const SORTS = [
 
 interface FilterPanelProps {
   search: MarketSearch;
-  /** What a price field takes of a typed text. */
-  cleanPrice?: (typed: string) => string;
   /** The filters that only one market has. */
   children: ReactNode;
 }
 
 /** The filters. They count from the next search on. */
-export function FilterPanel({ search, cleanPrice = (typed) => typed, children }: FilterPanelProps) {
+export function FilterPanel({ search, children }: FilterPanelProps) {
   const { market, state, dispatch, isBlocked } = search;
   const { maxPrice, cityId, district } = state.edited;
   const edit = (change: Partial<MarketFilters>) => dispatch({ type: 'edited', change });
@@ -37,14 +35,12 @@ export function FilterPanel({ search, cleanPrice = (typed) => typed, children }:
           value={maxPrice}
           onChange={(price) => edit({ maxPrice: price })}
         />
-        <TextInput
+        <AmountInput
           label="Or enter maximum price (UGX)"
-          inputMode="numeric"
           value={maxPrice}
-          onChangeText={(typed) => edit({ maxPrice: cleanPrice(typed) })}
-          helperText={Number(maxPrice) > 0 ? formatUgx(maxPrice) : undefined}
+          onChange={(typed) => edit({ maxPrice: typed })}
+          error={isBlocked ? market.problem(state.edited) : undefined}
         />
-        {isBlocked && <InlineAlert tone="warning">{market.problem(state.edited)}</InlineAlert>}
         <ShoppingArea value={cityId} onChange={(town) => edit({ cityId: town, district: '' })} />
         <Stack gap={2}>
           <AssetAreaPicker

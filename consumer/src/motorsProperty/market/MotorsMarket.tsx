@@ -1,7 +1,7 @@
 import { Button, InlineAlert, IntoView, Screen, TextInput } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
-import { digitsOf, wholeShillings } from '../../texts/typedText';
+import { digitsOf } from '../../texts/typedText';
 import { VEHICLE_CHOICES, vehicleChoiceLabel } from '../vehicleWords';
 import { ChoiceRow } from './ChoiceRow';
 import { FilterBar } from './FilterBar';
@@ -47,7 +47,7 @@ export function MotorsMarket(opening: MarketOpening) {
       )}
       <FilterBar search={search} />
       {open.filters && (
-        <FilterPanel search={search} cleanPrice={wholeShillings}>
+        <FilterPanel search={search}>
           <SortChoice search={search} />
           <MoreFilters search={search}>
             <VehicleFilters search={search} />

@@ -1,4 +1,4 @@
-import { useNetworkStatus } from '@marevo/ui';
+import { typedAmount, useNetworkStatus } from '@marevo/ui';
 import { queryOptions, useQuery } from '@tanstack/react-query';
 import { useReducer } from 'react';
 import { searchAssetMarket } from '../../api/calls/assets';
@@ -43,6 +43,12 @@ export function openMarket(market: Market, opening: MarketOpening): MarketState 
   };
 }
 
+/** The filters with a typed price in digits. One that can't be read stays, for the market to refuse. */
+const readFilters = (filters: MarketFilters): MarketFilters => ({
+  ...filters,
+  maxPrice: typedAmount(filters.maxPrice) ?? filters.maxPrice,
+});
+
 const marketQuery = (text: string) =>
   queryOptions({
     queryKey: ['assets-search', text],
@@ -54,7 +60,8 @@ const marketQuery = (text: string) =>
 export function useMarketSearch(market: Market, opening: MarketOpening) {
   const { online } = useNetworkStatus();
   const [state, dispatch] = useReducer(marketState, opening, (given) => openMarket(market, given));
-  const { edited, applied, offset } = state;
+  const { applied, offset } = state;
+  const edited = readFilters(state.edited);
   const appliedText = market.query(applied);
   const canRead = market.problem(applied) === undefined;
   const query = useQuery({ ...marketQuery(market.query(applied, offset)), enabled: canRead });

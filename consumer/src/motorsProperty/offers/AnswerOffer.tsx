@@ -3,7 +3,8 @@ import { useState } from 'react';
 import type { AssetVertical } from '../../records/assets/AssetListing';
 import type { AssetOffer, AssetOfferAction } from '../../records/assets/AssetOffer';
 import { motorPrice } from '../facts/motorPrice';
-import { OfferPriceField, validOfferPrice } from './OfferPriceField';
+import { OfferPriceField } from './OfferPriceField';
+import { typedOffer, validOfferPrice } from './offerPrice';
 import { OFFER_ACTION_LABEL } from './offerRules';
 
 interface AnswerOfferProps {
@@ -19,7 +20,8 @@ interface AnswerOfferProps {
 /** Asks once more before an answer to an offer goes out, and for the other price. */
 export function AnswerOffer({ offer, action, vertical, canAct, busy, onSend, onBack }: AnswerOfferProps) {
   const { amount, currency } = offer;
-  const [price, setPrice] = useState('');
+  const [typed, setTyped] = useState('');
+  const price = typedOffer(vertical, typed, currency);
   const isCounter = action === 'COUNTER';
   const isPriced = !isCounter || validOfferPrice(vertical, price, currency);
   const ending =
@@ -36,8 +38,8 @@ export function AnswerOffer({ offer, action, vertical, canAct, busy, onSend, onB
             vertical={vertical}
             label="Your proposed price"
             currency={currency}
-            value={price}
-            onChange={setPrice}
+            value={typed}
+            onChange={setTyped}
             editable={!busy}
           />
         )}

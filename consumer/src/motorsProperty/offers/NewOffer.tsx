@@ -4,7 +4,8 @@ import type { AssetVertical } from '../../records/assets/AssetListing';
 import type { AssetOfferContext } from '../../records/assets/AssetOffer';
 import { factNumber } from '../facts/motorFact';
 import { motorPrice } from '../facts/motorPrice';
-import { OfferPriceField, validOfferPrice } from './OfferPriceField';
+import { OfferPriceField } from './OfferPriceField';
+import { typedOffer, validOfferPrice } from './offerPrice';
 import { contextKey } from './useOffers';
 
 interface NewOfferProps {
@@ -22,7 +23,7 @@ export function NewOffer({ vertical, context, canAct, busy, sending, onSend }: N
   const [reviewed, setReviewed] = useState<string>();
   const { negotiable, askingPrice, currency } = context;
   // The server may write the asking price with a decimal tail, which is no price to offer.
-  const price = negotiable ? typed : String(factNumber(askingPrice) ?? '');
+  const price = negotiable ? typedOffer(vertical, typed, currency) : String(factNumber(askingPrice) ?? '');
   const reviewKey = JSON.stringify([price, contextKey(context)]);
   const isReady = canAct && validOfferPrice(vertical, price, currency);
 

@@ -1,17 +1,26 @@
-import { typedPrice } from '@marevo/ui';
-import { wholeShillings } from '../../texts/typedText';
+import { typedAmount } from '@marevo/ui';
+import type { AssetVertical } from '../../records/assets/AssetListing';
 import { positiveMotorPrice } from '../facts/motorPrice';
 
 /** Vehicles are sold in shillings only. */
-export const validMotorOfferPrice = (price: string, currency: string): boolean =>
+const validMotorOfferPrice = (price: string, currency: string): boolean =>
   currency === 'UGX' && positiveMotorPrice(price);
 
 /** Property may have its price in another currency, with hundredths. */
-export function validPropertyOfferPrice(price: string, currency: string): boolean {
+function validPropertyOfferPrice(price: string, currency: string): boolean {
   if (currency === 'UGX') return positiveMotorPrice(price);
   return currency.trim() !== '' && /^\d{1,14}(\.\d{1,2})?$/.test(price) && Number(price) > 0;
 }
 
-/** What a price field takes of a typed or pasted text. */
-export const cleanPropertyOfferPrice = (typed: string, currency: string): string =>
-  currency === 'UGX' ? wholeShillings(typed) : typedPrice(typed);
+export const validOfferPrice = (vertical: AssetVertical, price: string, currency: string): boolean =>
+  vertical === 'PROPERTY' ? validPropertyOfferPrice(price, currency) : validMotorOfferPrice(price, currency);
+
+/** How an offer in this currency is typed. */
+export const offerAmount = (vertical: AssetVertical, currency: string) => ({
+  cents: vertical === 'PROPERTY' && currency !== 'UGX',
+  currency,
+});
+
+/** A typed offer in digits; empty while it can't be read. */
+export const typedOffer = (vertical: AssetVertical, typed: string, currency: string): string =>
+  typedAmount(typed, offerAmount(vertical, currency)) ?? '';

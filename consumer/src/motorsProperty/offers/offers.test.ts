@@ -1,5 +1,5 @@
 import type { AssetOffer } from '../../records/assets/AssetOffer';
-import { cleanPropertyOfferPrice, validMotorOfferPrice, validPropertyOfferPrice } from './offerPrice';
+import { typedOffer, validOfferPrice } from './offerPrice';
 import { motorOfferStatus, OFFER_ACTION_LABEL, shownOfferActions } from './offerRules';
 
 const listing = { title: 'Premio', asking_price: '15000000.00', negotiable: true, state: 'ACTIVE' };
@@ -42,16 +42,11 @@ it.each<[Partial<AssetOffer>, string, string]>([
 });
 
 it.each([
-  ['150000.00', 'UGX', '150000'],
-  ['UGX 15,000,000/=', 'UGX', '15000000'],
-  ['15 000 000,50', 'UGX', '15000000'],
-  ['1.500.000', 'UGX', '1500000'],
-  ['1'.repeat(15), 'UGX', '1'.repeat(14)],
-  ['12.3.45', 'USD', '12.34'],
-  ['$ 1,250.5', 'USD', '1250.5'],
-  ['1250.', 'USD', '1250.'],
-])('a price field takes of "%s" in %s only %s', (typed, currency, price) =>
-  expect(cleanPropertyOfferPrice(typed, currency)).toBe(price),
+  ['MOTORS', '2,000,000.00', 'UGX', '2000000'],
+  ['PROPERTY', '2,000,000.50', 'UGX', ''],
+  ['PROPERTY', 'USD 1,250.50', 'USD', '1250.50'],
+] as const)('an offer for %s of "%s" in %s is %s', (vertical, typed, currency, price) =>
+  expect(typedOffer(vertical, typed, currency)).toBe(price),
 );
 
 it.each([
@@ -62,6 +57,6 @@ it.each([
   ['0', 'UGX', false, false],
   ['14', ' ', false, false],
 ])('%s %s can be offered for a vehicle: %s, for property: %s', (price, currency, forVehicle, forProperty) => {
-  expect(validMotorOfferPrice(price, currency)).toBe(forVehicle);
-  expect(validPropertyOfferPrice(price, currency)).toBe(forProperty);
+  expect(validOfferPrice('MOTORS', price, currency)).toBe(forVehicle);
+  expect(validOfferPrice('PROPERTY', price, currency)).toBe(forProperty);
 });

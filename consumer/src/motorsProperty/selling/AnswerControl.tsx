@@ -1,8 +1,7 @@
-import { Button, Card, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { AmountInput, Button, Card, Stack, TextInput, ThemedText, typedAmount } from '@marevo/ui';
 import type { ReactNode } from 'react';
 import { enumWords } from '../../texts/enumWords';
 import { lookUp } from '../../texts/lookUp';
-import { wholeShillings } from '../../texts/typedText';
 import { motorPrice } from '../facts/motorPrice';
 import { MOTOR_CHOICES, MOTOR_FIELDS, motorChoiceText } from '../sellingWords/motorFields';
 import { PROPERTY_CHOICES, PROPERTY_FIELDS, propertyChoiceText } from '../sellingWords/propertyFields';
@@ -90,14 +89,17 @@ export function PriceControls({
   return (
     <>
       <Stack gap={2}>
-        <TextInput
+        <AmountInput
           label={label}
           value={price}
           editable={canType}
-          inputMode="numeric"
-          onChangeText={(text) => change({ asking_price: wholeShillings(text) })}
+          // The price stands below, for all to see.
+          helperText=""
+          onChange={(typed) => change({ asking_price: typed })}
         />
-        <ThemedText variant={isVehicle ? 'metric' : 'body'}>{motorPrice(price, data.listing.currency)}</ThemedText>
+        <ThemedText variant={isVehicle ? 'metric' : 'body'}>
+          {motorPrice(typedAmount(price), data.listing.currency)}
+        </ThemedText>
       </Stack>
       <Stack gap={2}>
         {isVehicle && <ThemedText>Can the buyer ask for a lower price?</ThemedText>}

@@ -1,6 +1,5 @@
 import { Button, ThemedText } from '@marevo/ui';
 import { AssetAreaPicker } from '../AssetAreaPicker';
-import { positiveMotorPrice } from '../facts/motorPrice';
 import { PROPERTY_FIELDS, PROPERTY_LOCATION, propertyBasic } from '../sellingWords/propertyFields';
 import { propertyListingTitle } from '../sellingWords/propertyStages';
 import { AnswerControls, MoreQuestions, PriceControls, SaveButton, TextField } from './AnswerControl';
@@ -88,7 +87,7 @@ export function PropertyPrice({ editor }: StageProps) {
           editor={editor}
           guided="Save and add documents"
           otherwise="Save price"
-          disabled={!positiveMotorPrice(read('asking_price'))}
+          disabled={editor.stageProblem() !== undefined}
         />
       )}
     </>

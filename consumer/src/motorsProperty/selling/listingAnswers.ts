@@ -1,5 +1,5 @@
+import { typedAmount } from '@marevo/ui';
 import type { SellerAssetListing } from '../../records/assets/SellerAssetListing';
-import { wholeShillings } from '../../texts/typedText';
 import { factNumber } from '../facts/motorFact';
 import type { FieldReader, SellerListingStage } from '../sellingWords/motorStages';
 import { motorEditStage, motorListingTitle, motorNextStage, motorResumeStage } from '../sellingWords/motorStages';
@@ -13,15 +13,21 @@ export const isProperty = ({ listing }: SellerAssetListing): boolean => listing.
 export const photosOf = ({ listing }: SellerAssetListing) =>
   (listing.media ?? []).filter(({ kind }) => listing.vertical === 'PROPERTY' || kind === 'PHOTO');
 
+/** The answers as they are sent: with the price in digits, or as it was typed if it can't be read. */
+export function sentAnswers(answers: ListingAnswers): ListingAnswers {
+  const { asking_price: typed } = answers;
+  return typed === undefined ? answers : { ...answers, asking_price: typedAmount(typed) ?? typed };
+}
+
 export function savedAnswers(data: SellerAssetListing): ListingAnswers {
   const { title, description, asking_price, negotiable, town, district, asset } = data.listing;
   const facts = isProperty(data) ? asset?.property : { ...asset?.vehicle, town, district };
   const answers = { ...facts, title, description };
-  return {
+  return sentAnswers({
     ...Object.fromEntries(Object.entries(answers).map(([field, answer]) => [field, String(answer ?? '')])),
-    asking_price: wholeShillings(String(asking_price ?? '')),
+    asking_price: String(asking_price ?? ''),
     negotiable: negotiable === false ? 'NO' : 'YES',
-  };
+  });
 }
 
 /** Whether the listing holds what was sent. The server may write a number or a text in its own way. */

@@ -17,6 +17,7 @@ import {
   propertyChange,
   resumeStage,
   savedAnswers,
+  sentAnswers,
   stageAfter,
   vehicleChange,
 } from './listingAnswers';
@@ -73,8 +74,9 @@ export function useListingEditor(data: SellerAssetListing, list: ReturnType<type
   const saved = savedAnswers(data);
   const form = useRecordForm(saved, version);
   const work = useRecordWork(`own-listing:${sessionRevision()}:${id}`);
-  const unsaved = form.unsaved as ListingAnswers;
+  const unsaved = sentAnswers(form.unsaved as ListingAnswers);
   const read = (field: string) => form.values[field] ?? '';
+  const readSent = (field: string) => unsaved[field] ?? read(field);
   const isUnsaved = Object.entries(unsaved).some(
     ([field, answer]) => field !== 'negotiable' || answer !== saved.negotiable,
   );
@@ -130,8 +132,8 @@ export function useListingEditor(data: SellerAssetListing, list: ReturnType<type
   };
 
   const stageProblem = () => {
-    if (isVehicle) return motorStageError(kind, stage, read);
-    const isPriced = stage !== 'PRICE' || positiveMotorPrice(read('asking_price'));
+    if (isVehicle) return motorStageError(kind, stage, readSent);
+    const isPriced = stage !== 'PRICE' || positiveMotorPrice(readSent('asking_price'));
     return isPriced ? undefined : 'Enter a positive whole-shilling asking price.';
   };
 
@@ -141,7 +143,7 @@ export function useListingEditor(data: SellerAssetListing, list: ReturnType<type
       refuse(problem);
       return;
     }
-    const change = (isVehicle ? vehicleChange : propertyChange)({ stage, read, unsaved });
+    const change = (isVehicle ? vehicleChange : propertyChange)({ stage, read: readSent, unsaved });
     form.decide();
     void run({
       name: 'save',
