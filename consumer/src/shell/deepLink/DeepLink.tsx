@@ -3,9 +3,9 @@ import { StackActions, useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { openContextThread } from '../../api/calls/assistant';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
-import { deepLinkTarget } from './deepLinkTarget';
+import { deepLinkTarget, type LinkedScreen } from './deepLinkTarget';
 
-type Conversation = Extract<DeepLinkResolution, { kind: 'conversation' }>;
+type Conversation = Extract<DeepLinkResolution<LinkedScreen>, { kind: 'conversation' }>;
 
 /** Opens what a notification or a link points at, and gives way to it. */
 export function DeepLink({ route, navigation }: ConsumerScreenProps<'DeepLink'>) {
@@ -15,7 +15,7 @@ export function DeepLink({ route, navigation }: ConsumerScreenProps<'DeepLink'>)
   const isUsable = deepLinkTarget({ type, id, mode }) !== undefined;
 
   const giveWayTo = useCallback(
-    (screen: string, params?: object) => navigation.dispatch(StackActions.replace(screen, params)),
+    ({ screen, params }: LinkedScreen) => navigation.dispatch(StackActions.replace(screen, params)),
     [navigation],
   );
 
@@ -28,14 +28,17 @@ export function DeepLink({ route, navigation }: ConsumerScreenProps<'DeepLink'>)
           const context = { type: target.type, id: target.id } as Parameters<typeof openContextThread>[0];
           const { conversation_id: conversationId, label } = await openContextThread(context);
           if (!isCurrent) return;
-          giveWayTo('ContextChat', { conversationId, label, contextType: target.type, contextId: target.id });
+          giveWayTo({
+            screen: 'ContextChat',
+            params: { conversationId, label, contextType: target.type, contextId: target.id },
+          });
         } catch (error) {
           if (isCurrent) setFailure({ error, fallback: target.fallback });
         }
       };
       setFailure(undefined);
       const target = deepLinkTarget({ type, id, mode });
-      if (target?.kind === 'screen') giveWayTo(target.screen, target.params);
+      if (target?.kind === 'screen') giveWayTo(target);
       if (target?.kind === 'conversation') void open(target);
       return () => {
         isCurrent = false;
@@ -49,7 +52,7 @@ export function DeepLink({ route, navigation }: ConsumerScreenProps<'DeepLink'>)
         icon="help"
         title="We couldn't open this link"
         description="You can still use Marevo."
-        action={{ label: 'Go to Home', onPress: () => giveWayTo('Home') }}
+        action={{ label: 'Go to Home', onPress: () => giveWayTo({ screen: 'Home' }) }}
       />
     );
   }
@@ -58,7 +61,7 @@ export function DeepLink({ route, navigation }: ConsumerScreenProps<'DeepLink'>)
   return (
     <>
       <LoadError error={error} title="Couldn't open this chat" onRetry={() => setTries((count) => count + 1)} />
-      <Button variant="secondary" onPress={() => giveWayTo(fallback.screen, fallback.params)}>
+      <Button variant="secondary" onPress={() => giveWayTo(fallback)}>
         Open orders
       </Button>
     </>

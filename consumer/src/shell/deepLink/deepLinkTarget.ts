@@ -1,9 +1,15 @@
 import { type DeepLinkResolution, type DeepLinkScreens, resolveDeepLink } from '@marevo/ui';
+import type { ScreenTarget } from '../../navigation/openScreen';
 import { isRouteValue } from '../../navigation/params/paramRules';
-import type { ConsumerRouteParams } from '../../navigation/routes';
+import type { ConsumerRoute, ConsumerRouteParams } from '../../navigation/routes';
+
+/** A `ScreenTarget` in the words of links. */
+export type LinkedScreen = {
+  [Route in ConsumerRoute]: { screen: Route } & Omit<Extract<ScreenTarget, { route: Route }>, 'route'>;
+}[ConsumerRoute];
 
 /** What the platform can point at here, and the screen that shows it. */
-const DEEP_LINK_TABLE: DeepLinkScreens = {
+const DEEP_LINK_TABLE: DeepLinkScreens<LinkedScreen> = {
   CHAT_THREAD: (threadId) => ({ screen: 'OpsChat', params: { threadId } }),
   ORDER: (orderId) => ({ screen: 'OrderDetail', params: { orderId } }),
   DELIVERY: () => ({ screen: 'Orders' }),
@@ -21,7 +27,7 @@ export function deepLinkTarget({
   type,
   id,
   mode,
-}: ConsumerRouteParams['DeepLink'] = {}): DeepLinkResolution | undefined {
+}: ConsumerRouteParams['DeepLink'] = {}): DeepLinkResolution<LinkedScreen> | undefined {
   if (!isRouteValue(id) || typeof type !== 'string' || !Object.hasOwn(DEEP_LINK_TABLE, type)) return undefined;
   return resolveDeepLink({ type, id, mode }, DEEP_LINK_TABLE, CONVERSATION_TYPES, 'Home');
 }

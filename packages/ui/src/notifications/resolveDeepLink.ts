@@ -2,16 +2,18 @@ import { type DeepLinkObjectType, isDeepLinkObjectType } from './deepLinkObjectT
 
 interface DeepLinkScreen {
   screen: string;
-  params?: Record<string, unknown>;
+  params?: object;
 }
 
-/** For each object type that an app can show, the screen for one object. */
-export type DeepLinkScreens = Partial<Record<DeepLinkObjectType, (id: string) => DeepLinkScreen | null | undefined>>;
+/** For each object type that an app can show, the screen for one object. An app gives the type of its own screens. */
+export type DeepLinkScreens<Screen extends DeepLinkScreen> = Partial<
+  Record<DeepLinkObjectType, (id: string) => Screen | null | undefined>
+>;
 
-export type DeepLinkResolution =
-  | ({ kind: 'screen' } & DeepLinkScreen)
+export type DeepLinkResolution<Screen extends DeepLinkScreen> =
+  | ({ kind: 'screen' } & Screen)
   /** `fallback` is for when the conversation can't be opened. */
-  | { kind: 'conversation'; type: DeepLinkObjectType; id: string; fallback: DeepLinkScreen };
+  | { kind: 'conversation'; type: DeepLinkObjectType; id: string; fallback: Screen };
 
 interface DeepLink {
   type?: unknown;
@@ -21,16 +23,16 @@ interface DeepLink {
 }
 
 /** What to open for a link, which may hold anything. */
-export function resolveDeepLink(
+export function resolveDeepLink<Screen extends DeepLinkScreen>(
   { type, id, mode }: DeepLink,
-  screens: DeepLinkScreens,
+  screens: DeepLinkScreens<Screen>,
   conversationTypes: readonly DeepLinkObjectType[],
-  fallbackScreen: string,
-): DeepLinkResolution {
-  if (!isDeepLinkObjectType(type) || typeof id !== 'string' || id === '') {
-    return { kind: 'screen', screen: fallbackScreen };
-  }
-  const found = screens[type]?.(id) ?? { screen: fallbackScreen };
+  /** It opens without parameters. */
+  fallbackScreen: Screen['screen'],
+): DeepLinkResolution<Screen> {
+  const fallback = { screen: fallbackScreen } as Screen;
+  if (!isDeepLinkObjectType(type) || typeof id !== 'string' || id === '') return { kind: 'screen', ...fallback };
+  const found = screens[type]?.(id) ?? fallback;
   if (mode === 'conversation' && conversationTypes.includes(type)) {
     return { kind: 'conversation', type, id, fallback: found };
   }
