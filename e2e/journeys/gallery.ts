@@ -103,3 +103,17 @@ test('an amount stays on one line with letters twice as large, and grows again w
   await page.setViewportSize({ width: 800, height: 915 });
   await expect.poll(figures).toMatchObject({ lines: 1, fits: true, size: 60 });
 });
+
+test('the answer to a tap comes into view, also the same one again', async ({ page, openGallery }) => {
+  await page.setViewportSize({ width: 360, height: 640 });
+  await openGallery('layout/AnswerAlert');
+  const save = page.getByRole('button', { name: 'Save the shops' });
+  for (const time of ['first', 'second']) {
+    await save.click();
+    await expect(page.getByText('Enter the name of the first shop.'), time).toBeInViewport();
+    await expect(save, time).not.toBeInViewport();
+  }
+  await page.getByLabel('Shop 1', { exact: true }).fill('Owino Traders');
+  await save.click();
+  await expect(page.getByText('Saved.')).toBeInViewport({ ratio: 1 });
+});

@@ -1,7 +1,7 @@
-import { InlineAlert } from '@marevo/ui';
+import { AnswerAlert } from '@marevo/ui';
 import type { ActionFailure } from './useAgentAction';
 
 /** Says beside a button that its action failed, and why. */
 export function FailureOf({ action, failure }: { action: string; failure?: ActionFailure }) {
-  return failure?.action === action && <InlineAlert tone="alert">{failure.text}</InlineAlert>;
+  return failure?.action === action && <AnswerAlert tone="alert">{failure.text}</AnswerAlert>;
 }

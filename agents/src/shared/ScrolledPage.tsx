@@ -1,26 +1,29 @@
-import { KeyboardFrame, TOKENS } from '@marevo/ui';
-import { createContext, type ReactNode, useCallback, useContext, useLayoutEffect, useRef } from 'react';
-import { ScrollView, StyleSheet, type ViewStyle } from 'react-native';
+import { KeyboardFrame, PageScroll, PageScrollContext, TOKENS } from '@marevo/ui';
+import { type ReactNode, useContext, useLayoutEffect } from 'react';
+import { StyleSheet } from 'react-native';
 
-const ToTop = createContext<() => void>(() => undefined);
+interface ScrolledPageProps {
+  /** Room below the content, for a button that floats over it. */
+  bottomInset?: number;
+  children: ReactNode;
+}
 
 /** The frame of a screen that scrolls. */
-export function ScrolledPage({ style, children }: { style?: ViewStyle; children: ReactNode }) {
-  const scroller = useRef<ScrollView>(null);
-  const toTop = useCallback(() => scroller.current?.scrollTo({ y: 0, animated: false }), []);
-  return (
-    <KeyboardFrame>
-      <ScrollView ref={scroller} keyboardShouldPersistTaps="handled" contentContainerStyle={[styles.page, style]}>
-        <ToTop.Provider value={toTop}>{children}</ToTop.Provider>
-      </ScrollView>
-    </KeyboardFrame>
-  );
-}
+export const ScrolledPage = ({ bottomInset = 0, children }: ScrolledPageProps) => (
+  <KeyboardFrame>
+    <PageScroll
+      covered={bottomInset}
+      contentContainerStyle={[styles.page, { paddingBottom: TOKENS.space[5] + bottomInset }]}
+    >
+      {children}
+    </PageScroll>
+  </KeyboardFrame>
+);
 
 /** For a part that takes the place of another on the same screen: it starts at its top, not where that one was left. */
 export function useStartAtTop(): void {
-  const toTop = useContext(ToTop);
-  useLayoutEffect(toTop, [toTop]);
+  const { goTo } = useContext(PageScrollContext);
+  useLayoutEffect(() => goTo(0), [goTo]);
 }
 
 const styles = StyleSheet.create({
@@ -29,7 +32,6 @@ const styles = StyleSheet.create({
     maxWidth: 680,
     alignSelf: 'center',
     padding: TOKENS.space[4],
-    paddingBottom: TOKENS.space[5],
     gap: TOKENS.space[4],
   },
 });

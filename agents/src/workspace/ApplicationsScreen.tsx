@@ -1,9 +1,10 @@
-import { Button, InlineAlert, KeyboardFrame, Spinner, ThemedText, TOKENS, usePhoneBack } from '@marevo/ui';
+import { Button, InlineAlert, Spinner, ThemedText, usePhoneBack } from '@marevo/ui';
 import { useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { Admission } from '../applications/Admission';
 import { QuickAdmission } from '../applications/QuickAdmission';
+import { ScrolledPage } from '../shared/ScrolledPage';
 import type { AgentMe } from '../standing/AgentMe';
 
 interface ApplicationsScreenProps {
@@ -18,27 +19,25 @@ interface ApplicationsScreenProps {
 export function ApplicationsScreen({ me, error, refreshing, onRefresh, onSignOut }: ApplicationsScreenProps) {
   return (
     <SafeAreaView style={styles.fill}>
-      <KeyboardFrame>
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
-          <ThemedText accessibilityRole="header" style={styles.title}>
-            Marevo Agents
-          </ThemedText>
-          {me && <Applications me={me} refreshing={refreshing} onRefresh={onRefresh} />}
-          {me && error && <InlineAlert tone="alert">Could not check your account. Check your connection.</InlineAlert>}
-          {!me && !error && <Spinner />}
-          {!me && error && (
-            <>
-              <InlineAlert tone="alert">{error.message || 'Could not open your account.'}</InlineAlert>
-              <Button loading={refreshing} onPress={onRefresh}>
-                Try again
-              </Button>
-            </>
-          )}
-          <Button variant="secondary" block icon="sign-out" onPress={onSignOut}>
-            Sign out
-          </Button>
-        </ScrollView>
-      </KeyboardFrame>
+      <ScrolledPage>
+        <ThemedText accessibilityRole="header" style={styles.title}>
+          Marevo Agents
+        </ThemedText>
+        {me && <Applications me={me} refreshing={refreshing} onRefresh={onRefresh} />}
+        {me && error && <InlineAlert tone="alert">Could not check your account. Check your connection.</InlineAlert>}
+        {!me && !error && <Spinner />}
+        {!me && error && (
+          <>
+            <InlineAlert tone="alert">{error.message || 'Could not open your account.'}</InlineAlert>
+            <Button loading={refreshing} onPress={onRefresh}>
+              Try again
+            </Button>
+          </>
+        )}
+        <Button variant="secondary" block icon="sign-out" onPress={onSignOut}>
+          Sign out
+        </Button>
+      </ScrolledPage>
     </SafeAreaView>
   );
 }
@@ -82,6 +81,5 @@ function Applications({ me, refreshing, onRefresh }: ApplicationsProps) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  page: { width: '100%', maxWidth: 680, alignSelf: 'center', padding: TOKENS.space[5], gap: TOKENS.space[4] },
   title: { fontSize: 22, lineHeight: 30, fontWeight: '800' },
 });

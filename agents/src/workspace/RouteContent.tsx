@@ -1,6 +1,5 @@
-import { ASSISTANT_FAB_CLEARANCE, lazyPart, TOKENS } from '@marevo/ui';
+import { ASSISTANT_FAB_CLEARANCE, lazyPart } from '@marevo/ui';
 import type { Dispatch } from 'react';
-import { StyleSheet } from 'react-native';
 import type { AssistedOverlay } from '../assisted/AssistedOverlay';
 import { AgentOrderAlerts } from '../orders/AgentOrderAlerts';
 import { OrderUpdates } from '../orders/OrderUpdates';
@@ -49,7 +48,7 @@ export function RouteContent(props: RouteContentProps) {
     return <WorkspaceChat key={`${base} ${chatToOpen}`} base={base} commerce={commerce} chatToOpen={chatToOpen} />;
   }
   return (
-    <ScrolledPage key={state.route} style={showAgentAssistant(state.route) ? styles.underButton : undefined}>
+    <ScrolledPage key={state.route} bottomInset={showAgentAssistant(state.route) ? ASSISTANT_FAB_CLEARANCE : 0}>
       <ScrolledRoute {...props} />
     </ScrolledPage>
   );
@@ -97,5 +96,3 @@ function ScrolledRoute({ me, choice, state, move, reading, onShop, ...actions }:
       return null;
   }
 }
-
-const styles = StyleSheet.create({ underButton: { paddingBottom: ASSISTANT_FAB_CLEARANCE + TOKENS.space[4] } });

@@ -2,7 +2,7 @@ import { type ReactNode, useRef, useState } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '../controls/buttons/Button';
 import { ThemedText } from '../controls/text/ThemedText';
-import { scrollFollower } from '../layout/scrollFollower';
+import { scrollFollower } from '../surroundings/scrollFollower';
 import { useTheme } from '../theme/ThemeProvider';
 import { useReducedMotion } from '../theme/useReducedMotion';
 

@@ -1,5 +1,6 @@
 import { type ComponentProps, useMemo } from 'react';
 import { type GestureResponderEvent, Pressable as PlatformPressable } from 'react-native';
+import { noteTap } from './sameTap';
 import { countsAsTap } from './secondTap';
 
 interface PressableProps extends ComponentProps<typeof PlatformPressable> {
@@ -19,7 +20,9 @@ export function Pressable({ act, onPress, ...props }: PressableProps) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: another name makes another control of it.
   const control = useMemo(() => ({}), [name]);
   const press = (event: GestureResponderEvent) => {
-    if (countsAsTap(control, event)) onPress?.(event);
+    if (!countsAsTap(control, event)) return;
+    noteTap(control);
+    onPress?.(event);
   };
   return <PlatformPressable {...props} onPress={onPress ? press : onPress} />;
 }

@@ -1,13 +1,6 @@
-import { createContext, type ReactNode, type RefObject, useContext, useLayoutEffect, useRef, useState } from 'react';
-import { type LayoutChangeEvent, type ScrollView, StyleSheet, View } from 'react-native';
-
-/** How far the page has scrolled. */
-interface PagePlace {
-  now: () => number;
-  goTo: (y: number) => void;
-}
-
-export const PagePlaceContext = createContext<PagePlace>({ now: () => 0, goTo: () => undefined });
+import { type ReactNode, useContext, useLayoutEffect, useRef } from 'react';
+import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
+import { PageScrollContext } from '../surroundings/PageScrollContext';
 
 interface CoveredProps {
   isCovered: boolean;
@@ -19,18 +12,18 @@ interface CoveredProps {
  * page is where its user has left it.
  */
 export function Covered({ isCovered, children }: CoveredProps) {
-  const place = useContext(PagePlaceContext);
+  const page = useContext(PageScrollContext);
   const wasShown = useRef(false);
   const left = useRef<number>(undefined);
   useLayoutEffect(() => {
-    if (isCovered && wasShown.current) left.current = place.now();
-  }, [isCovered, place]);
+    if (isCovered && wasShown.current) left.current = page.now();
+  }, [isCovered, page]);
   const onLayout = ({ nativeEvent }: LayoutChangeEvent) => {
     if (isCovered || nativeEvent.layout.height === 0) return;
     wasShown.current = true;
     if (left.current === undefined) return;
     // Only now is the page as high as before.
-    place.goTo(left.current);
+    page.goTo(left.current);
     left.current = undefined;
   };
   return (
@@ -38,19 +31,6 @@ export function Covered({ isCovered, children }: CoveredProps) {
       {children}
     </View>
   );
-}
-
-/** For the page that scrolls. */
-export function usePagePlace(scroller: RefObject<Pick<ScrollView, 'scrollTo'> | null>) {
-  const y = useRef(0);
-  const [place] = useState<PagePlace>(() => ({
-    now: () => y.current,
-    goTo: (top) => scroller.current?.scrollTo({ y: top, animated: false }),
-  }));
-  const follow = (now: number) => {
-    y.current = now;
-  };
-  return { place, follow };
 }
 
 const styles = StyleSheet.create({ covered: { display: 'none' } });

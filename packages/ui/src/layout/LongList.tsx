@@ -1,6 +1,6 @@
 import { type ReactNode, useCallback, useContext, useEffect, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { ScrollWatchContext } from '../surroundings/ScrollWatchContext';
+import { PageScrollContext } from '../surroundings/PageScrollContext';
 import { rowsNear } from './rowsNear';
 
 interface LongListProps<Row> {
@@ -22,7 +22,7 @@ const FIRST_ROWS = 8;
  */
 export function LongList<Row>({ rows, keyOf, renderRow, rowHeight, gap = 12 }: LongListProps<Row>) {
   const window = useWindowDimensions().height;
-  const watch = useContext(ScrollWatchContext);
+  const { watch } = useContext(PageScrollContext);
   const list = useRef<View>(null);
   const [heights] = useState(() => new Map<string, number>());
   const [near, setNear] = useState({ from: 0, to: FIRST_ROWS, above: 0, below: 0 });

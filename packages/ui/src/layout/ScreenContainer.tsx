@@ -1,14 +1,11 @@
-import { type ReactNode, useState } from 'react';
-import { Platform, ScrollView, StyleSheet, View } from 'react-native';
+import type { ReactNode } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
 import { ErrorBoundary } from '../states/ErrorBoundary';
 import { useBreakpoint, type WidthClass } from '../surroundings/breakpoints';
-import { makeScrollWatch, ScrollWatchContext } from '../surroundings/ScrollWatchContext';
+import { PageScroll } from '../surroundings/PageScroll';
 import { useTheme } from '../theme/ThemeProvider';
 import { TOKENS } from '../theme/tokens';
-import { PagePlaceContext, usePagePlace } from './Covered';
-import { IntoViewContext, useIntoView } from './IntoView';
 import { KeyboardFrame } from './KeyboardFrame';
-import { scrollFollower } from './scrollFollower';
 
 interface ScreenContainerProps {
   /** "fixed" is for screens that scroll inside their own views. */
@@ -36,9 +33,6 @@ export function ScreenContainer({
 }: ScreenContainerProps) {
   const { surface } = useTheme();
   const widthClass = useBreakpoint();
-  const [{ watch, scrolled }] = useState(makeScrollWatch);
-  const { scroller, show } = useIntoView(bottomInset);
-  const { place, follow } = usePagePlace(scroller);
   const padding = padded ? screenPadding(widthClass) : 0;
   const fill = [styles.fill, { backgroundColor: surface }];
   const content = (
@@ -54,25 +48,15 @@ export function ScreenContainer({
           {content}
         </View>
       ) : (
-        <ScrollView
-          ref={scroller}
+        <PageScroll
+          covered={bottomInset}
           testID={testID}
-          keyboardShouldPersistTaps="handled"
           keyboardDismissMode={DISMISS_MODE}
-          {...scrollFollower(({ nativeEvent }) => {
-            follow(nativeEvent.contentOffset.y);
-            scrolled();
-          })}
-          scrollEventThrottle={SCROLL_MS}
           style={fill}
           contentContainerStyle={[styles.grow, { padding, paddingBottom: padding + TOKENS.space[5] + bottomInset }]}
         >
-          <ScrollWatchContext value={watch}>
-            <IntoViewContext value={show}>
-              <PagePlaceContext value={place}>{content}</PagePlaceContext>
-            </IntoViewContext>
-          </ScrollWatchContext>
-        </ScrollView>
+          {content}
+        </PageScroll>
       )}
     </KeyboardFrame>
   );
@@ -85,9 +69,6 @@ function screenPadding(widthClass: WidthClass): number {
 
 // A browser scrolls a field into view when it gets the focus, and "on-drag" there takes the focus away on any scroll.
 const DISMISS_MODE = Platform.OS === 'web' ? 'none' : 'on-drag';
-
-// Often enough for a list that draws what comes near the screen.
-const SCROLL_MS = 64;
 
 const styles = StyleSheet.create({
   fill: { flex: 1, minHeight: 0 },

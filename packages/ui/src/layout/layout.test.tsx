@@ -4,7 +4,8 @@ import { Dimensions, StyleSheet } from 'react-native';
 import { Text } from '../controls/text/Text';
 import { useBreakpoint, useIsWide } from '../surroundings/breakpoints';
 import { GridCellContext } from '../surroundings/GridCellContext';
-import { Covered, PagePlaceContext } from './Covered';
+import { NO_SCROLLING, PageScrollContext } from '../surroundings/PageScrollContext';
+import { Covered } from './Covered';
 import { Grid } from './Grid';
 import { ScreenContainer } from './ScreenContainer';
 import { Section } from './Section';
@@ -49,13 +50,13 @@ it('folds a section away and back', () => {
 });
 
 it('comes back to the place where it was covered, once it is as high as before', () => {
-  const page = { now: () => 900, goTo: jest.fn() };
+  const page = { ...NO_SCROLLING, now: () => 900, goTo: jest.fn() };
   const covered = (isCovered: boolean) => (
-    <PagePlaceContext value={page}>
+    <PageScrollContext value={page}>
       <Covered isCovered={isCovered}>
         <Text>Typed words</Text>
       </Covered>
-    </PagePlaceContext>
+    </PageScrollContext>
   );
   const drawn = (height: number) =>
     fireEvent(screen.getByText('Typed words', { includeHiddenElements: true }), 'layout', {

@@ -13,7 +13,7 @@ import { Text } from '../text/Text';
 
 export type AlertTone = 'info' | 'success' | 'warning' | 'alert';
 
-interface InlineAlertProps {
+export interface InlineAlertProps {
   tone?: AlertTone;
   title?: string;
   children?: ReactNode;

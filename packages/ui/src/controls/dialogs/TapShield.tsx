@@ -1,6 +1,7 @@
 import { useContext, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ScrollWatchContext } from '../../surroundings/ScrollWatchContext';
+import { PageScrollContext } from '../../surroundings/PageScrollContext';
+import { whenAtRest } from '../../surroundings/whenAtRest';
 
 /**
  * Lies over what has just opened, until the page around has come to rest: the second tap of a double tap must not answer
@@ -8,22 +9,8 @@ import { ScrollWatchContext } from '../../surroundings/ScrollWatchContext';
  */
 export function TapShield() {
   const [up, setUp] = useState(true);
-  const watchScrolling = useContext(ScrollWatchContext);
-  useEffect(() => {
-    const timeUp = () => {
-      stopWatching();
-      setUp(false);
-    };
-    let timer = setTimeout(timeUp, DOUBLE_TAP_MS);
-    const stopWatching = watchScrolling(() => {
-      clearTimeout(timer);
-      timer = setTimeout(timeUp, DOUBLE_TAP_MS);
-    });
-    return () => {
-      clearTimeout(timer);
-      stopWatching();
-    };
-  }, [watchScrolling]);
+  const { watch } = useContext(PageScrollContext);
+  useEffect(() => whenAtRest(watch, DOUBLE_TAP_MS, () => setUp(false)), [watch]);
   // Android drops a view that draws nothing, unless it is told to keep it.
   return up && <View collapsable={false} style={styles.shield} />;
 }

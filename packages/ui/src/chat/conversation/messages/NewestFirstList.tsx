@@ -1,7 +1,7 @@
 import type { ComponentProps, Ref } from 'react';
 import { FlatList, PixelRatio, StyleSheet } from 'react-native';
 import { DialogsBeside } from '../../../controls/dialogs/DialogsBeside';
-import { scrollFollower } from '../../../layout/scrollFollower';
+import { scrollFollower } from '../../../surroundings/scrollFollower';
 import { TOKENS } from '../../../theme/tokens';
 import { NewestEnd, OldestEnd } from './MessageListEnds';
 import { FOLLOW_WITHIN } from './useNewestEnd';

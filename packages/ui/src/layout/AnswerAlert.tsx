@@ -1,0 +1,23 @@
+import type { ReactNode } from 'react';
+import { InlineAlert, type InlineAlertProps } from '../controls/cards/InlineAlert';
+import { useTappedAgain } from '../controls/sameTap';
+import { IntoView } from './IntoView';
+
+/**
+ * The answer to a tap: why it failed, or what was done. It comes into view wherever it stands, also when another tap gives
+ * the same answer. Whatever nobody has tapped for, such as a late read that failed, is told by an `InlineAlert`.
+ */
+export function AnswerAlert(props: InlineAlertProps) {
+  const times = useTappedAgain();
+  return (
+    <IntoView key={`${times} ${props.title} ${textOf(props.children)}`}>
+      <InlineAlert {...props} />
+    </IntoView>
+  );
+}
+
+const textOf = (children: ReactNode) =>
+  [children]
+    .flat()
+    .filter((part) => typeof part !== 'object')
+    .join('');

@@ -1,0 +1,23 @@
+import { createContext } from 'react';
+import type { View } from 'react-native';
+
+/** What the page that scrolls around a control can do for it. */
+export interface PageScrolling {
+  /** Tells when the page has scrolled; answers how to stop. */
+  watch: (onScroll: () => void) => () => void;
+  /** How far the page has scrolled. */
+  now: () => number;
+  goTo: (y: number) => void;
+  /** Scrolls to a part of the page, unless it is in view. Answers how to give it up, such as when the part goes. */
+  show: (part: View) => () => void;
+}
+
+/** For what stands in no such page. */
+export const NO_SCROLLING: PageScrolling = {
+  watch: () => () => undefined,
+  now: () => 0,
+  goTo: () => undefined,
+  show: () => () => undefined,
+};
+
+export const PageScrollContext = createContext(NO_SCROLLING);

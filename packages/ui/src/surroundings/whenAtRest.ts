@@ -1,0 +1,19 @@
+import type { PageScrolling } from './PageScrollContext';
+
+/** Calls back once the page has not moved for so long. Answers how to stop waiting. */
+export function whenAtRest(watch: PageScrolling['watch'], ms: number, then: () => void): () => void {
+  const end = () => {
+    clearTimeout(timer);
+    stopWatching();
+  };
+  const timeUp = () => {
+    end();
+    then();
+  };
+  let timer = setTimeout(timeUp, ms);
+  const stopWatching = watch(() => {
+    clearTimeout(timer);
+    timer = setTimeout(timeUp, ms);
+  });
+  return end;
+}
