@@ -1,28 +1,38 @@
-import type { OrderState } from '@marevo/ui';
+import { isOrderState, type OrderState } from '@marevo/ui';
 
 export type OrderPhase = 'needs-you' | 'issue' | 'past' | 'active';
 
-const PHASE = new Map<string, OrderPhase>([
-  ['SUBSTITUTION_OFFERED', 'needs-you'],
-  ['CUSTOMER_CONFIRMATION_PENDING', 'needs-you'],
-  ['ITEM_UNAVAILABLE', 'issue'],
-  ['DELIVERY_FAILED', 'issue'],
-  ['REDELIVERY_SCHEDULED', 'issue'],
-  ['DISPUTED', 'issue'],
-  ['HELD_FOR_INVESTIGATION', 'issue'],
-  ['PARTIALLY_FULFILLED', 'issue'],
-  ['CUSTOMER_COLLECTED', 'past'],
-  ['MARKED_DELIVERED', 'past'],
-  ['CUSTOMER_CONFIRMED', 'past'],
-  ['SETTLEMENT_ELIGIBLE', 'past'],
-  ['COMPLETE', 'past'],
-  ['CUSTOMER_CANCELLED', 'past'],
-  ['CANCELLED', 'past'],
-  ['RESOLVED_RELEASE', 'past'],
-  ['RESOLVED_REFUND', 'past'],
-  ['RETURNED_TO_MERCHANT', 'past'],
-  ['MERCHANT_REJECTED', 'past'],
-] satisfies [OrderState, OrderPhase][]);
+const PHASE: Record<OrderState, OrderPhase> = {
+  NEW: 'active',
+  MERCHANT_NOTIFIED: 'active',
+  MERCHANT_ACCEPTED: 'active',
+  MERCHANT_REJECTED: 'past',
+  PREPARING: 'active',
+  READY: 'active',
+  READY_FOR_PICKUP: 'active',
+  AWAITING_RIDER_ASSIGNMENT: 'active',
+  RIDER_ASSIGNED: 'active',
+  PICKED_UP: 'active',
+  OUT_FOR_DELIVERY: 'active',
+  CUSTOMER_COLLECTED: 'past',
+  MARKED_DELIVERED: 'past',
+  CUSTOMER_CONFIRMATION_PENDING: 'needs-you',
+  CUSTOMER_CONFIRMED: 'past',
+  SETTLEMENT_ELIGIBLE: 'past',
+  PARTIALLY_FULFILLED: 'issue',
+  COMPLETE: 'past',
+  ITEM_UNAVAILABLE: 'issue',
+  SUBSTITUTION_OFFERED: 'needs-you',
+  CUSTOMER_CANCELLED: 'past',
+  CANCELLED: 'past',
+  DELIVERY_FAILED: 'issue',
+  RETURNED_TO_MERCHANT: 'past',
+  REDELIVERY_SCHEDULED: 'issue',
+  DISPUTED: 'issue',
+  HELD_FOR_INVESTIGATION: 'issue',
+  RESOLVED_RELEASE: 'past',
+  RESOLVED_REFUND: 'past',
+};
 
 /** How a customer's list of orders groups them. */
-export const orderPhase = (state: string): OrderPhase => PHASE.get(state) ?? 'active';
+export const orderPhase = (state: string): OrderPhase => (isOrderState(state) ? PHASE[state] : 'active');

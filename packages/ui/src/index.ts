@@ -311,7 +311,13 @@ export type { Handover, HandoverApi, HandoverCandidate } from './orders/handover
 export { HANDOVER_STATUS_LABEL, PARCEL_STATUS_LABEL } from './orders/handover/parcels/handoverLabels';
 export { type HandoverPin, ShowHandoverPin } from './orders/handover/ShowHandoverPin';
 export { OrderStatusLine } from './orders/OrderStatusLine';
-export { ORDER_STATUS_LABEL, type OrderAudience, type OrderState, orderStatusLabel } from './orders/orderStatusLabel';
+export {
+  isOrderState,
+  ORDER_STATUS_LABEL,
+  type OrderAudience,
+  type OrderState,
+  orderStatusLabel,
+} from './orders/orderStatusLabel';
 export { ORDER_EXCEPTION_STATES, orderStatusTone } from './orders/orderStatusTone';
 export { ORDER_STEPS, orderStepReached } from './orders/orderSteps';
 export { orderWaitingOn } from './orders/orderWaitingOn';

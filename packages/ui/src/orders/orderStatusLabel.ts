@@ -35,6 +35,8 @@ const customer = {
 /** What the app knows of an order or of one of its lines; the server may send newer states. */
 export type OrderState = keyof typeof customer;
 
+export const isOrderState = (state: string): state is OrderState => Object.hasOwn(customer, state);
+
 const merchant: Record<OrderState, string> = {
   NEW: 'New',
   MERCHANT_NOTIFIED: 'New',
@@ -98,7 +100,5 @@ export const ORDER_STATUS_LABEL = {
 
 export type OrderAudience = keyof typeof ORDER_STATUS_LABEL;
 
-export function orderStatusLabel(state: string, audience: OrderAudience): string {
-  const labels: Record<string, string> = ORDER_STATUS_LABEL[audience];
-  return (Object.hasOwn(labels, state) && labels[state]) || codeText(state);
-}
+export const orderStatusLabel = (state: string, audience: OrderAudience): string =>
+  isOrderState(state) ? ORDER_STATUS_LABEL[audience][state] : codeText(state);
