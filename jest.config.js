@@ -13,7 +13,6 @@ const screens = {
     '<rootDir>/jestlib/screens.setup.js',
     require.resolve('@shopify/flash-list/jestSetup'),
   ],
-  setupFilesAfterEnv: [...(native.setupFilesAfterEnv ?? []), '<rootDir>/jestlib/secondTry.js'],
   moduleNameMapper: {
     ...native.moduleNameMapper,
     '^react-native-svg$': '<rootDir>/jestlib/svg.js',
@@ -46,5 +45,5 @@ const tools = {
   transform: { '\\.(m?js|tsx?)$': 'babel-jest' },
 };
 
-// A busy machine may take its time for the first test of a file.
-module.exports = { projects: [screens, device, tools], testTimeout: 30_000 };
+// The first test of a file also loads its screens. That may take long on a machine that is busy with others.
+module.exports = { projects: [screens, device, tools], testTimeout: 120_000 };

@@ -9,11 +9,17 @@ import type { World } from '../../server/World';
 
 type NewMessage = Pick<ChatMessage, 'from'> & Partial<ChatMessage> & { inSeconds?: number };
 
-/** Adds a message at its place in time, now or some seconds from now. */
+/**
+ * Adds a message at its place in time, now or some seconds from now. Two of one millisecond would have no order: the
+ * world's clock moves on for the second, which is then as visible as the first.
+ */
 export function writeMessage(world: World, thread: ChatThread, { inSeconds = 0, ...fields }: NewMessage): ChatMessage {
   const taken = new Set(thread.messages.map(({ createdAt }) => createdAt));
   let createdAt = world.timeIn(inSeconds);
-  while (taken.has(createdAt)) createdAt = new Date(Date.parse(createdAt) + 1).toISOString();
+  while (taken.has(createdAt)) {
+    world.skip(0.001);
+    createdAt = world.timeIn(inSeconds);
+  }
   const message = chatMessage({ ...fields, createdAt });
   thread.messages.push(message);
   thread.messages.sort((a, b) => (a.createdAt < b.createdAt ? -1 : 1));

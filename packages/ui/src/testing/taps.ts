@@ -1,11 +1,10 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { DeviceEventEmitter } from 'react-native';
 
-/** Lets what is under way arrive: a screen is loaded, it asks, and draws the answer. */
-export const settle = () =>
-  act(async () => {
-    for (let turn = 0; turn < 5; turn++) await new Promise((resolve) => setTimeout(resolve, 0));
-  });
+/** Lets what is under way arrive: a screen is loaded, it asks, and draws the answer. React draws as an `act` ends. */
+export async function settle(): Promise<void> {
+  for (let turn = 0; turn < 5; turn++) await act(() => new Promise((resolve) => setTimeout(resolve, 0)));
+}
 
 /** Taps a button, a link or a choice by its name and waits for what follows. */
 export async function press(name: string | RegExp, role: 'button' | 'link' | 'menuitem' = 'button'): Promise<void> {

@@ -1,0 +1,15 @@
+import { chatMember } from '../../records/chatThread';
+import { World } from '../../server/World';
+import { visibleMessages } from './chatSides';
+import { SUPPORT, startChat } from './startChat';
+import { writeMessage } from './writeMessage';
+
+it('shows all that is written within one millisecond, in its order', () => {
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.parse('2026-12-31T20:59:59.999Z'));
+  const world = new World('one');
+  const asker = chatMember({ id: 'grace', name: 'Grace', kind: 'AGENT' });
+  const thread = startChat(world, [asker, SUPPORT], {});
+  for (const body of ['first', 'second', 'third']) writeMessage(world, thread, { from: 'grace', body });
+  expect(visibleMessages(world, thread, asker).map(({ body }) => body)).toEqual(['first', 'second', 'third']);
+  clock.mockRestore();
+});
