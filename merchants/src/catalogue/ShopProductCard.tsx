@@ -22,8 +22,13 @@ import type { ShopCatalogueProduct } from '../records/WholesaleShop';
 /** Goods of the shop, at the price for the smallest order. */
 export const ShopProductCard = memo(({ product }: { product: ShopCatalogueProduct }) => {
   const navigation = useNavigation<WholesaleNavigation>();
-  const { name, price_at_minimum: price, price_per: unit, your_price: ownPrice, order_multiple: group } = product;
-  const smallest = price?.quantity;
+  const { name, price_at_minimum: price, your_price: ownPrice, order_multiple: group } = product;
+  const unit = product.price_per || 'unit';
+  const amounts = [
+    `${product.available_stock ?? 0} available`,
+    price && `buy at least ${price.quantity}`,
+    group && `in groups of ${group}`,
+  ];
   return (
     <Card testID={`wholesale-product-${product.merchant_product_id}`}>
       <Stack gap={3}>
@@ -45,7 +50,7 @@ export const ShopProductCard = memo(({ product }: { product: ShopCatalogueProduc
           <View style={styles.facts}>
             <NameText>{name}</NameText>
             <PriceText>{`${moneyText(price?.unit_price)} per ${unit}`}</PriceText>
-            <MetaText>{`Price for ${smallest} ${unit} · delivery not included.`}</MetaText>
+            <MetaText>{`${price ? `Price for ${price.quantity} ${unit} · d` : 'D'}elivery not included.`}</MetaText>
           </View>
         </Row>
         {ownPrice && (
@@ -53,9 +58,7 @@ export const ShopProductCard = memo(({ product }: { product: ShopCatalogueProduc
             {`Your special price: ${moneyText(ownPrice.unit_price)}${ownPrice.valid_until ? ` until ${formatDate(ownPrice.valid_until)}` : ''}`}
           </Badge>
         )}
-        <MetaText>
-          {`${product.available_stock} available · buy at least ${smallest}${group ? ` · in groups of ${group}` : ''}`}
-        </MetaText>
+        <MetaText>{amounts.filter(Boolean).join(' · ')}</MetaText>
         <Button
           variant="secondary"
           block

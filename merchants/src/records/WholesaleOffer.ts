@@ -10,10 +10,10 @@ export interface ItemPack {
 
 /** What tells a vehicle part from others. */
 export interface PartDetails {
-  part_number?: string | null;
+  part_number?: string | number | null;
   vehicle_make?: string | null;
   vehicle_model?: string | null;
-  vehicle_year?: string | null;
+  vehicle_year?: string | number | null;
   part_size?: string | null;
   part_specification?: string | null;
 }

@@ -48,10 +48,10 @@ export interface ShopCatalogueProduct {
   wholesale_offer_id: string;
   name: string;
   photo_url: string | null;
-  price_at_minimum: { unit_price: MoneyString; quantity: number };
-  price_per: string;
+  price_at_minimum: { unit_price: MoneyString; quantity: number } | null;
+  price_per: string | null;
   your_price: { unit_price: MoneyString; valid_until: string | null } | null;
-  available_stock: number;
+  available_stock: number | null;
   order_multiple: number | null;
 }
 

@@ -11,12 +11,14 @@ interface CatalogueEntry {
 /** Where the search for goods begins. */
 export const partsBuyingRoot = (partsOnly: boolean) => (partsOnly ? PARTS_ROOT : undefined);
 
-const isGiven = (text: string | null | undefined): text is string => !!text?.trim();
+/** What is given, as texts: some shops write a year or a part's number as a number. */
+const given = (facts: readonly (string | number | null | undefined)[]): string[] =>
+  facts.map((fact) => String(fact ?? '').trim()).filter(Boolean);
 
 /** What a buyer compares with the old part: its number, then the vehicle. */
 export function partIdentification({ part_number, vehicle_make, vehicle_model, vehicle_year }: VehiclePart): string[] {
-  const vehicle = [vehicle_make, vehicle_model, vehicle_year].filter(isGiven).join(' ');
-  return [isGiven(part_number) ? `Part no. ${part_number.trim()}` : '', vehicle].filter(isGiven);
+  const numbers = given([part_number]).map((number) => `Part no. ${number}`);
+  return given([...numbers, given([vehicle_make, vehicle_model, vehicle_year]).join(' ')]);
 }
 
 export const isSparePart = ({ path }: CatalogueEntry): boolean => path[0] === PARTS_ROOT;
@@ -26,4 +28,4 @@ export const partsBuckets = <Entry extends CatalogueEntry>(buckets: readonly (re
 
 /** The words by which a spare part is found; none for other goods. */
 export const partSearchTerms = (part: CatalogueEntry & VehiclePart): string[] =>
-  isSparePart(part) ? [part.part_number, part.vehicle_make, part.vehicle_model, part.vehicle_year].filter(isGiven) : [];
+  isSparePart(part) ? given([part.part_number, part.vehicle_make, part.vehicle_model, part.vehicle_year]) : [];

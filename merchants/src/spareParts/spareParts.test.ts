@@ -3,7 +3,7 @@ import { mainPartAttributes, partsOnlyWorkspace } from './partsWorkspace';
 
 it.each([
   [{ part_number: ' 90915 ', vehicle_make: ' ' }, ['Part no. 90915']],
-  [{ vehicle_make: 'Toyota', vehicle_year: '2008' }, ['Toyota 2008']],
+  [{ vehicle_make: 'Toyota', vehicle_year: 2008, part_number: 7 }, ['Part no. 7', 'Toyota 2008']],
   [{ part_number: 'A1', vehicle_make: 'Bajaj', vehicle_model: 'Boxer' }, ['Part no. A1', 'Bajaj Boxer']],
   [{}, []],
 ])('identifies %j', (part, lines) => expect(partIdentification(part)).toEqual(lines));

@@ -57,7 +57,7 @@ export function chatEntryLabel(entry: ConsumerChatEntry): string {
     return [...parts, role === 'PROFESSIONAL' && 'your client'].filter(Boolean).join(' · ');
   }
   const side = role === 'SELLER' ? ' · you sell' : role === 'BUYER' ? ' · you buy' : '';
-  return (kind === 'ASSET' ? market : CONSUMER_CHAT_KIND_LABEL[kind]) + side;
+  return (kind === 'ASSET' ? market : (CONSUMER_CHAT_KIND_LABEL[kind] ?? 'Chat')) + side;
 }
 
 /** The screen that shows the conversation. */

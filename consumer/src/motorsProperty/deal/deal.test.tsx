@@ -47,6 +47,12 @@ it('keeps a photo until it has arrived, and sends it under the version that is o
   expect(calls(SEND).map((sent) => sent.body)).toEqual([body, body]);
 });
 
+it('says so when the server tells nothing of what can be done', async () => {
+  const answers = { [DEAL]: dealDetail(), [CHECKOUT]: { ...dealCheckout(), motor: null } };
+  await openScreen('AssetDeal', { dealId: 'd1' }, answers);
+  screen.getByText('Marevo has not said what can be done here yet. Try again, or ask Marevo Support.');
+});
+
 it('keeps what was typed while there is no connection', async () => {
   const { answers } = await open();
   await press('Cancel this deal');

@@ -12,12 +12,12 @@ export function useStoreCatalogue(merchantId: string, enabled: boolean) {
   const products = useMemo(() => storeProducts(pages), [pages]);
   return {
     /** Of the whole store; unknown until it has been read. */
-    count: all.data?.pages[0]?.total,
+    count: all.data?.pages[0]?.total ?? undefined,
     term,
     search,
     products,
     /** How many products the search finds. */
-    matches: term ? pages?.[0]?.total : undefined,
+    matches: term ? (pages?.[0]?.total ?? undefined) : undefined,
     isRead: pages !== undefined,
     isLoading: found.isLoading,
     isReading: found.isFetching,

@@ -43,6 +43,6 @@ export interface StoreListing
 export interface MerchantCatalogPage {
   items: StoreListing[];
   /** How many products there are on all pages; it counts on the first one. */
-  total?: number;
+  total?: number | null;
   next_cursor?: string | null;
 }

@@ -32,7 +32,7 @@ function saleLines(sale: SellerSale): string[] {
   const fee = expected_platform_fee != null && `Locked Marevo fee: ${formatUgx(expected_platform_fee)}`;
   const owed = Number(sale.returned_sale_fee_owed) > 0;
   return [
-    `Parcel: ${sale.parcel_number || sale.order_number}`,
+    `Parcel: ${sale.parcel_number || sale.order_number || '-'}`,
     saleStatus(sale),
     expected_proceeds != null && `Expected at sale: ${formatUgx(expected_proceeds)}`,
     `Recorded earnings: ${formatUgx(sale.your_proceeds ?? 0)}`,

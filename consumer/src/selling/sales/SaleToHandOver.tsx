@@ -19,7 +19,7 @@ export function SaleToHandOver({ sale, work }: SaleToHandOverProps) {
     <Card testID={`seller-parcel-${lineId}`}>
       <Stack gap={3}>
         <ItemHead photo={photo} title={item}>
-          <ThemedText>{`Parcel: ${sale.parcel_number || sale.order_number}`}</ThemedText>
+          <ThemedText>{`Parcel: ${sale.parcel_number || sale.order_number || '-'}`}</ThemedText>
           <ThemedText style={styles.bold}>
             {unbroken(proceeds == null ? 'Earnings not yet confirmed' : `You expect to receive ${formatUgx(proceeds)}`)}
           </ThemedText>

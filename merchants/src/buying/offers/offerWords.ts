@@ -1,9 +1,9 @@
-import { formatUgx } from '@marevo/ui';
 import { tradeUnitText } from '@marevo/ui/trade';
+import { moneyText } from '../../records/moneyText';
 import type { WholesaleOfferRow } from '../../records/WholesaleOffer';
 
 export const offerPrice = ({ price_at_minimum, standard_unit_price }: WholesaleOfferRow): string =>
-  formatUgx(Number(price_at_minimum?.unit_price ?? standard_unit_price));
+  moneyText(price_at_minimum?.unit_price ?? standard_unit_price);
 
 /** What the price is for. */
 export function priceUnit(offer: WholesaleOfferRow): string {

@@ -29,7 +29,7 @@ function PartCheck({ review }: { review: WholesaleOfferReview }) {
   const part = review.product.part_details;
   if (!part) return null;
   const lines = [
-    part.part_number && `Part number: ${part.part_number}`,
+    part.part_number ? `Part number: ${part.part_number}` : null,
     [part.vehicle_make, part.vehicle_model, part.vehicle_year].filter(Boolean).join(' · '),
     part.part_size && `Size: ${part.part_size}`,
     part.part_specification,

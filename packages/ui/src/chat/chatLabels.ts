@@ -5,7 +5,10 @@ const SIMPLE_LABELS: Record<string, string | undefined> = {
   WHOLESALE_ORDER: 'Wholesale',
 };
 
-/** Who is on the other side; the simple presentation also names some threads by what they are for. */
+/**
+ * Who is on the other side; the simple presentation also names some threads by what they are for. The server may know
+ * kinds that are newer than this app.
+ */
 export const chatLabel = ({
   kind,
   threadKind,
@@ -14,7 +17,7 @@ export const chatLabel = ({
   kind: ChatKind;
   threadKind: string | null;
   simple: boolean;
-}) => (simple && SIMPLE_LABELS[threadKind ?? '']) || CHAT_KIND_LABEL[kind];
+}) => (simple && SIMPLE_LABELS[threadKind ?? '']) || (CHAT_KIND_LABEL[kind] ?? 'Chat');
 
 /** How chats name an order of which they know only the id. */
 export const shortOrderNumber = (orderId: string) => orderId.slice(-6).toUpperCase();

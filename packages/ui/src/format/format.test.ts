@@ -14,6 +14,7 @@ it.each([
   [' ', 'UGX 0'],
   ['1,000', '1,000'],
   [Number.NaN, 'NaN'],
+  [null as never, '-'],
 ])('writes the amount %p as %p', (amount, text) => expect(formatUgx(amount)).toBe(text));
 
 it('writes numbers as the locale does', () => {

@@ -1,5 +1,6 @@
-/** An amount such as "UGX 2,500.5". Text that is no number comes back as it is. */
+/** An amount such as "UGX 2,500.5". Text that is no number comes back as it is; "-" where the server left it out. */
 export function formatUgx(amount: number | string): string {
+  if (amount == null) return '-';
   return Number.isNaN(Number(amount)) ? String(amount) : `UGX ${formatNumber(amount)}`;
 }
 

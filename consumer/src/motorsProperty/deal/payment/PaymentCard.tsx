@@ -1,4 +1,4 @@
-import { Button, Card, InlineAlert, IntoView, LoadError, ThemedText } from '@marevo/ui';
+import { Button, Card, InlineAlert, IntoView, ThemedText } from '@marevo/ui';
 import { StyleSheet } from 'react-native';
 import { getDealPayment } from '../../../api/calls/assetDeals';
 import { PayBitByBitPreview } from '../../../payments/instalments/PayBitByBitPreview';
@@ -8,6 +8,7 @@ import { motorPaymentLabel } from '../../dealWords/dealPayment';
 import type { DealProps } from '../useDeal';
 import { PayPanel } from './PayPanel';
 import { SentPaymentNotice } from './SentPaymentNotice';
+import { UnreadablePayment } from './UnreadablePayment';
 import { useDealPayment } from './useDealPayment';
 import { usePaymentChoice } from './usePaymentChoice';
 
@@ -43,15 +44,7 @@ export function PaymentCard({ deal }: DealProps) {
           </InlineAlert>
         )}
         {isBuyer && canPay && payment.sent && <SentPaymentNotice deal={deal} payment={payment} sent={payment.sent} />}
-        {isBuyer && canPay && isUnreadable && (
-          <LoadError
-            compact
-            title="Could not check this phone for an earlier payment"
-            error={payment.memory.error}
-            onRetry={payment.memory.refetch}
-            retrying={payment.memory.isFetching}
-          />
-        )}
+        {isBuyer && canPay && isUnreadable && <UnreadablePayment {...payment.memory} />}
         {isBuyer && canPay && !payment.sent && !isUnreadable && (
           <>
             <ThemedText>Available payment methods depend on the amount. Never pay the seller directly.</ThemedText>

@@ -78,6 +78,12 @@ it('lets nobody pay before the phone has told of an earlier payment', async () =
   expect(has('Choose how to pay')).toBe(false);
   await press('Try again');
   expect(screen.getByRole('button', { name: 'Choose how to pay' })).toBeEnabled();
+  act(() => container.goBack());
+  jest.mocked(secureStore.get).mockResolvedValueOnce('{"body":');
+  act(() => container.navigate('AssetDeal', { dealId: 'd1' }));
+  await settle();
+  screen.getByText('What it kept is damaged. Ask Marevo Support whether you have paid already.');
+  expect([has('Choose how to pay'), has('Contact support')]).toEqual([false, true]);
 });
 
 it('tells of a payment that is still on its way, on a page opened anew', async () => {

@@ -14,9 +14,23 @@ export interface SentPayment {
 const vaultOf = (account: string, dealId: string) =>
   accountVault('marevo_deal_payment_v1_', JSON.stringify([account, dealId]));
 
+/** Whether a payment went out can't be read any more. */
+export class DamagedPaymentError extends Error {}
+
 export async function readSentPayment(account: string, dealId: string): Promise<SentPayment | null> {
   const kept = await vaultOf(account, dealId).get();
-  return kept === null ? null : JSON.parse(kept);
+  if (kept === null) return null;
+  const payment = readRecord(kept);
+  if (!payment?.body?.idempotency_key) throw new DamagedPaymentError();
+  return payment;
+}
+
+function readRecord(text: string): SentPayment | null {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return null;
+  }
 }
 
 /** To be done before it is sent. */

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { Badge } from '../../controls/cards/Badge';
 import type { AssistantThreadEntry } from '../assistantApi';
 import type { ChatInboxEntry } from '../chatInboxEntry';
-import { CHAT_AVATAR_KIND, CHAT_KIND_LABEL } from '../chatKind';
+import { CHAT_AVATAR_KIND } from '../chatKind';
 import { caseLabel, chatLabel, shortOrderNumber } from '../chatLabels';
 import { Avatar } from '../conversation/Avatar';
 import { ConversationRow } from '../conversation/ConversationRow';
@@ -40,7 +40,7 @@ export const PersonItem = memo(function PersonItem({ entry, time, simple, select
           {entry.access === 'READ_ONLY' && <Badge icon="lock">Read-only</Badge>}
         </>
       }
-      accessibilityLabel={`Open conversation with ${title}, ${CHAT_KIND_LABEL[kind]}${unreadPart(unread)}`}
+      accessibilityLabel={`Open conversation with ${title}, ${chatLabel({ kind, threadKind, simple: false })}${unreadPart(unread)}`}
       onPress={() => onOpen(entry.id)}
     />
   );

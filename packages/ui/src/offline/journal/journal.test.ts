@@ -216,6 +216,13 @@ describe('opening a chat', () => {
     expect(await Promise.all([open('r2'), open('r3')])).toEqual(['r1', 'r3']);
   });
 
+  it('opens a chat where the phone can keep nothing', async () => {
+    for (let at = 0; at < 2; at++) {
+      device.planTrouble(at, 'before', fail);
+      expect(await open('r1')).toBe('r1');
+    }
+  });
+
   it('gives nothing to another account', async () => {
     const request = jest.fn(async (id: string) => id);
     for (let at = 0; at < 2; at++) {

@@ -4,7 +4,7 @@ import { inJournalTurn } from './journalStore';
 
 /**
  * Opens a chat with a request id that outlives a failure and even a crash, so that a second attempt does not open a
- * second chat.
+ * second chat. Where the phone has no room or no key for it, the id lives as long as its caller holds it.
  */
 export function recoverChatOpen<Result>(
   openKey: string,
@@ -21,9 +21,9 @@ export function recoverChatOpen<Result>(
     const isKept = secure();
     let requestId = freshRequestId;
     if (isKept) {
-      requestId = (await storage.getItem(key)) ?? freshRequestId;
+      requestId = (await storage.getItem(key).catch(() => null)) ?? freshRequestId;
       require(secure);
-      await storage.setItem(key, requestId);
+      await storage.setItem(key, requestId).catch(() => undefined);
       require(valid);
     }
     const result = await open(requestId);
