@@ -1,5 +1,6 @@
 import { RequestTimeoutError } from '@marevo/ui';
-import { RequestError, request } from '../session/request';
+import { ApiError } from '@marevo/ui/client';
+import { request } from '../session/request';
 import { customerAdder } from './customerAdder';
 
 jest.mock('../session/request', () => ({ ...jest.requireActual('../session/request'), request: jest.fn() }));
@@ -9,7 +10,7 @@ const amina = { reference: 'r1', customer: { display_name: 'Amina Nansubuga' }, 
 const sister = { ...amina, reference: 'r2', customer: { display_name: 'Aisha Nansubuga' } };
 
 const lost = new RequestTimeoutError(true);
-const refused = new RequestError(409, { message: 'This number is taken.' });
+const refused = new ApiError(409, 'This number is taken.');
 const found = { customers: [sister, amina] };
 const notFound = { customers: [sister] };
 

@@ -1,5 +1,6 @@
 import { NetworkUnavailableError } from '@marevo/ui';
-import { RequestError, request } from '../session/request';
+import { ApiError } from '@marevo/ui/client';
+import { request } from '../session/request';
 import { changeCustomer, deleteCustomer } from './customerCalls';
 
 jest.mock('../session/request', () => ({ ...jest.requireActual('../session/request'), request: jest.fn() }));
@@ -39,7 +40,7 @@ it.each([
 });
 
 it('takes a customer who is gone for deleted', async () => {
-  jest.mocked(request).mockReset().mockRejectedValueOnce(new RequestError(404, null));
+  jest.mocked(request).mockReset().mockRejectedValueOnce(new ApiError(404, 'Not found.'));
   await deleteCustomer(amina);
   expect(request).toHaveBeenCalledTimes(1);
 });

@@ -1,6 +1,7 @@
+import { ApiError } from '@marevo/ui/client';
 import { arrivedAnyway, withRecord } from '@marevo/ui/writes';
 import { queryOptions } from '@tanstack/react-query';
-import { RequestError, request } from '../session/request';
+import { request } from '../session/request';
 
 /** A customer whom the agent keeps in the agent's own list. */
 export interface AgentCustomer {
@@ -63,7 +64,7 @@ export async function deleteCustomer({ reference, customer }: AgentCustomer): Pr
   try {
     await request(pathOf(reference), { method: 'DELETE' });
   } catch (error) {
-    if (error instanceof RequestError && error.status === 404) return;
+    if (error instanceof ApiError && error.status === 404) return;
     await arrivedAnyway(error, async () => {
       const { customers, next } = await getCustomers(customer.display_name);
       return !next && customers.every((one) => one.reference !== reference);

@@ -1,3 +1,4 @@
+import { SessionChangedError } from '@marevo/ui';
 import { setBaseUrl } from './apiAddress';
 import { holdToken } from './bearerToken';
 import { request } from './request';
@@ -25,25 +26,30 @@ it('takes a read without a body for a lost answer', async () => {
   await expect(request('/agents/me')).rejects.toMatchObject({ name: 'NetworkUnavailableError' });
 });
 
-it('takes the page of a gateway for no answer, and not for a success', async () => {
-  reply(200, '<html>');
-  const failure: unknown = await request('/agents/me').catch((error: unknown) => error);
-  expect(failure).toMatchObject({ message: 'The server sent an answer the app could not read. Try again.' });
-  expect(failure).not.toHaveProperty('status');
+it.each<[string, number, string, { status: number; message: string; body?: unknown }]>([
+  ['GET', 200, '<html>', { status: 502, message: 'The server sent an answer the app could not read. Try again.' }],
+  [
+    'POST',
+    409,
+    '{"message":"Too late.","code":"X"}',
+    { status: 409, message: 'Too late.', body: { message: 'Too late.', code: 'X' } },
+  ],
+  ['POST', 400, '{"message":7}', { status: 400, message: 'The request could not be completed.', body: { message: 7 } }],
+  ['GET', 500, 'oops', { status: 500, message: 'The request could not be completed.', body: null }],
+])('fails a %s with %i %s', async (method, status, text, error) => {
+  reply(status, text);
+  await expect(request('/agents/me', { method })).rejects.toMatchObject(error);
 });
 
-it.each<[number, string, string, unknown]>([
-  [
-    409,
-    '{"message":"Somebody was faster.","code":"X"}',
-    'Somebody was faster.',
-    { message: 'Somebody was faster.', code: 'X' },
-  ],
-  [400, '{"message":7}', 'The request could not be completed.', { message: 7 }],
-  [500, 'oops', 'The request could not be completed.', null],
-])('fails with %i %s', async (status, text, message, body) => {
-  reply(status, text);
-  await expect(request('/agents/me')).rejects.toMatchObject({ status, message, body });
+it('gives no answer to whoever signs in meanwhile, and looks for nothing in their name', async () => {
+  for (const end of [async () => new Response('{}'), () => Promise.reject(new TypeError('Failed to fetch'))]) {
+    holdToken('t1');
+    answer.mockImplementationOnce(() => {
+      holdToken('t2');
+      return end();
+    });
+    await expect(request('/a', { method: 'POST' })).rejects.toBeInstanceOf(SessionChangedError);
+  }
 });
 
 it('sends the token of the moment, and a type only with a body', async () => {

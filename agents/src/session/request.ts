@@ -1,4 +1,5 @@
-import { NetworkUnavailableError, trackedFetchText } from '@marevo/ui';
+import { NetworkUnavailableError, SessionChangedError, trackedFetchText } from '@marevo/ui';
+import { type AnswerRules, readAnswer } from '@marevo/ui/client';
 import { callTimeoutMs } from '@marevo/ui/writes';
 import { apiAddress } from './apiAddress';
 import { bearerToken } from './bearerToken';
@@ -9,44 +10,31 @@ interface RequestOptions {
   body?: unknown;
 }
 
-/** An answer of the platform API outside 200 to 299. */
-export class RequestError extends Error {
-  constructor(
-    readonly status: number,
-    readonly body: unknown,
-  ) {
-    const message = (body as { message?: unknown } | null)?.message;
-    super(typeof message === 'string' ? message : 'The request could not be completed.');
-  }
-}
+const ANSWERS: AnswerRules = {
+  reasonIn: 'message',
+  refusedText: () => 'The request could not be completed.',
+  unreadableText: 'The server sent an answer the app could not read. Try again.',
+  unreadableStatus: 502,
+};
 
 /** Every call of the agents app and of the account kit. Answers the parsed JSON, or null where there is none. */
 export async function request<Answer = unknown>(path: string, { method = 'GET', body }: RequestOptions = {}) {
   const token = bearerToken();
-  const text = body === undefined ? undefined : JSON.stringify(body);
+  const json = body === undefined ? undefined : JSON.stringify(body);
   const headers = {
     ...(token && { Authorization: `Bearer ${token}` }),
-    ...(text !== undefined && { 'Content-Type': 'application/json' }),
+    ...(json !== undefined && { 'Content-Type': 'application/json' }),
   };
-  const answer = await trackedFetchText(
+  const { res, text } = await trackedFetchText(
     apiAddress() + path,
-    { method, headers, body: text },
-    { timeoutMs: callTimeoutMs(method, text) },
-  );
-  const parsed = parse(answer.text);
-  if (!answer.res.ok) throw new RequestError(answer.res.status, parsed ?? null);
+    { method, headers, body: json },
+    { timeoutMs: callTimeoutMs(method, json) },
+  ).finally(() => {
+    if (bearerToken() !== token) throw new SessionChangedError('Session changed during request.');
+  });
+  const { data, error } = readAnswer({ res, text }, method, ANSWERS);
+  if (error) throw error;
   // A connection that breaks right after the headers leaves an empty text, and the phone's `fetch` says nothing of it.
-  if (method === 'GET' && answer.text === '' && answer.res.status !== 204) throw new NetworkUnavailableError();
-  if (parsed === undefined) throw new Error('The server sent an answer the app could not read. Try again.');
-  return parsed as Answer;
-}
-
-/** Undefined for what is no JSON, such as the page of a gateway on the way: it proves nothing about the call. */
-function parse(text: string): unknown {
-  if (text === '') return null;
-  try {
-    return JSON.parse(text);
-  } catch {
-    return undefined;
-  }
+  if (method === 'GET' && text === '' && res.status !== 204) throw new NetworkUnavailableError();
+  return data as Answer;
 }

@@ -1,7 +1,7 @@
+import { ApiError } from '@marevo/ui/client';
 import { useOneAction } from '@marevo/ui/writes';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import { RequestError } from '../session/request';
 import { agentsMeQuery } from '../standing/agentsMeQuery';
 import { availableWorkspace, type WorkspaceChoice, workspaceKey } from '../standing/workspaceChoice';
 import { ActiveWorkspace } from './ActiveWorkspace';
@@ -22,7 +22,7 @@ export function WorkspaceView({ onSignOut }: { onSignOut: () => void }) {
   const queries = useQueryClient();
   const [requested, setRequested] = useState<WorkspaceChoice>();
   const { data: me, error, refetch } = useQuery(agentsMeQuery);
-  const refused = error instanceof RequestError && [401, 403].includes(error.status);
+  const refused = error instanceof ApiError && [401, 403].includes(error.status);
   const choice = me && !refused ? availableWorkspace(me, requested) : undefined;
   const { busy: refreshing, run } = useOneAction();
   const refresh = () => void run('refresh', refetch);

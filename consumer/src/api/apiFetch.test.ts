@@ -105,9 +105,9 @@ it.each<[string, number, unknown, CallOptions, unknown]>([
 });
 
 it.each([
-  [200, 'Welcome', 'The server sent an answer the app could not read. Try again.', undefined],
-  [500, '<html>', 'Request failed with status 500', undefined],
-  [502, '"down"', 'Request failed with status 502', undefined],
+  [200, 'Welcome', 'The server sent an answer the app could not read. Try again.', null],
+  [500, '<html>', 'Request failed with status 500', null],
+  [502, '"down"', 'Request failed with status 502', null],
   [400, { error: 'Sold out.' }, 'Sold out.', { error: 'Sold out.' }],
   [400, { error: { code: 1 } }, 'Request failed with status 400', { error: { code: 1 } }],
   [400, { error: null, message: 'No.' }, 'Request failed with status 400', { error: null, message: 'No.' }],

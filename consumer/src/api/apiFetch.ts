@@ -7,14 +7,13 @@ import {
   SessionChangedError,
   trackedFetchText,
 } from '@marevo/ui';
-import { callHeaders, noteWrite, type SessionGuard } from '@marevo/ui/client';
+import { type AnswerRules, callHeaders, noteWrite, readAnswer, type SessionGuard } from '@marevo/ui/client';
 import { callTimeoutMs } from '@marevo/ui/writes';
 import { ApiError } from './ApiError';
 import { isOpenToAssisted, isPublicRead } from './assistedPaths';
 import { getApiBaseUrl } from './baseUrl';
 import { captureSessionGuard, currentSession, isAssistedCommerce, takesNewCalls } from './clientSession';
 import { acceptCachedDiscoveryAnswer, isAlwaysLive } from './keptAnswers';
-import { readAnswer, refusal } from './readAnswer';
 import { rejectSession } from './sessionRejection';
 
 export interface CallOptions {
@@ -31,6 +30,12 @@ export interface CallOptions {
   /** Set by the client alone, on the one repetition after the user has met the server's challenge. */
   challenged?: boolean;
 }
+
+const ANSWERS: AnswerRules = {
+  reasonIn: 'error',
+  refusedText: (status) => `Request failed with status ${status}`,
+  unreadableText: 'The server sent an answer the app could not read. Try again.',
+};
 
 /**
  * Calls the platform API. A read of a signed-in customer may be answered from the device when there is no network.
@@ -72,22 +77,22 @@ async function exchange<Answer>(path: string, options: CallOptions): Promise<Ans
     requireSession(isSameSession);
     throw error;
   });
-  if (res.ok && text !== '') options.onArrived?.(readAnswer(res, text).body);
+  const { data, error } = readAnswer({ res, text }, method, ANSWERS);
+  if (!error && text !== '') options.onArrived?.(data);
   requireSession(isSameSession);
-  const answer = readAnswer(res, text);
   // A connection that breaks right after the headers leaves an empty text, and the phone's `fetch` says nothing of it.
   if (res.ok && text === '' && res.status !== 204 && !mayBeEmpty) throw new NetworkUnavailableError();
-  if (res.ok) return answer.body as Answer;
+  if (!error) return data as Answer;
 
-  const challenge = challengeFromError(answer.status, answer.body);
+  const challenge = challengeFromError(error.status, error.body);
   // An agent may choose the customer's area, but never confirm who the customer is.
   if (challenge && !challenged && (!isAssisted || challenge.kind === 'AREA')) {
     const met = await resolveAuthChallenge(challenge);
     requireSession(isSameSession);
     if (met) return exchange(path, { ...options, challenged: true });
   }
-  if (answer.status === 401 && session.token !== null && !path.startsWith('/auth/consumer/login')) rejectSession();
-  throw refusal(answer);
+  if (error.status === 401 && session.token !== null && !path.startsWith('/auth/consumer/login')) rejectSession();
+  throw error;
 }
 
 function send(path: string, { method = 'GET', body, headers: own, timeoutMs }: CallOptions) {

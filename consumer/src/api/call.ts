@@ -1,3 +1,4 @@
+import { harmless, withRecord } from '@marevo/ui/writes';
 import { apiFetch, apiFetchLive } from './apiFetch';
 
 // The ways in which the operations in calls/ reach the server. An operation that puts an id into its path is async: an
@@ -13,6 +14,9 @@ export const getLive = <Answer = unknown>(path: string) => apiFetchLive<Answer>(
 
 export const post = <Answer = unknown>(path: string, body?: object) =>
   apiFetch<Answer | null>(path, { method: 'POST', ...(body && { body }) });
+
+/** For a POST that only asks, as for a price: after a lost answer, people just ask again. */
+export const ask = <Answer>(path: string, body: object) => harmless(withRecord(post<Answer>(path, body)));
 
 export const put = <Answer = unknown>(path: string, body?: object) =>
   apiFetch<Answer | null>(path, { method: 'PUT', ...(body && { body }) });

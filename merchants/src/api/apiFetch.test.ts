@@ -94,7 +94,7 @@ describe('an agent who buys for a business', () => {
     [404, {}, 404, 'Could not find goods. Try again.'],
   ])('fails with %i %j', async (answered, body, status, message) => {
     reply(answered, body);
-    await expect(apiFetch('/merchants/me')).rejects.toMatchObject({ status, message, body: undefined });
+    await expect(apiFetch('/merchants/me')).rejects.toMatchObject({ status, message });
   });
 
   it.each([

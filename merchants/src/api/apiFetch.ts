@@ -1,10 +1,9 @@
 import { cachedGet, trackedFetchText } from '@marevo/ui';
-import { callHeaders, readJson } from '@marevo/ui/client';
+import { type AnswerRules, callHeaders, readAnswer } from '@marevo/ui/client';
 import { ApiError } from './ApiError';
 import { assistedCall } from './assistedCall';
 import type { CallOptions } from './CallOptions';
 import { currentSession, isAssistedWholesale } from './clientSession';
-import { errorText } from './errorText';
 import { merchantCall } from './merchantCall';
 
 /**
@@ -24,6 +23,12 @@ export async function apiFetchLive<Answer = unknown>(path: string, options: Call
   return answer as Answer;
 }
 
+const DOWNLOADS: AnswerRules = {
+  reasonIn: 'error',
+  refusedText: (status) => `Request failed with status ${status}`,
+  unreadableText: 'Marevo sent an incomplete answer. Try again.',
+};
+
 /** A merchant's download, such as an export. */
 export async function apiFetchText(path: string): Promise<string> {
   const { assisted, merchantToken, merchantBase } = currentSession();
@@ -32,5 +37,5 @@ export async function apiFetchText(path: string): Promise<string> {
   headers.delete('Content-Type');
   const { res, text } = await trackedFetchText(merchantBase + path, { headers });
   if (res.ok) return text;
-  throw new ApiError(res.status, errorText(readJson(text)) ?? `Request failed with status ${res.status}`);
+  throw readAnswer({ res, text }, 'GET', DOWNLOADS).error;
 }

@@ -1,5 +1,4 @@
-import { harmless, withRecord } from '@marevo/ui/writes';
-import { post } from '../call';
+import { ask } from '../call';
 
 /** What the guided conversation about buying and selling answers. */
 export interface AiCommerceReply {
@@ -32,8 +31,8 @@ export interface AiCommerceAction {
   open?: string | null;
 }
 
-/** Nothing is bought or sold here: after a lost answer, people just say it again. */
-const say = (path: string, body: object) => harmless(withRecord(post<AiCommerceReply>(path, body)));
+/** Nothing is bought or sold here. */
+const say = (path: string, body: object) => ask<AiCommerceReply>(path, body);
 
 export const sendAiMessage = (text: string, contextId?: string) =>
   say('/consumer/ai/commerce', { contextId, text, sellerFlow: 'GUIDED' });

@@ -6,7 +6,7 @@ import type {
   ShopAssistantMessage,
   ShopAssistantPage,
 } from '../../records/assistant/ShopAssistantMessage';
-import { get, post } from '../call';
+import { ask, get, post } from '../call';
 
 /** What a conversation is about. */
 export interface ConversationContext {
@@ -109,6 +109,4 @@ export const visualSearch = (photo: ShoppingPhoto & { mission_id?: string }) =>
 
 /** Only names what the photo shows. */
 export const identifyShoppingPhoto = (photo: ShoppingPhoto) =>
-  withRecord(
-    post<Pick<PhotoSearchReply, 'description'>>('/consumer/assistant/visual-search', { ...photo, identify_only: true }),
-  );
+  ask<Pick<PhotoSearchReply, 'description'>>('/consumer/assistant/visual-search', { ...photo, identify_only: true });

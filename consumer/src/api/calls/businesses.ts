@@ -8,7 +8,7 @@ import type {
   NewBusiness,
 } from '../../records/business/BusinessAccount';
 import type { BusinessHelpAnswer, BusinessHelpTopic } from '../../records/business/help';
-import { getLive, post } from '../call';
+import { ask, getLive, post } from '../call';
 
 export const listBusinesses = () => getLive<BusinessRow[]>('/consumer/businesses');
 
@@ -43,4 +43,4 @@ export const respondInvitation = async (
 export const readBusinessHelp = async (
   businessId: string,
   { topic, prioritize = false }: { topic: BusinessHelpTopic; prioritize?: boolean },
-) => withRecord(post<BusinessHelpAnswer>(path`/consumer/businesses/${businessId}/assistant`, { topic, prioritize }));
+) => ask<BusinessHelpAnswer>(path`/consumer/businesses/${businessId}/assistant`, { topic, prioritize });

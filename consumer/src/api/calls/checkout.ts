@@ -2,9 +2,9 @@ import { path } from '@marevo/ui/client';
 import { withRecord } from '@marevo/ui/writes';
 import type { DeliveryQuote } from '../../records/checkout/deliveryQuote';
 import { apiFetch, apiFetchLive } from '../apiFetch';
-import { getLive, post } from '../call';
+import { ask, getLive } from '../call';
 
-export const quoteDelivery = (request: object) => withRecord(post<DeliveryQuote>('/consumer/delivery-quote', request));
+export const quoteDelivery = (request: object) => ask<DeliveryQuote>('/consumer/delivery-quote', request);
 
 export interface CheckoutResult {
   order: { order_id: string };

@@ -8,7 +8,7 @@ import type {
   SellingCategories,
   SellingPickupPoint,
 } from '../../records/selling/sellingChoices';
-import { get, getLive, patch, post, put, remove } from '../call';
+import { ask, get, getLive, patch, post, put, remove } from '../call';
 
 export const getSellingCategories = () => get<SellingCategories>('/consumer/selling/categories');
 
@@ -30,8 +30,7 @@ export const getNearestPickupPoint = ({ latitude, longitude }: { latitude: numbe
   );
 
 /** `file` is the photo in base64. */
-export const suggestFromPhoto = (file: string) =>
-  withRecord(post<PhotoSuggestion>('/consumer/selling/photo-suggestions', { file }));
+export const suggestFromPhoto = (file: string) => ask<PhotoSuggestion>('/consumer/selling/photo-suggestions', { file });
 
 const listingPath = (listingId: string) => path`/consumer/selling/listings/${listingId}`;
 

@@ -8,7 +8,7 @@ import type {
   SuspiciousReport,
 } from '../../records/account/privacySecurity';
 import type { DeliveryPartnerInfo, MerchantCancellations } from '../../records/orders/orderPrivacy';
-import { get, post, put } from '../call';
+import { ask, get, post, put } from '../call';
 
 export const getDeliveryPartner = async (orderId: string) =>
   get<DeliveryPartnerInfo | null>(path`/consumer/orders/${orderId}/delivery-partner`);
@@ -25,8 +25,7 @@ export const savePrivacySettings = (settings: { showDeliveryPartnerPhone: boolea
   withRecord(put<PrivacySettings>('/consumer/privacy-settings', settings));
 
 /** Whether a message that names Marevo comes from Marevo. */
-export const checkMessage = (content: string) =>
-  withRecord(post<MessageCheck>('/consumer/communications/verify', { content }));
+export const checkMessage = (content: string) => ask<MessageCheck>('/consumer/communications/verify', { content });
 
 export const listSuspiciousReports = () =>
   get<{ reports?: SentReport[] | null } | null>('/consumer/suspicious-communications');

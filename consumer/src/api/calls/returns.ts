@@ -1,8 +1,8 @@
 import type { HandoverPlace } from '@marevo/ui';
 import { path } from '@marevo/ui/client';
-import { harmless, withRecord } from '@marevo/ui/writes';
+import { harmless } from '@marevo/ui/writes';
 import type { ReturnableItem, ReturnPreview } from '../../records/orders/returnRecords';
-import { getLive, post } from '../call';
+import { ask, getLive, post } from '../call';
 
 /** The items of an order, with what may go back and what is on its way back. */
 export async function getOrderReturns(orderId: string): Promise<ReturnableItem[]> {
@@ -50,7 +50,7 @@ export interface ReturnChoices {
 }
 
 export const previewReturn = async (item: ReturnedItem, choices: ReturnChoices) =>
-  withRecord(post<ReturnPreview>(`${itemPath(item)}/return-preview`, choices));
+  ask<ReturnPreview>(`${itemPath(item)}/return-preview`, choices);
 
 interface ReturnRequest {
   reason: string;

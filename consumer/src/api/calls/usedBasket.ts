@@ -2,7 +2,7 @@ import { path } from '@marevo/ui/client';
 import { withRecord } from '@marevo/ui/writes';
 import type { PartCompatibility } from '../../records/goods/partCompatibility';
 import { apiFetch } from '../apiFetch';
-import { getLive, post, remove } from '../call';
+import { ask, getLive, post, remove } from '../call';
 
 /** The second-hand things that the customer wants to buy. */
 export interface UsedBasket {
@@ -47,7 +47,7 @@ export interface UsedPickupPoint {
 }
 
 export const findUsedPickupPoints = (listingIds: string[]) =>
-  withRecord(post<UsedPickupPoints>('/consumer/c2c/checkout/pickup-points', { listingIds }));
+  ask<UsedPickupPoints>('/consumer/c2c/checkout/pickup-points', { listingIds });
 
 /** Where the things go: to a pickup point, or to a saved place of the customer. */
 export type UsedDestination =
@@ -72,7 +72,7 @@ export interface UsedQuote {
 }
 
 export const quoteUsed = (request: UsedDestination & { listingIds: string[] }) =>
-  withRecord(post<UsedQuote>('/consumer/c2c/checkout/quote', request));
+  ask<UsedQuote>('/consumer/c2c/checkout/quote', request);
 
 export type UsedCheckoutRequest = UsedDestination & {
   listingIds: string[];

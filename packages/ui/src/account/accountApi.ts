@@ -1,4 +1,4 @@
-import { accountCall, postForRecord } from './accountCall';
+import { accountCall, askForRecord } from './accountCall';
 import { accountKitConfig, type DeviceDescription } from './accountKitConfig';
 import type { SessionRecord } from './sessionRecord';
 import { googleSignup } from './signUp/googleSignup';
@@ -15,21 +15,21 @@ export const accountApi = {
   countries: () => get<unknown>('/countries'),
   administrativeUnits: () => get<LocationLists>('/administrative-units'),
 
-  googlePost: postForRecord,
+  googlePost: askForRecord,
   googleGet: get,
   googleSignup,
 
   verifyGoogleLink: (body: { linkToken: string; code: string; device: DeviceDescription }) =>
-    postForRecord<SessionRecord | TwoStepChallenge>('/google/link/verify', body),
-  resendGoogleLink: (linkToken: string) => postForRecord<SentCode>('/google/link/resend', { linkToken }),
+    askForRecord<SessionRecord | TwoStepChallenge>('/google/link/verify', body),
+  resendGoogleLink: (linkToken: string) => askForRecord<SentCode>('/google/link/resend', { linkToken }),
 
   verifyTwoStep: (body: { challengeToken: string; code: string; device: DeviceDescription }) =>
-    postForRecord<SessionRecord>('/login/two-step', body),
-  resendTwoStep: (challengeToken: string) => postForRecord<SentCode>('/login/two-step/resend', { challengeToken }),
+    askForRecord<SessionRecord>('/login/two-step', body),
+  resendTwoStep: (challengeToken: string) => askForRecord<SentCode>('/login/two-step/resend', { challengeToken }),
 
   /** An upgrade brings the account's session for this app. */
   appSession: (device: DeviceDescription) =>
-    postForRecord<{ upgraded: false } | ({ upgraded: true } & SessionRecord)>('/app-session', {
+    askForRecord<{ upgraded: false } | ({ upgraded: true } & SessionRecord)>('/app-session', {
       app: accountKitConfig().app,
       device,
     }),

@@ -1,3 +1,4 @@
+import { harmless } from '../writes/harmless';
 import { withRecord } from '../writes/withRecord';
 import { accountKitConfig } from './accountKitConfig';
 
@@ -18,3 +19,6 @@ export const accountCall = <Answer>(method: Method, path: string, body?: unknown
 /** For a write that answers a record. */
 export const postForRecord = <Answer>(path: string, body: unknown) =>
   withRecord(accountCall<Answer>('POST', path, body));
+
+/** For a step of the sign-in, or a code: nobody has to know what became of the last try to take it again. */
+export const askForRecord = <Answer>(path: string, body: unknown) => harmless(postForRecord<Answer>(path, body));

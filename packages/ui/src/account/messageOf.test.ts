@@ -16,6 +16,11 @@ it.each([
   ['a limit', answer(429, 'Slow down'), TOO_MANY],
   ['a limit that says how long', answer(429, 'Please WAIT 20 seconds.'), 'Please WAIT 20 seconds.'],
   ['no connection', new NetworkUnavailableError(), OFFLINE],
+  [
+    'a write that lost its connection',
+    new NetworkUnavailableError(undefined, true),
+    new RequestTimeoutError(true).message,
+  ],
   ["a platform's words for it", new TypeError('Network request failed'), OFFLINE],
   ['no answer in time', new RequestTimeoutError(true), new RequestTimeoutError(true).message],
   ['a refusal on the phone', new OfflineAuthoritativeActionError(), new OfflineAuthoritativeActionError().message],

@@ -2,19 +2,20 @@ import {
   NetworkUnavailableError,
   OfflineAuthoritativeActionError,
   RequestTimeoutError,
+  SessionChangedError,
 } from '../network/networkErrors';
 import { FormProblem } from './FormProblem';
 import { type ApiError, isApiError } from './isApiError';
 
 const OFFLINE = 'You seem to be offline. Check your connection and try again.';
 
-const SAYS_IT_ITSELF = [RequestTimeoutError, OfflineAuthoritativeActionError, FormProblem];
+const SAYS_IT_ITSELF = [RequestTimeoutError, OfflineAuthoritativeActionError, SessionChangedError, FormProblem];
 
 /** What the account screens tell the user about a failure. Never a raw transport message. */
 export function messageOf(error: unknown): string {
   if (isApiError(error)) return answerText(error);
   if (SAYS_IT_ITSELF.some((kind) => error instanceof kind)) return (error as Error).message;
-  if (error instanceof NetworkUnavailableError) return OFFLINE;
+  if (error instanceof NetworkUnavailableError) return error.mayHaveReachedServer ? error.message : OFFLINE;
   if (error instanceof Error && /offline|network/i.test(error.message)) return OFFLINE;
   return 'Something went wrong. Please try again.';
 }

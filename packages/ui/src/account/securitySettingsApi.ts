@@ -1,4 +1,4 @@
-import { accountCall, postForRecord } from './accountCall';
+import { accountCall, askForRecord } from './accountCall';
 import type { SecurityChannel, SecurityEvent, SecurityOverview } from './securityOverview';
 
 interface SentCode {
@@ -12,7 +12,7 @@ interface Contact {
 
 const get = <Answer>(path = '') => accountCall<Answer>('GET', `/security${path}`);
 const post = <Answer = unknown>(path: string, body: unknown) => accountCall<Answer>('POST', `/security${path}`, body);
-const sendCode = (path: string, body: object) => postForRecord<SentCode>(`/security${path}`, body);
+const sendCode = (path: string, body: object) => askForRecord<SentCode>(`/security${path}`, body);
 const remove = (list: string, id: string) =>
   accountCall<unknown>('DELETE', `/security/${list}/${encodeURIComponent(id)}`);
 

@@ -1,7 +1,8 @@
-// What the clients of the feature packages share. Each has its own rule for paths, and its own error.
+// What the clients of the feature packages and of the agents app share. Each has its own rule for paths.
+export { ApiError } from '../network/ApiError';
 export { callHeaders } from './callHeaders';
 export { formQuery, path, query } from './path';
-export { errorBody, readJson } from './readJson';
+export { type AnswerRules, readAnswer } from './readAnswer';
 export { noteWrite, writesEnded } from './runningWrites';
 export { type SessionGuard, sessionSlot } from './sessionSlot';
 export { watchExpiry } from './watchExpiry';

@@ -1,6 +1,7 @@
 /** A write without an answer may have been done: who reads only "No connection" does it a second time. */
-const MAY_HAVE_GONE_THROUGH =
-  'No answer from Marevo in time. It may have gone through: check the status before you try again.';
+export const IT_MAY_HAVE_GONE_THROUGH = 'It may have gone through: check the status before you try again.';
+
+const MAY_HAVE_GONE_THROUGH = `No answer from Marevo in time. ${IT_MAY_HAVE_GONE_THROUGH}`;
 
 /** No answer arrived. */
 export class NetworkUnavailableError extends Error {

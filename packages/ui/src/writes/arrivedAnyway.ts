@@ -1,10 +1,9 @@
-import { NetworkUnavailableError, RequestTimeoutError, SessionChangedError } from '../network/networkErrors';
+import { SessionChangedError } from '../network/networkErrors';
 import { isDefiniteRefusal } from './isDefiniteRefusal';
 
 /**
  * For the `catch` of a write that takes no request key. Its answer may have been lost after the work was done, so the
- * state is read again: answers what `find` sees of the write there. Else it fails with the error; a lost answer counts as
- * a time-out then, since the account screens take every lost connection for being offline.
+ * state is read again: answers what `find` sees of the write there, or fails with the error.
  */
 export async function arrivedAnyway<Found>(
   error: unknown,
@@ -14,8 +13,7 @@ export async function arrivedAnyway<Found>(
   passOnChangedSession(error);
   const found = mayHaveArrived(error) && (await find().catch(passOnChangedSession));
   if (found) return found;
-  const isLost = error instanceof NetworkUnavailableError && error.mayHaveReachedServer;
-  throw isLost ? new RequestTimeoutError(true) : error;
+  throw error;
 }
 
 /** Somebody else's records would answer: nobody looks there for this write. */

@@ -1,3 +1,4 @@
+import { harmless } from '../../writes/harmless';
 import { withRecord } from '../../writes/withRecord';
 import { accountCall, hostCall, postForRecord } from '../accountCall';
 import { accountKitConfig } from '../accountKitConfig';
@@ -38,7 +39,7 @@ const answerInvitation = (list: string, memberId: string, accept: boolean) =>
 
 export const onboardingApi = {
   validateInvitationCode: (code: string, channel: InvitedChannel) =>
-    withRecord(hostCall<{ valid: boolean }>('POST', '/invite-earn/validate', { code, channel })),
+    harmless(withRecord(hostCall<{ valid: boolean }>('POST', '/invite-earn/validate', { code, channel }))),
 
   /** The person's own applications for this app. */
   mine: () =>
@@ -66,7 +67,7 @@ export const onboardingApi = {
   appeal: (applicationId: string, text: string) => tell(applicationId, 'appeal', { text }),
 
   sendContactCode: (applicationId: string, contact: Contact) =>
-    post<{ resendAfterSeconds: number }>(applicationId, 'contacts/send-code', contact),
+    harmless(post<{ resendAfterSeconds: number }>(applicationId, 'contacts/send-code', contact)),
   verifyContact: (applicationId: string, contact: Contact & { code: string }) =>
     post(applicationId, 'contacts/verify', contact),
 

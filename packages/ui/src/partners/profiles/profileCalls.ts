@@ -4,6 +4,7 @@ import type { ContactChannel } from '../../account/onboarding/onboardingApi';
 import type { FormValues } from '../../account/onboarding/partnerApplication';
 import type { FinancialAccount } from '../../money/accounts/FinancialAccount';
 import type { FinancialAccountsApi } from '../../money/accounts/FinancialAccountsApi';
+import { harmless } from '../../writes/harmless';
 import { withRecord } from '../../writes/withRecord';
 import type { FacilityProfileRecord, MerchantProfileRecord, RiderProfileRecord } from './partnerProfiles';
 
@@ -41,7 +42,7 @@ export const nodePath = ({ facilityType, id }: Pick<FacilityProfileRecord, 'faci
 /** Contacts are proved and stored below the path of their profile. */
 export const profileContacts = (path: string) => ({
   sendCode: (channel: ContactChannel, value: string) =>
-    withRecord(hostCall<{ resendAfterSeconds: number }>('POST', `${path}/send-code`, { channel, value })),
+    harmless(withRecord(hostCall<{ resendAfterSeconds: number }>('POST', `${path}/send-code`, { channel, value }))),
   verify: (channel: ContactChannel, value: string, code: string) =>
     hostCall<unknown>('POST', `${path}/verify`, { channel, value, code }),
 });
@@ -53,7 +54,7 @@ export function payoutAccountsOf(node: string): FinancialAccountsApi {
   return {
     list: () => withRecord(hostCall<FinancialAccount[]>('GET', path)),
     add: (body) => hostCall('POST', path, body),
-    requestChangeCode: () => withRecord(hostCall<{ sentTo: string }>('POST', `${path}/change-code`, {})),
+    requestChangeCode: () => harmless(withRecord(hostCall<{ sentTo: string }>('POST', `${path}/change-code`, {}))),
     remove: (id) => hostCall('DELETE', account(id)),
     setDefault: (id, code) => hostCall('POST', `${account(id)}/default`, { code }),
   };

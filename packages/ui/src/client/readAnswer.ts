@@ -1,0 +1,53 @@
+import { ApiError, NoReasonError } from '../network/ApiError';
+
+interface TextAnswer {
+  res: Pick<Response, 'ok' | 'status'>;
+  text: string;
+}
+
+/** What differs between the clients. */
+export interface AnswerRules {
+  /** Where the server says why it refuses a call. */
+  reasonIn: 'error' | 'message';
+  /** For a refusal without a reason. */
+  refusedText: (status: number) => string;
+  /** For a read whose answer is no JSON, such as the page of a gateway. */
+  unreadableText: string;
+  /** As what an answer that is no JSON counts; else it keeps its own status. */
+  unreadableStatus?: number;
+  /** Each answer has to be JSON, also an empty one or a refusal. */
+  needsJson?: boolean;
+}
+
+type ReadAnswer = { data: unknown; error?: undefined } | { data?: undefined; error: ApiError };
+
+/**
+ * Turns the answer to a call into its data, null where there is none, or into the error for whoever made the call. A
+ * write that met a fault without a word may have been done: who reads "Try again" then pays or orders again.
+ */
+export function readAnswer({ res, text }: TextAnswer, method: string, rules: AnswerRules): ReadAnswer {
+  const { reasonIn, refusedText, unreadableText, unreadableStatus = res.status, needsJson = false } = rules;
+  const isWrite = method !== 'GET';
+  const body = text === '' && !needsJson ? null : parse(text);
+  if (res.ok && body !== undefined) return { data: body };
+
+  if (body === undefined && (res.ok || needsJson)) {
+    const error = isWrite ? new NoReasonError(unreadableStatus, true) : new ApiError(unreadableStatus, unreadableText);
+    return { error };
+  }
+  const record = typeof body === 'object' ? body : null;
+  const reason: unknown = record && Reflect.get(record, reasonIn);
+  if (typeof reason === 'string' && reason !== '') return { error: new ApiError(res.status, reason, record) };
+  const isFault = res.status >= 500 || res.status === 408;
+  if (isWrite && isFault) return { error: new NoReasonError(res.status, true, record) };
+  return { error: new ApiError(res.status, refusedText(res.status), record) };
+}
+
+/** Undefined for what is no JSON. */
+function parse(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return undefined;
+  }
+}
