@@ -11,7 +11,7 @@ export interface UsedSavedListing {
 
 const MOST = 500;
 
-export const usedSavedKey = (scope: string) => ['browse-used-saved-device', scope] as const;
+export const usedSavedKey = (scope: string) => ['browse-used-saved-device', scope];
 
 const storageKey = (scope: string) => `marevo.browse.used-saved.v1:${encodeURIComponent(scope)}`;
 

@@ -1,10 +1,8 @@
 import { Button, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
-import { queryOptions, useQuery } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { listWards } from '../api/calls/areas';
 import type { AddressDetails } from './addressDetails';
-
-const wardsQuery = queryOptions({ queryKey: ['wards'], queryFn: listWards, retry: false });
+import { wardsQuery } from './placeQueries';
 
 interface AddressDetailsFormProps {
   value: AddressDetails;

@@ -1,5 +1,9 @@
 import { queryOptions } from '@tanstack/react-query';
+import { listWards } from '../api/calls/areas';
 import { getDeliveryLocation, getSavedLocations } from '../api/calls/savedLocations';
+
+/** The areas that a place can lie in. */
+export const wardsQuery = queryOptions({ queryKey: ['wards'], queryFn: listWards, retry: false });
 
 export const savedLocationsQuery = queryOptions({
   queryKey: ['saved-locations'],

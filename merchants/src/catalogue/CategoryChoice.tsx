@@ -3,10 +3,10 @@ import { type CatalogueNode, CategoryPicture } from '@marevo/ui/catalogue';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { getWholesaleTree } from '../api/calls/offers';
 import { getBaseUrl } from '../api/clientSession';
 import { Finding } from '../shared/Finding';
 import { PanelToggle } from '../shared/PanelToggle';
+import { wholesaleTreeQuery } from '../shared/wholesaleTreeQuery';
 
 interface CategoryChoiceProps {
   chosen: CatalogueNode | null;
@@ -16,12 +16,7 @@ interface CategoryChoiceProps {
 /** Narrows the goods to one category. The tree is read when it is first asked for. */
 export function CategoryChoice({ chosen, onChoose }: CategoryChoiceProps) {
   const [isOpen, setIsOpen] = useState(false);
-  const tree = useQuery({
-    queryKey: ['catalogue-tree', 'B2B'],
-    queryFn: getWholesaleTree,
-    enabled: isOpen,
-    staleTime: 60_000,
-  });
+  const tree = useQuery({ ...wholesaleTreeQuery, enabled: isOpen });
   const choose = (category: CatalogueNode) => {
     setIsOpen(false);
     onChoose(category);

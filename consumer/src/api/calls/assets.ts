@@ -70,9 +70,6 @@ export const getAssetChecklist = (vertical: AssetVertical, { kind = '', tenure =
 export const getListingProfessionals = async (listingId: string) =>
   get<ListingProfessionalContext>(path`/consumer/assets/listings/${listingId}/professionals`);
 
-export const getListingProfessionalsNow = async (listingId: string) =>
-  getLive<ListingProfessionalContext>(path`/consumer/assets/listings/${listingId}/professionals`);
-
 export const getSavedAssets = (vertical: string) =>
   getLive<{ saved: AssetListingSummary[] }>(`/consumer/assets/saved${query({ vertical })}`);
 

@@ -39,6 +39,14 @@ export const catalogueTreeQuery = (channel: CatalogueChannel, presentation?: Con
     ...treeReadOptions,
   });
 
+/** Vehicles have no tree of their own: these are the categories of spare parts. */
+export const partsTreeQuery = (channel: CatalogueChannel) =>
+  queryOptions({
+    queryKey: ['motors-parts-tree', channel],
+    queryFn: () => fetchTree(channel, 'MOTORS'),
+    ...treeReadOptions,
+  });
+
 export const buildTreeQuery = queryOptions({
   queryKey: ['catalogue-tree', 'B2C', 'BUILD'],
   queryFn: async () => parseBuildTree(await readTree('B2C', 'BUILD')),

@@ -3,11 +3,11 @@ import { getBrowseFoodTypes } from '../../api/calls/browse';
 import {
   buildTreeQuery,
   catalogueTreeQuery,
-  fetchTree,
   healthTreeQuery,
+  partsTreeQuery,
   TREE_FRESH_MS,
 } from '../../catalogue/tree/treeQueries';
-import type { CatalogueChannel, CatalogueNode } from '../../records/CatalogueTree';
+import type { CatalogueNode } from '../../records/CatalogueTree';
 import type { FoodType } from '../../records/restaurants/restaurantRecord';
 import { discoveryReadOptions } from '../../search/discoveryReads';
 import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
@@ -35,13 +35,6 @@ const foodRead: TreeRead = {
   ...discoveryReadOptions,
 };
 
-const partsRead = (channel: CatalogueChannel): TreeRead => ({
-  queryKey: ['motors-parts-tree', channel],
-  queryFn: () => fetchTree(channel, 'MOTORS'),
-  staleTime: TREE_FRESH_MS,
-  ...discoveryReadOptions,
-});
-
 /** What the server is asked for the categories of a marketplace. */
 export const TREE_READS: Record<ConsumerVerticalKey, readonly TreeRead[]> = {
   SHOP: [catalogueTreeQuery('B2C', 'SHOP') as TreeRead],
@@ -51,6 +44,6 @@ export const TREE_READS: Record<ConsumerVerticalKey, readonly TreeRead[]> = {
   FARM: [catalogueTreeQuery('B2C', 'FARM') as TreeRead],
   EATS: [foodRead],
   // The parts of shops, then those of people.
-  MOTORS: [partsRead('B2C'), partsRead('C2C')],
+  MOTORS: [partsTreeQuery('B2C') as TreeRead, partsTreeQuery('C2C') as TreeRead],
   PROPERTY: [],
 };

@@ -32,7 +32,7 @@ interface SaveButtonProps {
 }
 
 function SaveButton({ place, lock, title, small }: SaveButtonProps) {
-  const { queryKey, read, holds, staleTime, isLocal } = place;
+  const { query, holds, isLocal } = place;
   const theme = useTheme();
   const { focusRing, handlers } = useHighlight();
   const queries = useQueryClient();
@@ -41,12 +41,10 @@ function SaveButton({ place, lock, title, small }: SaveButtonProps) {
   const [failed, setFailed] = useState(false);
   const canChange = online || isLocal;
   const { data: isSaved = false } = useQuery({
-    queryKey,
-    queryFn: read,
+    ...query,
     select: holds,
     enabled: canChange,
     networkMode: 'always',
-    staleTime,
     retry: false,
   });
 
@@ -58,11 +56,11 @@ function SaveButton({ place, lock, title, small }: SaveButtonProps) {
       setFailed(false);
       try {
         const list = await place.change(!isSaved);
-        if (isSame()) queries.setQueryData(queryKey, list);
+        if (isSame()) queries.setQueryData(query.queryKey, list);
       } catch {
         if (!isSame()) return;
         setFailed(true);
-        void queries.invalidateQueries({ queryKey });
+        void queries.invalidateQueries({ queryKey: query.queryKey });
       } finally {
         release();
       }

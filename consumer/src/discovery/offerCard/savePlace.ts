@@ -1,8 +1,15 @@
-import type { QueryKey } from '@tanstack/react-query';
+import type { UseQueryOptions } from '@tanstack/react-query';
 import { getSavedAssets, removeSavedAsset, saveAsset } from '../../api/calls/assets';
 import { deleteSavedItem, getSavedItemsLive, saveItem } from '../../api/calls/savedItems';
+import { savedAssetsQuery } from '../../motorsProperty/assetQueries';
 import type { DiscoveryOffer } from '../../records/discovery/DiscoveryOffer';
+import { savedItemsQuery } from '../../shared/savedItemsQuery';
 import { changeUsedSaved, readUsedSaved, usedSavedKey } from '../usedSaved';
+
+type ListQuery<List = unknown> = Pick<
+  UseQueryOptions<List, Error, List, string[]>,
+  'queryKey' | 'queryFn' | 'staleTime'
+>;
 
 /** Where an offer is kept when the customer saves it. */
 export interface SavePlace {
@@ -10,10 +17,8 @@ export interface SavePlace {
   id: string;
   /** On the device, and so without a connection too. */
   isLocal: boolean;
-  queryKey: QueryKey;
-  staleTime: number;
-  /** The list of all that is saved there. */
-  read: () => Promise<unknown>;
+  /** Reads the list of all that is saved there. */
+  query: ListQuery;
   holds: (list: unknown) => boolean;
   /** Saves or removes the offer, and answers the new list. */
   change: (save: boolean) => Promise<unknown>;
@@ -21,7 +26,8 @@ export interface SavePlace {
 
 interface ServerList<List> {
   id: string;
-  queryKey: QueryKey;
+  query: ListQuery<List>;
+  /** The list as it stands now. */
   read: () => Promise<List>;
   holds: (list: List) => boolean;
   save: () => Promise<unknown>;
@@ -29,12 +35,10 @@ interface ServerList<List> {
 }
 
 /** Another device may have changed the list, so it is read before and after. */
-const onServer = <List>({ id, queryKey, read, holds, save, remove }: ServerList<List>): SavePlace => ({
+const onServer = <List>({ id, query, read, holds, save, remove }: ServerList<List>): SavePlace => ({
   id,
   isLocal: false,
-  queryKey,
-  staleTime: 30_000,
-  read,
+  query: { ...query, staleTime: 30_000 } as ListQuery,
   holds: (list) => holds(list as List),
   change: async (wanted) => {
     const list = await read();
@@ -51,9 +55,7 @@ export function savePlace(offer: DiscoveryOffer, vertical: string, scope: string
   return {
     id: listingId,
     isLocal: true,
-    queryKey: usedSavedKey(scope),
-    staleTime: 0,
-    read: () => readUsedSaved(scope),
+    query: { queryKey: usedSavedKey(scope), queryFn: () => readUsedSaved(scope), staleTime: 0 },
     holds: (list) => (list as { listingId: string }[]).some((one) => one.listingId === listingId),
     change: (save) => changeUsedSaved(scope, { listingId, title }, save),
   };
@@ -62,7 +64,7 @@ export function savePlace(offer: DiscoveryOffer, vertical: string, scope: string
 const savedItem = (productId: string) =>
   onServer({
     id: productId,
-    queryKey: ['saved-items'],
+    query: savedItemsQuery,
     read: getSavedItemsLive,
     holds: ({ saved_items }) => saved_items.some((one) => one.product_id === productId),
     save: () => saveItem({ productId, quantity: 1 }),
@@ -75,7 +77,7 @@ const savedItem = (productId: string) =>
 const savedAsset = (listingId: string, vertical: string) =>
   onServer({
     id: listingId,
-    queryKey: ['asset-saved', vertical],
+    query: savedAssetsQuery(vertical),
     read: () => getSavedAssets(vertical),
     holds: ({ saved }) => saved.some((one) => one.listingId === listingId),
     save: () => saveAsset(listingId),

@@ -1,10 +1,11 @@
 import { getAssetDeals } from '../../api/calls/assetDeals';
 import { getAssetInquiries, getSellerLeads } from '../../api/calls/assetLeads';
 import { getSharedDocuments } from '../../api/calls/assetSelling';
-import { getSavedAssetSearches, getSavedAssets } from '../../api/calls/assets';
+import { getSavedAssetSearches } from '../../api/calls/assets';
 import { isAssistedCommerce } from '../../api/clientSession';
 import type { AssetVertical } from '../../records/assets/AssetListing';
 import { useLiveQuery } from '../../shared/useLiveQuery';
+import { savedAssetsQuery } from '../assetQueries';
 
 const whenOpened = () => false as const;
 
@@ -12,11 +13,7 @@ const whenOpened = () => false as const;
 export function useActivity(vertical: AssetVertical) {
   const isOwn = !isAssistedCommerce();
   const pollMs = whenOpened;
-  const saved = useLiveQuery({
-    queryKey: ['asset-saved', vertical],
-    queryFn: () => getSavedAssets(vertical),
-    pollMs,
-  });
+  const saved = useLiveQuery({ ...savedAssetsQuery(vertical), pollMs });
   const searches = useLiveQuery({
     queryKey: ['asset-searches', vertical],
     queryFn: () => getSavedAssetSearches(vertical),

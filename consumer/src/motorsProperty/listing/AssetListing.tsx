@@ -1,7 +1,7 @@
 import { InlineAlert, LoadError, LoadingSkeleton, Screen, useNetworkStatus } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
-import { getAssetListing } from '../../api/calls/assets';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
+import { assetListingQuery } from '../assetQueries';
 import { ListingProfessionals } from './ListingProfessionals';
 import { MotorListing } from './MotorListing';
 import { PropertyListing } from './PropertyListing';
@@ -11,11 +11,7 @@ import { useLiveListing } from './useLiveListing';
 export function AssetListing({ route: { params } }: ConsumerScreenProps<'AssetListing'>) {
   const { listingId } = params;
   const { online } = useNetworkStatus();
-  const first = useQuery({
-    queryKey: ['asset', listingId],
-    queryFn: () => getAssetListing(listingId),
-    retry: false,
-  });
+  const first = useQuery(assetListingQuery(listingId));
   const { data, isError, isFetching, error, refetch, dataUpdatedAt } = first;
   if (!data) {
     return (

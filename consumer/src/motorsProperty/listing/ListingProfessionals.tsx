@@ -1,20 +1,16 @@
 import { ListGroup, ListRow, Section, ThemedText } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
-import { getListingProfessionals } from '../../api/calls/assets';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import type { AssetVertical } from '../../records/assets/AssetListing';
+import { listingProfessionalsQuery } from '../assetQueries';
 
 const MOST_SHOWN = 6;
 
 /** Professions that help with a listing, if there are any. */
 export function ListingProfessionals({ listingId, vertical }: { listingId: string; vertical: AssetVertical }) {
   const navigation = useNavigation<ConsumerNavigation>();
-  const { data } = useQuery({
-    queryKey: ['pro-context', listingId],
-    queryFn: () => getListingProfessionals(listingId),
-    retry: false,
-  });
+  const { data } = useQuery(listingProfessionalsQuery(listingId));
   const actions = data?.actions ?? [];
   if (actions.length === 0) return null;
   return (

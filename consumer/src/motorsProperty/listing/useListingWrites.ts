@@ -10,6 +10,7 @@ import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { useIsInFront } from '../../navigation/useIsInFront';
 import type { AssetAppointment } from '../../records/assets/AssetAppointment';
 import type { AssetListing } from '../../records/assets/AssetListing';
+import { savedAssetsQuery } from '../assetQueries';
 import { openToBuyers } from '../openToBuyers';
 import type { ListingCopy } from './useLiveListing';
 
@@ -75,7 +76,7 @@ export function useListingWrites({ data, live, checking, refresh }: ListingCopy)
       read: refresh,
       isDone: ({ saved = false }) => saved !== isSaved,
       isAsSeen: () => true,
-      onDone: () => void queries.invalidateQueries({ queryKey: ['asset-saved', vertical] }),
+      onDone: () => void queries.invalidateQueries({ queryKey: savedAssetsQuery(vertical).queryKey }),
     });
 
   const report = (what: Report, onReported: () => void) =>

@@ -5,6 +5,7 @@ import { getAssetListingNow } from '../../api/calls/assets';
 import { isAssistedCommerce } from '../../api/clientSession';
 import { useReadOnReturn } from '../../navigation/useReadOnReturn';
 import type { AssetListingDetail } from '../../records/assets/AssetListing';
+import { assetListingQuery } from '../assetQueries';
 
 const POLL_MS = 45_000;
 
@@ -33,7 +34,7 @@ export function useLiveListing(listingId: string, first: FirstRead) {
   const isWatched = useIsFocused() && online;
   const { vertical } = first.data.listing;
   const query = useQuery({
-    queryKey: ['asset', listingId, vertical === 'PROPERTY' ? 'property-live' : 'motor-live'],
+    queryKey: [...assetListingQuery(listingId).queryKey, vertical === 'PROPERTY' ? 'property-live' : 'motor-live'],
     queryFn: () => getAssetListingNow(listingId),
     enabled: isWatched,
     // While an agent shops, the first answer came from the server as well.

@@ -1,9 +1,9 @@
 import { Button, IntoView, LoadError, Stack } from '@marevo/ui';
 import { Tile, TilePlaceholders, TileRows } from '@marevo/ui/catalogue';
 import { useQuery } from '@tanstack/react-query';
+import { partsTreeQuery } from '../../catalogue/tree/treeQueries';
 import type { CatalogueNode } from '../../records/CatalogueTree';
 import { readableDiscoveryData } from '../../search/discoveryAnswer';
-import { partTypesQuery } from './partsQueries';
 import { onceEach, typesBelow } from './partTypes';
 
 interface PartTypesProps {
@@ -17,8 +17,8 @@ interface PartTypesProps {
 
 /** The types of parts, from the catalogues of shops and of people. */
 export function PartTypes({ topId, onTop, onChoose, onClose }: PartTypesProps) {
-  const shops = useQuery(partTypesQuery('B2C'));
-  const people = useQuery(partTypesQuery('C2C'));
+  const shops = useQuery(partsTreeQuery('B2C'));
+  const people = useQuery(partsTreeQuery('C2C'));
   const types = [shops, people].flatMap((tree) => readableDiscoveryData(tree)?.categories ?? []);
   const choose = (categoryId?: string) => {
     onChoose(categoryId);

@@ -1,8 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
 import { browseListings } from '../../api/calls/listings';
 import { searchUsed } from '../../api/calls/secondhand';
-import { fetchTree } from '../../catalogue/tree/treeQueries';
-import type { CatalogueChannel } from '../../records/CatalogueTree';
 import { discoveryReadOptions } from '../../search/discoveryReads';
 import type { TownChoice } from '../../search/towns/townChoice';
 
@@ -15,13 +13,6 @@ export interface PartsSearch {
   categoryId?: string;
   cityId: TownChoice;
 }
-
-export const partTypesQuery = (channel: CatalogueChannel) =>
-  queryOptions({
-    queryKey: ['motors-parts-tree', channel],
-    queryFn: () => fetchTree(channel, 'MOTORS'),
-    ...discoveryReadOptions,
-  });
 
 export const shopPartsQuery = ({ q, categoryId: category, cityId: city_id }: PartsSearch) =>
   queryOptions({

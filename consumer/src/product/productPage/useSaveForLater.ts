@@ -3,6 +3,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import type { Dispatch } from 'react';
 import { saveItem } from '../../api/calls/savedItems';
 import { serverMessage } from '../../api/serverMessage';
+import { savedItemsQuery } from '../../shared/savedItemsQuery';
 import type { ProductPageAction } from './productPageState';
 
 /** Keeps the product among the customer's saved items. */
@@ -18,7 +19,7 @@ export function useSaveForLater(productId: string, dispatch: Dispatch<ProductPag
         return dispatch({ type: 'failed', text: serverMessage(error, 'Could not save this item for later.') });
       }
       dispatch({ type: 'saved' });
-      void queries.invalidateQueries({ queryKey: ['saved-items'] });
+      void queries.invalidateQueries({ queryKey: savedItemsQuery.queryKey });
     });
 
   return { saveForLater, saving };

@@ -1,8 +1,8 @@
 import { useNetworkStatus } from '@marevo/ui';
 import { useInfiniteQuery, useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { getListingProfessionalsNow } from '../../api/calls/assets';
 import { findProfessionals, type ProfessionalFilters, professionalQuery } from '../../api/calls/professionals';
+import { listingProfessionalsQuery } from '../../motorsProperty/assetQueries';
 import type { AssetVertical } from '../../records/assets/AssetListing';
 import { taxonomyQuery } from '../professionalQueries';
 
@@ -44,11 +44,7 @@ export function useDirectory({ vertical, listingId = '', profession, district = 
     getNextPageParam: ({ hasMore, offset, professionals }) => (hasMore ? offset + professionals.length : undefined),
     enabled: online,
   });
-  const context = useQuery({
-    queryKey: ['pro-context', listingId],
-    queryFn: () => getListingProfessionalsNow(listingId),
-    enabled: listingId !== '',
-  });
+  const context = useQuery({ ...listingProfessionalsQuery(listingId), enabled: listingId !== '' });
 
   return {
     online,

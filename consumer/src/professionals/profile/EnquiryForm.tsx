@@ -1,7 +1,7 @@
 import { Button, Grid, InlineAlert, LoadError, Section, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { getAssetListingNow } from '../../api/calls/assets';
+import { assetListingQuery } from '../../motorsProperty/assetQueries';
 import { SimpleMotorVisitPicker } from '../../motorsProperty/visits/SimpleMotorVisitPicker';
 import { motorVisitTime } from '../../motorsProperty/visits/visitTime';
 import type { AssetProfessional } from '../../records/assets/AssetProfessional';
@@ -115,7 +115,7 @@ export function EnquiryForm({ page, profile, listingId }: EnquiryFormProps) {
 }
 
 function AboutListing({ listingId, isOn, onToggle }: { listingId: string; isOn: boolean; onToggle: () => void }) {
-  const { data } = useQuery({ queryKey: ['asset', listingId], queryFn: () => getAssetListingNow(listingId) });
+  const { data } = useQuery(assetListingQuery(listingId));
   return (
     <Button variant={isOn ? 'primary' : 'secondary'} selected={isOn} onPress={onToggle}>
       {isOn ? `About: ${data?.listing.title || 'the listing you came from'}` : 'Not about a listing'}

@@ -1,7 +1,7 @@
 import { Select, TextInput } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
-import { listWards } from '../../api/calls/areas';
 import { updateProfile } from '../../api/calls/profile';
+import { wardsQuery } from '../../places/placeQueries';
 import type { CustomerProfile } from '../../records/account/profile';
 import { SavedForm } from './SavedForm';
 import { useSavedForm } from './useSavedForm';
@@ -17,7 +17,7 @@ const fieldsOf = ({ display_name, ward_id }: CustomerProfile) => ({
 });
 
 export function NameAndArea({ profile, refetch }: NameAndAreaProps) {
-  const { data: wards } = useQuery({ queryKey: ['wards'], queryFn: listWards });
+  const { data: wards } = useQuery(wardsQuery);
   const form = useSavedForm({ record: profile, fieldsOf, refetch, failureText: 'Could not save your profile.' });
   const { values, change, save } = form;
   const displayName = values.displayName.trim();

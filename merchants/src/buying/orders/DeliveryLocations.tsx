@@ -1,9 +1,9 @@
 import { Button, Card, Stack, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { listDeliveryLocations } from '../../api/calls/deliveryPlaces';
 import { isRegisteredPlace } from '../../records/DeliveryPlace';
 import { useBuyer } from '../../session/useBuyer';
+import { deliveryLocationsQuery } from '../../shared/deliveryLocationsQuery';
 import { NewPlaceForm } from './places/NewPlaceForm';
 import { NO_PLACE } from './places/newPlace';
 import { SavedPlaces } from './places/SavedPlaces';
@@ -19,8 +19,7 @@ export function DeliveryLocations({ disabled = false }: DeliveryLocationsProps) 
   const [isOpen, setIsOpen] = useState(false);
   const [place, setPlace] = useState(NO_PLACE);
   const { data } = useQuery({
-    queryKey: ['delivery-locations', ...key],
-    queryFn: listDeliveryLocations,
+    ...deliveryLocationsQuery(key),
     enabled: !disabled,
   });
 

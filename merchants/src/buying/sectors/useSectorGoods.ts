@@ -1,14 +1,15 @@
 import { useNetworkStatus } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
-import { getCategoryLevel, getWholesaleTree, listSectorOffers } from '../../api/calls/offers';
+import { getCategoryLevel, listSectorOffers } from '../../api/calls/offers';
 import { businessCategoriesQuery } from '../../businessCategories/businessCategoriesQuery';
 import { useAuth } from '../../session/MerchantAuthContext';
 import { useBuyer } from '../../session/useBuyer';
 import { useWholesaleSearch } from '../../shared/useWholesaleSearch';
+import { wholesaleTreeQuery } from '../../shared/wholesaleTreeQuery';
 import type { BrowserState, GoodsKind } from './browserState';
 
 const PAGE = 30;
-const FRESH_MS = { tree: 60_000, level: 30_000 };
+const FRESH_MS = { usual: 60_000, level: 30_000 };
 
 /** Reads the categories and the goods under the present choices. */
 export function useSectorGoods({ typed, categoryId, scope, page, filters }: BrowserState, kind: GoodsKind) {
@@ -24,14 +25,12 @@ export function useSectorGoods({ typed, categoryId, scope, page, filters }: Brow
   const presentation = isHealth ? 'HEALTH' : undefined;
 
   const tree = useQuery({
-    queryKey: ['catalogue-tree', 'B2B'],
-    queryFn: getWholesaleTree,
-    staleTime: FRESH_MS.tree,
+    ...wholesaleTreeQuery,
     enabled: !isHealth && (online || !assistedDiscovery),
   });
   const usual = useQuery({
     ...businessCategoriesQuery(key),
-    staleTime: FRESH_MS.tree,
+    staleTime: FRESH_MS.usual,
     enabled: isReady && kind === 'ALL' && !assistedDiscovery,
   });
   const level = useQuery({

@@ -1,9 +1,10 @@
 import { useQuery } from '@tanstack/react-query';
-import { listDeliveryLocations, listPudoStations } from '../../api/calls/deliveryPlaces';
+import { listPudoStations } from '../../api/calls/deliveryPlaces';
 import { quotePurchaseOrder } from '../../api/calls/purchaseOrders';
 import type { WholesalePurchaseOrder } from '../../records/PurchaseOrder';
 import { useMyPermissions } from '../../session/capabilities';
 import { useBuyer } from '../../session/useBuyer';
+import { deliveryLocationsQuery } from '../../shared/deliveryLocationsQuery';
 
 async function readQuote(id: string) {
   const quote = await quotePurchaseOrder(id);
@@ -17,8 +18,7 @@ export function useDraftReads({ purchase_order_id: id, version, wholesaler }: Wh
   const shop = wholesaler.merchant_id;
 
   const locations = useQuery({
-    queryKey: ['delivery-locations', ...key],
-    queryFn: listDeliveryLocations,
+    ...deliveryLocationsQuery(key),
     enabled: canRead && mayPlace,
   });
   const stations = useQuery({

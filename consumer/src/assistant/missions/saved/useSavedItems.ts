@@ -1,8 +1,7 @@
-import { queryOptions, useQuery } from '@tanstack/react-query';
-import { deleteSavedItem, getSavedItems } from '../../../api/calls/savedItems';
+import { useQuery } from '@tanstack/react-query';
+import { deleteSavedItem } from '../../../api/calls/savedItems';
+import { savedItemsQuery } from '../../../shared/savedItemsQuery';
 import { useWriteThenRead } from '../../../shared/useWriteThenRead';
-
-const savedItemsQuery = queryOptions({ queryKey: ['saved-items'], queryFn: getSavedItems, retry: false });
 
 /** What the customer keeps for later, and the way to take something out. */
 export function useSavedItems() {

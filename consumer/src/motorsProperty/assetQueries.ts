@@ -1,0 +1,17 @@
+import { queryOptions } from '@tanstack/react-query';
+import { getAssetListing, getListingProfessionals, getSavedAssets } from '../api/calls/assets';
+
+/** One vehicle or property. The keys of its page's own reads begin with this one. */
+export const assetListingQuery = (listingId: string) =>
+  queryOptions({ queryKey: ['asset', listingId], queryFn: () => getAssetListing(listingId), retry: false });
+
+/** The professions that help with a listing. */
+export const listingProfessionalsQuery = (listingId: string) =>
+  queryOptions({
+    queryKey: ['pro-context', listingId],
+    queryFn: () => getListingProfessionals(listingId),
+    retry: false,
+  });
+
+export const savedAssetsQuery = (vertical: string) =>
+  queryOptions({ queryKey: ['asset-saved', vertical], queryFn: () => getSavedAssets(vertical), retry: false });
