@@ -103,7 +103,7 @@ it.each([
   [['0.10', '0.2'], 90],
   [['999999999999.99', '1'], undefined],
   [['1.005', '1'], undefined],
-  [['1,000', '1'], undefined],
+  [['1,00', '1'], undefined],
   [['0', '1'], undefined],
   [['', '1'], undefined],
 ])('adds up prices such as %j', (prices, cents) => {

@@ -1,4 +1,4 @@
-import { Icon, NumberInput, Stack, ThemedText } from '@marevo/ui';
+import { AmountInput, Icon, Stack, ThemedText } from '@marevo/ui';
 import { tradeUnitText } from '@marevo/ui/trade';
 import { StyleSheet, View } from 'react-native';
 import { moneyText } from '../records/moneyText';
@@ -37,12 +37,13 @@ export const RequestGoods = ({ request, typed, disabled, onType }: RequestGoodsP
             </View>
           </View>
           {price !== undefined && (
-            <NumberInput
+            <AmountInput
+              cents
               label="Your price for one (UGX)"
               editable={!disabled}
               value={price}
               error={price && priceInCents(price) === undefined ? 'Enter a price above zero.' : undefined}
-              onChangeText={(text) => onType({ ...typed, [id]: text })}
+              onChange={(text) => onType({ ...typed, [id]: text })}
             />
           )}
         </Stack>

@@ -13,7 +13,7 @@ import {
 import type { WholesaleNavigation } from '../navigation/WholesaleScreen';
 import type { MerchantPriceRequest } from '../records/PriceRequest';
 import { type RecordQuery, useCardWrites } from '../session/useCardWrites';
-import { priceInCents } from '../shared/priceInCents';
+import { priceDigits, priceInCents } from '../shared/priceInCents';
 import { linesOf, priceText, type TypedPrices } from './requestPrices';
 import { type RequestSide, requestVersion } from './requestState';
 
@@ -75,7 +75,7 @@ export function useRequestWrites({ request, side, query }: RequestWritesOptions)
     const lines = linesOf(request).map((line) => ({
       merchant_product_id: line.merchant_product_id,
       quantity: line.quantity,
-      unit_price: priceText(line, prices).trim(),
+      unit_price: priceDigits(priceText(line, prices)),
     }));
     const answer = { expected_quote_id: seenQuote, lines, terms: message.trim() || undefined };
     return act({

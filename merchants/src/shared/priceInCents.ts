@@ -1,11 +1,13 @@
-const PRICE = /^\d+(\.\d{1,2})?$/;
+import { typedAmount } from '@marevo/ui';
 
 /** What the server takes no more of: a trillion shillings. */
 export const TOO_MANY_CENTS = 10 ** 14;
 
-/** A price as a shop or a buyer types it, in whole cents; undefined while it is none. */
+/** A price as a shop or a buyer types it, in plain digits; empty while it can't be read. */
+export const priceDigits = (typed: string): string => typedAmount(typed, { cents: true }) ?? '';
+
+/** The same in whole cents; undefined while it is no price. */
 export function priceInCents(typed: string): number | undefined {
-  const text = typed.trim();
-  const cents = PRICE.test(text) ? Math.round(Number(text) * 100) : 0;
+  const cents = Math.round(Number(priceDigits(typed)) * 100);
   return cents > 0 && cents < TOO_MANY_CENTS ? cents : undefined;
 }

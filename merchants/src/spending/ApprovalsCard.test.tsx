@@ -61,17 +61,12 @@ it('keeps a typed limit while a colleague changes it, and saves it over the new 
     },
   });
   await press('Change general limit');
-  for (const [typed, kept] of [
-    ['150000.50', '150000'],
-    ['-20 0,00x0', '200000'],
-  ]) {
-    fireEvent.changeText(field(), typed);
-    expect(field().props.value).toBe(kept);
-  }
+  expect(screen.getByRole('button', { name: 'Save spending limit' })).toBeDisabled();
+  fireEvent.changeText(field(), '200.000');
   await press('Save spending limit');
   screen.getByText('Changed meanwhile. Check and save again.');
   screen.getByText('Ask for approval from UGX 90,000');
-  expect(field().props.value).toBe('200000');
+  expect(field().props.value).toBe('200.000');
   await press('Save spending limit');
   expect(calls(save).map(({ body }) => body)).toEqual([
     { threshold_only: true, approval_threshold: '200000', expected_updated_at: 't1' },

@@ -1,9 +1,10 @@
-import { Button, InlineAlert, Stack, TapShield, TextInput, ThemedText } from '@marevo/ui';
+import { AmountInput, Button, InlineAlert, Stack, TapShield, ThemedText, typedAmount } from '@marevo/ui';
 import { useRecordForm } from '@marevo/ui/writes';
 import { saveProcurementPolicy } from '../api/calls/approvals';
 import type { MoneyString } from '../records/MoneyString';
 import type { ProcurementPolicy, SpendingPolicy } from '../records/Procurement';
 import { type RecordQuery, useCardWrites } from '../session/useCardWrites';
+import { priceDigits } from '../shared/priceInCents';
 
 export interface SpendingLimitProps {
   policy: ProcurementPolicy;
@@ -15,23 +16,20 @@ export interface SpendingLimitProps {
 
 const MAX_DIGITS = 12;
 
-/** Whole shillings: taking out the point alone would make an amount a hundred times as large. */
-const wholeDigits = (text: string) => text.replace(/\..*$/s, '').replace(/\D/g, '');
-
 const isSameLimit = (one: MoneyString | null, other: MoneyString | null) =>
   one === null || other === null ? one === other : Number(one) === Number(other);
 
 /** The general limit, as a form. */
 export function SpendingLimit({ policy, query, isFresh, onClose }: SpendingLimitProps) {
   const { approval_threshold, updated_at } = policy;
-  const form = useRecordForm({ limit: wholeDigits(approval_threshold ?? '') }, updated_at);
+  const form = useRecordForm({ limit: priceDigits(approval_threshold ?? '') }, updated_at);
   const { write, busy, failureOf } = useCardWrites({
     record: ['procurement-policy'],
     query,
     alsoChanges: ['po-quote'],
   });
-  const { limit } = form.values;
-  const isTooLong = limit.length > MAX_DIGITS;
+  const limit = typedAmount(form.values.limit);
+  const isTooLong = (limit ?? '').length > MAX_DIGITS;
   const disabled = !isFresh || busy;
   const problem = failureOf() ?? form.notice;
 
@@ -50,13 +48,12 @@ export function SpendingLimit({ policy, query, isFresh, onClose }: SpendingLimit
 
   return (
     <Stack gap={3}>
-      <TextInput
+      <AmountInput
         label="Ask for approval from (UGX)"
-        inputMode="numeric"
         editable={!disabled}
-        value={limit}
+        value={form.values.limit}
         error={isTooLong ? `Enter at most ${MAX_DIGITS} digits.` : undefined}
-        onChangeText={(text) => form.change({ limit: wholeDigits(text) })}
+        onChange={(typed) => form.change({ limit: typed })}
       />
       <Button variant="secondary" size="sm" disabled={disabled} onPress={() => form.change({ limit: '' })}>
         No general limit
@@ -65,7 +62,7 @@ export function SpendingLimit({ policy, query, isFresh, onClose }: SpendingLimit
         Individual staff limits and spending groups will not change.
       </ThemedText>
       {problem && <InlineAlert tone="alert">{problem}</InlineAlert>}
-      <Button block disabled={disabled || isTooLong} loading={busy} onPress={() => void save()}>
+      <Button block disabled={disabled || limit === undefined || isTooLong} loading={busy} onPress={() => void save()}>
         Save spending limit
       </Button>
       <Button block variant="secondary" disabled={busy} onPress={onClose}>

@@ -155,7 +155,6 @@ export { useLazyPart } from './controls/useLazyPart';
 export { campaignDiscount } from './format/campaignDiscount';
 export { formatDate, formatDateTime, formatTime } from './format/formatDate';
 export { formatNumber, formatUgx } from './format/formatUgx';
-export { typedPrice } from './format/typedPrice';
 export { AnswerAlert } from './layout/AnswerAlert';
 export { BackLink } from './layout/BackLink';
 export { Covered } from './layout/Covered';

@@ -5,7 +5,6 @@ import { RECORD_ONLY } from '../missions/recordOnly';
 import type { ShopAssistantBlockContext } from './BlockContext';
 import { BlockRenderer } from './BlockRenderer';
 import { BasketBudget } from './plans/BasketBudget';
-import { typedBudget } from './plans/basketAmounts';
 import { ageText } from './products/ageText';
 import { assistantCardCanAdd } from './products/assistantCardCanAdd';
 import { cardVideo } from './products/cardVideo';
@@ -100,12 +99,12 @@ it('edits the live basket, and leaves an older one as a record', async () => {
   expect(screen.getByTestId('plus-i')).toBeDisabled();
   press('Less: Juice');
   press('Add a budget');
-  fireEvent.changeText(screen.getByTestId('budget-m'), '150,000.5');
+  fireEvent.changeText(screen.getByTestId('budget-m'), '150,000.00');
   press('Set budget');
   press('Find options');
   expect(acts).toEqual([
     [{ type: 'set_requirement', mission_id: 'm', item_id: 'i', quantity: 59 }, 'm'],
-    [{ type: 'set_budget', mission_id: 'm', budget_max: 150_001 }, 'm'],
+    [{ type: 'set_budget', mission_id: 'm', budget_max: 150_000 }, 'm'],
     [{ type: 'confirm_basket', mission_id: 'm' }, 'm'],
   ]);
   screen.unmount();
@@ -130,14 +129,21 @@ it('keeps a typed budget while another question is on its way', () => {
   expect(set).toEqual([9000]);
 });
 
-it.each([
-  ['', undefined],
-  ['0.4', undefined],
-  ['-5', undefined],
-  ['soon', undefined],
-  [' 2,000 ', 2000],
-])('reads the budget "%s" as %s', (typed, budget) => {
-  expect(typedBudget(typed)).toBe(budget);
+it('keeps a budget that it can’t read, and says so', () => {
+  const onSet = jest.fn();
+  render(<BasketBudget missionId="m" budget={undefined} mayAct busy={false} onSet={onSet} />);
+  press('Add a budget');
+  for (const [typed, reason] of [
+    ['0.4', /^Enter a whole amount/],
+    ['0', 'Enter an amount above zero.'],
+  ] as const) {
+    fireEvent.changeText(screen.getByTestId('budget-m'), typed);
+    press('Set budget');
+    screen.getByText(reason);
+  }
+  fireEvent.changeText(screen.getByTestId('budget-m'), '200 000');
+  press('Set budget');
+  expect(onSet.mock.calls).toEqual([[200_000]]);
 });
 
 it('compares pickup totals for those who fetch their goods', async () => {

@@ -1,8 +1,7 @@
-import { Button, Card, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { AmountInput, Button, Card, Row, Stack, ThemedText, typedAmount } from '@marevo/ui';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ShopAssistantAction } from '../../records/assistant/ShopAssistantMessage';
-import { wholeShillings } from '../../texts/typedText';
 import { CheckRow } from './CheckRow';
 
 interface RefinePanelProps {
@@ -34,12 +33,13 @@ export function RefinePanel({ query, previousCount, busy, onRefine }: RefinePane
       </Button>
     );
   }
+  const [least, most] = [lowest, highest].map((typed) => typedAmount(typed));
   const apply = () =>
     onRefine({
       type: 'refine',
       query,
-      ...(lowest && { min_price: Number(lowest) }),
-      ...(highest && { max_price: Number(highest) }),
+      ...(least && { min_price: Number(least) }),
+      ...(most && { max_price: Number(most) }),
       ...(inStock && { available_only: true }),
       ...(previousCount !== null && { previous_count: previousCount }),
     });
@@ -47,13 +47,17 @@ export function RefinePanel({ query, previousCount, busy, onRefine }: RefinePane
     <Card>
       <Stack gap={3}>
         <ThemedText variant="subheading" accessibilityRole="header">{`Refine “${query}”`}</ThemedText>
-        <Row gap={2}>
-          <PriceField label="Min price (UGX)" value={lowest} onChange={setLowest} />
-          <PriceField label="Max price (UGX)" value={highest} onChange={setHighest} />
+        <Row gap={2} align="flex-start">
+          <View style={styles.field}>
+            <AmountInput label="Min price (UGX)" value={lowest} onChange={setLowest} />
+          </View>
+          <View style={styles.field}>
+            <AmountInput label="Max price (UGX)" value={highest} onChange={setHighest} />
+          </View>
         </Row>
         <CheckRow label="Only confirmed in stock" checked={inStock} onChange={setInStock} />
         <Row gap={2}>
-          <Button disabled={busy} onPress={apply}>
+          <Button disabled={busy || least === undefined || most === undefined} onPress={apply}>
             Apply
           </Button>
           <Button variant="secondary" onPress={() => setOpen(false)}>
@@ -64,23 +68,5 @@ export function RefinePanel({ query, previousCount, busy, onRefine }: RefinePane
     </Card>
   );
 }
-
-interface PriceFieldProps {
-  label: string;
-  value: string;
-  onChange: (digits: string) => void;
-}
-
-/** Takes digits only, so that what stands there is what is searched for. */
-const PriceField = ({ label, value, onChange }: PriceFieldProps) => (
-  <View style={styles.field}>
-    <TextInput
-      label={label}
-      keyboardType="numeric"
-      value={value}
-      onChangeText={(typed) => onChange(wholeShillings(typed))}
-    />
-  </View>
-);
 
 const styles = StyleSheet.create({ opener: { alignSelf: 'flex-start' }, field: { flex: 1 } });

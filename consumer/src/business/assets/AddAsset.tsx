@@ -1,4 +1,4 @@
-import { Button, errorMessage, InlineAlert, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { AmountInput, Button, errorMessage, InlineAlert, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { addAsset, getAssetReceipts } from '../../api/calls/businessAssets';
@@ -9,7 +9,7 @@ import { BackTo } from '../page/BackTo';
 import { useBusinessForm } from '../page/keptForms';
 import { useOpenBusiness } from '../page/OpenBusinessContext';
 import { businessKey, ofThisBusiness, useBusinessQuery } from '../page/useBusinessQuery';
-import { type AssetForm, emptyAssetForm } from './AssetForm';
+import { type AssetForm, assetMoney, emptyAssetForm } from './AssetForm';
 import { ASSET_CATEGORY_LABELS, ASSET_CONDITION_LABELS, choicesOf } from './assetWords';
 import { PlaceAndUser } from './PlaceAndUser';
 
@@ -39,7 +39,9 @@ export function AddAsset({ book, onBack, onAdded }: AddAssetProps) {
   const receipt = isUnclear ? values.receipt : (latest ?? values.receipt);
   const offered = [...(receipt && !latest ? [receipt] : []), ...(receipts ?? [])];
 
+  const cost = assetMoney(values.cost);
   const save = async () => {
+    if (cost === undefined) return;
     const isSameSession = captureSessionGuard();
     change({ receipt });
     const asset = {
@@ -48,7 +50,7 @@ export function AddAsset({ book, onBack, onAdded }: AddAssetProps) {
       condition: values.condition,
       identification: values.identification,
       acquiredOn: values.acquiredOn,
-      cost: values.cost,
+      cost,
       locationId: values.locationId,
       custodianId: values.custodianId,
       locationNote: values.locationNote,
@@ -116,7 +118,13 @@ export function AddAsset({ book, onBack, onAdded }: AddAssetProps) {
       ) : (
         <>
           <TextInput label="When we bought it (YYYY-MM-DD, optional)" {...text('acquiredOn')} />
-          <TextInput label="How much we paid (UGX, optional)" inputMode="decimal" {...text('cost')} />
+          <AmountInput
+            cents
+            label="How much we paid (UGX, optional)"
+            value={values.cost}
+            onChange={(typed) => change({ cost: typed })}
+            editable={!isLocked}
+          />
         </>
       )}
       <PlaceAndUser form={values} book={book} onChange={change} disabled={isLocked} />
@@ -137,7 +145,7 @@ export function AddAsset({ book, onBack, onAdded }: AddAssetProps) {
       )}
       <Button
         loading={busy}
-        disabled={busy || !values.isOwned || values.name.trim() === ''}
+        disabled={busy || cost === undefined || !values.isOwned || values.name.trim() === ''}
         onPress={() => void save()}
       >
         Save item

@@ -1,3 +1,4 @@
+import { typedAmount } from '@marevo/ui';
 import type { BusinessAsset } from '../../records/business/assets';
 import { kampalaToday } from '../page/kampalaToday';
 
@@ -29,6 +30,9 @@ export interface AssetForm {
   on: string;
   spent: string;
 }
+
+/** A typed amount as it is sent. */
+export const assetMoney = (typed: string): string | undefined => typedAmount(typed, { cents: true });
 
 export const emptyAssetForm = (): AssetForm => ({
   name: '',

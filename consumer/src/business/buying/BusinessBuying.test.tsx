@@ -4,7 +4,7 @@ import type { BuyingOverview, BuyingRequest } from '../../records/business/buyin
 import { type Answers, openPart, press, refusal } from '../../testing/openScreen';
 import { OpenBusinessContext } from '../page/OpenBusinessContext';
 import { BusinessBuying } from './BusinessBuying';
-import { amountToType, typedAmount } from './typedAmount';
+import { amountToType, buyingAmount } from './buyingAmount';
 
 const BUYING = '/consumer/businesses/b1/buying';
 const DONE = { businessId: 'b1' };
@@ -91,9 +91,9 @@ it.each([
   ['0', undefined],
   ['', undefined],
   ['+5', undefined],
-  ['5 000', undefined],
-  ['5.00', undefined],
+  ['5 000', 5000],
+  ['5.50', undefined],
   [amountToType('500000.00'), 500_000],
 ])('takes %j as %j shillings', (text, amount) => {
-  expect(typedAmount(text)).toBe(amount);
+  expect(buyingAmount(text)).toBe(amount);
 });

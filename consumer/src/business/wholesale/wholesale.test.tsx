@@ -88,14 +88,14 @@ it('sends a price of its own only for the price that its user saw', async () => 
   await press('Ask for a different price');
   const field = () => screen.getByLabelText(/^Your price per selling unit/);
   expect(field().props.value).toBe('105000.50');
-  for (const wrong of ['', '0', '1,000', '.5']) {
+  for (const wrong of ['', '0', '1,00', '.5']) {
     fireEvent.changeText(field(), wrong);
     expect(screen.getByRole('button', { name: 'Send my price' })).toBeDisabled();
   }
-  fireEvent.changeText(field(), '99000');
+  fireEvent.changeText(field(), '99,000');
   await press('Send my price');
   expect(screen.getByText('Changed meanwhile. Check and save again.')).toBeVisible();
-  expect(field().props.value).toBe('99000');
+  expect(field().props.value).toBe('99,000');
   await press('Send my price');
   // The answer was lost, and the request shows that the price has arrived.
   expect(screen.getByText('Waiting for supplier')).toBeVisible();

@@ -1,7 +1,16 @@
-import { Button, Card, formatUgx, InlineAlert, TextInput, ThemedText, TOKENS } from '@marevo/ui';
+import {
+  AmountInput,
+  Button,
+  Card,
+  formatUgx,
+  InlineAlert,
+  TextInput,
+  ThemedText,
+  TOKENS,
+  typedAmount,
+} from '@marevo/ui';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { digitsOf } from '../../texts/typedText';
 import type { NewAlert } from './savedAlerts';
 
 const SHORTEST_NEED = 2;
@@ -20,7 +29,8 @@ interface NotifyMeProps extends Wanted {
 /** Asks to be told when something is for sale. */
 export function NotifyMe({ categoryId, channel, initialText = '', newAlert }: NotifyMeProps) {
   const [need, setNeed] = useState(initialText);
-  const [budget, setBudget] = useState('');
+  const [typedBudget, setTypedBudget] = useState('');
+  const budget = typedAmount(typedBudget);
   const { file, filing, filed, problem } = newAlert;
   const query = need.trim();
   const isFiled = filed?.query === query && filed.budget === budget;
@@ -33,17 +43,12 @@ export function NotifyMe({ categoryId, channel, initialText = '', newAlert }: No
         Tell us what you need. We notify you as soon as a shop or a person lists it.
       </ThemedText>
       <TextInput label="What do you need?" value={need} onChangeText={setNeed} />
-      <TextInput
-        label="Budget (UGX, optional)"
-        value={budget}
-        onChangeText={(text) => setBudget(digitsOf(text))}
-        inputMode="numeric"
-      />
+      <AmountInput label="Budget (UGX, optional)" value={typedBudget} onChange={setTypedBudget} />
       <Button
         icon="bell"
         loading={filing}
-        disabled={query.length < SHORTEST_NEED || isFiled}
-        onPress={() => file({ query, budget, categoryId, channel })}
+        disabled={query.length < SHORTEST_NEED || budget === undefined || isFiled}
+        onPress={() => budget !== undefined && file({ query, budget, categoryId, channel })}
       >
         Notify me when available
       </Button>

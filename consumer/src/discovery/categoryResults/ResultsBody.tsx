@@ -6,6 +6,7 @@ import type { DiscoveryOffer } from '../../records/discovery/DiscoveryOffer';
 import type { FilterValues } from '../../records/discovery/filterDefinition';
 import { BrowseFilterDrawer } from '../filters/BrowseFilterDrawer';
 import { filterError } from '../filters/filterError';
+import { readPrices } from '../filters/filterValues';
 import { ResultControls } from './ResultControls';
 import { ResultsAssistant } from './ResultsAssistant';
 import { ResultsList } from './ResultsList';
@@ -45,7 +46,7 @@ export function ResultsBody({ scope, embedded = false }: ResultsBodyProps) {
   const apply = () => {
     if (!first || !draft || filterError(first.filters, draft)) return;
     setDraft(undefined);
-    choose({ values: draft });
+    choose({ values: readPrices(first.filters, draft) });
   };
 
   return (

@@ -1,4 +1,4 @@
-import { Row, TextInput, ThemedText } from '@marevo/ui';
+import { AmountInput, Row, TextInput, ThemedText } from '@marevo/ui';
 import { StyleSheet, View } from 'react-native';
 import type { FilterDefinition, FilterValues } from '../../records/discovery/filterDefinition';
 import { withValue } from './filterValues';
@@ -11,18 +11,20 @@ interface BoundFieldsProps {
 
 /** The bounds of a range. A range with a lower bound alone asks for one value. */
 export function BoundFields({ filter, draft, setDraft }: BoundFieldsProps) {
-  const { label, param_min, param_max } = filter;
-  const field = (param: string, placeholder: string, name: string) => (
-    <View style={styles.field}>
-      <TextInput
-        accessibilityLabel={`${label} ${name}`}
-        placeholder={placeholder}
-        keyboardType="numeric"
-        value={draft[param] ?? ''}
-        onChangeText={(text) => setDraft(withValue(draft, param, text.trim()))}
-      />
-    </View>
-  );
+  const { key, label, param_min, param_max } = filter;
+  const field = (param: string, placeholder: string, name: string) => {
+    const shared = { accessibilityLabel: `${label} ${name}`, placeholder, value: draft[param] ?? '' };
+    const set = (text: string) => setDraft(withValue(draft, param, text));
+    return (
+      <View style={styles.field}>
+        {key === 'price' ? (
+          <AmountInput cents {...shared} helperText="" onChange={set} />
+        ) : (
+          <TextInput {...shared} keyboardType="numeric" onChangeText={(text) => set(text.trim())} />
+        )}
+      </View>
+    );
+  };
   return (
     <Row gap={2}>
       {param_min && (param_max ? field(param_min, 'Min.', 'minimum') : field(param_min, 'Value', 'value'))}

@@ -1,10 +1,12 @@
 import type { FilterDefinition, FilterValues } from '../../records/discovery/filterDefinition';
+import { readPrices } from './filterValues';
 
 const NUMBER = /^\d{1,15}(\.\d{1,2})?$/;
 const LONGEST_TEXT = 500;
 
 /** The first thing wrong with the chosen values, in words for the user; nothing when they may be applied. */
-export function filterError(definitions: readonly FilterDefinition[], values: FilterValues): string | undefined {
+export function filterError(definitions: readonly FilterDefinition[], typed: FilterValues): string | undefined {
+  const values = readPrices(definitions, typed);
   for (const { type, label, param, param_min, param_max } of definitions) {
     if (type === 'TEXT' && param && (values[param] ?? '').length > LONGEST_TEXT) {
       return `Enter a shorter value for ${label}.`;

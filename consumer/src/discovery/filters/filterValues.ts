@@ -1,9 +1,19 @@
+import { typedAmount } from '@marevo/ui';
 import type { FilterDefinition, FilterValues } from '../../records/discovery/filterDefinition';
 
 /** Sets what a filter sends; with nothing to send, the key goes. */
 export function withValue(values: FilterValues, key: string, value: string | undefined): FilterValues {
   const { [key]: _, ...others } = values;
   return value ? { ...others, [key]: value } : others;
+}
+
+/** The values with typed prices in digits. One that can't be read becomes "NaN", which no check lets pass. */
+export function readPrices(filters: readonly FilterDefinition[], values: FilterValues): FilterValues {
+  const price = filters.find(({ key, type }) => key === 'price' && type === 'RANGE');
+  return [price?.param_min, price?.param_max].reduce<FilterValues>((read, param) => {
+    const typed = param && values[param];
+    return typed ? withValue(read, param, typedAmount(typed, { cents: true }) ?? 'NaN') : read;
+  }, values);
 }
 
 type OptionFilter = Pick<FilterDefinition, 'type'> & { param: string };

@@ -44,7 +44,7 @@ it.each([
 });
 
 it.each<[FilterDefinition, FilterValues, string | undefined]>([
-  ...['1,000', '-5', '12.345', '1'.repeat(16)].map((from): [FilterDefinition, FilterValues, string] => [
+  ...['1,00', '-5', '12.345', '1'.repeat(16)].map((from): [FilterDefinition, FilterValues, string] => [
     price,
     { from },
     'Enter a valid number for Price.',
@@ -124,12 +124,12 @@ it('edits a draft, names its problem, and applies only a sound one', () => {
   press('Back to filters');
 
   press('Four stars and above', 'switch');
-  fireEvent.changeText(screen.getByLabelText('Smartphone price range (UGX) minimum'), '1,000');
+  fireEvent.changeText(screen.getByLabelText('Smartphone price range (UGX) minimum'), '1,00');
   screen.getByText('Enter a valid number for Smartphone price range (UGX).');
   press('Confirm');
   expect(onApply).not.toHaveBeenCalled();
-  fireEvent.changeText(screen.getByLabelText('Smartphone price range (UGX) minimum'), ' 1000');
+  fireEvent.changeText(screen.getByLabelText('Smartphone price range (UGX) minimum'), '1,000');
   press('Confirm');
   expect(onApply).toHaveBeenCalledTimes(1);
-  expect(drafts.at(-1)).toEqual({ 'attr.brand': 'b', ratingMin: '4', from: '1000' });
+  expect(drafts.at(-1)).toEqual({ 'attr.brand': 'b', ratingMin: '4', from: '1,000' });
 });

@@ -1,7 +1,8 @@
 import { Button, Card, InlineAlert, Row, Stack, ThemedText } from '@marevo/ui';
 import type { ListingSearchPage } from '../../api/calls/listings';
-import type { FilterDefinition } from '../../records/discovery/filterDefinition';
+import type { FilterDefinition, FilterValues } from '../../records/discovery/filterDefinition';
 import { Chip } from '../../search/Chip';
+import { readPrices } from '../filters/filterValues';
 import { ListingFilter } from './ListingFilter';
 import { validateListingRanges } from './listingRanges';
 import type { Choices } from './listingsState';
@@ -13,7 +14,7 @@ interface FilterCardProps {
   applied: Choices;
   pending: Choices;
   onChange: (change: Partial<Choices>) => void;
-  onApply: () => void;
+  onApply: (values: FilterValues) => void;
 }
 
 /** All choices for the goods on show. They hold from "Show products" on. */
@@ -51,7 +52,11 @@ export function FilterCard({ offered, applied, pending, onChange, onApply }: Fil
         )}
         {offered && filters.length === 0 && <ThemedText tone="muted">No extra choices for these products.</ThemedText>}
         {problem && <InlineAlert tone="alert">{problem}</InlineAlert>}
-        <Button block disabled={!offered || problem !== undefined || !hasSort} onPress={onApply}>
+        <Button
+          block
+          disabled={!offered || problem !== undefined || !hasSort}
+          onPress={() => onApply(readPrices(filters, pending.values))}
+        >
           Show products
         </Button>
       </Stack>

@@ -1,4 +1,4 @@
-import { formatNumber, formatUgx, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { AmountInput, formatNumber, formatUgx, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { StyleSheet, View } from 'react-native';
 import type { FilterDefinition, FilterValues } from '../../records/discovery/filterDefinition';
 import { Chip } from '../../search/Chip';
@@ -30,20 +30,24 @@ function Bounds({ filter, values, onChange }: ListingFilterProps) {
   ];
   return (
     <Row align="flex-end">
-      {bounds.map(
-        ({ param, name, hint }) =>
-          param && (
-            <View key={param} style={styles.bound}>
-              <TextInput
-                label={name + hint}
-                accessibilityLabel={`${label}: ${name}${hint}`}
-                keyboardType="numeric"
-                value={values[param] ?? ''}
-                onChangeText={(text) => onChange(withValue(values, param, text.trim()))}
-              />
-            </View>
-          ),
-      )}
+      {bounds.map(({ param, name, hint }) => {
+        if (!param) return null;
+        const shared = {
+          label: name + hint,
+          accessibilityLabel: `${label}: ${name}${hint}`,
+          value: values[param] ?? '',
+        };
+        const set = (text: string) => onChange(withValue(values, param, text));
+        return (
+          <View key={param} style={styles.bound}>
+            {key === 'price' ? (
+              <AmountInput cents {...shared} helperText="" onChange={set} />
+            ) : (
+              <TextInput {...shared} keyboardType="numeric" onChangeText={(text) => set(text.trim())} />
+            )}
+          </View>
+        );
+      })}
     </Row>
   );
 }

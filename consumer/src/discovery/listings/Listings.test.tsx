@@ -56,10 +56,10 @@ it('narrows the list by a budget and counts the choice; "Clear choices" takes it
 it('applies filters with "Show products", also where the server offers no orders', async () => {
   const { calls } = await open({ [LIST]: page([row('1')], { sorts: [] }) });
   await press('More choices');
-  fireEvent.changeText(screen.getByLabelText('Price: From (lowest UGX 0)'), '1,000');
+  fireEvent.changeText(screen.getByLabelText('Price: From (lowest UGX 0)'), '1,0');
   screen.getByText('Enter a valid number for Price.');
   expect(screen.getByRole('button', { name: 'Show products' })).toBeDisabled();
-  fireEvent.changeText(screen.getByLabelText('Price: From (lowest UGX 0)'), '1000 ');
+  fireEvent.changeText(screen.getByLabelText('Price: From (lowest UGX 0)'), '1,000');
   expect(calls(LIST)).toHaveLength(1);
   await press('Show products');
   expect(lastQuery(calls(LIST))).toMatchObject({ price_min: '1000' });

@@ -82,7 +82,7 @@ export function ListingsPage({ state, dispatch, presentation, onSearchChange }: 
           applied={applied}
           pending={state.pending}
           onChange={(change) => dispatch({ type: 'pendingChanged', change })}
-          onApply={() => dispatch({ type: 'pendingApplied' })}
+          onApply={(values) => dispatch({ type: 'pendingApplied', values })}
         />
       )}
       {!list.isMoreMissing && problem}

@@ -33,7 +33,7 @@ it.each<[string, string, string | undefined]>([
   ['', '', undefined],
   ['1000.25', '1000000000', undefined],
   ['5000', '3000', 'Price: From must not be greater than To.'],
-  ...['1,000', '-5', '.5', '1e3', '1000000001'].map((typed): [string, string, string] => [
+  ...['1,00', '20.000', '-5', '.5', '1e3', '1000000001'].map((typed): [string, string, string] => [
     typed,
     '',
     'Enter a valid number for Price.',
@@ -83,7 +83,7 @@ describe('the choices of a list', () => {
     expect(stateAfter(cheap, ...typed).applied.values).toEqual({ max: '5000' });
     const closedAndOpened = stateAfter(cheap, ...typed, { type: 'filtersToggled' }, { type: 'filtersToggled' });
     expect(closedAndOpened.pending).toEqual({ values: { max: '5000' }, sort: 'RELEVANCE' });
-    expect(stateAfter(cheap, ...typed, { type: 'pendingApplied' }).applied).toEqual({
+    expect(stateAfter(cheap, ...typed, { type: 'pendingApplied', values: { max: '9000' } }).applied).toEqual({
       values: { max: '9000' },
       sort: 'RATING',
     });

@@ -39,7 +39,8 @@ export type ListingsAction =
   | { type: 'sortApplied'; sort: string }
   | { type: 'filtersToggled' }
   | { type: 'pendingChanged'; change: Partial<Choices> }
-  | { type: 'pendingApplied' }
+  /** With the values as they are sent. */
+  | { type: 'pendingApplied'; values: FilterValues }
   | { type: 'choicesCleared' };
 
 const NO_CHOICES: Choices = { values: {}, sort: BEST_MATCH };
@@ -96,7 +97,7 @@ export function listingsState(state: ListingsState, action: ListingsAction): Lis
     case 'pendingChanged':
       return { ...state, pending: { ...state.pending, ...action.change } };
     case 'pendingApplied':
-      return { ...state, applied: state.pending, openCard: undefined };
+      return { ...state, applied: { ...state.pending, values: action.values }, openCard: undefined };
     case 'choicesCleared':
       return withoutChoices(state);
   }

@@ -1,7 +1,6 @@
-import { Button, Card, QueryState, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { AmountInput, Button, Card, QueryState, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { digitsOf } from '../../texts/typedText';
 import { CategoryChoice } from './CategoryChoice';
 import { topCategoriesQuery } from './productRequestQueries';
@@ -64,25 +63,12 @@ const Details = ({ form, onChange }: Pick<NewRequestCardProps, 'form' | 'onChang
       value={form.details}
       onChangeText={(details) => onChange({ details })}
     />
-    <Row align="flex-end">
-      <View style={styles.half}>
-        <TextInput
-          label="Quantity"
-          inputMode="numeric"
-          value={form.quantity}
-          onChangeText={(text) => onChange({ quantity: digitsOf(text) })}
-        />
-      </View>
-      <View style={styles.half}>
-        <TextInput
-          label="Budget in UGX (optional)"
-          inputMode="numeric"
-          value={form.budget}
-          onChangeText={(text) => onChange({ budget: digitsOf(text) })}
-        />
-      </View>
-    </Row>
+    <TextInput
+      label="Quantity"
+      inputMode="numeric"
+      value={form.quantity}
+      onChangeText={(text) => onChange({ quantity: digitsOf(text) })}
+    />
+    <AmountInput label="Budget in UGX (optional)" value={form.budget} onChange={(budget) => onChange({ budget })} />
   </>
 );
-
-const styles = StyleSheet.create({ half: { flex: 1 } });

@@ -1,6 +1,7 @@
+import { typedAmount } from '@marevo/ui';
 import type { NewProductRequest } from '../../api/calls/productRequests';
 
-/** What the customer has typed; the numbers are digits, or empty. */
+/** What the customer has typed. */
 export interface RequestForm {
   productName: string;
   categoryId: string;
@@ -21,8 +22,13 @@ export const EMPTY_REQUEST: RequestForm = {
 
 const SHORTEST_NAME = 3;
 
-export const mayAskFor = ({ productName, categoryId }: RequestForm, categories: readonly { category_id: string }[]) =>
-  productName.trim().length >= SHORTEST_NAME && categories.some(({ category_id }) => category_id === categoryId);
+export const mayAskFor = (
+  { productName, categoryId, budget }: RequestForm,
+  categories: readonly { category_id: string }[],
+) =>
+  typedAmount(budget) !== undefined &&
+  productName.trim().length >= SHORTEST_NAME &&
+  categories.some(({ category_id }) => category_id === categoryId);
 
 /** The request as it is sent. What was left empty is left out. */
 export function newRequest({
@@ -33,12 +39,13 @@ export function newRequest({
   quantity,
   budget,
 }: RequestForm): NewProductRequest {
+  const budgetMax = Number(typedAmount(budget));
   return {
     productName: productName.trim(),
     categoryId,
     ...(brand.trim() && { brand: brand.trim() }),
     ...(details.trim() && { description: details.trim() }),
     quantity: Number(quantity) || 1,
-    ...(budget && { budgetMax: Number(budget) }),
+    ...(budgetMax > 0 && { budgetMax }),
   };
 }

@@ -1,7 +1,6 @@
-import { Button, formatUgx, ListGroup, Section, TextInput, ThemedText } from '@marevo/ui';
+import { AmountInput, Button, ListGroup, Section, TextInput, ThemedText, typedAmount } from '@marevo/ui';
 import { joined } from '../../texts/joined';
 import { lookUp } from '../../texts/lookUp';
-import { wholeShillings } from '../../texts/typedText';
 import { Chips } from '../Chips';
 import { PRICING_MODEL_LABEL, servicePrice } from '../professionalWords';
 import { WholeTextRow } from '../WholeTextRow';
@@ -22,9 +21,10 @@ export function ServicesStep({ application, service, onChange }: ServicesStepPro
   const { name, description, pricing_model, price } = service;
   const services = current.services ?? [];
   const hasPrice = PRICED_MODELS.includes(pricing_model);
+  const amount = hasPrice ? typedAmount(price) : '';
   const edit = (change: Partial<typeof NO_SERVICE>) => onChange({ ...service, ...change });
   const add = async () => {
-    const added = { name, description, pricing_model, price: (hasPrice && price) || undefined };
+    const added = { name, description, pricing_model, price: amount || undefined };
     if (await saveList('services', [...services, added])) onChange(NO_SERVICE);
   };
   return (
@@ -74,18 +74,10 @@ export function ServicesStep({ application, service, onChange }: ServicesStepPro
         value={pricing_model}
         onChange={(model = 'QUOTE') => edit({ pricing_model: model })}
       />
-      {hasPrice && (
-        <TextInput
-          label="Price (UGX)"
-          inputMode="numeric"
-          value={price}
-          onChangeText={(typed) => edit({ price: wholeShillings(typed) })}
-          helperText={Number(price) > 0 ? formatUgx(price) : undefined}
-        />
-      )}
+      {hasPrice && <AmountInput label="Price (UGX)" value={price} onChange={(typed) => edit({ price: typed })} />}
       <Button
         variant="secondary"
-        disabled={name.trim() === '' || work.busy}
+        disabled={name.trim() === '' || amount === undefined || work.busy}
         loading={work.running === 'services'}
         onPress={() => void add()}
       >

@@ -1,7 +1,6 @@
-import { Button, formatUgx, Section, serverNow, TextInput } from '@marevo/ui';
+import { AmountInput, Button, Section, serverNow, TextInput, typedAmount } from '@marevo/ui';
 import { useState } from 'react';
 import { sendQuotation } from '../../api/calls/professionals';
-import { wholeShillings } from '../../texts/typedText';
 import { CloseEnquiry } from './AskFirst';
 import type { EnquiryPartProps } from './useEnquiry';
 
@@ -9,7 +8,8 @@ import type { EnquiryPartProps } from './useEnquiry';
 export function SendQuotation({ page, thread }: EnquiryPartProps) {
   const { act, work } = page;
   const { enquiry_id: id } = thread.enquiry;
-  const [amount, setAmount] = useState('');
+  const [typed, setTyped] = useState('');
+  const amount = typedAmount(typed) ?? '';
   const [note, setNote] = useState('');
   const send = () =>
     act({
@@ -20,19 +20,13 @@ export function SendQuotation({ page, thread }: EnquiryPartProps) {
         quote_note?.trim() === note.trim() &&
         !(Date.parse(quote_valid_until ?? '') <= serverNow()),
       onDone: () => {
-        setAmount('');
+        setTyped('');
         setNote('');
       },
     });
   return (
     <Section title="Send a quotation">
-      <TextInput
-        label="Amount (UGX)"
-        inputMode="numeric"
-        value={amount}
-        onChangeText={(typed) => setAmount(wholeShillings(typed))}
-        helperText={Number(amount) > 0 ? formatUgx(amount) : undefined}
-      />
+      <AmountInput label="Amount (UGX)" value={typed} onChange={setTyped} />
       <TextInput label="What it covers" multiline value={note} onChangeText={setNote} />
       <Button
         block

@@ -1,8 +1,8 @@
-import { Select, TextInput } from '@marevo/ui';
+import { AmountInput, Select, TextInput, typedAmount } from '@marevo/ui';
 import { updatePreferences } from '../../api/calls/profile';
 import type { FulfillmentPreference, ShoppingPreferencesRecord } from '../../records/account/profile';
 import { SavedForm } from './SavedForm';
-import { holdsPreferences, preferenceFields, preferencesOf, typedAmount } from './shoppingPreferences';
+import { holdsPreferences, preferenceFields, preferencesOf } from './shoppingPreferences';
 import { useSavedForm } from './useSavedForm';
 
 const WAYS: { value: FulfillmentPreference | ''; label: string }[] = [
@@ -21,12 +21,9 @@ export function ShoppingPreferences({ record, refetch }: ShoppingPreferencesProp
   const failureText = 'Could not save your preferences.';
   const form = useSavedForm({ record, fieldsOf: preferenceFields, refetch, failureText });
   const { values, change, save } = form;
-  const isWrong = (text: string) => Number.isNaN(typedAmount(text));
   const budget = (field: 'budgetMin' | 'budgetMax') => ({
     value: values[field],
-    inputMode: 'numeric' as const,
-    error: isWrong(values[field]) ? 'Enter an amount, such as 150,000.' : undefined,
-    onChangeText: (text: string) => change({ [field]: text }),
+    onChange: (text: string) => change({ [field]: text }),
   });
   const submit = () => {
     const sent = preferencesOf(values);
@@ -39,7 +36,7 @@ export function ShoppingPreferences({ record, refetch }: ShoppingPreferencesProp
     <SavedForm
       {...form}
       label="Save preferences"
-      disabled={isWrong(values.budgetMin) || isWrong(values.budgetMax)}
+      disabled={[values.budgetMin, values.budgetMax].some((typed) => typedAmount(typed) === undefined)}
       onSave={submit}
     >
       <TextInput
@@ -56,8 +53,8 @@ export function ShoppingPreferences({ record, refetch }: ShoppingPreferencesProp
         value={values.sizes}
         onChangeText={(sizes) => change({ sizes })}
       />
-      <TextInput id="budget-min" label="Typical budget — minimum (UGX)" {...budget('budgetMin')} />
-      <TextInput id="budget-max" label="Typical budget — maximum (UGX)" {...budget('budgetMax')} />
+      <AmountInput id="budget-min" label="Typical budget — minimum (UGX)" {...budget('budgetMin')} />
+      <AmountInput id="budget-max" label="Typical budget — maximum (UGX)" {...budget('budgetMax')} />
       <Select
         id="fulfillment-preference"
         label="Usually prefer"

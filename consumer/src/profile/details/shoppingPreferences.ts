@@ -1,3 +1,4 @@
+import { typedAmount } from '@marevo/ui';
 import type {
   FulfillmentPreference,
   ShoppingPreferences,
@@ -21,12 +22,7 @@ export const preferenceFields = (record: ShoppingPreferencesRecord): PreferenceF
   fulfillment: record.fulfillment_preference ?? '',
 });
 
-/** "150,000" is 150000. Undefined for an empty field, and NaN for what is no amount. */
-export function typedAmount(text: string): number | undefined {
-  const typed = text.replaceAll(',', '').trim();
-  if (typed === '') return undefined;
-  return /^\d+(\.\d+)?$/.test(typed) ? Number(typed) : Number.NaN;
-}
+const budgetOf = (typed: string): number | undefined => (typed.trim() === '' ? undefined : Number(typedAmount(typed)));
 
 const listOf = (text: string) =>
   text
@@ -37,8 +33,8 @@ const listOf = (text: string) =>
 export const preferencesOf = (fields: PreferenceFields): ShoppingPreferences => ({
   preferredBrands: listOf(fields.brands),
   preferredSizes: listOf(fields.sizes),
-  budgetMin: typedAmount(fields.budgetMin),
-  budgetMax: typedAmount(fields.budgetMax),
+  budgetMin: budgetOf(fields.budgetMin),
+  budgetMax: budgetOf(fields.budgetMax),
   ...(fields.fulfillment !== '' && { fulfillmentPreference: fields.fulfillment }),
 });
 

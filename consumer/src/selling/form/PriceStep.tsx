@@ -1,6 +1,5 @@
-import { Button, NumberInput, Section, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { AmountInput, Button, NumberInput, Section, Stack, ThemedText } from '@marevo/ui';
 import type { PackedMeasurements } from '../../records/selling/PersonalListing';
-import { wholeShillings } from '../../texts/typedText';
 import { YouReceive } from '../fees/YouReceive';
 import { Choices } from './Choices';
 import { ShowMore } from './ShowMore';
@@ -10,12 +9,11 @@ export function PriceStep({ view }: { view: ListingFormView }) {
   const { isPart, values, choices, form, work, change } = view;
   return (
     <Section title={isPart ? '4. How much do you want?' : '3. Set your price'}>
-      <TextInput
+      <AmountInput
         label="Price (UGX)"
-        keyboardType="number-pad"
-        value={values.price}
+        value={form.changes.price ?? values.price}
         editable={!work.busy}
-        onChangeText={(text) => change({ price: wholeShillings(text).slice(0, 12) })}
+        onChange={(price) => change({ price })}
       />
       <YouReceive
         price={values.price}

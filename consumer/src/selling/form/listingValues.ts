@@ -1,3 +1,4 @@
+import { typedAmount } from '@marevo/ui';
 import type { ListingChanges } from '../../api/calls/ownListings';
 import type { PackedMeasurements, PersonalListing } from '../../records/selling/PersonalListing';
 import { partDescription } from './partWords';
@@ -6,6 +7,7 @@ import { partDescription } from './partWords';
 export interface ListingValues {
   categoryId: string;
   title: string;
+  /** In digits; empty while the typed one can't be read. */
   price: string;
   condition: string;
   conditionNote: string;
@@ -29,7 +31,7 @@ export function listingValues(
   return {
     categoryId: changes.categoryId ?? listing?.category_id ?? '',
     title,
-    price: changes.price ?? (listing?.price == null ? '' : String(Number(listing.price))),
+    price: typedAmount(changes.price ?? (listing?.price == null ? '' : String(Number(listing.price)))) ?? '',
     condition,
     conditionNote: changes.conditionNote ?? listing?.condition_note ?? '',
     facts: changes.facts ?? listing?.facts ?? {},

@@ -1,4 +1,4 @@
-import { Button, IntoView, NumberInput, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { AmountInput, Button, IntoView, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
 import type { HomePlacement } from '../../records/selling/advertising';
 import { moneyProblems } from './homeAdForm';
 import { OwnItemChoice } from './OwnItemChoice';
@@ -25,19 +25,21 @@ export function HomeAdFields({ view, placements }: HomeAdFieldsProps) {
       />
       <TextInput label="Campaign name" value={form.name} editable={canType} onChangeText={(name) => change({ name })} />
       {isGiven ? <ThemedText tone="muted">Selected listing</ThemedText> : <OwnItemChoice view={view} />}
-      <NumberInput
+      <AmountInput
+        cents
         label={`Maximum bid (UGX${range ?? ''})`}
         value={form.bid}
         error={problems.bid}
         editable={canType}
-        onChangeText={(bid) => change({ bid })}
+        onChange={(bid) => change({ bid })}
       />
-      <NumberInput
+      <AmountInput
+        cents
         label="Total budget (UGX)"
         value={form.budget}
         error={problems.budget}
         editable={canType}
-        onChangeText={(budget) => change({ budget })}
+        onChange={(budget) => change({ budget })}
       />
       <Button block variant="secondary" disabled={!isReady} loading={running === 'quote'} onPress={askPrice}>
         Check price

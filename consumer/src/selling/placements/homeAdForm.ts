@@ -1,3 +1,4 @@
+import { typedAmount } from '@marevo/ui';
 import type { HomeAd, HomePlacement } from '../../records/selling/advertising';
 
 /** What the seller fills in. */
@@ -23,17 +24,17 @@ export const newHomeAd = (listingId = ''): HomeAdForm => ({
   search: '',
 });
 
-const isMoney = (typed: string) => /^\d+(\.\d{1,2})?$/.test(typed);
+const moneyOf = (typed: string) => typedAmount(typed, { cents: true }) ?? '';
 
 const amountProblem = (typed: string) =>
-  typed === '' || (isMoney(typed) && Number(typed) > 0) ? undefined : 'Enter an amount such as 500.';
+  typed === '' || Number(moneyOf(typed)) > 0 ? undefined : 'Enter an amount such as 500.';
 
 /** What is wrong with the amounts as they are typed. */
 export const moneyProblems = ({ bid, budget }: HomeAdForm) => ({
   bid: amountProblem(bid),
   budget:
     amountProblem(budget) ??
-    (isMoney(bid) && isMoney(budget) && Number(budget) < Number(bid)
+    (budget !== '' && Number(moneyOf(budget)) < Number(moneyOf(bid))
       ? 'The budget must cover at least one tap.'
       : undefined),
 });
@@ -55,6 +56,6 @@ export const homeAdOf = (
   billingModel: 'CPC',
   name: name.trim(),
   placementCodes: [placementCode],
-  bidAmount: bid,
-  lifetimeBudget: budget,
+  bidAmount: moneyOf(bid),
+  lifetimeBudget: moneyOf(budget),
 });

@@ -185,7 +185,8 @@ it.each([
   ['0', '5000', false],
   ['200', '199', false],
   ['200.505', '5000', false],
-  ['2,000', '5000', false],
+  ['2,000', '5,000', true],
+  ['2,000', '500', false],
 ])('a bid of %s with a budget of %s: %s', (bid, budget, isRight) => {
   const form = { ...newHomeAd('l1'), placementCode: 'TOP', name: 'Sale', bid, budget };
   expect(isFilledIn(form)).toBe(isRight);

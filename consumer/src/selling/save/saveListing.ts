@@ -60,12 +60,13 @@ export async function saveListing(save: Save): Promise<string> {
 /** Makes the listing, or changes it where it exists. */
 async function savedAnswers(save: Save): Promise<PersonalListing> {
   const { listing, writer, form, values, hasPartWords, clientRequestId, dispatch } = save;
-  const { changes } = form;
+  const { changes: typed } = form;
+  const changes = typed.price === undefined ? typed : { ...typed, price: values.price };
   const words = { title: values.title.trim(), description: values.description };
   const change = async (seen: PersonalListing, body: ListingChanges) => {
     const onChangedMeanwhile = (now: PersonalListing) => dispatch({ type: 'rebased', listing: now });
     const changed = await writer.change({ seen, changes: body, onChangedMeanwhile });
-    dispatch({ type: 'saved', sent: changes });
+    dispatch({ type: 'saved', sent: typed });
     return changed;
   };
   if (listing) {
@@ -80,7 +81,7 @@ async function savedAnswers(save: Save): Promise<PersonalListing> {
   dispatch({ type: 'created', listingId: String(made.listing_id) });
   // An earlier try had made it, of what was typed by then.
   if (made.recovered_request && isEditable(made)) return change(made, { ...changes, ...words });
-  dispatch({ type: 'saved', sent: changes });
+  dispatch({ type: 'saved', sent: typed });
   return made;
 }
 

@@ -1,4 +1,4 @@
-import { Button, formatDate, formatUgx, InlineAlert, NumberInput, Row, Stack, ThemedText } from '@marevo/ui';
+import { AmountInput, Button, formatDate, formatUgx, InlineAlert, Row, Stack, ThemedText } from '@marevo/ui';
 import { unitLabel } from '@marevo/ui/trade';
 import type { WholesaleRelationship } from '../../records/RegularBuyer';
 import type { WholesaleOfferTerms } from '../../records/SellerOffer';
@@ -43,11 +43,12 @@ export function PriceEntry({ buyer, goods, offer, work, onClose }: PriceEntryPro
         <ThemedText variant="subheading">{goods.name}</ThemedText>
         <ThemedText>{`Normal price: ${formatUgx(offer.unit_price)} for one ${unit}`}</ThemedText>
       </Stack>
-      <NumberInput
+      <AmountInput
+        cents
         label={`Price for ${buyer.buyer} for one ${unit} (UGX)`}
         value={price}
         editable={!isLocked}
-        onChangeText={form.type}
+        onChange={form.type}
       />
       {cents !== undefined && cents > Math.min(...usual) && (
         <InlineAlert tone="warning">

@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { setNegotiatedPrice } from '../../api/calls/sellerShop';
 import type { RegularBuyers, WholesaleRelationship } from '../../records/RegularBuyer';
 import type { WholesaleOfferTerms } from '../../records/SellerOffer';
-import { priceInCents } from '../../shared/priceInCents';
+import { priceDigits, priceInCents } from '../../shared/priceInCents';
 import type { BuyerWork } from '../useBuyerWork';
 
 /** How long a price holds; a number is of days. */
@@ -53,7 +53,7 @@ export function usePriceForm({ buyer, offer, work }: PriceFormOptions) {
       send: () =>
         setNegotiatedPrice(buyerId, {
           wholesale_offer_id: offerId,
-          unit_price: price.trim(),
+          unit_price: priceDigits(price),
           valid_until: end,
           expected_version: version,
           expected_offer_version: offerVersion,

@@ -1,4 +1,5 @@
 import {
+  AmountInput,
   Button,
   errorMessage,
   formatUgx,
@@ -8,6 +9,7 @@ import {
   QueryState,
   Section,
   TextInput,
+  typedAmount,
 } from '@marevo/ui';
 import { useOneAction } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
@@ -29,6 +31,7 @@ export function WholesaleNotifyMe({ categoryId, initialWords }: WholesaleNotifyM
   const alerts = useQuery({ queryKey: ['wanted-b2b', ...key], queryFn: listStockAlerts, enabled: isReady });
   const [words, setWords] = useState(initialWords);
   const [price, setPrice] = useState('');
+  const budgetMax = typedAmount(price);
   const [outcome, setOutcome] = useState<Outcome>();
   const { running, busy, run } = useOneAction();
 
@@ -46,8 +49,7 @@ export function WholesaleNotifyMe({ categoryId, initialWords }: WholesaleNotifyM
     });
   const add = () =>
     change('add', async () => {
-      const budgetMax = price === '' ? undefined : price;
-      return (await addStockAlert({ query: words.trim(), categoryId, budgetMax })).message;
+      return (await addStockAlert({ query: words.trim(), categoryId, budgetMax: budgetMax || undefined })).message;
     });
   const stop = (id: string) =>
     change(id, async () => {
@@ -58,16 +60,11 @@ export function WholesaleNotifyMe({ categoryId, initialWords }: WholesaleNotifyM
   return (
     <Section title="Notify me when a wholesaler lists it">
       <TextInput label="What stock do you need?" value={words} onChangeText={setWords} />
-      <TextInput
-        label="Tell me when the unit price is at most (UGX, optional)"
-        inputMode="numeric"
-        value={price}
-        onChangeText={setPrice}
-      />
+      <AmountInput label="Tell me when the unit price is at most (UGX, optional)" value={price} onChange={setPrice} />
       <Button
         icon="bell"
         loading={running === 'add'}
-        disabled={!isReady || busy || words.trim().length < 2}
+        disabled={!isReady || busy || words.trim().length < 2 || budgetMax === undefined}
         onPress={() => void add()}
       >
         Notify me

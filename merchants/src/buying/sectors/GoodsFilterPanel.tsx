@@ -1,4 +1,4 @@
-import { Button, Card, Select, Stack, TextInput } from '@marevo/ui';
+import { AmountInput, Button, Card, Select, Stack, TextInput } from '@marevo/ui';
 import { TRADE_UNITS, tradeUnitText } from '@marevo/ui/trade';
 import { type GoodsFilters, type GoodsSort, isNarrowed, NO_FILTERS } from './browserState';
 
@@ -46,11 +46,10 @@ export function GoodsFilterPanel({ filters, isOpen, onToggle, onChange }: GoodsF
               value={maxMoq}
               onChangeText={(text) => onChange({ maxMoq: digits(text) })}
             />
-            <TextInput
+            <AmountInput
               label="Highest normal price (UGX)"
-              inputMode="numeric"
               value={maxPrice}
-              onChangeText={(text) => onChange({ maxPrice: digits(text) })}
+              onChange={(typed) => onChange({ maxPrice: typed })}
             />
             <Select
               label="Sort"

@@ -1,4 +1,4 @@
-import { Card, formatUgx, NumberInput, Stack, ThemedText } from '@marevo/ui';
+import { AmountInput, Card, formatUgx, Stack, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
 import type { WholesalePurchaseOrder } from '../../records/PurchaseOrder';
 import { type LandedCost, landedCosts, profitText } from './landedCost';
@@ -34,7 +34,7 @@ function ProductCost({ landed }: { landed: LandedCost }) {
     <Stack gap={2}>
       <ThemedText variant="subheading">{landed.name}</ThemedText>
       <ThemedText>{`About ${formatUgx(landed.cost)} per ${landed.unit}, including allocated delivery`}</ThemedText>
-      <NumberInput label={`Your selling price per ${landed.unit} (UGX)`} value={price} onChangeText={setPrice} />
+      <AmountInput cents label={`Your selling price per ${landed.unit} (UGX)`} value={price} onChange={setPrice} />
       {profit && (
         <ThemedText variant="bodySmall" tone="muted">
           {profit}

@@ -1,6 +1,7 @@
 import { formatUgx } from '@marevo/ui';
 import { tradeUnitText } from '@marevo/ui/trade';
 import type { PurchaseOrderLine, WholesalePurchaseOrder } from '../../records/PurchaseOrder';
+import { priceDigits } from '../../shared/priceInCents';
 
 /** What one product costs the business on its shelf. */
 export interface LandedCost {
@@ -32,8 +33,8 @@ const hasPieces = (line: PurchaseOrderLine): line is PurchaseOrderLine & { units
   Number.isInteger(line.units_per_trade_unit) && Number(line.units_per_trade_unit) > 0;
 
 /** What one of them earns at the price that the buyer has in mind; null while none is typed. */
-export function profitText({ unit, cost }: LandedCost, typedPrice: string): string | null {
-  const price = Number(typedPrice.trim());
+export function profitText({ unit, cost }: LandedCost, typed: string): string | null {
+  const price = Number(priceDigits(typed));
   if (!(price > 0) || !Number.isFinite(price)) return null;
   const profit = price - cost;
   const share = ((profit / price) * 100).toFixed(1);

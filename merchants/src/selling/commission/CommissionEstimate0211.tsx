@@ -2,6 +2,7 @@ import { Button, formatUgx, ThemedText } from '@marevo/ui';
 import { queryOptions, useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 import { type CommissionRate, getCatalogueCommissionRate, getListingCommissionRate } from '../../api/calls/products';
+import { priceDigits } from '../../shared/priceInCents';
 import { estimateCommission } from './estimateCommission';
 
 interface PricedProduct {
@@ -37,7 +38,7 @@ const commissionRateQuery = ({ merchantProductId, productId = '', wholesale = fa
 export function CommissionEstimate0211({ price, ...product }: CommissionEstimateProps) {
   const { data: rate, isFetching, isError, refetch } = useQuery(commissionRateQuery(product));
   const content = () => {
-    if (rate) return <Estimate rate={rate} price={price.trim()} wholesale={product.wholesale} />;
+    if (rate) return <Estimate rate={rate} price={priceDigits(price)} wholesale={product.wholesale} />;
     if (isFetching) return <Note text="Loading the Marevo commission rate…" />;
     if (!isError) return null;
     return (

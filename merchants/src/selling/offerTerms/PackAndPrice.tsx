@@ -1,4 +1,4 @@
-import { InlineAlert, NumberInput, Stack, TextInput, ThemedText, TradeUnitPicker } from '@marevo/ui';
+import { AmountInput, InlineAlert, Stack, TextInput, ThemedText, TradeUnitPicker } from '@marevo/ui';
 import { unitLabel } from '@marevo/ui/trade';
 import { useState } from 'react';
 import { PanelToggle } from '../../shared/PanelToggle';
@@ -32,11 +32,12 @@ export function PackAndPrice({ editor, productId, folds, startsOpen, farm }: Pac
         />
       )}
       {isOpen && <Pack editor={editor} unit={unit} farm={farm} />}
-      <NumberInput
+      <AmountInput
+        cents
         label={`Price for one ${unit} (UGX)`}
         value={form.price}
         editable={!isLocked}
-        onChangeText={(price) => change({ price })}
+        onChange={(price) => change({ price })}
       />
       <CommissionEstimate0211 wholesale merchantProductId={productId} price={form.price} />
     </Stack>

@@ -1,7 +1,7 @@
-import { Button, Card, formatUgx, IntoView, NumberInput, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { AmountInput, Button, Card, formatUgx, IntoView, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { unitLabel } from '@marevo/ui/trade';
 import { Fragment, useState } from 'react';
-import { priceInCents } from '../../shared/priceInCents';
+import { priceDigits, priceInCents } from '../../shared/priceInCents';
 import { CommissionEstimate0211 } from '../commission/CommissionEstimate0211';
 import { CountChoices } from './CountChoices';
 import { isCount, MAX_QUANTITY_PRICES, type QuantityPrice } from './offerForm';
@@ -25,7 +25,7 @@ export function QuantityPrices({ editor, productId }: QuantityPricesProps) {
       <Stack gap={1}>
         <ThemedText variant="subheading">Lower price for more</ThemedText>
         <ThemedText>
-          {`Normal price: ${priceInCents(price) ? formatUgx(price.trim()) : 'Enter price above'} for one ${unitLabel(tradeUnit)}.`}
+          {`Normal price: ${priceInCents(price) ? formatUgx(priceDigits(price)) : 'Enter price above'} for one ${unitLabel(tradeUnit)}.`}
         </ThemedText>
         {tiers.length === 0 && (
           <ThemedText tone="muted">Optional. Add a lower price when someone buys more.</ThemedText>
@@ -109,15 +109,16 @@ function QuantityPriceFields({
           disabled={disabled}
           onChoose={(chosen) => onChange({ min: chosen })}
         />
-        <NumberInput
+        <AmountInput
+          cents
           label={`New price for one ${unitLabel(unit)} (UGX)`}
           value={price}
           editable={!disabled}
-          onChangeText={(typed) => onChange({ price: typed })}
+          onChange={(typed) => onChange({ price: typed })}
         />
         {isLower ? (
           <Stack gap={1}>
-            <ThemedText>{`Buy ${quantity} or more: ${formatUgx(price.trim())} each`}</ThemedText>
+            <ThemedText>{`Buy ${quantity} or more: ${formatUgx(priceDigits(price))} each`}</ThemedText>
             <ThemedText>{`At ${quantity}: ${formatUgx((cents * quantity) / 100)} total for goods`}</ThemedText>
           </Stack>
         ) : null}

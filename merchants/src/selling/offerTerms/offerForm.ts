@@ -2,7 +2,7 @@ import { hundredths } from '@marevo/ui/hundredths';
 import type { TradeUnit } from '@marevo/ui/trade';
 import type { OfferTerms } from '../../api/calls/sellerShop';
 import type { WholesaleOfferTerms } from '../../records/SellerOffer';
-import { priceInCents } from '../../shared/priceInCents';
+import { priceDigits, priceInCents } from '../../shared/priceInCents';
 
 /** A lower price from a quantity on, as typed. */
 export interface QuantityPrice {
@@ -87,14 +87,14 @@ function isFalling(price: string, tiers: QuantityPrice[]): boolean {
 
 export const offerPayload = (form: WholesaleOfferForm, expected_version: number | null): OfferTerms => ({
   expected_version,
-  unit_price: form.price.trim(),
+  unit_price: priceDigits(form.price),
   min_order_quantity: form.moq.trim() || null,
   order_multiple: form.multiple.trim() || null,
   trade_unit: form.tradeUnit || null,
   units_per_trade_unit: form.perUnit.trim() || null,
   visibility: form.visibility,
   enabled: form.enabled,
-  tiers: form.tiers.map(({ min, price }) => ({ min_quantity: Number(min), unit_price: price.trim() })),
+  tiers: form.tiers.map(({ min, price }) => ({ min_quantity: Number(min), unit_price: priceDigits(price) })),
 });
 
 /** Prices and quantities of farm goods were meant for the old pack: a new one begins without them, and not on sale. */

@@ -1,4 +1,4 @@
-import { Button, InlineAlert, LoadError, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { AmountInput, Button, InlineAlert, LoadError, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { profileDestinations } from '../../api/calls/sellerShop';
@@ -68,12 +68,12 @@ function FreeDelivery({ form, change, isLocked }: SectionFieldsProps) {
   const shared = { disabled: isLocked, isLoading: places.isLoading };
   return (
     <>
-      <TextInput
+      <AmountInput
+        cents
         label="Free delivery from (UGX, empty = any)"
-        inputMode="numeric"
         value={form.fdmin}
         editable={!isLocked}
-        onChangeText={(fdmin) => change({ fdmin })}
+        onChange={(fdmin) => change({ fdmin })}
       />
       <Stack gap={3}>
         <ThemedText variant="subheading">Where do you deliver free?</ThemedText>

@@ -69,7 +69,7 @@ it('chooses where to deliver free, and forgets a wrong amount once it is hidden'
     await press(place, 'menuitem');
   }
   expect([shows('Kampala ×'), shows('Wandegeya Point ×'), isOff('Save')]).toEqual([false, true, false]);
-  type('Free delivery from (UGX, empty = any)', '1,000');
+  type('Free delivery from (UGX, empty = any)', '1,00');
   expect(isOff('Save')).toBe(true);
   await press('No');
   await press('Save');

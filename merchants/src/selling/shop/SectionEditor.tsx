@@ -1,4 +1,4 @@
-import { Button, Card, InlineAlert, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { AmountInput, Button, Card, InlineAlert, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { useRecordForm } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { saveMyProfile } from '../../api/calls/sellerShop';
@@ -93,13 +93,13 @@ function OrderRules({ form, change, isLocked }: SectionFieldsProps) {
   const [showsMore, setShowsMore] = useState(false);
   return (
     <>
-      <TextInput
+      <AmountInput
+        cents
         label="Smallest order amount (UGX)"
         helperText="Leave empty if any order amount is allowed."
-        inputMode="numeric"
         value={form.min}
         editable={!isLocked}
-        onChangeText={(min) => change({ min })}
+        onChange={(min) => change({ min })}
       />
       <Button variant="secondary" disabled={isLocked} onPress={() => change({ min: '' })}>
         No minimum

@@ -1,6 +1,6 @@
 import type { ProfileSection } from '../../api/calls/sellerShop';
 import type { WholesaleSellerProfile } from '../../records/SellerProfile';
-import { priceInCents } from '../../shared/priceInCents';
+import { priceDigits, priceInCents } from '../../shared/priceInCents';
 
 /** The settings of a shop while they are edited, as typed. */
 export interface ShopForm {
@@ -52,13 +52,14 @@ export function isValidSection(section: ShopSection, { min, fd, fdmin, fdcities,
 /** What is saved of one section. An amount that was typed wrongly and then hidden stays as it was saved before. */
 export function sectionBody(section: ShopSection, form: ShopForm, saved: WholesaleSellerProfile): ProfileSection {
   if (section === 'shop') return { section, business_description: form.desc };
-  if (section === 'orders') return { section, selling_terms: form.terms, min_order_value: form.min.trim() || null };
+  if (section === 'orders')
+    return { section, selling_terms: form.terms, min_order_value: priceDigits(form.min) || null };
   const { fdmin } = form;
   return {
     section,
     free_delivery: {
       offered: form.fd === 'yes',
-      min_order_value: isAmount(fdmin) ? fdmin.trim() || null : saved.free_delivery.min_order_value,
+      min_order_value: isAmount(fdmin) ? priceDigits(fdmin) || null : saved.free_delivery.min_order_value,
       city_ids: form.fdcities,
       pudo_station_ids: form.fdstations,
       relationship_only: form.fdrel === 'yes',

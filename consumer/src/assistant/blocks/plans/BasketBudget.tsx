@@ -1,7 +1,5 @@
-import { Button, formatUgx, Row, TextInput } from '@marevo/ui';
+import { AmountInput, Button, formatUgx, Stack, typedAmount } from '@marevo/ui';
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
-import { typedBudget } from './basketAmounts';
 
 interface BasketBudgetProps {
   missionId: string;
@@ -26,30 +24,27 @@ export function BasketBudget({ missionId, budget, mayAct, busy, onSet }: BasketB
       </Button>
     );
   }
+  const amount = typedAmount(typed);
   const submit = () => {
-    if (busy) return;
-    const amount = typedBudget(typed);
-    if (amount !== undefined) onSet(amount);
+    if (busy || amount === undefined || amount === '0') return;
+    if (amount !== '') onSet(Number(amount));
     setTyped(undefined);
   };
   return (
-    <Row gap={2} align="flex-end">
-      <TextInput
+    <Stack gap={2}>
+      <AmountInput
         label="Budget in UGX"
         placeholder="Budget in UGX"
         testID={`budget-${missionId}`}
-        inputMode="numeric"
         autoFocus
         value={typed}
-        onChangeText={setTyped}
+        onChange={setTyped}
         onSubmitEditing={submit}
-        style={styles.field}
+        error={amount === '0' ? 'Enter an amount above zero.' : undefined}
       />
       <Button variant="secondary" disabled={busy} onPress={submit}>
         Set budget
       </Button>
-    </Row>
+    </Stack>
   );
 }
-
-const styles = StyleSheet.create({ field: { flex: 1 } });

@@ -5,10 +5,3 @@ export function amountOfKind(kind: 'ESTIMATE' | 'CART_TOTAL', value: unknown): n
   const amount = value as { kind?: unknown; amount?: unknown } | null | undefined;
   return amount?.kind === kind ? numberOf(amount.amount) : undefined;
 }
-
-/** A budget as typed, in whole shillings; nothing for what is no amount. */
-export function typedBudget(text: string): number | undefined {
-  const typed = text.replaceAll(',', '').trim();
-  const amount = typed === '' ? Number.NaN : Math.round(Number(typed));
-  return Number.isFinite(amount) && amount > 0 ? amount : undefined;
-}

@@ -5,7 +5,7 @@ import type { BusinessAssetBook, BusinessAssetDetail } from '../../../records/bu
 import { BackTo } from '../../page/BackTo';
 import { type AssetForm, assetForm } from '../AssetForm';
 import type { AssetWrites } from '../useAsset';
-import { ASSET_CHANGES, type AssetAction, typedLife } from './assetChanges';
+import { ASSET_CHANGES, type AssetAction } from './assetChanges';
 import { CHANGE_FORMS } from './ChangeFields';
 import { showsChange } from './showsChange';
 
@@ -23,8 +23,8 @@ export function ChangeAsset({ action, detail, book, writes, onClose }: ChangeAss
   const { values, change, notice, decide } = useRecordForm<AssetForm>(assetForm(asset), asset.version);
   const { save, Fields } = CHANGE_FORMS[action];
   const failure = writes.failureOf(action);
+  const sent = ASSET_CHANGES[action](values);
   const submit = () => {
-    const sent = ASSET_CHANGES[action](values);
     decide();
     void writes.write({
       name: action,
@@ -42,7 +42,7 @@ export function ChangeAsset({ action, detail, book, writes, onClose }: ChangeAss
       {failure && <InlineAlert tone="alert">{failure}</InlineAlert>}
       <Button
         loading={writes.running === action}
-        disabled={writes.busy || (action === 'VALUE' && typedLife(values.life) === undefined)}
+        disabled={writes.busy || Object.values(sent).includes(undefined)}
         onPress={submit}
       >
         {save}

@@ -1,5 +1,4 @@
-import { Select, TextInput, ThemedText } from '@marevo/ui';
-import type { ComponentProps } from 'react';
+import { AmountInput, Select, TextInput, ThemedText } from '@marevo/ui';
 import type { BusinessAsset, BusinessAssetBook } from '../../../records/business/assets';
 import type { AssetForm } from '../AssetForm';
 import {
@@ -23,15 +22,10 @@ export interface ChangeFieldsProps {
 type Fields = (props: ChangeFieldsProps) => React.ReactNode;
 
 /** A text field for one of the values. */
-const field = (
-  { form, onChange, disabled }: ChangeFieldsProps,
-  name: keyof AssetForm,
-  more?: ComponentProps<typeof TextInput>,
-) => ({
+const field = ({ form, onChange, disabled }: ChangeFieldsProps, name: keyof AssetForm) => ({
   value: form[name],
   onChangeText: (text: string) => onChange({ [name]: text }),
   editable: !disabled,
-  ...more,
 });
 
 const choice = (
@@ -45,7 +39,13 @@ const choice = (
   disabled,
 });
 
-const money = { inputMode: 'decimal' } as const;
+/** An amount of money for one of the values. */
+const money = ({ form, onChange, disabled }: ChangeFieldsProps, name: keyof AssetForm) => ({
+  cents: true,
+  value: form[name],
+  onChange: (text: string) => onChange({ [name]: text }),
+  editable: !disabled,
+});
 
 const Details: Fields = (props) => (
   <>
@@ -63,14 +63,14 @@ const Acquisition: Fields = (props) => (
   <>
     <Select label="Kind of thing" {...choice(props, 'category', ASSET_CATEGORY_LABELS)} />
     <TextInput label="When acquired (YYYY-MM-DD)" {...field(props, 'acquiredOn')} />
-    <TextInput label="Purchase cost (UGX)" {...field(props, 'cost', money)} />
+    <AmountInput label="Purchase cost (UGX)" {...money(props, 'cost')} />
     <TextInput label="Why correct this?" {...field(props, 'note')} />
   </>
 );
 
 const Value: Fields = (props) => (
   <>
-    <TextInput label="Estimated value now (UGX)" {...field(props, 'marketValue', money)} />
+    <AmountInput label="Estimated value now (UGX)" {...money(props, 'marketValue')} />
     <TextInput label="Valued on (YYYY-MM-DD)" {...field(props, 'valuedOn')} />
     {props.asset.category === 'LAND' ? (
       <ThemedText>Land is not depreciated.</ThemedText>
@@ -82,7 +82,7 @@ const Value: Fields = (props) => (
           error={typedLife(props.form.life) === undefined ? 'Enter the number of months, such as 36.' : undefined}
           {...field(props, 'life')}
         />
-        <TextInput label="Value left at end (UGX, optional)" {...field(props, 'residual', money)} />
+        <AmountInput label="Value left at end (UGX, optional)" {...money(props, 'residual')} />
         <TextInput label="Start using it (YYYY-MM-DD, optional)" {...field(props, 'depreciationStart')} />
       </>
     )}
@@ -97,7 +97,7 @@ const Activity: Fields = (props) => (
     <Select label="What happened?" {...choice(props, 'kind', ASSET_ACTIVITY_LABELS)} />
     <TextInput label="Date (YYYY-MM-DD)" {...field(props, 'on')} />
     <TextInput label="What happened or meter reading" multiline {...field(props, 'note')} />
-    {props.form.kind !== 'USAGE' && <TextInput label="Money spent (UGX, optional)" {...field(props, 'spent', money)} />}
+    {props.form.kind !== 'USAGE' && <AmountInput label="Money spent (UGX, optional)" {...money(props, 'spent')} />}
   </>
 );
 

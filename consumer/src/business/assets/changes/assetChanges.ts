@@ -1,4 +1,4 @@
-import type { AssetForm } from '../AssetForm';
+import { type AssetForm, assetMoney } from '../AssetForm';
 
 export type AssetAction = 'DETAILS' | 'ACQUISITION' | 'MOVE' | 'VALUE' | 'ACTIVITY' | 'STATE';
 
@@ -12,9 +12,9 @@ export const typedLife = (text: string): number | null | undefined => {
 const picked = <Name extends keyof AssetForm>(form: AssetForm, ...names: Name[]) =>
   Object.fromEntries(names.map((name) => [name, form[name]])) as Pick<AssetForm, Name>;
 
-/** What each change sends. */
+/** What each change sends. A value that can't be read is undefined. */
 export const ASSET_CHANGES: Record<AssetAction, (form: AssetForm) => object> = {
-  ACQUISITION: (form) => picked(form, 'category', 'cost', 'acquiredOn', 'note'),
+  ACQUISITION: (form) => ({ ...picked(form, 'category', 'acquiredOn', 'note'), cost: assetMoney(form.cost) }),
   MOVE: (form) => picked(form, 'locationId', 'custodianId', 'locationNote'),
   DETAILS: (form) =>
     picked(
@@ -27,12 +27,13 @@ export const ASSET_CHANGES: Record<AssetAction, (form: AssetForm) => object> = {
       'nextService',
       'nextInspection',
     ),
-  VALUE: ({ life, ...form }) => ({
-    ...picked({ ...form, life }, 'marketValue', 'valuedOn'),
-    life: typedLife(life),
-    ...picked({ ...form, life }, 'residual', 'depreciationStart'),
+  VALUE: (form) => ({
+    ...picked(form, 'valuedOn', 'depreciationStart'),
+    marketValue: assetMoney(form.marketValue),
+    life: typedLife(form.life),
+    residual: assetMoney(form.residual),
   }),
   STATE: (form) => picked(form, 'status', 'note'),
   // Use costs nothing: the money belongs to repairs, checks and running costs.
-  ACTIVITY: ({ kind, on, note, spent }) => ({ kind, on, note, cost: kind === 'USAGE' ? '' : spent }),
+  ACTIVITY: ({ kind, on, note, spent }) => ({ kind, on, note, cost: kind === 'USAGE' ? '' : assetMoney(spent) }),
 };

@@ -1,7 +1,8 @@
-import { Button, InlineAlert, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { AmountInput, Button, InlineAlert, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { changeAssetDisposal } from '../../../api/calls/businessAssets';
 import type { BusinessAssetDetail } from '../../../records/business/assets';
 import { useBusinessForm } from '../../page/keptForms';
+import { assetMoney } from '../AssetForm';
 import type { AssetWrites } from '../useAsset';
 import { missingForSale, saleChannels } from './disposalRules';
 
@@ -22,7 +23,7 @@ export function AskToSell({ detail, writes, onBack }: AskToSellProps) {
   });
   const { values, change } = form;
   const missing = missingForSale(detail, values.vertical);
-  const [price, note] = [values.price.trim(), values.note.trim()];
+  const [price, note] = [assetMoney(values.price), values.note.trim()];
   const failure = writes.failureOf('REQUEST');
   const send = () => {
     const request = {
@@ -54,11 +55,11 @@ export function AskToSell({ detail, writes, onBack }: AskToSellProps) {
       {missing.map((text) => (
         <ThemedText key={text}>{text}</ThemedText>
       ))}
-      <TextInput
+      <AmountInput
+        cents
         label="Selling price (UGX)"
-        inputMode="decimal"
         value={values.price}
-        onChangeText={(typed) => change({ price: typed })}
+        onChange={(typed) => change({ price: typed })}
         editable={!writes.busy}
       />
       <TextInput

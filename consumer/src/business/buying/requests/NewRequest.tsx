@@ -1,6 +1,17 @@
-import { Button, Card, errorMessage, InlineAlert, IntoView, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
+import {
+  AmountInput,
+  Button,
+  Card,
+  errorMessage,
+  InlineAlert,
+  IntoView,
+  Select,
+  Stack,
+  TextInput,
+  ThemedText,
+} from '@marevo/ui';
 import type { BuyingOverview } from '../../../records/business/buying';
-import { AMOUNT_LENGTH, amountProblem } from '../typedAmount';
+import { amountProblem } from '../buyingAmount';
 import { isOffered, type RequestCreation } from './useNewRequest';
 
 const TITLE_LENGTH = 160;
@@ -57,13 +68,11 @@ export function NewRequest({ overview, creation }: NewRequestProps) {
           {isGone && !isUnclear && (
             <InlineAlert tone="warning">What you chose is not saved any more. Choose again.</InlineAlert>
           )}
-          <TextInput
+          <AmountInput
             label="Maximum amount to spend (UGX), including delivery"
-            inputMode="numeric"
-            maxLength={AMOUNT_LENGTH}
             value={values.amount}
             error={amountProblem(values.amount)}
-            onChangeText={(amount) => change({ amount })}
+            onChange={(amount) => change({ amount })}
             editable={!disabled}
           />
           {failure !== undefined && (

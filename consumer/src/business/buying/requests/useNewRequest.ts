@@ -4,7 +4,7 @@ import type { BuyingOverview, BuyingSource } from '../../../records/business/buy
 import { useBusinessForm } from '../../page/keptForms';
 import { useOpenBusiness } from '../../page/OpenBusinessContext';
 import { ofThisBusiness } from '../../page/useBusinessQuery';
-import { typedAmount } from '../typedAmount';
+import { buyingAmount } from '../buyingAmount';
 import type { BuyingPartProps } from '../useBuyingWrites';
 
 type ChosenSource = Pick<BuyingSource, 'kind' | 'id'>;
@@ -30,7 +30,7 @@ export function useNewRequest({ overview, refetch }: BuyingPartProps) {
   const [opening, setOpening] = useState(0);
   const { values, isUnclear } = form;
   const title = values.title.trim();
-  const amount = typedAmount(values.amount);
+  const amount = buyingAmount(values.amount);
   const isComplete = title !== '' && amount !== undefined && (!values.source || isOffered(overview, values.source));
 
   const open = useCallback(

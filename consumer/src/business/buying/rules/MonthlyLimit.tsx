@@ -1,9 +1,9 @@
-import { Button, Card, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { AmountInput, Button, Card, Select, Stack, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
 import { saveBuyingBudget } from '../../../api/calls/businessBuying';
 import type { BuyingOverview } from '../../../records/business/buying';
 import { StepOutcome } from '../../page/StepOutcome';
-import { AMOUNT_LENGTH, amountProblem, amountToType, typedAmount } from '../typedAmount';
+import { amountProblem, amountToType, buyingAmount } from '../buyingAmount';
 import type { RulesProps } from './SelfLimit';
 
 const budgetOf = ({ budgets }: BuyingOverview, scope: string) => budgets.find((budget) => budget.scope === scope);
@@ -12,7 +12,7 @@ const budgetOf = ({ budgets }: BuyingOverview, scope: string) => budgets.find((b
 export function MonthlyLimit({ overview, work }: RulesProps) {
   const [scope, setScope] = useState('BUSINESS');
   const [limit, setLimit] = useState('');
-  const wanted = typedAmount(limit);
+  const wanted = buyingAmount(limit);
   const choose = (next: string) => {
     setScope(next);
     setLimit(amountToType(budgetOf(overview, next)?.limit));
@@ -39,13 +39,11 @@ export function MonthlyLimit({ overview, work }: RulesProps) {
           onValueChange={choose}
           disabled={work.busy}
         />
-        <TextInput
+        <AmountInput
           label="Monthly limit (UGX)"
-          inputMode="numeric"
-          maxLength={AMOUNT_LENGTH}
           value={limit}
           error={amountProblem(limit)}
-          onChangeText={setLimit}
+          onChange={setLimit}
           editable={!work.busy}
         />
         <Button

@@ -1,10 +1,10 @@
-import { Button, Card, InlineAlert, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { AmountInput, Button, Card, InlineAlert, Stack, ThemedText } from '@marevo/ui';
 import { useRecordForm } from '@marevo/ui/writes';
 import { saveBuyingRules } from '../../../api/calls/businessBuying';
 import type { BuyingOverview } from '../../../records/business/buying';
 import { formatMoneyText } from '../../page/formatMoneyText';
 import { StepOutcome } from '../../page/StepOutcome';
-import { AMOUNT_LENGTH, amountProblem, amountToType, typedAmount } from '../typedAmount';
+import { amountProblem, amountToType, buyingAmount } from '../buyingAmount';
 import type { BuyingWork } from '../useBuyingWrites';
 
 export interface RulesProps {
@@ -17,7 +17,7 @@ export function SelfLimit({ overview, work }: RulesProps) {
   const { selfLimit, policyVersion } = overview;
   const form = useRecordForm({ limit: amountToType(selfLimit) }, policyVersion);
   const { limit } = form.values;
-  const wanted = typedAmount(limit);
+  const wanted = buyingAmount(limit);
   const save = () => {
     const next = wanted ?? null;
     form.decide();
@@ -38,20 +38,18 @@ export function SelfLimit({ overview, work }: RulesProps) {
             ? 'Every request needs another authorized person to approve it.'
             : `Staff who can place orders may approve their own requests up to ${formatMoneyText(String(selfLimit))}.`}
         </ThemedText>
-        <TextInput
+        <AmountInput
           label="Staff can approve their own buying up to (UGX)"
           helperText="Leave empty to always ask for permission. Spending limits still apply."
-          inputMode="numeric"
-          maxLength={AMOUNT_LENGTH}
           value={limit}
           error={amountProblem(limit)}
-          onChangeText={(text) => form.change({ limit: text })}
+          onChange={(text) => form.change({ limit: text })}
           editable={!work.busy}
         />
         {form.notice && <InlineAlert tone="warning">{form.notice}</InlineAlert>}
         <Button
           block
-          disabled={work.busy || (limit !== '' && wanted === undefined)}
+          disabled={work.busy || (limit.trim() !== '' && wanted === undefined)}
           loading={work.running === 'rules'}
           onPress={save}
         >

@@ -1,8 +1,8 @@
-import { Divider, formatDate, NumberInput, Stack, ThemedText } from '@marevo/ui';
+import { AmountInput, Divider, formatDate, Stack, ThemedText } from '@marevo/ui';
 import { tradeUnitText } from '@marevo/ui/trade';
 import type { BusinessPriceQuote } from '../../../records/business/wholesale';
 import { formatMoneyText } from '../../page/formatMoneyText';
-import { isPrice, type TypedPrices } from './priceRequestRules';
+import { readPrice, type TypedPrices } from './priceRequestRules';
 import { sourcingStatus } from './sourcingStatus';
 
 interface LatestPriceProps {
@@ -39,13 +39,14 @@ export function LatestPrice({ quote, typed, disabled, onType }: LatestPriceProps
               ].join(' · ')}
             </ThemedText>
             {price !== undefined && (
-              <NumberInput
+              <AmountInput
+                cents
                 label="Your price per selling unit (UGX)"
                 accessibilityLabel={`Your price per selling unit (UGX): ${product_name}`}
                 editable={!disabled}
                 value={price}
-                error={price && !isPrice(price) ? 'Enter a plain number above zero, such as 105000.' : undefined}
-                onChangeText={(text) => onType({ [id]: text })}
+                error={price && !readPrice(price) ? 'Enter a price above zero, such as 105,000.' : undefined}
+                onChange={(text) => onType({ [id]: text })}
               />
             )}
           </Stack>

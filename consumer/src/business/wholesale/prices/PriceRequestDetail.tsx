@@ -5,7 +5,7 @@ import { useState } from 'react';
 import type { BusinessPriceRequest } from '../../../records/business/wholesale';
 import { useOpenBusiness } from '../../page/OpenBusinessContext';
 import { LatestPrice } from './LatestPrice';
-import { isPrice, type PriceAnswer, requestSteps, type TypedPrices } from './priceRequestRules';
+import { type PriceAnswer, readPrice, requestSteps, type TypedPrices } from './priceRequestRules';
 import { sourcingStatus } from './sourcingStatus';
 import { usePriceAnswer } from './usePriceAnswer';
 import type { usePriceRequests } from './usePriceRequests';
@@ -45,9 +45,10 @@ export function PriceRequestDetail({ request, query }: PriceRequestDetailProps) 
   };
   const send = async (action: PriceAnswer['action']) => {
     form.decide();
-    if (await answer(action, form.values)) close();
+    const prices = Object.entries(form.values).map(([id, typed]) => [id, readPrice(typed) ?? '']);
+    if (await answer(action, Object.fromEntries(prices))) close();
   };
-  const isWhole = latest?.lines.every((line) => isPrice(form.values[line.merchant_product_id] ?? ''));
+  const isWhole = latest?.lines.every((line) => readPrice(form.values[line.merchant_product_id] ?? ''));
   const failure = failureOf();
 
   return (

@@ -1,3 +1,4 @@
+import { typedAmount } from '@marevo/ui';
 import type { BusinessPriceRequest } from '../../../records/business/wholesale';
 
 const UNDECIDED = ['OPEN', 'QUOTED', 'COUNTERED'];
@@ -8,8 +9,11 @@ export function requestSteps({ status, can_accept, quotes }: BusinessPriceReques
   return { accept: mayAnswer, counter: mayAnswer, withdraw: UNDECIDED.includes(status) };
 }
 
-/** Whether a typed price can be sent: a plain number above zero, with two decimals at most. */
-export const isPrice = (typed: string): boolean => /^\d+(\.\d{1,2})?$/.test(typed) && Number(typed) > 0;
+/** A typed price as it is sent; nothing for one that isn't above zero. */
+export function readPrice(typed: string): string | undefined {
+  const price = typedAmount(typed, { cents: true });
+  return Number(price) > 0 ? price : undefined;
+}
 
 /** A typed price for each product. */
 export type TypedPrices = Record<string, string>;

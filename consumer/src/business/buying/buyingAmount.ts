@@ -1,0 +1,19 @@
+import { formatUgx, typedAmount } from '@marevo/ui';
+
+const MOST = 1_000_000_000_000;
+
+/** The whole shillings that were typed, if a request or a limit can be about them. */
+export function buyingAmount(text: string): number | undefined {
+  const amount = Number(typedAmount(text));
+  return amount > 0 && amount <= MOST ? amount : undefined;
+}
+
+/** An amount of the server as it is typed: "500000" for "500000.00". */
+export const amountToType = (amount: string | number | null | undefined): string =>
+  typedAmount(String(amount ?? ''), { cents: true }) ?? '';
+
+/** Why a typed amount can't be sent although it can be read. */
+export const amountProblem = (text: string): string | undefined =>
+  typedAmount(text) && buyingAmount(text) === undefined
+    ? `Enter an amount above zero, and at most ${formatUgx(MOST)}.`
+    : undefined;
