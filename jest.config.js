@@ -13,6 +13,7 @@ const screens = {
     '<rootDir>/jestlib/screens.setup.js',
     require.resolve('@shopify/flash-list/jestSetup'),
   ],
+  setupFilesAfterEnv: [...(native.setupFilesAfterEnv ?? []), '<rootDir>/jestlib/brokenScreens.js'],
   moduleNameMapper: {
     ...native.moduleNameMapper,
     '^react-native-svg$': '<rootDir>/jestlib/svg.js',

@@ -17,7 +17,7 @@ const item = (id: string, more: Partial<CartItem> = {}): CartItem => ({
 const PUT = 'PUT /consumer/cart/items';
 
 /** A server that keeps a cart. */
-async function openCart(items: CartItem[], given: Answers = {}) {
+async function openCart(items: CartItem[], given: Answers = {}, options?: { assisted: boolean }) {
   const cart = { cart: { cart_id: 'c1', version: 1, status: 'OPEN' }, items };
   const change = ({ body }: { body: CartItem }) => {
     cart.items = cart.items.map((one) => (one.cart_item_id === body.cart_item_id ? { ...one, ...body } : one));
@@ -25,7 +25,7 @@ async function openCart(items: CartItem[], given: Answers = {}) {
     return {};
   };
   const answers: Answers = { 'GET /consumer/cart': () => cart, [PUT]: change, ...given };
-  const shop = await openScreen('Cart', undefined, answers);
+  const shop = await openScreen('Cart', undefined, answers, options);
   await screen.findByTestId('cart-summary');
   return { ...shop, answers, change };
 }
@@ -142,9 +142,9 @@ it('opens the way to the checkout when the line whose quantity is typed is remov
 });
 
 it('sends nothing for the next customer that was tapped for this one', async () => {
-  const { calls } = await openCart([item('Rice')]);
+  const { calls } = await openCart([item('Rice')], {}, { assisted: false });
   plus('Rice');
-  setAuthToken('agent-token', 'customer-2');
+  setAuthToken('next-token', 'customer-2');
   await pause();
   expect(calls(PUT)).toEqual([]);
 });

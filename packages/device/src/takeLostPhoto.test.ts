@@ -17,11 +17,12 @@ jest.mock('expo-image-manipulator', () => ({
   },
 }));
 
+const folder = new Directory(Paths.cache, 'ImagePicker');
+
 it('gives the photo that the camera left behind, once', async () => {
   const take = (since: number, until = Number.POSITIVE_INFINITY) => takeLostPhoto({ since, until, quality: 0.4 });
   expect(await take(0)).toBeNull();
 
-  const folder = new Directory(Paths.cache, 'ImagePicker');
   folder.create({ intermediates: true });
   new File(folder, 'video.mp4').write('film');
   new File(folder, 'cancelled.jpeg').write('');
@@ -36,7 +37,7 @@ it('gives the photo that the camera left behind, once', async () => {
 });
 
 it('gives the first of several', async () => {
-  const folder = new Directory(Paths.cache, 'ImagePicker');
+  folder.create({ intermediates: true, idempotent: true });
   for (const name of ['first.jpeg', 'second.jpeg']) {
     new File(folder, name).write('photo');
     await new Promise((resolve) => setTimeout(resolve, 5));

@@ -37,7 +37,11 @@ const line = (quantity: number, more = {}) => ({
 const cartOf = (...items: object[]) => ({ cart: { cart_id: 'cart', version: 3 }, items });
 
 const riceOffer = { merchant_product_id: 'rice--owino', price: '24000', availability_status: 'AVAILABLE' };
-const ricePage = (offer = {}, more = {}) => ({ product: {}, merchants: [{ ...riceOffer, ...offer }], ...more });
+const ricePage = (offer = {}, more = {}) => ({
+  product: { attributes: {} },
+  merchants: [{ ...riceOffer, ...offer }],
+  ...more,
+});
 
 const PLENTY: Answers = {
   [CART]: cartOf(),
@@ -95,7 +99,7 @@ it.each<[string, Answers]>([
   ['is in a campaign now', { [RICE]: ricePage(campaign(1)) }],
   ['is sold out', { [RICE]: ricePage({ availability_status: 'UNAVAILABLE' }) }],
   ['is no longer sold there', { [RICE]: ricePage({ merchant_product_id: 'another' }) }],
-  ['is a medicine', { [RICE]: ricePage({}, { health_detail: {} }) }],
+  ['is a medicine', { [RICE]: ricePage({}, { health_detail: { preferred_questions: [] } }) }],
   ['comes with choices', { [TYPE]: choices }],
   ['can not join a meal', { [CART]: cartOf({ ...line(1), merchant_product_id: 'meal', isRestaurant: true }) }],
 ])('opens the page of a good that %s', async (_, answers) => {

@@ -54,9 +54,10 @@ it('says what a shop has not stated, and what speaks for it', async () => {
   await press('Product information');
   expect(screen.getByText('The merchant has not stated a warranty. Do not assume this product has one.')).toBeTruthy();
   await press('About this store');
+  const march = new Intl.DateTimeFormat(undefined, { month: 'long', year: 'numeric' }).format(new Date(2024, 2));
   for (const line of [
     'Store rating 4.5 out of 5 from 1 rating',
-    '1 completed order · on Marevo since March 2024',
+    `1 completed order · on Marevo since ${march}`,
     '0% of orders fulfilled in the last 90 days',
     '★★★',
   ]) {

@@ -9,6 +9,8 @@ const SHORTEST = 16;
 const LONGEST = 12_000_000;
 /** "%PDF-", with which every such file begins. */
 const PDF_START = 'JVBERi0';
+/** To look for one letter that does not belong takes no memory; to match millions of letters as a whole may take too much. */
+const NO_BASE64 = /[^A-Za-z\d+/=]|=(?!=?$)/;
 
 /** Whether it may be written to the phone: a PDF file, under a name that leads nowhere else. */
 export function isReceiptDocument(document: unknown): document is ReceiptDocument {
@@ -18,5 +20,5 @@ export function isReceiptDocument(document: unknown): document is ReceiptDocumen
 
 function isPdf(base64: unknown): boolean {
   if (typeof base64 !== 'string' || base64.length < SHORTEST || base64.length > LONGEST) return false;
-  return base64.length % 4 === 0 && base64.startsWith(PDF_START) && /^[A-Za-z\d+/]+={0,2}$/.test(base64);
+  return base64.length % 4 === 0 && base64.startsWith(PDF_START) && !NO_BASE64.test(base64);
 }

@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { DeviceEventEmitter, type View } from 'react-native';
+import { DeviceEventEmitter, Keyboard, type View } from 'react-native';
 import { useKeyboardOverlap } from './useKeyboardOverlap';
 
 const keyboard = (event: 'keyboardDidShow' | 'keyboardDidHide', screenY: number) =>
@@ -25,6 +25,7 @@ it('gives up only the height that the keyboard takes from the view', () => {
 });
 
 it('knows of a keyboard that was up before the screen opened', () => {
+  expect(Keyboard.isVisible()).toBe(false);
   keyboard('keyboardDidShow', 500);
   const result = overlapping();
   act(() => result.current.onLayout());

@@ -10,7 +10,7 @@ it.each([
   ['an unreadable time', 'soon', ''],
   ['today', at(2026, 2, 15, 1), local(at(2026, 2, 15, 1), { hour: '2-digit', minute: '2-digit' })],
   ['the evening before', at(2026, 2, 14, 23), 'Yesterday'],
-  ['just under a week ago', at(2026, 2, 8, 13), 'Sunday'],
+  ['just under a week ago', at(2026, 2, 8, 13), local(at(2026, 2, 8), { weekday: 'long' })],
   ['just over a week ago', at(2026, 2, 8, 11), local(at(2026, 2, 8), { day: 'numeric', month: 'short' })],
   ['tomorrow', at(2026, 2, 16), local(at(2026, 2, 16), { day: 'numeric', month: 'short' })],
   ['last year', at(2025, 11, 31), local(at(2025, 11, 31), { day: 'numeric', month: 'short', year: 'numeric' })],
