@@ -46,6 +46,31 @@ test('the agent asks the seller of a vehicle, and arranges a test drive', async 
   expect(await world.requests({ method: 'POST', path: '*/appointments' })).toHaveLength(1);
 });
 
+test('Back leads to the vehicle after a comparison and a visit, and from there to the search', async ({
+  page,
+  openSignedIn,
+}) => {
+  await openSignedIn();
+  await openPremio(page);
+  const listing = page.getByRole('button', { name: 'Chat with seller' });
+  await press(page, 'Other actions');
+  await press(page, 'Compare vehicles');
+  await expect(page.getByRole('button', { name: /^Remove Toyota Premio/ })).toBeVisible();
+  await back(page);
+  await expect(listing).toBeVisible();
+  await press(page, 'See vehicle');
+  await press(page, 'Test drive');
+  await press(page, 'Tomorrow');
+  await press(page, '10:00 AM');
+  await press(page, 'Send test drive request');
+  await expect(page.getByRole('heading', { name: 'My visits' })).toBeVisible();
+  await back(page);
+  await expect(listing).toBeVisible();
+  await back(page);
+  await expect(page.getByTestId('asset-search-words')).toHaveValue('Premio');
+  await expect(page.getByTestId('asset-card-toyota-premio-2008')).toBeVisible();
+});
+
 test('a vehicle can be bought again after one read when the connection is back', async ({ page, openSignedIn }) => {
   await openSignedIn();
   await openPremio(page);

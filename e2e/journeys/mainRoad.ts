@@ -65,6 +65,28 @@ test('nothing is ordered or paid twice where each of these answers gets lost', a
   await expectOneOfEach(world);
 });
 
+test('Back leads from a shop to the order that was open before it', async ({ page, openSignedIn }) => {
+  const order = page.getByRole('heading', { name: /^Order #/ });
+  const visitStore = page.getByRole('link', { name: /^Visit .+ store$/ });
+  await openSignedIn();
+  await shopFor(page, 'Amina Nansubuga');
+  await page.getByTestId('home-search').fill('steam iron');
+  await page.getByTestId('home-search-submit').click();
+  await page.getByText('Steam iron', { exact: true }).click();
+  await visitStore.click();
+  await page.getByRole('link', { name: /^Steam iron/ }).click();
+  await tap(page, 'Add to cart');
+  await tap(page, 'Go to cart');
+  await page.getByTestId('cart-checkout').click();
+  await tap(page, 'Deliver here');
+  await tap(page, 'Continue to payment');
+  await tap(page, 'Open my order');
+  await visitStore.click();
+  await expect(page.getByRole('textbox', { name: 'Search this store' })).toBeVisible();
+  await page.getByRole('link', { name: 'Back', exact: true }).click();
+  await expect(order).toBeVisible();
+});
+
 test('the same goods are ordered and paid a second time in one session, as an order of their own', async ({
   page,
   openSignedIn,

@@ -6,6 +6,7 @@ test.use({ situation: 'two customers' });
 test('an agent sees all that the shop has under a search, and goes back to its categories', async ({
   page,
   openSignedIn,
+  world,
 }) => {
   await openSignedIn();
   await shopFor(page, 'Amina Nansubuga');
@@ -18,6 +19,12 @@ test('an agent sees all that the shop has under a search, and goes back to its c
   await expect(rice.getByText('Campaign: Harvest prices')).toBeVisible();
   await expect(page.getByRole('heading', { name: 'Results for "rice"' })).toBeVisible();
   await expect(page.getByText('2 products')).toBeVisible();
+
+  // The way from an empty cart leads back to the search.
+  await world.fillCart({});
+  await page.getByRole('tab', { name: 'Cart' }).click();
+  await page.getByTestId('cart-browse').click();
+  await expect(page.getByRole('heading', { name: 'Results for "rice"' })).toBeVisible();
 
   await page.getByTestId('browse-clear-search').click();
   await expect(page.getByText('Shop by category')).toBeVisible();

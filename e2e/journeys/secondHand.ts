@@ -48,6 +48,28 @@ test('an agent buys a used phone for a customer, who collects it with a PIN', as
   await expect(orderPin(page)).toBeVisible();
 });
 
+test('a category is searched alone, and Back leads up through the categories', async ({ page, openSignedIn }) => {
+  await openSignedIn();
+  await shopFor(page, 'Amina Nansubuga');
+  await page.getByTestId('vertical-MARKET').click();
+  await page.getByRole('link', { name: 'Phones & Tablets' }).click();
+  await tap(page, 'See all Phones & Tablets');
+  const title = page.getByRole('heading', { name: 'Marevo Second Hand: Phones & Tablets' });
+  await expect(title).toBeVisible();
+  await page.getByTestId('used-search').last().fill('brake pads');
+  await page.getByTestId('used-search').last().press('Enter');
+  await expect(page.getByText('Only in Phones & Tablets.')).toBeVisible();
+  await tap(page, 'Search all categories');
+  await expect(page.getByText('Only in Phones & Tablets.')).toBeHidden();
+  const back = () => page.getByTestId('screen-back').last().click();
+  await back();
+  await expect(title).toBeVisible();
+  await back();
+  await expect(page.getByRole('button', { name: 'See all Phones & Tablets' })).toBeVisible();
+  await back();
+  await expect(page.getByText('Second Hand categories')).toBeVisible();
+});
+
 test('a purchase whose answer was lost is made once', async ({ page, world, openGallery }) => {
   await page.clock.install();
   await openGallery('consumer/AppStack', { world: world.url, route: 'Used', assisted: '' });

@@ -16,6 +16,10 @@ export const discoveryScreens = {
     ids: ['vertical', 'domain', 'category'],
     accepts: validBrowseSelection,
   },
-  Listings: { load: async () => (await import('./listings/Listings')).Listings, accepts: validListingsParams },
+  Listings: {
+    load: async () => (await import('./listings/Listings')).Listings,
+    ids: ['categoryId', 'q', 'title', 'cityId', 'presentation'],
+    accepts: validListingsParams,
+  },
   ProductRequests: { load: async () => (await import('./productRequests/FindIt')).FindIt },
 } satisfies Partial<ConsumerScreens>;

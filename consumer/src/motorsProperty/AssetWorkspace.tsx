@@ -18,20 +18,20 @@ export function AssetWorkspace({ navigation, route }: ConsumerScreenProps<'Asset
       </Screen>
     );
   }
-  if (section === 'selling') return <MotorSellingList key={vertical} vertical={vertical} />;
+  if (section === 'selling') return <MotorSellingList vertical={vertical} />;
   if (section === 'offers') {
     return (
       <Screen title="My offers" width="reading">
-        <MotorOffers key={vertical} vertical={vertical} />
+        <MotorOffers vertical={vertical} />
       </Screen>
     );
   }
   if (section === 'visits') {
     return (
       <Screen title="My visits" width="reading">
-        <MotorVisits key={vertical} vertical={vertical} />
+        <MotorVisits vertical={vertical} />
       </Screen>
     );
   }
-  return <AssetWorkspaceContent key={vertical} vertical={vertical} />;
+  return <AssetWorkspaceContent vertical={vertical} />;
 }

@@ -5,7 +5,7 @@ import { mayHaveAssetVertical, needsAssetVertical, validCompareParams, validMark
 export const motorsPropertyScreens = {
   AssetMarket: {
     load: async () => (await import('./market/AssetMarket')).AssetMarket,
-    ids: ['vertical'],
+    ids: ['vertical', 'motorSection', 'q', 'district', 'maxPrice', 'cityId', 'categoryId', 'compareSeed'],
     accepts: validMarketParams,
   },
   AssetListing: {
@@ -25,6 +25,7 @@ export const motorsPropertyScreens = {
   },
   AssetWorkspace: {
     load: async () => (await import('./AssetWorkspace')).AssetWorkspace,
+    ids: ['vertical', 'section'],
     accepts: mayHaveAssetVertical,
   },
   AssetLead: {

@@ -3,7 +3,7 @@ import type { NativeStackNavigationProp, NativeStackScreenProps } from '@react-n
 import type { ComponentType } from 'react';
 import type { ConsumerRoute, ConsumerRouteParams } from './routes';
 
-/** `navigate` leads back to a screen that is open already; `push` opens one in any case. */
+/** `navigate` leads back to a screen that shows the same already; `push` opens one in any case. */
 export type ConsumerNavigation = NativeStackNavigationProp<ConsumerRouteParams>;
 
 /** What the frame around the stack navigates with. */
@@ -18,7 +18,7 @@ export type ConsumerScreenProps<Route extends ConsumerRoute = ConsumerRoute> = N
 export interface ConsumerScreen<Route extends ConsumerRoute> {
   /** Brings in the screen when it is first opened. */
   load: () => Promise<ComponentType<ConsumerScreenProps<Route>>>;
-  /** The parameters that name the record on screen. Opened with another record, the screen starts afresh. */
+  /** The parameters that name the record on screen. Another record opens above it, as a screen of its own. */
   ids?: readonly Extract<keyof NonNullable<ConsumerRouteParams[Route]>, string>[];
   /** Whether the screen can open with these parameters, which may come from a link. Without it, it always can. */
   accepts?: (params: unknown) => boolean;

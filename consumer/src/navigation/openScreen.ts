@@ -9,8 +9,8 @@ export type ScreenTarget = {
 }[ConsumerRoute];
 
 /**
- * Leads to a screen that a table or a record names; one that is open already comes back to the front. Where the screen
- * is known as you write, call `navigation.navigate` itself.
+ * Leads to a screen that a table or a record names; one that shows the same already comes back to the front. Where the
+ * screen is known as you write, call `navigation.navigate` itself.
  */
 export function openScreen(navigation: Pick<ConsumerNavigation, 'navigate'>, { route, params }: ScreenTarget): void {
   // The type of a target keeps the two together, which `navigate` can't see for more than one screen.

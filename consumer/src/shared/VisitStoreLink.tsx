@@ -23,7 +23,7 @@ export function VisitStoreLink({ merchantId, merchantName, label = 'Visit store'
       testID={testID ?? `visit-store-${id}`}
       accessibilityRole="link"
       accessibilityLabel={merchantName ? `Visit ${merchantName}'s store` : 'Visit the store'}
-      onPress={() => navigation.navigate('Store', { merchantId: id })}
+      onPress={() => navigation.push('Store', { merchantId: id })}
       {...handlers}
       style={({ pressed }) => [styles.link, focusRing, pressed && styles.pressed]}
     >

@@ -1,7 +1,7 @@
 import { isInFront, LoadError, TapShield, useLazyPart } from '@marevo/ui';
 import type { NavigationAction, Router, StackNavigationState } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { type ComponentProps, Fragment, useCallback } from 'react';
+import { type ComponentProps, useCallback } from 'react';
 import type { ConsumerScreen, ConsumerScreenProps } from '../navigation/ConsumerScreen';
 import { paramsOf } from '../navigation/params/paramRules';
 import type { ConsumerRoute, ConsumerRouteParams } from '../navigation/routes';
@@ -30,12 +30,12 @@ interface AppStackProps {
 export function AppStack({ assisted = false }: AppStackProps) {
   const frame = useCallback<NonNullable<NavigatorProps['screenLayout']>>(
     ({ route, navigation, children }) => (
-      <Fragment key={recordOn(route)}>
+      <>
         <ScreenFrame route={route} navigation={navigation} assisted={assisted}>
           {children}
         </ScreenFrame>
         <TapShield />
-      </Fragment>
+      </>
     ),
     [assisted],
   );
@@ -56,15 +56,16 @@ interface Target {
   params?: object;
 }
 
-/** Going back to an open screen may bring it another record, to which nothing typed or chosen for the first belongs. */
-function recordOn({ name, params }: Target): string {
-  const screen: { ids?: readonly string[] } | undefined = CONSUMER_SCREENS[name];
-  return JSON.stringify([name, screen?.ids?.map((id) => paramsOf(params)[id])]);
+/** Whether `navigate` means this open screen: it shows the same record or, where nothing names one, what is asked for. */
+function isMeant(open: Target, { name, params }: Target): boolean {
+  const { ids }: { ids?: readonly string[] } = CONSUMER_SCREENS[name];
+  const valuesIn = (given: unknown) => (ids ?? Object.keys(paramsOf(params))).map((id) => paramsOf(given)[id]);
+  return open.name === name && JSON.stringify(valuesIn(open.params)) === JSON.stringify(valuesIn(params));
 }
 
 /**
- * `navigate` closes what lies above a screen that is open already, in place of opening it a second time. A `push` of what
- * is in front already is the second half of a double tap.
+ * `navigate` closes what lies above a screen that shows the same already, and opens any other above all, so that Back
+ * leads to where one was. A `push` of what is in front already is the second half of a double tap.
  */
 const backToOpenScreens = <Action extends NavigationAction>(
   router: Router<StackNavigationState<ConsumerRouteParams>, Action>,
@@ -73,9 +74,11 @@ const backToOpenScreens = <Action extends NavigationAction>(
     const target = action.payload as Target;
     if (action.type === 'PUSH' && isInFront(target, state)) return state;
     if (action.type !== 'NAVIGATE') return router.getStateForAction(state, action, options);
-    const open = state.routes.map(recordOn).lastIndexOf(recordOn(target));
-    const upToIt = open < 0 ? state : { ...state, index: open, routes: state.routes.slice(0, open + 1) };
-    return router.getStateForAction(upToIt, { ...action, payload: { ...action.payload, pop: true } }, options);
+    const open = state.routes.map((route) => isMeant(route, target)).lastIndexOf(true);
+    if (open < 0) return router.getStateForAction(state, { ...action, type: 'PUSH' }, options);
+    const upToIt = { ...state, index: open, routes: state.routes.slice(0, open + 1) };
+    // What nobody asks to change stays as it is, such as the words of a search.
+    return router.getStateForAction(upToIt, { ...action, payload: { ...action.payload, merge: true } }, options);
   },
 });
 

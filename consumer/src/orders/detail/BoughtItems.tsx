@@ -43,7 +43,7 @@ function BoughtItem({ item }: { item: PurchasedItem }) {
   const variant = Object.values(variant_options ?? {}).join(' / ');
   const buyAgain = () =>
     productId &&
-    navigation.navigate('ProductDetail', {
+    navigation.push('ProductDetail', {
       productId,
       merchantProductId: merchant_product_id ?? undefined,
       presentation: 'HEALTH',

@@ -48,7 +48,8 @@ export function UsedCheckoutContent({ route: { params }, navigation }: ConsumerS
         <EmptyState
           icon="cart"
           title={listingId ? 'This item is no longer in your basket' : 'Your basket is empty'}
-          action={{ label: 'Keep shopping', onPress: () => navigation.navigate('Used') }}
+          // The open search, whatever it looks for.
+          action={{ label: 'Keep shopping', onPress: () => navigation.popTo('Used', undefined, { merge: true }) }}
         />
       )}
       {lines.length > 0 && <BuyLines listingId={listingId} checkout={checkout} purchase={purchase} />}

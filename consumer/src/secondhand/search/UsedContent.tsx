@@ -28,6 +28,15 @@ export function UsedContent({ route: { params = {} }, navigation }: ConsumerScre
     setFiltering(false);
   };
 
+  /** The same search in all categories: of all parts, or of all that people sell. */
+  const leaveCategory = () =>
+    navigation.navigate('Used', {
+      q: q || undefined,
+      cityId,
+      condition,
+      presentation: isMarket ? undefined : 'MOTORS',
+    });
+
   return (
     <Screen title={words.title} subtitle="Buy from other people. Collect at a pickup point.">
       <Stack gap={3}>
@@ -51,6 +60,11 @@ export function UsedContent({ route: { params = {} }, navigation }: ConsumerScre
               Clear search
             </Button>
           )}
+          {categoryId && (
+            <Button variant="secondary" size="sm" icon={q ? 'search' : 'grid'} onPress={leaveCategory}>
+              {q ? 'Search all categories' : 'All categories'}
+            </Button>
+          )}
           <Button variant="secondary" size="sm" icon="cart" onPress={() => navigation.navigate('UsedCheckout')}>
             My basket
           </Button>
@@ -61,7 +75,10 @@ export function UsedContent({ route: { params = {} }, navigation }: ConsumerScre
       </Stack>
       {isFiltering && <UsedFilters choices={choices} onChange={change} onClear={clearFilters} />}
       {isMarket && !q && !categoryId && <CategoryGrid channel="C2C" />}
-      <ThemedText variant="heading">{q ? `Results for "${q}"` : 'Items for sale'}</ThemedText>
+      <Stack gap={1}>
+        <ThemedText variant="heading">{q ? `Results for "${q}"` : 'Items for sale'}</ThemedText>
+        {q && categoryId && <ThemedText tone="muted">{`Only in ${title ?? 'this category'}.`}</ThemedText>}
+      </Stack>
       <UsedResults list={list} choices={choices} />
     </Screen>
   );

@@ -122,6 +122,23 @@ it('sells vehicle parts in a market of their own', async () => {
   expect(asked()).toEqual(['presentation=MOTORS&q=brake+pads&categoryId=automotive-motorcycle--car-parts']);
 });
 
+it('searches a category alone, says so, and leads out of it with the same words', async () => {
+  const { container, asked } = await open(page([]), { categoryId: 'phones', title: 'Phones' });
+  await search('lamp');
+  screen.getByText('Only in Phones.');
+  await press('Search all categories');
+  expect(asked().slice(1)).toEqual(['presentation=MARKET&q=lamp&categoryId=phones', 'presentation=MARKET&q=lamp']);
+  act(() => container.goBack());
+  screen.getByText('Only in Phones.');
+  await press('Clear search: lamp');
+  await press('All categories');
+  expect(container.getRootState()?.routes.map(({ params }) => params)).toEqual([
+    undefined,
+    { categoryId: 'phones', title: 'Phones' },
+    {},
+  ]);
+});
+
 it('reads out a card as a sentence, and opens it', async () => {
   const { container } = await open({
     ...page([]),

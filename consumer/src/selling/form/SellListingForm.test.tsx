@@ -1,5 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { type Answers, openScreen, press, settle } from '../../testing/openScreen';
+import { type Answers, openScreen, press, pressBack, settle } from '../../testing/openScreen';
 import { LISTING, node, savedListing, sellingServer } from '../testing/sellingServer';
 
 const shows = (text: string | RegExp) => screen.queryByText(text) !== null;
@@ -79,6 +79,9 @@ it.each([
   );
   await press('Edit item details');
   for (let step = 1; step < 5; step++) await press('Next');
+  await pressBack(); // the phone's own
+  expect(shows('Step 4 of 5')).toBe(true);
+  await press('Next');
   expect(shows('Collect from my place (optional)')).toBe(!assisted);
   if (!assisted) {
     await press('Private pickup location');

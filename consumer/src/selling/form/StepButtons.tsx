@@ -1,4 +1,5 @@
-import { Button, Stack, ThemedText } from '@marevo/ui';
+import { Button, Stack, ThemedText, useBackCloses } from '@marevo/ui';
+import { useIsFocused } from '@react-navigation/native';
 import { useListingActions } from '../save/useListingActions';
 import { STEP_HINTS } from './listingChecks';
 import type { ListingFormView } from './useListingForm';
@@ -14,6 +15,8 @@ export function StepButtons({ view }: { view: ListingFormView }) {
     work.forgetOutcome();
     dispatch({ type: 'stepped', to });
   };
+  const goBack = () => goTo(form.step - 1);
+  useBackCloses(useIsFocused() && form.step > 1 && !work.busy && goBack);
   return (
     <Stack gap={3}>
       {isPart && !complete[stage] && <ThemedText tone="muted">{STEP_HINTS[stage]}</ThemedText>}
@@ -51,13 +54,7 @@ export function StepButtons({ view }: { view: ListingFormView }) {
         </Button>
       )}
       {form.step > 1 && (
-        <Button
-          block
-          variant="secondary"
-          about={`step ${form.step - 1}`}
-          disabled={work.busy}
-          onPress={() => goTo(form.step - 1)}
-        >
+        <Button block variant="secondary" about={`step ${form.step - 1}`} disabled={work.busy} onPress={goBack}>
           Back
         </Button>
       )}
