@@ -1,9 +1,9 @@
+import { perSignIn } from '@marevo/ui/writes';
 import { useEffect, useReducer } from 'react';
-import { perAgent } from '../session/perAgent';
 import type { AgentApplication } from '../standing/AgentMe';
 import { changeMasterForm, type MasterForm, openMasterForm } from './masterForm';
 
-const keptForm = perAgent((): { form?: MasterForm } => ({}));
+const keptForm = perSignIn((): { form?: MasterForm } => ({}));
 
 /** The master application as it is typed. A form that was left half-filled is still there when it opens again. */
 export function useMasterForm(application?: AgentApplication) {

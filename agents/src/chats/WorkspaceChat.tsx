@@ -1,6 +1,6 @@
 import { ChatThread, ChatWorkspace, type HumanChatApi, makeHumanChatApi } from '@marevo/ui';
+import { perSignIn } from '@marevo/ui/writes';
 import { useState } from 'react';
-import { perAgent } from '../session/perAgent';
 import { request } from '../session/request';
 import { MasterAgentChat } from './MasterAgentChat';
 
@@ -40,7 +40,7 @@ export function WorkspaceChat({ base, commerce, chatToOpen }: WorkspaceChatProps
 }
 
 /** The chats of a workspace, by the beginning of its paths. They remember unsent messages. */
-const workspaceChats = perAgent(
+const workspaceChats = perSignIn(
   // Agents have no desk to write to.
   (base): HumanChatApi => ({ ...makeHumanChatApi(request, base), openDesk: undefined }),
 );

@@ -1,12 +1,11 @@
 import type { AssistantApi } from '@marevo/ui';
 import { SessionChangedError } from '@marevo/ui';
-import { withRecord } from '@marevo/ui/writes';
+import { perSignIn, withRecord } from '@marevo/ui/writes';
 import { bearerToken } from '../session/bearerToken';
-import { perAgent } from '../session/perAgent';
 import { request } from '../session/request';
 
 /** The assistant of a workspace, by the beginning of its paths. It remembers unsent questions. */
-export const workspaceAssistant = perAgent((base): AssistantApi => {
+export const workspaceAssistant = perSignIn((base): AssistantApi => {
   const held = bearerToken();
   // A question may still be on its way when somebody else signs in.
   const call = async <Answer>(path: string, body?: object, method = body ? 'POST' : 'GET') => {

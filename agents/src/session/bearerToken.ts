@@ -1,4 +1,4 @@
-import { forgetAgent } from './perAgent';
+import { forgetSignIn } from '@marevo/ui/writes';
 
 // In memory only. A screen that waits for an answer compares the token before and after: another one means that
 // somebody else has signed in meanwhile, and the answer is dropped.
@@ -14,5 +14,5 @@ export const signedInAgent = () => agent ?? null;
 export function holdToken(next: string | undefined, agentId?: string): void {
   token = next;
   agent = agentId;
-  forgetAgent();
+  forgetSignIn();
 }

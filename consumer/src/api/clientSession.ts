@@ -26,7 +26,7 @@ export const getAuthToken = () => slot.current().token;
 export const getCustomerScope = () => slot.current().customerScope;
 
 /** A name for what outlives the session and waits for the same person, or for the same agent with the same customer. */
-export const accountKey = (name: string) => `${slot.current().account}:${name}`;
+export const accountKey = (name: string) => `${slot.current().account ?? slot.revision()}:${name}`;
 
 export const isAssistedCommerce = () => slot.current().assistanceId !== null;
 

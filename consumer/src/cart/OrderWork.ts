@@ -1,4 +1,4 @@
-import { ViewStore } from '@marevo/ui/writes';
+import { ActionStore } from '@marevo/ui/writes';
 
 export interface OrderNotice {
   /** "price": the order can go out once the user has seen what changed. "lost": it may have gone out already. */
@@ -42,7 +42,7 @@ const NOTHING: OrderWorkView = { vault: 'unread', foodIsGone: false };
  * The order of one customer on this phone. It outlives the screen and the session that sent it: a checkout that is
  * opened meanwhile sends no second one.
  */
-export class OrderWork extends ViewStore<OrderWorkView> {
+export class OrderWork extends ActionStore<OrderWorkView> {
   private checkouts = 0;
 
   constructor() {
@@ -60,18 +60,6 @@ export class OrderWork extends ViewStore<OrderWorkView> {
     };
   };
 
-  /** Taken at the tap, before the first wait. Another one meanwhile is dropped. */
-  async run(name: 'order' | 'check' | 'price', action: () => Promise<void>): Promise<void> {
-    if (this.view.running) return;
-    this.show({ running: name });
-    try {
-      await action();
-    } finally {
-      this.show({ running: undefined });
-      this.tidy();
-    }
-  }
-
   /** The next cart gets a checkout of its own, also while the last one shows a payment. */
   makeRoom = (): void => {
     const { placed, missedOrderId } = this.view;
@@ -85,6 +73,10 @@ export class OrderWork extends ViewStore<OrderWorkView> {
     const isAnswered = notice?.about === 'lost';
     this.show({ unclear: undefined, notice: isAnswered ? undefined : notice, missedOrderId: undefined });
   };
+
+  protected override onEnd(): void {
+    this.tidy();
+  }
 
   /** Without a checkout, only what its user must still learn is kept. */
   private tidy(): void {

@@ -6,6 +6,8 @@ export interface AssistedWholesaleSession {
   readonly token: string;
   readonly contextId: string;
   readonly base: string;
+  /** Who buys, and for whom. */
+  readonly account?: string;
 }
 
 /** In whose name calls go out: an agent's, a merchant's who signed in here, or nobody's. */
@@ -27,15 +29,18 @@ export const { captureGuard: captureSessionGuard, refuseNewCalls, takesNewCalls 
 const change = (next: Partial<ClientSession>) => slot.replace({ ...slot.current(), ...next });
 
 /** Opens the one assisted session; every call goes out under it until the returned function is called. */
-export function beginAssistedWholesale(token: string, contextId: string, base: string): () => void {
+export function beginAssistedWholesale(token: string, contextId: string, base: string, account?: string): () => void {
   const { assisted, merchantToken } = slot.current();
   if (assisted || merchantToken !== null) throw new Error('Close the previous shopping session.');
-  const session = { token, contextId, base };
+  const session = { token, contextId, base, account };
   change({ assisted: session });
   return () => {
     if (slot.current().assisted === session) change({ assisted: null });
   };
 }
+
+/** A name for what outlives the session and waits for the same agent with the same business. */
+export const accountKey = (name: string) => `${slot.current().assisted?.account ?? slot.revision()}:${name}`;
 
 export const isAssistedWholesale = () => slot.current().assisted !== null;
 

@@ -1,7 +1,7 @@
+import type { RecordQuery } from '@marevo/ui/writes';
 import { type ComponentType, createContext, useContext } from 'react';
 import type { CommerceRecord } from '../records/CommerceRecord';
 import type { WholesalePurchaseOrder } from '../records/PurchaseOrder';
-import type { RecordQuery } from '../session/useCardWrites';
 import type { SpecialPriceProduct } from './routes';
 
 /** What a merchant's own app shows between the buying screens. An agent sees none of it. */

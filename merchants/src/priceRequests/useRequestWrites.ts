@@ -1,4 +1,5 @@
 import { serverNow } from '@marevo/ui';
+import type { RecordQuery } from '@marevo/ui/writes';
 import { useIsOpen } from '@marevo/ui/writes';
 import { useNavigation } from '@react-navigation/native';
 import {
@@ -12,7 +13,7 @@ import {
 } from '../api/calls/priceRequests';
 import type { WholesaleNavigation } from '../navigation/WholesaleScreen';
 import type { MerchantPriceRequest } from '../records/PriceRequest';
-import { type RecordQuery, useCardWrites } from '../session/useCardWrites';
+import { useCardWrites } from '../session/useCardWrites';
 import { priceDigits, priceInCents } from '../shared/priceInCents';
 import { linesOf, priceText, type TypedPrices } from './requestPrices';
 import { type RequestSide, requestVersion } from './requestState';

@@ -16,12 +16,12 @@ export function useAssistedWholesale(
   queries: QueryClient,
 ): Start | undefined {
   const [start, setStart] = useState<Start>();
-  const { id, expires_at } = context;
+  const { id, membership_id, customer_id, expires_at } = context;
 
   useEffect(() => {
     let close: () => void;
     try {
-      close = beginAssistedWholesale(agentToken, id, apiBase);
+      close = beginAssistedWholesale(agentToken, id, apiBase, `agent:${membership_id}:${customer_id}`);
     } catch (error) {
       setStart({ error: errorMessage(error) });
       return undefined;
@@ -42,7 +42,7 @@ export function useAssistedWholesale(
       void queries.cancelQueries();
       queries.clear();
     };
-  }, [id, expires_at, agentToken, apiBase, onExit, queries]);
+  }, [id, membership_id, customer_id, expires_at, agentToken, apiBase, onExit, queries]);
 
   return start;
 }

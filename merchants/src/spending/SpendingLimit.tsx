@@ -1,9 +1,10 @@
 import { AmountInput, Button, InlineAlert, Stack, TapShield, ThemedText, typedAmount } from '@marevo/ui';
+import type { RecordQuery } from '@marevo/ui/writes';
 import { useRecordForm } from '@marevo/ui/writes';
 import { saveProcurementPolicy } from '../api/calls/approvals';
 import type { MoneyString } from '../records/MoneyString';
 import type { ProcurementPolicy, SpendingPolicy } from '../records/Procurement';
-import { type RecordQuery, useCardWrites } from '../session/useCardWrites';
+import { useCardWrites } from '../session/useCardWrites';
 import { priceDigits } from '../shared/priceInCents';
 
 export interface SpendingLimitProps {

@@ -1,12 +1,12 @@
 import { createBusiness } from '../../api/calls/businesses';
 import { captureSessionGuard } from '../../api/clientSession';
 import { useIsInFront } from '../../navigation/useIsInFront';
-import { useKeptForm } from '../page/keptForms';
+import { useCustomerForm } from '../../shared/useCustomerForm';
 import { EMPTY_BUSINESS, newBusinessOf } from './newBusiness';
 
 /** The business that the customer is registering. */
 export function useNewBusiness(onCreated: (businessId: string) => void) {
-  const form = useKeptForm('new business', EMPTY_BUSINESS);
+  const form = useCustomerForm('new business', EMPTY_BUSINESS);
   const isInFront = useIsInFront();
   const submit = async () => {
     const isSameSession = captureSessionGuard();

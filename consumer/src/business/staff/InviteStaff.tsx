@@ -1,6 +1,6 @@
 import { TextInput } from '@marevo/ui';
 import type { BusinessManagementRecord } from '../../records/business/management';
-import { useBusinessForm } from '../page/keptForms';
+import { useBusinessForm } from '../page/useBusinessForm';
 import { DutiesEditor } from './DutiesEditor';
 import { NO_DUTIES } from './staffDuties';
 import type { Management } from './useManagement';

@@ -1,7 +1,7 @@
 import { Button, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
 import type { BusinessSupplier } from '../../records/business/suppliers';
-import { useBusinessForm } from '../page/keptForms';
+import { useBusinessForm } from '../page/useBusinessForm';
 import { supplierInWords } from './supplierInWords';
 import type { SupplierWrites } from './useSupplierWrites';
 

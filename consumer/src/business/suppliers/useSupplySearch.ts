@@ -2,7 +2,7 @@ import { harmless } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { findSupplies } from '../../api/calls/businessSuppliers';
 import type { BusinessMarketKind } from '../../records/business/marketplace';
-import { useBusinessForm } from '../page/keptForms';
+import { useBusinessForm } from '../page/useBusinessForm';
 import { useBusinessQuery } from '../page/useBusinessQuery';
 
 interface SupplyWishes {

@@ -2,8 +2,8 @@ import { errorMessage } from '@marevo/ui';
 import { useIsOpen } from '@marevo/ui/writes';
 import { type Dispatch, useState } from 'react';
 import { askBusinessPrices } from '../../api/calls/businessWholesale';
-import { useBusinessForm } from '../page/keptForms';
 import { useOpenBusiness } from '../page/OpenBusinessContext';
+import { useBusinessForm } from '../page/useBusinessForm';
 import { ofThisBusiness } from '../page/useBusinessQuery';
 import type { WholesaleEvent } from './wholesaleState';
 

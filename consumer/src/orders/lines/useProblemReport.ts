@@ -1,7 +1,7 @@
 import { errorMessage } from '@marevo/ui';
+import { useKeptAction } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { getOrderNow, reportDeliveryProblem } from '../../api/calls/orders';
-import { useKeptAction } from '../../shared/useKeptAction';
 import { checkedWrite } from './checkedWrite';
 import { PROBLEM_STATES, problemText } from './problemReport';
 import { useRefreshOrder } from './useRefreshOrder';

@@ -1,5 +1,5 @@
 import type { SessionGuard } from '@marevo/ui/client';
-import { ViewStore } from '@marevo/ui/writes';
+import { ActionStore } from '@marevo/ui/writes';
 import { useSyncExternalStore } from 'react';
 import { checkoutUsed, type UsedCheckoutRequest } from '../../api/calls/usedBasket';
 import { failureText } from '../../api/serverMessage';
@@ -27,20 +27,9 @@ interface PurchaseView {
  * What this phone does with one customer's second-hand basket, one step at a time. It outlives the screens: as long as
  * nobody knows what became of a purchase, only that same one can be sent again.
  */
-class PurchaseWork extends ViewStore<PurchaseView> {
+class PurchaseWork extends ActionStore<PurchaseView> {
   constructor() {
     super({});
-  }
-
-  /** Taken at the tap, before the first wait. Another one meanwhile is dropped. */
-  async run(name: string, action: () => Promise<void>): Promise<void> {
-    if (this.view.running !== undefined) return;
-    this.show({ running: name });
-    try {
-      await action();
-    } finally {
-      this.show({ running: undefined });
-    }
   }
 
   /**

@@ -1,7 +1,8 @@
+import type { RecordQuery } from '@marevo/ui/writes';
 import { ApiError } from '../../api/ApiError';
 import { acceptSale, deliverSale, dispatchSale, rejectSale } from '../../api/calls/sales';
 import type { PurchaseOrderLifecycle, WholesalePurchaseOrder } from '../../records/PurchaseOrder';
-import { type RecordQuery, useCardWrites } from '../../session/useCardWrites';
+import { useCardWrites } from '../../session/useCardWrites';
 
 /** The read of a sale that stands on screen. */
 export type SaleQuery = RecordQuery<{ detail: WholesalePurchaseOrder }>;

@@ -1,4 +1,4 @@
-import { harmless } from '../writes/harmless';
+import { harmless } from '../writes/doubt';
 import { withRecord } from '../writes/withRecord';
 import { accountKitConfig } from './accountKitConfig';
 

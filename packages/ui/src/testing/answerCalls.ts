@@ -1,4 +1,6 @@
 import { RequestTimeoutError } from '../network/networkErrors';
+import { forgetSignIn } from '../writes/perSignIn';
+import { forgetRecordWork } from '../writes/RecordWork';
 
 export interface SentCall {
   /** Such as "POST /consumer/cart/items". */
@@ -27,8 +29,10 @@ export const noAnswer = (): never => {
 export const lateAnswer = () =>
   Object.assign(new Response(), { text: () => Promise.reject(new RequestTimeoutError(false)) });
 
-/** Stands in for the server from now on. What arrives is noted in `sent`, its path without the `prefix` given. */
+/** Stands in for a new server from now on. What arrives is noted in `sent`, its path without the `prefix` given. */
 export function answerCalls(answers: Answers, prefix?: RegExp) {
+  forgetSignIn();
+  forgetRecordWork();
   const sent: SentCall[] = [];
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (input, { method = 'GET', body } = {}) => {
     const { pathname, search } = new URL(String(input));

@@ -1,5 +1,5 @@
+import { ActionStore } from './ActionStore';
 import { isOutcomeOpen } from './isOutcomeOpen';
-import { ViewStore } from './ViewStore';
 
 interface PaymentWorkView {
   /** The action on its way. */
@@ -12,20 +12,9 @@ interface PaymentWorkView {
  * What this phone does about the payment of one order or fee. Everything on screen that can pay it shares this, and it
  * outlives the screens: only one action runs at a time, and a payment that may have gone through is not made again.
  */
-class PaymentWork extends ViewStore<PaymentWorkView> {
+class PaymentWork extends ActionStore<PaymentWorkView> {
   constructor() {
     super({ isUnclear: false });
-  }
-
-  /** Taken at the tap, before the first wait. Another one meanwhile is dropped. */
-  async run(name: string, action: () => Promise<void>): Promise<void> {
-    if (this.view.running) return;
-    this.show({ running: name });
-    try {
-      await action();
-    } finally {
-      this.show({ running: undefined });
-    }
   }
 
   /** For the one call that takes money. */

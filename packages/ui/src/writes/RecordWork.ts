@@ -1,33 +1,8 @@
 import { errorMessage } from '../network/errorMessage';
-import { withoutDoubt } from './harmless';
-import { isOutcomeOpen } from './isOutcomeOpen';
+import { isInDoubt } from './doubt';
+import type { RecordWrite } from './RecordWrite';
 import { ViewStore } from './ViewStore';
-import { withRecord } from './withRecord';
-
-/** What a user is told whose change met a newer record. */
-export const CHANGED_MEANWHILE = 'Changed meanwhile. Check and save again.';
-
-/** A change of a record that other people change, too. It carries the version that the user saw. */
-export interface RecordWrite<Seen, Answer> {
-  /** Tells which button spins, and where a failure is shown. */
-  name: string;
-  send: () => Promise<Answer>;
-  /** Reads the record again, and puts it on screen. */
-  read: () => Promise<Seen>;
-  /** Whether the record shows what was asked for. */
-  isDone: (now: Seen) => boolean;
-  /** Whether the record is still the one that the user decided on. */
-  isAsSeen: (now: Seen) => boolean;
-  /** Called once it is done, before the record is read again; without the answer where that was lost. */
-  onDone?: (answer?: Answer) => void;
-  changedText?: string;
-  /** For a failure without words of its own. */
-  failureText?: string;
-  /** Puts a failure into words, in place of the usual ones. */
-  messageOf?: (error: unknown) => string;
-}
-
-type Words = Pick<RecordWrite<unknown, unknown>, 'messageOf' | 'failureText'>;
+import { RecordNews, WriteRunner } from './WriteRunner';
 
 interface RecordWorkView {
   /** The name of the write on its way. */
@@ -37,12 +12,13 @@ interface RecordWorkView {
 }
 
 /**
- * What this phone writes to one record, one change at a time. It outlives the screens. The record is read after each
- * write: one whose answer was lost counts as done if the record shows it, and nothing is sent again without a new tap.
+ * What this phone writes to one record, one change at a time. It outlives the screens: whoever comes back finds what is on
+ * its way, and what became of it.
  */
 class RecordWork extends ViewStore<RecordWorkView> {
-  /** An earlier write that got no answer, and may still be done. */
-  private unclear?: Pick<RecordWrite<unknown, unknown>, 'name' | 'isDone' | 'onDone'>;
+  private readonly runner = new WriteRunner();
+  /** It ended while nobody looked. */
+  private isUnseen = false;
 
   constructor() {
     super({});
@@ -54,14 +30,14 @@ class RecordWork extends ViewStore<RecordWorkView> {
     const { name } = write;
     this.show({ running: name, outcome: undefined });
     try {
-      const { answer, isRead } = await this.perform(write);
-      this.show({ outcome: { name } });
+      const { answer, isRead } = await this.runner.run(write);
+      this.end({ name });
       write.onDone?.(answer);
       // Done is done, also when the record can't be read afterwards.
       if (!isRead) await write.read().catch(() => undefined);
       return true;
     } catch (error) {
-      this.show({ outcome: { name, error: textOf(error, write) } });
+      this.end({ name, error: textOf(error, write) });
       return false;
     } finally {
       this.show({ running: undefined });
@@ -73,62 +49,38 @@ class RecordWork extends ViewStore<RecordWorkView> {
   /** The record was read again by itself. Where it shows what got no answer, nobody needs to be told of a failure. */
   noteRead = (now: unknown): void => {
     const { running, outcome } = this.view;
-    const { unclear } = this;
-    if (running !== undefined || !outcome?.error || outcome.name !== unclear?.name || !unclear.isDone(now)) return;
-    this.unclear = undefined;
-    this.show({ outcome: { name: unclear.name } });
-    unclear.onDone?.();
+    if (running !== undefined) return;
+    for (const { name, onDone } of this.runner.settle(now)) {
+      if (outcome?.name === name) this.show({ outcome: { name } });
+      onDone?.();
+    }
   };
 
-  private async perform<Seen, Answer>(
-    write: RecordWrite<Seen, Answer>,
-  ): Promise<{ answer?: Answer; isRead?: boolean }> {
-    if (this.unclear && (await this.isDoneNow(write))) return { isRead: true };
-    try {
-      return { answer: await withRecord(write.send()) };
-    } catch (error) {
-      const isOpen = isOutcomeOpen(error);
-      // Only the reads of this record come back to it.
-      if (isOpen) this.unclear = write as RecordWrite<unknown, unknown>;
-      if (!isOpen && !isConflict(error)) {
-        await write.read().catch(() => undefined);
-        throw error;
-      }
-      const isDone = await this.isDoneNow(write).catch((failure) => {
-        throw failure instanceof ChangedMeanwhile ? failure : error;
-      });
-      if (isDone) return { isRead: true };
-      // The record was read and shows nothing of the write: it may be tried again.
-      throw isOpen ? withoutDoubt(error) : error;
-    }
+  private end(outcome: RecordWorkView['outcome']): void {
+    this.isUnseen = !this.isShown();
+    this.show({ outcome });
   }
 
-  /** Fails when the record is another than the user saw. */
-  private async isDoneNow<Seen, Answer>(write: RecordWrite<Seen, Answer>): Promise<boolean> {
-    const now = await write.read();
-    const isDone = write.isDone(now);
-    const isAsSeen = write.isAsSeen(now);
-    if (isDone || !isAsSeen) this.unclear = undefined;
-    if (!isDone && !isAsSeen) throw new ChangedMeanwhile(write.changedText ?? CHANGED_MEANWHILE);
-    return isDone;
+  protected override onShown(): void {
+    this.isUnseen = false;
   }
 
   protected override onHidden(): void {
     // A screen that is drawn anew for the changed record still tells what became of the change.
     setTimeout(() => {
-      if (!this.isShown() && this.view.running === undefined) this.forgetOutcome();
+      const { running, outcome } = this.view;
+      const isKept = this.isUnseen || (outcome && this.runner.isUnclear(outcome.name));
+      if (!this.isShown() && running === undefined && !isKept) this.forgetOutcome();
     });
   }
 }
 
-class ChangedMeanwhile extends Error {}
+type Words = Pick<RecordWrite<unknown, unknown>, 'messageOf' | 'failureText'>;
 
 function textOf(error: unknown, { messageOf, failureText = 'Something went wrong' }: Words): string {
-  return messageOf && !(error instanceof ChangedMeanwhile) ? messageOf(error) : errorMessage(error, failureText);
+  const hasOwnWords = error instanceof RecordNews || isInDoubt(error);
+  return messageOf && !hasOwnWords ? messageOf(error) : errorMessage(error, failureText);
 }
-
-const isConflict = (error: unknown) =>
-  error instanceof Error && 'status' in error && [409, 412].includes(Number(error.status));
 
 const works = new Map<string, RecordWork>();
 
@@ -138,3 +90,6 @@ export function recordWork(key: string): RecordWork {
   works.set(key, work);
   return work;
 }
+
+/** For tests: nothing that an earlier one has sent is left open. */
+export const forgetRecordWork = () => works.clear();

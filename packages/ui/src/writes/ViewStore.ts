@@ -7,12 +7,16 @@ export abstract class ViewStore<View extends object> {
   getView = (): View => this.view;
 
   subscribe = (listener: () => void) => {
+    if (!this.isShown()) this.onShown?.();
     this.listeners.add(listener);
     return () => {
       this.listeners.delete(listener);
       if (!this.isShown()) this.onHidden?.();
     };
   };
+
+  /** The first screen has come. */
+  protected onShown?(): void;
 
   /** The last screen has gone. */
   protected onHidden?(): void;

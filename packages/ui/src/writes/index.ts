@@ -1,18 +1,24 @@
 // How a write goes through, for the screens of the feature packages.
 export { inTurn } from '../offline/inTurn';
+export { ActionStore } from './ActionStore';
 export { arrivedAnyway } from './arrivedAnyway';
 export { callTimeoutMs } from './callTimeoutMs';
-export { harmless } from './harmless';
+export { harmless } from './doubt';
 export { isDefiniteRefusal } from './isDefiniteRefusal';
 export { isOutcomeOpen } from './isOutcomeOpen';
 export { paymentWork } from './PaymentWork';
 export { perOwner } from './perOwner';
+export { forgetSignIn, perSignIn } from './perSignIn';
 export { placeOfSent } from './placeOfSent';
-export { CHANGED_MEANWHILE, type RecordWrite, recordWork } from './RecordWork';
+export { recordWork } from './RecordWork';
+export { CHANGED_MEANWHILE, type RecordWrite } from './RecordWrite';
 export { longRequestKey, requestKey, shortRequestKey } from './requestKey';
 export { useIsOpen } from './useIsOpen';
+export { useKeptAction } from './useKeptAction';
+export { useKeptForm } from './useKeptForm';
 export { useOneAction } from './useOneAction';
 export { useRecordForm } from './useRecordForm';
 export { useRecordWork } from './useRecordWork';
+export { type RecordQuery, useRecordWrites, type WrittenRecord } from './useRecordWrites';
 export { ViewStore } from './ViewStore';
 export { withRecord } from './withRecord';

@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { NetworkUnavailableError, OfflineAuthoritativeActionError } from '../network/networkErrors';
-import { CHANGED_MEANWHILE } from './RecordWork';
+import { CHANGED_MEANWHILE } from './RecordWrite';
+import { useKeptForm } from './useKeptForm';
 import { useRecordForm } from './useRecordForm';
 import { useRecordWork } from './useRecordWork';
 
@@ -183,4 +184,37 @@ it('takes one tap, whichever screen it comes from, and forgets the outcome when 
   second.unmount();
   await new Promise((resolve) => setTimeout(resolve, 5));
   expect(renderHook(() => useRecordWork('shared')).result.current.isDone()).toBe(false);
+});
+
+it('tells whoever comes back what became of a write that ended meanwhile, once', async () => {
+  const gone = () => new Promise((resolve) => setTimeout(resolve, 5));
+  const first = renderHook(() => useRecordWork('left'));
+  let refuse: (reason: Error) => void = () => undefined;
+  const send = () => new Promise<object>((_, reject) => (refuse = reject));
+  const ending = first.result.current.write({ name: 'save', send, read: async () => ({}), isDone: () => false });
+  first.unmount();
+  refuse(refusal(422, 'Too high.'));
+  await ending;
+  await gone();
+  const second = renderHook(() => useRecordWork('left'));
+  expect(second.result.current.failureOf('save')).toBe('Too high.');
+  second.unmount();
+  await gone();
+  expect(renderHook(() => useRecordWork('left')).result.current.failureOf()).toBeUndefined();
+});
+
+it('keeps words until they have arrived, also those that were typed since', () => {
+  const EMPTY = { text: '', isUrgent: false };
+  const open = () => renderHook(() => useKeptForm(['Ruth', 'report o1'], EMPTY));
+  const first = open();
+  act(() => first.result.current.change({ text: 'One bag' }));
+  first.unmount();
+  const { result } = open();
+  const sent = result.current.values;
+  expect(sent).toEqual({ text: 'One bag', isUrgent: false });
+  act(() => result.current.change({ text: 'Ten bags' }));
+  act(() => result.current.clearSent(sent));
+  expect(result.current.values.text).toBe('Ten bags');
+  act(() => result.current.clearSent(result.current.values));
+  expect(result.current.values).toEqual(EMPTY);
 });

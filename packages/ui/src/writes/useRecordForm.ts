@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { CHANGED_MEANWHILE } from './RecordWork';
+import { CHANGED_MEANWHILE } from './RecordWrite';
 
 interface Draft<Values> {
   /** Only what the user touched and has not saved. */

@@ -1,7 +1,7 @@
 import { AmountInput, Button, InlineAlert, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { changeAssetDisposal } from '../../../api/calls/businessAssets';
 import type { BusinessAssetDetail } from '../../../records/business/assets';
-import { useBusinessForm } from '../../page/keptForms';
+import { useBusinessForm } from '../../page/useBusinessForm';
 import { assetMoney } from '../AssetForm';
 import type { AssetWrites } from '../useAsset';
 import { missingForSale, saleChannels } from './disposalRules';
@@ -36,7 +36,8 @@ export function AskToSell({ detail, writes, onBack }: AskToSellProps) {
     };
     void writes.write({
       name: 'REQUEST',
-      send: () => changeAssetDisposal(businessId, asset.id, { ...request, key: form.keyFor(request) }),
+      sends: request,
+      send: ({ key }) => changeAssetDisposal(businessId, asset.id, { ...request, key }),
       isDone: ({ disposal }) =>
         disposal?.current?.requestNote === note && disposal.current.vertical === values.vertical,
       isAsSeen: (now) => now.asset.version === asset.version && !now.disposal?.current,

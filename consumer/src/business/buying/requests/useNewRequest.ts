@@ -1,8 +1,8 @@
 import { useCallback, useState } from 'react';
 import { createBuyingRequest } from '../../../api/calls/businessBuying';
 import type { BuyingOverview, BuyingSource } from '../../../records/business/buying';
-import { useBusinessForm } from '../../page/keptForms';
 import { useOpenBusiness } from '../../page/OpenBusinessContext';
+import { useBusinessForm } from '../../page/useBusinessForm';
 import { ofThisBusiness } from '../../page/useBusinessQuery';
 import { buyingAmount } from '../buyingAmount';
 import type { BuyingPartProps } from '../useBuyingWrites';

@@ -1,7 +1,7 @@
 import { isDefiniteRefusal, isOutcomeOpen, requestKey } from '@marevo/ui/writes';
 import { useState } from 'react';
 import type { BusinessReceivingCount, ReceivingCounts } from '../../../records/business/orders';
-import { useBusinessForm } from '../../page/keptForms';
+import { useBusinessForm } from '../../page/useBusinessForm';
 import { type OrderPartProps, takesActions } from '../useBusinessOrder';
 import { countedLines, hasCounts, type TypedCounts, typedDigits } from './receivingCounts';
 

@@ -1,4 +1,4 @@
-import { useBusinessForm } from '../../page/keptForms';
+import { useBusinessForm } from '../../page/useBusinessForm';
 import { UnitEditor, type UnitEditorSurroundings } from './UnitEditor';
 import { EMPTY_UNIT, unitOf } from './unitKinds';
 

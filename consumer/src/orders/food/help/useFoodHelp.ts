@@ -1,9 +1,8 @@
 import { errorMessage } from '@marevo/ui';
-import { arrivedAnyway, isOutcomeOpen } from '@marevo/ui/writes';
+import { arrivedAnyway, isOutcomeOpen, useKeptAction } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { addDisputeEvidence, type Dispute, openDispute, replyToDispute } from '../../../api/calls/disputes';
 import { captureSessionGuard } from '../../../api/clientSession';
-import { useKeptAction } from '../../../shared/useKeptAction';
 import { pickEvidence } from '../../evidence';
 import { useFoodCases } from './useFoodCases';
 import type { FoodReportDraft } from './useFoodReport';

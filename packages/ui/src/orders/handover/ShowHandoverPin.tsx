@@ -7,7 +7,7 @@ import { phoneTime } from '../../format/phoneTime';
 import { Stack } from '../../layout/Stack';
 import { errorMessage } from '../../network/errorMessage';
 import { serverNow } from '../../network/serverClock';
-import { harmless } from '../../writes/harmless';
+import { harmless } from '../../writes/doubt';
 import { useIsOpen } from '../../writes/useIsOpen';
 import { useOneAction } from '../../writes/useOneAction';
 import { PinDigits } from '../PinDigits';

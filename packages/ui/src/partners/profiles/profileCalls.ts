@@ -4,7 +4,7 @@ import type { ContactChannel } from '../../account/onboarding/onboardingApi';
 import type { FormValues } from '../../account/onboarding/partnerApplication';
 import type { FinancialAccount } from '../../money/accounts/FinancialAccount';
 import type { FinancialAccountsApi } from '../../money/accounts/FinancialAccountsApi';
-import { harmless } from '../../writes/harmless';
+import { harmless } from '../../writes/doubt';
 import { withRecord } from '../../writes/withRecord';
 import type { FacilityProfileRecord, MerchantProfileRecord, RiderProfileRecord } from './partnerProfiles';
 

@@ -1,7 +1,7 @@
 const memories = new Set<Map<string, unknown>>();
 
-/** Makes one thing for each name and keeps it, such as unsent texts, while the same agent is signed in. */
-export function perAgent<Thing>(make: (name: string) => Thing): (name: string) => Thing {
+/** Makes one thing for each name and keeps it, such as unsent words, until somebody else signs in on this phone. */
+export function perSignIn<Thing>(make: (name: string) => Thing): (name: string) => Thing {
   const things = new Map<string, Thing>();
   memories.add(things);
   return (name) => {
@@ -11,6 +11,6 @@ export function perAgent<Thing>(make: (name: string) => Thing): (name: string) =
   };
 }
 
-export function forgetAgent(): void {
+export function forgetSignIn(): void {
   for (const things of memories) things.clear();
 }

@@ -1,5 +1,13 @@
 import { NoReasonError } from '../network/ApiError';
-import { NetworkUnavailableError, RequestTimeoutError } from '../network/networkErrors';
+import { NetworkUnavailableError, RequestTimeoutError, SessionChangedError } from '../network/networkErrors';
+
+/** Whether a failure tells its user that the work may have been done. */
+export const isInDoubt = (error: unknown): boolean =>
+  error instanceof Error && 'mayHaveReachedServer' in error && error.mayHaveReachedServer === true;
+
+/** For a write that may have been done, and nobody knows: it never reads as a plain failure. */
+export const withDoubt = (error: unknown): unknown =>
+  isInDoubt(error) || error instanceof SessionChangedError ? error : new RequestTimeoutError(true);
 
 /** Tells of a lost answer without the warning that the work may have been done. */
 export function withoutDoubt(error: unknown): unknown {

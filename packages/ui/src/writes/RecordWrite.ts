@@ -1,0 +1,42 @@
+/** What a user is told whose change met a newer record. */
+export const CHANGED_MEANWHILE = 'Changed meanwhile. Check and save again.';
+
+export const FIRST_TRY_ARRIVED = 'Your first try went through. What you changed since was not sent.';
+
+export interface Attempt<Seen> {
+  /** For calls that take a request key. A second try of the same goes out under the same. */
+  key: string;
+  /** The record with the first try in it, where that arrived and this one says something else: its version counts. */
+  now?: Seen;
+}
+
+/** Something that goes to the server, and the read that shows what became of it. */
+export interface RecordWrite<Seen, Answer> {
+  /** Tells which button spins, where a failure is shown, and which earlier try this one may repeat. */
+  name: string;
+  /** All that goes out, as data. So a second tap that says the same is told from one that says something else. */
+  sends?: unknown;
+  send: (attempt: Attempt<Seen>) => Promise<Answer>;
+  /** Reads the record again, and puts it on screen. */
+  read: () => Promise<Seen>;
+  /**
+   * Whether the record shows this very write: of a change every field that was sent, of an addition an entry that was not
+   * there before, with the same words and amounts. Undefined where that can't be told. A call that takes the request key
+   * may say `false` then: the server knows a second try.
+   */
+  isDone: (now: Seen) => boolean | undefined;
+  /** Whether the record is still the one that the user decided on; needed where a decision depends on it. */
+  isAsSeen?: (now: Seen) => boolean;
+  /** It adds something, or happens once: when the first try arrived, a corrected one does not follow by itself. */
+  isFinal?: boolean;
+  /**
+   * Called once it is done, before the record is read again; without the answer where that was lost. The user may have
+   * typed on since.
+   */
+  onDone?: (answer?: Answer) => void;
+  changedText?: string;
+  /** For a failure without words of its own. */
+  failureText?: string;
+  /** Puts a failure into words, in place of the usual ones. Whatever may have gone through is told in the same words everywhere. */
+  messageOf?: (error: unknown) => string;
+}

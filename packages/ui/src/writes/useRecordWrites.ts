@@ -1,0 +1,56 @@
+import { type QueryKey, useQueryClient } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import { NetworkUnavailableError, SessionChangedError } from '../network/networkErrors';
+import { isOnline } from '../network/networkMonitor';
+import type { RecordWrite } from './RecordWrite';
+import { useRecordWork } from './useRecordWork';
+
+/** What `useQuery` answers. */
+export interface RecordQuery<Seen> {
+  data?: Seen;
+  refetch: () => Promise<{ data?: Seen; error?: Error | null }>;
+}
+
+export interface WrittenRecord<Seen> {
+  /** Names the record, and whoever is signed in. */
+  key: readonly unknown[];
+  /** The read that shows it. */
+  query: RecordQuery<Seen>;
+  /** Other reads that show the change, too. */
+  alsoChanges?: readonly QueryKey[];
+  /** Of the client: nothing is read for the customer who is served next. */
+  captureSessionGuard: () => () => boolean;
+  /** For failures without words of their own. */
+  failureText?: string;
+}
+
+/** What one record is changed by: one write at a time, each followed by a fresh read of the record. */
+export function useRecordWrites<Seen>(record: WrittenRecord<Seen>) {
+  const { key, query, alsoChanges = [], captureSessionGuard, failureText } = record;
+  const queries = useQueryClient();
+  const { write, noteRead, ...work } = useRecordWork(JSON.stringify(key));
+  const { data: shown } = query;
+  // Back online, the record may show a change that nobody has confirmed: it must not be made again.
+  useEffect(() => {
+    if (shown !== undefined) noteRead(shown);
+  }, [shown, noteRead]);
+
+  return {
+    ...work,
+    write: <Answer>(change: Omit<RecordWrite<Seen, Answer>, 'read'>) => {
+      const isSameSession = captureSessionGuard();
+      return write({
+        failureText,
+        ...change,
+        read: async () => {
+          if (!isSameSession()) throw new SessionChangedError();
+          for (const queryKey of alsoChanges) void queries.invalidateQueries({ queryKey });
+          const { data, error } = await query.refetch();
+          // A copy kept on the phone says nothing of what was just written.
+          if (error || data === undefined || !isOnline()) throw error ?? new NetworkUnavailableError();
+          return data;
+        },
+      });
+    },
+  };
+}
