@@ -63,6 +63,7 @@ export function useProfileWrites(key: string) {
     for (const to of all.filter((one) => !attempt.done.includes(one))) {
       const isWritten = await work.write({
         name,
+        sends: { to, what, photo },
         send: async () => {
           attempt.before ??= queries.getQueryData(ownProfilesQuery.queryKey)?.profiles ?? [];
           return (await send(to)) ?? true;

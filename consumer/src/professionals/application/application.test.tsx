@@ -1,3 +1,4 @@
+import { answers as phone } from '@marevo/device/testing';
 import { fireEvent, screen } from '@testing-library/react-native';
 import type { ProfessionalApplication } from '../../records/assets/ProfessionalApplication';
 import { noAnswer, openScreen, press, refusal, type SentCall } from '../../testing/openScreen';
@@ -127,6 +128,7 @@ it('builds a list on what was sent last, and keeps a photo until it has arrived'
   await press('Add with a photo');
   arrives = false;
   isDown = false;
+  phone.photo = { base64: '/9j/BBBB', mimeType: 'image/jpeg' };
   await press('Add with a photo');
   expect(calls(SAMPLE)).toHaveLength(4);
 });
