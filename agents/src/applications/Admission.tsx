@@ -1,4 +1,4 @@
-import { InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Stack, ThemedText } from '@marevo/ui';
 import type { AgentApplication } from '../standing/AgentMe';
 import { MasterApplicationForm } from './MasterApplicationForm';
 import { isOpenApplication } from './masterForm';
@@ -20,7 +20,7 @@ export function Admission({ application }: { application?: AgentApplication }) {
       {(!application || isOpenApplication(application)) && (
         <MasterApplicationForm application={application} {...writing} />
       )}
-      {failure && <InlineAlert tone="alert">{failure}</InlineAlert>}
+      {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
     </Stack>
   );
 }

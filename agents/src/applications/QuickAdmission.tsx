@@ -1,4 +1,4 @@
-import { InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, InlineAlert, Stack, ThemedText } from '@marevo/ui';
 import type { AgentApplication } from '../standing/AgentMe';
 import { submitCommerceRequest } from './applicationCalls';
 import { CommerceRequestForm } from './CommerceRequestForm';
@@ -35,7 +35,7 @@ export function QuickAdmission({ application, membershipStatus }: QuickAdmission
       ) : (
         <CommerceRequestForm request={request} busy={Boolean(running)} onSubmit={submit} />
       )}
-      {failure && <InlineAlert tone="alert">{failure}</InlineAlert>}
+      {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
     </Stack>
   );
 }

@@ -1,5 +1,5 @@
 import { links } from '@marevo/device';
-import { Button, InlineAlert, Stack, Text, ThemedText, useTheme } from '@marevo/ui';
+import { AnswerAlert, Button, Stack, Text, ThemedText, useTheme } from '@marevo/ui';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { isDiallable } from '../shared/isDiallable';
@@ -24,7 +24,7 @@ export function CustomerHead({ customer: { customer, contact_phone, address } }:
           Call customer
         </Button>
       )}
-      {failed && <InlineAlert tone="alert">Could not open phone. Dial the number above.</InlineAlert>}
+      {failed && <AnswerAlert tone="alert">Could not open phone. Dial the number above.</AnswerAlert>}
       {address ? <ThemedText tone="muted">{address}</ThemedText> : null}
     </Stack>
   );

@@ -1,4 +1,4 @@
-import { Button, InlineAlert, LoadError, Spinner, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, LoadError, Spinner, Stack, TextInput, ThemedText } from '@marevo/ui';
 import type { UseQueryResult } from '@tanstack/react-query';
 import { type Dispatch, useEffect } from 'react';
 import { openAssistance } from '../assisted/assistance';
@@ -57,7 +57,7 @@ export function CustomerList({ tab, search, list, notice, move }: CustomerListPr
       <Button size="lg" block icon="user-plus" disabled={busy} onPress={() => move({ type: 'add' })}>
         Add a customer
       </Button>
-      {notice && !busy && !failure && <InlineAlert tone={notice.tone}>{notice.text}</InlineAlert>}
+      {notice && !busy && !failure && <AnswerAlert tone={notice.tone}>{notice.text}</AnswerAlert>}
       {settled && list.isError && (
         <LoadError
           compact

@@ -1,4 +1,4 @@
-import { InlineAlert, LoadError, LoadingSkeleton, Screen, TOKENS, useIsWide } from '@marevo/ui';
+import { AnswerAlert, LoadError, LoadingSkeleton, Screen, TOKENS, useIsWide } from '@marevo/ui';
 import { StyleSheet, View } from 'react-native';
 import type { PlacedOrder } from '../cart/OrderWork';
 import type { ConsumerNavigation } from '../navigation/ConsumerScreen';
@@ -48,7 +48,7 @@ export function CheckoutForm({ navigation, openOrder }: CheckoutFormProps) {
   if (order.progress.isUnclear && !cart.items?.length) {
     return (
       <Screen {...frame}>
-        {order.notice && <InlineAlert tone="alert">{order.notice.text}</InlineAlert>}
+        {order.notice && <AnswerAlert tone="alert">{order.notice.text}</AnswerAlert>}
         <UnclearOrder order={order} online={checkout.online} openOrders={openOrders} />
       </Screen>
     );

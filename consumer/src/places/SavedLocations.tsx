@@ -1,4 +1,4 @@
-import { Button, InlineAlert, Screen, usePhoneBack } from '@marevo/ui';
+import { AnswerAlert, Button, Screen, usePhoneBack } from '@marevo/ui';
 import { useReducer, useState } from 'react';
 import type { SavedLocation } from '../api/calls/savedLocations';
 import type { ConsumerScreenProps } from '../navigation/ConsumerScreen';
@@ -30,7 +30,7 @@ export function SavedLocations({ navigation }: ConsumerScreenProps<'SavedLocatio
   };
   return (
     <Screen width="form" title="My places" back={{ label: 'Back', onPress: leave }}>
-      {actions.error !== '' && <InlineAlert tone="alert">{actions.error}</InlineAlert>}
+      {actions.error !== '' && <AnswerAlert tone="alert">{actions.error}</AnswerAlert>}
       <SavedPlaceList actions={actions} onChange={(place) => setEditing({ place })} />
       <Button block size="lg" icon="plus" disabled={actions.busy} onPress={add}>
         Add a place
@@ -59,7 +59,7 @@ function EditPlace({ place, actions: { error, running, busy, save }, onClose }: 
   });
   return (
     <Screen width="form" title={place ? 'Change place' : 'Add a place'} back={{ label: 'Back', onPress: leave }}>
-      {error !== '' && <InlineAlert tone="alert">{error}</InlineAlert>}
+      {error !== '' && <AnswerAlert tone="alert">{error}</AnswerAlert>}
       <PlaceFormView
         form={form}
         change={change}

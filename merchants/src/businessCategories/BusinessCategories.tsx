@@ -1,4 +1,4 @@
-import { Button, InlineAlert, IntoView, QueryState, Row, Screen, Stack } from '@marevo/ui';
+import { AnswerAlert, Button, InlineAlert, QueryState, Row, Screen, Stack } from '@marevo/ui';
 import { useState } from 'react';
 import { useBackTo } from '../navigation/useBackTo';
 import { useMyCapabilities } from '../session/capabilities';
@@ -48,11 +48,9 @@ export function BusinessCategories({ route: { params = {} } }: BusinessCategorie
         ))}
       </Row>
       {failure && (
-        <IntoView>
-          <InlineAlert tone="alert" title="Not saved">
-            {failure}
-          </InlineAlert>
-        </IntoView>
+        <AnswerAlert tone="alert" title="Not saved">
+          {failure}
+        </AnswerAlert>
       )}
       <QueryState query={query} skeleton="cards">
         {(view) => {

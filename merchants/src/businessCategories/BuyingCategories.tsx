@@ -1,4 +1,4 @@
-import { Card, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Card, Stack, ThemedText } from '@marevo/ui';
 import { BusinessCategoryGrid } from '@marevo/ui/partners';
 import { inTurn } from '@marevo/ui/writes';
 import { useState } from 'react';
@@ -38,9 +38,9 @@ export function BuyingCategories({ card: { view, change, failureOf } }: { card: 
           testID="bc-buying-grid"
         />
         {unsaid.length > 0 && (
-          <InlineAlert tone="alert" title="Not saved">
+          <AnswerAlert tone="alert" title="Not saved">
             {unsaid.map(({ name }) => name).join(', ')}
-          </InlineAlert>
+          </AnswerAlert>
         )}
       </Stack>
     </Card>

@@ -1,4 +1,4 @@
-import { InlineAlert, IntoView, Section, Stack, useNetworkStatus } from '@marevo/ui';
+import { AnswerAlert, InlineAlert, IntoView, Section, Stack, useNetworkStatus } from '@marevo/ui';
 import { type ComponentProps, useState } from 'react';
 import type { MerchantTools } from '../navigation/MerchantTools';
 import { BackToList } from '../shared/BackToList';
@@ -36,11 +36,7 @@ export function BuyersCard({ focused }: BuyersCardProps) {
       <Stack>
         {focused && <FocusedGoods goods={goods} />}
         {!online && <InlineAlert tone="warning">Connect to change buyers or prices.</InlineAlert>}
-        {message && (
-          <IntoView>
-            <InlineAlert>{message}</InlineAlert>
-          </IntoView>
-        )}
+        {message && <AnswerAlert>{message}</AnswerAlert>}
         <BuyerQuery query={work.query} finding="Finding your buyers…">
           {(buyers) => {
             if (!isOpen) {
@@ -62,11 +58,7 @@ export function BuyersCard({ focused }: BuyersCardProps) {
             );
           }}
         </BuyerQuery>
-        {failure && (
-          <IntoView key={failure}>
-            <InlineAlert tone="alert">{failure}</InlineAlert>
-          </IntoView>
-        )}
+        {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
       </Stack>
     </Section>
   );

@@ -1,4 +1,4 @@
-import { Button, errorMessage, InlineAlert, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, errorMessage, ThemedText } from '@marevo/ui';
 import { arrivedAnyway, useOneAction } from '@marevo/ui/writes';
 import type { UseQueryResult } from '@tanstack/react-query';
 import { useState } from 'react';
@@ -55,7 +55,7 @@ export function RegularBuyer({ merchantId, relationship, catalogue }: RegularBuy
       >
         Ask to become a regular buyer
       </Button>
-      {problem && <InlineAlert tone="alert">{problem}</InlineAlert>}
+      {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
     </>
   );
 }

@@ -1,4 +1,4 @@
-import { Button, errorMessage, InlineAlert, recoverChatOpen, Stack, useNetworkStatus } from '@marevo/ui';
+import { AnswerAlert, Button, errorMessage, recoverChatOpen, Stack, useNetworkStatus } from '@marevo/ui';
 import { harmless, requestKey, useOneAction } from '@marevo/ui/writes';
 import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
@@ -53,7 +53,7 @@ export function CommerceChatButton({ record, peer = false, label, disabled, mayC
       >
         {failure ? 'Retry chat' : label}
       </Button>
-      {failure && <InlineAlert tone="alert">{failure}</InlineAlert>}
+      {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
     </Stack>
   );
 }

@@ -1,4 +1,4 @@
-import { Button, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Stack, ThemedText } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
@@ -70,7 +70,7 @@ export function ClaimDetails({ claim, claims }: ClaimDetailsProps) {
           </Button>
         ))
       )}
-      {failure?.claimId === claim.claim_id && <InlineAlert tone="alert">{failure.text}</InlineAlert>}
+      {failure?.claimId === claim.claim_id && <AnswerAlert tone="alert">{failure.text}</AnswerAlert>}
     </Stack>
   );
 }

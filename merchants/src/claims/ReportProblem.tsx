@@ -1,4 +1,4 @@
-import { Button, errorMessage, InlineAlert, TextInput, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, errorMessage, TextInput, ThemedText } from '@marevo/ui';
 import { arrivedAnyway, useOneAction } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
@@ -82,8 +82,8 @@ export function ReportProblem({ order, disabled }: Pick<PoProblemsCardProps, 'or
           </Button>
         ))
       )}
-      {isSent && <InlineAlert tone="success">Report sent. Check your problems below.</InlineAlert>}
-      {failure && <InlineAlert tone="alert">{failure}</InlineAlert>}
+      {isSent && <AnswerAlert tone="success">Report sent. Check your problems below.</AnswerAlert>}
+      {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
     </>
   );
 }

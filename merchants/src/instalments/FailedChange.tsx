@@ -1,4 +1,4 @@
-import { Button, InlineAlert } from '@marevo/ui';
+import { AnswerAlert, Button } from '@marevo/ui';
 import type { useCardWrites } from '../session/useCardWrites';
 import type { Live } from './useLive';
 
@@ -18,7 +18,7 @@ export function FailedChange<Answer>({ work, live: { query, online }, check }: F
   };
   return (
     <>
-      <InlineAlert tone="alert">{failure}</InlineAlert>
+      <AnswerAlert tone="alert">{failure}</AnswerAlert>
       <Button variant="secondary" disabled={!online} loading={query.isFetching} onPress={() => void read()}>
         {check}
       </Button>

@@ -1,4 +1,4 @@
-import { Button, InlineAlert, NumberInput, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, InlineAlert, NumberInput, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { SwitchRow } from '@marevo/ui/SwitchRow';
 import { useRecordForm } from '@marevo/ui/writes';
 import { saveInstalmentSettings } from '../api/calls/instalments';
@@ -99,7 +99,7 @@ export function TermsForm({ settings, live }: TermsFormProps) {
       )}
       <FailedChange work={work} live={live} check="Check latest setting" />
       {form.notice && !work.failureOf() && <InlineAlert tone="warning">{form.notice}</InlineAlert>}
-      {work.isDone('save') && !form.isTouched && <InlineAlert tone="success">Saved.</InlineAlert>}
+      {work.isDone('save') && !form.isTouched && <AnswerAlert tone="success">Saved.</AnswerAlert>}
       <Button block disabled={locked || !terms} loading={work.busy} onPress={save}>
         Save payment terms
       </Button>

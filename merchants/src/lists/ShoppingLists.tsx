@@ -1,4 +1,4 @@
-import { Button, InlineAlert, LoadError, Section, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, LoadError, Section, Stack, ThemedText } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import type { BuyTab } from '../navigation/routes';
@@ -42,7 +42,7 @@ export function ShoppingLists({ initialSaved = false }: ShoppingListsProps) {
                 <ShopOrders cart={cart} work={work} />
               </>
             )}
-            {work.strayFailure && <InlineAlert tone="alert">{work.strayFailure}</InlineAlert>}
+            {work.strayFailure && <AnswerAlert tone="alert">{work.strayFailure}</AnswerAlert>}
           </Stack>
         )}
       </BuyerQuery>

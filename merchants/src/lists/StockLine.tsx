@@ -1,4 +1,14 @@
-import { Button, FittingText, InlineAlert, QuantityStepper, Question, Row, Stack, ThemedText } from '@marevo/ui';
+import {
+  AnswerAlert,
+  Button,
+  FittingText,
+  InlineAlert,
+  QuantityStepper,
+  Question,
+  Row,
+  Stack,
+  ThemedText,
+} from '@marevo/ui';
 import { tradeUnitText } from '@marevo/ui/trade';
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
@@ -60,7 +70,7 @@ export function StockLine({ list, item, work }: StockLineProps) {
         </View>
       </Row>
       {notice && <InlineAlert tone="warning">{notice}</InlineAlert>}
-      {failure && !isAsked && <InlineAlert tone="alert">{failure}</InlineAlert>}
+      {failure && !isAsked && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
       <View style={styles.controls}>
         <View style={styles.quantity}>
           {work.isEditor && item.available && <LineQuantity list={list} item={item} work={work} />}

@@ -1,4 +1,4 @@
-import { Button, Card, InlineAlert, IntoView, Question, Stack, TapShield, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, IntoView, Question, Stack, TapShield, ThemedText } from '@marevo/ui';
 import { CHANGED_MEANWHILE, useRecordForm } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { moneyText } from '../records/moneyText';
@@ -65,11 +65,7 @@ export function PriceRequestDetail({ request, side, query, mayAct, isFresh }: Pr
         <ThemedText variant="bodySmall" tone="muted">
           Goods only. Delivery comes later. An agreed price is for this order only. No money is paid here.
         </ThemedText>
-        {failure && (
-          <IntoView key={failure}>
-            <InlineAlert tone="alert">{failureText(failure)}</InlineAlert>
-          </IntoView>
-        )}
+        {failure && <AnswerAlert tone="alert">{failureText(failure)}</AnswerAlert>}
         {orderId && (
           <Button block onPress={() => writes.seeOrder(orderId)}>
             Open order

@@ -1,4 +1,4 @@
-import { Button, InlineAlert, Stack, TapShield, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Stack, TapShield, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
 import type { ReceivingSheet } from '../records/GoodsReceiving';
 import { goodsForStock } from './GoodsToStock';
@@ -35,7 +35,7 @@ export function FinishCount({ receiving, sheet }: FinishCountProps) {
           Finish checking
         </Button>
       )}
-      {failure?.action === 'finish' && <InlineAlert tone="alert">{failure.text}</InlineAlert>}
+      {failure?.action === 'finish' && <AnswerAlert tone="alert">{failure.text}</AnswerAlert>}
     </Stack>
   );
 }

@@ -1,4 +1,4 @@
-import { Button, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Stack, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
 import type { ReceivingSheet, SavedReceipt } from '../records/GoodsReceiving';
 import type { Receiving } from './useReceiving';
@@ -75,7 +75,7 @@ function AddToStock({ goods, receiving, sheet }: AddToStockProps) {
       {!target && choices.length === 0 && (
         <ThemedText tone="muted">Add the matching product in My Store, then return and check again.</ThemedText>
       )}
-      {failure?.action === id && <InlineAlert tone="alert">{failure.text}</InlineAlert>}
+      {failure?.action === id && <AnswerAlert tone="alert">{failure.text}</AnswerAlert>}
     </Stack>
   );
 }

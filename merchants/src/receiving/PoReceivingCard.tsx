@@ -1,4 +1,4 @@
-import { Card, Divider, InlineAlert, LoadError, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Card, Divider, InlineAlert, LoadError, Stack, ThemedText } from '@marevo/ui';
 import { Fragment } from 'react';
 import { Finding } from '../shared/Finding';
 import { CountLine } from './CountLine';
@@ -40,7 +40,7 @@ export function PoReceivingCard({ orderId }: PoReceivingCardProps) {
         </Stack>
         {offline}
         {isError && <LoadError compact error={error} onRetry={refetch} retrying={isFetching} />}
-        {message && <InlineAlert tone="success">{message}</InlineAlert>}
+        {message && <AnswerAlert tone="success">{message}</AnswerAlert>}
         {lines.map((line) => (
           <Fragment key={line.line_id}>
             <Divider />

@@ -1,4 +1,4 @@
-import { Button, InlineAlert, Stack, TapShield, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, InlineAlert, Stack, TapShield, ThemedText } from '@marevo/ui';
 import type { ReceivingLine } from '../records/GoodsReceiving';
 import type { Receiving } from './useReceiving';
 
@@ -12,7 +12,7 @@ export function SaveCounts({ receiving, lines }: SaveCountsProps) {
   const { review, running, failure, canSave, isAsked, askToSave, held, assisted } = receiving;
   const { isInvalid, isStale, counted, checkedLines, openLines } = review;
   const isSaving = running === 'save';
-  const failed = failure?.action === 'save' && <InlineAlert tone="alert">{failure.text}</InlineAlert>;
+  const failed = failure?.action === 'save' && <AnswerAlert tone="alert">{failure.text}</AnswerAlert>;
   if (held) {
     return (
       <Stack gap={3}>

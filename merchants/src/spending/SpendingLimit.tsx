@@ -1,4 +1,4 @@
-import { AmountInput, Button, InlineAlert, Stack, TapShield, ThemedText, typedAmount } from '@marevo/ui';
+import { AmountInput, AnswerAlert, Button, Stack, TapShield, ThemedText, typedAmount } from '@marevo/ui';
 import type { RecordQuery } from '@marevo/ui/writes';
 import { useRecordForm } from '@marevo/ui/writes';
 import { saveProcurementPolicy } from '../api/calls/approvals';
@@ -62,7 +62,7 @@ export function SpendingLimit({ policy, query, isFresh, onClose }: SpendingLimit
       <ThemedText variant="bodySmall" tone="muted">
         Individual staff limits and spending groups will not change.
       </ThemedText>
-      {problem && <InlineAlert tone="alert">{problem}</InlineAlert>}
+      {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
       <Button block disabled={disabled || limit === undefined || isTooLong} loading={busy} onPress={() => void save()}>
         Save spending limit
       </Button>

@@ -1,4 +1,4 @@
-import { Button, ConfirmDialog, InlineAlert, IntoView, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, ConfirmDialog, Stack, ThemedText } from '@marevo/ui';
 import { useOneAction } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
@@ -44,11 +44,7 @@ export function CustomerData() {
 
   return (
     <Stack gap={3}>
-      {outcome && (
-        <IntoView key={outcome.text}>
-          <InlineAlert tone={outcome.tone}>{outcome.text}</InlineAlert>
-        </IntoView>
-      )}
+      {outcome && <AnswerAlert tone={outcome.tone}>{outcome.text}</AnswerAlert>}
       <ThemedText variant="subheading" accessibilityRole="header">
         Your data
       </ThemedText>

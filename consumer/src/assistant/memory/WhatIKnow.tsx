@@ -1,4 +1,4 @@
-import { InlineAlert, IntoView, QueryState, Section } from '@marevo/ui';
+import { AnswerAlert, QueryState, Section } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { removeInferred, setPersonalization } from '../../api/calls/memory';
 import { useWriteThenRead } from '../../shared/useWriteThenRead';
@@ -38,11 +38,7 @@ export function WhatIKnow() {
           />
         )}
       </QueryState>
-      {problem && (
-        <IntoView>
-          <InlineAlert tone="alert">{problem}</InlineAlert>
-        </IntoView>
-      )}
+      {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
       <CustomerData />
     </Section>
   );

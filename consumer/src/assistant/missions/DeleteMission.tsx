@@ -1,4 +1,4 @@
-import { Button, ConfirmDialog, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, ConfirmDialog, Stack, ThemedText } from '@marevo/ui';
 import { arrivedAnyway, useOneAction } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
@@ -54,7 +54,7 @@ export function DeleteMission({ missionId, title, onDeleted }: DeleteMissionProp
             <ThemedText tone="muted">
               The mission and its hidden items are removed for good. Items you saved to your Saved list are kept.
             </ThemedText>
-            {problem && <InlineAlert tone="alert">{problem}</InlineAlert>}
+            {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
           </Stack>
         }
         confirmLabel="Delete mission"

@@ -1,4 +1,4 @@
-import { Button, InlineAlert, IntoView, LoadingSkeleton, Row, Section, TextInput, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, InlineAlert, LoadingSkeleton, Row, Section, TextInput, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
 import { updateMission } from '../../api/calls/missions';
 import type { Mission } from '../../records/assistant/mission';
@@ -56,11 +56,7 @@ export function MissionLifecycle({ missionId, status, notes }: MissionLifecycleP
         </Button>
         {savedText === text && <ThemedText tone="muted">Saved.</ThemedText>}
       </Row>
-      {problem && (
-        <IntoView>
-          <InlineAlert tone="alert">{problem}</InlineAlert>
-        </IntoView>
-      )}
+      {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
       <ThemedText variant="caption" tone="muted">
         You can delete this mission and everything it remembers at any time.
       </ThemedText>

@@ -1,4 +1,4 @@
-import { Button, Card, InlineAlert, LoadError, LoadingSkeleton, Row, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, LoadError, LoadingSkeleton, Row, Stack, ThemedText } from '@marevo/ui';
 import { removeMissionCandidate, setMissionCandidate } from '../../api/calls/missions';
 import type { Mission } from '../../records/assistant/mission';
 import { BriefChips } from './BriefChips';
@@ -55,7 +55,7 @@ export function MissionSection({ missionId, compact = false, ...actions }: Missi
         {!(compact && hidden.length === 0) && (
           <CandidateList heading="Hidden" candidates={hidden} action="Unhide" running={running} onAct={unhide} />
         )}
-        {problem && <InlineAlert tone="alert">{problem}</InlineAlert>}
+        {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
         <Row gap={2} wrap>
           {onOpen && (
             <Button size="sm" about={mission.title} onPress={onOpen}>

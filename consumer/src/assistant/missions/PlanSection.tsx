@@ -1,4 +1,4 @@
-import { Button, Card, InlineAlert, IntoView, LoadError, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, IntoView, LoadError, Stack, ThemedText } from '@marevo/ui';
 import { BlockRenderer } from '../blocks/BlockRenderer';
 import { PlanLines } from '../blocks/plans/PlanLines';
 import { useMissionPlan } from './missionQueries';
@@ -27,7 +27,7 @@ export function PlanSection({ missionId }: { missionId: string }) {
             Ask Marevo AI to set a budget for this plan first.
           </ThemedText>
         )}
-        {problem && <InlineAlert tone="alert">{problem}</InlineAlert>}
+        {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
         {result && (
           <IntoView>
             <BlockRenderer block={result} ctx={RECORD_ONLY} />

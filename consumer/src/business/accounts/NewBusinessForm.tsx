@@ -1,4 +1,4 @@
-import { Button, errorMessage, InlineAlert, Screen, Select, TextInput } from '@marevo/ui';
+import { AnswerAlert, Button, errorMessage, InlineAlert, Screen, Select, TextInput } from '@marevo/ui';
 import type { BusinessRegistrationOptions } from '../../records/business/BusinessAccount';
 import {
   asksForName,
@@ -33,7 +33,7 @@ export function NewBusinessForm({ options, creation, onBack }: NewBusinessFormPr
   return (
     <Screen title="Create a business account" back={{ label: 'My businesses', onPress: onBack }} width="reading">
       {failure !== undefined && (
-        <InlineAlert tone="alert">{errorMessage(failure, 'Something went wrong. Try again.')}</InlineAlert>
+        <AnswerAlert tone="alert">{errorMessage(failure, 'Something went wrong. Try again.')}</AnswerAlert>
       )}
       {options.companies.length > 0 && (
         <Select

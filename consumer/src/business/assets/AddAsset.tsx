@@ -1,4 +1,14 @@
-import { AmountInput, Button, errorMessage, InlineAlert, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
+import {
+  AmountInput,
+  AnswerAlert,
+  Button,
+  errorMessage,
+  InlineAlert,
+  Select,
+  Stack,
+  TextInput,
+  ThemedText,
+} from '@marevo/ui';
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { addAsset, getAssetReceipts } from '../../api/calls/businessAssets';
@@ -139,9 +149,9 @@ export function AddAsset({ book, onBack, onAdded }: AddAssetProps) {
         {values.isOwned ? 'Confirmed: owned by this business' : 'Confirm this is owned by the business'}
       </Button>
       {failure !== undefined && (
-        <InlineAlert tone={isUnclear ? 'warning' : 'alert'}>
+        <AnswerAlert tone={isUnclear ? 'warning' : 'alert'}>
           {errorMessage(failure, 'Could not complete this action.')}
-        </InlineAlert>
+        </AnswerAlert>
       )}
       <Button
         loading={busy}

@@ -1,4 +1,4 @@
-import { Button, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Stack, ThemedText } from '@marevo/ui';
 import { useOneAction } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { readBusinessHelp } from '../../api/calls/businesses';
@@ -59,9 +59,9 @@ export function BusinessAssistant({ onOpen }: BusinessPageProps) {
       </Stack>
       {busy && <ThemedText accessibilityLiveRegion="polite">Checking your business…</ThemedText>}
       {hasFailed && topic && (
-        <InlineAlert tone="alert" action={{ label: 'Try again', onPress: () => check(topic) }}>
+        <AnswerAlert tone="alert" action={{ label: 'Try again', onPress: () => check(topic) }}>
           Could not check your business. Try again.
-        </InlineAlert>
+        </AnswerAlert>
       )}
       {answer && topic && (
         <HelpAnswer

@@ -1,4 +1,4 @@
-import { Button, errorMessage, InlineAlert, Stack } from '@marevo/ui';
+import { AnswerAlert, Button, errorMessage, Stack } from '@marevo/ui';
 import { useOneAction } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { captureSessionGuard } from '../../api/clientSession';
@@ -36,7 +36,7 @@ export function ExportButton<Records>({ label, disabled, load, save, failureText
 
   return (
     <Stack gap={2}>
-      {problem && <InlineAlert tone="alert">{problem}</InlineAlert>}
+      {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
       <Button
         block
         variant="secondary"

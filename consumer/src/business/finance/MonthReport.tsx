@@ -1,4 +1,4 @@
-import { Button, formatDate, InlineAlert, IntoView, Stack, TapShield, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, formatDate, IntoView, Stack, TapShield, ThemedText } from '@marevo/ui';
 import { Fragment, useState } from 'react';
 import { exportBusinessFinance } from '../../api/calls/businessFinance';
 import type { ActivityRecord, BusinessFinanceReport, MoneyByName, OrderRecord } from '../../records/business/finance';
@@ -75,7 +75,7 @@ export function MonthReport({ report, busy, order, onSeeOrder }: MonthReportProp
               title={`${number} · ${supplier}`}
               lines={[`${recordWord(match.status)} · ${recordedMoney(invoiceTotal)}`]}
             >
-              {order?.id === id && order.problem && <InlineAlert tone="alert">{order.problem}</InlineAlert>}
+              {order?.id === id && order.problem && <AnswerAlert tone="alert">{order.problem}</AnswerAlert>}
               <Button
                 variant="secondary"
                 about={number}

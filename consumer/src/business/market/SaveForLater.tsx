@@ -1,4 +1,4 @@
-import { Button, InlineAlert } from '@marevo/ui';
+import { AnswerAlert, Button } from '@marevo/ui';
 import { saveFavourite } from '../../api/calls/businessMarket';
 import type { BusinessFavourite, BusinessMarketCard, BusinessMarketQuery } from '../../records/business/marketplace';
 import { useOpenBusiness } from '../page/OpenBusinessContext';
@@ -32,7 +32,7 @@ export function SaveForLater({ card: { id }, query, about }: SaveForLaterProps) 
       <Button size="sm" variant="secondary" about={about} loading={busy} disabled={isSaved} onPress={() => void save()}>
         {isSaved ? 'Saved' : 'Save for later'}
       </Button>
-      {failureOf() && <InlineAlert tone="alert">{failureOf()}</InlineAlert>}
+      {failureOf() && <AnswerAlert tone="alert">{failureOf()}</AnswerAlert>}
     </>
   );
 }

@@ -1,4 +1,4 @@
-import { Button, InlineAlert } from '@marevo/ui';
+import { AnswerAlert, Button } from '@marevo/ui';
 import { mySuppliers, saveSupplier } from '../../api/calls/businessSuppliers';
 import { useOpenBusiness } from '../page/OpenBusinessContext';
 import { ofThisBusiness, useBusinessQuery } from '../page/useBusinessQuery';
@@ -31,10 +31,10 @@ export function SaveSupplier({ seller, name, thing, done = 'Supplier saved.', is
       isAsSeen: () => true,
       failureText: 'Could not save supplier.',
     });
-  if (isDone()) return <InlineAlert tone="success">{done}</InlineAlert>;
+  if (isDone()) return <AnswerAlert tone="success">{done}</AnswerAlert>;
   return (
     <>
-      {failureOf() && <InlineAlert tone="alert">{failureOf()}</InlineAlert>}
+      {failureOf() && <AnswerAlert tone="alert">{failureOf()}</AnswerAlert>}
       <Button
         block={!isSmall}
         size={isSmall ? 'sm' : 'md'}

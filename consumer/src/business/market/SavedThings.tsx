@@ -1,4 +1,4 @@
-import { Button, Card, InlineAlert, LongList, Row, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, LongList, Row, Stack, ThemedText } from '@marevo/ui';
 import { memo } from 'react';
 import { removeFavourite } from '../../api/calls/businessMarket';
 import type { BusinessFavourite } from '../../records/business/marketplace';
@@ -67,7 +67,7 @@ const SavedThing = memo(function SavedThing({ favourite, dispatch }: SavedThingP
             Remove
           </Button>
         </Row>
-        {failureOf() && <InlineAlert tone="alert">{failureOf()}</InlineAlert>}
+        {failureOf() && <AnswerAlert tone="alert">{failureOf()}</AnswerAlert>}
       </Stack>
     </Card>
   );

@@ -1,4 +1,4 @@
-import { Button, EmptyState, InlineAlert, LoadError, LoadingSkeleton, LongList, Stack } from '@marevo/ui';
+import { AnswerAlert, Button, EmptyState, LoadError, LoadingSkeleton, LongList, Stack } from '@marevo/ui';
 import type { InfiniteData, UseInfiniteQueryResult } from '@tanstack/react-query';
 import { type ReactNode, useMemo } from 'react';
 import { uniqueDiscoveryRows } from '../../search/discoveryPaging';
@@ -37,7 +37,7 @@ export function FoundRows<Page, Row>(props: FoundRowsProps<Page, Row>) {
   return (
     <Stack>
       <LongList rows={rows} keyOf={keyOf} renderRow={renderRow} rowHeight={rowHeight} />
-      {isFetchNextPageError && <InlineAlert tone="alert">Could not get more. Try again.</InlineAlert>}
+      {isFetchNextPageError && <AnswerAlert tone="alert">Could not get more. Try again.</AnswerAlert>}
       {hasNextPage && (
         <Button block variant="secondary" loading={found.isFetchingNextPage} onPress={readMore}>
           {more}

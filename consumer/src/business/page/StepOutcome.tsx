@@ -1,4 +1,4 @@
-import { InlineAlert, IntoView } from '@marevo/ui';
+import { AnswerAlert } from '@marevo/ui';
 import type { useBusinessWrites } from './useBusinessWrites';
 
 interface StepOutcomeProps {
@@ -14,9 +14,5 @@ export function StepOutcome({ work, done, tone = 'success' }: StepOutcomeProps) 
   const failure = names.map((name) => work.failureOf(name)).find(Boolean);
   const notice = names.map((name) => work.isDone(name) && done[name]).find(Boolean);
   if (!failure && !notice) return null;
-  return (
-    <IntoView>
-      <InlineAlert tone={failure ? 'alert' : tone}>{failure || notice}</InlineAlert>
-    </IntoView>
-  );
+  return <AnswerAlert tone={failure ? 'alert' : tone}>{failure || notice}</AnswerAlert>;
 }

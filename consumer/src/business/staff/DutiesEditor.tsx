@@ -1,4 +1,4 @@
-import { Button, InlineAlert, IntoView, Select, Stack, TapShield, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, IntoView, Select, Stack, TapShield, ThemedText } from '@marevo/ui';
 import type { ReactNode } from 'react';
 import type { BusinessManagementRecord, StaffDuties } from '../../records/business/management';
 import { AssignmentChoices } from './AssignmentChoices';
@@ -68,11 +68,7 @@ export function DutiesEditor({
       <ThemedText variant="bodySmall" tone="muted">
         Assignments organize records. They do not give extra buying or payment permissions.
       </ThemedText>
-      {problem && (
-        <IntoView key={problem}>
-          <InlineAlert tone="alert">{problem}</InlineAlert>
-        </IntoView>
-      )}
+      {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
       <Button block loading={busy} disabled={!canSend} onPress={onSend}>
         {sendLabel}
       </Button>

@@ -1,4 +1,4 @@
-import { Button, errorMessage, InlineAlert, IntoView, Row, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, errorMessage, IntoView, Row, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { Keyboard } from 'react-native';
 import type { BusinessMarketKind, BusinessMarketOptions } from '../../records/business/marketplace';
 import { marketKindLabel } from '../market/marketKinds';
@@ -65,7 +65,7 @@ export function FindSupplies({ options: { kinds, cities }, search }: FindSupplie
         {isFinding ? 'Looking…' : 'Find things'}
       </Button>
       {found.error && !isFinding && (
-        <InlineAlert tone="alert">{errorMessage(found.error, 'Could not complete this action.')}</InlineAlert>
+        <AnswerAlert tone="alert">{errorMessage(found.error, 'Could not complete this action.')}</AnswerAlert>
       )}
       {found.data && (
         <IntoView key={found.dataUpdatedAt}>

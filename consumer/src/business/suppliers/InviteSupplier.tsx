@@ -1,5 +1,5 @@
 import { settings, share } from '@marevo/device';
-import { Button, InlineAlert } from '@marevo/ui';
+import { AnswerAlert, Button } from '@marevo/ui';
 import { useIsOpen, useOneAction } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { captureSessionGuard } from '../../api/clientSession';
@@ -25,7 +25,7 @@ export function InviteSupplier() {
       <Button block variant="secondary" icon="send" onPress={() => void run('invite', invite)}>
         Invite a supplier
       </Button>
-      {hasFailed && <InlineAlert tone="alert">Could not share the invitation.</InlineAlert>}
+      {hasFailed && <AnswerAlert tone="alert">Could not share the invitation.</AnswerAlert>}
     </>
   );
 }

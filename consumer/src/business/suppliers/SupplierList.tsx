@@ -1,4 +1,4 @@
-import { InlineAlert, LongList, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, LongList, Stack, ThemedText } from '@marevo/ui';
 import type { BusinessSupplier, BusinessSupplierList } from '../../records/business/suppliers';
 import { canSaveSuppliers } from '../businessPermissions';
 import { ComparisonCard } from '../market/ComparisonCard';
@@ -22,7 +22,7 @@ export function SupplierList({ suppliers, state, dispatch }: SupplierListProps) 
   const compared = items.filter(({ id }) => state.compared.includes(id));
   return (
     <Stack>
-      {state.wasRemoved && <InlineAlert tone="success">Supplier removed.</InlineAlert>}
+      {state.wasRemoved && <AnswerAlert tone="success">Supplier removed.</AnswerAlert>}
       {canManage && <BuyingRule suppliers={suppliers} />}
       {canInvite && <InviteSupplier />}
       {items.length === 0 && (

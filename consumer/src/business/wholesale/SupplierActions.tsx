@@ -1,4 +1,4 @@
-import { Button, InlineAlert } from '@marevo/ui';
+import { AnswerAlert, Button } from '@marevo/ui';
 import { useIsOpen } from '@marevo/ui/writes';
 import type { Dispatch } from 'react';
 import { requestBusinessRelationship } from '../../api/calls/businessWholesale';
@@ -45,7 +45,7 @@ function AskToBuy({ supplier: { merchant_id, business_name }, dispatch }: Suppli
     });
   return (
     <>
-      {failureOf() && <InlineAlert tone="alert">{failureOf()}</InlineAlert>}
+      {failureOf() && <AnswerAlert tone="alert">{failureOf()}</AnswerAlert>}
       <Button block variant="secondary" about={business_name} loading={busy} onPress={() => void ask()}>
         Ask to buy from this wholesaler
       </Button>

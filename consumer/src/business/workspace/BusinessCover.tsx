@@ -1,4 +1,4 @@
-import { Button, InlineAlert, Screen, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, InlineAlert, Screen, ThemedText } from '@marevo/ui';
 
 interface BusinessCoverProps {
   /** Why no page of the business shows. */
@@ -21,9 +21,9 @@ export function BusinessCover({ state, onRetry, onBusinesses, onPersonal }: Busi
     <Screen title="Marevo Business" back={{ label: 'My businesses', onPress: onBusinesses }} width="reading">
       {state === 'offline' && <InlineAlert>Connect to the internet to open your business safely.</InlineAlert>}
       {state === 'failed' && (
-        <InlineAlert tone="alert" action={{ label: 'Try again', onPress: onRetry }}>
+        <AnswerAlert tone="alert" action={{ label: 'Try again', onPress: onRetry }}>
           We could not open this business. Try again or choose another business.
-        </InlineAlert>
+        </AnswerAlert>
       )}
       {state === 'reading' && <ThemedText>Getting your business…</ThemedText>}
       <Button variant="secondary" onPress={onPersonal}>

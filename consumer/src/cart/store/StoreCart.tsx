@@ -1,4 +1,4 @@
-import { InlineAlert, IntoView, Stack, useIsWide, useNetworkStatus } from '@marevo/ui';
+import { AnswerAlert, InlineAlert, Stack, useIsWide, useNetworkStatus } from '@marevo/ui';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { CartItem } from '../../api/calls/cart';
@@ -27,11 +27,13 @@ export function StoreCart({ items, version, regime, changes }: CartViewProps) {
         <InlineAlert tone="info">Connect to change your cart or order.</InlineAlert>
       )}
       {notice && (
-        <IntoView key={notice.id}>
-          <InlineAlert tone="alert" title={isReview || notice.isOpen ? 'Check your cart' : 'Your cart was not changed'}>
-            {notice.text}
-          </InlineAlert>
-        </IntoView>
+        <AnswerAlert
+          key={notice.id}
+          tone="alert"
+          title={isReview || notice.isOpen ? 'Check your cart' : 'Your cart was not changed'}
+        >
+          {notice.text}
+        </AnswerAlert>
       )}
       {(needsCheck || notice?.isOpen || (isReview && readFailed)) && <CheckCartButton changes={changes} />}
       {isReview && editing !== undefined && (

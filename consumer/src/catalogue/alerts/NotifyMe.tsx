@@ -1,9 +1,9 @@
 import {
   AmountInput,
+  AnswerAlert,
   Button,
   Card,
   formatUgx,
-  InlineAlert,
   TextInput,
   ThemedText,
   TOKENS,
@@ -53,12 +53,12 @@ export function NotifyMe({ categoryId, channel, initialText = '', newAlert }: No
         Notify me when available
       </Button>
       {filed && (
-        <InlineAlert tone="success" title={filed.message}>
+        <AnswerAlert tone="success" title={filed.message}>
           {filed.available.map(({ name, price, seller }) => `• ${name} — ${formatUgx(price)} (${seller})`).join('\n') ||
             undefined}
-        </InlineAlert>
+        </AnswerAlert>
       )}
-      {problem && <InlineAlert tone="alert">{problem}</InlineAlert>}
+      {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
     </Card>
   );
 }

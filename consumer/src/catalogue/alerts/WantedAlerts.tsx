@@ -1,4 +1,4 @@
-import { Button, formatUgx, InlineAlert, ListGroup, ListRow, QueryState, Screen, Stack } from '@marevo/ui';
+import { AnswerAlert, Button, formatUgx, ListGroup, ListRow, QueryState, Screen, Stack } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import type { WantedAlert } from '../../api/calls/wanted';
 import { discoveryRouteKey } from '../../search/discoveryRouteKey';
@@ -18,7 +18,7 @@ function Alerts(wish: Wanted) {
   const { stop, stopping, problem } = useStopAlert(newAlert.forget);
   return (
     <Stack>
-      {problem && <InlineAlert tone="alert">{problem}</InlineAlert>}
+      {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
       <QueryState
         query={alerts}
         skeletonRows={2}

@@ -1,4 +1,4 @@
-import { Button, InlineAlert } from '@marevo/ui';
+import { AnswerAlert, Button } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { startSupportConversation } from '../../api/calls/support';
@@ -31,7 +31,7 @@ export function ChatActions() {
           Chat with a merchant
         </Button>
       </View>
-      {error && <InlineAlert tone="alert">{error}</InlineAlert>}
+      {error && <AnswerAlert tone="alert">{error}</AnswerAlert>}
     </View>
   );
 }

@@ -1,4 +1,4 @@
-import { Avatar, InlineAlert, ListGroup, ListRow, LoadingSkeleton, QueryState, Screen } from '@marevo/ui';
+import { AnswerAlert, Avatar, ListGroup, ListRow, LoadingSkeleton, QueryState, Screen } from '@marevo/ui';
 import { SearchWhileTyping } from '@marevo/ui/SearchWhileTyping';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
@@ -27,7 +27,7 @@ export function MerchantSearch({ navigation }: ConsumerScreenProps<'MerchantSear
         onSearch={setWords}
       />
       {error !== undefined && (
-        <InlineAlert tone="alert">{serverMessage(error, 'Could not open the chat. Try again.')}</InlineAlert>
+        <AnswerAlert tone="alert">{serverMessage(error, 'Could not open the chat. Try again.')}</AnswerAlert>
       )}
       <QueryState
         query={shops}

@@ -1,4 +1,4 @@
-import { Button, Card, errorMessage, formatUgx, InlineAlert, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, errorMessage, formatUgx, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { isOutcomeOpen } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { setCartPoints } from '../../api/calls/cart';
@@ -56,7 +56,7 @@ export function PointsBox({ pricing, cartKey }: PointsBoxProps) {
             Points lower the price of eligible items only, never the delivery fee. Points are not exchanged for cash.
           </ThemedText>
         </Stack>
-        {problem && <InlineAlert tone="alert">{problem}</InlineAlert>}
+        {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
         <TextInput label="Points to use" keyboardType="number-pad" value={typed} onChangeText={setTyped} />
         <Row wrap>
           {button('Use points', pointsOf(typed))}

@@ -1,4 +1,14 @@
-import { Button, Card, ConfirmDialog, InlineAlert, Screen, Stack, ThemedText, useNetworkStatus } from '@marevo/ui';
+import {
+  AnswerAlert,
+  Button,
+  Card,
+  ConfirmDialog,
+  InlineAlert,
+  Screen,
+  Stack,
+  ThemedText,
+  useNetworkStatus,
+} from '@marevo/ui';
 import { useState } from 'react';
 import type { PlaceOrder } from './usePlaceOrder';
 
@@ -25,7 +35,7 @@ export function FoodOrderCheck({ order, openOrders }: FoodOrderCheckProps) {
             <ThemedText>Check before ordering or paying again.</ThemedText>
           </Stack>
           {!online && <InlineAlert>Connect to check your order.</InlineAlert>}
-          {notice && <InlineAlert tone="alert">{notice.text}</InlineAlert>}
+          {notice && <AnswerAlert tone="alert">{notice.text}</AnswerAlert>}
           <Button size="lg" block loading={isChecking} disabled={!online} onPress={order.findFood}>
             {isChecking ? 'Checking…' : 'Find my food order'}
           </Button>

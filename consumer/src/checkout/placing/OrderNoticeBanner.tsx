@@ -1,4 +1,4 @@
-import { InlineAlert, IntoView } from '@marevo/ui';
+import { AnswerAlert } from '@marevo/ui';
 import type { PlaceOrder } from './usePlaceOrder';
 
 interface OrderNoticeBannerProps {
@@ -15,14 +15,12 @@ export function OrderNoticeBanner({ order, openOrders }: OrderNoticeBannerProps)
     ? { label: 'Find my order', onPress: order.find, loading: isChecking }
     : { label: 'My orders', onPress: openOrders };
   return (
-    <IntoView key={text}>
-      <InlineAlert
-        tone={about === 'price' ? 'warning' : 'alert'}
-        title={about === 'price' ? 'A price changed' : undefined}
-        action={about === 'lost' ? look : undefined}
-      >
-        {text}
-      </InlineAlert>
-    </IntoView>
+    <AnswerAlert
+      tone={about === 'price' ? 'warning' : 'alert'}
+      title={about === 'price' ? 'A price changed' : undefined}
+      action={about === 'lost' ? look : undefined}
+    >
+      {text}
+    </AnswerAlert>
   );
 }

@@ -1,4 +1,15 @@
-import { Button, Card, errorMessage, formatUgx, InlineAlert, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
+import {
+  AnswerAlert,
+  Button,
+  Card,
+  errorMessage,
+  formatUgx,
+  InlineAlert,
+  Row,
+  Stack,
+  TextInput,
+  ThemedText,
+} from '@marevo/ui';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { applyPromoCode, removePromoCode } from '../../api/calls/cart';
@@ -83,7 +94,7 @@ export function PromoCodeBox({ pricing, cartKey }: PromoCodeBoxProps) {
             {limitText(most)}
           </ThemedText>
         )}
-        {problem && <InlineAlert tone="alert">{problem}</InlineAlert>}
+        {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
         {asList(pricing?.removed_promotions).map(({ code: gone, message }) => (
           <InlineAlert key={gone} tone="alert">
             {`${gone}: ${message} It was removed from your order.`}

@@ -1,4 +1,4 @@
-import { Button, Card, formatUgx, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, formatUgx, Stack, ThemedText } from '@marevo/ui';
 import { isReviewed } from '../../cart/cartKind';
 import { canOfferCheckoutAlternative } from '../../cart/healthLines';
 import type { NearerAlternative } from '../../records/checkout/deliveryQuote';
@@ -34,7 +34,7 @@ export function NearerMerchants({ checkout, change, disabled }: NearerMerchantsP
     <Card>
       <Stack gap={3}>
         <ThemedText variant="subheading">Same item from a nearer merchant</ThemedText>
-        {problem && <InlineAlert tone="alert">{problem}</InlineAlert>}
+        {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
         {nearer.map((one) => (
           <Stack key={one.current_merchant_product_id} gap={2}>
             <ThemedText>{text(one)}</ThemedText>

@@ -1,4 +1,4 @@
-import { InlineAlert } from '@marevo/ui';
+import { AnswerAlert } from '@marevo/ui';
 import type { RequestActions } from './useRequestActions';
 
 interface RequestNoteProps {
@@ -9,4 +9,4 @@ interface RequestNoteProps {
 
 /** What came of the last tap, shown where the tap was. */
 export const RequestNote = ({ said, at }: RequestNoteProps) =>
-  said && said.at === at ? <InlineAlert tone={said.tone}>{said.text}</InlineAlert> : null;
+  said && said.at === at ? <AnswerAlert tone={said.tone}>{said.text}</AnswerAlert> : null;

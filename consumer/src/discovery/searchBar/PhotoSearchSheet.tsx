@@ -1,6 +1,6 @@
-import { Button, InlineAlert, ThemedText, TOKENS } from '@marevo/ui';
+import { AnswerAlert, Button, InlineAlert, PageScroll, ThemedText, TOKENS } from '@marevo/ui';
 import { DialogSheet } from '@marevo/ui/DialogSheet';
-import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { usePhotoLookup } from './usePhotoLookup';
 
 interface PhotoSearchSheetProps {
@@ -26,7 +26,7 @@ export function PhotoSearchSheet({ onClose, onFind, onChange }: PhotoSearchSheet
       closeLabel="Close photo search"
       onClose={onClose}
     >
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+      <PageScroll contentContainerStyle={styles.content}>
         <View style={styles.head}>
           <ThemedText variant="heading" style={styles.title}>
             Search with a photo
@@ -60,7 +60,7 @@ export function PhotoSearchSheet({ onClose, onFind, onChange }: PhotoSearchSheet
           />
         )}
         {looking && <ThemedText accessibilityLiveRegion="polite">Looking at your photo…</ThemedText>}
-        {error && <InlineAlert tone="alert">{error}</InlineAlert>}
+        {error && <AnswerAlert tone="alert">{error}</AnswerAlert>}
         {words ? (
           <>
             <ThemedText variant="subheading" accessibilityLiveRegion="polite">
@@ -78,7 +78,7 @@ export function PhotoSearchSheet({ onClose, onFind, onChange }: PhotoSearchSheet
             Search by name instead
           </Button>
         )}
-      </ScrollView>
+      </PageScroll>
     </DialogSheet>
   );
 }

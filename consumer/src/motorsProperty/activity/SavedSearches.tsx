@@ -1,4 +1,4 @@
-import { Button, Card, EmptyState, InlineAlert, IntoView, Section, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, EmptyState, Section, Stack, ThemedText } from '@marevo/ui';
 import { useRecordWork } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
@@ -41,11 +41,7 @@ export function SavedSearches({ vertical, searches }: SavedSearchesProps) {
 
   return (
     <Section title="Saved searches and alerts">
-      {failure && (
-        <IntoView key={failure}>
-          <InlineAlert tone="alert">{failure}</InlineAlert>
-        </IntoView>
-      )}
+      {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
       {all.map(({ search_id: id, name, alerts, last_matched_at }) => (
         <Card key={id}>
           <Stack gap={3}>

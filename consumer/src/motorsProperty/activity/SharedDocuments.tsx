@@ -1,5 +1,5 @@
 import { links } from '@marevo/device';
-import { Button, Card, EmptyState, errorMessage, InlineAlert, Section, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, EmptyState, errorMessage, Section, Stack, ThemedText } from '@marevo/ui';
 import { useOneAction } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { getApiBaseUrl } from '../../api/baseUrl';
@@ -28,7 +28,7 @@ export function SharedDocuments({ documents }: { documents: Activity['documents'
 
   return (
     <Section title="Documents shared with me">
-      {problem && <InlineAlert tone="alert">{problem}</InlineAlert>}
+      {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
       {!documents.isCurrent && (
         <ThemedText tone="muted">Refresh while connected to open current shared documents.</ThemedText>
       )}

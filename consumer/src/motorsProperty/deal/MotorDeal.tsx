@@ -1,4 +1,4 @@
-import { Button, InlineAlert, IntoView, Screen } from '@marevo/ui';
+import { AnswerAlert, Button, InlineAlert, Screen } from '@marevo/ui';
 import { useOneAction } from '@marevo/ui/writes';
 import { CancelDeal } from './CancelDeal';
 import { ChecksCard } from './checks/ChecksCard';
@@ -30,11 +30,7 @@ export function MotorDeal({ dealId, reads, now }: MotorDealProps) {
           Refreshing deal information. Check the latest status before taking action.
         </InlineAlert>
       )}
-      {outcome && (
-        <IntoView key={outcome.text}>
-          <InlineAlert tone={outcome.tone}>{outcome.text}</InlineAlert>
-        </IntoView>
-      )}
+      {outcome && <AnswerAlert tone={outcome.tone}>{outcome.text}</AnswerAlert>}
       <Button
         variant="secondary"
         icon="refresh"

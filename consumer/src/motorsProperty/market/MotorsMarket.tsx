@@ -1,4 +1,4 @@
-import { Button, InlineAlert, IntoView, Screen, TextInput } from '@marevo/ui';
+import { AnswerAlert, Button, InlineAlert, Screen, TextInput } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { digitsOf } from '../../texts/typedText';
@@ -53,9 +53,9 @@ export function MotorsMarket(opening: MarketOpening) {
             <VehicleFilters search={search} />
           </MoreFilters>
           {problem && (
-            <IntoView key={refusals}>
-              <InlineAlert tone="warning">{problem}</InlineAlert>
-            </IntoView>
+            <AnswerAlert key={refusals} tone="warning">
+              {problem}
+            </AnswerAlert>
           )}
         </FilterPanel>
       )}

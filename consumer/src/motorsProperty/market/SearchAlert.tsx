@@ -1,4 +1,4 @@
-import { Button, errorMessage, InlineAlert, IntoView, Stack } from '@marevo/ui';
+import { AnswerAlert, Button, errorMessage, Stack } from '@marevo/ui';
 import { arrivedAnyway, isOutcomeOpen, useOneAction } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { getSavedAssetSearches, saveAssetSearch } from '../../api/calls/assets';
@@ -40,11 +40,9 @@ export function SearchAlert({ search }: { search: MarketSearch }) {
         </Button>
       )}
       {outcome && (
-        <IntoView>
-          <InlineAlert tone={isSaved ? 'success' : 'alert'}>
-            {isSaved ? market.words.alertSaved : errorMessage(outcome.error)}
-          </InlineAlert>
-        </IntoView>
+        <AnswerAlert tone={isSaved ? 'success' : 'alert'}>
+          {isSaved ? market.words.alertSaved : errorMessage(outcome.error)}
+        </AnswerAlert>
       )}
     </Stack>
   );

@@ -1,4 +1,4 @@
-import { Button, EmptyState, InlineAlert, IntoView, LoadError, LoadingSkeleton, Row, Stack } from '@marevo/ui';
+import { AnswerAlert, Button, EmptyState, InlineAlert, LoadError, LoadingSkeleton, Row, Stack } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
@@ -93,11 +93,9 @@ export function MotorOffers({
       {list.isPending && online && <LoadingSkeleton shape="cards" rows={2} label="Loading offers" />}
       {isError && <LoadError compact error={list.error} onRetry={list.refetch} retrying={isFetching} />}
       {failure && (
-        <IntoView key={failure}>
-          <InlineAlert tone="alert" title={failure}>
-            Check the latest offer before trying again.
-          </InlineAlert>
-        </IntoView>
+        <AnswerAlert tone="alert" title={failure}>
+          Check the latest offer before trying again.
+        </AnswerAlert>
       )}
       {canOffer && context && (
         <NewOffer

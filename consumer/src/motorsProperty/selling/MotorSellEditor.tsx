@@ -1,4 +1,4 @@
-import { Button, InlineAlert, IntoView, LoadError, Screen, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, InlineAlert, IntoView, LoadError, Screen, Stack, ThemedText } from '@marevo/ui';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { SellerAssetListing } from '../../records/assets/SellerAssetListing';
@@ -89,16 +89,12 @@ function Messages({ editor: { work, notice, isOutdated } }: { editor: ListingEdi
   const failure = ACTIONS.map((name) => work.failureOf(name)).find((text) => text !== undefined);
   return (
     <>
-      {failure && (
-        <IntoView key={failure}>
-          <InlineAlert tone="alert">{failure}</InlineAlert>
-        </IntoView>
-      )}
+      {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
       {isOutdated && !failure && <InlineAlert tone="warning">This listing changed. Check your answers.</InlineAlert>}
       {notice && !notice.place && (
-        <IntoView key={notice.round}>
-          <InlineAlert tone={notice.tone}>{notice.text}</InlineAlert>
-        </IntoView>
+        <AnswerAlert key={notice.round} tone={notice.tone}>
+          {notice.text}
+        </AnswerAlert>
       )}
     </>
   );

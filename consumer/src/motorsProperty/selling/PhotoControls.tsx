@@ -1,4 +1,4 @@
-import { Button, InlineAlert, IntoView, Row } from '@marevo/ui';
+import { AnswerAlert, Button, Row } from '@marevo/ui';
 import type { ListingEditor } from './useListingEditor';
 import type { ListingPhotos } from './useListingPhotos';
 
@@ -23,14 +23,12 @@ export function PhotoControls({ editor, photos, place, name, isOpen, cannotTake,
   return (
     <>
       {(failure || isUnsent) && (
-        <IntoView key={failure}>
-          <InlineAlert
-            tone="alert"
-            action={isUnsent && canSend ? { label: 'Send this photo again', onPress: photos.sendAgain } : undefined}
-          >
-            {failure ?? 'This photo has not been sent.'}
-          </InlineAlert>
-        </IntoView>
+        <AnswerAlert
+          tone="alert"
+          action={isUnsent && canSend ? { label: 'Send this photo again', onPress: photos.sendAgain } : undefined}
+        >
+          {failure ?? 'This photo has not been sent.'}
+        </AnswerAlert>
       )}
       {isOpen && (
         <Row wrap gap={2}>

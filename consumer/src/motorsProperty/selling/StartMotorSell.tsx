@@ -1,4 +1,4 @@
-import { Button, Card, InlineAlert, IntoView, Screen, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, InlineAlert, IntoView, Screen, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
@@ -129,11 +129,7 @@ function Ownership({ listing: { isOwner, statement, change, busy, isPending }, o
 
 const Start = ({ listing, again }: { listing: NewListing; again: string }) => (
   <Stack gap={3}>
-    {listing.problem && (
-      <IntoView key={listing.problem}>
-        <InlineAlert tone="alert">{listing.problem}</InlineAlert>
-      </IntoView>
-    )}
+    {listing.problem && <AnswerAlert tone="alert">{listing.problem}</AnswerAlert>}
     <Button block disabled={!listing.canStart} loading={listing.busy} onPress={listing.start}>
       {listing.isPending && !listing.busy ? again : 'Start with photos'}
     </Button>

@@ -1,4 +1,4 @@
-import { Button, EmptyState, InlineAlert, IntoView, LoadError, LoadingSkeleton, Row, Stack } from '@marevo/ui';
+import { AnswerAlert, Button, EmptyState, InlineAlert, LoadError, LoadingSkeleton, Row, Stack } from '@marevo/ui';
 import { useState } from 'react';
 import type { AssetAppointment } from '../../records/assets/AssetAppointment';
 import { isChosen, useVisits, type VisitChoice } from './useVisits';
@@ -57,16 +57,8 @@ export function MotorVisitTasks() {
         ))}
       </Row>
       {!online && <InlineAlert tone="warning">Connect to check your visits.</InlineAlert>}
-      {failure && (
-        <IntoView key={failure}>
-          <InlineAlert tone="alert">{failure}</InlineAlert>
-        </IntoView>
-      )}
-      {work.isDone() && (
-        <IntoView>
-          <InlineAlert tone="success">Visit updated.</InlineAlert>
-        </IntoView>
-      )}
+      {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
+      {work.isDone() && <AnswerAlert tone="success">Visit updated.</AnswerAlert>}
       {isError && <LoadError error={visits.error} onRetry={visits.refetch} retrying={isFetching} />}
       {visits.isPending && online && <LoadingSkeleton shape="cards" rows={2} label="Loading visits" />}
       {isKnown && listed.length === 0 && <EmptyState icon="calendar" title={NOTHING[group]} />}

@@ -1,4 +1,4 @@
-import { Button, Card, formatUgx, InlineAlert, IntoView, QueryState, Row, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, formatUgx, IntoView, QueryState, Row, Stack, ThemedText } from '@marevo/ui';
 import type { ReorderItem } from '../../records/orders/orderExtras';
 import { withVariant } from '../../texts/withVariant';
 import { Muted } from '../Muted';
@@ -33,9 +33,9 @@ export function BuyAgain({ orderId, onOpenCart }: BuyAgainProps) {
               {items.map((item) => (
                 <ReorderRow key={item.key} item={item} />
               ))}
-              {'problem' in outcome && <InlineAlert tone="alert">{outcome.problem}</InlineAlert>}
+              {'problem' in outcome && <AnswerAlert tone="alert">{outcome.problem}</AnswerAlert>}
               {outcome.state === 'added' && (
-                <InlineAlert>{`${outcome.result.message} ${outcome.result.next}`}</InlineAlert>
+                <AnswerAlert>{`${outcome.result.message} ${outcome.result.next}`}</AnswerAlert>
               )}
               {outcome.state === 'added' &&
                 outcome.result.skipped?.map(({ key, name, message: reason }) => (

@@ -1,4 +1,4 @@
-import { Button, Card, InlineAlert, Row, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, InlineAlert, Row, Stack, ThemedText } from '@marevo/ui';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { decideAlternativeOffer, getAlternativeOffers } from '../../api/calls/deliveryHelp';
@@ -71,7 +71,7 @@ export function AlternativeOffersCard({ orderId }: { orderId: string }) {
           </Stack>
         ))}
         {next}
-        {problem && <InlineAlert tone="alert">{problem}</InlineAlert>}
+        {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
       </Stack>
     </Card>
   );

@@ -1,4 +1,4 @@
-import { Button, InlineAlert, Row, Stack, TextInput } from '@marevo/ui';
+import { AnswerAlert, Button, Row, Stack, TextInput } from '@marevo/ui';
 import { DELIVERY_ASSISTANCE_TYPES, type HelpType } from '../../records/orders/deliveryHelp';
 
 interface DeliveryHelpFormProps {
@@ -41,7 +41,7 @@ export const DeliveryHelpForm = ({
       value={description}
       onChangeText={(text) => !busy && onDescription(text)}
     />
-    {problem && <InlineAlert tone="alert">{problem}</InlineAlert>}
+    {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
     <Button loading={busy} disabled={!description.trim()} onPress={onSend}>
       Send request
     </Button>

@@ -1,4 +1,4 @@
-import { Button, Card, InlineAlert, Row, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, Row, Stack, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { chooseSafePlace, getSafeHandover } from '../../api/calls/deliveryHelp';
@@ -63,7 +63,7 @@ export function SecureHandover0157({ deliveryId, label }: SecureHandover0157Prop
             ))}
           </Row>
         )}
-        {problem && <InlineAlert tone="alert">{problem}</InlineAlert>}
+        {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
       </Stack>
     </Card>
   );

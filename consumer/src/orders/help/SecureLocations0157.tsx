@@ -1,4 +1,4 @@
-import { Badge, Button, Card, InlineAlert, Row, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Badge, Button, Card, Row, Stack, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { removeSafePlace, saveSafePlace } from '../../api/calls/deliveryHelp';
@@ -68,7 +68,7 @@ export function SecureLocations0157() {
           </Stack>
         ))}
         <SafePlaceForm types={types} place={place} onChange={(changed) => !busy && setPlace(changed)} />
-        {problem && <InlineAlert tone="alert">{problem}</InlineAlert>}
+        {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
         <Button variant="secondary" loading={running === 'save'} disabled={busy} onPress={save}>
           Save place
         </Button>

@@ -1,4 +1,4 @@
-import { Button, InlineAlert, Row, Select, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Row, Select, Stack, ThemedText } from '@marevo/ui';
 import type { OrderLine } from '../../records/orders/orderRecord';
 import { CANCELLATION_REASONS, type CancellationReason } from './useCancellations';
 import type { OrderActions } from './useOrderActions';
@@ -25,7 +25,7 @@ export function CancellationForm({ line, canSend, cancellations }: CancellationF
       <ThemedText variant="caption" tone="muted">
         Marevo will check this part of your order with the merchant. It is not cancelled until approved.
       </ThemedText>
-      {problem && <InlineAlert tone="alert">{problem}</InlineAlert>}
+      {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
       <Row gap={2} wrap>
         <Button variant="danger" loading={isSending} disabled={!canSend || !!sending} onPress={() => send(line)}>
           {isSending ? 'Requesting…' : 'Request cancellation'}

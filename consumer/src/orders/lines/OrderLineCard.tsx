@@ -1,4 +1,4 @@
-import { Badge, Button, Card, formatTime, formatUgx, Icon, InlineAlert, Row, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Badge, Button, Card, formatTime, formatUgx, Icon, Row, Stack, ThemedText } from '@marevo/ui';
 import { StyleSheet } from 'react-native';
 import type { OrderLine } from '../../records/orders/orderRecord';
 import { VisitStoreLink } from '../../shared/VisitStoreLink';
@@ -89,7 +89,7 @@ export function OrderLineCard({ line, isFirstOfShop, view, actions: { cancellati
             </Button>
           )}
         </Row>
-        {isRequested && <InlineAlert tone="success">Cancellation requested — pending review.</InlineAlert>}
+        {isRequested && <AnswerAlert tone="success">Cancellation requested — pending review.</AnswerAlert>}
         {isFormOpen && <CancellationForm line={line} canSend={isUpToDate} cancellations={cancellations} />}
       </Stack>
     </Card>

@@ -1,4 +1,4 @@
-import { errorMessage, InlineAlert } from '@marevo/ui';
+import { AnswerAlert, errorMessage } from '@marevo/ui';
 import type { OrderView } from '../detail/orderView';
 import { ProblemReport } from './ProblemReport';
 import { RefundsCard } from './RefundsCard';
@@ -15,7 +15,7 @@ export const OrderProblems = ({ view, actions: { cancellations, report, chat } }
     <RefundsCard refundIds={cancellations.refundIds} isDecided={view.state === 'RESOLVED_REFUND'} />
     <ProblemReport view={view} report={report} />
     {chat.error !== undefined && (
-      <InlineAlert tone="alert">{errorMessage(chat.error, 'Could not open the chat with the merchant.')}</InlineAlert>
+      <AnswerAlert tone="alert">{errorMessage(chat.error, 'Could not open the chat with the merchant.')}</AnswerAlert>
     )}
   </>
 );

@@ -1,4 +1,4 @@
-import { Button, Card, ChoiceCard, InlineAlert, Row, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, ChoiceCard, Row, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
 import type { OrderView } from '../detail/orderView';
 import { canReportProblem, problemChoices } from './problemReport';
 import type { OrderActions } from './useOrderActions';
@@ -12,9 +12,9 @@ interface ProblemReportProps {
 export function ProblemReport({ view, report }: ProblemReportProps) {
   if (report.isSent) {
     return (
-      <InlineAlert tone="success">
+      <AnswerAlert tone="success">
         Thanks — we've received your report and it's being reviewed. You'll be contacted about any refund.
-      </InlineAlert>
+      </AnswerAlert>
     );
   }
   const isUpToDate = view.online && !view.failed;
@@ -41,7 +41,7 @@ export function ProblemReport({ view, report }: ProblemReportProps) {
           value={report.description}
           onChangeText={report.setDescription}
         />
-        {report.problem && <InlineAlert tone="alert">{report.problem}</InlineAlert>}
+        {report.problem && <AnswerAlert tone="alert">{report.problem}</AnswerAlert>}
         <Row gap={2} wrap>
           <Button variant="danger" loading={report.busy} disabled={!report.text || !isUpToDate} onPress={report.send}>
             {report.busy ? 'Submitting…' : 'Submit report'}

@@ -1,4 +1,4 @@
-import { Badge, Button, Card, InlineAlert, LoadError, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Badge, Button, Card, LoadError, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
 import {
   DESTINATION_OPTION_LABELS,
@@ -28,7 +28,7 @@ function DestinationChoices({ orderId, point }: DestinationChoiceSectionProps) {
   const stationId = typed.trim();
   const { groups, isCurrent, failure, isUnknown } = useDestinationOptions({ orderId, stationId, point });
   const { busy, outcome, choose } = useDestinationChoice(orderId);
-  const result = outcome && <InlineAlert tone={outcome.tone}>{outcome.text}</InlineAlert>;
+  const result = outcome && <AnswerAlert tone={outcome.tone}>{outcome.text}</AnswerAlert>;
   // After a change, the parcel may have left the pickup point.
   if (groups.length === 0) return result;
   return (

@@ -1,4 +1,4 @@
-import { Button, Card, formatDateTime, InlineAlert, IntoView, LoadError, Row, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, formatDateTime, LoadError, Row, Stack, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { confirmSplitLegReceipt, getOrderLogistics, respondToReroute } from '../../api/calls/logistics';
@@ -56,11 +56,7 @@ function Updates({ orderId }: { orderId: string }) {
     <Card>
       <Stack gap={4}>
         <ThemedText variant="heading">Delivery updates</ThemedText>
-        {problem && (
-          <IntoView key={problem}>
-            <InlineAlert tone="alert">{problem}</InlineAlert>
-          </IntoView>
-        )}
+        {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
         {updates.map((update) => (
           <Reroute
             key={update.case_id}

@@ -1,4 +1,4 @@
-import { Button, errorMessage, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, errorMessage, Stack, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { nonPhysicalLine, nonPhysicalQuery } from './nonPhysicalItems';
 import { useOpenDigitalItem } from './useOpenDigitalItem';
@@ -29,8 +29,8 @@ export function OrderNonPhysical0161({ orderId }: { orderId: string }) {
           )}
         </Stack>
       ))}
-      {instructions && <InlineAlert>{instructions}</InlineAlert>}
-      {error !== undefined && <InlineAlert tone="alert">{errorMessage(error, 'Could not open')}</InlineAlert>}
+      {instructions && <AnswerAlert>{instructions}</AnswerAlert>}
+      {error !== undefined && <AnswerAlert tone="alert">{errorMessage(error, 'Could not open')}</AnswerAlert>}
     </Stack>
   );
 }

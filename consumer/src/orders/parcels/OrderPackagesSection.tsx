@@ -1,4 +1,4 @@
-import { Card, Divider, InlineAlert, IntoView, LoadError, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Card, Divider, LoadError, Stack, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { Fragment, useState } from 'react';
 import { getOrderPackages, requestPackageInspection } from '../../api/calls/packages';
@@ -47,11 +47,7 @@ function Parcels({ orderId }: { orderId: string }) {
       <Stack gap={3}>
         <ThemedText variant="heading">Parcels</ThemedText>
         <HowGoodsTravel list={data} />
-        {problem && (
-          <IntoView key={problem}>
-            <InlineAlert tone="alert">{problem}</InlineAlert>
-          </IntoView>
-        )}
+        {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
         {packages.map((parcel, index) => {
           const { package_id: id, label, merchant } = parcel;
           const shop = merchant && hasSeveralShops ? ` (${merchant})` : '';

@@ -1,4 +1,4 @@
-import { Button, InlineAlert, Row, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Row, Stack, ThemedText } from '@marevo/ui';
 import { useOneAction } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { requestAssistedPinHelp } from '../../api/calls/orders';
@@ -23,9 +23,9 @@ function PinHelp({ orderId }: { orderId: string }) {
     <Stack gap={3}>
       <ThemedText>The PIN is not on this device. Ask Marevo for help before handing over the item.</ThemedText>
       {outcome === 'requested' ? (
-        <InlineAlert tone="success">
+        <AnswerAlert tone="success">
           Help requested. Marevo must check the handover. Do not confirm receipt until the item is received.
-        </InlineAlert>
+        </AnswerAlert>
       ) : (
         <Row>
           <Button variant="secondary" icon="support" loading={busy} onPress={ask}>
@@ -33,7 +33,7 @@ function PinHelp({ orderId }: { orderId: string }) {
           </Button>
         </Row>
       )}
-      {outcome === 'failed' && <InlineAlert tone="alert">Could not request help. Try again.</InlineAlert>}
+      {outcome === 'failed' && <AnswerAlert tone="alert">Could not request help. Try again.</AnswerAlert>}
     </Stack>
   );
 }

@@ -1,4 +1,4 @@
-import { Button, Card, errorMessage, InlineAlert, pickImage, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, errorMessage, pickImage, Stack, ThemedText } from '@marevo/ui';
 import { useOneAction } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
@@ -41,9 +41,9 @@ function Photos({ orderId }: { orderId: string }) {
           your order.
         </ThemedText>
         {added && 'photos' in added && (
-          <InlineAlert tone="success">{`Photo added (${added.photos}). The pharmacy will review it.`}</InlineAlert>
+          <AnswerAlert tone="success">{`Photo added (${added.photos}). The pharmacy will review it.`}</AnswerAlert>
         )}
-        {added && 'problem' in added && <InlineAlert tone="alert">{added.problem}</InlineAlert>}
+        {added && 'problem' in added && <AnswerAlert tone="alert">{added.problem}</AnswerAlert>}
         <Button variant="secondary" icon="camera" loading={busy} onPress={add}>
           Add prescription photo
         </Button>

@@ -1,4 +1,4 @@
-import { Card, Divider, formatUgx, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Card, Divider, formatUgx, Stack, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { getOrderPricing } from '../../api/calls/orders';
 import type { OrderPricingLine } from '../../records/orders/orderPricing';
@@ -33,7 +33,7 @@ function Pricing({ orderId }: { orderId: string }) {
             <Divider />
           </Stack>
         ))}
-        {report.problem && <InlineAlert tone="alert">{report.problem}</InlineAlert>}
+        {report.problem && <AnswerAlert tone="alert">{report.problem}</AnswerAlert>}
         {promotions.map(({ code, discount_amount, released }) => (
           <AmountRow
             key={code}

@@ -1,4 +1,4 @@
-import { Card, Divider, InlineAlert, IntoView, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Card, Divider, InlineAlert, Stack, ThemedText } from '@marevo/ui';
 import { Fragment } from 'react';
 import { listedReturns } from './listedReturns';
 import { ReturnItem } from './ReturnItem';
@@ -82,8 +82,4 @@ function Returns({
 
 /** What the customer should know of a return that was just requested. */
 const Notice = ({ text }: { text: string | undefined }) =>
-  text ? (
-    <IntoView key={text}>
-      <InlineAlert tone="warning">{text}</InlineAlert>
-    </IntoView>
-  ) : null;
+  text ? <AnswerAlert tone="warning">{text}</AnswerAlert> : null;

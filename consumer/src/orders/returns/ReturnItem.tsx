@@ -1,4 +1,4 @@
-import { Button, formatDateTime, InlineAlert, IntoView, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, formatDateTime, InlineAlert, IntoView, Stack, ThemedText } from '@marevo/ui';
 import { StyleSheet, View } from 'react-native';
 import type { ReturnableItem } from '../../records/orders/returnRecords';
 import { Muted } from '../Muted';
@@ -114,7 +114,7 @@ function EquipmentAcceptance({ itemId, equipment }: { itemId: string; equipment:
       <Button variant="secondary" loading={running === itemId} disabled={busy} onPress={() => accept(itemId)}>
         Confirm equipment acceptance
       </Button>
-      {problem && <InlineAlert tone="alert">{problem}</InlineAlert>}
+      {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
     </>
   );
 }

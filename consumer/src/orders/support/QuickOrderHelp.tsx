@@ -1,4 +1,4 @@
-import { Button, ChoiceCard, InlineAlert, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, ChoiceCard, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
 import { SUPPORT_COPY } from '../../texts/supportTexts';
 import type { SupportContactState } from './useSupportContact';
@@ -43,7 +43,7 @@ export function QuickOrderHelp({ contact }: { contact: SupportContactState }) {
         value={contact.text}
         onChangeText={contact.setText}
       />
-      {contact.problem && <InlineAlert tone="alert">{contact.problem}</InlineAlert>}
+      {contact.problem && <AnswerAlert tone="alert">{contact.problem}</AnswerAlert>}
       <Button loading={contact.busy} disabled={!reason || !text} onPress={() => contact.openCase(text, NOT_CONFIRMED)}>
         {contact.busy ? 'Sending…' : 'Send to Marevo Support'}
       </Button>

@@ -1,4 +1,4 @@
-import { Button, InlineAlert, Row, TextInput, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Row, TextInput, ThemedText } from '@marevo/ui';
 import { SUPPORT_COPY } from '../../texts/supportTexts';
 import { SupportTurns } from './SupportTurns';
 import type { SupportContactState } from './useSupportContact';
@@ -15,7 +15,7 @@ export const SupportExchange = ({ contact }: { contact: SupportContactState }) =
       value={contact.text}
       onChangeText={contact.setText}
     />
-    {contact.problem && <InlineAlert tone="alert">{contact.problem}</InlineAlert>}
+    {contact.problem && <AnswerAlert tone="alert">{contact.problem}</AnswerAlert>}
     <Row gap={2} wrap>
       <Button variant="secondary" loading={contact.busy} disabled={!contact.text.trim()} onPress={contact.send}>
         {contact.busy ? 'Sending…' : SUPPORT_COPY.send}

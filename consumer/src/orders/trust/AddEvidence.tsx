@@ -1,4 +1,4 @@
-import { Button, InlineAlert, Row, Stack } from '@marevo/ui';
+import { AnswerAlert, Button, Row, Stack } from '@marevo/ui';
 import { addDisputeEvidence, type Dispute } from '../../api/calls/disputes';
 import { useEvidence } from '../evidence';
 import type { TrustWrites } from './useOrderTrust';
@@ -36,7 +36,7 @@ export function AddEvidence({ dispute, writes }: { dispute: Dispute; writes: Tru
           </Button>
         ))}
       </Row>
-      {picking.problem && <InlineAlert tone="alert">{picking.problem}</InlineAlert>}
+      {picking.problem && <AnswerAlert tone="alert">{picking.problem}</AnswerAlert>}
     </Stack>
   );
 }

@@ -1,4 +1,4 @@
-import { InlineAlert, IntoView, Stack } from '@marevo/ui';
+import { AnswerAlert, InlineAlert, Stack } from '@marevo/ui';
 import { DisputesCard } from './DisputesCard';
 import { RatingsCard } from './RatingsCard';
 import { RefundDecisionsCard } from './RefundDecisionsCard';
@@ -17,11 +17,7 @@ function OrderTrust({ orderId, lines }: OrderTrust0154Props) {
   const { notices, refunds, warranty, disputes, ratings, writes } = useOrderTrust(orderId);
   return (
     <Stack gap={3}>
-      {writes.problem && (
-        <IntoView>
-          <InlineAlert tone="alert">{writes.problem}</InlineAlert>
-        </IntoView>
-      )}
+      {writes.problem && <AnswerAlert tone="alert">{writes.problem}</AnswerAlert>}
       {notices.map(({ order_line_id, text }) => (
         <InlineAlert key={order_line_id + text}>{text}</InlineAlert>
       ))}

@@ -1,4 +1,4 @@
-import { Button, Card, InlineAlert, isOnline, Stack, ThemedText, useNetworkStatus } from '@marevo/ui';
+import { AnswerAlert, Button, Card, isOnline, Stack, ThemedText, useNetworkStatus } from '@marevo/ui';
 import { hundredths } from '@marevo/ui/hundredths';
 import { useOneAction } from '@marevo/ui/writes';
 import { useState } from 'react';
@@ -47,7 +47,7 @@ export function CancelPurchase({ scope, purchaseId, onChanged }: CancelPurchaseP
         <Button variant="secondary" loading={busy} disabled={!online} onPress={() => void run('ask', ask)}>
           Cancel purchase
         </Button>
-        {problem && <InlineAlert tone="warning">{problem}</InlineAlert>}
+        {problem && <AnswerAlert tone="warning">{problem}</AnswerAlert>}
       </>
     );
   }

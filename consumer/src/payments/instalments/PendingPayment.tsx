@@ -1,4 +1,4 @@
-import { Button, InlineAlert, openCardCheckout, useNetworkStatus } from '@marevo/ui';
+import { AnswerAlert, Button, InlineAlert, openCardCheckout, useNetworkStatus } from '@marevo/ui';
 import { useOneAction } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { checkInstalmentPayment, resumeInstalmentCard } from '../../api/calls/instalments';
@@ -67,7 +67,7 @@ export function PendingPayment({ scope, purchase, payment, onChecked }: PendingP
           Check this payment
         </Button>
       )}
-      {problem && <InlineAlert tone="warning">{problem}</InlineAlert>}
+      {problem && <AnswerAlert tone="warning">{problem}</AnswerAlert>}
     </>
   );
 }

@@ -1,4 +1,4 @@
-import { Button, Card, InlineAlert, Stack, ThemedText, useNetworkStatus } from '@marevo/ui';
+import { AnswerAlert, Button, Card, InlineAlert, Stack, ThemedText, useNetworkStatus } from '@marevo/ui';
 import { useIsFocused } from '@react-navigation/native';
 import { keepPreviousData, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
@@ -34,7 +34,7 @@ export function PurchaseList({ scope, ...ways }: PurchaseWays & { scope: string 
   const isCurrent = online && isSuccess && !isFetching;
   return (
     <Stack gap={4}>
-      {problem && <InlineAlert tone="warning">{problem}</InlineAlert>}
+      {problem && <AnswerAlert tone="warning">{problem}</AnswerAlert>}
       {isCurrent ? (
         <>
           <ThemedText variant="heading">Pay bit by bit</ThemedText>

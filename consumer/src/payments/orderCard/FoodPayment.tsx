@@ -1,4 +1,4 @@
-import { Button, Card, formatUgx, Icon, InlineAlert, Row, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, formatUgx, Icon, InlineAlert, Row, Stack, ThemedText } from '@marevo/ui';
 import { StyleSheet } from 'react-native';
 import { ConfirmedPaymentRecords } from '../receipts/ConfirmedPaymentRecords';
 import { PaymentLinkActions } from './PaymentLinkActions';
@@ -47,7 +47,7 @@ export function FoodPayment({ orderId, onTrack, foodOrder = true }: FoodPaymentP
         {summary && !summary.paid && <Unpaid payment={payment} onTrack={onTrack} />}
         {!summary?.paid && (
           <>
-            {payment.notice && <InlineAlert>{payment.notice}</InlineAlert>}
+            {payment.notice && <AnswerAlert>{payment.notice}</AnswerAlert>}
             <Button
               block
               variant={payment.isUnclear ? 'primary' : 'secondary'}

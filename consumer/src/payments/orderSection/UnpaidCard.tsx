@@ -1,4 +1,4 @@
-import { Button, Card, formatUgx, InlineAlert, Stack, TapShield, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, formatUgx, Stack, TapShield, ThemedText } from '@marevo/ui';
 import type { OrderPaymentSummary } from '../../records/payments/orderPaymentSummary';
 import { AssistedWaysToPay } from './AssistedWaysToPay';
 import { LinkForSomebody } from './LinkForSomebody';
@@ -27,7 +27,7 @@ export function UnpaidCard({ payment, summary }: UnpaidCardProps) {
             ? `Amount to pay: ${formatUgx(summary.amount_due)}. No Marevo payment fee.`
             : 'No new payment is due now.'}
         </ThemedText>
-        {notice && <InlineAlert tone="alert">{notice}</InlineAlert>}
+        {notice && <AnswerAlert tone="alert">{notice}</AnswerAlert>}
         {!assisted && checking && cardWaiting && (
           <Button
             block

@@ -1,5 +1,5 @@
 import { saveFile } from '@marevo/device';
-import { Button, InlineAlert, isOnline, Stack, useNetworkStatus } from '@marevo/ui';
+import { AnswerAlert, Button, isOnline, Stack, useNetworkStatus } from '@marevo/ui';
 import { useOneAction } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { captureSessionGuard } from '../../api/clientSession';
@@ -45,8 +45,8 @@ export function PaymentPdfButton({ load, label = 'Download PDF receipt' }: Payme
       >
         {busy ? 'Getting document…' : label}
       </Button>
-      {outcome === 'failed' && <InlineAlert tone="warning">Could not save the PDF. Try again.</InlineAlert>}
-      {outcome === 'saved' && <InlineAlert>PDF saved to your selected folder.</InlineAlert>}
+      {outcome === 'failed' && <AnswerAlert tone="warning">Could not save the PDF. Try again.</AnswerAlert>}
+      {outcome === 'saved' && <AnswerAlert>PDF saved to your selected folder.</AnswerAlert>}
     </Stack>
   );
 }

@@ -1,4 +1,4 @@
-import { Button, InlineAlert, Row, Stack } from '@marevo/ui';
+import { AnswerAlert, Button, Row, Stack } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { serverMessage } from '../../api/serverMessage';
@@ -38,7 +38,7 @@ export function MerchantPanel({ merchantId, productId, parts = false }: Merchant
       </Row>
       {open && profile && <ShopProfile profile={profile} />}
       {error !== undefined && (
-        <InlineAlert tone="alert">{serverMessage(error, 'Could not open the chat with the merchant.')}</InlineAlert>
+        <AnswerAlert tone="alert">{serverMessage(error, 'Could not open the chat with the merchant.')}</AnswerAlert>
       )}
     </Stack>
   );

@@ -1,4 +1,4 @@
-import { Button, errorMessage, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, errorMessage, Stack, ThemedText } from '@marevo/ui';
 import { useQueryClient } from '@tanstack/react-query';
 import { cancelStockAlert, subscribeStockAlert } from '../../api/calls/listings';
 import type { ProductDetailRecord } from '../../records/goods/productDetail';
@@ -34,7 +34,7 @@ export function StockAlert({ productId, merchantProductId, isOn }: StockAlertPro
         {isOn ? 'Stop notifying me' : 'Notify me when available'}
       </Button>
       {isOn && <ThemedText variant="caption">We will notify you when this merchant has it again.</ThemedText>}
-      {problem && <InlineAlert tone="alert">{problem}</InlineAlert>}
+      {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
     </Stack>
   );
 }

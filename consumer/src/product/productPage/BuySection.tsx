@@ -1,4 +1,4 @@
-import { Button, InlineAlert, IntoView, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Stack, ThemedText } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { openScreen } from '../../navigation/openScreen';
@@ -45,11 +45,7 @@ export function BuySection({ page, record, kind, offers, offer, presentation }: 
           {SPONSORED_DISCLOSURE}
         </ThemedText>
       )}
-      {state.error && (
-        <IntoView key={state.error}>
-          <InlineAlert tone="alert">{state.error}</InlineAlert>
-        </IntoView>
-      )}
+      {state.error && <AnswerAlert tone="alert">{state.error}</AnswerAlert>}
       {offer && (
         <ProductOfferCard
           key={offer.merchant_product_id}

@@ -1,4 +1,4 @@
-import { Button, InlineAlert, QuantityStepper, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, QuantityStepper, Stack, ThemedText } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import type { MerchantOffer } from '../../records/goods/merchantOffer';
@@ -82,7 +82,7 @@ export function PurchaseBlock({ page, offer, details, wanted, problem, buildPurc
           Add to cart
         </Button>
       )}
-      {isAdded && <InlineAlert tone="success">Added to your cart.</InlineAlert>}
+      {isAdded && <AnswerAlert tone="success">Added to your cart.</AnswerAlert>}
     </Stack>
   );
 }

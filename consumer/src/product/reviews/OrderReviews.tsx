@@ -1,4 +1,4 @@
-import { Button, Card, InlineAlert, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, InlineAlert, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import type { Reviewable } from '../../records/goods/reviews';
 import { reviewableKey, reviewablesQuery } from './reviewable';
@@ -18,7 +18,7 @@ function OrderReviewList({ orderId }: { orderId: string }) {
       <ThemedText variant="subheading" accessibilityRole="header">
         Rate what you received
       </ThemedText>
-      {outcome && <InlineAlert tone={outcome.tone}>{outcome.message}</InlineAlert>}
+      {outcome && <AnswerAlert tone={outcome.tone}>{outcome.message}</AnswerAlert>}
       {lines.map((line) => (
         <Card key={reviewableKey(line)}>
           <Stack gap={2}>

@@ -1,4 +1,4 @@
-import { Button, Card, errorMessage, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, errorMessage, Stack, ThemedText } from '@marevo/ui';
 import { useOneAction } from '@marevo/ui/writes';
 import { queryOptions, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
@@ -49,7 +49,7 @@ export function MerchantPrivacyCard({ merchantId }: { merchantId: string }) {
         >
           {getsOffers ? 'Stop offers' : 'Receive offers'}
         </Button>
-        {error !== undefined && <InlineAlert tone="alert">{errorMessage(error)}</InlineAlert>}
+        {error !== undefined && <AnswerAlert tone="alert">{errorMessage(error)}</AnswerAlert>}
       </Stack>
     </Card>
   );

@@ -1,8 +1,8 @@
 import {
+  AnswerAlert,
   Button,
   EmptyState,
   errorMessage,
-  InlineAlert,
   LoadError,
   RemoteImage,
   Screen,
@@ -68,7 +68,7 @@ export function Store({ route, navigation }: ConsumerScreenProps<'Store'>) {
       }
     >
       {error !== undefined && (
-        <InlineAlert tone="alert">{errorMessage(error, 'Could not open the chat with the merchant.')}</InlineAlert>
+        <AnswerAlert tone="alert">{errorMessage(error, 'Could not open the chat with the merchant.')}</AnswerAlert>
       )}
       {banner_url && (
         <RemoteImage

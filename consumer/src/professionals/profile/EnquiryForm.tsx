@@ -1,4 +1,4 @@
-import { Button, Grid, InlineAlert, LoadError, Section, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Grid, InlineAlert, LoadError, Section, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { assetListingQuery } from '../../motorsProperty/assetQueries';
@@ -109,7 +109,7 @@ export function EnquiryForm({ page, profile, listingId }: EnquiryFormProps) {
         Send enquiry
       </Button>
       <FailureNote text={work.failureOf('enquiry')} />
-      {work.isDone('enquiry') && <InlineAlert tone="success">Sent. The professional replies in Chats.</InlineAlert>}
+      {work.isDone('enquiry') && <AnswerAlert tone="success">Sent. The professional replies in Chats.</AnswerAlert>}
     </Section>
   );
 }

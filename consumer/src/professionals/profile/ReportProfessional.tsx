@@ -1,4 +1,4 @@
-import { Button, InlineAlert, IntoView, Section, TextInput } from '@marevo/ui';
+import { AnswerAlert, Button, Section, TextInput } from '@marevo/ui';
 import { useState } from 'react';
 import { FailureNote } from '../FailureNote';
 import type { ProfessionalPage } from './useProfessional';
@@ -17,11 +17,7 @@ export function ReportProfessional({ page: { work, report } }: { page: Professio
       >
         Send report
       </Button>
-      {work.isDone('report') && (
-        <IntoView>
-          <InlineAlert tone="success">Reported. Marevo will review it.</InlineAlert>
-        </IntoView>
-      )}
+      {work.isDone('report') && <AnswerAlert tone="success">Reported. Marevo will review it.</AnswerAlert>}
       <FailureNote text={work.failureOf('report')} />
     </Section>
   );

@@ -1,4 +1,4 @@
-import { Button, Card, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, InlineAlert, Stack, ThemedText } from '@marevo/ui';
 import type { ReactNode } from 'react';
 
 interface SavedFormProps {
@@ -29,7 +29,7 @@ export const SavedForm = ({
     <Stack gap={3}>
       {children}
       {notice && <InlineAlert tone="warning">{notice}</InlineAlert>}
-      {problem && <InlineAlert tone="alert">{problem}</InlineAlert>}
+      {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
       <Button loading={busy} disabled={busy || disabled} onPress={onSave}>
         {busy ? 'Saving…' : label}
       </Button>

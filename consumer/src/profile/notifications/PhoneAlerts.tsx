@@ -1,4 +1,4 @@
-import { Button, Card, InlineAlert, Stack, type StaffPushState, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, Stack, type StaffPushState, ThemedText } from '@marevo/ui';
 import { useOneAction } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { isPushSupported, registerForPushNotifications } from './pushRegistration';
@@ -32,7 +32,7 @@ export function PhoneAlerts() {
           {busy ? 'Enabling…' : 'Enable notifications'}
         </Button>
         {outcome === 'subscribed' && <ThemedText>Notifications enabled.</ThemedText>}
-        {problem && <InlineAlert tone="alert">{problem}</InlineAlert>}
+        {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
       </Stack>
     </Card>
   );

@@ -1,4 +1,4 @@
-import { Avatar, Button, Card, ConfirmButton, InlineAlert, pickImage, Row, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Avatar, Button, Card, ConfirmButton, pickImage, Row, Stack, ThemedText } from '@marevo/ui';
 import { arrivedAnyway, useOneAction } from '@marevo/ui/writes';
 import { type ComponentProps, useCallback, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
@@ -108,7 +108,7 @@ export function ProfilePictureCard({
             )}
           </Row>
         )}
-        {message && <InlineAlert tone={message.tone}>{message.text}</InlineAlert>}
+        {message && <AnswerAlert tone={message.tone}>{message.text}</AnswerAlert>}
       </Stack>
     </Card>
   );

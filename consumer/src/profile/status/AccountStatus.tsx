@@ -1,4 +1,4 @@
-import { Button, errorMessage, InlineAlert, IntoView, QueryState, Screen, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, errorMessage, InlineAlert, QueryState, Screen, Stack, ThemedText } from '@marevo/ui';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { requestRestrictionReview, submitVerification } from '../../api/calls/account';
 import { serverMessage } from '../../api/serverMessage';
@@ -60,11 +60,7 @@ export function AccountStatus({ navigation }: ConsumerScreenProps<'AccountStatus
       >
         {() => null}
       </QueryState>
-      {problem && (
-        <IntoView key={problem}>
-          <InlineAlert tone="alert">{problem}</InlineAlert>
-        </IntoView>
-      )}
+      {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
       {status?.account_state === 'ACTIVE' && !status.restrictions?.length && (
         <InlineAlert>Your account is active. There is no restriction on it.</InlineAlert>
       )}

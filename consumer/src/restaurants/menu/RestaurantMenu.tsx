@@ -1,4 +1,4 @@
-import { Button, InlineAlert, IntoView, LoadError, Screen, Skeleton, Stack, TOKENS } from '@marevo/ui';
+import { AnswerAlert, Button, InlineAlert, LoadError, Screen, Skeleton, Stack, TOKENS } from '@marevo/ui';
 import { View } from 'react-native';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
 import { MenuDishes } from './MenuDishes';
@@ -50,11 +50,7 @@ export function RestaurantMenu({ route, navigation }: ConsumerScreenProps<'Resta
           )}
         </Stack>
       )}
-      {state.notice && (
-        <IntoView key={state.notice.text}>
-          <InlineAlert tone={state.notice.tone}>{state.notice.text}</InlineAlert>
-        </IntoView>
-      )}
+      {state.notice && <AnswerAlert tone={state.notice.tone}>{state.notice.text}</AnswerAlert>}
       {state.mustCheckCart && (
         <Button
           variant="secondary"

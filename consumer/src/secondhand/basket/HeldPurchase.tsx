@@ -1,4 +1,4 @@
-import { InlineAlert, IntoView } from '@marevo/ui';
+import { AnswerAlert } from '@marevo/ui';
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { usePurchaseWork } from './PurchaseWork';
@@ -13,10 +13,8 @@ export function HeldPurchase() {
   const [listingId, ...others] = request.listingIds;
   const open = () => navigation.navigate('UsedCheckout', others.length > 0 ? undefined : { listingId });
   return (
-    <IntoView key={failure}>
-      <InlineAlert tone="warning" title={titles.join(', ')} action={{ label: 'Open checkout', onPress: open }}>
-        {failure ? 'Check whether your order was created.' : 'Your order is still being sent.'}
-      </InlineAlert>
-    </IntoView>
+    <AnswerAlert tone="warning" title={titles.join(', ')} action={{ label: 'Open checkout', onPress: open }}>
+      {failure ? 'Check whether your order was created.' : 'Your order is still being sent.'}
+    </AnswerAlert>
   );
 }

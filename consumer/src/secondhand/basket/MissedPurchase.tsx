@@ -1,4 +1,4 @@
-import { InlineAlert, IntoView } from '@marevo/ui';
+import { AnswerAlert } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { usePurchaseWork } from './PurchaseWork';
@@ -13,10 +13,8 @@ export function MissedPurchase() {
     navigation.navigate('OrderDetail', { orderId });
   };
   return (
-    <IntoView>
-      <InlineAlert title="Your order was placed." action={{ label: 'See my order', onPress: openOrder }}>
-        Open it to pay, or to see its PIN.
-      </InlineAlert>
-    </IntoView>
+    <AnswerAlert title="Your order was placed." action={{ label: 'See my order', onPress: openOrder }}>
+      Open it to pay, or to see its PIN.
+    </AnswerAlert>
   );
 }

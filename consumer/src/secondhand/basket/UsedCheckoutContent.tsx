@@ -1,4 +1,4 @@
-import { Button, EmptyState, InlineAlert, IntoView, LoadError, LoadingSkeleton, Screen } from '@marevo/ui';
+import { AnswerAlert, Button, EmptyState, InlineAlert, LoadError, LoadingSkeleton, Screen } from '@marevo/ui';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
 import { PayBitByBitPreview } from '../../payments/instalments/PayBitByBitPreview';
 import { BasketLine } from './BasketLine';
@@ -89,11 +89,7 @@ function BuyLines({ listingId, checkout, purchase }: BuyLinesProps) {
       <Button size="lg" block loading={running === 'pay' && !unclear} disabled={!pay} onPress={pay}>
         {isPartsOrder ? 'Continue to pay' : 'Continue to payment'}
       </Button>
-      {removalFailure && (
-        <IntoView>
-          <InlineAlert tone="alert">{removalFailure}</InlineAlert>
-        </IntoView>
-      )}
+      {removalFailure && <AnswerAlert tone="alert">{removalFailure}</AnswerAlert>}
     </>
   );
 }

@@ -1,4 +1,4 @@
-import { Button, ChatIconButton, ChatSupportDialog, InlineAlert, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, ChatIconButton, ChatSupportDialog, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
 import type { ReportReason, UsedChat } from './useUsedChat';
 
@@ -51,7 +51,7 @@ function Options({ used: { chat, message, block, report, isReported } }: { used:
             </Button>
           )}
           {isReported ? (
-            <InlineAlert tone="success">Report sent to Marevo.</InlineAlert>
+            <AnswerAlert tone="success">Report sent to Marevo.</AnswerAlert>
           ) : (
             <Button block variant="secondary" icon="flag" disabled={busy} onPress={() => setAsked('report')}>
               Report this person
@@ -90,7 +90,7 @@ function Options({ used: { chat, message, block, report, isReported } }: { used:
           ))}
         </>
       )}
-      {failure && <InlineAlert tone="warning">{failure}</InlineAlert>}
+      {failure && <AnswerAlert tone="warning">{failure}</AnswerAlert>}
       {asked && (
         <Button block variant="secondary" onPress={() => setAsked(undefined)}>
           Cancel

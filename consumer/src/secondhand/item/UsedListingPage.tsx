@@ -1,9 +1,9 @@
 import {
+  AnswerAlert,
   Button,
   Card,
   formatUgx,
   InlineAlert,
-  IntoView,
   ListingGalleryPresentation,
   LoadError,
   Row,
@@ -109,11 +109,7 @@ export function UsedListingPage({ listingId, listing, read }: UsedListingPagePro
           </Button>
         )}
       </Row>
-      {actions.failure && (
-        <IntoView>
-          <InlineAlert tone="alert">{actions.failure}</InlineAlert>
-        </IntoView>
-      )}
+      {actions.failure && <AnswerAlert tone="alert">{actions.failure}</AnswerAlert>}
     </Screen>
   );
 }

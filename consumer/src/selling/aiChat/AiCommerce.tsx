@@ -1,4 +1,5 @@
 import {
+  AnswerAlert,
   Button,
   ChatBubble,
   ChatComposer,
@@ -77,7 +78,7 @@ export function AiCommerce({ onOpen }: { onOpen: (screen: ScreenTarget) => void 
         }
       >
         {isEmpty && busy && <TypingIndicator label="Looking…" />}
-        {failure && <InlineAlert tone="alert">{failure}</InlineAlert>}
+        {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
         {!online && <InlineAlert tone="warning">You're offline.</InlineAlert>}
       </ConversationFooter>
     </View>

@@ -1,4 +1,5 @@
 import {
+  AnswerAlert,
   Button,
   Card,
   ChoiceCard,
@@ -111,11 +112,7 @@ export function BuyBoost({ vertical, listingId, offered, isCurrent }: BuyBoostPr
       ) : (
         button
       )}
-      {failure && (
-        <IntoView key={failure}>
-          <InlineAlert tone="alert">{failure}</InlineAlert>
-        </IntoView>
-      )}
+      {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
       {bought && (
         <IntoView>
           <Outcome state={stateNow(bought, own.data)} />
@@ -160,8 +157,8 @@ function Outcome({ state }: { state: string }) {
     return <InlineAlert tone="warning">This promotion has ended. Check its status.</InlineAlert>;
   }
   return (
-    <InlineAlert tone="success">
+    <AnswerAlert tone="success">
       {state === 'ACTIVE' ? 'Your boost is live. It ends on its own.' : 'Promotion submitted. Check its status below.'}
-    </InlineAlert>
+    </AnswerAlert>
   );
 }

@@ -1,4 +1,5 @@
 import {
+  AnswerAlert,
   Badge,
   type BadgeTone,
   Card,
@@ -109,7 +110,7 @@ function BoostCard({ boost, busy, ending, failure, onEnd }: BoostCardProps) {
             End this boost
           </ConfirmButton>
         )}
-        {failure && <InlineAlert tone="alert">{failure}</InlineAlert>}
+        {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
       </Stack>
     </Card>
   );

@@ -1,4 +1,4 @@
-import { Button, Card, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, Stack, ThemedText } from '@marevo/ui';
 import { SellingTermsText } from './SellingTermsText';
 import type { SellingTermsWork } from './useSellingTerms';
 
@@ -13,7 +13,7 @@ export const AcceptTerms = ({ terms }: { terms: SellingTermsWork }) => (
           Accept selling terms
         </Button>
       )}
-      {terms.failure && <InlineAlert tone="alert">{terms.failure}</InlineAlert>}
+      {terms.failure && <AnswerAlert tone="alert">{terms.failure}</AnswerAlert>}
     </Stack>
   </Card>
 );

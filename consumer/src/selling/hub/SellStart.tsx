@@ -1,4 +1,4 @@
-import { Button, Card, InlineAlert, Screen, Stack, ThemedText, useNetworkStatus } from '@marevo/ui';
+import { AnswerAlert, Button, Card, InlineAlert, Screen, Stack, ThemedText, useNetworkStatus } from '@marevo/ui';
 import type { SellingAvailability } from '../../api/calls/sellerHub';
 import { RestrictedSelling } from './RestrictedSelling';
 import { SellingTermsText } from './SellingTermsText';
@@ -40,7 +40,7 @@ export function SellStart({ title, acceptLabel, availability, terms }: SellStart
             <ThemedText>Keep payment and messages inside Marevo.</ThemedText>
             <SellingTermsText work={terms} />
             {!online && <InlineAlert>Connect to the internet to start selling.</InlineAlert>}
-            {terms.failure && <InlineAlert tone="alert">{terms.failure}</InlineAlert>}
+            {terms.failure && <AnswerAlert tone="alert">{terms.failure}</AnswerAlert>}
             <Button
               size="lg"
               block

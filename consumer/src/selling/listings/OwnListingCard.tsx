@@ -1,4 +1,4 @@
-import { Button, Card, formatUgx, InlineAlert, Pressable, Stack, ThemedText, TOKENS } from '@marevo/ui';
+import { AnswerAlert, Button, Card, formatUgx, Pressable, Stack, ThemedText, TOKENS } from '@marevo/ui';
 import { useHighlight } from '@marevo/ui/useHighlight';
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
@@ -55,7 +55,7 @@ export function OwnListingCard({ listing, canConfirm, confirming, failure, onCon
             {nextStep}
           </Button>
         )}
-        {failure && <InlineAlert tone="alert">{failure}</InlineAlert>}
+        {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
       </Stack>
     </Card>
   );

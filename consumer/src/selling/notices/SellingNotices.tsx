@@ -1,8 +1,7 @@
 import {
+  AnswerAlert,
   Button,
   EmptyState,
-  InlineAlert,
-  IntoView,
   LoadError,
   LoadingSkeleton,
   Row,
@@ -106,11 +105,7 @@ export function SellingNotices({ onOpen }: { onOpen: (section: SellerHubSection)
           onOpen={() => open(notice)}
         />
       ))}
-      {failure && (
-        <IntoView>
-          <InlineAlert tone="alert">{failure}</InlineAlert>
-        </IntoView>
-      )}
+      {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
       {list.hasNextPage && (
         <Row>
           <Button

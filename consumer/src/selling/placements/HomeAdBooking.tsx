@@ -1,4 +1,4 @@
-import { Button, Card, errorMessage, InlineAlert, IntoView, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, errorMessage, InlineAlert, IntoView, Stack, ThemedText } from '@marevo/ui';
 import { sessionRevision } from '../../api/clientSession';
 import { HomeAdFields } from './HomeAdFields';
 import { type HomeAdBookingView, type HomeAdProps, useHomeAd } from './useHomeAd';
@@ -30,11 +30,7 @@ function Booking(props: HomeAdProps) {
                   <Progress view={view} />
                 </IntoView>
               )}
-              {failure && (
-                <IntoView key={failure}>
-                  <InlineAlert tone="alert">{failure}</InlineAlert>
-                </IntoView>
-              )}
+              {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
             </Stack>
           </IntoView>
         )}
@@ -51,12 +47,12 @@ function Placements({ view }: { view: HomeAdBookingView }) {
     <>
       {!online && <InlineAlert tone="warning">Connect to the internet to advertise on Home.</InlineAlert>}
       {online && isError && (
-        <InlineAlert
+        <AnswerAlert
           tone="alert"
           action={{ label: 'Retry advertising options', loading: isFetching, onPress: () => void refetch() }}
         >
           {errorMessage(error)}
-        </InlineAlert>
+        </AnswerAlert>
       )}
       {!data && isFetching && !isError && <ThemedText tone="muted">Checking advertising options…</ThemedText>}
       {data?.length === 0 && <ThemedText>No Home advertising is on sale in this section yet.</ThemedText>}
@@ -82,7 +78,7 @@ function Progress({ view: { stage, canAct, running, submit, lookForDraft } }: { 
         </Stack>
       );
     case 'submitted':
-      return <InlineAlert tone="success">Campaign submitted. Check the campaign list for its status.</InlineAlert>;
+      return <AnswerAlert tone="success">Campaign submitted. Check the campaign list for its status.</AnswerAlert>;
     case 'ended':
       return <InlineAlert tone="warning">This promotion has ended. Check its status.</InlineAlert>;
     case 'unconfirmed':

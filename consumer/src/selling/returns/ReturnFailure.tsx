@@ -1,9 +1,5 @@
-import { InlineAlert, IntoView } from '@marevo/ui';
+import { AnswerAlert } from '@marevo/ui';
 
 /** Why the last thing done about a case did not go through. */
 export const ReturnFailure = ({ text }: { text?: string }) =>
-  text && (
-    <IntoView key={text}>
-      <InlineAlert tone="alert">{`${text} Refresh the return before trying again.`}</InlineAlert>
-    </IntoView>
-  );
+  text && <AnswerAlert tone="alert">{`${text} Refresh the return before trying again.`}</AnswerAlert>;

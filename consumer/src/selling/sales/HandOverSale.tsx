@@ -1,4 +1,4 @@
-import { Button, InlineAlert, PinInput, Row, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, PinInput, Row, Stack, ThemedText } from '@marevo/ui';
 import type { SellerSale } from '../../api/calls/sellerSales';
 import type { SalesWork } from './useSales';
 
@@ -52,9 +52,9 @@ export function HandOverSale({ sale, work }: HandOverSaleProps) {
         </Button>
       )}
       {failure && (
-        <InlineAlert tone="alert">
+        <AnswerAlert tone="alert">
           {`${failure} Refresh sales if you are unsure whether handover succeeded.`}
-        </InlineAlert>
+        </AnswerAlert>
       )}
     </Stack>
   );

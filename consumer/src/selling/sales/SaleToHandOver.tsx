@@ -1,4 +1,14 @@
-import { Button, Card, formatDateTime, formatUgx, InlineAlert, Stack, ThemedText, unbroken } from '@marevo/ui';
+import {
+  AnswerAlert,
+  Button,
+  Card,
+  formatDateTime,
+  formatUgx,
+  InlineAlert,
+  Stack,
+  ThemedText,
+  unbroken,
+} from '@marevo/ui';
 import { StyleSheet } from 'react-native';
 import type { SellerSale } from '../../api/calls/sellerSales';
 import { ItemHead } from '../ItemHead';
@@ -43,7 +53,7 @@ export function SaleToHandOver({ sale, work }: SaleToHandOverProps) {
             Packed and ready for collection
           </Button>
         )}
-        {failure && <InlineAlert tone="alert">{failure}</InlineAlert>}
+        {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
         {sale.can_confirm_dropoff ? <HandOverSale sale={sale} work={work} /> : <NotYet {...sale} />}
       </Stack>
     </Card>

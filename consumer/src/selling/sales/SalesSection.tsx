@@ -1,4 +1,4 @@
-import { Button, EmptyState, InlineAlert, IntoView, QueryState, Section, Stack } from '@marevo/ui';
+import { AnswerAlert, Button, EmptyState, QueryState, Section, Stack } from '@marevo/ui';
 import { OtherSale } from './OtherSale';
 import { SaleToHandOver } from './SaleToHandOver';
 import { useSales } from './useSales';
@@ -32,9 +32,7 @@ export function SalesSection({ showsOthers, onToggleOthers }: SalesSectionProps)
               <SaleToHandOver key={sale.order_line_id} sale={sale} work={work} />
             ))}
             {handover.isDone() && (
-              <IntoView>
-                <InlineAlert tone="success">Handover recorded. Marevo will arrange the next step.</InlineAlert>
-              </IntoView>
+              <AnswerAlert tone="success">Handover recorded. Marevo will arrange the next step.</AnswerAlert>
             )}
             <Button variant="secondary" expanded={showsOthers} onPress={onToggleOthers}>
               {showsOthers ? 'Hide other sales' : 'See other sales'}

@@ -1,4 +1,14 @@
-import { AmountInput, Button, formatDate, formatUgx, InlineAlert, Row, Stack, ThemedText } from '@marevo/ui';
+import {
+  AmountInput,
+  AnswerAlert,
+  Button,
+  formatDate,
+  formatUgx,
+  InlineAlert,
+  Row,
+  Stack,
+  ThemedText,
+} from '@marevo/ui';
 import { unitLabel } from '@marevo/ui/trade';
 import type { WholesaleRelationship } from '../../records/RegularBuyer';
 import type { WholesaleOfferTerms } from '../../records/SellerOffer';
@@ -77,7 +87,7 @@ export function PriceEntry({ buyer, goods, offer, work, onClose }: PriceEntryPro
         {expiry === 'keep' && until && <ThemedText tone="muted">{`Until ${formatDate(until)}`}</ThemedText>}
         {startsAt && <ThemedText tone="muted">{`Starts ${formatDate(startsAt)}`}</ThemedText>}
       </Stack>
-      {form.isEndOver && <InlineAlert tone="alert">The end date has passed. Choose how long.</InlineAlert>}
+      {form.isEndOver && <AnswerAlert tone="alert">The end date has passed. Choose how long.</AnswerAlert>}
       {notice && !work.failure && <InlineAlert tone="warning">{notice}</InlineAlert>}
       <Button
         block

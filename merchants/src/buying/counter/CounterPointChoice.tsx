@@ -1,4 +1,4 @@
-import { Button, InlineAlert, IntoView, QueryState, SearchField, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, IntoView, QueryState, SearchField, Stack, ThemedText } from '@marevo/ui';
 import { useIsFocused } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
@@ -87,7 +87,7 @@ function Points({ stations, search, work, isReady }: PointsProps) {
       </Stack>
       {/* After a choice high up in the list, the next step comes into view. */}
       {chosen ? <IntoView key={chosenId}>{ask}</IntoView> : ask}
-      {failure && <InlineAlert tone="alert">{failure}</InlineAlert>}
+      {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
       <CounterCode work={work} />
     </>
   );

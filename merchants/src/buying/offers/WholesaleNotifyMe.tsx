@@ -1,9 +1,9 @@
 import {
   AmountInput,
+  AnswerAlert,
   Button,
   errorMessage,
   formatUgx,
-  InlineAlert,
   ListGroup,
   ListRow,
   QueryState,
@@ -69,7 +69,7 @@ export function WholesaleNotifyMe({ categoryId, initialWords }: WholesaleNotifyM
       >
         Notify me
       </Button>
-      {outcome && <InlineAlert tone={outcome.tone}>{outcome.text}</InlineAlert>}
+      {outcome && <AnswerAlert tone={outcome.tone}>{outcome.text}</AnswerAlert>}
       <QueryState compact query={alerts}>
         {({ alerts: rows }) =>
           rows.length > 0 && (

@@ -1,4 +1,4 @@
-import { Button, Card, errorMessage, InlineAlert, LoadError, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, errorMessage, LoadError, Stack, ThemedText } from '@marevo/ui';
 import { useIsOpen, useOneAction } from '@marevo/ui/writes';
 import { useNavigation } from '@react-navigation/native';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
@@ -77,7 +77,7 @@ function KeptOrder({ merchantId, buyerId }: { merchantId: string; buyerId: strin
           Marevo will check whether this order was already saved. It will not create it twice.
         </ThemedText>
         {failure !== undefined && (
-          <InlineAlert tone="alert">{errorMessage(failure, 'Something went wrong')}</InlineAlert>
+          <AnswerAlert tone="alert">{errorMessage(failure, 'Something went wrong')}</AnswerAlert>
         )}
         <Button block loading={busy} disabled={!isReady} onPress={() => void send(draft)}>
           Check and open my order

@@ -1,4 +1,4 @@
-import { Button, errorMessage, InlineAlert, Question, Stack } from '@marevo/ui';
+import { AnswerAlert, Button, errorMessage, Question, Stack } from '@marevo/ui';
 import { useOneAction } from '@marevo/ui/writes';
 import { useState } from 'react';
 
@@ -43,7 +43,7 @@ export function RapidOrderDecision({
   const [isSaved, setIsSaved] = useState(false);
   const [rejection, setRejection] = useState<{ isAllowed: boolean; problem?: string }>();
   if (!accept && !reject) return null;
-  if (isSaved) return <InlineAlert>Saved.</InlineAlert>;
+  if (isSaved) return <AnswerAlert>Saved.</AnswerAlert>;
 
   const answer = (name: string, action: Answer) =>
     void run(name, async () => {
@@ -109,7 +109,7 @@ export function RapidOrderDecision({
           {rejectLabel}
         </Button>
       )}
-      {failure && <InlineAlert tone="alert">{failure}</InlineAlert>}
+      {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
     </Stack>
   );
 }

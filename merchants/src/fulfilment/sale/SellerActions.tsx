@@ -1,4 +1,4 @@
-import { Button, Card, formatDate, InlineAlert, PinInput, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, formatDate, InlineAlert, PinInput, Stack, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
 import { useMerchantNavigation } from '../../navigation/MerchantNavigation';
 import type { WholesalePurchaseOrder } from '../../records/PurchaseOrder';
@@ -96,7 +96,7 @@ export function SellerActions({ order: po, query, disabled }: SellerActionsProps
           </>
         )}
         {steps.dropsOff && <Note text={dropOffText(po)} />}
-        {failure && <InlineAlert tone="alert">{failure}</InlineAlert>}
+        {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
       </Stack>
     </Card>
   );

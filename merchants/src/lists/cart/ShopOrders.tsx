@@ -1,4 +1,4 @@
-import { Button, Card, InlineAlert, IntoView, Question, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, InlineAlert, IntoView, Question, Stack, ThemedText } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import type { WholesaleNavigation } from '../../navigation/WholesaleScreen';
 import type { ShopOrderPreparation, StockList } from '../../records/StockList';
@@ -26,11 +26,7 @@ export function ShopOrders({ cart, work }: { cart?: StockList; work: ListWork })
           onNo={() => work.ask(undefined)}
         />
       )}
-      {!waiting && advice && (
-        <IntoView>
-          <InlineAlert tone="alert">{advice}</InlineAlert>
-        </IntoView>
-      )}
+      {!waiting && advice && <AnswerAlert tone="alert">{advice}</AnswerAlert>}
       {prepared && (
         <IntoView>
           <PreparedOrders prepared={prepared} />

@@ -1,4 +1,4 @@
-import { Button, Card, InlineAlert, Stack, TextInput } from '@marevo/ui';
+import { AnswerAlert, Button, Card, Stack, TextInput } from '@marevo/ui';
 import { useState } from 'react';
 import { createStockList } from '../../api/calls/stockLists';
 import type { StockList } from '../../records/StockList';
@@ -27,7 +27,7 @@ export function NewList({ lists, work }: NewListProps) {
     <Card>
       <Stack gap={3}>
         <TextInput label="New list name" maxLength={60} value={typed} onChangeText={setTyped} />
-        {failure && <InlineAlert tone="alert">{failure}</InlineAlert>}
+        {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
         <Button
           block
           variant="secondary"

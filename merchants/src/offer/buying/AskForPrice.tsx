@@ -1,4 +1,4 @@
-import { Button, errorMessage, InlineAlert, Stack, TextInput } from '@marevo/ui';
+import { AnswerAlert, Button, errorMessage, Stack, TextInput } from '@marevo/ui';
 import { arrivedAnyway } from '@marevo/ui/writes';
 import { useNavigation } from '@react-navigation/native';
 import { useQueryClient } from '@tanstack/react-query';
@@ -50,10 +50,10 @@ export function AskForPrice({ offer, review }: OfferPartProps) {
           <Button block loading={action.running === 'ask'} disabled={!mayAct || asked} onPress={() => void ask()}>
             Send price request
           </Button>
-          {askProblem && <InlineAlert tone="alert">{askProblem}</InlineAlert>}
+          {askProblem && <AnswerAlert tone="alert">{askProblem}</AnswerAlert>}
           {asked && (
             <>
-              <InlineAlert tone="success">Price request sent. No money has been paid.</InlineAlert>
+              <AnswerAlert tone="success">Price request sent. No money has been paid.</AnswerAlert>
               <Button
                 block
                 variant="secondary"

@@ -1,4 +1,4 @@
-import { Button, InlineAlert, Stack } from '@marevo/ui';
+import { AnswerAlert, Button, Stack } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import type { WholesaleNavigation } from '../../navigation/WholesaleScreen';
 import { useBackToOffers } from '../useBackToOffers';
@@ -24,7 +24,7 @@ export function SaveGoods(part: OfferPartProps) {
         </>
       )}
       {saving && <SavePanel {...part} target={saving} />}
-      {saveProblem && <InlineAlert tone="alert">{saveProblem}</InlineAlert>}
+      {saveProblem && <AnswerAlert tone="alert">{saveProblem}</AnswerAlert>}
     </Stack>
   );
 }
@@ -36,9 +36,9 @@ function Saved({ where }: { where: 'cart' | 'list' }) {
   const seeList = () => navigation.push('Wholesale', { wholesaleSide: 'BUY', buyTab: isCart ? 'lists' : 'saved' });
   return (
     <>
-      <InlineAlert tone="success">
+      <AnswerAlert tone="success">
         {isCart ? 'Added to your cart. No money has been paid.' : 'Saved to your stock list. No money has been paid.'}
-      </InlineAlert>
+      </AnswerAlert>
       <Button block size="lg" onPress={seeList}>
         {isCart ? 'See my cart' : 'See my stock list'}
       </Button>

@@ -1,4 +1,4 @@
-import { Button, Card, errorMessage, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, errorMessage, InlineAlert, Stack, ThemedText } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { CartUpdated } from '../../lists/CartUpdated';
 import type { WholesaleNavigation } from '../../navigation/WholesaleScreen';
@@ -29,7 +29,7 @@ export function CopyToCart({ orderId, disabled, onClose }: CopyToCartProps) {
             onSee={(offerId) => navigation.navigate('WholesaleOfferDetail', { offerId })}
           />
         ))}
-        {failure && <InlineAlert tone="alert">{failure}</InlineAlert>}
+        {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
         {results ? (
           <CartUpdated
             results={results}

@@ -1,4 +1,4 @@
-import { Button, Card, errorMessage, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, errorMessage, InlineAlert, Stack, ThemedText } from '@marevo/ui';
 import { arrivedAnyway, useOneAction } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
@@ -131,7 +131,7 @@ export function PoApprovalCard({ order, quote, disabled, onDone, payment = false
             Ask for approval
           </Button>
         )}
-        {failure && <InlineAlert tone="alert">{failure}</InlineAlert>}
+        {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
       </Stack>
     </Card>
   );

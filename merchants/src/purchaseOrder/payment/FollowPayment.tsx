@@ -1,4 +1,4 @@
-import { Button, InlineAlert } from '@marevo/ui';
+import { AnswerAlert, Button, InlineAlert } from '@marevo/ui';
 import { followUpText } from './orderPayment';
 import type { BuyerPayment } from './useBuyerPayment';
 
@@ -17,11 +17,11 @@ export function FollowPayment({ payment }: { payment: BuyerPayment }) {
       <Button block variant="secondary" disabled={isClosed} loading={running === 'check'} onPress={() => void check()}>
         {running === 'check' ? 'Checking…' : 'Check payment'}
       </Button>
-      {checkFailure && <InlineAlert tone="warning">{checkFailure}</InlineAlert>}
+      {checkFailure && <AnswerAlert tone="warning">{checkFailure}</AnswerAlert>}
       {hasPageFailed && (
-        <InlineAlert tone="warning">
+        <AnswerAlert tone="warning">
           Could not open the secure card page. Check payment or try opening the existing page again.
-        </InlineAlert>
+        </AnswerAlert>
       )}
     </>
   );

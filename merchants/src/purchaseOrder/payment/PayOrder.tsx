@@ -1,4 +1,4 @@
-import { Card, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Card, InlineAlert, Stack, ThemedText } from '@marevo/ui';
 import { moneyText } from '../../records/moneyText';
 import { PoApprovalCard } from '../approval/PoApprovalCard';
 import { ChoosePayment } from './ChoosePayment';
@@ -66,7 +66,7 @@ export function PayOrder({ payment, onRefresh }: PayOrderProps) {
             )}
           </>
         )}
-        {payFailure && <InlineAlert tone="alert">{payFailure}</InlineAlert>}
+        {payFailure && <AnswerAlert tone="alert">{payFailure}</AnswerAlert>}
       </Stack>
     </Card>
   );

@@ -1,4 +1,15 @@
-import { Button, Card, errorMessage, InlineAlert, IntoView, PinDigits, Row, Stack, ThemedText } from '@marevo/ui';
+import {
+  AnswerAlert,
+  Button,
+  Card,
+  errorMessage,
+  InlineAlert,
+  IntoView,
+  PinDigits,
+  Row,
+  Stack,
+  ThemedText,
+} from '@marevo/ui';
 import { useOneAction } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { issueDeliveryPin } from '../../api/calls/purchaseOrders';
@@ -70,7 +81,7 @@ export function BuyerDeliveryPin({ order, isCurrent, disabled }: BuyerDeliveryPi
             Goods are here — show PIN
           </Button>
         )}
-        {failure && <InlineAlert tone="alert">{failure}</InlineAlert>}
+        {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
       </Stack>
     </Card>
   );

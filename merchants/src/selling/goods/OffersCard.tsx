@@ -1,4 +1,5 @@
 import {
+  AnswerAlert,
   InlineAlert,
   IntoView,
   LoadError,
@@ -120,10 +121,6 @@ export function OffersCard() {
 }
 
 /** Stands where the product stood, so that the next one can be offered from there. */
-const Saved = () => (
-  <IntoView>
-    <InlineAlert>Saved.</InlineAlert>
-  </IntoView>
-);
+const Saved = () => <AnswerAlert>Saved.</AnswerAlert>;
 
 const styles = StyleSheet.create({ name: { marginBottom: 12 } });

@@ -1,4 +1,4 @@
-import { Button, Card, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, InlineAlert, Stack, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
 import { PanelToggle } from '../../shared/PanelToggle';
 import { PackAndPrice } from './PackAndPrice';
@@ -65,8 +65,8 @@ function SaveTerms({ editor, label, onCancel }: SaveTermsProps) {
       </ThemedText>
       {!online && <InlineAlert tone="warning">Connect to the internet to save.</InlineAlert>}
       {changed && <InlineAlert tone="warning">{changed}</InlineAlert>}
-      {failure && <InlineAlert tone="alert">{failure}</InlineAlert>}
-      {isSaved && <InlineAlert>Saved.</InlineAlert>}
+      {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
+      {isSaved && <AnswerAlert>Saved.</AnswerAlert>}
       {problem && <ThemedText>{problem}</ThemedText>}
       <Button
         block

@@ -1,4 +1,4 @@
-import { Button, Card, InlineAlert, QueryState, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, InlineAlert, QueryState, Stack, ThemedText } from '@marevo/ui';
 import { useQueryClient } from '@tanstack/react-query';
 import { saveMyProfile } from '../../api/calls/sellerShop';
 import type { SellerShop } from '../../records/SellerProfile';
@@ -67,7 +67,7 @@ function Application({ shop: { profile }, work, refresh, onAsked }: ApplicationP
       <ThemedText variant="heading">{title}</ThemedText>
       <ThemedText tone="muted">{text}</ThemedText>
       {profile?.decision_reason && <InlineAlert>{profile.decision_reason}</InlineAlert>}
-      {failure && <InlineAlert tone="alert">{failure}</InlineAlert>}
+      {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
       {profile ? (
         <Button variant="secondary" loading={query.isFetching} onPress={() => void refresh()}>
           Check status

@@ -1,4 +1,4 @@
-import { InlineAlert, IntoView, QueryState, Stack, ThemedText, useBackCloses, useNetworkStatus } from '@marevo/ui';
+import { AnswerAlert, InlineAlert, QueryState, Stack, ThemedText, useBackCloses, useNetworkStatus } from '@marevo/ui';
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import type { SellerShop } from '../../records/SellerProfile';
@@ -40,11 +40,7 @@ function ShopSettings({ shop, work }: ShopSettingsProps) {
   return (
     <Stack>
       {!online && <InlineAlert tone="warning">Connect to change your shop settings.</InlineAlert>}
-      {writes.isDone('save') && (
-        <IntoView>
-          <InlineAlert>Saved.</InlineAlert>
-        </IntoView>
-      )}
+      {writes.isDone('save') && <AnswerAlert>Saved.</AnswerAlert>}
       {section ? (
         <SectionEditor
           section={section}

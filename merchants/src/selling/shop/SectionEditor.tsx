@@ -1,4 +1,4 @@
-import { AmountInput, Button, Card, InlineAlert, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { AmountInput, AnswerAlert, Button, Card, InlineAlert, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { useRecordForm } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { saveMyProfile } from '../../api/calls/sellerShop';
@@ -70,7 +70,7 @@ export function SectionEditor({ section, profile, work, isLocked, onSaved, onClo
           </ThemedText>
         )}
         {notice && <InlineAlert tone="warning">{notice}</InlineAlert>}
-        {failure && failure !== notice && <InlineAlert tone="alert">{failure}</InlineAlert>}
+        {failure && failure !== notice && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
         <Button
           block
           size="lg"

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { DialogSheet } from '../controls/dialogs/DialogSheet';
 import { ThemedText } from '../controls/text/ThemedText';
+import { PageScroll } from '../surroundings/PageScroll';
 import { TOKENS } from '../theme/tokens';
 
 interface ChatSupportDialogProps {
@@ -24,12 +25,12 @@ export function ChatSupportDialog({ open, onClose, title = 'Get help from Marevo
       dimColor={`${TOKENS.shadowColor}61`}
       width={360}
     >
-      <ScrollView keyboardShouldPersistTaps="handled" style={styles.scroll} contentContainerStyle={styles.content}>
+      <PageScroll style={styles.scroll} contentContainerStyle={styles.content}>
         <ThemedText variant="heading" aria-level={2}>
           {title}
         </ThemedText>
         {children}
-      </ScrollView>
+      </PageScroll>
     </DialogSheet>
   );
 }

@@ -1,6 +1,7 @@
 import { type ReactNode, useCallback, useContext, useEffect, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { PageScrollContext } from '../surroundings/PageScrollContext';
+import { DrawnAnew } from './IntoView';
 import { rowsNear } from './rowsNear';
 
 interface LongListProps<Row> {
@@ -51,7 +52,7 @@ export function LongList<Row>({ rows, keyOf, renderRow, rowHeight, gap = 12 }: L
             onLayout={({ nativeEvent }) => heights.set(key, nativeEvent.layout.height)}
             style={[styles.row, { paddingBottom: gap }]}
           >
-            {renderRow(row)}
+            <DrawnAnew>{renderRow(row)}</DrawnAnew>
           </View>
         );
       })}

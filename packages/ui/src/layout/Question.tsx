@@ -1,8 +1,8 @@
 import { Fragment } from 'react';
 import { Button } from '../controls/buttons/Button';
 import { Card } from '../controls/cards/Card';
-import { InlineAlert } from '../controls/cards/InlineAlert';
 import { ThemedText } from '../controls/text/ThemedText';
+import { AnswerAlert } from './AnswerAlert';
 import { IntoView } from './IntoView';
 import { Stack } from './Stack';
 
@@ -33,7 +33,7 @@ export function Question({ title, text, yes, no, busy, failure, plain, onYes, on
         <Stack gap={3}>
           <ThemedText variant="subheading">{title}</ThemedText>
           {text && <ThemedText tone="muted">{text}</ThemedText>}
-          {failure && <InlineAlert tone="alert">{failure}</InlineAlert>}
+          {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
           <Button block {...agree} loading={busy} onPress={onYes}>
             {yes}
           </Button>

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { Button } from '../controls/buttons/Button';
 import { Card } from '../controls/cards/Card';
-import { InlineAlert } from '../controls/cards/InlineAlert';
 import { ThemedText } from '../controls/text/ThemedText';
+import { AnswerAlert } from '../layout/AnswerAlert';
 import { Stack } from '../layout/Stack';
 import { errorMessage } from '../network/errorMessage';
 import { useOneAction } from '../writes/useOneAction';
@@ -75,8 +75,8 @@ export function StaffAlertSettings({ load, save, register }: StaffAlertSettingsP
         >
           Turn on alerts on this device
         </Button>
-        {outcome && <InlineAlert tone={outcome.tone}>{outcome.text}</InlineAlert>}
-        {error ? <InlineAlert tone="alert">{error}</InlineAlert> : null}
+        {outcome && <AnswerAlert tone={outcome.tone}>{outcome.text}</AnswerAlert>}
+        {error ? <AnswerAlert tone="alert">{error}</AnswerAlert> : null}
         {categories.map((item) =>
           item.essential ? (
             <ThemedText key={item.category} tone="muted" testID={`staff-alert-essential-${item.category}`}>

@@ -15,13 +15,14 @@ interface PageScrollProps extends Omit<ComponentProps<typeof ScrollView>, 'ref'>
  */
 export function PageScroll({ covered = 0, children, ...props }: PageScrollProps) {
   const scroller = useRef<Scroller>(null);
-  const { page, follow } = useMemo(() => pageScrolling(scroller, covered), [covered]);
+  const { page, onMove, onResize } = useMemo(() => pageScrolling(scroller, covered), [covered]);
   return (
     <ScrollView
       ref={scroller}
       keyboardShouldPersistTaps="handled"
-      {...scrollFollower(({ nativeEvent }) => follow(nativeEvent.contentOffset.y))}
+      {...scrollFollower(({ nativeEvent }) => onMove(nativeEvent.contentOffset.y))}
       scrollEventThrottle={SCROLL_MS}
+      onContentSizeChange={onResize}
       {...props}
     >
       <PageScrollContext value={page}>{children}</PageScrollContext>

@@ -10,35 +10,43 @@ export type Scroller = ScrollView & { getInnerViewRef: () => View | null };
 /** Room that stays above a part, so that the page's next control is seen too, and below it. */
 const MARGIN = { above: 88, below: 16 };
 
-/** What came up on the way may have moved the part: it is looked for again, unless somebody else has scrolled. */
-const LOOKS = 3;
+/** For so long a part is kept in view while the page around it changes, such as by the read after a write. */
+const KEPT_MS = 3000;
 const REST_MS = 200;
 
-/** For the page that scrolls: what it gives to those in it, and how it is told where it is. */
+interface Shown {
+  part: View;
+  since: number;
+  /** Where the page was sent for it. */
+  y?: number;
+}
+
+/** For the page that scrolls: what it gives to those in it, and how it is told of its moves and its size. */
 export function pageScrolling(scroller: RefObject<Scroller | null>, covered: number) {
   followReducedMotion();
   const watchers = new Set<() => void>();
   let at = 0;
-  let stopLooking: (() => void) | undefined;
+  let shown: Shown | undefined;
+  let stopWaiting: (() => void) | undefined;
 
   const watch: PageScrolling['watch'] = (onScroll) => {
     watchers.add(onScroll);
     return () => void watchers.delete(onScroll);
   };
 
-  function look(part: View, looks: number, expected?: number) {
+  function bring(one: Shown) {
     const page = scroller.current;
     page?.getNativeScrollRef()?.measureInWindow((_x, top, _width, full) => {
       page.getInnerViewRef()?.measureInWindow((_contentX, contentTop, _contentWidth, contentHeight) => {
-        part.measureInWindow((_left, partTop, _partWidth, height) => {
+        one.part.measureInWindow((_left, partTop, _partWidth, height) => {
           const now = top - contentTop;
-          const isMovedByOthers = expected !== undefined && Math.abs(now - expected) > 2;
-          if (isMovedByOthers) return;
+          const end = Math.max(0, contentHeight - full);
+          const isScrolledByOthers = one.y !== undefined && Math.abs(now - Math.min(one.y, end)) > 2;
+          if (shown !== one || isScrolledByOthers) return;
           // Counted from the top of the content: the page may be on its way to somewhere else.
           const wanted = placeFor({ now, room: full - covered, top: partTop - contentTop, height });
-          const y = Math.max(0, Math.min(wanted, contentHeight - full));
-          if (wanted !== now) page.scrollTo({ y, animated: !isMotionReduced() });
-          if (looks > 1) stopLooking = whenAtRest(watch, REST_MS, () => look(part, looks - 1, y));
+          one.y = Math.max(0, Math.min(wanted, end));
+          if (wanted !== now) page.scrollTo({ y: one.y, animated: !isMotionReduced() });
         });
       });
     });
@@ -49,16 +57,26 @@ export function pageScrolling(scroller: RefObject<Scroller | null>, covered: num
     now: () => at,
     goTo: (y) => scroller.current?.scrollTo({ y, animated: false }),
     show: (part) => {
-      stopLooking?.();
-      look(part, LOOKS);
-      return () => stopLooking?.();
+      const one: Shown = { part, since: Date.now() };
+      shown = one;
+      bring(one);
+      return () => {
+        if (shown === one) shown = undefined;
+      };
     },
   };
-  const follow = (now: number) => {
-    at = now;
-    for (const onScroll of watchers) onScroll();
+  return {
+    page,
+    onMove: (now: number) => {
+      at = now;
+      for (const onScroll of watchers) onScroll();
+    },
+    onResize: () => {
+      const one = shown;
+      stopWaiting?.();
+      if (one && Date.now() - one.since < KEPT_MS) stopWaiting = whenAtRest(watch, REST_MS, () => bring(one));
+    },
   };
-  return { page, follow };
 }
 
 /** How far the page scrolls to have the part in view. */

@@ -1,4 +1,4 @@
-import { Card, EmptyState, InlineAlert, IntoView, QueryState, Section, Stack } from '@marevo/ui';
+import { AnswerAlert, Card, EmptyState, QueryState, Section, Stack } from '@marevo/ui';
 import { queryOptions, useQuery } from '@tanstack/react-query';
 import { cancelReminder, listReminders } from '../../../api/calls/reminders';
 import { failureText } from '../../../api/serverMessage';
@@ -19,11 +19,7 @@ export function RemindersSection() {
     });
   return (
     <Section title="Reminders" testID="reminders-section">
-      {problem && (
-        <IntoView>
-          <InlineAlert tone="alert">{problem}</InlineAlert>
-        </IntoView>
-      )}
+      {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
       <QueryState query={query} compact>
         {(answer) => {
           const reminders = answer.reminders.filter(({ status }) => status !== 'CANCELLED');

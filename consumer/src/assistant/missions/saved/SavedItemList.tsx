@@ -1,4 +1,4 @@
-import { InlineAlert, IntoView, QueryState, Stack } from '@marevo/ui';
+import { AnswerAlert, QueryState, Stack } from '@marevo/ui';
 import type { ReactNode } from 'react';
 import { SavedItemRow } from './SavedItemRow';
 import { useSavedItems } from './useSavedItems';
@@ -32,11 +32,7 @@ export function SavedItemList({ empty }: SavedItemListProps) {
           )
         }
       </QueryState>
-      {problem && (
-        <IntoView>
-          <InlineAlert tone="alert">{problem}</InlineAlert>
-        </IntoView>
-      )}
+      {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
     </>
   );
 }

@@ -1,4 +1,4 @@
-import { Button, Card, InlineAlert, LoadError, Row, Section, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, LoadError, Row, Section, Stack, ThemedText } from '@marevo/ui';
 import { useOneAction } from '@marevo/ui/writes';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
@@ -64,7 +64,7 @@ export function UsedSavedSection({ scope, onOpen }: UsedSavedSectionProps) {
           </Card>
         );
       })}
-      {hasFailed && <InlineAlert tone="alert">Could not remove that saved listing.</InlineAlert>}
+      {hasFailed && <AnswerAlert tone="alert">Could not remove that saved listing.</AnswerAlert>}
     </Section>
   );
 }

@@ -1,4 +1,4 @@
-import { Button, InlineAlert, Stack } from '@marevo/ui';
+import { AnswerAlert, Button, InlineAlert, Stack } from '@marevo/ui';
 import { useRecordForm } from '@marevo/ui/writes';
 import { changeAsset } from '../../../api/calls/businessAssets';
 import type { BusinessAssetBook, BusinessAssetDetail } from '../../../records/business/assets';
@@ -39,7 +39,7 @@ export function ChangeAsset({ action, detail, book, writes, onClose }: ChangeAss
       <BackTo label="Back" onBack={onClose} />
       <Fields asset={asset} form={values} book={book} onChange={change} disabled={writes.busy} />
       {notice && !failure && <InlineAlert tone="warning">{notice}</InlineAlert>}
-      {failure && <InlineAlert tone="alert">{failure}</InlineAlert>}
+      {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
       <Button
         loading={writes.running === action}
         disabled={writes.busy || Object.values(sent).includes(undefined)}

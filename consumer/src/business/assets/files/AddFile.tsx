@@ -1,4 +1,4 @@
-import { Button, InlineAlert, pickImage, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, pickImage, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
 import { addAssetFile } from '../../../api/calls/businessAssets';
 import type { BusinessAssetDetail } from '../../../records/business/assets';
@@ -52,7 +52,7 @@ export function AddFile({ detail, writes, onClose }: AddFileProps) {
         disabled={writes.busy}
       />
       <TextInput label="Document name" value={label} onChangeText={setLabel} editable={!writes.busy} />
-      {failure && <InlineAlert tone="alert">{failure}</InlineAlert>}
+      {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
       <Button loading={writes.running === 'FILE'} disabled={writes.busy} onPress={() => void add()}>
         Choose picture
       </Button>

@@ -1,5 +1,5 @@
 import { links } from '@marevo/device';
-import { Button, Card, InlineAlert, Row, Section, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, Row, Section, Stack, ThemedText } from '@marevo/ui';
 import { useOneAction } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { getApiBaseUrl } from '../../../api/baseUrl';
@@ -84,9 +84,9 @@ export function AssetFiles({ detail, permissions, writes }: AssetFilesProps) {
                 )}
               </Row>
               {problemOf === file.id && (
-                <InlineAlert tone="alert">Could not open this document. Try again.</InlineAlert>
+                <AnswerAlert tone="alert">Could not open this document. Try again.</AnswerAlert>
               )}
-              {failure && <InlineAlert tone="alert">{failure}</InlineAlert>}
+              {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
             </Stack>
           </Card>
         );

@@ -1,4 +1,4 @@
-import { AmountInput, Button, InlineAlert, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { AmountInput, AnswerAlert, Button, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { changeAssetDisposal } from '../../../api/calls/businessAssets';
 import type { BusinessAssetDetail } from '../../../records/business/assets';
 import { useBusinessForm } from '../../page/useBusinessForm';
@@ -80,7 +80,7 @@ export function AskToSell({ detail, writes, onBack }: AskToSellProps) {
           ? 'Confirmed: the business has the right to sell'
           : 'Confirm the business owns it and can sell it'}
       </Button>
-      {failure && <InlineAlert tone="alert">{failure}</InlineAlert>}
+      {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
       <Button
         loading={writes.running === 'REQUEST'}
         disabled={writes.busy || missing.length > 0 || !values.isConfirmed || !price || !note}

@@ -1,4 +1,4 @@
-import { Button, Card, InlineAlert, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
 import { changeAssetDisposal } from '../../../api/calls/businessAssets';
 import type { AssetDisposalRequest, BusinessAssetDetail } from '../../../records/business/assets';
@@ -72,7 +72,7 @@ export function SaleRequest({ request, detail, mayApprove, writes }: SaleRequest
           {canDecline && button('DECLINE', 'Do not approve')}
           {canCancel && button('CANCEL', 'Cancel request')}
         </Row>
-        {failure && <InlineAlert tone="alert">{failure}</InlineAlert>}
+        {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
       </Stack>
     </Card>
   );

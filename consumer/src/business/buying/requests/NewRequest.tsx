@@ -1,5 +1,6 @@
 import {
   AmountInput,
+  AnswerAlert,
   Button,
   Card,
   errorMessage,
@@ -32,11 +33,7 @@ export function NewRequest({ overview, creation }: NewRequestProps) {
         <Button block onPress={() => creation.open()}>
           Ask to buy something
         </Button>
-        {isSaved && (
-          <IntoView>
-            <InlineAlert tone="success">Request saved. Nothing has been ordered or paid.</InlineAlert>
-          </IntoView>
-        )}
+        {isSaved && <AnswerAlert tone="success">Request saved. Nothing has been ordered or paid.</AnswerAlert>}
       </Stack>
     );
   }
@@ -76,7 +73,7 @@ export function NewRequest({ overview, creation }: NewRequestProps) {
             editable={!disabled}
           />
           {failure !== undefined && (
-            <InlineAlert tone="alert">{errorMessage(failure, 'Could not finish. Try again.')}</InlineAlert>
+            <AnswerAlert tone="alert">{errorMessage(failure, 'Could not finish. Try again.')}</AnswerAlert>
           )}
           {isUnclear && (
             <InlineAlert tone="warning">

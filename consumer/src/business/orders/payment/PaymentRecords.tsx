@@ -1,5 +1,5 @@
 import { share } from '@marevo/device';
-import { Button, Card, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, Stack, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
 import { businessPaymentReceiptPdf } from '../../../api/calls/businessOrders';
 import { PaymentPdfButton } from '../../../payments/receipts/PaymentPdfButton';
@@ -37,7 +37,7 @@ function PaymentRecord({ orderId, reference, text }: PaymentRecordProps) {
         <ThemedText variant="bodySmall" selectable>
           {text}
         </ThemedText>
-        {hasFailed && <InlineAlert tone="alert">Copy the payment record above.</InlineAlert>}
+        {hasFailed && <AnswerAlert tone="alert">Copy the payment record above.</AnswerAlert>}
         <Button block variant="secondary" icon="send" onPress={() => void shareText()}>
           Share payment record
         </Button>

@@ -1,4 +1,4 @@
-import { Button, Card, Divider, formatDate, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, Divider, formatDate, InlineAlert, Stack, ThemedText } from '@marevo/ui';
 import { Fragment } from 'react';
 import { StepOutcome } from '../../page/StepOutcome';
 import { businessOrderText } from '../businessOrderText';
@@ -36,7 +36,7 @@ export function WhatArrived({ order, open }: OrderPartProps) {
             Your last count may have been saved. Save it again to be sure: it is counted only once.
           </InlineAlert>
         )}
-        {count.isWrong && <InlineAlert tone="alert">Check the numbers against what was ordered.</InlineAlert>}
+        {count.isWrong && <AnswerAlert tone="alert">Check the numbers against what was ordered.</AnswerAlert>}
         {count.canSave && (
           <Button block disabled={busy} loading={running === 'receive'} onPress={count.save}>
             Save what arrived

@@ -1,4 +1,4 @@
-import { Button, Card, InlineAlert, IntoView, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, IntoView, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
 import type { BusinessManagementRecord, BusinessUnitKind } from '../../../records/business/management';
 import type { Management } from '../useManagement';
 import { isComplete, UNIT_KIND_LABELS, type UnitFields } from './unitKinds';
@@ -76,7 +76,7 @@ export function UnitEditor({
               </ThemedText>
             </>
           )}
-          {problem && <InlineAlert tone="alert">{problem}</InlineAlert>}
+          {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
           <Button block loading={busy} disabled={!isComplete(values)} onPress={onSave}>
             Save
           </Button>

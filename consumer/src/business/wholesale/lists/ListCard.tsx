@@ -1,4 +1,4 @@
-import { Button, Card, InlineAlert, IntoView, LongList, Question, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, LongList, Question, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { type Dispatch, useState } from 'react';
 import type { BusinessListItem, BusinessWholesaleList } from '../../../records/business/wholesale';
 import { useAskPrices } from '../useAskPrices';
@@ -63,12 +63,8 @@ export function ListCard({ list, query, canSave, isChosen, dispatch }: ListCardP
             )}
           />
         )}
-        {problem && (
-          <IntoView key={problem}>
-            <InlineAlert tone="alert">{problem}</InlineAlert>
-          </IntoView>
-        )}
-        {writes.isDone() && <InlineAlert tone="success">Saved.</InlineAlert>}
+        {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
+        {writes.isDone() && <AnswerAlert tone="success">Saved.</AnswerAlert>}
         {canSave && canAskPrices(list) && (
           <Button
             block

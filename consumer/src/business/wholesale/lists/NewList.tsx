@@ -1,4 +1,4 @@
-import { Button, Card, InlineAlert, Stack, TextInput } from '@marevo/ui';
+import { AnswerAlert, Button, Card, Stack, TextInput } from '@marevo/ui';
 import { useState } from 'react';
 import { newWholesaleList } from '../../../api/calls/businessWholesale';
 import { useOpenBusiness } from '../../page/OpenBusinessContext';
@@ -27,8 +27,8 @@ export function NewList({ query }: { query: WholesaleListsQuery }) {
     <Card>
       <Stack gap={3}>
         <TextInput label="New list name" maxLength={60} editable={!busy} value={typed} onChangeText={setTyped} />
-        {failureOf() && <InlineAlert tone="alert">{failureOf()}</InlineAlert>}
-        {isDone() && !typed && <InlineAlert tone="success">Saved.</InlineAlert>}
+        {failureOf() && <AnswerAlert tone="alert">{failureOf()}</AnswerAlert>}
+        {isDone() && !typed && <AnswerAlert tone="success">Saved.</AnswerAlert>}
         <Button block loading={busy} disabled={!isListName(typed)} onPress={() => void create()}>
           Create list
         </Button>

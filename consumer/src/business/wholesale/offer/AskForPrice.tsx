@@ -1,4 +1,4 @@
-import { Button, InlineAlert } from '@marevo/ui';
+import { AnswerAlert, Button } from '@marevo/ui';
 import type { Dispatch } from 'react';
 import type { BusinessOfferDetail } from '../../../records/business/wholesale';
 import { useAskPrices } from '../useAskPrices';
@@ -17,7 +17,7 @@ export function AskForPrice({ detail, price, dispatch }: AskForPriceProps) {
   const { busy, problem, ask } = useAskPrices(`offer ${wholesale_offer_id}`, dispatch);
   return (
     <>
-      {problem && <InlineAlert tone="alert">{problem}</InlineAlert>}
+      {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
       <Button
         block
         loading={busy}

@@ -1,4 +1,4 @@
-import { Button, errorMessage, InlineAlert, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, errorMessage, InlineAlert, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { wholesaleQuantityChoices } from '@marevo/ui/trade';
 import type { BusinessOfferDetail } from '../../../records/business/wholesale';
 import { formatMoneyText } from '../../page/formatMoneyText';
@@ -42,7 +42,7 @@ export function OfferQuantity({ detail, price }: OfferQuantityProps) {
         onChangeText={price.type}
       />
       {problem && <InlineAlert tone="warning">{problem}</InlineAlert>}
-      {error && <InlineAlert tone="alert">{errorMessage(error, 'Could not open wholesale. Try again.')}</InlineAlert>}
+      {error && <AnswerAlert tone="alert">{errorMessage(error, 'Could not open wholesale. Try again.')}</AnswerAlert>}
       <Button
         block
         variant="secondary"

@@ -1,4 +1,4 @@
-import { Button, InlineAlert, QueryState, Select, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, QueryState, Select, Stack, ThemedText } from '@marevo/ui';
 import type { Dispatch } from 'react';
 import type { BusinessOfferDetail } from '../../../records/business/wholesale';
 import { useListWrites } from '../lists/useListWrites';
@@ -37,8 +37,8 @@ export function SaveToList({ detail: { offer, quote }, price, listId, dispatch }
               disabled={busy}
               onValueChange={(id) => dispatch({ type: 'listChosen', listId: id })}
             />
-            {failure && <InlineAlert tone="alert">{failure}</InlineAlert>}
-            {isSaved && <InlineAlert tone="success">Saved.</InlineAlert>}
+            {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
+            {isSaved && <AnswerAlert tone="success">Saved.</AnswerAlert>}
             <Button
               block
               variant="secondary"

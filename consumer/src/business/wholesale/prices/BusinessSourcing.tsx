@@ -1,4 +1,4 @@
-import { InlineAlert, IntoView, Stack, Tabs } from '@marevo/ui';
+import { AnswerAlert, Stack, Tabs } from '@marevo/ui';
 import { useState } from 'react';
 import { ComparePrices, NO_COMPARISON } from './ComparePrices';
 import { MyWholesalers } from './MyWholesalers';
@@ -26,11 +26,7 @@ export function BusinessSourcing({ notice }: { notice?: string }) {
   };
   return (
     <Stack>
-      {notice && !hasMovedOn && (
-        <IntoView>
-          <InlineAlert tone="success">{notice}</InlineAlert>
-        </IntoView>
-      )}
+      {notice && !hasMovedOn && <AnswerAlert tone="success">{notice}</AnswerAlert>}
       <Tabs
         variant="pill"
         accessibilityLabel="Prices and suppliers"

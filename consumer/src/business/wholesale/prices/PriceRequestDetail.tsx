@@ -1,4 +1,4 @@
-import { Button, Card, InlineAlert, IntoView, Question, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, InlineAlert, IntoView, Question, Stack, ThemedText } from '@marevo/ui';
 import { tradeUnitText } from '@marevo/ui/trade';
 import { useRecordForm } from '@marevo/ui/writes';
 import { useState } from 'react';
@@ -80,11 +80,7 @@ export function PriceRequestDetail({ request, query }: PriceRequestDetailProps) 
               : 'Price agreed. Ordering and paying are not connected yet.'}
           </InlineAlert>
         )}
-        {failure && (
-          <IntoView key={failure}>
-            <InlineAlert tone="alert">{failure}</InlineAlert>
-          </IntoView>
-        )}
+        {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
         {step === 'counter' && (
           <>
             {form.notice && !failure && <InlineAlert tone="warning">{form.notice}</InlineAlert>}

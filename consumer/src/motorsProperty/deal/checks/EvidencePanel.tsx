@@ -1,7 +1,7 @@
 import {
+  AnswerAlert,
   Button,
   errorMessage,
-  InlineAlert,
   type PickedImage,
   pickImage,
   Row,
@@ -91,7 +91,7 @@ export function EvidencePanel({ deal, step: { code } }: EvidencePanelProps) {
           Choose photo
         </Button>
       </Row>
-      {problem && <InlineAlert tone="alert">{problem}</InlineAlert>}
+      {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
       {code === 'TEST_DRIVE' && (
         <Button block variant="secondary" disabled={!mayAct} loading={isSending && !photo} onPress={() => send()}>
           Record test drive for review

@@ -1,4 +1,4 @@
-import { Button, InlineAlert, IntoView, Row, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, InlineAlert, IntoView, Row, Stack, ThemedText } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { memo } from 'react';
 import type { ConsumerNavigation } from '../../../navigation/ConsumerScreen';
@@ -34,11 +34,7 @@ export const FoodHelp = memo(function FoodHelp({ record }: { record: OrderRecord
           </Button>
         </Row>
       )}
-      {problem && (
-        <IntoView key={problem}>
-          <InlineAlert tone="alert">{problem}</InlineAlert>
-        </IntoView>
-      )}
+      {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
       {reports.map((report) => {
         const card = <FoodCase key={report.dispute_id} report={report} help={help} />;
         return report.dispute_id === foundId ? <IntoView key={report.dispute_id}>{card}</IntoView> : card;

@@ -1,4 +1,4 @@
-import { Button, InlineAlert, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { listTrackingIssues, reportTrackingIssue } from '../../../api/calls/packages';
@@ -93,7 +93,7 @@ function ReportForm({ packageId, kind, onKind, sent, readAgain, onSent }: Report
         <TextInput label="Where do you think the parcel is? (optional)" value={place} onChangeText={setPlace} />
       )}
       <Muted text="Your report does not change the tracking. Marevo checks the records and corrects them if needed; the history keeps every record." />
-      {problem && <InlineAlert tone="alert">{problem}</InlineAlert>}
+      {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
       <Button loading={busy} disabled={!kind || description.trim().length < SHORTEST} onPress={send}>
         Send report
       </Button>

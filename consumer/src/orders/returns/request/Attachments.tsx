@@ -1,4 +1,4 @@
-import { Button, InlineAlert, Stack } from '@marevo/ui';
+import { AnswerAlert, Button, Stack } from '@marevo/ui';
 import { useState } from 'react';
 import { MAX_RETURN_PHOTOS } from '../status/returnPhotos';
 import type { AttachmentsState } from './useAttachments';
@@ -26,7 +26,7 @@ export function Attachments({ attachments, disabled }: { attachments: Attachment
           <Button variant="secondary" loading={running === 'VIDEO'} disabled={disabled} onPress={() => attach('VIDEO')}>
             {hasVideo ? 'Video attached' : 'Attach a video (optional)'}
           </Button>
-          {problem && <InlineAlert tone="alert">{problem}</InlineAlert>}
+          {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
         </>
       )}
     </Stack>

@@ -1,4 +1,4 @@
-import { InlineAlert, IntoView } from '@marevo/ui';
+import { AnswerAlert } from '@marevo/ui';
 import type { ItemSending } from './ReturnWork';
 
 interface SendingProblemProps {
@@ -13,13 +13,11 @@ export function SendingProblem({ sending, advice, checkLabel }: SendingProblemPr
   const { failure, looking, lookAgain } = sending;
   if (!failure) return null;
   return (
-    <IntoView key={failure.text}>
-      <InlineAlert
-        tone="alert"
-        action={failure.isUnclear ? { label: checkLabel, loading: looking, onPress: lookAgain } : undefined}
-      >
-        {failure.isUnclear ? `${failure.text} ${advice}` : failure.text}
-      </InlineAlert>
-    </IntoView>
+    <AnswerAlert
+      tone="alert"
+      action={failure.isUnclear ? { label: checkLabel, loading: looking, onPress: lookAgain } : undefined}
+    >
+      {failure.isUnclear ? `${failure.text} ${advice}` : failure.text}
+    </AnswerAlert>
   );
 }

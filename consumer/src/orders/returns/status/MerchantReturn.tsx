@@ -1,4 +1,4 @@
-import { Badge, Button, formatDateTime, formatUgx, InlineAlert, placeText, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Badge, Button, formatDateTime, formatUgx, placeText, Stack, ThemedText } from '@marevo/ui';
 import { returnPaymentStatus } from '../../../payments/returnPaymentStatus';
 import type { ReturnCase } from '../../../records/orders/returnRecords';
 import { PART_RETURN_STATE_LABEL, RETURN_STATE_LABEL } from '../../../records/orders/returnStateLabels';
@@ -71,7 +71,7 @@ export function MerchantReturn({ parts, ...props }: StatusProps & { parts: boole
           Cancel this return
         </Button>
       )}
-      {problem && <InlineAlert tone="alert">{problem}</InlineAlert>}
+      {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
     </Stack>
   );
 }

@@ -1,4 +1,4 @@
-import { Button, InlineAlert, Row, Stack, ThemedText, TOKENS, useNetworkStatus } from '@marevo/ui';
+import { AnswerAlert, Button, Row, Stack, ThemedText, TOKENS, useNetworkStatus } from '@marevo/ui';
 import { Image, StyleSheet } from 'react-native';
 import { MAX_RETURN_PHOTOS, photosSent } from './returnPhotos';
 import type { StatusProps } from './StatusProps';
@@ -53,7 +53,7 @@ export function PartPhotos(props: StatusProps) {
           </Button>
         </Row>
       )}
-      {problem && <InlineAlert tone="alert">{problem}</InlineAlert>}
+      {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
     </Stack>
   );
 }

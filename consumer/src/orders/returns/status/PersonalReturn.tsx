@@ -1,4 +1,4 @@
-import { Badge, Button, formatDateTime, formatUgx, InlineAlert, placeText, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Badge, Button, formatDateTime, formatUgx, placeText, Stack, ThemedText } from '@marevo/ui';
 import { returnPaymentStatus } from '../../../payments/returnPaymentStatus';
 import type { ReturnCase } from '../../../records/orders/returnRecords';
 import { PERSONAL_RETURN_STATE_LABEL } from '../../../records/orders/returnStateLabels';
@@ -42,7 +42,7 @@ export function PersonalReturn({ parts, ...props }: StatusProps & { parts: boole
           </Button>
         </>
       )}
-      {problem && <InlineAlert tone="alert">{problem}</InlineAlert>}
+      {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
     </Stack>
   );
 }

@@ -1,4 +1,4 @@
-import { Button, InlineAlert } from '@marevo/ui';
+import { AnswerAlert, Button } from '@marevo/ui';
 import { useEvidence } from '../../evidence';
 import { returnFailure } from '../returnFailure';
 import { MAX_RETURN_PHOTOS, photosSent, sendReturnPhoto } from './returnPhotos';
@@ -21,7 +21,7 @@ export function ReturnEvidenceUpload({ orderId, r, onChanged }: StatusProps) {
       >
         {busy ? 'Sending photo…' : 'Add a photo to this return'}
       </Button>
-      {problem && <InlineAlert tone="alert">{problem}</InlineAlert>}
+      {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
     </>
   );
 }

@@ -1,4 +1,4 @@
-import { Card, formatDateTime, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Card, formatDateTime, Stack, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { listPolicyNotices, requestNoticeReview } from '../../../api/calls/policies';
@@ -54,7 +54,7 @@ export function AccountPolicy0157() {
           />
         );
       })}
-      {problem && <InlineAlert tone="alert">{problem}</InlineAlert>}
+      {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
     </Stack>
   );
 }

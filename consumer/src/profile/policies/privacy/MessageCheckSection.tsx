@@ -1,9 +1,9 @@
 import {
+  AnswerAlert,
   Badge,
   Button,
   Card,
   formatDateTime,
-  InlineAlert,
   ListGroup,
   ListRow,
   Section,
@@ -35,9 +35,9 @@ export function MessageCheckSection() {
           >
             Check it
           </Button>
-          {state.checkProblem && <InlineAlert tone="alert">{state.checkProblem}</InlineAlert>}
+          {state.checkProblem && <AnswerAlert tone="alert">{state.checkProblem}</AnswerAlert>}
           <MessageVerdict state={state} />
-          {state.confirmation && <InlineAlert tone="success">{state.confirmation}</InlineAlert>}
+          {state.confirmation && <AnswerAlert tone="success">{state.confirmation}</AnswerAlert>}
         </Stack>
       </Card>
       {reports.length > 0 && (

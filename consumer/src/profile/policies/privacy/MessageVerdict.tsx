@@ -1,4 +1,4 @@
-import { Badge, Button, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Badge, Button, Stack, ThemedText } from '@marevo/ui';
 import { View } from 'react-native';
 import { MESSAGE_VERDICTS } from '../../../records/account/privacySecurity';
 import type { MessageCheckState } from './useMessageCheck';
@@ -26,7 +26,7 @@ export function MessageVerdict({ state }: { state: MessageCheckState }) {
             Report suspicious message
           </Button>
         )}
-        {reportProblem && <InlineAlert tone="alert">{reportProblem}</InlineAlert>}
+        {reportProblem && <AnswerAlert tone="alert">{reportProblem}</AnswerAlert>}
       </Stack>
     </View>
   );

@@ -1,4 +1,4 @@
-import { Button, Card, InlineAlert, LoadError, LoadingSkeleton, Section, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, LoadError, LoadingSkeleton, Section, Stack, ThemedText } from '@marevo/ui';
 import { usePhoneNumberSetting } from './usePhoneNumberSetting';
 
 /** Whether the customer sees the phone number of who delivers. */
@@ -19,7 +19,7 @@ export function PhoneNumberSetting() {
             <Button variant="secondary" loading={busy} onPress={() => change(!isShown)}>
               {isShown ? 'Hide the phone number' : 'Show the phone number'}
             </Button>
-            {problem && <InlineAlert tone="alert">{problem}</InlineAlert>}
+            {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
             {data.note ? (
               <ThemedText variant="bodySmall" tone="muted">
                 {data.note}

@@ -1,4 +1,4 @@
-import { Badge, Button, Card, formatDateTime, InlineAlert, Section, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Badge, Button, Card, formatDateTime, InlineAlert, Section, Stack, ThemedText } from '@marevo/ui';
 import { useQueryClient } from '@tanstack/react-query';
 import { acceptTerms } from '../../../api/calls/policies';
 import { failureText } from '../../../api/serverMessage';
@@ -57,7 +57,7 @@ export function CurrentTermsSection({ terms, current }: CurrentTermsSectionProps
           {accepted ? 'Accept the updated terms' : 'Accept the terms'}
         </Button>
       )}
-      {problem && <InlineAlert tone="alert">{problem}</InlineAlert>}
+      {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
     </Section>
   );
 }

@@ -1,8 +1,8 @@
 import {
+  AnswerAlert,
   Button,
   capturePropertyPosition,
   errorMessage,
-  InlineAlert,
   PlacePicker,
   Stack,
   TextInput,
@@ -93,7 +93,7 @@ export function NewPlaceForm({ place, onChange, businessPlace, saved, disabled }
           <ThemedText variant="bodySmall" tone="muted">
             Choose this when the customer will collect from you.
           </ThemedText>
-          {locateProblem && <InlineAlert tone="alert">Could not find your location. Try again.</InlineAlert>}
+          {locateProblem && <AnswerAlert tone="alert">Could not find your location. Try again.</AnswerAlert>}
         </Stack>
       )}
       <TextInput
@@ -114,7 +114,7 @@ export function NewPlaceForm({ place, onChange, businessPlace, saved, disabled }
         locate={capturePropertyPosition}
         disabled={busy}
       />
-      {saveProblem && <InlineAlert tone="alert">{saveProblem}</InlineAlert>}
+      {saveProblem && <AnswerAlert tone="alert">{saveProblem}</AnswerAlert>}
       <Button
         block
         testID="add-delivery-location"

@@ -1,4 +1,4 @@
-import { Button, errorMessage, InlineAlert, Row, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, errorMessage, Row, Stack, ThemedText } from '@marevo/ui';
 import { arrivedAnyway, useOneAction } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
@@ -43,7 +43,7 @@ export function SavedPlaces({ places, disabled }: SavedPlacesProps) {
           </Button>
         </Row>
       ))}
-      {problem && <InlineAlert tone="alert">{problem}</InlineAlert>}
+      {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
     </Stack>
   );
 }

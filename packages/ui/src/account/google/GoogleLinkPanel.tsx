@@ -1,6 +1,6 @@
 import { Button } from '../../controls/buttons/Button';
-import { InlineAlert } from '../../controls/cards/InlineAlert';
 import { ThemedText } from '../../controls/text/ThemedText';
+import { AnswerAlert } from '../../layout/AnswerAlert';
 import { Stack } from '../../layout/Stack';
 import type { GoogleLinkState } from './useGoogleLink';
 
@@ -15,9 +15,9 @@ export function GoogleLinkPanel({ state }: { state: GoogleLinkState }) {
           : 'This account has no Google account linked yet, so it cannot sign in again once you sign out. Link one now; we will ask you to confirm it is you first.'}
       </ThemedText>
       {message && (
-        <InlineAlert tone={message.tone} testID="google-link-message">
+        <AnswerAlert tone={message.tone} testID="google-link-message">
           {message.text}
-        </InlineAlert>
+        </AnswerAlert>
       )}
       {!linked && (
         <Button loading={busy} onPress={link} testID="google-link">

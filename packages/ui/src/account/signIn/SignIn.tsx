@@ -1,6 +1,7 @@
 import { type ComponentType, type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { InlineAlert } from '../../controls/cards/InlineAlert';
+import { AnswerAlert } from '../../layout/AnswerAlert';
 import { TOKENS } from '../../theme/tokens';
 import { useAuth, useLoginFooter, useNavigation, useRoute } from '../AccountNavProvider';
 import { accountApi } from '../accountApi';
@@ -83,9 +84,9 @@ export function SignIn({ Frame = AuthScreen, intro }: SignInProps) {
         </InlineAlert>
       )}
       {notice && 'error' in notice && (
-        <InlineAlert tone="alert" testID="sign-in-error">
+        <AnswerAlert tone="alert" testID="sign-in-error">
           {notice.error}
-        </InlineAlert>
+        </AnswerAlert>
       )}
       {notice && 'cancelled' in notice && (
         <InlineAlert testID="sign-in-cancelled">

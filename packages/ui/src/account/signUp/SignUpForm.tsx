@@ -5,6 +5,7 @@ import { InlineAlert } from '../../controls/cards/InlineAlert';
 import { Icon } from '../../controls/icons/Icon';
 import { TextInput } from '../../controls/inputs/TextInput';
 import { ThemedText } from '../../controls/text/ThemedText';
+import { AnswerAlert } from '../../layout/AnswerAlert';
 import { Row } from '../../layout/Row';
 import { Stack } from '../../layout/Stack';
 import { useTheme } from '../../theme/ThemeProvider';
@@ -62,17 +63,17 @@ export function SignUpForm({ google }: { google: SignupGrant }) {
       />
       <LegalLine />
       {Object.keys(errors).length > 0 && (
-        <InlineAlert tone="alert" testID="registration-error-summary">
+        <AnswerAlert tone="alert" testID="registration-error-summary">
           Check the highlighted fields above.
-        </InlineAlert>
+        </AnswerAlert>
       )}
       {problem && (
-        <InlineAlert
+        <AnswerAlert
           tone="alert"
           action={problem.otherAccount ? { label: 'Continue with Google', onPress: passGoogleAgain } : undefined}
         >
           {problem.text}
-        </InlineAlert>
+        </AnswerAlert>
       )}
       {problem?.recovery ? (
         <Button size="lg" block onPress={passGoogleAgain} testID="registration-recover-google">

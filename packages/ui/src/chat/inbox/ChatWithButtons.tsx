@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '../../controls/buttons/Button';
-import { InlineAlert } from '../../controls/cards/InlineAlert';
+import { AnswerAlert } from '../../layout/AnswerAlert';
 import { errorMessage } from '../../network/errorMessage';
 import { TOKENS } from '../../theme/tokens';
 import { useIsOpen } from '../../writes/useIsOpen';
@@ -62,7 +62,7 @@ export function ChatWithButtons({ client, fulfillmentGroupId, options, about, on
           </Button>
         ))}
       </View>
-      {error && <InlineAlert tone="alert">{error}</InlineAlert>}
+      {error && <AnswerAlert tone="alert">{error}</AnswerAlert>}
     </View>
   );
 }

@@ -1,9 +1,11 @@
 import { useState } from 'react';
-import { Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { Button } from '../../controls/buttons/Button';
 import { InlineAlert } from '../../controls/cards/InlineAlert';
 import { Modal } from '../../controls/dialogs/Modal';
+import { AnswerAlert } from '../../layout/AnswerAlert';
 import { errorMessage } from '../../network/errorMessage';
+import { PageScroll } from '../../surroundings/PageScroll';
 import { useKeyboardOverlap } from '../../surroundings/useKeyboardOverlap';
 import { useWindowInsets } from '../../surroundings/WindowInsets';
 import { StatusBarOn } from '../../theme/StatusBarOn';
@@ -112,10 +114,10 @@ export function PhotoViewer({ photoId, newestLink, onClose, onReport, onRefresh 
           </Button>
         </View>
         {(reporting || notice) && (
-          <ScrollView keyboardShouldPersistTaps="handled" style={styles.messages} contentContainerStyle={styles.inset}>
+          <PageScroll style={styles.messages} contentContainerStyle={styles.inset}>
             {reporting && <ReportPhoto onSend={report} onCancel={() => setReporting(false)} />}
-            {notice && <InlineAlert tone={notice.tone}>{notice.text}</InlineAlert>}
-          </ScrollView>
+            {notice && <AnswerAlert tone={notice.tone}>{notice.text}</AnswerAlert>}
+          </PageScroll>
         )}
         {failed ? (
           <View style={styles.inset}>

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Button } from '../../controls/buttons/Button';
-import { InlineAlert } from '../../controls/cards/InlineAlert';
 import { TextInput } from '../../controls/inputs/TextInput';
+import { AnswerAlert } from '../../layout/AnswerAlert';
 import { useOneAction } from '../../writes/useOneAction';
 
 export interface MessagingAppeal {
@@ -40,9 +40,9 @@ export function AppealRefusal({ incidentId, restrictionId, onAppeal, testID }: A
 
   if (step === 'sent') {
     return (
-      <InlineAlert tone="success">
+      <AnswerAlert tone="success">
         Appeal sent. A Marevo reviewer will look at it; you can see the decision in your messaging status.
-      </InlineAlert>
+      </AnswerAlert>
     );
   }
   if (step === 'closed') {
@@ -65,7 +65,7 @@ export function AppealRefusal({ incidentId, restrictionId, onAppeal, testID }: A
       <Button variant="secondary" disabled={text.length < SHORTEST} loading={busy} onPress={() => void send()}>
         Send appeal
       </Button>
-      {step === 'failed' && <InlineAlert tone="alert">The appeal could not be sent. Try again.</InlineAlert>}
+      {step === 'failed' && <AnswerAlert tone="alert">The appeal could not be sent. Try again.</AnswerAlert>}
     </>
   );
 }

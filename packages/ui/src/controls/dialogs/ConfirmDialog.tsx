@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { PageScroll } from '../../surroundings/PageScroll';
 import { TOKENS } from '../../theme/tokens';
 import { Button, type ButtonVariant } from '../buttons/Button';
 import { isTextOnly } from '../buttons/isTextOnly';
@@ -34,12 +35,12 @@ export function ConfirmDialog({
   if (!open) return null;
   return (
     <DialogSheet label={title} width={440} padding="lg" onClose={busy ? undefined : onCancel}>
-      <ScrollView keyboardShouldPersistTaps="handled" style={styles.text} contentContainerStyle={styles.question}>
+      <PageScroll style={styles.text} contentContainerStyle={styles.question}>
         <ThemedText variant="heading" aria-level={2}>
           {title}
         </ThemedText>
         {isTextOnly(body) ? body != null && <ThemedText tone="muted">{body}</ThemedText> : body}
-      </ScrollView>
+      </PageScroll>
       <View style={styles.actions}>
         <Button variant="secondary" disabled={busy} onPress={onCancel}>
           Cancel

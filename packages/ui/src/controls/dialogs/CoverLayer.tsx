@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { PageScroll } from '../../surroundings/PageScroll';
 import { useKeyboardOverlap } from '../../surroundings/useKeyboardOverlap';
 import { useWindowInsets } from '../../surroundings/WindowInsets';
 import { StatusBarOn } from '../../theme/StatusBarOn';
@@ -30,9 +31,9 @@ export function CoverLayer({ label, color, onBack, children, testID }: CoverLaye
     <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={onBack} accessibilityLabel={label}>
       <View ref={view} testID={testID} onLayout={onLayout} style={[styles.window, edges, { backgroundColor: color }]}>
         <StatusBarOn color={color} />
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.middle}>
+        <PageScroll contentContainerStyle={styles.middle}>
           <View style={styles.card}>{children}</View>
-        </ScrollView>
+        </PageScroll>
       </View>
     </Modal>
   );

@@ -1,5 +1,6 @@
 import { type ComponentProps, useContext, useId, useLayoutEffect } from 'react';
 import { Modal as PlatformModal } from 'react-native';
+import { NO_SCROLLING, PageScrollContext } from '../../surroundings/PageScrollContext';
 import { DialogsBesideContext } from './DialogsBeside';
 import { TapShield } from './TapShield';
 
@@ -12,8 +13,10 @@ export function Modal({ children, ...props }: ComponentProps<typeof PlatformModa
   const id = useId();
   const layer = (
     <PlatformModal {...props}>
-      {children}
-      <TapShield />
+      <PageScrollContext value={NO_SCROLLING}>
+        {children}
+        <TapShield />
+      </PageScrollContext>
     </PlatformModal>
   );
   useLayoutEffect(() => beside?.put(id, layer));

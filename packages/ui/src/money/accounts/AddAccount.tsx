@@ -1,8 +1,8 @@
 import { Button } from '../../controls/buttons/Button';
 import { Card } from '../../controls/cards/Card';
-import { InlineAlert } from '../../controls/cards/InlineAlert';
 import { TextInput } from '../../controls/inputs/TextInput';
 import { ThemedText } from '../../controls/text/ThemedText';
+import { AnswerAlert } from '../../layout/AnswerAlert';
 import { Stack } from '../../layout/Stack';
 import { PaymentMethodChoice } from '../PaymentMethodChoice';
 import { BankFields } from './BankFields';
@@ -85,9 +85,9 @@ export function AddAccount({ form, list, payout, providers, needsCode, hasDefaul
           {needsCode ? (replaces ? 'Change payout account' : 'Add payout account') : 'Add account'}
         </Button>
         {inForm && error !== '' && (
-          <InlineAlert tone="alert" action={state === 'old' ? check : undefined}>
+          <AnswerAlert tone="alert" action={state === 'old' ? check : undefined}>
             {error}
-          </InlineAlert>
+          </AnswerAlert>
         )}
         {closable && (
           <Button variant="secondary" block disabled={busy} onPress={form.cancel}>

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { Button } from '../../controls/buttons/Button';
-import { InlineAlert } from '../../controls/cards/InlineAlert';
 import { ThemedText } from '../../controls/text/ThemedText';
+import { AnswerAlert } from '../../layout/AnswerAlert';
 import { Grid } from '../../layout/Grid';
 import { Section } from '../../layout/Section';
 import { errorMessage } from '../../network/errorMessage';
@@ -75,7 +75,7 @@ export function PayoutOptions({ policy, options, onSave, testID }: PayoutOptions
           Save payout option
         </Button>
       )}
-      {result && <InlineAlert tone={result.tone}>{result.text}</InlineAlert>}
+      {result && <AnswerAlert tone={result.tone}>{result.text}</AnswerAlert>}
     </Section>
   );
 }

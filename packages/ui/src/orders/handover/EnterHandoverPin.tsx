@@ -3,6 +3,7 @@ import { Button } from '../../controls/buttons/Button';
 import { Card } from '../../controls/cards/Card';
 import { InlineAlert } from '../../controls/cards/InlineAlert';
 import { ThemedText } from '../../controls/text/ThemedText';
+import { AnswerAlert } from '../../layout/AnswerAlert';
 import { Stack } from '../../layout/Stack';
 import { PinInput } from '../../media/PinInput';
 import { errorMessage } from '../../network/errorMessage';
@@ -83,9 +84,9 @@ export function EnterHandoverPin<Result>({
           }}
           onSubmitEditing={send}
         />
-        {outcome?.state === 'failed' && <InlineAlert tone="alert">{outcome.problem}</InlineAlert>}
+        {outcome?.state === 'failed' && <AnswerAlert tone="alert">{outcome.problem}</AnswerAlert>}
         {busy && <InlineAlert>Checking PIN. Handover is not confirmed yet.</InlineAlert>}
-        {outcome?.state === 'done' && <InlineAlert tone="success">{successText}</InlineAlert>}
+        {outcome?.state === 'done' && <AnswerAlert tone="success">{successText}</AnswerAlert>}
         <Button
           loading={busy}
           disabled={pin.length !== PIN_LENGTH}

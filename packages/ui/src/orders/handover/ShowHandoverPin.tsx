@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Button } from '../../controls/buttons/Button';
 import { Card } from '../../controls/cards/Card';
-import { InlineAlert } from '../../controls/cards/InlineAlert';
 import { ThemedText } from '../../controls/text/ThemedText';
 import { phoneTime } from '../../format/phoneTime';
+import { AnswerAlert } from '../../layout/AnswerAlert';
 import { Stack } from '../../layout/Stack';
 import { errorMessage } from '../../network/errorMessage';
 import { serverNow } from '../../network/serverClock';
@@ -77,7 +77,7 @@ export function ShowHandoverPin({
         ) : (
           <ThemedText>{shown ? 'This PIN expired. Tap for a new one.' : description}</ThemedText>
         )}
-        {problem && <InlineAlert tone="alert">{problem}</InlineAlert>}
+        {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
         <Button
           variant={isLive ? 'secondary' : 'primary'}
           loading={busy}

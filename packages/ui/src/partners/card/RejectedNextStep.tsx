@@ -3,9 +3,9 @@ import { messageOf } from '../../account/messageOf';
 import { onboardingApi } from '../../account/onboarding/onboardingApi';
 import type { PartnerApplication } from '../../account/onboarding/partnerApplication';
 import { Button } from '../../controls/buttons/Button';
-import { InlineAlert } from '../../controls/cards/InlineAlert';
 import { TextInput } from '../../controls/inputs/TextInput';
 import { ThemedText } from '../../controls/text/ThemedText';
+import { AnswerAlert } from '../../layout/AnswerAlert';
 import { Stack } from '../../layout/Stack';
 import { arrivedAnyway } from '../../writes/arrivedAnyway';
 import { useOneAction } from '../../writes/useOneAction';
@@ -84,7 +84,7 @@ export function RejectedNextStep(props: RejectedNextStepProps) {
       {step === 'APPEAL_UNDER_REVIEW' && (
         <ThemedText>Your appeal is with Marevo. You will see the decision here.</ThemedText>
       )}
-      {problem && <InlineAlert tone="alert">{problem}</InlineAlert>}
+      {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
     </Stack>
   );
 }

@@ -5,8 +5,8 @@ import { messageOf } from '../../account/messageOf';
 import type { ContactChannel } from '../../account/onboarding/onboardingApi';
 import type { ContactState } from '../../account/onboarding/partnerContacts';
 import { Button } from '../../controls/buttons/Button';
-import { InlineAlert } from '../../controls/cards/InlineAlert';
 import { TextInput } from '../../controls/inputs/TextInput';
+import { AnswerAlert } from '../../layout/AnswerAlert';
 import { Stack } from '../../layout/Stack';
 import { useOneAction } from '../../writes/useOneAction';
 
@@ -110,7 +110,7 @@ export function ContactLine({ channel, label, value, onChange, state, sendCode, 
           Save number
         </Button>
       )}
-      {error && <InlineAlert tone="alert">{error}</InlineAlert>}
+      {error && <AnswerAlert tone="alert">{error}</AnswerAlert>}
     </Stack>
   );
 }

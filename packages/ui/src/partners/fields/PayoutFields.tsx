@@ -4,9 +4,9 @@ import { ChoiceChips } from '../../account/authScreen/ChoiceChips';
 import { messageOf } from '../../account/messageOf';
 import type { NewPayoutAccount, PayoutAccount } from '../../account/onboarding/payoutAccount';
 import { Button } from '../../controls/buttons/Button';
-import { InlineAlert } from '../../controls/cards/InlineAlert';
 import type { SelectOption } from '../../controls/inputs/selectOption';
 import { ThemedText } from '../../controls/text/ThemedText';
+import { AnswerAlert } from '../../layout/AnswerAlert';
 import { Row } from '../../layout/Row';
 import { Stack } from '../../layout/Stack';
 import { NETWORK_NAME } from '../../money/mobileNetworks';
@@ -103,7 +103,7 @@ export function PayoutFields({
           </Button>
         </>
       )}
-      {error && <InlineAlert tone="alert">{error}</InlineAlert>}
+      {error && <AnswerAlert tone="alert">{error}</AnswerAlert>}
     </Stack>
   );
 }

@@ -1,5 +1,4 @@
-import { InlineAlert } from '../../controls/cards/InlineAlert';
-import { IntoView } from '../../layout/IntoView';
+import { AnswerAlert } from '../../layout/AnswerAlert';
 
 interface SaveOutcomeProps {
   error?: string;
@@ -9,11 +8,7 @@ interface SaveOutcomeProps {
 /** What became of the last save. */
 export const SaveOutcome = ({ error, isSaved }: SaveOutcomeProps) => (
   <>
-    {error && (
-      <IntoView key={error}>
-        <InlineAlert tone="alert">{error}</InlineAlert>
-      </IntoView>
-    )}
-    {isSaved && <InlineAlert>Saved.</InlineAlert>}
+    {error && <AnswerAlert tone="alert">{error}</AnswerAlert>}
+    {isSaved && <AnswerAlert>Saved.</AnswerAlert>}
   </>
 );

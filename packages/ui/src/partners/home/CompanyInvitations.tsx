@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { messageOf } from '../../account/messageOf';
 import type { CompanyInvitation } from '../../account/onboarding/companyInvitation';
 import { Card } from '../../controls/cards/Card';
-import { InlineAlert } from '../../controls/cards/InlineAlert';
 import { ThemedText } from '../../controls/text/ThemedText';
+import { AnswerAlert } from '../../layout/AnswerAlert';
 import { Stack } from '../../layout/Stack';
 import { Invitation } from './Invitation';
 import type { ApplicantHome } from './useApplicantHome';
@@ -41,7 +41,7 @@ export function CompanyInvitations({ home, invitations: { list, answer }, roleOf
             </ThemedText>
           </Invitation>
         ))}
-        {problem && <InlineAlert tone="alert">{problem}</InlineAlert>}
+        {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
       </Stack>
     </Card>
   );

@@ -5,6 +5,7 @@ import type { PayoutAccount } from '../../account/onboarding/payoutAccount';
 import { Button } from '../../controls/buttons/Button';
 import { InlineAlert } from '../../controls/cards/InlineAlert';
 import { ThemedText } from '../../controls/text/ThemedText';
+import { AnswerAlert } from '../../layout/AnswerAlert';
 import { Stack } from '../../layout/Stack';
 import { useOneAction } from '../../writes/useOneAction';
 import { type CompanyForm, callsFor } from '../fields/companyForm';
@@ -139,7 +140,7 @@ function AccountsInTheWay({ reason, accounts, onRemove }: AccountsInTheWayProps)
           </Button>
         </Stack>
       ))}
-      {hasFailed && <InlineAlert tone="alert">Could not remove the account. Try again.</InlineAlert>}
+      {hasFailed && <AnswerAlert tone="alert">Could not remove the account. Try again.</AnswerAlert>}
     </Stack>
   );
 }

@@ -2,9 +2,9 @@ import { useCallback, useState } from 'react';
 import { BackHandler } from 'react-native';
 import { Button } from '../../controls/buttons/Button';
 import { Card } from '../../controls/cards/Card';
-import { InlineAlert } from '../../controls/cards/InlineAlert';
 import { CoverLayer } from '../../controls/dialogs/CoverLayer';
 import { ThemedText } from '../../controls/text/ThemedText';
+import { AnswerAlert } from '../../layout/AnswerAlert';
 import { Stack } from '../../layout/Stack';
 import { errorMessage } from '../../network/errorMessage';
 import { useTheme } from '../../theme/ThemeProvider';
@@ -36,7 +36,7 @@ export function AppLockPanel({ onUnlock }: { onUnlock: () => void }) {
         <Stack>
           <ThemedText variant="heading">Marevo is locked</ThemedText>
           <ThemedText>Unlock with this device's screen lock.</ThemedText>
-          {error ? <InlineAlert tone="alert">{error}</InlineAlert> : null}
+          {error ? <AnswerAlert tone="alert">{error}</AnswerAlert> : null}
           <Button block onPress={ask} testID="app-lock-unlock">
             Unlock
           </Button>

@@ -1,8 +1,8 @@
 import { useCallback, useEffect, useState } from 'react';
 import { Button } from '../../controls/buttons/Button';
 import { Card } from '../../controls/cards/Card';
-import { InlineAlert } from '../../controls/cards/InlineAlert';
 import { ThemedText } from '../../controls/text/ThemedText';
+import { AnswerAlert } from '../../layout/AnswerAlert';
 import { Stack } from '../../layout/Stack';
 import { useOneAction } from '../../writes/useOneAction';
 import { type AppLockStatus, appLockStatus, isAppLockEnabled, setAppLockEnabled, unlockWithDevice } from './appLock';
@@ -51,7 +51,7 @@ export function AppLockSettings() {
           Uses your phone's own screen lock — PIN, pattern, passcode, fingerprint or face. Marevo never sees it. This is
           separate from your Marevo sign-in.
         </ThemedText>
-        {error ? <InlineAlert tone="alert">{error}</InlineAlert> : null}
+        {error ? <AnswerAlert tone="alert">{error}</AnswerAlert> : null}
         {enrolled ? (
           <Button
             variant={enabled ? 'secondary' : 'primary'}

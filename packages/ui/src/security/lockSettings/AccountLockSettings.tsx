@@ -1,8 +1,9 @@
 import { type ReactNode, useState } from 'react';
 import { Button } from '../../controls/buttons/Button';
 import { Card } from '../../controls/cards/Card';
-import { type AlertTone, InlineAlert } from '../../controls/cards/InlineAlert';
+import type { AlertTone } from '../../controls/cards/InlineAlert';
 import { ThemedText } from '../../controls/text/ThemedText';
+import { AnswerAlert } from '../../layout/AnswerAlert';
 import { Stack } from '../../layout/Stack';
 import { errorMessage } from '../../network/errorMessage';
 import { LoadError } from '../../states/LoadError';
@@ -86,7 +87,7 @@ export function AccountLockSettings({ api }: { api: SecurityApi }) {
         Now: {LABELS[current]}. Your PIN or pattern is typed only here and is never part of a chat. Fingerprint and face
         are checked by your phone.
       </ThemedText>
-      {notice && <InlineAlert tone={notice.tone}>{notice.text}</InlineAlert>}
+      {notice && <AnswerAlert tone={notice.tone}>{notice.text}</AnswerAlert>}
       {form === 'APP_PIN' && <PinForm busy={busy} onSave={saveSecret(form)} />}
       {form === 'APP_PATTERN' && <PatternForm busy={busy} onSave={saveSecret(form)} />}
       {!form &&

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Button } from '../../../controls/buttons/Button';
-import { InlineAlert } from '../../../controls/cards/InlineAlert';
+import { AnswerAlert } from '../../../layout/AnswerAlert';
 import { messageOf } from '../../messageOf';
 import type { ExtraContact } from '../../securityOverview';
 import { channelLook } from '../channelLook';
@@ -30,7 +30,7 @@ export function ContactSection() {
       {settings.extraContacts.map((contact) => (
         <ExtraContactRow key={contact.id} contact={contact} onRemove={() => remove(contact.id)} />
       ))}
-      {error ? <InlineAlert tone="alert">{error}</InlineAlert> : null}
+      {error ? <AnswerAlert tone="alert">{error}</AnswerAlert> : null}
       <SecurityDivider />
       <AddEmailRow />
     </>

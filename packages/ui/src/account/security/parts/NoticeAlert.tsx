@@ -1,6 +1,6 @@
-import { InlineAlert } from '../../../controls/cards/InlineAlert';
+import { AnswerAlert } from '../../../layout/AnswerAlert';
 import type { Notice } from '../codeForm';
 
 export function NoticeAlert({ notice }: { notice?: Notice }) {
-  return notice ? <InlineAlert tone={notice.tone}>{notice.text}</InlineAlert> : null;
+  return notice ? <AnswerAlert tone={notice.tone}>{notice.text}</AnswerAlert> : null;
 }

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Button } from '../../../controls/buttons/Button';
-import { InlineAlert } from '../../../controls/cards/InlineAlert';
 import { Switch } from '../../../controls/inputs/Switch';
+import { AnswerAlert } from '../../../layout/AnswerAlert';
 import {
   type AppLockStatus,
   appLockStatus,
@@ -71,7 +71,7 @@ export function BiometricsRow() {
           />
         }
       />
-      {error ? <InlineAlert tone="alert">{error}</InlineAlert> : null}
+      {error ? <AnswerAlert tone="alert">{error}</AnswerAlert> : null}
     </>
   );
 }

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '../../../controls/buttons/Button';
-import { InlineAlert } from '../../../controls/cards/InlineAlert';
+import { AnswerAlert } from '../../../layout/AnswerAlert';
 import { useNetworkStatus } from '../../../network/useNetworkStatus';
 import { TOKENS } from '../../../theme/tokens';
 import type { ChatInboxProps } from '../chatInboxProps';
@@ -55,7 +55,7 @@ export function StartButtons({ inbox, start, offersAssistant }: StartButtonsProp
         </View>
       )}
       {commerceShortcuts}
-      {start.error && !start.asking && <InlineAlert tone="alert">{start.error}</InlineAlert>}
+      {start.error && !start.asking && <AnswerAlert tone="alert">{start.error}</AnswerAlert>}
     </>
   );
 }

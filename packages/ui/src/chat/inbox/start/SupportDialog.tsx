@@ -3,6 +3,7 @@ import { Button } from '../../../controls/buttons/Button';
 import { InlineAlert } from '../../../controls/cards/InlineAlert';
 import { TextInput } from '../../../controls/inputs/TextInput';
 import { ThemedText } from '../../../controls/text/ThemedText';
+import { AnswerAlert } from '../../../layout/AnswerAlert';
 import { useNetworkStatus } from '../../../network/useNetworkStatus';
 import { TOKENS } from '../../../theme/tokens';
 import { ChatSupportDialog } from '../../ChatSupportDialog';
@@ -40,7 +41,7 @@ export function SupportDialog({ start, topics, restaurant = false }: SupportDial
         />
       )}
       {restaurant && <ThemedText tone="muted">Choose a problem. You can explain it in the chat.</ThemedText>}
-      {error && <InlineAlert tone="alert">{error}</InlineAlert>}
+      {error && <AnswerAlert tone="alert">{error}</AnswerAlert>}
       {mayHaveArrived && <InlineAlert>Retry this same request to avoid creating a second case.</InlineAlert>}
       <View style={styles.buttons}>
         <Button variant="secondary" onPress={() => start.ask(false)}>

@@ -4,6 +4,7 @@ import { AmountInput } from '../../../controls/inputs/AmountInput';
 import { typedAmount } from '../../../controls/inputs/typedAmount';
 import { ThemedText } from '../../../controls/text/ThemedText';
 import { formatUgx } from '../../../format/formatUgx';
+import { AnswerAlert } from '../../../layout/AnswerAlert';
 import { Stack } from '../../../layout/Stack';
 import { useOneAction } from '../../../writes/useOneAction';
 import type { PayoutSummary } from '../PayoutSummary';
@@ -66,7 +67,7 @@ export function WithdrawalForm({ view, summary, onType, onWithdraw, onCheck, tes
       <ThemedText variant="caption" tone="muted">
         {withdrawalRules(summary)}
       </ThemedText>
-      {result && <InlineAlert tone={result.tone}>{result.text}</InlineAlert>}
+      {result && <AnswerAlert tone={result.tone}>{result.text}</AnswerAlert>}
     </Stack>
   );
 }

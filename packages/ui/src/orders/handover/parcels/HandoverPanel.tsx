@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { Button } from '../../../controls/buttons/Button';
 import { InlineAlert } from '../../../controls/cards/InlineAlert';
 import { ThemedText } from '../../../controls/text/ThemedText';
+import { AnswerAlert } from '../../../layout/AnswerAlert';
 import { Stack } from '../../../layout/Stack';
 import { errorMessage } from '../../../network/errorMessage';
 import { isOutcomeOpen } from '../../../writes/isOutcomeOpen';
@@ -64,7 +65,7 @@ export function HandoverPanel({ api, queryKey, guided = false, counterMode }: Ha
           Offline: handovers are not recorded until you are back online. Do not treat any parcel as handed over yet.
         </InlineAlert>
       )}
-      {notice && <InlineAlert tone={notice.tone}>{notice.text}</InlineAlert>}
+      {notice && <AnswerAlert tone={notice.tone}>{notice.text}</AnswerAlert>}
       {hasFailed && <InlineAlert tone="alert">Could not load handovers.</InlineAlert>}
 
       {receives && (

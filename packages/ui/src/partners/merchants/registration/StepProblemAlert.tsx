@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { InlineAlert } from '../../../controls/cards/InlineAlert';
+import { AnswerAlert } from '../../../layout/AnswerAlert';
 import { IntoView } from '../../../layout/IntoView';
 import type { StepProblem } from './useRegistration';
 
@@ -12,9 +12,9 @@ interface StepProblemAlertProps {
 /** What the step lacks, where it is to be mended. */
 export const StepProblemAlert = ({ problem, isHere = () => true }: StepProblemAlertProps) =>
   problem && isHere(problem.text) ? (
-    <IntoView key={problem.at}>
-      <InlineAlert tone="alert">{problem.text}</InlineAlert>
-    </IntoView>
+    <AnswerAlert key={problem.at} tone="alert">
+      {problem.text}
+    </AnswerAlert>
   ) : null;
 
 /** The same where a field shows the problem itself: brings the field into view. Stands just before it. */

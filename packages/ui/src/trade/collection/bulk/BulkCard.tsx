@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Card } from '../../../controls/cards/Card';
-import { InlineAlert } from '../../../controls/cards/InlineAlert';
+import { AnswerAlert } from '../../../layout/AnswerAlert';
 import { IntoView } from '../../../layout/IntoView';
 import { Stack } from '../../../layout/Stack';
 import type { SellerList } from '../useSellerCollection';
@@ -23,11 +23,7 @@ export function BulkCard({ list }: { list: SellerList }) {
             <BulkResult result={result} list={list} />
           </IntoView>
         )}
-        {error && (
-          <IntoView key={error}>
-            <InlineAlert tone="alert">{error}</InlineAlert>
-          </IntoView>
-        )}
+        {error && <AnswerAlert tone="alert">{error}</AnswerAlert>}
       </Stack>
     </Card>
   );
