@@ -22,14 +22,13 @@ test.beforeEach(async ({ page, world, openGallery }) => {
 test('a message whose answer is lost arrives once, and the support answers it', async ({ page, world }) => {
   await world.loseAnswer({ method: 'POST', path: '*/messages' });
   await write(page, 'Where is it?');
-  const failed = page.getByTestId('chat-messages').getByText('Not sent', { exact: true });
-  await expect(failed).toBeVisible();
-  // It goes out again by itself when the connection is back.
-  await expect(failed).toBeHidden();
+  // The conversation is read again, and has it.
+  await expect(page.getByLabel(/^You, .+: Where is it\?\. (Sent|Read)$/)).toHaveCount(1);
+  await expect(page.getByTestId('chat-messages').getByText('Not sent', { exact: true })).toBeHidden();
   await expect(page.getByText('Where is it?')).toHaveCount(1);
 
   const sent = await world.requests({ method: 'POST', path: '*/messages' });
-  expect(new Set(sent.map(({ body }) => JSON.stringify(body))).size).toBe(1);
+  expect(sent).toHaveLength(1);
   const thread = sent[0]?.path.replace('/messages', '') ?? '';
   const { messages } = await world.holds<{ messages: { body: string }[] }>(thread);
   expect(messages.filter(({ body }) => body === 'Where is it?')).toHaveLength(1);

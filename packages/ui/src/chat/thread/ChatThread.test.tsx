@@ -95,18 +95,52 @@ it('leaves what was typed to be read when the chat closes', async () => {
   expect(screen.getByText('Is the order ready?')).toHaveProp('selectable', true);
 });
 
-it('settles a message whose answer was lost, once the server answers again', async () => {
-  await openThread();
-  api.send.mockRejectedValueOnce(new Error('No connection'));
-  fireEvent.changeText(screen.getByLabelText('Message'), 'Is it ready?');
-  fireEvent.press(screen.getByRole('button', { name: 'Send' }));
-  await pass(1);
-  screen.getByRole('button', { name: 'Retry' });
+describe('a message whose answer was lost', () => {
+  const lost = new Error('No connection');
   const arrived = { message_id: '2', body: 'Is it ready?', created_at: '2026-03-01T08:01:00Z', mine: true, status: '' };
-  api.thread.mockResolvedValue({ ...THREAD, messages: [...THREAD.messages, arrived] } as HumanChatThread);
-  await pass(15_000);
-  expect(screen.getAllByText('Is it ready?')).toHaveLength(1);
-  expect(api.send.mock.calls.map(([, , cid]) => cid)).toEqual(Array(2).fill(api.send.mock.calls[0]?.[2]));
+  const shows = { ...THREAD, messages: [...THREAD.messages, arrived] } as HumanChatThread;
+  const sentIds = () => api.send.mock.calls.map(([, , cid]) => cid);
+
+  const write = async () => {
+    await openThread();
+    fireEvent.changeText(screen.getByLabelText('Message'), 'Is it ready?');
+    fireEvent.press(screen.getByRole('button', { name: 'Send' }));
+    await pass(1);
+  };
+
+  it('counts as sent once the thread shows it', async () => {
+    api.send.mockImplementationOnce(async () => {
+      api.thread.mockResolvedValue(shows);
+      throw lost;
+    });
+    await write();
+    expect(screen.getAllByText('Is it ready?')).toHaveLength(1);
+    expect(screen.queryByText('Not sent')).toBeNull();
+    await pass(15_000);
+    expect(sentIds()).toHaveLength(1);
+  });
+
+  it('goes out again under its id where the thread lacks it', async () => {
+    api.send.mockRejectedValueOnce(lost);
+    await write();
+    expect(screen.queryByText('Not sent')).toBeNull();
+    expect(sentIds()).toEqual(Array(2).fill(sentIds()[0]));
+  });
+
+  it('never stands there twice when the thread can be read again', async () => {
+    api.send.mockImplementationOnce(async () => {
+      api.thread.mockRejectedValueOnce(lost);
+      throw lost;
+    });
+    await write();
+    screen.getByText('Not sent');
+    screen.getByRole('button', { name: 'Retry' });
+    api.thread.mockResolvedValue(shows);
+    await pass(15_000);
+    expect(screen.getAllByText('Is it ready?')).toHaveLength(1);
+    expect(screen.queryByText('Not sent')).toBeNull();
+    expect(sentIds()).toHaveLength(1);
+  });
 });
 
 it('lets go of a message that may have arrived, but asks first, and can then be deleted', async () => {
@@ -115,7 +149,7 @@ it('lets go of a message that may have arrived, but asks first, and can then be 
     fireEvent.press(screen.getAllByRole('button', { name }).at(-1));
     await pass(1);
   };
-  api.send.mockRejectedValueOnce(answer(503));
+  api.send.mockRejectedValue(answer(503));
   fireEvent.changeText(screen.getByLabelText('Message'), 'Is it ready?');
   await tap('Send');
   await tap('Delete this chat for me only');

@@ -14,8 +14,8 @@ export function refreshInboxes(queries: QueryClient): void {
   for (const family of INBOXES) void queries.invalidateQueries({ queryKey: [family] });
 }
 
-/** The thread has a new message. */
-export function refreshThread(queries: QueryClient, threadId: string): void {
-  void queries.invalidateQueries({ queryKey: threadKey(threadId) });
+/** The thread may have a new message. Settles once a thread on screen has been read, or could not be. */
+export function refreshThread(queries: QueryClient, threadId: string): Promise<void> {
   refreshInboxes(queries);
+  return queries.invalidateQueries({ queryKey: threadKey(threadId) });
 }

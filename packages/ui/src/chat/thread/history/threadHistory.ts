@@ -32,6 +32,13 @@ export function withAnswer(
   return { ...answer, older: pushedOut.length > 0 ? [...older, ...pushedOut] : older, olderCursor, epoch };
 }
 
+/** The messages that have come since the answer before; none where the newer one doesn't follow from it. */
+export function newsSince(before: ThreadHistory | undefined, thread: HumanChatThread): HumanChatMessage[] {
+  if (!before || isOtherHistory(before.thread, thread)) return [];
+  const newest = timeOf(before.thread.messages.at(-1)?.created_at ?? null);
+  return without(thread.messages, messagesOf(before)).filter(({ created_at }) => timeOf(created_at) >= newest);
+}
+
 /** Adds the page that was read with the history's cursor; null when it no longer fits. */
 export function withOlderPage(
   history: ThreadHistory,

@@ -5,7 +5,7 @@ import { useAppActive } from '../../../surroundings/useAppActive';
 import type { HumanChatApi } from '../../humanChatApi';
 import type { UnsentChat } from '../unsent/UnsentChat';
 import { threadKey } from './threadCache';
-import { type ThreadHistory, withAnswer } from './threadHistory';
+import { newsSince, type ThreadHistory, withAnswer } from './threadHistory';
 
 const POLL_MS = { open: 15_000, closed: 60_000 };
 
@@ -22,7 +22,9 @@ function threadQuery({ api, threadId, queryScope, chat }: Omit<ThreadReads, 'cov
   const read = async (): Promise<ThreadHistory> => {
     const sent = chat.sentIds();
     const thread = await api.thread(threadId);
-    return withAnswer(queries.getQueryData(queryKey), thread, sent);
+    const before = queries.getQueryData<ThreadHistory>(queryKey);
+    const found = chat.noteAnswer(newsSince(before, thread));
+    return withAnswer(before, thread, [...sent, ...found]);
   };
   // Without a connection the read fails at once, and the screen says so.
   return queryOptions({ queryKey, queryFn: read, retry: false, networkMode: 'always' });

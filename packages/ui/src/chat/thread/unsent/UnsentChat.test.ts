@@ -5,6 +5,7 @@ import { setOnline } from '../../../network/networkMonitor';
 import { createNativeOfflineSealer } from '../../../offline/sealer/createNativeOfflineSealer';
 import { configureOfflineStorage } from '../../../offline/storage/offlineStorage';
 import { troubledStorage } from '../../../offline/storage/troubledStorage';
+import type { HumanChatMessage } from '../../humanChatThread';
 import { makeHumanChatApi } from '../../makeHumanChatApi';
 import { UnsentChat } from './UnsentChat';
 
@@ -43,7 +44,7 @@ function storeOnDevice() {
 
 async function openChat() {
   const chat = new UnsentChat(api, 't1');
-  const close = chat.open(() => undefined);
+  const close = chat.open(async () => undefined);
   while (chat.getView().saved === 'opening') await new Promise(setImmediate);
   const write = (text: string) => {
     chat.type(text);
@@ -177,6 +178,23 @@ it('asks the server once more about a message whose answer was lost, also after 
   expect([...held.values()]).toEqual(['one', 'two', 'three']);
 });
 
+it('knows a message in the thread by its words, each for one', async () => {
+  const inThread = (body: string, more = {}) => ({ body, mine: true, photos: null, ...more }) as HumanChatMessage;
+  calls = ['answer lost', 'arrives', 'answer lost'];
+  const { chat, write, shown } = await openChat();
+  for (const text of ['Yes', 'Yes', 'Is it ready?']) await write(text);
+  expect(shown()).toEqual(['Yes failed', 'Yes sent', 'Is it ready? failed']);
+
+  const others = [inThread('Is it ready?', { mine: false }), inThread('Is it ready?', { photos: [{ photo_id: 'p' }] })];
+  // One "Yes" stands for the message that has certainly arrived.
+  expect(chat.noteAnswer([inThread('Yes'), ...others])).toEqual(chat.sentIds());
+  chat.settle(chat.sentIds());
+  expect(shown()).toEqual(['Yes failed', 'Is it ready? failed']);
+
+  chat.settle(chat.noteAnswer([inThread('Is it ready?')]));
+  expect(shown()).toEqual(['Yes failed']);
+});
+
 it('writes a draft again that the device could not keep, and warns until that works', async () => {
   storeOnDevice();
   const { chat, close } = await openChat();
@@ -190,7 +208,7 @@ it('writes a draft again that the device could not keep, and warns until that wo
   expect((await openChat()).chat.getView().text).toBe('');
 
   close();
-  chat.open(() => undefined);
+  chat.open(async () => undefined);
   await settled();
   expect(chat.getView()).toMatchObject({ text: 'Is it ready?', draftProblem: false });
   expect((await openChat()).chat.getView().text).toBe('Is it ready?');

@@ -6,10 +6,18 @@ import { type ChatJournalHandle, openChatJournal } from '../../../offline/journa
 import { registerOpenJournal } from '../../../offline/journal/openJournals';
 import { ViewStore } from '../../../writes/ViewStore';
 import type { HumanChatApi } from '../../humanChatApi';
+import type { HumanChatMessage } from '../../humanChatThread';
 import { MAX_CHAT_PHOTOS, photoProblem } from '../../photos/photoDraftRules';
 import { messagingPolicyError } from '../../policy/messagingRefusal';
 import { failedDelivery } from './failedDelivery';
-import { type Delivery, isAtRest, type OutgoingMessage, outgoingMessage, withSaved } from './outgoingMessage';
+import {
+  arrivedAmong,
+  type Delivery,
+  isAtRest,
+  type OutgoingMessage,
+  outgoingMessage,
+  withSaved,
+} from './outgoingMessage';
 import { fromSaved, savedDelivery, toSaved } from './savedForm';
 import { NOTHING_UNSENT, type UnsentView } from './unsentView';
 
@@ -20,7 +28,9 @@ import { NOTHING_UNSENT, type UnsentView } from './unsentView';
 export class UnsentChat extends ViewStore<UnsentView> {
   private journal: ChatJournalHandle;
   private isOpen = false;
-  private onSent?: () => void;
+  private readThread: () => Promise<void> = async () => undefined;
+  /** How often the thread has been read. */
+  private answers = 0;
   private lastTurn = Promise.resolve();
   private turnsLeft = 0;
   private replaying = false;
@@ -42,10 +52,13 @@ export class UnsentChat extends ViewStore<UnsentView> {
     this.journal = openChatJournal(this.threadId);
   }
 
-  /** Call it when the thread appears on screen, and the returned function when it goes. */
-  open(onSent: () => void): () => void {
+  /**
+   * Call it when the thread appears on screen, and the returned function when it goes. `readThread` reads it again, with
+   * each answer going to `noteAnswer`.
+   */
+  open(readThread: () => Promise<void>): () => void {
     this.isOpen = true;
-    this.onSent = onSent;
+    this.readThread = readThread;
     const close = registerOpenJournal(this.threadId);
     void this.load();
     return () => {
@@ -180,6 +193,14 @@ export class UnsentChat extends ViewStore<UnsentView> {
   /** The messages that the server has. The next answer of the thread shows them. */
   sentIds = () => this.view.messages.filter(({ delivery }) => delivery.state === 'sent').map(({ cid }) => cid);
 
+  /** The thread was read, and has these new messages. Answers which of those kept here it shows, whatever became of their calls. */
+  noteAnswer(news: readonly HumanChatMessage[]): string[] {
+    this.answers++;
+    const arrived = arrivedAmong(this.view.messages, news);
+    for (const { cid, delivery } of arrived) if (delivery.state !== 'sent') void this.noteSent(cid);
+    return arrived.map(({ cid }) => cid);
+  }
+
   /** The thread shows these messages now. */
   settle(cids: readonly string[]): void {
     if (!this.view.messages.some(({ cid }) => cids.includes(cid))) return;
@@ -221,11 +242,27 @@ export class UnsentChat extends ViewStore<UnsentView> {
       await this.api.send(this.threadId, body, cid, sent.length > 0 ? sent : undefined);
     } catch (error) {
       const isRepeated = delivery.state === 'queued' && delivery.repeated;
-      await this.fail(cid, failedDelivery(error, isRepeated), error);
+      const failure = failedDelivery(error, isRepeated);
+      // Nobody is told "Not sent" before the thread has been asked.
+      const isAnswered = failure.state === 'failed' && failure.lost && (await this.isThreadRead());
+      if (this.find(cid)?.delivery.state !== 'sending') return;
+      if (isAnswered) this.change(cid, { state: 'queued', repeated: true });
+      else await this.fail(cid, failure, error);
       return;
     }
+    const isForgotten = this.noteSent(cid);
+    void this.readThread();
+    await isForgotten;
+  }
+
+  private async isThreadRead(): Promise<boolean> {
+    const { answers } = this;
+    if (this.isCurrent()) await this.readThread();
+    return this.answers > answers;
+  }
+
+  private async noteSent(cid: string): Promise<void> {
     this.change(cid, { state: 'sent' });
-    this.onSent?.();
     await this.keep(() => this.journal.remove(cid), SENT_NOT_FORGOTTEN);
   }
 

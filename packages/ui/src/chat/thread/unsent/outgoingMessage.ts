@@ -1,5 +1,6 @@
 import type { PickedImage } from '../../../media/pickImage';
 import { requestKey } from '../../../writes/requestKey';
+import type { HumanChatMessage } from '../../humanChatThread';
 
 export type Delivery =
   /** Waits for a connection, or for the messages before it. */
@@ -39,6 +40,22 @@ export function outgoingMessage(text: string, photos: PickedImage[]): OutgoingMe
 /** Neither under way nor done: the user decides what becomes of it. */
 export const isAtRest = ({ delivery: { state } }: OutgoingMessage) =>
   state === 'queued' || state === 'failed' || state === 'refused';
+
+const CALLED: Delivery['state'][] = ['sent', 'sending', 'failed'];
+
+/**
+ * Those that stand among the new messages of the thread. Each of these is one message: equal words may have been sent
+ * twice, and what the server has confirmed comes first.
+ */
+export function arrivedAmong(messages: readonly OutgoingMessage[], news: readonly HumanChatMessage[]) {
+  const left = news.filter(({ mine }) => mine);
+  const called = CALLED.flatMap((state) => messages.filter(({ delivery }) => delivery.state === state));
+  return called.filter(({ body, photos }) => {
+    const at = left.findIndex((one) => one.body.trim() === body && (one.photos?.length ?? 0) === photos.length);
+    if (at !== -1) left.splice(at, 1);
+    return at !== -1;
+  });
+}
 
 /**
  * Adds what the device has kept. Of a message that is under way, or has just arrived, memory knows more than the
