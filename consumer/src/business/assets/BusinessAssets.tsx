@@ -1,4 +1,4 @@
-import { Stack, ThemedText } from '@marevo/ui';
+import { IntoView, Stack, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
 import { getAssetBook } from '../../api/calls/businessAssets';
 import { useBusinessPages } from '../page/useBusinessPages';
@@ -23,9 +23,13 @@ export function BusinessAssets() {
         Things we own
       </ThemedText>
       {place === 'add' ? (
-        <AddAsset book={book} onBack={toList} onAdded={(assetId) => setPlace({ assetId })} />
+        <IntoView key="add">
+          <AddAsset book={book} onBack={toList} onAdded={(assetId) => setPlace({ assetId })} />
+        </IntoView>
       ) : place ? (
-        <AssetView key={place.assetId} assetId={place.assetId} book={book} onBack={toList} />
+        <IntoView key={place.assetId}>
+          <AssetView assetId={place.assetId} book={book} onBack={toList} />
+        </IntoView>
       ) : (
         <AssetList
           read={read}

@@ -1,4 +1,4 @@
-import { Button, Card, Stack, ThemedText } from '@marevo/ui';
+import { Button, Card, IntoView, Stack, ThemedText } from '@marevo/ui';
 
 interface ComparisonCardProps {
   title: string;
@@ -9,27 +9,29 @@ interface ComparisonCardProps {
   onClear: () => void;
 }
 
-/** A few things beside each other. */
+/** A few things beside each other. It comes into view as soon as there is something to compare. */
 export const ComparisonCard = ({ title, note, rows, onClear }: ComparisonCardProps) => (
-  <Card>
-    <Stack gap={3}>
-      <ThemedText variant="heading" accessibilityRole="header">
-        {title}
-      </ThemedText>
-      <ThemedText variant="bodySmall" tone="muted">
-        {note}
-      </ThemedText>
-      {rows.map(({ id, name, facts }) => (
-        <Stack key={id} gap={1}>
-          <ThemedText variant="subheading">{name}</ThemedText>
-          {facts.map((fact) => (
-            <ThemedText key={fact}>{fact}</ThemedText>
-          ))}
-        </Stack>
-      ))}
-      <Button block variant="secondary" onPress={onClear}>
-        Clear comparison
-      </Button>
-    </Stack>
-  </Card>
+  <IntoView on={rows.length}>
+    <Card>
+      <Stack gap={3}>
+        <ThemedText variant="heading" accessibilityRole="header">
+          {title}
+        </ThemedText>
+        <ThemedText variant="bodySmall" tone="muted">
+          {note}
+        </ThemedText>
+        {rows.map(({ id, name, facts }) => (
+          <Stack key={id} gap={1}>
+            <ThemedText variant="subheading">{name}</ThemedText>
+            {facts.map((fact) => (
+              <ThemedText key={fact}>{fact}</ThemedText>
+            ))}
+          </Stack>
+        ))}
+        <Button block variant="secondary" onPress={onClear}>
+          Clear comparison
+        </Button>
+      </Stack>
+    </Card>
+  </IntoView>
 );

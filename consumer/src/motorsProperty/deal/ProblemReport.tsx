@@ -14,15 +14,17 @@ export function ProblemReport({ deal }: DealProps) {
   return (
     <>
       {isVehicle && reference !== '' && (
-        <Card style={styles.card}>
-          <ThemedText variant="subheading" accessibilityRole="header">
-            Problem sent to Marevo
-          </ThemedText>
-          <ThemedText selectable>{`Reference: ${reference}`}</ThemedText>
-          <ThemedText>
-            Keep the vehicle papers and proof of payment. Do not confirm receipt if you have not received the vehicle.
-          </ThemedText>
-        </Card>
+        <IntoView key={reference}>
+          <Card style={styles.card}>
+            <ThemedText variant="subheading" accessibilityRole="header">
+              Problem sent to Marevo
+            </ThemedText>
+            <ThemedText selectable>{`Reference: ${reference}`}</ThemedText>
+            <ThemedText>
+              Keep the vehicle papers and proof of payment. Do not confirm receipt if you have not received the vehicle.
+            </ThemedText>
+          </Card>
+        </IntoView>
       )}
       <Button block variant="secondary" disabled={busy} expanded={panel === 'HELP'} onPress={() => toggle('HELP')}>
         {isVehicle && record.dispute ? 'Report another problem' : 'Something is wrong'}

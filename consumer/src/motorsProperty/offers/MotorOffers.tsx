@@ -1,4 +1,14 @@
-import { AnswerAlert, Button, EmptyState, InlineAlert, LoadError, LoadingSkeleton, Row, Stack } from '@marevo/ui';
+import {
+  AnswerAlert,
+  Button,
+  EmptyState,
+  InlineAlert,
+  IntoView,
+  LoadError,
+  LoadingSkeleton,
+  Row,
+  Stack,
+} from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
@@ -33,6 +43,8 @@ export function MotorOffers({
   const [offset, setOffset] = useState(0);
   const [isPastShown, setPastShown] = useState(false);
   const [choice, setChoice] = useState<{ id: string; action: AssetOfferAction }>();
+  /** The offer that was answered last. It stays in sight, also when it is over by that. */
+  const [answeredId, setAnsweredId] = useState<string>();
   /** A new form for each offer that went out. */
   const [round, setRound] = useState(0);
   const { list, work, make, answer } = useOffers({ vertical, listingId: listing?.listingId, offset });
@@ -56,33 +68,45 @@ export function MotorOffers({
   const turnTo = (next: number) => {
     setOffset(next);
     setChoice(undefined);
+    setAnsweredId(undefined);
   };
+  const isShown = (offer: AssetOffer) => isCurrent(offer) || offer.offer_id === answeredId;
   const card = (offer: AssetOffer) => (
-    <OfferCard
-      key={offer.offer_id}
-      offer={offer}
-      vertical={vertical}
-      canAct={canAct}
-      onChoose={(action) => {
-        work.forgetOutcome();
-        setChoice({ id: offer.offer_id, action });
-      }}
-      onOpenDeal={online ? () => navigation.navigate('AssetDeal', { dealId: offer.deal_id ?? '' }) : undefined}
-      onOpenListing={listing ? undefined : () => navigation.navigate('AssetListing', { listingId: offer.listing_id })}
-    >
-      {choice && isAllowed && offer === asked && (
-        <AnswerOffer
-          key={choice.action}
-          offer={offer}
-          action={choice.action}
-          vertical={vertical}
-          canAct={canAct}
-          busy={busy}
-          onSend={(amount) => void answer(offer, { action: choice.action, amount, onDone: () => setChoice(undefined) })}
-          onBack={() => setChoice(undefined)}
-        />
-      )}
-    </OfferCard>
+    <IntoView key={offer.offer_id} on={offer.offer_id === answeredId ? 1 : 0}>
+      <OfferCard
+        offer={offer}
+        vertical={vertical}
+        canAct={canAct}
+        onChoose={(action) => {
+          work.forgetOutcome();
+          setChoice({ id: offer.offer_id, action });
+        }}
+        onOpenDeal={online ? () => navigation.navigate('AssetDeal', { dealId: offer.deal_id ?? '' }) : undefined}
+        onOpenListing={listing ? undefined : () => navigation.navigate('AssetListing', { listingId: offer.listing_id })}
+      >
+        {choice && isAllowed && offer === asked && (
+          <AnswerOffer
+            key={choice.action}
+            offer={offer}
+            action={choice.action}
+            vertical={vertical}
+            canAct={canAct}
+            busy={busy}
+            onSend={(amount) =>
+              void answer(offer, {
+                action: choice.action,
+                amount,
+                onDone: () => {
+                  setChoice(undefined);
+                  setAnsweredId(offer.offer_id);
+                },
+              })
+            }
+            onBack={() => setChoice(undefined)}
+          />
+        )}
+      </OfferCard>
+    </IntoView>
   );
 
   return (
@@ -110,14 +134,14 @@ export function MotorOffers({
           }
         />
       )}
-      {listed.filter(isCurrent).map(card)}
+      {listed.filter(isShown).map(card)}
       {!listing && isSuccess && offers.length === 0 && <EmptyState icon="tag" title="No offers yet" />}
-      {offers.some((offer) => !isCurrent(offer)) && (
+      {offers.some((offer) => !isShown(offer)) && (
         <Button variant="secondary" expanded={isPastShown} onPress={() => setPastShown(!isPastShown)}>
           {isPastShown ? 'Hide past offers' : 'Past offers'}
         </Button>
       )}
-      {isPastShown && listed.filter((offer) => !isCurrent(offer)).map(card)}
+      {isPastShown && listed.filter((offer) => !isShown(offer)).map(card)}
       <Row wrap gap={2}>
         {offset > 0 && (
           <Button variant="secondary" disabled={busy} onPress={() => turnTo(Math.max(0, offset - PAGE))}>

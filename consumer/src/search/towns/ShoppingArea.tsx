@@ -1,4 +1,4 @@
-import { Button } from '@marevo/ui';
+import { Button, IntoView } from '@marevo/ui';
 import { queryOptions, useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -38,7 +38,11 @@ export function ShoppingArea({ value, onChange, areaLabel }: ShoppingAreaProps) 
           {areaLabel ?? label}
         </Button>
       </View>
-      {open && <TownCard towns={towns} onChoose={choose} />}
+      {open && (
+        <IntoView>
+          <TownCard towns={towns} onChoose={choose} />
+        </IntoView>
+      )}
     </View>
   );
 }

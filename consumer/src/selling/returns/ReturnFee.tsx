@@ -1,4 +1,4 @@
-import { Button, formatUgx, InlineAlert, ThemedText } from '@marevo/ui';
+import { Button, formatUgx, InlineAlert, IntoView, ThemedText } from '@marevo/ui';
 import { useSyncExternalStore } from 'react';
 import type { SaleFee, SellerReturn } from '../../api/calls/sellerReturns';
 import { PayBox } from '../fees/PayBox';
@@ -25,7 +25,9 @@ export function ReturnFee({ one, fee, work }: ReturnFeeProps) {
   const isFollowed = isPending(fee) || (isUnclear && !running && !isPaid);
   return (
     <>
-      <ThemedText variant="subheading">{`${isPaid ? 'Sale fee paid' : 'Sale fee to pay'}: ${amount}`}</ThemedText>
+      <IntoView on={isPaid ? 'paid' : isFollowed ? 'followed' : 'open'}>
+        <ThemedText variant="subheading">{`${isPaid ? 'Sale fee paid' : 'Sale fee to pay'}: ${amount}`}</ThemedText>
+      </IntoView>
       {isFollowed && (
         <>
           <InlineAlert>Waiting for payment confirmation. Do not pay again.</InlineAlert>

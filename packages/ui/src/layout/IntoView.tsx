@@ -3,24 +3,36 @@ import { View } from 'react-native';
 import { TapShield } from '../controls/dialogs/TapShield';
 import { PageScrollContext } from '../surroundings/PageScrollContext';
 
+interface IntoViewProps {
+  /** For what stands here from the start: it comes into view whenever this changes, such as the step of a form. */
+  on?: string | number;
+  children: ReactNode;
+}
+
 /**
  * Scrolls the page to its children when they appear, such as a form that opens above the button that was tapped.
  * Nothing moves while they are in view. Until the page has come to rest, they take no taps.
  */
-export function IntoView({ children }: { children: ReactNode }) {
+export function IntoView({ on, children }: IntoViewProps) {
   const part = useRef<View>(null);
   const giveUp = useRef<() => void>(undefined);
   const { show } = useContext(PageScrollContext);
   const isDrawing = useContext(DrawingContext);
-  const [isNew] = useState(() => !isDrawing.current);
+  const [first] = useState(on);
+  const [isNew] = useState(() => on === undefined && !isDrawing.current);
   const onLayout = () => {
     if (isNew && !giveUp.current && part.current) giveUp.current = show(part.current);
   };
   useEffect(() => () => giveUp.current?.(), []);
+  const shown = useRef(on);
+  useEffect(() => {
+    if (shown.current !== on && part.current) giveUp.current = show(part.current);
+    shown.current = on;
+  }, [on, show]);
   return (
     <View ref={part} onLayout={onLayout}>
       {children}
-      {isNew && <TapShield />}
+      {(isNew || on !== first) && <TapShield key={on} />}
     </View>
   );
 }

@@ -3,6 +3,7 @@ import {
   Button,
   capturePropertyPosition,
   errorMessage,
+  IntoView,
   PlacePicker,
   Stack,
   TextInput,
@@ -38,7 +39,13 @@ export function NewPlaceForm({ place, onChange, businessPlace, saved, disabled }
   const { running, busy, run } = useOneAction();
   const [locateProblem, setLocateProblem] = useState(false);
   const [saveProblem, setSaveProblem] = useState<string>();
+  /** How often the fields were filled in by a button. */
+  const [fills, setFills] = useState(0);
   const complete = completePlace(place);
+  const fill = (known: NewPlace) => {
+    onChange(known);
+    setFills((now) => now + 1);
+  };
 
   /** The agent may have left for another business while the phone was looking. */
   const locateAgent = () =>
@@ -47,7 +54,7 @@ export function NewPlaceForm({ place, onChange, businessPlace, saved, disabled }
       setLocateProblem(false);
       const point = await capturePropertyPosition().catch(() => undefined);
       if (getAuthToken() !== token) return;
-      if (validPlacePoint(point)) onChange(agentPlace(point));
+      if (validPlacePoint(point)) fill(agentPlace(point));
       else setLocateProblem(true);
     });
 
@@ -73,7 +80,7 @@ export function NewPlaceForm({ place, onChange, businessPlace, saved, disabled }
           icon="store"
           testID="use-business-location"
           disabled={busy}
-          onPress={() => onChange(registeredPlace(businessPlace))}
+          onPress={() => fill(registeredPlace(businessPlace))}
         >
           Use my business place
         </Button>
@@ -96,18 +103,22 @@ export function NewPlaceForm({ place, onChange, businessPlace, saved, disabled }
           {locateProblem && <AnswerAlert tone="alert">Could not find your location. Try again.</AnswerAlert>}
         </Stack>
       )}
-      <TextInput
-        label="Name (e.g. Main shop)"
-        value={place.label}
-        editable={!busy}
-        onChangeText={(label) => onChange({ ...place, label })}
-      />
-      <TextInput
-        label="How to find this place"
-        value={place.address}
-        editable={!busy}
-        onChangeText={(address) => onChange({ ...place, address })}
-      />
+      <IntoView on={fills}>
+        <Stack>
+          <TextInput
+            label="Name (e.g. Main shop)"
+            value={place.label}
+            editable={!busy}
+            onChangeText={(label) => onChange({ ...place, label })}
+          />
+          <TextInput
+            label="How to find this place"
+            value={place.address}
+            editable={!busy}
+            onChangeText={(address) => onChange({ ...place, address })}
+          />
+        </Stack>
+      </IntoView>
       <PlacePicker
         value={validPlacePoint(place.point) ? place.point : undefined}
         onChange={(point) => onChange({ ...place, point })}

@@ -5,6 +5,7 @@ import type { FormValues } from '../../account/onboarding/partnerApplication';
 import { Button } from '../../controls/buttons/Button';
 import { InlineAlert } from '../../controls/cards/InlineAlert';
 import { ThemedText } from '../../controls/text/ThemedText';
+import { IntoView } from '../../layout/IntoView';
 import { Stack } from '../../layout/Stack';
 import { ContactLines } from '../fields/ContactLines';
 import { type CompanyForm, callsFor } from '../fields/companyForm';
@@ -41,7 +42,11 @@ export const PickupPoints = ({ form, count, picker, shown, onAdd, onRemove }: Pi
   <Stack>
     <ThemedText variant="heading">Pickup points ({count})</ThemedText>
     {picker}
-    {shown && <PickupPoint key={shown.turn} form={form} shown={shown} onRemove={onRemove} />}
+    {shown && (
+      <IntoView on={shown.turn}>
+        <PickupPoint key={shown.turn} form={form} shown={shown} onRemove={onRemove} />
+      </IntoView>
+    )}
     <Button variant="secondary" icon="plus" disabled={count >= MAX_PUDO_FACILITIES} onPress={onAdd}>
       Add another pickup point
     </Button>

@@ -59,11 +59,14 @@ const Rows = memo(function Rows<Turn>(props: RowsProps<Turn> & { isWaiting: bool
       onEndReached={onLoadOlder}
       onEndReachedThreshold={0.4}
       onLayout={({ nativeEvent }) => noteView(nativeEvent.layout.height)}
-      maintainVisibleContentPosition={KEEP_PLACE}
+      {...(!isWaiting && { maintainVisibleContentPosition: KEEP_PLACE })}
       {...style}
     />
   );
 }) as <Turn>(props: RowsProps<Turn> & { isWaiting: boolean }) => ReactElement;
 
-/** Without the phone's own way to the newest message: it would pass the start of a long answer. */
+/**
+ * Without the phone's own way to the newest message: it would pass the start of a long answer. Until that comes, it brings
+ * the question into view.
+ */
 const KEEP_PLACE = { minIndexForVisible: 1 };
