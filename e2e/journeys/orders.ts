@@ -8,7 +8,7 @@ test('the agent finds the order that needs the customer, and one by its number',
   await shopFor(page, 'Amina Nansubuga');
   await page.getByRole('button', { name: 'Open Orders' }).click();
   const orders = page.getByRole('link', { name: /^Order / });
-  await expect(orders).toHaveCount(8);
+  await expect(orders).toHaveCount(11);
   await expect(page.getByText('1 order needs you', { exact: true })).toBeVisible();
   await page.getByRole('button', { name: 'Show', exact: true }).click();
   await expect(orders).toHaveText([/Substitute offered/]);

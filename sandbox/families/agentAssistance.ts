@@ -1,11 +1,11 @@
 import { agentCustomersIn } from '../records/agentCustomer';
 import { instalmentPurchasesIn } from '../records/instalmentPurchase';
-import { ordersIn } from '../records/order';
 import type { Call, Family, SignedIn } from '../server/Family';
 import { Refusal } from '../server/Refusal';
 import { activeAgent } from '../services/agency';
 import { closeAssistance, liveAssistance, openAssistance } from '../services/assistance';
 import { pageOf } from '../services/pageOf';
+import { ordersToday } from '../services/shopping/orderPayment';
 
 const PURCHASES_PAGE = 3;
 
@@ -30,7 +30,7 @@ export const family: Family = {
 
     'GET /:context/orders': (call, who) => {
       const customerId = customerOf(call, who);
-      return ordersIn(call.world)
+      return ordersToday(call.world)
         .filter((order) => order.customerId === customerId)
         .map(({ id, number, state, payment }) => ({
           order_id: id,

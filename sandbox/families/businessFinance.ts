@@ -13,7 +13,7 @@ import {
   ordersOf,
   totalsOf,
 } from '../services/business/monthRecords';
-import { receiptPdf } from '../services/shopping/receiptPdf';
+import { textPdf } from '../services/shopping/textPdf';
 import { money } from '../services/wholesale/offers';
 import { requestsOf, requestView } from '../services/wholesale/priceRequests';
 
@@ -127,7 +127,7 @@ export const family: Family = {
         const goods = order.lines.map(({ name, quantity, price }) => `${quantity} x ${name}: UGX ${quantity * price}`);
         return {
           filename: `marevo-invoice-${order.number.toLowerCase()}.pdf`,
-          base64: receiptPdf([`${invoiceNumber(order)} of ${order.supplier}`, ...goods]),
+          base64: textPdf([`${invoiceNumber(order)} of ${order.supplier}`, ...goods]),
         };
       },
     },

@@ -19,7 +19,7 @@ import {
 } from '../services/business/businessOrderView';
 import { businessRoutes, type Membership } from '../services/business/businessRoutes';
 import { phoneNumber } from '../services/phoneNumber';
-import { receiptPdf } from '../services/shopping/receiptPdf';
+import { textPdf } from '../services/shopping/textPdf';
 import { checkVersion } from '../services/version';
 
 /** How long the payer takes to approve a payment, in seconds. */
@@ -157,7 +157,7 @@ export const family: Family = {
         const order = orderOf(call, membership);
         const payment = order.payments.find(({ id }) => id === call.params.reference);
         if (!payment) throw new Refusal(404, 'This payment record does not exist.');
-        return { filename: `marevo-${order.id}.pdf`, base64: receiptPdf(paymentRecord(order, payment).split('\n')) };
+        return { filename: `marevo-${order.id}.pdf`, base64: textPdf(paymentRecord(order, payment).split('\n')) };
       },
     },
   }),

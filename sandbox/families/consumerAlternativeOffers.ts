@@ -1,12 +1,14 @@
 import { type AlternativeOffer, alternativeOffer, alternativeOffersIn } from '../records/alternativeOffer';
-import type { Order } from '../records/order';
+import { type Order, ordersIn } from '../records/order';
 import { WARDS } from '../records/places';
+import { refund, refundsIn } from '../records/refund';
 import type { Family } from '../server/Family';
 import { Refusal } from '../server/Refusal';
 import type { World } from '../server/World';
 import { customerRoutes } from '../services/shopping/customerRoutes';
 import { saleOf, salesIn } from '../services/shopping/marketplace';
 import { orderOf } from '../services/shopping/orderOf';
+import { shopParts } from '../services/shopping/orderView';
 import { putInCart } from '../services/shopping/putInCart';
 
 /** A shop that can't supply an item lets the others make an offer. */
@@ -19,6 +21,21 @@ function offersFor(world: World, { id: orderId, customerId, state, items }: Orde
     }
   }
   return known.filter((one) => one.orderId === orderId && !one.decision);
+}
+
+/** One item of another shop is enough. When nothing is left to decide, the order no longer waits for its customer. */
+function close(world: World, order: Order, { offerId, decision }: AlternativeOffer): void {
+  const productOf = (id: string) => saleOf(world, id).product;
+  const open = offersFor(world, order);
+  if (decision === 'ACCEPT') {
+    for (const one of open) if (productOf(one.offerId) === productOf(offerId)) one.decision = 'DECLINE';
+  }
+  if (open.some((one) => !one.decision)) return;
+  Object.assign(order, { state: 'ITEM_UNAVAILABLE', changedAt: world.timeIn(0), refundStates: ['PROCESSING'] });
+  for (const { lineId, items } of shopParts(order)) {
+    const amount = items.reduce((sum, { price, quantity }) => sum + price * quantity, 0);
+    refundsIn(world).push(refund({ orderId: order.id, lineId, amount, status: 'APPROVED' }));
+  }
 }
 
 const cityOf = (wardId?: string | null) => WARDS.find(({ id }) => id === wardId)?.cityId;
@@ -43,6 +60,8 @@ export const family: Family = {
       const { decision } = body;
       if (decision !== 'ACCEPT' && decision !== 'DECLINE') throw new Refusal(400, 'Accept or decline the offer.');
       found.decision = decision;
+      const order = ordersIn(world).find(({ id }) => id === found.orderId);
+      if (order) close(world, order, found);
       if (decision === 'DECLINE') return {};
       const { offerId, quantity } = found;
       putInCart(world, customerId, [{ offerId, price: saleOf(world, offerId).offer.price, quantity }]);

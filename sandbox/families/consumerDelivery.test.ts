@@ -68,3 +68,34 @@ test('an order for a pickup point waits there, and is done when it was collected
     ['pudo-ntinda', 'COLLECTED', 'DELIVERED'],
   ]);
 });
+
+test.each([
+  ['a heavy cart needs a vehicle', { 'cement-50-kg--bukoto-hardware': 12 }, {}, { vehicle_choice_required: true }],
+  [
+    'which its buyer chooses',
+    { 'cement-50-kg--bukoto-hardware': 12 },
+    { deliveryVehiclePreference: 'VAN' },
+    { vehicle_choice_required: false, delivery_total: '25000' },
+  ],
+  [
+    'a shop pays for the delivery of a large order',
+    { 'super-rice-5-kg--owino': 3 },
+    {},
+    { merchant_free_delivery: { total: '5000' }, delivery_total: '5000', order_total: '72000' },
+  ],
+  [
+    'nobody brings what is opened or done',
+    { 'phone-antivirus-for-1-year--phone-clinic': 1 },
+    {},
+    { delivery_total: '0', notices: ['Nothing of this order has to be brought to you.'] },
+  ],
+])('%s', async (_, goods, wish, quoted) => {
+  const { send, get, pull } = await sandbox.assist('two customers', '/consumer');
+  await pull('fill-cart', { goods });
+  const [home] = await get('/saved-locations');
+  const to = { fulfillmentType: 'DELIVERY', deliverySavedLocationId: home.saved_location_id, ...wish };
+  const { body: quote } = await send('POST', '/delivery-quote', to);
+  expect(quote).toMatchObject(quoted);
+  const { body } = await send('POST', '/checkout', { ...to, deliveryQuoteRef: quote.delivery_quote.ref });
+  expect((await get(`/orders/${body.order.order_id}/payment`)).order_total).toBe(`${quote.order_total}.00`);
+});

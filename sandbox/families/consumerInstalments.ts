@@ -12,7 +12,7 @@ import { pageOf } from '../services/pageOf';
 import { basketView } from '../services/secondHand/basket';
 import { customerRoutes } from '../services/shopping/customerRoutes';
 import { saleOf } from '../services/shopping/marketplace';
-import { receiptPdf } from '../services/shopping/receiptPdf';
+import { textPdf } from '../services/shopping/textPdf';
 
 const PAGE = 3;
 const SHOWN_ITEMS = 1;
@@ -82,7 +82,7 @@ export const family: Family = {
       if (!payment) throw new Refusal(404, 'This payment does not exist.');
       const { id, amount, date } = payment;
       const lines = ['Marevo payment receipt', `Reference: ${id}`, `Amount: UGX ${amount}`, `Date: ${date}`];
-      return { filename: `${id.toLowerCase()}.pdf`, base64: receiptPdf(lines) };
+      return { filename: `${id.toLowerCase()}.pdf`, base64: textPdf(lines) };
     },
     'GET /purchases/:purchase/cancel-preview': (call, customer) => cancellation(purchaseOf(call, customer)),
     'POST /purchases/:purchase/cancel': (call, customer) => {

@@ -3,7 +3,7 @@ import { GOODS_FACTS } from '../samples/goodsFacts';
 import type { Family } from '../server/Family';
 import { areaRoutes } from '../services/shopping/customerRoutes';
 import { saleOf } from '../services/shopping/marketplace';
-import { offerType } from '../services/shopping/productPage';
+import { offerType } from '../services/shopping/offerType';
 import { variantsOf } from '../services/shopping/variants';
 
 /** One shop's offer, beside its price. */

@@ -10,6 +10,7 @@ import { chooseDestination, destinationGroups } from '../services/shopping/desti
 import { isFinished } from '../services/shopping/isFinished';
 import { orderOf } from '../services/shopping/orderOf';
 import { shopParts } from '../services/shopping/orderView';
+import { pickupPointById } from '../services/shopping/pickupPoints';
 
 const caseId = ({ id }: Order) => `reroute-${id}`;
 
@@ -26,22 +27,25 @@ const legsOf = (order: Order, { receipts }: OrderTravel) =>
     };
   });
 
+/** The proposal of another pickup point, or what became of it. */
+function rerouteUpdate(order: Order, { message, stationId, accepted }: NonNullable<OrderTravel['reroute']>) {
+  const { name } = pickupPointById(stationId);
+  const answered = accepted ? `Your goods go to ${name}.` : 'The rider tries to reach your street again.';
+  return {
+    case_id: caseId(order),
+    message: accepted === undefined ? message : answered,
+    pickup_point: accepted === undefined ? name : null,
+    can_respond: accepted === undefined,
+  };
+}
+
 function logisticsOf(world: World, order: Order) {
   const travel = travelOf(world, order.id);
   const { reroute, isSplit, fromCity } = travel;
   const [part] = shopParts(order);
   const arrival = { earliest: world.timeIn(20 * 3600), latest: world.timeIn(26 * 3600) };
   return {
-    updates: reroute
-      ? [
-          {
-            case_id: caseId(order),
-            message: reroute.message,
-            pickup_point: reroute.pickupPoint,
-            can_respond: reroute.accepted === undefined,
-          },
-        ]
-      : [],
+    updates: reroute ? [rerouteUpdate(order, reroute)] : [],
     split_deliveries: isSplit
       ? [{ fulfillment_group_id: part?.groupId, split: true, legs: legsOf(order, travel) }]
       : [],
@@ -55,7 +59,7 @@ function logisticsOf(world: World, order: Order) {
 function find(world: World, { customerId }: Shopper, isIt: (order: Order, travel: OrderTravel) => boolean) {
   const order = ordersIn(world).find((one) => one.customerId === customerId && isIt(one, travelOf(world, one.id)));
   if (!order) throw new Refusal(404, 'This delivery does not exist.');
-  return travelOf(world, order.id);
+  return { order, travel: travelOf(world, order.id) };
 }
 
 /** What the customer decides while an order is on its way. */
@@ -64,14 +68,19 @@ export const family: Family = {
   signedIn: customerRoutes({
     'GET /orders/:order/logistics': (call, customer) => logisticsOf(call.world, orderOf(call, customer)),
     'POST /logistics/cases/:case/reroute-response': ({ world, params, body }, customer) => {
-      const { reroute } = find(world, customer, (order, travel) => !!travel.reroute && caseId(order) === params.case);
+      const isOfCase = (order: Order, travel: OrderTravel) => !!travel.reroute && caseId(order) === params.case;
+      const {
+        order,
+        travel: { reroute },
+      } = find(world, customer, isOfCase);
       if (!reroute || reroute.accepted !== undefined) throw new Refusal(409, 'This was answered already.');
       reroute.accepted = body.accept === true;
+      if (reroute.accepted) Object.assign(order, { fulfilment: 'PICKUP', stationId: reroute.stationId });
     },
     'POST /logistics/split-legs/:leg/receipt': ({ world, params, body }, customer) => {
       const isOfLeg = (order: Order, travel: OrderTravel) =>
         Boolean(travel.isSplit) && legsOf(order, travel).some(({ leg_id }) => leg_id === params.leg);
-      find(world, customer, isOfLeg).receipts[String(params.leg)] = body.received === true;
+      find(world, customer, isOfLeg).travel.receipts[String(params.leg)] = body.received === true;
     },
     'GET /orders/:order/destination-options': (call, customer) =>
       destinationGroups(call.world, orderOf(call, customer), call.query.stationId),

@@ -3,7 +3,7 @@ import type { Family } from '../server/Family';
 import { customerRoutes } from '../services/shopping/customerRoutes';
 import { orderOf } from '../services/shopping/orderOf';
 import { shopParts } from '../services/shopping/orderView';
-import { parcelsOf, statusText } from '../services/shopping/parcels';
+import { parcelsOf, partStatus, partTravel } from '../services/shopping/parcels';
 
 const VAT = 0.18;
 
@@ -16,10 +16,10 @@ export const family: Family = {
       const packages = parcelsOf(call.world, order);
       return {
         several_packages: packages.length > 1,
-        merchant_parts: shopParts(order).map(({ shop }) => ({
+        merchant_parts: shopParts(order).map(({ shop, items }) => ({
           merchant_id: shop.id,
           merchant: shop.name,
-          text: packages.length > 0 ? 'Comes in one parcel.' : 'Its parcel is packed when the order is paid.',
+          text: partTravel(order, items),
         })),
         without_tracking_number: [],
         packages,
@@ -41,11 +41,13 @@ export const family: Family = {
         order_number: order.number,
         merchant_count: parts.length,
         explanation: 'Each shop packs and sends its part by itself.',
-        merchant_orders: parts.map(({ shop }, index) => ({
+        merchant_orders: parts.map(({ shop, items, groupId }, index) => ({
           merchant: shop.name,
           merchant_order_number: `${order.number}-${index + 1}`,
-          status_text: statusText(order),
-          packages: parcels.slice(index, index + 1).map(({ tracking_number }) => ({ tracking_number })),
+          status_text: partStatus(order, items),
+          packages: parcels
+            .filter(({ package_id }) => package_id === `parcel-${groupId}`)
+            .map(({ tracking_number }) => ({ tracking_number })),
         })),
       };
     },

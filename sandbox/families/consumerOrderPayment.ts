@@ -8,7 +8,7 @@ import type { World } from '../server/World';
 import { customerRoutes } from '../services/shopping/customerRoutes';
 import { orderOf } from '../services/shopping/orderOf';
 import { paymentOf, paymentSummary } from '../services/shopping/orderPayment';
-import { receiptPdf } from '../services/shopping/receiptPdf';
+import { textPdf } from '../services/shopping/textPdf';
 
 /** How long the customer takes to approve a payment. */
 const APPROVED_AFTER = 4;
@@ -74,7 +74,7 @@ export const family: Family = {
       const order = orderOf(call, customer);
       const receipt = receiptsOf(call.world, order).find(({ reference }) => reference === call.params.reference);
       if (!receipt) throw new Refusal(404, 'This payment record does not exist.');
-      return { filename: `marevo-${order.id}.pdf`, base64: receiptPdf(receipt.text.split('\n')) };
+      return { filename: `marevo-${order.id}.pdf`, base64: textPdf(receipt.text.split('\n')) };
     },
   }),
 };

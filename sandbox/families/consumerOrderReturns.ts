@@ -1,23 +1,15 @@
 import { acceptedEquipmentIn, type ItemReturn, itemReturn, itemReturnsIn } from '../records/itemReturn';
 import type { Order } from '../records/order';
-import { PICKUP_POINTS } from '../samples/pickupPoints';
 import type { Call, Family } from '../server/Family';
 import { text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
 import { boughtItem, boughtItems } from '../services/returns/boughtItem';
 import { piecesLeft } from '../services/returns/piecesLeft';
 import { returnableItem } from '../services/returns/returnableItem';
+import { returnPlaces } from '../services/returns/returnPlaces';
 import { readChoices, returnPreview } from '../services/returns/returnPreview';
 import { customerRoutes } from '../services/shopping/customerRoutes';
 import { orderOf } from '../services/shopping/orderOf';
-
-const POINTS = PICKUP_POINTS.filter(({ cityId }) => cityId === 'kampala').map(({ id, name, address }, index) => ({
-  id,
-  name,
-  address,
-  original: false,
-  nearest: index === 0,
-}));
 
 function open({ world }: Call, fields: Partial<ItemReturn>) {
   const opened = itemReturn({ requestedAt: world.timeIn(0), ...fields });
@@ -31,9 +23,12 @@ function request(call: Call, order: Order) {
   const { fee, ...choices } = readChoices(call);
   if (!can_request) throw new Refusal(409, blocked ?? 'This item cannot be returned.');
   if (!text(call.body.reason)) throw new Refusal(400, 'Say why the item goes back.');
-  if (!POINTS.some(({ id }) => id === choices.pointId)) throw new Refusal(400, 'Choose a return point.');
+  const { original_method, options } = returnPlaces(order, item);
+  const pointId = original_method === 'MERCHANT' ? options[0]?.id : choices.pointId;
+  if (!options.some(({ id }) => id === pointId)) throw new Refusal(400, 'Choose a return point.');
   if (call.body.acceptedReturnFee !== String(fee)) throw new Refusal(409, 'The return fee has changed.');
-  return open(call, { orderId: order.id, itemId: item.id, fee, refund: Number(refund.estimated_refund), ...choices });
+  const money = { fee, refund: Number(refund.estimated_refund) };
+  return open(call, { orderId: order.id, itemId: item.id, ...money, ...choices, pointId });
 }
 
 function requestPersonal(call: Call, order: Order) {
@@ -57,8 +52,8 @@ export const family: Family = {
       acceptedEquipmentIn(call.world).add(boughtItem(call, orderOf(call, customer)).id);
     },
     'GET /items/:item/return-destinations': (call, customer) => {
-      boughtItem(call, orderOf(call, customer));
-      return { original_method: 'DELIVERY', options: POINTS };
+      const order = orderOf(call, customer);
+      return returnPlaces(order, boughtItem(call, order));
     },
     'POST /items/:item/return-preview': (call, customer) => returnPreview(call, orderOf(call, customer)),
     'POST /items/:item/returns': (call, customer) => request(call, orderOf(call, customer)),

@@ -2,8 +2,10 @@ import type { Order } from '../records/order';
 import type { Family } from '../server/Family';
 import { customerRoutes } from '../services/shopping/customerRoutes';
 import { isFinished } from '../services/shopping/isFinished';
+import { isCarried } from '../services/shopping/nonPhysicalItems';
 import { orderOf } from '../services/shopping/orderOf';
 import { shopParts } from '../services/shopping/orderView';
+import { arrivalOf } from '../services/shopping/parcels';
 
 const ON_THE_WAY = ['RIDER_ASSIGNED', 'PICKED_UP', 'OUT_FOR_DELIVERY'];
 
@@ -25,7 +27,7 @@ export const family: Family = {
   signedIn: customerRoutes({
     'GET /tracking': (call, customer) => {
       const order = orderOf(call, customer);
-      const parts = shopParts(order);
+      const parts = shopParts(order).filter(({ items }) => items.some(isCarried));
       const isOnTheWay = ON_THE_WAY.includes(order.state);
       return {
         order_id: order.id,
@@ -35,11 +37,7 @@ export const family: Family = {
           merchant: shop.name,
           label: `Parcel ${index + 1}`,
           service: 'STANDARD',
-          estimate: {
-            earliest: minutesAfter(order.placedAt, 90),
-            latest: minutesAfter(order.placedAt, 150),
-            status: 'ESTIMATED',
-          },
+          estimate: { ...arrivalOf(order), status: 'ESTIMATED' },
           note: order.payment === 'PAID' ? null : 'The shop begins when the order is paid.',
           late: false,
           finished: isFinished(order),

@@ -1,21 +1,19 @@
-import { ordersIn } from '../records/order';
 import type { Family } from '../server/Family';
 import { sellersHandOver } from '../services/secondHand/sellersHandOver';
 import { customerRoutes } from '../services/shopping/customerRoutes';
 import { foodOrderRecord, isFoodOrder } from '../services/shopping/foodOrder';
-import { saleOf } from '../services/shopping/marketplace';
+import { goodsOrderRecord } from '../services/shopping/goodsOrder';
 import { orderOf } from '../services/shopping/orderOf';
-import { paymentIntent } from '../services/shopping/orderPayment';
+import { ordersToday, paymentIntent } from '../services/shopping/orderPayment';
 import { orderRecord, orderSummary } from '../services/shopping/orderView';
 import { secondHandRecord } from '../services/shopping/secondHandRecord';
-import { specialPurchase } from '../services/shopping/specialGoods';
 
 /** The customer's orders; the agent's "Recent orders" are the same. */
 export const family: Family = {
   base: '/consumer/orders',
   signedIn: customerRoutes({
     'GET /': ({ world }, { customerId }) => {
-      const mine = ordersIn(world).filter((order) => order.customerId === customerId);
+      const mine = ordersToday(world).filter((order) => order.customerId === customerId);
       for (const order of mine) sellersHandOver(world, order);
       return mine.map(orderSummary);
     },
@@ -25,11 +23,7 @@ export const family: Family = {
       const record = { ...orderRecord(order), payment: paymentIntent(call.world, order) };
       if (order.isSecondHand) return secondHandRecord(call.world, order, record);
       if (isFoodOrder(call.world, order)) return foodOrderRecord(call.world, order, record);
-      const purchased_items = record.purchased_items.map((item) => ({
-        ...item,
-        ...specialPurchase(saleOf(call.world, item.merchant_product_id).product),
-      }));
-      return { ...record, purchased_items };
+      return goodsOrderRecord(call.world, order, record);
     },
   }),
 };

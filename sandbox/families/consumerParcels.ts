@@ -2,6 +2,7 @@ import { newId } from '../records/newId';
 import { type Order, ordersIn } from '../records/order';
 import { travelOf } from '../records/orderTravel';
 import type { Shopper } from '../records/shopper';
+import { PICKUP_POINTS } from '../samples/pickupPoints';
 import type { Call, Family } from '../server/Family';
 import { text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
@@ -23,26 +24,28 @@ function find({ world, params }: Call, customer: Shopper) {
   throw new Refusal(404, 'This parcel does not exist.');
 }
 
-/** All parcels that lie at a pickup point or go there. All go to the same one. */
+/** All parcels that lie at pickup points or go there. */
 function collections(world: World, orders: Order[]) {
   const waiting = orders.filter((order) => !order.isSecondHand && !isFinished(order) && pickupPointOf(order));
-  const [point] = waiting.map(pickupPointOf);
   const parcels = waiting.flatMap((order) => parcelsOf(world, order).map((one) => ({ ...one, order_id: order.id })));
   const ready = parcels.filter(({ status }) => status === 'READY_FOR_COLLECTION');
-  const station = point && {
-    station: stationView(world, point),
-    summary: `${ready.length} ${ready.length === 1 ? 'parcel waits' : 'parcels wait'} for you`,
-    packages: ready.map(({ package_id, order_id, merchant, tracking_number }) => ({
-      package_id,
-      order_id,
-      merchant,
-      tracking_number,
-    })),
-    held_here: [],
-    how: 'Bring your delivery PIN.',
-  };
+  const stations = PICKUP_POINTS.map((point) => {
+    const here = ready.filter(({ station }) => station?.station.id === point.id);
+    return {
+      station: stationView(world, point),
+      summary: `${here.length} ${here.length === 1 ? 'parcel waits' : 'parcels wait'} for you`,
+      packages: here.map(({ package_id, order_id, merchant, tracking_number }) => ({
+        package_id,
+        order_id,
+        merchant,
+        tracking_number,
+      })),
+      held_here: [],
+      how: 'Bring your delivery PIN.',
+    };
+  });
   return {
-    stations: station && ready.length > 0 ? [station] : [],
+    stations: stations.filter(({ packages }) => packages.length > 0),
     not_ready: parcels.filter((parcel) => !ready.includes(parcel)).map(({ package_id }) => ({ package_id })),
   };
 }

@@ -42,7 +42,7 @@ export const family: Family = {
       },
     }),
     ...areaRoutes({
-      'GET /search': ({ world, query }) => {
+      'GET /search': ({ world, address, query }) => {
         const { q, presentation = 'SHOP', city_id: cityId } = query;
         const { words, intent, choices } = readSearch(q);
         const { budget } = intent;
@@ -57,7 +57,7 @@ export const family: Family = {
             merchants: sales
               .filter((sale) => sale.product === product)
               .map((sale) => ({
-                ...merchantOffer(sale),
+                ...merchantOffer(sale, address),
                 ...(budget && sale.offer.price > budget.max && { budget_status: 'OVER' }),
               })),
           })),

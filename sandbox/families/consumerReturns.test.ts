@@ -42,3 +42,23 @@ test('a return is previewed, requested, handed over and paid', async () => {
   await pull('advance-return', {});
   expect((await radio()).return).toMatchObject({ state: 'REFUND_COMPLETED', refund_payout_status: 'PAID' });
 });
+
+test('what was collected at the shop goes back there', async () => {
+  const { send, get } = await sandbox.assist('orders of every kind', '/consumer');
+  const at = '/orders/order-00104318';
+  const returns = async () => (await get(`${at}/returns`)).items[0];
+  const item = `${at}/items/${(await returns()).order_line_item_id}`;
+  expect(await get(`${item}/return-destinations`)).toMatchObject({
+    original_method: 'MERCHANT',
+    options: [{ name: 'Kisenyi Motor Spares' }],
+  });
+  const { status } = await send('POST', `${item}/returns`, {
+    reason: 'It does not fit',
+    quantity: 1,
+    reasonCode: 'WRONG_ITEM',
+    declaredCondition: 'UNOPENED',
+    originalPackagingAvailable: true,
+    acceptedReturnFee: '0',
+  });
+  expect([status, (await returns()).return.destination.name]).toEqual([200, 'Kisenyi Motor Spares']);
+});

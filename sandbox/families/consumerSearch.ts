@@ -33,7 +33,7 @@ export const family: Family = {
           next_cursor: next ?? null,
         };
       },
-      'GET /products/:product': ({ world, params }, { customerId }) => productPage(world, params.product, customerId),
+      'GET /products/:product': (call, { customerId }) => productPage(call, call.params.product, customerId),
     }),
   },
 };

@@ -26,13 +26,13 @@ export const family: Family = {
       };
     },
     'GET /:shop/trust': ({ world, params }) => shopTrust(world, shopById(params.shop)),
-    'GET /:shop/catalog': ({ world, params, query }) => {
+    'GET /:shop/catalog': ({ world, address, params, query }) => {
       const { id } = shopById(params.shop);
       const found = findSales(world, { q: query.q }).filter(({ shop }) => shop.id === id);
       const { page, next } = pageOf(found, { after: query.cursor, size: PAGE, key: ({ offer }) => offer.id });
       return {
         items: page.map((sale) => ({
-          ...merchantOffer(sale),
+          ...merchantOffer(sale, address),
           product_id: sale.product.id,
           name: sale.product.name,
           photo_url: photoOf(sale.product),

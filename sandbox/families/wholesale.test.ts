@@ -135,3 +135,30 @@ test('a member of the business finds the same orders, and nobody else does', asy
   expect((await call('GET', '/merchants/wholesale/purchase-orders', { token })).status).toBe(403);
   expect((await call('GET', '/agents/wholesale-discovery/purchase-orders', { token })).status).toBe(403);
 });
+
+test('a heavy draft needs a vehicle, and one of a business with spending groups a group', async () => {
+  const world = await sandbox.open('demo');
+  const { body } = await world.call('POST', '/auth/dev-login', {
+    body: { actorType: 'MERCHANT', phone: '0701 556 201' },
+  });
+  const send = async (method: 'GET' | 'PATCH' | 'POST', path: string, sent?: object) =>
+    (await world.call(method, `/merchants/wholesale/purchase-orders${path}`, { token: body.token, body: sent })).body;
+  const { purchase_orders } = await send('GET', '');
+  const draft = purchase_orders.find((one: { lifecycle: string }) => one.lifecycle === 'DRAFT');
+  const at = `/${draft.purchase_order_id}`;
+  const quote = () => send('GET', `${at}/quote`);
+  expect(await quote()).toMatchObject({
+    total: null,
+    delivery_options: { MAREVO_DELIVERY: { available: false, vehicle_choice_required: true, inter_city: true } },
+    approval: { centre_missing: true, can_submit: false },
+  });
+  const choices = { delivery_mode: 'MAREVO_DELIVERY', delivery_options: { vehicle_preference: 'PICKUP' } };
+  await send('PATCH', at, { ...choices, expected_version: 1 });
+  const { total: expected_total, version: expected_version } = await quote();
+  expect(await send('POST', `${at}/submit`, { expected_total, expected_version })).toMatchObject({
+    error: 'Choose a spending group first.',
+  });
+  await send('PATCH', at, { cost_centre: 'Market stall', expected_version });
+  await send('POST', `${at}/submit`, { expected_total, expected_version: expected_version + 1 });
+  expect(await send('GET', at)).toMatchObject({ lifecycle: 'AWAITING_REVIEW', cost_centre: 'Market stall' });
+});

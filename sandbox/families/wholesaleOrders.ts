@@ -5,8 +5,8 @@ import { Refusal } from '../server/Refusal';
 import type { World } from '../server/World';
 import { approvalCheck, requireApproval } from '../services/wholesale/approvals';
 import { type Buyer, buyerRoutes } from '../services/wholesale/buyerRoutes';
+import { deliveryOptions } from '../services/wholesale/delivery';
 import {
-  DELIVER_FREE,
   money,
   offerById,
   photoOf,
@@ -24,7 +24,6 @@ import {
   requireState,
   requireVersion,
   unitPrice,
-  VEHICLES,
 } from '../services/wholesale/orders';
 import { orderRow, orderView, PAYMENT_LIMIT } from '../services/wholesale/orderView';
 import { destinationOf, registeredPlace } from '../services/wholesale/places';
@@ -87,8 +86,6 @@ function quote(world: World, order: WholesaleOrder, buyer: Buyer) {
   const goods = goodsTotal(world, order);
   const total = orderTotal(world, order);
   const minimum = SHOP_MINIMUM[order.shopId];
-  const vehicle = VEHICLES.find(({ preference }) => preference === (order.vehicle ?? 'AUTO'));
-  const hasPlace = order.destination !== null;
   return {
     version: order.version,
     lines: order.lines.map((line) => ({
@@ -100,22 +97,7 @@ function quote(world: World, order: WholesaleOrder, buyer: Buyer) {
     meets_minimum_order_value: goods >= (minimum ?? 0),
     minimum_order_value: minimum ? money(minimum) : null,
     within_payment_limit: Number(total ?? 0) <= PAYMENT_LIMIT,
-    delivery_options: {
-      MAREVO_DELIVERY: {
-        available: hasPlace,
-        fee: vehicle ? money(vehicle.price) : null,
-        reason: hasPlace ? null : 'Choose where the goods should go.',
-        vehicle_choice_required: false,
-        vehicle_options: VEHICLES.map(({ preference, label, price }) => ({
-          preference,
-          label,
-          delivery_total: money(price),
-        })),
-        inter_city: false,
-        notices: [],
-      },
-      WHOLESALER_FREE_DELIVERY: { available: hasPlace && DELIVER_FREE.includes(order.shopId) },
-    },
+    delivery_options: deliveryOptions(world, order),
     chosen_delivery_mode: order.deliveryMode,
     chosen_vehicle: order.deliveryMode === 'MAREVO_DELIVERY' ? (order.vehicle ?? 'AUTO') : null,
     wholesaler_pays_marevo_delivery: order.shopPaysDelivery,

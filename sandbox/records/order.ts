@@ -28,6 +28,10 @@ export interface Order {
   /** The pickup point that its customer has chosen; none for what they collect in the shop. */
   stationId?: string;
   deliveryFee: number;
+  /** When it is brought, if its customer has chosen a time. */
+  deliverAt?: string;
+  /** Somebody else who takes it at the door. */
+  recipient?: { name: string; phone: string };
   /** Its shop brings it, and no delivery partner. */
   isBroughtByShop?: boolean;
   /** What promo codes and points took off. */
@@ -50,6 +54,8 @@ export interface Order {
     instructions?: string;
   };
   prescriptionPhotos: number;
+  /** The digital items that its customer has opened. */
+  openedItems: string[];
   /** Bought from people, who bring it themselves. */
   isSecondHand?: boolean;
   /** The offers that the customer holds for counterfeits. */
@@ -87,6 +93,7 @@ export function order({ number = `MRV-${++placed}`, ...fields }: Partial<Order> 
     items: [],
     pointsUsed: 0,
     prescriptionPhotos: 0,
+    openedItems: [],
     reportedOffers: [],
     ...fields,
   };

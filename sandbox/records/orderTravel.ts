@@ -16,8 +16,8 @@ export interface OrderTravel {
   delay?: string;
   /** Every thing comes with a delivery partner of its own. */
   isSplit?: boolean;
-  /** Another pickup point is proposed; `accepted` is the customer's answer. */
-  reroute?: { message: string; pickupPoint: string; accepted?: boolean };
+  /** Another pickup point is proposed, and why; `accepted` is the customer's answer. */
+  reroute?: { message: string; stationId: string; accepted?: boolean };
   /** By part of a split delivery: whether the customer has got it. */
   receipts: Record<string, boolean>;
   /** By delivery: where it ends, if no longer where it was ordered to. */

@@ -6,6 +6,8 @@ export interface ProcurementPolicy {
   approval_threshold: string | null;
   member_limits: Record<string, string>;
   require_cost_centre: boolean;
+  /** The groups to one of which such an order belongs. */
+  cost_centres: string[];
   /** Null before the first change. */
   updated_at: string | null;
 }
@@ -14,6 +16,7 @@ export const NO_POLICY: ProcurementPolicy = {
   approval_threshold: null,
   member_limits: {},
   require_cost_centre: false,
+  cost_centres: [],
   updated_at: null,
 };
 

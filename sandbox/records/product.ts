@@ -9,6 +9,8 @@ export interface Offer {
   stock: number;
   /** Why the price is lower than usual. */
   campaign?: { name: string; priceBefore: number };
+  /** A film that the shop made of it, in `pictures/`. */
+  video?: { file: string; seconds: number };
 }
 
 export interface Product {

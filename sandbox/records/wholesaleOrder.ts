@@ -35,6 +35,8 @@ export interface WholesaleOrder {
   rejectionReason: string | null;
   payment: { state: string; provider: string } | null;
   paid: boolean;
+  /** Money that goes back to the buyer. */
+  refunds: { amount: string; status: string; reason: string }[];
   needsAttention: boolean;
   pin: string | null;
   /** Null until its goods are counted. */
@@ -69,6 +71,7 @@ export function wholesaleOrder(fields: Partial<WholesaleOrder> = {}): WholesaleO
     rejectionReason: null,
     payment: null,
     paid: false,
+    refunds: [],
     needsAttention: false,
     pin: null,
     receiptStatus: null,

@@ -14,6 +14,8 @@ const PHONES: Row = [
     ],
     ['mobile-phones-accessories--feature-phones', 'Feature Phones'],
     ['mobile-phones-accessories--chargers-and-cables', 'Chargers & Cables'],
+    ['mobile-phones-accessories--phone-parts-and-repair', 'Phone Parts & Repair'],
+    ['computers-office-equipment--software', 'Software & Guides'],
   ],
 ];
 

@@ -23,6 +23,12 @@ export const SHOPS: Shop[] = [
     wardId: 'kisenyi',
     description: 'Phones and all that fits them.',
   },
+  {
+    id: 'phone-clinic',
+    name: 'Wandegeya Phone Clinic',
+    wardId: 'wandegeya',
+    description: 'Repairs phones while you wait, and helps you to use them.',
+  },
   { id: 'bukoto-hardware', name: 'Bukoto Hardware', wardId: 'bukoto', description: 'Building materials and tools.' },
   { id: 'family-pharmacy', name: 'Ntinda Family Pharmacy', wardId: 'ntinda', description: 'Licensed pharmacy.' },
   { id: 'motor-spares', name: 'Kisenyi Motor Spares', wardId: 'kisenyi', description: 'Parts and oils for cars.' },
@@ -47,6 +53,9 @@ const GOODS: Record<GoodsVertical, Row[]> = {
     ['Android phone 128 GB', 'smartphones--android-smartphones', { 'phone-centre': 465_000 }],
     ['Phone with radio and torch', 'mobile-phones-accessories--feature-phones', { 'phone-centre': 62_000 }],
     ['Fast charger with cable', 'mobile-phones-accessories--chargers-and-cables', { 'phone-centre': 25_000 }],
+    ['Phone screen repair', 'mobile-phones-accessories--phone-parts-and-repair', { 'phone-clinic': 95_000 }],
+    ['Phone antivirus for 1 year', 'computers-office-equipment--software', { 'phone-clinic': 30_000 }],
+    ['Guide to your first smartphone (PDF)', 'computers-office-equipment--software', { 'phone-clinic': 5_000 }],
     ['Steam iron', 'home-appliances--irons', { kasozi: 85_000, 'phone-centre': 88_000 }],
   ],
   BUILD: [
@@ -66,11 +75,19 @@ const GOODS: Record<GoodsVertical, Row[]> = {
   ],
 };
 
-const slug = (name: string) => name.toLowerCase().replace(/[^a-z0-9]+/g, '-');
+const slug = (name: string) =>
+  name
+    .toLowerCase()
+    .match(/[a-z0-9]+/g)
+    ?.join('-') ?? '';
 
 /** Offers whose price is part of a campaign. */
 const CAMPAIGNS: Partial<Record<string, Offer['campaign']>> = {
   'super-rice-5-kg--owino': { name: 'Harvest prices', priceBefore: 27_000 },
+};
+
+const VIDEOS: Partial<Record<string, Offer['video']>> = {
+  'super-rice-5-kg--owino': { file: 'rice.mp4', seconds: 6 },
 };
 
 /** "Sugar 1 kg" at Kasozi's is the offer "sugar-1-kg--kasozi". */
@@ -83,7 +100,7 @@ export function sampleProducts(): Product[] {
       vertical: vertical as GoodsVertical,
       offers: Object.entries(prices).map(([shopId, price]) => {
         const id = `${slug(name)}--${shopId}`;
-        return { id, shopId, price, stock: 40, campaign: CAMPAIGNS[id] };
+        return { id, shopId, price, stock: 40, campaign: CAMPAIGNS[id], video: VIDEOS[id] };
       }),
     })),
   );

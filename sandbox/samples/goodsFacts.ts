@@ -18,6 +18,9 @@ export interface GoodsFacts {
   specifications?: { key: string; label: string; value: string }[];
   included?: string[];
   warranty?: { months: number; covers: string };
+  /** The shop's own number for it. */
+  sku?: string;
+  madeIn?: string;
   /** Photos of the shop, by the category whose picture stands in for them. */
   photos?: string[];
   /** What one item holds. */
@@ -46,6 +49,8 @@ export const GOODS_FACTS: Record<string, GoodsFacts> = {
     ],
     included: ['Phone', 'Charger', 'Cable'],
     warranty: { months: 12, covers: 'Faults of the phone and its battery' },
+    sku: 'KPC-A128',
+    madeIn: 'China',
     photos: ['smartphones--android-smartphones', 'mobile-phones-accessories--chargers-and-cables'],
     options: [
       { key: 'colour', label: 'Colour', type: 'CHOICE', required: true, values: ['Black', 'Blue'] },

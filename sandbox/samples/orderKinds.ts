@@ -4,11 +4,15 @@ import { startDeal } from '../services/assets/deals';
 import { listingOf } from '../services/assets/listings';
 import { soldItem } from '../services/secondHand/buy';
 import { changeListing, listingForBuyers } from '../services/secondHand/personalListings';
+import { scheduleSlots } from '../services/shopping/scheduleSlots';
 import { ordered } from './customerShopping';
 
 const DAY = 24 * 3600;
 
-/** An order of each kind whose page looks different: medicines, farm goods, food at a pickup point, all received, bought from people; and a deal. */
+/**
+ * An order of each kind whose page looks different: medicines, farm goods, food at a pickup point, all received, bought from people,
+ * for somebody else on a chosen day, collected at the shop, nothing to carry; and a deal.
+ */
 export function addOrderKinds(world: World, customerId: string): void {
   const add = (number: string, days: number, fields: Partial<Order>) => {
     const [placedAt, changedAt] = [days, days / 2].map((ago) => world.timeIn(-ago * DAY));
@@ -33,6 +37,29 @@ export function addOrderKinds(world: World, customerId: string): void {
     collectable: true,
     ...atPickupPoint,
     items: ordered(world, { rolex: 2, kikomando: 1 }),
+  });
+  add('MRV-104316', 0.2, {
+    state: 'MERCHANT_ACCEPTED',
+    fulfilment: 'PICKUP',
+    items: ordered(world, {
+      'phone-screen-repair--phone-clinic': 1,
+      'phone-antivirus-for-1-year--phone-clinic': 1,
+      'guide-to-your-first-smartphone-pdf--phone-clinic': 1,
+    }),
+  });
+  add('MRV-104317', 0.3, {
+    state: 'PREPARING',
+    items: ordered(world, { 'android-phone-128-gb--phone-centre': 1, 'steam-iron--phone-centre': 1 }),
+    deliverAt: scheduleSlots(world)[3]?.start,
+    recipient: { name: 'Sarah Nansubuga', phone: '+256772610845' },
+  });
+  add('MRV-104318', 4, {
+    state: 'COMPLETE',
+    fulfilment: 'PICKUP',
+    items: ordered(world, {
+      'front-brake-pads-for-saloon-cars--motor-spares': 1,
+      'engine-oil-4-litres--motor-spares': 2,
+    }),
   });
   const phone = listingForBuyers(world, 'used-phone');
   changeListing(phone, { state: 'SOLD' });

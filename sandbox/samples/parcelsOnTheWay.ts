@@ -33,7 +33,7 @@ export function addParcelsOnTheWay(world: World, customerId: string): void {
     delay: 'Heavy rain on Bombo Road.',
     reroute: {
       message: 'The rider can’t reach your street. Collect your goods nearby?',
-      pickupPoint: 'Ntinda Pickup Point',
+      stationId: 'pudo-ntinda',
     },
   });
   ordersIn(world).push(waits, comes);

@@ -1,6 +1,6 @@
 import { instalmentAgreement, instalmentAgreementsIn } from '../records/instalmentAgreement';
 import { priceRequest, priceRequestsIn } from '../records/priceRequest';
-import { procurementPoliciesIn } from '../records/procurementPolicy';
+import { NO_POLICY, procurementPoliciesIn } from '../records/procurementPolicy';
 import { regularShop, regularShopsIn } from '../records/regularShop';
 import { shopOwnersIn } from '../records/shopOwner';
 import { wholesaleProfile, wholesaleProfilesIn } from '../records/wholesaleProfile';
@@ -72,9 +72,8 @@ export function addWholesaleSelling(world: World, { sellerId, buyerId }: Trade):
   );
   regularShopsIn(world).push(regularShop({ businessId: buyerId, shopId, status: 'ACTIVE' }));
   procurementPoliciesIn(world).set(sellerId, {
+    ...NO_POLICY,
     approval_threshold: '150000.50',
-    member_limits: {},
-    require_cost_centre: false,
     updated_at: world.timeIn(-3600),
   });
 

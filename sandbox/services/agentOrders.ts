@@ -1,12 +1,13 @@
 import { type AgentCustomer, agentCustomersIn } from '../records/agentCustomer';
 import type { CommerceAgent } from '../records/commerceAgent';
-import { type Order, ordersIn } from '../records/order';
+import type { Order } from '../records/order';
 import type { World } from '../server/World';
+import { ordersToday } from './shopping/orderPayment';
 
 /** The orders of the customers whom the agent keeps, newest first. */
 export function ordersOfAgent(world: World, agent: CommerceAgent): { order: Order; customer: AgentCustomer }[] {
   const customers = agentCustomersIn(world).filter(({ agentId }) => agentId === agent.id);
-  return ordersIn(world).flatMap((order) => {
+  return ordersToday(world).flatMap((order) => {
     const customer = customers.find(({ customerId }) => customerId === order.customerId);
     return customer ? [{ order, customer }] : [];
   });

@@ -5,13 +5,17 @@ import { orderRecord } from '../shopping/orderView';
 
 /** The items of an order under the ids by which they go back, each with its price. */
 export const boughtItems = (order: Order) =>
-  orderRecord(order).purchased_items.map((item) => ({
-    id: item.order_line_item_id,
-    name: item.product_name,
-    quantity: item.quantity,
-    productId: item.product_id,
-    price: order.items.find(({ offerId }) => offerId === item.merchant_product_id)?.price ?? 0,
-  }));
+  orderRecord(order).purchased_items.map((item) => {
+    const ordered = order.items.find(({ offerId }) => offerId === item.merchant_product_id);
+    return {
+      id: item.order_line_item_id,
+      name: item.product_name,
+      quantity: item.quantity,
+      productId: item.product_id,
+      price: ordered?.price ?? 0,
+      shopId: ordered?.shop.id,
+    };
+  });
 
 export type BoughtItem = ReturnType<typeof boughtItems>[number];
 

@@ -3,6 +3,7 @@ import type { Order } from '../../records/order';
 import type { World } from '../../server/World';
 import { isFinished } from '../shopping/isFinished';
 import { productsIn } from '../shopping/marketplace';
+import { isCarried } from '../shopping/nonPhysicalItems';
 import type { BoughtItem } from './boughtItem';
 
 const DAY = 24 * 3600 * 1000;
@@ -27,7 +28,7 @@ export const returnsOf = (world: World, { id }: BoughtItem): ItemReturn[] =>
 /** How many pieces of an item may go back now. */
 export function piecesLeft(world: World, order: Order, item: BoughtItem): number {
   const isOpen = isFinished(order) && world.now() < deadlineOf(order);
-  if (!isOpen || NEVER_BACK.includes(departmentOf(world, item))) return 0;
+  if (!isOpen || !isCarried(item) || NEVER_BACK.includes(departmentOf(world, item))) return 0;
   return returnsOf(world, item)
     .filter(({ state }) => !CLOSED.includes(state))
     .reduce((left, { quantity }) => left - quantity, item.quantity);

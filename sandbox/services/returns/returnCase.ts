@@ -4,12 +4,16 @@ import { PICKUP_POINTS } from '../../samples/pickupPoints';
 import type { World } from '../../server/World';
 import type { BoughtItem } from './boughtItem';
 import { returnEstimate } from './returnEstimate';
+import { returnPlaces } from './returnPlaces';
 import { PACKAGING, refundBreakdown, returnCost } from './returnTerms';
 
 const HANDOVER_MS = 72 * 3600 * 1000;
 const APPROVED = ['MERCHANT_APPROVED_PAYBACK', 'OPERATIONS_APPROVED_PAYBACK', 'SELLER_COLLECTED'];
 
-const pointOf = ({ pointId }: ItemReturn) => PICKUP_POINTS.find(({ id }) => id === pointId) ?? PICKUP_POINTS[0];
+function pointOf(order: Order, item: BoughtItem, { pointId }: ItemReturn) {
+  const isIt = ({ id }: { id: string }) => id === pointId;
+  return returnPlaces(order, item).options.find(isIt) ?? PICKUP_POINTS.find(isIt) ?? PICKUP_POINTS[0];
+}
 
 const deadlineOf = ({ requestedAt }: ItemReturn) => Date.parse(requestedAt) + HANDOVER_MS;
 
@@ -33,7 +37,7 @@ export function returnCase(world: World, { order, item, one }: { order: Order; i
   const { id, state, quantity, condition, evidence, refund, fee, isPayoutChosen, requestedAt } = one;
   const isPersonal = order.isSecondHand;
   const isRequested = state === 'RETURN_REQUESTED';
-  const point = pointOf(one);
+  const point = pointOf(order, item, one);
   const estimate = returnEstimate(state, requestedAt);
   return {
     return_case_id: id,

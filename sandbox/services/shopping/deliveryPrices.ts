@@ -12,11 +12,16 @@ export const SERVICES = [
   { service: 'NIGHT', label: 'Night delivery', extra: 6_000, hours: 10 },
 ];
 
+const vehicles = (preferences: string[]) =>
+  preferences.map((preference) => ({ preference, label: VEHICLES[preference]?.label ?? preference }));
+
 /** Building materials and parts may need more than a motorcycle. */
-export const LARGE_VEHICLES = ['MOTORCYCLE', 'TRICYCLE', 'VAN'].map((preference) => ({
-  preference,
-  label: VEHICLES[preference]?.label ?? preference,
-}));
+export const LARGE_VEHICLES = vehicles(['MOTORCYCLE', 'TRICYCLE', 'VAN']);
+
+export const HEAVY_VEHICLES = vehicles(['TRICYCLE', 'VAN', 'TRUCK']);
+
+/** Shops that pay the delivery of an order worth so much or more, when all of it comes from them. */
+export const FREE_DELIVERY_FROM: Record<string, number> = { owino: 60_000 };
 
 const PICKUP_PRICE = 2_000;
 const SAME_DAY_PRICE = 3_500;

@@ -1,15 +1,21 @@
-import { type Cart, cartsIn } from '../../records/cart';
+import { cartsIn } from '../../records/cart';
 import { quotedDeliveriesIn, quotedDelivery } from '../../records/deliveryQuote';
-import { WARDS } from '../../records/places';
 import type { Shopper } from '../../records/shopper';
 import { record, text } from '../../server/fields';
 import { Refusal } from '../../server/Refusal';
 import type { World } from '../../server/World';
-import { deliveryPrice, LARGE_VEHICLES, motorcyclesFor, SERVICES } from './deliveryPrices';
-import { saleOf } from './marketplace';
+import { cartLoad } from './cartLoad';
+import {
+  deliveryPrice,
+  FREE_DELIVERY_FROM,
+  HEAVY_VEHICLES,
+  LARGE_VEHICLES,
+  motorcyclesFor,
+  SERVICES,
+} from './deliveryPrices';
 import { merchantDelivery } from './merchantDelivery';
 import { nearerAlternatives } from './nearerShops';
-import { cityOf, pickupPointById } from './pickupPoints';
+import { pickupPointById } from './pickupPoints';
 import { cartPricing } from './pricing';
 import { scheduleSlots } from './scheduleSlots';
 
@@ -38,26 +44,59 @@ function timing(world: World, request: Request) {
   };
 }
 
-const services = (world: World, price: number) =>
-  SERVICES.map(({ service, label, extra, hours }) => ({
-    service,
-    label,
-    delivery_total: String(price + extra),
-    available: service !== 'NIGHT',
-    estimate: { earliest: world.timeIn(hours * 1800), latest: world.timeIn(hours * 3600) },
-    reason_text: service === 'NIGHT' ? 'The shops in this order close in the evening.' : null,
-    of: 1,
-    available_for: 0,
-  }));
+const KAMPALA_MS = 3 * 3_600_000;
 
-function contentOf(world: World, customer: Shopper, { lines }: Cart) {
-  const sales = lines.map(({ offerId }) => saleOf(world, offerId));
-  const cities = sales.map(({ shop }) => WARDS.find(({ id }) => id === shop.wardId)?.cityId);
+/** Why a service is not to be had at this time; nothing if it is. */
+function serviceProblem(service: string, slotStart: string): string | null {
+  if (service === 'NIGHT') return 'The shops in this order close in the evening.';
+  const isEvening = slotStart !== '' && new Date(Date.parse(slotStart) + KAMPALA_MS).getUTCHours() >= 17;
+  return service === 'PRIORITY' && isEvening ? 'Priority delivery ends at 17:00.' : null;
+}
+
+const services = (world: World, price: number, slotStart: string) =>
+  SERVICES.map(({ service, label, extra, hours }) => {
+    const problem = serviceProblem(service, slotStart);
+    return {
+      service,
+      label,
+      delivery_total: String(price + extra),
+      available: !problem,
+      estimate: { earliest: world.timeIn(hours * 1800), latest: world.timeIn(hours * 3600) },
+      reason_text: problem,
+      of: 1,
+      available_for: 0,
+    };
+  });
+
+type Load = ReturnType<typeof cartLoad>;
+
+const carriesHeavy = ({ deliveryVehiclePreference: wanted }: Request) =>
+  HEAVY_VEHICLES.some(({ preference }) => preference === wanted);
+
+/** What is priced: in place of a service or vehicle that is not to be had, the cheapest other one. */
+function pricedRequest(request: Request, { isHeavy }: Load, refusal: string | null): Request {
   return {
-    shops: new Set(sales.map(({ shop }) => shop.id)),
-    isLarge: sales.some(({ product }) => product.vertical === 'BUILD' || product.vertical === 'MOTORS'),
-    isInterCity: cities.some((city) => city !== cityOf(customer)),
+    ...request,
+    ...(refusal && { deliveryService: 'STANDARD' }),
+    ...(isHeavy && !carriesHeavy(request) && { deliveryVehiclePreference: HEAVY_VEHICLES[0]?.preference }),
   };
+}
+
+/** The vehicles among which a buyer chooses. A heavy load needs one of them. */
+function vehicleOptions(request: Request, { isLarge, isHeavy }: Load) {
+  const vehicles = isHeavy ? HEAVY_VEHICLES : isLarge ? LARGE_VEHICLES : [];
+  return {
+    vehicle_choice_required: isHeavy && !carriesHeavy(request),
+    vehicle_options: vehicles.map((vehicle) => ({
+      ...vehicle,
+      delivery_total: String(deliveryPrice({ ...request, deliveryVehiclePreference: vehicle.preference })),
+    })),
+  };
+}
+
+function notices({ shops, isFresh }: Load): string[] {
+  if (shops.size === 0) return ['Nothing of this order has to be brought to you.'];
+  return isFresh ? ['This order has fresh food. Somebody must be there to take it.'] : [];
 }
 
 /** What one way to get the cart costs, and which other ones there are. The order names the quote by its `ref`. */
@@ -66,15 +105,21 @@ export function deliveryQuote(world: World, customer: Shopper, request: Request)
   if (!cart?.lines.length) throw new Refusal(409, 'The cart is empty.');
   checkPlace(customer, request);
   const isDoor = !request.fulfillmentMode;
-  const { shops, isLarge, isInterCity } = contentOf(world, customer, cart);
+  const load = cartLoad(world, customer, cart);
   const pricing = cartPricing(cart);
-  const deliveryTotal = deliveryPrice(request);
+  const goods = Number(pricing.payable_before_delivery);
+  const slotStart = text(request.deliverySlotStart);
+  const refusal = isDoor ? serviceProblem(text(request.deliveryService), slotStart) : null;
+  const priced = pricedRequest(request, load, refusal);
+  const deliveryTotal = load.shops.size > 0 ? deliveryPrice(priced) : 0;
+  const [onlyShop = ''] = load.shops.size === 1 ? load.shops : [];
+  const paidByShop = goods >= (FREE_DELIVERY_FROM[onlyShop] ?? Number.POSITIVE_INFINITY) ? deliveryTotal : 0;
   const quoted = quotedDelivery({
     customerId: customer.customerId,
     cartId: cart.id,
     cartVersion: cart.version,
-    deliveryTotal,
-    orderTotal: Number(pricing.payable_before_delivery) + deliveryTotal,
+    deliveryTotal: deliveryTotal - paidByShop,
+    orderTotal: goods + deliveryTotal - paidByShop,
     expiresAt: world.timeIn(VALID_SECONDS),
   });
   quotedDeliveriesIn(world).set(quoted.ref, quoted);
@@ -86,21 +131,19 @@ export function deliveryQuote(world: World, customer: Shopper, request: Request)
     order_total: String(quoted.orderTotal),
     delivery_quote: { ref: quoted.ref, expires_at: quoted.expiresAt },
     motorcycles_used: motorcyclesFor(request),
-    inter_city: isInterCity,
-    ...(isDoor && {
-      ...timing(world, request),
-      timing_options: [{ timing: 'ASAP', label: 'As soon as possible', delivery_total: String(deliveryTotal) }],
-      service_options: services(world, deliveryPrice({ ...request, deliveryService: 'STANDARD' })),
-      vehicle_options: isLarge
-        ? LARGE_VEHICLES.map((vehicle) => ({
-            ...vehicle,
-            delivery_total: String(deliveryPrice({ ...request, deliveryVehiclePreference: vehicle.preference })),
-          }))
-        : [],
-      several_deliveries: shops.size > 1,
-      merchant_provided_delivery: merchantDelivery(world, customer, cart, request),
-    }),
-    notices: [],
+    inter_city: load.isInterCity,
+    merchant_free_delivery: paidByShop > 0 ? { total: String(paidByShop) } : null,
+    ...(isDoor &&
+      load.shops.size > 0 && {
+        ...timing(world, request),
+        timing_options: [{ timing: 'ASAP', label: 'As soon as possible', delivery_total: String(deliveryTotal) }],
+        service_options: services(world, deliveryPrice({ ...priced, deliveryService: 'STANDARD' }), slotStart),
+        requested_service_unavailable: refusal ? { reason_text: refusal } : null,
+        ...vehicleOptions(request, load),
+        several_deliveries: load.shops.size > 1,
+        merchant_provided_delivery: merchantDelivery(world, customer, cart, request),
+      }),
+    notices: notices(load),
     nearer_alternatives: nearerAlternatives(world, cart),
   };
 }

@@ -55,9 +55,20 @@ export function campaignOf({ price, campaign }: Offer) {
   };
 }
 
+/** The shop's film of an offer. `address` is where the caller reaches this world. */
+function videosOf({ product, offer: { video } }: Sale, address: string) {
+  if (!video) return undefined;
+  const { file, seconds } = video;
+  const url = `${address}/product-videos/${file}`;
+  return [
+    { video_id: file, url, content_type: 'video/mp4', duration_seconds: seconds, thumbnail_url: photoOf(product) },
+  ];
+}
+
 /** What a shop asks for a product, as search and product page show it. */
-export function merchantOffer(sale: Sale) {
+export function merchantOffer(sale: Sale, address: string) {
   const { offer, shop } = sale;
+  const videos = videosOf(sale, address);
   return {
     merchant_product_id: offer.id,
     merchant_id: shop.id,
@@ -68,5 +79,7 @@ export function merchantOffer(sale: Sale) {
     availability_status: offer.stock > 0 ? 'AVAILABLE' : 'UNAVAILABLE',
     sponsored: false,
     highlights: [],
+    videos,
+    video: videos?.[0],
   };
 }

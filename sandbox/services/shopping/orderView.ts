@@ -1,4 +1,5 @@
 import type { Order, OrderedItem } from '../../records/order';
+import { GOODS_FACTS } from '../../samples/goodsFacts';
 import { partPurchase } from './specialGoods';
 
 const sum = (items: OrderedItem[]) => items.reduce((total, { price, quantity }) => total + price * quantity, 0);
@@ -26,6 +27,35 @@ function groupState({ state, fulfilment }: Order): string {
   return fulfilment === 'PICKUP' ? 'UNASSIGNED' : 'AWAITING_RIDER_ASSIGNMENT';
 }
 
+/** What its shop stated of an item. */
+function listedFacts(productId: string) {
+  const { sku, madeIn, warranty } = GOODS_FACTS[productId] ?? {};
+  return (
+    sku && {
+      condition_label: 'New',
+      sku,
+      manufacturing_country_name: madeIn,
+      warranty: warranty && { summary: `${warranty.months} months of warranty` },
+    }
+  );
+}
+
+/** Who takes the order in place of its customer, and has yet to say so. */
+const recipientOf = ({ id, recipient }: Order) =>
+  recipient && { ...recipient, confirmed: false, notice_status: null, link: `https://marevo.test/receive/${id}` };
+
+/** In minutes, for a time that the customer has chosen. */
+export const DELIVERY_WINDOW = 120;
+
+const timeOf = ({ deliverAt }: Order) =>
+  deliverAt
+    ? {
+        delivery_timing: 'SCHEDULED',
+        delivery_scheduled_for: deliverAt,
+        delivery_window_end: new Date(Date.parse(deliverAt) + DELIVERY_WINDOW * 60_000).toISOString(),
+      }
+    : { delivery_timing: 'ASAP' };
+
 /** The row of an order in the customer's list. */
 export function orderSummary({ id, state, placedAt, fulfilment }: Order) {
   return { order_id: id, state, rollup_state: state, created_at: placedAt, fulfillment_type: fulfilment };
@@ -36,7 +66,8 @@ export function orderRecord(order: Order) {
   const { state, fulfilment, deliveryFee, changedAt, placedAt } = order;
   const parts = shopParts(order);
   return {
-    order: { ...orderSummary(order), commerce_model: 'B2C', delivery_timing: 'ASAP' },
+    order: { ...orderSummary(order), commerce_model: 'B2C', ...timeOf(order) },
+    recipient: recipientOf(order),
     rollup_state: state,
     is_restaurant_order: false,
     lines: parts.map(({ shop, lineId, groupId, items }) => ({
@@ -61,6 +92,7 @@ export function orderRecord(order: Order) {
         merchant_product_id: item.offerId,
         product_name: item.name,
         quantity: item.quantity,
+        ...listedFacts(item.productId),
         ...partPurchase(item.productId),
       })),
     ),

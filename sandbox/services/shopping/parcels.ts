@@ -1,9 +1,10 @@
-import type { Order } from '../../records/order';
+import type { Order, OrderedItem } from '../../records/order';
 import { type OrderTravel, travelOf } from '../../records/orderTravel';
 import { PICKUP_POINTS } from '../../samples/pickupPoints';
 import type { World } from '../../server/World';
 import { isCancelled, isFinished } from './isFinished';
-import { shopParts } from './orderView';
+import { isCarried } from './nonPhysicalItems';
+import { DELIVERY_WINDOW, shopParts } from './orderView';
 import { stationView } from './stationView';
 
 const CARRIED = ['RIDER_ASSIGNED', 'PICKED_UP', 'OUT_FOR_DELIVERY'];
@@ -23,10 +24,28 @@ const STATUS_TEXTS: Record<string, string> = {
   BEING_PREPARED: 'Being prepared',
 };
 
-export const statusText = (order: Order) => STATUS_TEXTS[parcelStatus(order)];
+/** How far a shop's part of an order is. */
+export function partStatus(order: Order, items: OrderedItem[]): string | undefined {
+  if (isCancelled(order)) return order.state === 'ITEM_UNAVAILABLE' ? 'Not available' : 'Cancelled';
+  if (order.payment !== 'PAID') return 'Waiting for the payment';
+  return items.some(isCarried) ? STATUS_TEXTS[parcelStatus(order)] : 'Paid';
+}
+
+/** How the goods of a part travel. */
+export function partTravel(order: Order, items: OrderedItem[]): string {
+  if (isCancelled(order)) return 'Nothing of this order comes.';
+  if (!items.some(isCarried)) return 'Nothing is brought: open it on this page, or go to the shop at the agreed time.';
+  return order.payment === 'PAID' ? 'Comes in one parcel.' : 'Its parcel is packed when the order is paid.';
+}
 
 /** Where the customer collects the parcels; none for a delivery to the door, or goods that wait in their shop. */
 export const pickupPointOf = ({ stationId }: Order) => PICKUP_POINTS.find(({ id }) => id === stationId);
+
+/** When the goods should be there: an hour and a half after the order, or at the time that the customer has chosen. */
+export function arrivalOf({ placedAt, deliverAt }: Order) {
+  if (deliverAt) return { earliest: deliverAt, latest: after(deliverAt, DELIVERY_WINDOW) };
+  return { earliest: after(placedAt, 90), latest: after(placedAt, 150) };
+}
 
 function trackingOf({ delay }: OrderTravel, late: string) {
   const freshness = { state: 'ON_TRACK', explanation: 'The tracking is up to date.' };
@@ -62,12 +81,14 @@ function journeyOf(order: Order, { fromCity, delay }: OrderTravel) {
   };
 }
 
-/** The parcels of an order: one from each shop, as soon as the order is paid. */
+/** The parcels of an order: one from each shop that sends goods, as soon as the order is paid. */
 export function parcelsOf(world: World, order: Order) {
   const { placedAt, changedAt = placedAt, payment } = order;
   if (payment !== 'PAID' || isCancelled(order)) return [];
   const travel = travelOf(world, order.id);
-  return shopParts(order).map(({ groupId, shop, items }, index) => {
+  return shopParts(order).flatMap(({ groupId, shop, items: bought }, index) => {
+    const items = bought.filter(isCarried);
+    if (items.length === 0) return [];
     const goesToDoor = order.collectable && travel.destinations[groupId] === 'DOOR';
     const status = goesToDoor ? 'OUT_FOR_DELIVERY' : parcelStatus(order);
     const point = goesToDoor ? undefined : pickupPointOf(order);
@@ -93,7 +114,7 @@ export function parcelsOf(world: World, order: Order) {
       },
       journey: journeyOf(order, travel),
       estimate: {
-        at_checkout: { earliest: after(placedAt, 90), latest: after(placedAt, 150) },
+        at_checkout: arrivalOf(order),
         actual_at: isFinished(order) ? changedAt : null,
       },
       events: [

@@ -69,6 +69,7 @@ export function placeOrder(world: World, customer: Shopper, request: Request) {
   const fee = deliveryFee(world, customer, cart, request);
   const pricing = cartPricing(cart);
   const gift = request.gift ? record(request.gift) : undefined;
+  const recipient = { name: text(request.recipientName), phone: text(request.recipientPhone) };
   const placed = order({
     customerId,
     state: 'NEW',
@@ -78,6 +79,8 @@ export function placeOrder(world: World, customer: Shopper, request: Request) {
     stationId: stationFor(customer, request),
     isBroughtByShop: request.merchantProvidedDelivery === true,
     deliveryFee: fee,
+    deliverAt: text(request.deliverySlotStart) || undefined,
+    recipient: recipient.name || recipient.phone ? recipient : undefined,
     discount: Number(pricing.items_subtotal) - Number(pricing.payable_before_delivery),
     promotions: pricing.promotions.map(({ code, discount_amount }) => ({ code, off: Number(discount_amount) })),
     pointsUsed: appliedPoints(cart),
@@ -97,8 +100,8 @@ export function placeOrder(world: World, customer: Shopper, request: Request) {
       };
     }),
     gift: gift && {
-      recipientName: text(request.recipientName),
-      recipientPhone: text(request.recipientPhone),
+      recipientName: recipient.name,
+      recipientPhone: recipient.phone,
       message: text(gift.message),
       senderName: text(gift.senderName),
       instructions: text(gift.deliveryInstructions),

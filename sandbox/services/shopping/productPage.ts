@@ -1,10 +1,11 @@
 import { stockAlert, stockAlertsIn } from '../../records/stockAlert';
 import { GOODS_FACTS, HEALTH_QUESTIONS } from '../../samples/goodsFacts';
+import type { Call } from '../../server/Family';
 import { record } from '../../server/fields';
 import { Refusal } from '../../server/Refusal';
-import type { World } from '../../server/World';
 import { merchantOffer, photoOf } from './goods';
 import { productById, type Sale, salesIn } from './marketplace';
+import { isCarried } from './nonPhysicalItems';
 import { buildPack, partRecord } from './specialGoods';
 
 function stockOf({ offer: { stock } }: Sale) {
@@ -14,10 +15,11 @@ function stockOf({ offer: { stock } }: Sale) {
 
 function factsOf({ product }: Sale) {
   const stated = GOODS_FACTS[product.id] ?? {};
+  const isGoods = isCarried({ productId: product.id });
   return {
     brand: product.brand ?? stated.brand,
     description: stated.description,
-    condition: { value: 'NEW', label: 'New', definition: 'Never used, in its original packing.' },
+    condition: isGoods ? { value: 'NEW', label: 'New', definition: 'Never used, in its original packing.' } : null,
     specifications: stated.specifications ?? [],
     measurements: [],
     included_items: stated.included ?? [],
@@ -29,13 +31,13 @@ function factsOf({ product }: Sale) {
       provider_label: 'The shop',
       coverage: stated.warranty.covers,
     },
-    return_policy: { disclosure: 'The shop takes it back within 7 days if it is unused.' },
+    return_policy: isGoods ? { disclosure: 'The shop takes it back within 7 days if it is unused.' } : null,
     motors_compatibility: partRecord(product),
   };
 }
 
 /** What the page of a product shows: the offers of all shops, with what each states. */
-export function productPage(world: World, productId: unknown, customerId: string) {
+export function productPage({ world, address }: Call, productId: unknown, customerId: string) {
   const product = productById(world, productId);
   const { isMedicine = false } = GOODS_FACTS[product.id] ?? {};
   const sales = salesIn(world).filter((sale) => sale.product === product);
@@ -48,7 +50,7 @@ export function productPage(world: World, productId: unknown, customerId: string
       attributes: { photo_url: photoOf(product) },
       requires_license: false,
     },
-    merchants: sales.map(merchantOffer),
+    merchants: sales.map((sale) => merchantOffer(sale, address)),
     offer_details: Object.fromEntries(
       sales.map((sale) => [
         sale.offer.id,
@@ -64,17 +66,6 @@ export function productPage(world: World, productId: unknown, customerId: string
       health_detail: { medicine: isMedicine, preferred_questions: HEALTH_QUESTIONS },
     }),
     ...(product.vertical === 'BUILD' && { build_purchase: buildPack(product) }),
-  };
-}
-
-/** What kind of offer it is, and what its buyer can choose. */
-export function offerType({ product }: Sale) {
-  const { options } = GOODS_FACTS[product.id] ?? {};
-  return {
-    product_type: 'PHYSICAL',
-    product_type_label: 'Product',
-    delivery_note: null,
-    customization: options ? { options } : null,
   };
 }
 

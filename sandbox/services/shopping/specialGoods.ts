@@ -20,7 +20,7 @@ export const buildPack = ({ id }: Product) => ({ pack: GOODS_FACTS[id]?.pack ?? 
 const UNITS: Record<string, string> = { kg: 'KG', g: 'G', litre: 'L', litres: 'L', ml: 'ML' };
 
 /** "Maize seed 2 kg" comes in packs of 2 kg. */
-export function packInName({ name }: Product) {
+export function packInName({ name }: Pick<Product, 'name'>) {
   const [, quantity, unit = ''] = /(\d+) (kg|g|litres?|ml)\b/.exec(name) ?? [];
   return quantity ? { quantity: Number(quantity), unit: UNITS[unit] } : null;
 }

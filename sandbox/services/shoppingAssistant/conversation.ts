@@ -25,7 +25,8 @@ export function generalConversation(world: World, { customerId: owner }: Shopper
 export function noteAnswer(world: World, conversation: AssistantConversation, question: string, answer: Answer) {
   const asked = assistantMessage({ text: question, created_at: world.timeIn(0) });
   const answered = assistantMessage({ ...answer, created_at: world.timeIn(0.001), direction: 'OUTBOUND' });
-  if (conversation.messages.length === 0) conversation.label = question.slice(0, LABEL_LENGTH);
+  const isNamed = conversation.contextType || conversation.messages.length > 0;
+  if (!isNamed) conversation.label = question.slice(0, LABEL_LENGTH);
   conversation.messages.push(asked, answered);
   // Who asks is there to read the answer.
   conversation.readThrough = answered.created_at;

@@ -1,8 +1,9 @@
 import type { Block } from '../../records/assistantConversation';
-import { type Order, ordersIn } from '../../records/order';
+import type { Order } from '../../records/order';
 import { refundsIn } from '../../records/refund';
 import type { Shopper } from '../../records/shopper';
 import type { World } from '../../server/World';
+import { ordersToday } from '../shopping/orderPayment';
 import { shopParts } from '../shopping/orderView';
 
 export interface Answer {
@@ -11,7 +12,7 @@ export interface Answer {
 }
 
 export const newestOrder = (world: World, { customerId }: Shopper): Order | undefined =>
-  ordersIn(world).find((order) => order.customerId === customerId);
+  ordersToday(world).find((order) => order.customerId === customerId);
 
 /** What the assistant says of one order. */
 export function aboutOrder(world: World, order: Order, question: string): Answer {

@@ -2,8 +2,9 @@ import type { WholesaleOrder } from '../../records/wholesaleOrder';
 import type { World } from '../../server/World';
 import { approvalCheck } from './approvals';
 import type { Buyer } from './buyerRoutes';
+import { deliveryFee } from './delivery';
 import { money, offerById, photoOf, shopView, specialPrice } from './offers';
-import { deliveryFee, goodsTotal, orderTotal, unitPrice } from './orders';
+import { goodsTotal, orderTotal, unitPrice } from './orders';
 import { businessName, destinationOf } from './places';
 
 const UNDECIDED = ['DRAFT', 'AWAITING_REVIEW', 'REJECTED', 'CANCELLED', 'EXPIRED'];
@@ -47,7 +48,7 @@ function priceSource(world: World, order: WholesaleOrder, line: WholesaleOrder['
 /** An order as its buyer reads it. */
 export function orderView(world: World, order: WholesaleOrder, buyer: Buyer) {
   const { id, lifecycle, destination, deliveryMode, payment, paid } = order;
-  const fee = deliveryFee(order);
+  const fee = deliveryFee(world, order);
   const shownFee = fee === null ? null : money(fee);
   const isAccepted = !UNDECIDED.includes(lifecycle);
   return {
@@ -81,7 +82,14 @@ export function orderView(world: World, order: WholesaleOrder, buyer: Buyer) {
       quoted_fee: shownFee,
       locked_fee: isAccepted ? shownFee : null,
     },
-    order: isAccepted ? { order_id: `order-of-${id}`, paid, payment, refunds: [] } : null,
+    order: isAccepted
+      ? {
+          order_id: `order-of-${id}`,
+          paid,
+          payment,
+          refunds: order.refunds.map(({ amount, status }) => ({ amount, status })),
+        }
+      : null,
     invoice: paid ? invoice(world, order) : null,
     history: order.history,
   };
@@ -101,10 +109,14 @@ function invoice(world: World, order: WholesaleOrder) {
         tax_amount: money(0),
       })),
     goods_subtotal: money(goodsTotal(world, order)),
-    delivery_fee: money(deliveryFee(order) ?? 0),
+    delivery_fee: money(deliveryFee(world, order) ?? 0),
     tax_total: money(0),
     total: orderTotal(world, order),
-    credit_notes: [],
+    credit_notes: order.refunds.map(({ amount, reason }, index) => ({
+      credit_note_number: `${order.number.replace('PO', 'CN')}-${index + 1}`,
+      amount,
+      reason,
+    })),
     statutory_note: 'Keep this invoice for your records.',
   };
 }

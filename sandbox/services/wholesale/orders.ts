@@ -6,6 +6,7 @@ import {
 } from '../../records/wholesaleOrder';
 import { Refusal } from '../../server/Refusal';
 import type { World } from '../../server/World';
+import { deliveryFee } from './delivery';
 import { money, offerById, priceAt, specialPrice } from './offers';
 
 export function orderFor(world: World, businessId: string, id: unknown): WholesaleOrder {
@@ -56,20 +57,7 @@ export function unitPrice(world: World, order: WholesaleOrder, line: WholesaleOr
 export const goodsTotal = (world: World, order: WholesaleOrder): number =>
   order.lines.reduce((sum, line) => sum + unitPrice(world, order, line) * line.quantity, 0);
 
-export const VEHICLES = [
-  { preference: 'AUTO', label: 'Marevo chooses', price: 15_000 },
-  { preference: 'MOTORCYCLE', label: 'Motorcycle', price: 8_000 },
-  { preference: 'PICKUP', label: 'Pickup truck', price: 35_000 },
-];
-
-/** Null while nobody is chosen to bring the goods. */
-export function deliveryFee({ deliveryMode, vehicle, shopPaysDelivery }: WholesaleOrder): number | null {
-  if (!deliveryMode) return null;
-  if (deliveryMode === 'WHOLESALER_FREE_DELIVERY' || shopPaysDelivery) return 0;
-  return VEHICLES.find(({ preference }) => preference === (vehicle ?? 'AUTO'))?.price ?? null;
-}
-
 export function orderTotal(world: World, order: WholesaleOrder): string | null {
-  const fee = deliveryFee(order);
+  const fee = deliveryFee(world, order);
   return fee === null ? null : money(goodsTotal(world, order) + fee);
 }

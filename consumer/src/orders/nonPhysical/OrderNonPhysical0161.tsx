@@ -20,6 +20,7 @@ export function OrderNonPhysical0161({ orderId }: { orderId: string }) {
           {item.can_open && (
             <Button
               variant="secondary"
+              about={nonPhysicalLine(item)}
               loading={opening === item.id}
               disabled={opening !== undefined}
               onPress={() => void open(item.id)}

@@ -1,5 +1,5 @@
 /** A small PDF file with these lines, as Base64. It knows only plain letters. */
-export function receiptPdf(lines: string[]): string {
+export function textPdf(lines: string[]): string {
   const text = lines.map((line) => `(${line.replace(/[\\()]/g, '\\$&')}) Tj T*`).join('\n');
   const content = `BT /F1 12 Tf 18 TL 48 780 Td\n${text}\nET`;
   const objects = [

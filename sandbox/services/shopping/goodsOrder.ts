@@ -1,0 +1,28 @@
+import type { Order } from '../../records/order';
+import type { World } from '../../server/World';
+import { saleOf } from './marketplace';
+import { isCarried } from './nonPhysicalItems';
+import { type orderRecord, shopParts } from './orderView';
+import { specialPurchase } from './specialGoods';
+
+/** An order from shops, as its customer sees it. Nobody brings what is opened, done, or collected at the shop. */
+export function goodsOrderRecord<Payment>(
+  world: World,
+  order: Order,
+  record: ReturnType<typeof orderRecord> & { payment: Payment },
+) {
+  const parts = shopParts(order);
+  const isFromShop = order.fulfilment === 'PICKUP' && !order.stationId;
+  return {
+    ...record,
+    lines: record.lines.map((line) => {
+      const isGoods = parts.some(({ lineId, items }) => lineId === line.order_line_id && items.some(isCarried));
+      if (!isGoods) return { ...line, fulfillment_group_id: null, fulfillmentGroup: null };
+      return isFromShop ? { ...line, fulfillment_group_id: null } : line;
+    }),
+    purchased_items: record.purchased_items.map((item) => ({
+      ...item,
+      ...specialPurchase(saleOf(world, item.merchant_product_id).product),
+    })),
+  };
+}

@@ -1,0 +1,63 @@
+import type { Order, OrderedItem } from '../../records/order';
+import { storeFile } from '../../records/storedFile';
+import { NON_PHYSICAL_GOODS } from '../../samples/nonPhysicalGoods';
+import { Content } from '../../server/answer';
+import type { Call } from '../../server/Family';
+import { Refusal } from '../../server/Refusal';
+import type { World } from '../../server/World';
+import { isCancelled } from './isFinished';
+import { textPdf } from './textPdf';
+
+const HOUR = 3_600_000;
+const DAY = 24 * HOUR;
+
+/** Somebody brings it, or its buyer fetches it. */
+export const isCarried = ({ productId }: Pick<OrderedItem, 'productId'>): boolean => !NON_PHYSICAL_GOODS[productId];
+
+/** The second day after the order, at ten in Kampala. */
+const appointmentOf = ({ placedAt }: Order) => Math.floor(Date.parse(placedAt) / DAY) * DAY + 2 * DAY + 7 * HOUR;
+
+const idOf = (order: Order, { offerId }: OrderedItem) => `${order.id}-${offerId}`;
+
+/** What of an order is opened or done, and how far it is. */
+export function nonPhysicalItems(world: World, order: Order) {
+  const paid = order.payment === 'PAID';
+  const isOpen = paid && !isCancelled(order);
+  const appointment = appointmentOf(order);
+  return {
+    paid,
+    items: order.items.flatMap((item) => {
+      const goods = NON_PHYSICAL_GOODS[item.productId];
+      if (!goods) return [];
+      const id = idOf(order, item);
+      if (goods.type === 'DIGITAL') {
+        const state = order.openedItems.includes(id) ? 'OPENED' : 'READY';
+        return { id, kind: 'DIGITAL', state: isOpen ? state : 'LOCKED', location_note: item.name, can_open: isOpen };
+      }
+      return {
+        id,
+        kind: 'SERVICE',
+        state: !isOpen ? 'NOT_BOOKED' : appointment > world.now() ? 'BOOKED' : 'DONE',
+        scheduled_for: isOpen ? new Date(appointment).toISOString() : null,
+        location_note: `${item.name}, ${goods.place}`,
+        can_open: false,
+      };
+    }),
+  };
+}
+
+/** Hands out a digital item: the address of its file, or how to get at it. */
+export function openDigitalItem({ world, address, params }: Call, orders: Order[]) {
+  for (const order of orders) {
+    const item = order.items.find((one) => idOf(order, one) === params.item);
+    const goods = item && NON_PHYSICAL_GOODS[item.productId];
+    if (!item || goods?.type !== 'DIGITAL') continue;
+    if (order.payment !== 'PAID' || isCancelled(order)) throw new Refusal(409, 'This item is not paid.');
+    const id = idOf(order, item);
+    if (!order.openedItems.includes(id)) order.openedItems.push(id);
+    if ('instructions' in goods.opens) return { kind: 'ACCESS', access_instructions: goods.opens.instructions };
+    const file = new Content('application/pdf', Buffer.from(textPdf(goods.opens.pages), 'base64'));
+    return { kind: 'DOWNLOAD', url: `${address}${storeFile(world, file)}` };
+  }
+  throw new Refusal(404, 'This item does not exist.');
+}
