@@ -19,6 +19,7 @@ let contexts: number;
 let calls: string[];
 let offline: boolean;
 let silence: Promise<void> | undefined;
+let orders: object[];
 
 function answer(method: string, path: string): [status: number, body?: unknown] {
   if (path.startsWith('/agents/customers')) {
@@ -28,7 +29,7 @@ function answer(method: string, path: string): [status: number, body?: unknown] 
   if (method === 'DELETE') context = undefined;
   if (method === 'PUT') context = `c${++contexts}`;
   if (method !== 'GET') return [200, { id: context }];
-  return path.includes(`/${context}/`) ? [200, [order]] : [403, { message: 'Your time has ended.' }];
+  return path.includes(`/${context}/`) ? [200, orders] : [403, { message: 'Your time has ended.' }];
 }
 
 const onShop = jest.fn<void, [AssistedOverlay]>();
@@ -41,6 +42,7 @@ const directory = ({ visible = true, askedAgain = 0 } = {}) => (
 beforeEach(() => {
   jest.useFakeTimers();
   [customers, context, contexts, calls, offline, silence] = [[amina, charles], undefined, 0, [], false, undefined];
+  orders = [order];
   onShop.mockReset();
   queryCache.clear();
   setBaseUrl('https://api.test');
@@ -186,6 +188,26 @@ it('reads the orders after a shopping session, with a new context only once the 
   expect(changes()).toHaveLength(3);
   await tap('Try again');
   expect(screen.queryByText('Could not load orders.')).toBeNull();
+});
+
+it('says nothing of orders while the first one may have been placed', async () => {
+  orders = [];
+  render(directory());
+  await openAmina();
+  expect(screen.getByText('No orders yet.')).toBeOnTheScreen();
+  await tap('Shop for customer');
+  screen.rerender(directory({ visible: false }));
+  await settle();
+
+  orders = [order];
+  const speak = fallSilent();
+  void queryCache.invalidateQueries({ queryKey: ['agent-customer-history'] });
+  screen.rerender(directory());
+  await settle();
+  expect(screen.queryByText('No orders yet.')).toBeNull();
+  speak();
+  await settle();
+  expect(screen.getByText(/^MRV-1/)).toBeOnTheScreen();
 });
 
 it('ends the right to act for a customer who is deleted', async () => {

@@ -16,7 +16,7 @@ export function RecentOrders({ orders, error, onRetry, retrying }: RecentOrdersP
       {Boolean(error) && (
         <LoadError compact title="Could not load orders." error={error} onRetry={onRetry} retrying={retrying} />
       )}
-      {orders?.length === 0 && <ThemedText tone="muted">No orders yet.</ThemedText>}
+      {orders?.length === 0 && !error && <ThemedText tone="muted">No orders yet.</ThemedText>}
       {orders && orders.length > 0 && (
         <ListGroup>
           {orders.map((order) => (

@@ -1,5 +1,5 @@
 import { isDefiniteRefusal, useIsOpen } from '@marevo/ui/writes';
-import { keepPreviousData, useQuery } from '@tanstack/react-query';
+import { keepPreviousData, useQuery, useQueryClient } from '@tanstack/react-query';
 import { type Dispatch, useEffect } from 'react';
 import { openAssistance } from '../assisted/assistance';
 import type { DirectoryMove, OpenCustomer } from './directoryState';
@@ -19,9 +19,11 @@ interface RecentOrdersOptions {
  */
 export function useRecentOrders({ view, tab, visible, move }: RecentOrdersOptions) {
   const { customer, contextId, contextState, show } = view;
+  const queries = useQueryClient();
   const isOpen = useIsOpen();
+  const query = recentOrdersQuery(contextId);
   const orders = useQuery({
-    ...recentOrdersQuery(contextId),
+    ...query,
     enabled: show === 'customer',
     placeholderData: keepPreviousData,
   });
@@ -37,5 +39,8 @@ export function useRecentOrders({ view, tab, visible, move }: RecentOrdersOption
   }, [isGone, contextId, tab, customer.reference, move, isOpen]);
 
   const renewing = isGone || contextState === 'renewing';
-  return { orders: orders.data, error: renewing ? null : orders.error };
+  // The first order may have been placed since: an old empty list says nothing.
+  const isOld = orders.isPlaceholderData || queries.getQueryState(query.queryKey)?.isInvalidated;
+  const isUnknown = orders.isFetching && isOld && orders.data?.length === 0;
+  return { orders: isUnknown ? undefined : orders.data, error: renewing ? null : orders.error };
 }

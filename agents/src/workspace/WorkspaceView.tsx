@@ -21,8 +21,12 @@ const OF_ONE_WORKSPACE = [
 export function WorkspaceView({ onSignOut }: { onSignOut: () => void }) {
   const queries = useQueryClient();
   const [requested, setRequested] = useState<WorkspaceChoice>();
-  const { data: me, error, refetch } = useQuery(agentsMeQuery);
-  const refused = error instanceof ApiError && [401, 403].includes(error.status);
+  const { data: me, error, refetch, dataUpdatedAt: readAt } = useQuery(agentsMeQuery);
+  // A refusal holds until a read succeeds: one that merely fails says nothing new.
+  const [refusedSince, setRefusedSince] = useState<number>();
+  const isRefusal = error instanceof ApiError && [401, 403].includes(error.status);
+  if (isRefusal && refusedSince !== readAt) setRefusedSince(readAt);
+  const refused = isRefusal || refusedSince === readAt;
   const choice = me && !refused ? availableWorkspace(me, requested) : undefined;
   const { busy: refreshing, run } = useOneAction();
   const refresh = () => void run('refresh', refetch);

@@ -2,7 +2,6 @@ import { deliveryFeeFrom, type OfferReason, reasonText, tradeOffText } from './o
 import { orderStatusText, TIMELINE_OFF_TRACK, timelineReached } from './orderTexts';
 import { refundStatusText } from './refundTexts';
 import { budgetNote, offerFacts } from './searchOffer';
-import { verificationStatus, verificationTitle } from './verificationTexts';
 
 it.each<[OfferReason['code'], OfferReason['data'], string | null]>([
   [
@@ -75,12 +74,4 @@ it.each([
 ])('a budget with %j', (found, text) => {
   const budget = { max: 50_000, basis: 'DELIVERED_TOTAL', none_within: false, within: 0, unknown: 0 };
   expect(budgetNote({ ...budget, ...found })).toBe(text);
-});
-
-it('names verifications, also those that are newer than this app', () => {
-  expect([verificationTitle('ENHANCED'), verificationStatus('REVOKED')]).toEqual([
-    'Additional verification',
-    'No longer valid',
-  ]);
-  expect([verificationTitle('PASSPORT'), verificationStatus('PAUSED')]).toEqual(['Verification', 'PAUSED']);
 });

@@ -1,7 +1,7 @@
 import { answers, resetDevice } from '@marevo/device/testing';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { apiFetch } from '../api/apiFetch';
-import { getAuthToken, setBaseUrl } from '../api/clientSession';
+import { getAuthToken, setAuthToken, setBaseUrl } from '../api/clientSession';
 import { AuthProvider } from './AuthProvider';
 import { type MerchantSession, useAuth } from './MerchantAuthContext';
 
@@ -12,8 +12,10 @@ const session = (token: string, expiresAt = '2099-01-01T00:00:00Z'): MerchantSes
   expiresAt,
   actorType: 'MERCHANT',
 });
-const keep = (kept: object) =>
-  answers.secureItems.set(KEY, { value: JSON.stringify(kept), accessibility: 'whenUnlocked' });
+const keep = (kept: object | string) => {
+  const value = typeof kept === 'string' ? kept : JSON.stringify(kept);
+  answers.secureItems.set(KEY, { value, accessibility: 'whenUnlocked' });
+};
 
 const open = async () => {
   const { result } = renderHook(useAuth, { wrapper: AuthProvider });
@@ -32,6 +34,7 @@ it.each([
   ['one that has ended', session('t1', '2020-01-01T00:00:00Z'), null],
   ['one without a readable end', session('t1', ''), 't1'],
   ['something else', {}, null],
+  ['nothing from a damaged one', '{"token":', null],
 ])('restores %s', async (_, kept, token) => {
   keep(kept);
   const auth = await open();
@@ -54,4 +57,17 @@ it('signs out when the server no longer takes the token', async () => {
   await act(() => expect(apiFetch('/merchants/me')).rejects.toThrow('Request failed with status 401'));
   expect(auth.current.session).toBeNull();
   await waitFor(() => expect(answers.secureItems.has(KEY)).toBe(false));
+});
+
+it.each([
+  ['a sign-out', (auth: ReturnType<typeof useAuth>) => auth.logout()],
+  ['the end of the screen', (_: unknown, unmount: () => void) => unmount()],
+])('signs nobody in after %s while the phone is being read', async (_, end) => {
+  keep(session('t1'));
+  setAuthToken(null);
+  const { result, unmount } = renderHook(useAuth, { wrapper: AuthProvider });
+  expect(result.current.loading).toBe(true);
+  act(() => end(result.current, unmount));
+  await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
+  expect(getAuthToken()).toBeNull();
 });

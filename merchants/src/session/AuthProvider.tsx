@@ -10,8 +10,11 @@ export function AuthProvider({ children }: { children: ReactNode }) {
 
   useEffect(() => {
     setSessionRejectedHandler(signIn.end);
-    void signIn.restore();
-    return () => setSessionRejectedHandler(null);
+    const stop = signIn.restore();
+    return () => {
+      stop();
+      setSessionRejectedHandler(null);
+    };
   }, [signIn]);
 
   const auth = useMemo<MerchantAuthContext>(

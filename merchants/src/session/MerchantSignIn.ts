@@ -26,10 +26,18 @@ export class MerchantSignIn {
     return () => void this.listeners.delete(listener);
   };
 
-  readonly restore = async (): Promise<void> => {
-    const kept = await sessionVault.get().then(readSession, () => null);
-    // Somebody may have signed in while the phone was being read.
-    if (this.view.loading) this.show(kept);
+  /** Reads the phone. The answer ends what was begun here: nobody signs in after that. */
+  readonly restore = (): (() => void) => {
+    let isWanted = true;
+    void sessionVault
+      .get()
+      .then(readSession)
+      .catch(() => null)
+      // Somebody may have signed in or out while the phone was being read.
+      .then((kept) => isWanted && this.view.loading && this.show(kept));
+    return () => {
+      isWanted = false;
+    };
   };
 
   readonly login = (session: MerchantSession): void => {
@@ -38,6 +46,7 @@ export class MerchantSignIn {
   };
 
   readonly logout = async (): Promise<void> => {
+    if (this.view.loading) return this.end();
     const leaving = this.view.session;
     const forgetPhone = disableStaffPush((token) =>
       apiFetch('/merchants/push-token', { method: 'DELETE', body: { token } }),

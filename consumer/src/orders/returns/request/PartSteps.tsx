@@ -94,7 +94,7 @@ export function PartPointStep({ state: { points, isToMerchant, pointId, change }
           />
         ))
       )}
-      {points.data && options.length === 0 ? (
+      {points.data && options.length === 0 && !isToMerchant ? (
         <NoReturnPoint />
       ) : (
         <Muted text="Take the part there. There is no home pickup." />
