@@ -20,7 +20,7 @@ test('the agent finds the order that needs the customer, and one by its number',
   await search.fill('nonsense');
   await expect(page.getByText('No order matches "nonsense".')).toBeVisible();
   await page.getByRole('button', { name: 'Show all orders' }).click();
-  await expect(orders).toHaveCount(8);
+  await expect(orders).toHaveCount(11);
   await orders.first().click();
   await expect(page.getByRole('heading', { name: 'Order #00104231' })).toBeVisible();
 });
