@@ -65,7 +65,10 @@ const SHOP: Record<string, Screen[]> = {
     ['AssetLead', { leadId: 'lead-premio' }],
   ],
   'things to sell': [['Sell'], ['SellListing'], ['SellListing', { presentation: 'MOTORS' }]],
-  'orders of every kind': [['Orders'], ...orders(104224, 104231, 104310, 104311, 104312, 104313, 104314, 104316, 104317)],
+  'orders of every kind': [
+    ['Orders'],
+    ...orders(104224, 104231, 104310, 104311, 104312, 104313, 104314, 104316, 104317),
+  ],
   'parcels on the way': orders(104320, 104321),
   'things to return': orders(104301, 104302),
   'an order with everything': orders(104330),
