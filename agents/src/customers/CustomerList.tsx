@@ -1,4 +1,4 @@
-import { AnswerAlert, Button, LoadError, Spinner, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, failureOf, LoadError, Spinner, Stack, TextInput, ThemedText } from '@marevo/ui';
 import type { UseQueryResult } from '@tanstack/react-query';
 import { type Dispatch, useEffect } from 'react';
 import { openAssistance } from '../assisted/assistance';
@@ -58,15 +58,7 @@ export function CustomerList({ tab, search, list, notice, move }: CustomerListPr
         Add a customer
       </Button>
       {notice && !busy && !failure && <AnswerAlert tone={notice.tone}>{notice.text}</AnswerAlert>}
-      {settled && list.isError && (
-        <LoadError
-          compact
-          title="Could not load customers."
-          error={list.error}
-          onRetry={list.refetch}
-          retrying={list.isFetching}
-        />
-      )}
+      {settled && list.isError && <LoadError compact {...failureOf(list)} title="Could not load customers." />}
       {page?.customers.length === 0 && <ThemedText tone="muted">No customers found.</ThemedText>}
       {page?.customers.map((one) => (
         <CustomerRow

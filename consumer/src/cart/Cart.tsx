@@ -1,4 +1,4 @@
-import { Button, EmptyState, LoadError, LoadingSkeleton, Screen, useNetworkStatus } from '@marevo/ui';
+import { Button, EmptyState, failureOf, LoadError, LoadingSkeleton, Screen, useNetworkStatus } from '@marevo/ui';
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import type { ConsumerNavigation, ConsumerScreenProps } from '../navigation/ConsumerScreen';
@@ -42,12 +42,7 @@ function CartContent() {
   const changes = useCartChanges(read, regime);
   if (!read.data) {
     return read.isError ? (
-      <LoadError
-        title="Could not load your cart."
-        error={read.error}
-        onRetry={read.refetch}
-        retrying={read.isFetching}
-      />
+      <LoadError {...failureOf(read)} title="Could not load your cart." />
     ) : (
       <LoadingSkeleton rows={3} label="Loading your cart" />
     );

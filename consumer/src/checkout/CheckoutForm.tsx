@@ -1,4 +1,4 @@
-import { AnswerAlert, LoadError, LoadingSkeleton, Screen, TOKENS, useIsWide } from '@marevo/ui';
+import { AnswerAlert, failureOf, LoadError, LoadingSkeleton, Screen, TOKENS, useIsWide } from '@marevo/ui';
 import { StyleSheet, View } from 'react-native';
 import type { PlacedOrder } from '../cart/OrderWork';
 import type { ConsumerNavigation } from '../navigation/ConsumerScreen';
@@ -36,11 +36,7 @@ export function CheckoutForm({ navigation, openOrder }: CheckoutFormProps) {
   if (!cart) {
     return (
       <Screen {...frame}>
-        {cartRead.isError ? (
-          <LoadError error={cartRead.error} onRetry={cartRead.refetch} retrying={cartRead.isFetching} />
-        ) : (
-          <LoadingSkeleton shape="detail" />
-        )}
+        {cartRead.isError ? <LoadError {...failureOf(cartRead)} /> : <LoadingSkeleton shape="detail" />}
       </Screen>
     );
   }

@@ -1,4 +1,4 @@
-import { LoadError, QueryState, Section, Stack, ThemedText } from '@marevo/ui';
+import { failureOf, LoadError, QueryState, Section, Stack, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import type { SavedLocation } from '../api/calls/savedLocations';
@@ -18,15 +18,7 @@ export function SavedPlaceList({ actions: { running, busy, deliverTo, remove }, 
   const [open, setOpen] = useState<{ id: string; part: CardPart }>();
   return (
     <Section title="Deliver to">
-      {delivery.isError && (
-        <LoadError
-          compact
-          title="Could not load your place"
-          error={delivery.error}
-          retrying={delivery.isFetching}
-          onRetry={delivery.refetch}
-        />
-      )}
+      {delivery.isError && <LoadError compact {...failureOf(delivery)} title="Could not load your place" />}
       <ThemedText tone="muted">Choose where you want your order.</ThemedText>
       <QueryState
         compact

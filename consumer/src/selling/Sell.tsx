@@ -1,4 +1,4 @@
-import { LoadError, LoadingSkeleton, Screen } from '@marevo/ui';
+import { failureOf, LoadError, LoadingSkeleton, Screen } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import type { ConsumerScreenProps } from '../navigation/ConsumerScreen';
 import { SellerHub } from './hub/SellerHub';
@@ -13,15 +13,11 @@ export function Sell({ route, navigation }: ConsumerScreenProps<'Sell'>) {
   const openNew = () => navigation.navigate('SellListing', words.newListingParams);
   const availability = useQuery(sellingAvailabilityQuery);
   const terms = useSellingTerms(availability, openNew);
-  const { data, error, isPending, isFetching, refetch } = availability;
+  const { data, isPending, isFetching } = availability;
   if (!data) {
     return (
       <Screen title="Sell" width="reading">
-        {isPending ? (
-          <LoadingSkeleton shape="detail" />
-        ) : (
-          <LoadError error={error} onRetry={refetch} retrying={isFetching} />
-        )}
+        {isPending ? <LoadingSkeleton shape="detail" /> : <LoadError {...failureOf(availability)} />}
       </Screen>
     );
   }

@@ -1,4 +1,4 @@
-import { Button, CategorySearch, LoadError, Row, Stack } from '@marevo/ui';
+import { Button, CategorySearch, failureOf, LoadError, Row, Stack } from '@marevo/ui';
 import { type CatalogueNode, CategoryPicture } from '@marevo/ui/catalogue';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
@@ -30,9 +30,7 @@ export function CategoryChoice({ chosen, onChoose }: CategoryChoiceProps) {
         labels={['Choose category', 'Hide categories']}
       />
       {isOpen && tree.isLoading && <Finding text="Finding categories…" />}
-      {isOpen && tree.isError && (
-        <LoadError compact error={tree.error} onRetry={tree.refetch} retrying={tree.isFetching} />
-      )}
+      {isOpen && tree.isError && <LoadError compact {...failureOf(tree)} />}
       {isOpen && tree.data && tree.data.categories.length > 0 && (
         <CategorySearch roots={tree.data.categories} baseUrl={getBaseUrl()} onSelect={choose} />
       )}

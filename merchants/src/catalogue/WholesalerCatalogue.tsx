@@ -1,4 +1,4 @@
-import { Button, InlineAlert, LoadError, Screen, SearchField, Section, useNetworkStatus } from '@marevo/ui';
+import { Button, failureOf, InlineAlert, LoadError, Screen, SearchField, Section, useNetworkStatus } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { keepPreviousData, useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
@@ -48,15 +48,7 @@ function WholesalerCatalogueForm({ merchantId }: { merchantId: string }) {
       testID="wholesaler-catalogue"
     >
       {!online && <InlineAlert tone="warning">Connect to order or request special prices.</InlineAlert>}
-      {failed && (
-        <LoadError
-          compact={page !== undefined}
-          title="Could not open this shop"
-          error={catalogue.error}
-          onRetry={catalogue.refetch}
-          retrying={catalogue.isFetching}
-        />
-      )}
+      {failed && <LoadError {...failureOf(catalogue)} compact={page !== undefined} title="Could not open this shop" />}
       {page && <ShopProfile merchantId={merchantId} page={page} catalogue={catalogue} />}
       <SearchField
         label="Find goods in this shop"

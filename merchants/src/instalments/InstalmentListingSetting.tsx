@@ -1,4 +1,4 @@
-import { Card, LoadError, Stack, ThemedText } from '@marevo/ui';
+import { Card, failureOf, LoadError, Stack, ThemedText } from '@marevo/ui';
 import { SwitchRow } from '@marevo/ui/SwitchRow';
 import { getInstalmentExclusion, saveInstalmentExclusion } from '../api/calls/instalments';
 import type { InstalmentExclusion } from '../records/Instalments';
@@ -24,14 +24,14 @@ function Setting(listing: InstalmentListingSettingProps) {
     name: ['listing', listing.kind, listing.id],
     read: () => getInstalmentExclusion(listing),
   });
-  const { data, error, isError, isFetching, refetch } = live.query;
+  const { data, isError } = live.query;
   const failed = live.online && isError;
   if (!data && !failed) return null;
   return (
     <Card>
       <Stack gap={3}>
         <ThemedText variant="heading">Pay bit by bit</ThemedText>
-        {failed && <LoadError compact error={error} onRetry={refetch} retrying={isFetching} />}
+        {failed && <LoadError compact {...failureOf(live.query)} />}
         {data && <Exclusion exclusion={data} listing={listing} live={live} />}
       </Stack>
     </Card>

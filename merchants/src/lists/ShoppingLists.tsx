@@ -1,4 +1,4 @@
-import { AnswerAlert, Button, LoadError, Section, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, failureOf, LoadError, Section, Stack, ThemedText } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import type { BuyTab } from '../navigation/routes';
@@ -28,9 +28,7 @@ export function ShoppingLists({ initialSaved = false }: ShoppingListsProps) {
         {isSaved ? 'See my cart' : 'My saved stock lists'}
       </Button>
       {!online && <ThemedText tone="muted">Connect to see current prices and stock.</ThemedText>}
-      {buyer.isError && !read.isError && (
-        <LoadError compact error={buyer.error} onRetry={buyer.refetch} retrying={buyer.isFetching} />
-      )}
+      {buyer.isError && !read.isError && <LoadError compact {...failureOf(buyer)} />}
       <BuyerQuery query={read} finding="Checking your goods…">
         {({ lists }) => (
           <Stack>

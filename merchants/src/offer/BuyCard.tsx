@@ -1,4 +1,4 @@
-import { Button, Card, Divider, formatUgx, InlineAlert, LoadError, Stack, ThemedText } from '@marevo/ui';
+import { Button, Card, Divider, failureOf, formatUgx, InlineAlert, LoadError, Stack, ThemedText } from '@marevo/ui';
 import { AskForPrice } from './buying/AskForPrice';
 import { SaveGoods } from './buying/SaveGoods';
 import { chooseQuantity } from './offerState';
@@ -16,7 +16,7 @@ export function BuyCard(part: OfferPartProps) {
         <PriceFacts {...part} />
         {answer.isError && (
           <>
-            <LoadError compact error={answer.error} onRetry={answer.refetch} retrying={answer.isFetching} />
+            <LoadError compact {...failureOf(answer)} />
             <Button variant="secondary" block onPress={() => change(chooseQuantity())}>
               Start with smallest order
             </Button>
@@ -30,7 +30,7 @@ export function BuyCard(part: OfferPartProps) {
           <ThemedText variant="bodySmall">{`Shop minimum total: ${formatUgx(minimumTotal)}`}</ThemedText>
         )}
         {mayBuy && <SaveGoods {...part} />}
-        {buyer.isError && <LoadError compact error={buyer.error} onRetry={buyer.refetch} retrying={buyer.isFetching} />}
+        {buyer.isError && <LoadError compact {...failureOf(buyer)} />}
         {mayBuy && <AskForPrice {...part} />}
       </Stack>
     </Card>

@@ -1,4 +1,4 @@
-import { Button, InlineAlert, LoadError, LoadingSkeleton, Screen } from '@marevo/ui';
+import { Button, failureOf, InlineAlert, LoadError, LoadingSkeleton, Screen } from '@marevo/ui';
 import type { WholesaleScreenProps } from '../navigation/WholesaleScreen';
 import { useAuth } from '../session/MerchantAuthContext';
 import { PanelToggle } from '../shared/PanelToggle';
@@ -32,7 +32,7 @@ function OfferScreen({ route, navigation }: Props) {
         {isConnected && !answer.isError && <LoadingSkeleton shape="cards" rows={2} />}
         {isConnected && answer.isError && (
           <>
-            <LoadError error={answer.error} onRetry={answer.refetch} retrying={answer.isFetching} />
+            <LoadError {...failureOf(answer)} />
             <Button variant="secondary" block onPress={() => change(chooseQuantity())}>
               Start with smallest order
             </Button>

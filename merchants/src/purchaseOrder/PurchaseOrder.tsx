@@ -1,4 +1,4 @@
-import { InlineAlert, LoadError, LoadingSkeleton, Screen } from '@marevo/ui';
+import { failureOf, InlineAlert, LoadError, LoadingSkeleton, Screen } from '@marevo/ui';
 import { useState } from 'react';
 import { useMerchantNavigation } from '../navigation/MerchantNavigation';
 import type { WholesaleScreenProps } from '../navigation/WholesaleScreen';
@@ -36,14 +36,7 @@ export function PurchaseOrder({ route, navigation }: WholesaleScreenProps<'Purch
       testID="purchase-order"
     >
       {!online && <InlineAlert>Connect to see the current order and make changes.</InlineAlert>}
-      {query.isError && (
-        <LoadError
-          title="Couldn't load the purchase order"
-          error={query.error}
-          onRetry={query.refetch}
-          retrying={query.isFetching}
-        />
-      )}
+      {query.isError && <LoadError {...failureOf(query)} title="Couldn't load the purchase order" compact={false} />}
       {query.isLoading && <LoadingSkeleton shape="detail" />}
       {order && isBuyer && (
         <BuyerOrder

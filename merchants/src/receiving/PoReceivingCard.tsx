@@ -1,4 +1,4 @@
-import { AnswerAlert, Card, Divider, InlineAlert, LoadError, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Card, Divider, failureOf, InlineAlert, LoadError, Stack, ThemedText } from '@marevo/ui';
 import { Fragment } from 'react';
 import { Finding } from '../shared/Finding';
 import { CountLine } from './CountLine';
@@ -16,11 +16,11 @@ export interface PoReceivingCardProps {
 export function PoReceivingCard({ orderId }: PoReceivingCardProps) {
   const receiving = useReceiving(orderId);
   const { query, isReady, mayCount, message, checks, check, isLocked } = receiving;
-  const { data: sheet, error, isError, isFetching, refetch } = query;
+  const { data: sheet, isError } = query;
   const offline = !isReady && <InlineAlert>Connect to check received goods.</InlineAlert>;
   if (!sheet) {
     if (offline) return offline;
-    if (isError) return <LoadError error={error} onRetry={refetch} retrying={isFetching} />;
+    if (isError) return <LoadError {...failureOf(query)} />;
     return <Finding text="Checking received goods…" />;
   }
   const { lines, can_receive, receipt_status } = sheet;
@@ -39,7 +39,7 @@ export function PoReceivingCard({ orderId }: PoReceivingCardProps) {
           </ThemedText>
         </Stack>
         {offline}
-        {isError && <LoadError compact error={error} onRetry={refetch} retrying={isFetching} />}
+        {isError && <LoadError compact {...failureOf(query)} />}
         {message && <AnswerAlert tone="success">{message}</AnswerAlert>}
         {lines.map((line) => (
           <Fragment key={line.line_id}>

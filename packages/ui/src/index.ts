@@ -363,6 +363,7 @@ export { createSecurityApi, type SecurityApi } from './security/stepUp/securityA
 export { BusyView } from './states/BusyView';
 export { EmptyState } from './states/EmptyState';
 export { ErrorBoundary } from './states/ErrorBoundary';
+export { failureOf } from './states/failureOf';
 export { LoadError } from './states/LoadError';
 export { LoadingSkeleton } from './states/LoadingSkeleton';
 export { lazyPart } from './states/lazyPart';

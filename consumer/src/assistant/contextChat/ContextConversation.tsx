@@ -5,6 +5,7 @@ import {
   ChatComposer,
   ConversationHeader,
   EmptyState,
+  failureOf,
   InlineAlert,
   LoadError,
   LoadingSkeleton,
@@ -65,12 +66,7 @@ export function ContextConversation({ context }: { context: ContextChatParams })
           trailing={busy && <TypingIndicator label="Looking…" />}
         />
       ) : (
-        <LoadError
-          title="Could not load this conversation."
-          error={thread.error}
-          onRetry={thread.refetch}
-          retrying={thread.isFetching}
-        />
+        <LoadError {...failureOf(thread)} title="Could not load this conversation." />
       )}
       <ConversationFooter
         composer={

@@ -1,4 +1,4 @@
-import { Button, EmptyState, LoadError, LoadingSkeleton, TOKENS } from '@marevo/ui';
+import { Button, EmptyState, failureOf, LoadError, LoadingSkeleton, TOKENS } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
@@ -32,12 +32,7 @@ export function RecoverContext({ id }: { id: string }) {
   if (threads.isPending) return <LoadingSkeleton rows={4} label="Opening chat" style={styles.loading} />;
   return (
     <>
-      <LoadError
-        title="Couldn't open this chat"
-        error={threads.error}
-        onRetry={threads.refetch}
-        retrying={threads.isFetching}
-      />
+      <LoadError {...failureOf(threads)} title="Couldn't open this chat" />
       <Button variant="secondary" onPress={openChats} style={styles.chats}>
         Open Chats
       </Button>

@@ -1,4 +1,4 @@
-import { AnswerAlert, Button, Card, LoadError, LoadingSkeleton, Row, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, failureOf, LoadError, LoadingSkeleton, Row, Stack, ThemedText } from '@marevo/ui';
 import { removeMissionCandidate, setMissionCandidate } from '../../api/calls/missions';
 import type { Mission } from '../../records/assistant/mission';
 import { BriefChips } from './BriefChips';
@@ -20,13 +20,14 @@ interface MissionSectionProps {
 
 /** A mission with the products that it remembers. */
 export function MissionSection({ missionId, compact = false, ...actions }: MissionSectionProps) {
-  const { data: mission, isError, error, isFetching, refetch } = useMission(missionId);
+  const query = useMission(missionId);
+  const { data: mission, isError } = query;
   const { running, problem, write } = useMissionWrites(missionId);
   if (!mission) {
     // The mission's own page tells of the wait and of a failure once already.
     if (!compact) return null;
     if (!isError) return <LoadingSkeleton rows={1} />;
-    return <LoadError compact error={error} onRetry={refetch} retrying={isFetching} />;
+    return <LoadError compact {...failureOf(query)} />;
   }
 
   const hide = (merchantProductId: string) =>

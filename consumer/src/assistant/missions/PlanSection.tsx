@@ -1,4 +1,4 @@
-import { AnswerAlert, Button, Card, IntoView, LoadError, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, failureOf, IntoView, LoadError, Stack, ThemedText } from '@marevo/ui';
 import { BlockRenderer } from '../blocks/BlockRenderer';
 import { PlanLines } from '../blocks/plans/PlanLines';
 import { useMissionPlan } from './missionQueries';
@@ -7,10 +7,11 @@ import { useBudgetCheck } from './useBudgetCheck';
 
 /** What a mission needs and would cost, with a check against its budget. */
 export function PlanSection({ missionId }: { missionId: string }) {
-  const { data: plan, isError, error, refetch, isFetching } = useMissionPlan(missionId);
+  const query = useMissionPlan(missionId);
+  const { data: plan, isError } = query;
   const { result, problem, isChecking, check } = useBudgetCheck(missionId, plan);
   if (!plan && isError) {
-    return <LoadError compact title="Couldn't load the plan" error={error} onRetry={refetch} retrying={isFetching} />;
+    return <LoadError compact {...failureOf(query)} title="Couldn't load the plan" />;
   }
   if (!plan?.items?.length) return null;
   const hasBudget = plan.budget_max !== null;

@@ -1,4 +1,4 @@
-import { Button, Card, LoadError, LoadingSkeleton, SearchField, Stack, ThemedText } from '@marevo/ui';
+import { Button, Card, failureOf, LoadError, LoadingSkeleton, SearchField, Stack, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
 import type { BusinessAssetBook } from '../../records/business/assets';
 import type { useBusinessPages } from '../page/useBusinessPages';
@@ -29,7 +29,7 @@ export function AssetList({ read, search, onSearch, onAdd, onOpen }: AssetListPr
         Find things
       </Button>
       {!data && isFetching && <LoadingSkeleton rows={3} />}
-      {error && <LoadError compact error={error} onRetry={() => void refetch()} retrying={isFetching} />}
+      {error && <LoadError compact {...failureOf(read)} />}
       {data && assets.length === 0 && <ThemedText tone="muted">No matching things yet.</ThemedText>}
       {assets.map(({ id, name, category, status, condition, source }) => (
         <Card key={id}>

@@ -1,4 +1,4 @@
-import { Button, LoadError, LoadingSkeleton, Stack } from '@marevo/ui';
+import { Button, failureOf, LoadError, LoadingSkeleton, Stack } from '@marevo/ui';
 import { useState } from 'react';
 import type { BusinessAssetBook } from '../../records/business/assets';
 import { BackTo } from '../page/BackTo';
@@ -22,18 +22,14 @@ interface AssetViewProps {
 export function AssetView({ assetId, book, onBack }: AssetViewProps) {
   const { query, writes } = useAsset(assetId);
   const [open, setOpen] = useState<AssetAction | 'FILE'>();
-  const { data: detail, error, isFetching, refetch } = query;
+  const { data: detail, error } = query;
   const permissions = book?.permissions ?? [];
   const close = () => setOpen(undefined);
   if (!detail) {
     return (
       <Stack gap={3}>
         <BackTo label="Back" onBack={onBack} />
-        {error ? (
-          <LoadError error={error} onRetry={() => void refetch()} retrying={isFetching} />
-        ) : (
-          <LoadingSkeleton shape="detail" />
-        )}
+        {error ? <LoadError {...failureOf(query)} /> : <LoadingSkeleton shape="detail" />}
       </Stack>
     );
   }

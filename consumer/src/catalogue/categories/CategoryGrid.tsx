@@ -1,4 +1,4 @@
-import { CategorySearch, EmptyState, LoadError, Section, TOKENS, useNetworkStatus } from '@marevo/ui';
+import { CategorySearch, EmptyState, failureOf, LoadError, Section, TOKENS, useNetworkStatus } from '@marevo/ui';
 import { CataloguePhoto, Tile, TilePlaceholders, TileRows } from '@marevo/ui/catalogue';
 import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
@@ -27,15 +27,7 @@ export function CategoryGrid({ channel }: { channel: CatalogueChannel }) {
   const open = (node: CatalogueNode) => openScreen(navigation, categoryTarget(channel, node));
   return (
     <Section title={channel === 'B2C' ? 'Shop by category' : 'Second Hand categories'}>
-      {tree.isError && (
-        <LoadError
-          title="Couldn't load categories"
-          error={tree.error}
-          onRetry={reload}
-          retrying={tree.isFetching}
-          compact={roots.length > 0}
-        />
-      )}
+      {tree.isError && <LoadError {...failureOf(tree)} title="Couldn't load categories" compact={roots.length > 0} />}
       {roots.length === 0 && canConfirmDiscoveryEmpty(online, tree) && (
         <EmptyState
           compact

@@ -1,4 +1,4 @@
-import { Button, LoadError, Screen, ThemedText, useNetworkStatus } from '@marevo/ui';
+import { Button, failureOf, LoadError, Screen, ThemedText, useNetworkStatus } from '@marevo/ui';
 import { TilePlaceholders } from '@marevo/ui/catalogue';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
 import { isMotorPartsCategoryId } from '../preview/categoryAncestry';
@@ -42,13 +42,7 @@ function CategoryPage({ route }: CategoryScreenProps) {
   return (
     <Screen title={page?.node.name ?? 'Category'} subtitle={subtitle}>
       {query.isError && (
-        <LoadError
-          title="Couldn't load this category"
-          error={query.error}
-          onRetry={() => query.refetch()}
-          retrying={query.isFetching}
-          compact={page !== undefined}
-        />
+        <LoadError {...failureOf(query)} title="Couldn't load this category" compact={page !== undefined} />
       )}
       {query.isLoading && !page && <TilePlaceholders count={6} />}
       {page && <CategoryContent page={page} channel={channel} />}

@@ -3,6 +3,7 @@ import {
   ChatComposer,
   ConversationHeader,
   EmptyState,
+  failureOf,
   InlineAlert,
   LoadError,
   LoadingSkeleton,
@@ -65,12 +66,7 @@ export function SupportConversation({ conversationId, onBack }: SupportConversat
         {isMissing ? (
           <EmptyState tone="alert" icon="support" title="This conversation was not found." />
         ) : (
-          <LoadError
-            error={error}
-            title="Could not load this conversation."
-            onRetry={conversation.refetch}
-            retrying={conversation.isFetching}
-          />
+          <LoadError {...failureOf(conversation)} title="Could not load this conversation." />
         )}
       </>
     );

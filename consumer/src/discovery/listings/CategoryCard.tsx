@@ -2,6 +2,7 @@ import {
   Button,
   Card,
   CategorySearch,
+  failureOf,
   LoadError,
   Row,
   Skeleton,
@@ -36,15 +37,7 @@ export function CategoryCard({ presentation, path, onDrill, onChoose }: Category
   return (
     <Card testID="listings-categories">
       <Stack gap={3}>
-        {tree.isError && (
-          <LoadError
-            compact
-            title="Couldn't load categories"
-            error={tree.error}
-            onRetry={() => tree.refetch({ cancelRefetch: false })}
-            retrying={tree.isFetching}
-          />
-        )}
+        {tree.isError && <LoadError compact {...failureOf(tree)} title="Couldn't load categories" />}
         {(!online || tree.fetchStatus === 'paused') && <ThemedText tone="muted">Waiting for a connection.</ThemedText>}
         {tree.isLoading && <Skeleton height={100} radius={TOKENS.radius.md} />}
         <Button variant="secondary" size="sm" onPress={() => onChoose()}>

@@ -2,6 +2,7 @@ import {
   Button,
   Card,
   EmptyState,
+  failureOf,
   LoadError,
   Row,
   Section,
@@ -51,13 +52,7 @@ export function FoundProducts({ q, presentation, found, onSearch, onMore }: Foun
     >
       {found.isLoading && <TilePlaceholders />}
       {found.isError && online && (
-        <LoadError
-          title="Could not load products"
-          error={found.error}
-          onRetry={() => void found.refetch()}
-          retrying={found.isFetching}
-          compact={products.length > 0}
-        />
+        <LoadError title="Could not load products" {...failureOf(found, products.length > 0)} />
       )}
       {(!online || found.fetchStatus === 'paused') && <ThemedText tone="muted">Waiting for a connection.</ThemedText>}
       {isEmpty && (

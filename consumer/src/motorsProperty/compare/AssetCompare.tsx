@@ -1,4 +1,4 @@
-import { Button, InlineAlert, LoadError, LoadingSkeleton, Screen, useNetworkStatus } from '@marevo/ui';
+import { Button, failureOf, InlineAlert, LoadError, LoadingSkeleton, Screen, useNetworkStatus } from '@marevo/ui';
 import { useIsFocused } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { compareAssets } from '../../api/calls/assets';
@@ -18,10 +18,8 @@ export function AssetCompare({ route: { params } }: ConsumerScreenProps<'AssetCo
     staleTime: 0,
     retry: false,
   });
-  const { data, isError, error, isFetching, isPaused, refetch } = query;
-  const failure = isError && (
-    <LoadError compact={Boolean(data)} error={error} onRetry={refetch} retrying={isFetching} />
-  );
+  const { data, isError, isFetching, isPaused, refetch } = query;
+  const failure = isError && <LoadError {...failureOf(query)} />;
 
   if (!data) {
     return (

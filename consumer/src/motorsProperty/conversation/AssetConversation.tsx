@@ -3,6 +3,7 @@ import {
   ChatComposer,
   ChatIconButton,
   ConversationHeader,
+  failureOf,
   InlineAlert,
   LoadError,
   LoadingSkeleton,
@@ -73,7 +74,7 @@ export function AssetConversation({ id }: { id: string }) {
         {lead.isPending && online && <LoadingSkeleton rows={5} label="Loading messages" style={styles.padded} />}
         {isError && (
           <View style={styles.padded}>
-            <LoadError compact error={lead.error} onRetry={lead.refetch} retrying={isFetching} />
+            <LoadError compact {...failureOf(lead)} />
           </View>
         )}
         {history && <LeadMessages history={history} earlier={lead.earlier} />}

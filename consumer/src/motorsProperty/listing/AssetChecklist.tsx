@@ -1,4 +1,5 @@
 import {
+  failureOf,
   InlineAlert,
   ListGroup,
   ListRow,
@@ -15,11 +16,12 @@ import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
 /** What to check before buying such a vehicle or property. */
 export function AssetChecklist({ route: { params } }: ConsumerScreenProps<'AssetChecklist'>) {
   const { online } = useNetworkStatus();
-  const { data, isError, error, isFetching, refetch } = useQuery({
+  const query = useQuery({
     queryKey: ['asset-checklist', params],
     queryFn: () => getAssetChecklist(params.vertical === 'PROPERTY' ? 'PROPERTY' : 'MOTORS', params),
     retry: false,
   });
+  const { data, isError } = query;
   return (
     <Screen title="Due-diligence checklist" width="reading">
       {data ? (
@@ -32,7 +34,7 @@ export function AssetChecklist({ route: { params } }: ConsumerScreenProps<'Asset
           <InlineAlert>{data.disclaimer}</InlineAlert>
         </>
       ) : isError ? (
-        <LoadError error={error} onRetry={refetch} retrying={isFetching} />
+        <LoadError {...failureOf(query)} />
       ) : online ? (
         <LoadingSkeleton label="Loading the checklist" />
       ) : (

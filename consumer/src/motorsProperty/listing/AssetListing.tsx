@@ -1,4 +1,4 @@
-import { InlineAlert, LoadError, LoadingSkeleton, Screen, useNetworkStatus } from '@marevo/ui';
+import { failureOf, InlineAlert, LoadError, LoadingSkeleton, Screen, useNetworkStatus } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
 import { assetListingQuery } from '../assetQueries';
@@ -12,12 +12,12 @@ export function AssetListing({ route: { params } }: ConsumerScreenProps<'AssetLi
   const { listingId } = params;
   const { online } = useNetworkStatus();
   const first = useQuery(assetListingQuery(listingId));
-  const { data, isError, isFetching, error, refetch, dataUpdatedAt } = first;
+  const { data, isError, dataUpdatedAt } = first;
   if (!data) {
     return (
       <Screen title="Listing" width="reading">
         {isError ? (
-          <LoadError error={error} onRetry={refetch} retrying={isFetching} />
+          <LoadError {...failureOf(first)} />
         ) : online ? (
           <LoadingSkeleton shape="detail" label="Loading the listing" />
         ) : (
@@ -50,13 +50,7 @@ function LiveListing({ listingId, first }: LiveListingProps) {
     <Screen title={title} width="reading">
       {query.isError && (
         // The page of a vehicle has its own button for this.
-        <LoadError
-          compact
-          title="Couldn't refresh — showing saved information"
-          error={query.error}
-          onRetry={isVehicle ? undefined : query.refetch}
-          retrying={query.isFetching}
-        />
+        <LoadError {...failureOf(query, true)} onRetry={isVehicle ? undefined : query.refetch} />
       )}
       {isVehicle ? (
         <MotorListing {...copy} />

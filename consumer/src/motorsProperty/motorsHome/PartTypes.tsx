@@ -1,6 +1,6 @@
-import { Button, IntoView, LoadError, Stack } from '@marevo/ui';
+import { Button, failureOf, IntoView, LoadError, Stack } from '@marevo/ui';
 import { Tile, TilePlaceholders, TileRows } from '@marevo/ui/catalogue';
-import { useQuery } from '@tanstack/react-query';
+import { type UseQueryResult, useQuery } from '@tanstack/react-query';
 import { partsTreeQuery } from '../../catalogue/tree/treeQueries';
 import type { CatalogueNode } from '../../records/CatalogueTree';
 import { readableDiscoveryData } from '../../search/discoveryAnswer';
@@ -53,11 +53,8 @@ export function PartTypes({ topId, onTop, onChoose, onClose }: PartTypesProps) {
   );
 }
 
-const TreeError = ({
-  tree,
-}: {
-  tree: { isError: boolean; error: unknown; isFetching: boolean; refetch: () => void };
-}) => tree.isError && <LoadError compact error={tree.error} onRetry={tree.refetch} retrying={tree.isFetching} />;
+const TreeError = ({ tree }: { tree: UseQueryResult }) =>
+  tree.isError && <LoadError compact {...failureOf(tree, readableDiscoveryData(tree) !== undefined)} />;
 
 const Types = ({ nodes, onPress }: { nodes: readonly CatalogueNode[]; onPress: (id: string) => void }) => (
   <TileRows>

@@ -1,4 +1,4 @@
-import { Button, EmptyState, LoadError, LoadingSkeleton, Section, useNetworkStatus } from '@marevo/ui';
+import { Button, EmptyState, failureOf, LoadError, LoadingSkeleton, Section, useNetworkStatus } from '@marevo/ui';
 import type { UseQueryResult } from '@tanstack/react-query';
 import type { ReactNode } from 'react';
 import { CardRow } from '../../search/cards/CardRow';
@@ -20,9 +20,7 @@ export function PartsSource<Page>({ from, query, cards, onMore }: PartsSourcePro
   const shown = page === undefined ? [] : cards(page);
   return (
     <Section title={`From ${from}`}>
-      {query.isError && (
-        <LoadError compact error={query.error} onRetry={() => query.refetch()} retrying={query.isFetching} />
-      )}
+      {query.isError && <LoadError compact {...failureOf(query, page !== undefined)} />}
       {query.isLoading && <LoadingSkeleton shape="cards" rows={1} label={`Loading parts from ${from}`} />}
       <CardRow>{shown}</CardRow>
       {shown.length === 0 && canConfirmDiscoveryEmpty(online, query) && (

@@ -2,6 +2,7 @@ import {
   AnswerAlert,
   Button,
   EmptyState,
+  failureOf,
   InlineAlert,
   IntoView,
   LoadError,
@@ -115,7 +116,7 @@ export function MotorOffers({
         <InlineAlert tone="warning">Connect and refresh before sending or answering offers.</InlineAlert>
       )}
       {list.isPending && online && <LoadingSkeleton shape="cards" rows={2} label="Loading offers" />}
-      {isError && <LoadError compact error={list.error} onRetry={list.refetch} retrying={isFetching} />}
+      {isError && <LoadError compact {...failureOf(list)} />}
       {failure && (
         <AnswerAlert tone="alert" title={failure}>
           Check the latest offer before trying again.

@@ -1,4 +1,14 @@
-import { AnswerAlert, Button, InlineAlert, IntoView, LoadError, Screen, Stack, ThemedText } from '@marevo/ui';
+import {
+  AnswerAlert,
+  Button,
+  failureOf,
+  InlineAlert,
+  IntoView,
+  LoadError,
+  Screen,
+  Stack,
+  ThemedText,
+} from '@marevo/ui';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { SellerAssetListing } from '../../records/assets/SellerAssetListing';
@@ -42,13 +52,7 @@ export function MotorSellEditor({ data, list }: MotorSellEditorProps) {
       )}
       {online && list.isError && (
         <IntoView>
-          <LoadError
-            compact
-            title="Could not refresh"
-            error={list.error}
-            onRetry={list.refetch}
-            retrying={list.isFetching}
-          />
+          <LoadError compact {...failureOf(list)} title="Could not refresh" />
         </IntoView>
       )}
       {data.listing.state === 'ACTIVE' && (

@@ -3,6 +3,7 @@ import {
   Card,
   DiscoveryPhoto,
   EmptyState,
+  failureOf,
   InlineAlert,
   IntoView,
   LoadError,
@@ -48,11 +49,12 @@ const WORDS = {
 export function MotorSellingList({ vertical }: { vertical: AssetVertical }) {
   const navigation = useNavigation<ConsumerNavigation>();
   const [offset, setOffset] = useState(0);
-  const { data, online, isPending, isError, error, isFetching, refetch } = useLiveQuery({
+  const query = useLiveQuery({
     queryKey: ['motor-selling-list', vertical, offset],
     queryFn: () => getSellingList(vertical, offset),
     isPaused: true,
   });
+  const { data, online, isPending, isError } = query;
   const words = WORDS[vertical];
   const listings = data?.listings ?? [];
   const open = (section: 'offers' | 'visits') => navigation.push('AssetWorkspace', { vertical, section });
@@ -65,7 +67,7 @@ export function MotorSellingList({ vertical }: { vertical: AssetVertical }) {
         </Button>
       </IntoView>
       {!online && <InlineAlert tone="warning">Connect to see current listings.</InlineAlert>}
-      {isError && <LoadError compact={!!data} error={error} onRetry={refetch} retrying={isFetching} />}
+      {isError && <LoadError {...failureOf(query)} />}
       {online && isPending && <LoadingSkeleton shape="cards" label="Loading your listings" />}
       {online && data && listings.length === 0 && <EmptyState icon="tag" title={words.empty} />}
       {online &&

@@ -1,4 +1,13 @@
-import { AnswerAlert, Button, EmptyState, InlineAlert, LoadError, LoadingSkeleton, Section } from '@marevo/ui';
+import {
+  AnswerAlert,
+  Button,
+  EmptyState,
+  failureOf,
+  InlineAlert,
+  LoadError,
+  LoadingSkeleton,
+  Section,
+} from '@marevo/ui';
 import { useState } from 'react';
 import type { AssetAppointment } from '../../records/assets/AssetAppointment';
 import { PropertyVisit } from './PropertyVisit';
@@ -41,7 +50,7 @@ export function LegacyVisits() {
     <Section title="Property visits">
       {visits.isPending && online && <LoadingSkeleton shape="cards" rows={2} label="Loading visits" />}
       {(!online || isError) && <InlineAlert tone="warning">Connect and refresh before changing a visit.</InlineAlert>}
-      {isError && <LoadError compact error={visits.error} onRetry={visits.refetch} retrying={isFetching} />}
+      {isError && <LoadError compact {...failureOf(visits)} />}
       {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
       <Button variant="secondary" disabled={!online || isFetching || work.busy} onPress={() => void visits.refetch()}>
         Refresh visits

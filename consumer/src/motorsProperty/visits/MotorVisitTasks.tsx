@@ -1,4 +1,14 @@
-import { AnswerAlert, Button, EmptyState, InlineAlert, LoadError, LoadingSkeleton, Row, Stack } from '@marevo/ui';
+import {
+  AnswerAlert,
+  Button,
+  EmptyState,
+  failureOf,
+  InlineAlert,
+  LoadError,
+  LoadingSkeleton,
+  Row,
+  Stack,
+} from '@marevo/ui';
 import { useState } from 'react';
 import type { AssetAppointment } from '../../records/assets/AssetAppointment';
 import { isChosen, useVisits, type VisitChoice } from './useVisits';
@@ -59,7 +69,7 @@ export function MotorVisitTasks() {
       {!online && <InlineAlert tone="warning">Connect to check your visits.</InlineAlert>}
       {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
       {work.isDone() && <AnswerAlert tone="success">Visit updated.</AnswerAlert>}
-      {isError && <LoadError error={visits.error} onRetry={visits.refetch} retrying={isFetching} />}
+      {isError && <LoadError {...failureOf(visits, false)} />}
       {visits.isPending && online && <LoadingSkeleton shape="cards" rows={2} label="Loading visits" />}
       {isKnown && listed.length === 0 && <EmptyState icon="calendar" title={NOTHING[group]} />}
       {listed.map((visit) => (

@@ -1,4 +1,4 @@
-import { Badge, EmptyState, ListGroup, ListRow, LoadError, LoadingSkeleton } from '@marevo/ui';
+import { Badge, EmptyState, failureOf, ListGroup, ListRow, LoadError, LoadingSkeleton } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import type { UseQueryResult } from '@tanstack/react-query';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
@@ -11,12 +11,7 @@ export function AssetDealsList({ deals }: { deals: UseQueryResult<AssetDealSumma
   const navigation = useNavigation<ConsumerNavigation>();
   if (!deals.data) {
     return deals.isError ? (
-      <LoadError
-        title="Couldn't load your deals"
-        error={deals.error}
-        onRetry={deals.refetch}
-        retrying={deals.isFetching}
-      />
+      <LoadError {...failureOf(deals)} title="Couldn't load your deals" />
     ) : (
       <LoadingSkeleton rows={3} label="Loading your deals" />
     );

@@ -1,4 +1,4 @@
-import { EmptyState, InlineAlert, LoadError, LoadingSkeleton, Stack, useNetworkStatus } from '@marevo/ui';
+import { EmptyState, failureOf, InlineAlert, LoadError, LoadingSkeleton, Stack, useNetworkStatus } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
@@ -45,11 +45,9 @@ export function OrdersTab({ search, onSearch }: OrdersTabProps) {
       <BuyAgainCard />
       {read.isError && (
         <LoadError
+          {...failureOf(read)}
           compact={read.data !== undefined}
           title={read.data ? 'Your newest orders may be missing here.' : 'Could not load your orders.'}
-          error={read.error}
-          onRetry={read.refetch}
-          retrying={read.isFetching}
         />
       )}
       {!read.data && !read.isError && <LoadingSkeleton rows={4} label="Loading your orders" />}

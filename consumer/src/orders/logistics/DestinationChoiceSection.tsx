@@ -1,4 +1,4 @@
-import { AnswerAlert, Badge, Button, Card, LoadError, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Badge, Button, Card, failureOf, LoadError, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
 import {
   DESTINATION_OPTION_LABELS,
@@ -43,15 +43,7 @@ function DestinationChoices({ orderId, point }: DestinationChoiceSectionProps) {
           onChangeText={setTyped}
           error={isUnknown ? 'Your parcel can’t go to this PUDO.' : undefined}
         />
-        {failure && (
-          <LoadError
-            compact
-            title="Could not load the options"
-            error={failure.error}
-            onRetry={failure.refetch}
-            retrying={failure.isFetching}
-          />
-        )}
+        {failure && <LoadError compact title="Could not load the options" {...failureOf(failure)} />}
         {groups.map((group) => (
           <GroupOptions
             key={group.fulfillment_group_id}

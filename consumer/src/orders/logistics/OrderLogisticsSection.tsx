@@ -1,4 +1,4 @@
-import { AnswerAlert, Button, Card, formatDateTime, LoadError, Row, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, failureOf, formatDateTime, LoadError, Row, Stack, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { confirmSplitLegReceipt, getOrderLogistics, respondToReroute } from '../../api/calls/logistics';
@@ -21,15 +21,7 @@ function Updates({ orderId }: { orderId: string }) {
   const [receipts, setReceipts] = useState<Record<string, boolean>>({});
   const { data } = read;
   if (data === undefined && read.isError) {
-    return (
-      <LoadError
-        compact
-        title="Could not load your delivery updates"
-        error={read.error}
-        onRetry={read.refetch}
-        retrying={read.isFetching}
-      />
-    );
+    return <LoadError compact {...failureOf(read)} title="Could not load your delivery updates" />;
   }
   if (!Array.isArray(data?.updates)) return null;
   const { updates } = data;

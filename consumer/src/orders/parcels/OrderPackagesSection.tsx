@@ -1,4 +1,4 @@
-import { AnswerAlert, Card, Divider, LoadError, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Card, Divider, failureOf, LoadError, Stack, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { Fragment, useState } from 'react';
 import { getOrderPackages, requestPackageInspection } from '../../api/calls/packages';
@@ -20,15 +20,7 @@ function Parcels({ orderId }: { orderId: string }) {
   const [openHistory, setOpenHistory] = useState<string>();
   const { data } = read;
   if (data === undefined && read.isError) {
-    return (
-      <LoadError
-        compact
-        title="Could not load your parcels"
-        error={read.error}
-        onRetry={read.refetch}
-        retrying={read.isFetching}
-      />
-    );
+    return <LoadError compact {...failureOf(read)} title="Could not load your parcels" />;
   }
   if (!Array.isArray(data?.packages) || !Array.isArray(data.merchant_parts)) return null;
   const { packages, merchant_parts: parts, several_packages: isNumbered } = data;

@@ -1,4 +1,4 @@
-import { Button, LoadError, Stack, ThemedText, useNetworkStatus } from '@marevo/ui';
+import { Button, failureOf, LoadError, Stack, ThemedText, useNetworkStatus } from '@marevo/ui';
 import { useIsFocused } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { instalmentReceipts } from '../../api/calls/instalments';
@@ -24,12 +24,12 @@ export function ReceiptHistory({ scope, purchaseId }: ReceiptHistoryProps) {
     staleTime: 0,
     gcTime: 0,
   });
-  const { data, error, isError, isFetching, refetch } = history;
+  const { data, isError, isFetching } = history;
   if (!isReadable) return <ThemedText>Connect to see your payments.</ThemedText>;
   return (
     <Stack gap={4}>
       {isError ? (
-        <LoadError compact error={error} onRetry={refetch} retrying={isFetching} />
+        <LoadError compact {...failureOf(history, false)} />
       ) : !data || isFetching ? (
         <ThemedText tone="muted">Checking payments…</ThemedText>
       ) : (

@@ -3,6 +3,7 @@ import {
   Button,
   EmptyState,
   errorMessage,
+  failureOf,
   LoadError,
   RemoteImage,
   Screen,
@@ -42,7 +43,7 @@ export function Store({ route, navigation }: ConsumerScreenProps<'Store'>) {
             action={{ label: 'Browse the market', onPress: openBrowse }}
           />
         ) : (
-          <LoadError error={profile.error} onRetry={profile.refetch} retrying={profile.isFetching} />
+          <LoadError {...failureOf(profile)} />
         )}
       </Screen>
     );

@@ -1,4 +1,4 @@
-import { InlineAlert, LoadError, QueryState } from '@marevo/ui';
+import { failureOf, InlineAlert, LoadError, QueryState } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
@@ -33,7 +33,7 @@ export function BecomeProfessional({ route: { params } }: ConsumerScreenProps<'B
       {partnerId ? (
         <InlineAlert tone="warning">Only the owner of this profile can change it.</InlineAlert>
       ) : (
-        <LoadError error={own.error} onRetry={own.refetch} retrying={own.isFetching} />
+        <LoadError {...failureOf(own, false)} />
       )}
     </StepFrame>
   );

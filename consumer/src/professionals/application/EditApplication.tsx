@@ -1,4 +1,4 @@
-import { Button, InlineAlert, LoadError } from '@marevo/ui';
+import { Button, failureOf, InlineAlert, LoadError } from '@marevo/ui';
 import { useState } from 'react';
 import { AskBeforeLeaving } from '../../shared/AskBeforeLeaving';
 import { FailureNote } from '../FailureNote';
@@ -31,9 +31,7 @@ export function EditApplication(props: EditApplicationProps) {
         )
       }
     >
-      {taxonomy.isError && (
-        <LoadError compact error={taxonomy.error} onRetry={taxonomy.refetch} retrying={taxonomy.isFetching} />
-      )}
+      {taxonomy.isError && <LoadError compact {...failureOf(taxonomy)} />}
       {step === 4 && <ContactStep {...part} />}
       {step === 5 && <DetailsStep {...part} />}
       {step === 6 && <ServicesStep {...part} service={service} onChange={setService} />}

@@ -1,4 +1,4 @@
-import { Button, Grid, LoadError, LoadingSkeleton, Row, Section } from '@marevo/ui';
+import { Button, failureOf, Grid, LoadError, LoadingSkeleton, Row, Section } from '@marevo/ui';
 import { lookUp } from '../../texts/lookUp';
 import { MOTOR_NEED_CHOICES, PROPERTY_NEED_CHOICES } from '../professionalWords';
 import type { Directory } from './useDirectory';
@@ -13,12 +13,11 @@ interface DirectoryNeedsProps {
 export function DirectoryNeeds({ directory, isSearchShown, onToggleSearch }: DirectoryNeedsProps) {
   const { filters, taxonomy, chooseNeed, chooseProfession } = directory;
   const isMotors = filters.vertical === 'MOTORS';
-  const { isError, isFetching, refetch } = taxonomy;
   const needs = isMotors ? Object.entries(MOTOR_NEED_CHOICES) : propertyNeeds(directory);
   const more = isMotors ? 'More services & search options' : 'More services & location';
   return (
     <Section title={isMotors ? 'What do you need?' : 'What help do you need?'}>
-      {!isMotors && isError && <LoadError compact error={taxonomy.error} onRetry={refetch} retrying={isFetching} />}
+      {!isMotors && taxonomy.isError && <LoadError compact {...failureOf(taxonomy)} />}
       {!isMotors && taxonomy.isLoading && <LoadingSkeleton rows={3} />}
       <Grid minColumnWidth={isMotors ? 150 : 300} gap={2}>
         {needs.map(([code, text]) => (

@@ -1,4 +1,15 @@
-import { AnswerAlert, Button, Grid, InlineAlert, LoadError, Section, Stack, TextInput, ThemedText } from '@marevo/ui';
+import {
+  AnswerAlert,
+  Button,
+  failureOf,
+  Grid,
+  InlineAlert,
+  LoadError,
+  Section,
+  Stack,
+  TextInput,
+  ThemedText,
+} from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { assetListingQuery } from '../../motorsProperty/assetQueries';
@@ -26,7 +37,7 @@ interface EnquiryFormProps {
 /** Asks the professional for help, which opens the conversation. */
 export function EnquiryForm({ page, profile, listingId }: EnquiryFormProps) {
   const { online, work, ask } = page;
-  const { isError, isFetching, error, refetch } = page.profile;
+  const { isError } = page.profile;
   const isMotors = profile.vertical === 'MOTORS';
   const services = profile.services ?? [];
   const [service, setService] = useState<string>();
@@ -98,7 +109,7 @@ export function EnquiryForm({ page, profile, listingId }: EnquiryFormProps) {
           )}
         </>
       )}
-      {isError && <LoadError compact error={error} onRetry={refetch} retrying={isFetching} />}
+      {isError && <LoadError compact {...failureOf(page.profile)} />}
       {!online && <InlineAlert tone="warning">Connect to send your request.</InlineAlert>}
       <Button
         block

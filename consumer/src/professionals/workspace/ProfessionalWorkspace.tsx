@@ -1,4 +1,4 @@
-import { Button, EmptyState, LoadError, QueryState, Screen, useNetworkStatus } from '@marevo/ui';
+import { Button, EmptyState, failureOf, LoadError, QueryState, Screen, useNetworkStatus } from '@marevo/ui';
 import { useIsFocused } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
@@ -11,7 +11,7 @@ import { OwnProfile } from './OwnProfile';
 /** Everything of a customer who is a professional, too: profiles, enquiries, and what the customer asked others. */
 export function ProfessionalWorkspace({ navigation }: ConsumerScreenProps<'ProfessionalWorkspace'>) {
   const own = useQuery(ownProfilesQuery);
-  const { data, isError, isFetching, error, refetch } = own;
+  const { data, isError, refetch } = own;
   const { online } = useNetworkStatus();
   useReadOnReturn(useIsFocused() && online, refetch);
   /** One text for the teams of all profiles. */
@@ -32,15 +32,7 @@ export function ProfessionalWorkspace({ navigation }: ConsumerScreenProps<'Profe
       width="reading"
       testID="professional-workspace"
     >
-      {isError && (
-        <LoadError
-          compact
-          title="Couldn't refresh — showing saved information"
-          error={error}
-          onRetry={refetch}
-          retrying={isFetching}
-        />
-      )}
+      {isError && <LoadError compact {...failureOf(own)} />}
       {!hasProfiles && (
         <EmptyState
           icon="badge-check"

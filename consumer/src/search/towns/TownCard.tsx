@@ -1,4 +1,4 @@
-import { Button, Card, LoadError, TextInput, ThemedText, useNetworkStatus } from '@marevo/ui';
+import { Button, Card, failureOf, LoadError, TextInput, ThemedText, useNetworkStatus } from '@marevo/ui';
 import type { UseQueryResult } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -37,9 +37,7 @@ export function TownCard({ towns, onChoose }: TownCardProps) {
           My town
         </Button>
       </View>
-      {towns.isError && (
-        <LoadError error={towns.error} onRetry={() => void towns.refetch()} retrying={towns.isFetching} />
-      )}
+      {towns.isError && <LoadError {...failureOf(towns)} />}
       {towns.isLoading && <ThemedText tone="muted">Loading towns…</ThemedText>}
       {all.length > FOLDED_TOWNS && (
         <TextInput

@@ -1,4 +1,4 @@
-import { Card, formatUgx, LoadError, Stack, ThemedText, unbroken } from '@marevo/ui';
+import { Card, failureOf, formatUgx, LoadError, Stack, ThemedText, unbroken } from '@marevo/ui';
 import type { UsedQuote } from '../../api/calls/usedBasket';
 import type { UsedCheckout } from './useUsedCheckout';
 
@@ -6,7 +6,7 @@ import type { UsedCheckout } from './useUsedCheckout';
 export function DeliveryCost({ checkout: { quote, isReady, isOffered } }: { checkout: UsedCheckout }) {
   if (quote.isFetching) return <ThemedText tone="muted">Checking delivery cost…</ThemedText>;
   if (quote.isError && isOffered) {
-    return <LoadError compact title="Couldn't check delivery cost" error={quote.error} onRetry={quote.refetch} />;
+    return <LoadError compact {...failureOf(quote)} title="Couldn't check delivery cost" />;
   }
   if (!quote.data || !isReady) return null;
   const { parts, total, note } = quote.data;

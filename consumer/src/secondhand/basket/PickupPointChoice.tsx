@@ -1,4 +1,4 @@
-import { ChoiceCard, LoadError, Select, Stack, Text, ThemedText } from '@marevo/ui';
+import { ChoiceCard, failureOf, LoadError, Select, Stack, Text, ThemedText } from '@marevo/ui';
 import { StyleSheet } from 'react-native';
 import { joined } from '../../texts/joined';
 import type { UsedCheckout } from './useUsedCheckout';
@@ -16,15 +16,7 @@ export function PickupPointChoice({ checkout, disabled }: PickupPointChoiceProps
   const chosen = isOffered ? choices.stationId : undefined;
   return (
     <>
-      {points.isError && (
-        <LoadError
-          compact
-          title="Couldn't load pickup points"
-          error={points.error}
-          onRetry={points.refetch}
-          retrying={points.isFetching}
-        />
-      )}
+      {points.isError && <LoadError compact {...failureOf(points)} title="Couldn't load pickup points" />}
       {points.isFetching && !points.data && <ThemedText tone="muted">Finding pickup points…</ThemedText>}
       {(town || note) && (
         <Stack gap={1}>

@@ -1,4 +1,4 @@
-import { Button, Card, LoadError, Select, Stack, ThemedText } from '@marevo/ui';
+import { Button, Card, failureOf, LoadError, Select, Stack, ThemedText } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { offeredPlaces, type UsedCheckout } from './useUsedCheckout';
@@ -15,9 +15,7 @@ export function PlaceChoice({ checkout: { places, choices, choose }, disabled }:
     <Card>
       <Stack gap={3}>
         <ThemedText>Choose a place in the seller's town.</ThemedText>
-        {places.isError && (
-          <LoadError compact error={places.error} onRetry={places.refetch} retrying={places.isFetching} />
-        )}
+        {places.isError && <LoadError compact {...failureOf(places)} />}
         {places.data && (
           <Select
             label="Delivery location"

@@ -1,4 +1,13 @@
-import { AnswerAlert, Button, EmptyState, InlineAlert, LoadError, LoadingSkeleton, Screen } from '@marevo/ui';
+import {
+  AnswerAlert,
+  Button,
+  EmptyState,
+  failureOf,
+  InlineAlert,
+  LoadError,
+  LoadingSkeleton,
+  Screen,
+} from '@marevo/ui';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
 import { PayBitByBitPreview } from '../../payments/instalments/PayBitByBitPreview';
 import { BasketLine } from './BasketLine';
@@ -27,13 +36,7 @@ export function UsedCheckoutContent({ route: { params }, navigation }: ConsumerS
       {/* Until it is settled, nothing else can be bought: who came for other things has to see why. */}
       {!isUnclearHere && !basket.isLoading && unclear}
       {basket.isError && (
-        <LoadError
-          title="Couldn't load your basket"
-          error={basket.error}
-          onRetry={basket.refetch}
-          retrying={basket.isFetching}
-          compact={lines.length > 0}
-        />
+        <LoadError {...failureOf(basket)} title="Couldn't load your basket" compact={lines.length > 0} />
       )}
       {basket.isLoading && <LoadingSkeleton shape="detail" />}
       {lines.map((line) => (

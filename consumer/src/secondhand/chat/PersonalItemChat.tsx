@@ -2,6 +2,7 @@ import {
   ChatComposer,
   ConversationHeader,
   EmptyState,
+  failureOf,
   InlineAlert,
   LoadError,
   LoadingSkeleton,
@@ -25,7 +26,7 @@ import { type UsedChat, useUsedChat } from './useUsedChat';
 export function PersonalItemChat({ route: { params } }: ConsumerScreenProps<'C2cChat'>) {
   const onBack = useBackToChats();
   const used = useUsedChat(params.threadId);
-  const { data: history, isError, isFetching, isPending, error, refetch, online, earlier } = used.chat;
+  const { data: history, isError, isPending, online, earlier } = used.chat;
   const name = history?.thread.other_party?.name || 'Chat';
   const messages = useMemo(
     () =>
@@ -59,11 +60,9 @@ export function PersonalItemChat({ route: { params } }: ConsumerScreenProps<'C2c
         {isError && online && (
           <View style={styles.padded}>
             <LoadError
+              {...failureOf(used.chat)}
               compact={!!history}
               title={history ? "Couldn't refresh chat" : "Couldn't open this chat"}
-              error={error}
-              onRetry={refetch}
-              retrying={isFetching}
             />
           </View>
         )}

@@ -1,4 +1,4 @@
-import { Button, Card, LoadError, Section, Select, Stack, ThemedText } from '@marevo/ui';
+import { Button, Card, failureOf, LoadError, Section, Select, Stack, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { getNearestPickupPoint } from '../../api/calls/ownListings';
 import { locationProvider } from '../../places/locationProvider';
@@ -28,9 +28,7 @@ export function PickupStep({ view }: { view: ListingFormView }) {
               // biome-ignore lint/suspicious/noArrayIndexKey: always these two
               key={place}
               compact
-              error={query.error}
-              retrying={query.isFetching}
-              onRetry={() => query.refetch({ cancelRefetch: false })}
+              {...failureOf(query)}
             />
           ),
       )}

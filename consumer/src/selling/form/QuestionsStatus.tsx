@@ -1,16 +1,9 @@
-import { LoadError, ThemedText } from '@marevo/ui';
+import { failureOf, LoadError, ThemedText } from '@marevo/ui';
 import type { ListingFormView } from './useListingForm';
 
 /** The questions of the category are on their way, or did not come. */
 export function QuestionsStatus({ view: { questions }, loading }: { view: ListingFormView; loading: string }) {
   if (questions.isLoading) return <ThemedText tone="muted">{loading}</ThemedText>;
   if (!questions.isError) return null;
-  return (
-    <LoadError
-      compact
-      error={questions.error}
-      retrying={questions.isFetching}
-      onRetry={() => questions.refetch({ cancelRefetch: false })}
-    />
-  );
+  return <LoadError compact {...failureOf(questions)} />;
 }

@@ -1,5 +1,6 @@
 import {
   Button,
+  failureOf,
   InlineAlert,
   IntoView,
   LoadError,
@@ -35,15 +36,7 @@ export function SellListingForm(props: SellListingFormProps) {
   if (form.listingId && !listing) {
     return (
       <Screen title="Sell an item">
-        {own.isError ? (
-          <LoadError
-            error={own.error}
-            retrying={own.isFetching}
-            onRetry={() => own.refetch({ cancelRefetch: false })}
-          />
-        ) : (
-          <LoadingSkeleton shape="detail" />
-        )}
+        {own.isError ? <LoadError {...failureOf(own)} /> : <LoadingSkeleton shape="detail" />}
       </Screen>
     );
   }

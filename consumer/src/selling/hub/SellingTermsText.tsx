@@ -1,11 +1,11 @@
-import { LoadError, LoadingSkeleton, Section, ThemedText } from '@marevo/ui';
+import { failureOf, LoadError, LoadingSkeleton, Section, ThemedText } from '@marevo/ui';
 import type { SellingTermsWork } from './useSellingTerms';
 
 /** The terms of selling, folded up under their title. */
 export function SellingTermsText({ work: { terms, current } }: { work: SellingTermsWork }) {
-  const { isError, error, refetch, isFetching, isPending } = terms;
+  const { isError, isPending } = terms;
   if (isError) {
-    return <LoadError compact title="Couldn't load the terms" error={error} onRetry={refetch} retrying={isFetching} />;
+    return <LoadError compact {...failureOf(terms)} title="Couldn't load the terms" />;
   }
   if (isPending) return <LoadingSkeleton rows={1} label="Loading the terms" />;
   if (!current) return null;

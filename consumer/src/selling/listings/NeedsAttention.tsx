@@ -1,4 +1,4 @@
-import { Button, Card, formatUgx, LoadError, LoadingSkeleton, Section, Stack, ThemedText } from '@marevo/ui';
+import { Button, Card, failureOf, formatUgx, LoadError, LoadingSkeleton, Section, Stack, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { getSellerHome } from '../../api/calls/sellerHub';
 import { useReadOnReturn } from '../../navigation/useReadOnReturn';
@@ -18,7 +18,7 @@ export function NeedsAttention({ onOpen }: { onOpen: (section: SellerHubSection)
     refetchInterval,
   });
   useReadOnReturn(isWatched, home.refetch);
-  const { data, isPending, error, refetch, isFetching } = home;
+  const { data, isPending, error } = home;
   const entries: [SellerHubSection, string][] = [
     ['EARNINGS', data ? `${data.handover} items to hand over` : 'Hand over items'],
     ['RETURNS', data ? `${data.returns} returns to check` : 'Returns'],
@@ -27,15 +27,7 @@ export function NeedsAttention({ onOpen }: { onOpen: (section: SellerHubSection)
   return (
     <Section title="What needs your attention?">
       {isPending && <LoadingSkeleton rows={1} />}
-      {error && (
-        <LoadError
-          compact
-          title={data && "Couldn't refresh this"}
-          error={error}
-          onRetry={refetch}
-          retrying={isFetching}
-        />
-      )}
+      {error && <LoadError compact {...failureOf(home)} />}
       <Stack gap={2}>
         {entries.map(([section, label]) => (
           <Button key={section} block variant="secondary" onPress={() => onOpen(section)}>

@@ -1,4 +1,4 @@
-import { Button, EmptyState, LoadError, LoadingSkeleton, Row, Section, useNetworkStatus } from '@marevo/ui';
+import { Button, EmptyState, failureOf, LoadError, LoadingSkeleton, Row, Section, useNetworkStatus } from '@marevo/ui';
 import { useRecordWork } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
@@ -67,15 +67,7 @@ export function OwnListings() {
         {choice('ACTION', needing ? `Needs attention (${needing})` : 'Needs attention')}
       </Row>
       {isPending && <LoadingSkeleton />}
-      {error && (
-        <LoadError
-          compact={rows.length > 0}
-          title={rows.length > 0 ? "Couldn't refresh this" : undefined}
-          error={error}
-          onRetry={refetch}
-          retrying={isFetching}
-        />
-      )}
+      {error && <LoadError {...failureOf(list, rows.length > 0)} />}
       {!isPending && !error && rows.length === 0 && <EmptyState compact icon="tag" {...EMPTY[filter]} />}
       {rows.map((row) => (
         <OwnListingCard

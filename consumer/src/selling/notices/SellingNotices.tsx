@@ -2,6 +2,7 @@ import {
   AnswerAlert,
   Button,
   EmptyState,
+  failureOf,
   LoadError,
   LoadingSkeleton,
   Row,
@@ -75,15 +76,7 @@ export function SellingNotices({ onOpen }: { onOpen: (section: SellerHubSection)
         Refresh notifications
       </Button>
       {isPending && <LoadingSkeleton />}
-      {error && (
-        <LoadError
-          compact={rows.length > 0}
-          title={rows.length > 0 ? "Couldn't refresh this" : undefined}
-          error={error}
-          onRetry={refetch}
-          retrying={isFetching}
-        />
-      )}
+      {error && <LoadError {...failureOf(list, rows.length > 0)} />}
       {!isPending && !error && rows.length === 0 && <EmptyState compact icon="bell" title="No notifications" />}
       {unread.length > 0 && (
         <Button

@@ -1,4 +1,14 @@
-import { Button, EmptyState, InlineAlert, LoadError, LoadingSkeleton, QueryState, Section, Stack } from '@marevo/ui';
+import {
+  Button,
+  EmptyState,
+  failureOf,
+  InlineAlert,
+  LoadError,
+  LoadingSkeleton,
+  QueryState,
+  Section,
+  Stack,
+} from '@marevo/ui';
 import { ReturnCard } from './ReturnCard';
 import { isOpenReturn, isWaiting } from './returnStates';
 import { UncollectedCard } from './UncollectedCard';
@@ -50,15 +60,7 @@ export function ReturnsSection({ showsCompleted, onToggleCompleted, mayList, onR
         )}
       </QueryState>
       {uncollected.isPending && <LoadingSkeleton rows={1} />}
-      {uncollected.isError && (
-        <LoadError
-          compact
-          title="Couldn't load uncollected items"
-          error={uncollected.error}
-          onRetry={uncollected.refetch}
-          retrying={uncollected.isFetching}
-        />
-      )}
+      {uncollected.isError && <LoadError compact title="Couldn't load uncollected items" {...failureOf(uncollected)} />}
       {shownItems.length > 0 && (
         <Section title="Items the buyer did not collect">
           {shownItems.map((item) => (

@@ -1,4 +1,4 @@
-import { Button, CategorySearch, LoadError, Stack, ThemedText } from '@marevo/ui';
+import { Button, CategorySearch, failureOf, LoadError, Stack, ThemedText } from '@marevo/ui';
 import { Tile, TilePlaceholders, TileRows } from '@marevo/ui/catalogue';
 import type { UseQueryResult } from '@tanstack/react-query';
 import type { BrowserPart } from './BrowserPart';
@@ -56,5 +56,5 @@ export function CategoryChoice({ state, dispatch, goods, kind }: BrowserPart) {
   );
 }
 
-const ReadFailure = ({ query: { isError, error, refetch, isFetching } }: { query: UseQueryResult }) =>
-  isError && <LoadError compact error={error} onRetry={refetch} retrying={isFetching} />;
+const ReadFailure = ({ query }: { query: UseQueryResult }) =>
+  query.isError && <LoadError compact {...failureOf(query)} />;

@@ -1,4 +1,4 @@
-import { AnswerAlert, Button, Card, errorMessage, LoadError, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, errorMessage, failureOf, LoadError, Stack, ThemedText } from '@marevo/ui';
 import { useIsOpen, useOneAction } from '@marevo/ui/writes';
 import { useNavigation } from '@react-navigation/native';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
@@ -55,15 +55,7 @@ function KeptOrder({ merchantId, buyerId }: { merchantId: string; buyerId: strin
     });
 
   if (order.isError) {
-    return (
-      <LoadError
-        compact
-        title="Could not check your unfinished order"
-        error={order.error}
-        onRetry={order.refetch}
-        retrying={order.isFetching}
-      />
-    );
+    return <LoadError compact {...failureOf(order)} title="Could not check your unfinished order" />;
   }
   const draft = order.data;
   if (!draft) return null;

@@ -1,4 +1,4 @@
-import { Button, errorMessage, InlineAlert, LoadError, Stack, ThemedText } from '@marevo/ui';
+import { Button, errorMessage, failureOf, InlineAlert, LoadError, Stack, ThemedText } from '@marevo/ui';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { listStockLists } from '../../api/calls/stockLists';
 import { refreshStockLists } from '../../lists/refreshStockLists';
@@ -47,7 +47,7 @@ export function SavePanel({ offer, review, target }: OfferPartProps & { target: 
     <Stack gap={3}>
       <ThemedText variant="heading">{toCart ? 'Add goods to your cart' : 'Choose your stock list'}</ThemedText>
       {lists.isLoading && <Finding text="Finding your lists…" />}
-      {lists.isError && <LoadError compact error={lists.error} onRetry={lists.refetch} retrying={lists.isFetching} />}
+      {lists.isError && <LoadError compact {...failureOf(lists)} />}
       {isReady && isFirstList && <ThemedText>Marevo will make your first stock list.</ThemedText>}
       {!toCart &&
         saved.map(({ list_id, name }) => {

@@ -1,4 +1,4 @@
-import { Button, Card, LoadError, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { Button, Card, failureOf, LoadError, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { moneyText } from '../../records/moneyText';
 import { GoodsRow } from '../goods/GoodsRow';
 import { DraftFailure } from './DraftFailure';
@@ -12,9 +12,7 @@ export function DraftGoods({ draft }: { draft: Draft }) {
       <Stack>
         <ThemedText variant="heading">Check your goods</ThemedText>
         {quoteRead.isFetching && !quote && <ThemedText tone="muted">Checking prices and stock…</ThemedText>}
-        {quoteRead.isError && (
-          <LoadError compact error={quoteRead.error} onRetry={quoteRead.refetch} retrying={quoteRead.isFetching} />
-        )}
+        {quoteRead.isError && <LoadError compact {...failureOf(quoteRead)} />}
         {order.lines.map((line) => {
           const { merchant_product_id: id, quantity } = line;
           const priced = quote?.lines.find(({ merchant_product_id }) => merchant_product_id === id);

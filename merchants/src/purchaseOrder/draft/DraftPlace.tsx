@@ -1,4 +1,4 @@
-import { Button, Card, Icon, LoadError, Row, Stack, ThemedText } from '@marevo/ui';
+import { Button, Card, failureOf, Icon, LoadError, Row, Stack, ThemedText } from '@marevo/ui';
 import { StyleSheet } from 'react-native';
 import { DraftDelivery } from './DraftDelivery';
 import { DraftFailure } from './DraftFailure';
@@ -42,9 +42,7 @@ export function DraftPlace({ draft }: { draft: Draft }) {
         ) : (
           <ThemedText tone="muted">No delivery place selected.</ThemedText>
         )}
-        {locations.isError && (
-          <LoadError compact error={locations.error} onRetry={locations.refetch} retrying={locations.isFetching} />
-        )}
+        {locations.isError && <LoadError compact {...failureOf(locations)} />}
         <DraftFailure draft={draft} part="place" />
         {place && !isChoosingPlace && <DraftDelivery draft={draft} />}
       </Stack>

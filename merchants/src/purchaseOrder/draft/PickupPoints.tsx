@@ -1,4 +1,4 @@
-import { Button, LoadError, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { Button, failureOf, LoadError, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
 import { matchingStations } from '../../shared/matchingStations';
 import { DraftChoice } from './DraftChoice';
@@ -27,7 +27,7 @@ export function PickupPoints({ draft }: { draft: Draft }) {
         }}
       />
       {isFetching && !data && <ThemedText tone="muted">Finding pickup points…</ThemedText>}
-      {isError && <LoadError compact error={stations.error} onRetry={stations.refetch} retrying={isFetching} />}
+      {isError && <LoadError compact {...failureOf(stations)} />}
       {found.slice(0, count).map(({ station_id: id, name, address }) => (
         <DraftChoice
           key={id}

@@ -2,6 +2,7 @@ import {
   Button,
   CARD_BRAND_LABEL,
   CARD_PAY_HINT,
+  failureOf,
   InlineAlert,
   IntoView,
   isCardBrand,
@@ -25,9 +26,7 @@ export function ChoosePayment({ payment }: { payment: BuyerPayment }) {
         <InlineAlert>{`Mobile money pays up to ${moneyText(order.payment_limit)}. Choose a card for this order.`}</InlineAlert>
       )}
       {methods.isFetching && !methods.data && <ThemedText tone="muted">Checking payment methods…</ThemedText>}
-      {methods.isError && (
-        <LoadError compact error={methods.error} onRetry={methods.refetch} retrying={methods.isFetching} />
-      )}
+      {methods.isError && <LoadError compact {...failureOf(methods)} />}
       {methods.isSuccess && offered.length === 0 && (
         <InlineAlert tone="warning">No payment method is available for this order right now.</InlineAlert>
       )}

@@ -1,5 +1,6 @@
 import {
   AnswerAlert,
+  failureOf,
   InlineAlert,
   IntoView,
   LoadError,
@@ -59,15 +60,7 @@ export function OffersCard() {
     <Stack>
       <ThemedText variant="heading">Sell goods already in your store</ThemedText>
       {!online && <InlineAlert tone="warning">Connect to change prices or stock.</InlineAlert>}
-      {page.isError && (
-        <LoadError
-          compact
-          title="Could not load products"
-          error={page.error}
-          retrying={page.isFetching}
-          onRetry={page.refetch}
-        />
-      )}
+      {page.isError && <LoadError compact {...failureOf(page)} title="Could not load products" />}
       <TextInput
         icon="search"
         label="Find a product"

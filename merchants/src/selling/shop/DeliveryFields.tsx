@@ -1,4 +1,14 @@
-import { AmountInput, Button, InlineAlert, LoadError, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
+import {
+  AmountInput,
+  Button,
+  failureOf,
+  InlineAlert,
+  LoadError,
+  Select,
+  Stack,
+  TextInput,
+  ThemedText,
+} from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { profileDestinations } from '../../api/calls/sellerShop';
@@ -77,9 +87,7 @@ function FreeDelivery({ form, change, isLocked }: SectionFieldsProps) {
       />
       <Stack gap={3}>
         <ThemedText variant="subheading">Where do you deliver free?</ThemedText>
-        {places.isError && (
-          <LoadError compact error={places.error} retrying={places.isFetching} onRetry={places.refetch} />
-        )}
+        {places.isError && <LoadError compact {...failureOf(places)} />}
         <PlaceChoice
           {...shared}
           label="Choose a town or city"

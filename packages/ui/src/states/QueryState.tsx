@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { EmptyState, type EmptyStateProps } from './EmptyState';
+import { failureOf } from './failureOf';
 import { LoadError } from './LoadError';
 import { LoadingSkeleton, type SkeletonShape } from './LoadingSkeleton';
 import { type QueryStatus, queryView } from './queryView';
@@ -39,13 +40,13 @@ export function QueryState<Data>({
     if (!isShape(skeleton)) return skeleton;
     return <LoadingSkeleton shape={skeleton} rows={skeletonRows ?? (compact ? 2 : 4)} />;
   }
-  const failure = { error: query.error, onRetry: query.refetch, retrying: query.isFetching };
   if (view.show === 'failure') {
-    return <LoadError {...failure} title={errorTitle} compact={compact} testID={testID && `${testID}-error`} />;
+    const name = testID && `${testID}-error`;
+    return <LoadError {...failureOf(query)} title={errorTitle} compact={compact} testID={name} />;
   }
   return (
     <>
-      {view.refreshFailed && <LoadError {...failure} title="Couldn't refresh — showing saved information" compact />}
+      {view.refreshFailed && <LoadError {...failureOf(query)} />}
       {view.isEmpty && empty ? <EmptyState compact={compact} {...empty} /> : children(view.data)}
     </>
   );

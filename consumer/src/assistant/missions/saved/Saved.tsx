@@ -1,4 +1,4 @@
-import { Card, EmptyState, LoadError, Screen, Section } from '@marevo/ui';
+import { Card, EmptyState, failureOf, LoadError, Screen, Section } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { isAssistedCommerce } from '../../../api/clientSession';
 import type { ConsumerScreenProps } from '../../../navigation/ConsumerScreen';
@@ -22,9 +22,7 @@ export function Saved({ navigation }: ConsumerScreenProps<'Saved'>) {
     >
       {(missions.isError || Boolean(missions.data?.length)) && (
         <Section title="Shopping missions">
-          {missions.isError && (
-            <LoadError compact error={missions.error} onRetry={missions.refetch} retrying={missions.isFetching} />
-          )}
+          {missions.isError && <LoadError compact {...failureOf(missions)} />}
           {missions.data?.map(({ mission_id: missionId }) => (
             <MissionSection
               key={missionId}

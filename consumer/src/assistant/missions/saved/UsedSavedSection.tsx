@@ -1,4 +1,4 @@
-import { AnswerAlert, Button, Card, LoadError, Row, Section, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, failureOf, LoadError, Row, Section, Stack, ThemedText } from '@marevo/ui';
 import { useOneAction } from '@marevo/ui/writes';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
@@ -15,11 +15,12 @@ interface UsedSavedSectionProps {
 export function UsedSavedSection({ scope, onOpen }: UsedSavedSectionProps) {
   const queries = useQueryClient();
   const queryKey = usedSavedKey(scope);
-  const { data, isError, error, isFetching, refetch } = useQuery({
+  const query = useQuery({
     queryKey,
     queryFn: () => readUsedSaved(scope),
     retry: false,
   });
+  const { data, isError } = query;
   const { running, busy, run } = useOneAction();
   const [hasFailed, setFailed] = useState(false);
 
@@ -38,7 +39,7 @@ export function UsedSavedSection({ scope, onOpen }: UsedSavedSectionProps) {
   if (!isError && !data?.length) return null;
   return (
     <Section title="Second Hand · saved on this device">
-      {isError && <LoadError compact error={error} onRetry={refetch} retrying={isFetching} />}
+      {isError && <LoadError compact {...failureOf(query)} />}
       {data?.map((listing) => {
         const { listingId, title } = listing;
         return (

@@ -1,4 +1,14 @@
-import { AnswerAlert, Button, Card, LoadError, LoadingSkeleton, Section, Stack, ThemedText } from '@marevo/ui';
+import {
+  AnswerAlert,
+  Button,
+  Card,
+  failureOf,
+  LoadError,
+  LoadingSkeleton,
+  Section,
+  Stack,
+  ThemedText,
+} from '@marevo/ui';
 import { usePhoneNumberSetting } from './usePhoneNumberSetting';
 
 /** Whether the customer sees the phone number of who delivers. */
@@ -27,13 +37,7 @@ export function PhoneNumberSetting() {
             ) : null}
           </Stack>
         ) : read.isError ? (
-          <LoadError
-            compact
-            title="Settings could not load"
-            error={read.error}
-            onRetry={read.refetch}
-            retrying={read.isFetching}
-          />
+          <LoadError compact {...failureOf(read)} title="Settings could not load" />
         ) : (
           <LoadingSkeleton rows={1} />
         )}

@@ -1,21 +1,18 @@
-import { formatDateTime, LoadError, LoadingSkeleton, Section, ThemedText } from '@marevo/ui';
+import { failureOf, formatDateTime, LoadError, LoadingSkeleton, Section, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { getPrivacySecurity } from '../../../api/calls/privacy';
 import { Points } from './Points';
 
 /** What the platform says about the customer's data. */
 export function PrivacyStatements() {
-  const { data, isError, error, refetch, isFetching } = useQuery({
+  const query = useQuery({
     queryKey: ['privacy-security'],
     queryFn: getPrivacySecurity,
     retry: false,
   });
+  const { data, isError } = query;
   if (!data) {
-    return isError ? (
-      <LoadError error={error} onRetry={refetch} retrying={isFetching} />
-    ) : (
-      <LoadingSkeleton shape="cards" rows={3} />
-    );
+    return isError ? <LoadError {...failureOf(query)} /> : <LoadingSkeleton shape="cards" rows={3} />;
   }
   const { shared_with, staff_access, retention, opened_by_staff } = data.assistant_conversations;
   return (

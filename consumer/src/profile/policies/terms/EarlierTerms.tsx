@@ -1,4 +1,14 @@
-import { Card, formatDateTime, ListGroup, ListRow, LoadError, LoadingSkeleton, Section, ThemedText } from '@marevo/ui';
+import {
+  Card,
+  failureOf,
+  formatDateTime,
+  ListGroup,
+  ListRow,
+  LoadError,
+  LoadingSkeleton,
+  Section,
+  ThemedText,
+} from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { getTermsVersion } from '../../../api/calls/policies';
@@ -28,11 +38,12 @@ export function EarlierTerms({ versions }: { versions: readonly TermsVersion[] }
 }
 
 function VersionText({ versionId }: { versionId: string }) {
-  const { data, isError, error, refetch, isFetching } = useQuery({
+  const query = useQuery({
     queryKey: ['terms', versionId],
     queryFn: () => getTermsVersion(versionId),
     retry: false,
   });
+  const { data, isError } = query;
   if (data) {
     return (
       <Card>
@@ -40,6 +51,6 @@ function VersionText({ versionId }: { versionId: string }) {
       </Card>
     );
   }
-  if (isError) return <LoadError compact error={error} onRetry={refetch} retrying={isFetching} />;
+  if (isError) return <LoadError compact {...failureOf(query)} />;
   return <LoadingSkeleton shape="detail" />;
 }

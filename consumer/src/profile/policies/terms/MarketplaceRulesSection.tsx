@@ -1,13 +1,14 @@
-import { ListGroup, ListRow, LoadError, LoadingSkeleton, Section, ThemedText } from '@marevo/ui';
+import { failureOf, ListGroup, ListRow, LoadError, LoadingSkeleton, Section, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { getMarketplaceRules } from '../../../api/calls/policies';
 
 export function MarketplaceRulesSection() {
-  const { data, isError, error, refetch, isFetching } = useQuery({
+  const query = useQuery({
     queryKey: ['mkt-rules'],
     queryFn: getMarketplaceRules,
     retry: false,
   });
+  const { data, isError } = query;
   return (
     <Section title="Marketplace rules for customers" description={data?.note ?? undefined} testID="marketplace-rules">
       {data ? (
@@ -26,7 +27,7 @@ export function MarketplaceRulesSection() {
           ))}
         </ListGroup>
       ) : isError ? (
-        <LoadError compact error={error} onRetry={refetch} retrying={isFetching} />
+        <LoadError compact {...failureOf(query)} />
       ) : (
         <LoadingSkeleton rows={3} />
       )}

@@ -1,4 +1,4 @@
-import { InlineAlert, LoadError, LoadingSkeleton, Screen } from '@marevo/ui';
+import { failureOf, InlineAlert, LoadError, LoadingSkeleton, Screen } from '@marevo/ui';
 import { queryOptions, useQuery } from '@tanstack/react-query';
 import { getTerms } from '../../../api/calls/policies';
 import type { ConsumerScreenProps } from '../../../navigation/ConsumerScreen';
@@ -10,7 +10,8 @@ const termsQuery = queryOptions({ queryKey: ['terms'], queryFn: getTerms, retry:
 
 /** The terms with the customer's acceptance, and the rules of the marketplace. */
 export function TermsPolicies({ navigation }: ConsumerScreenProps<'TermsPolicies'>) {
-  const { data: terms, isError, error, refetch, isFetching } = useQuery(termsQuery);
+  const query = useQuery(termsQuery);
+  const { data: terms, isError } = query;
   const earlier = (terms?.history ?? []).filter(({ terms_version_id: id }) => id !== terms?.current?.terms_version_id);
   return (
     <Screen
@@ -20,7 +21,7 @@ export function TermsPolicies({ navigation }: ConsumerScreenProps<'TermsPolicies
       width="reading"
     >
       {!terms && !isError && <LoadingSkeleton shape="detail" />}
-      {!terms && isError && <LoadError error={error} onRetry={refetch} retrying={isFetching} />}
+      {!terms && isError && <LoadError {...failureOf(query)} />}
       {terms && !terms.current && <InlineAlert>{terms.note}</InlineAlert>}
       {terms?.current && <CurrentTermsSection terms={terms} current={terms.current} />}
       {earlier.length > 0 && <EarlierTerms versions={earlier} />}
