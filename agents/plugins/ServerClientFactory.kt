@@ -3,6 +3,7 @@ package ug.marevo.http
 import com.facebook.react.modules.network.OkHttpClientFactory
 import com.facebook.react.modules.network.OkHttpClientProvider
 import java.util.concurrent.TimeUnit
+import okhttp3.Dispatcher
 import okhttp3.Interceptor
 import okhttp3.MediaType
 import okhttp3.OkHttpClient
@@ -15,6 +16,8 @@ class ServerClientFactory : OkHttpClientFactory {
   override fun createNewNetworkModuleClient(): OkHttpClient =
     OkHttpClientProvider.createClientBuilder()
       .addInterceptor(SingleWrites())
+      // By itself five calls go out at once: an order's page makes 17, and a payment would wait behind them.
+      .dispatcher(Dispatcher().apply { maxRequestsPerHost = 32 })
       // A connection that died in a dead spot is found out and replaced; by itself it would take call after call.
       .pingInterval(10, TimeUnit.SECONDS)
       .connectTimeout(8, TimeUnit.SECONDS)

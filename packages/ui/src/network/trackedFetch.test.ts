@@ -64,3 +64,19 @@ test('a write is refused while offline, by the name of its action', () => {
   expect(() => requireOnline()).toThrow("No connection — cannot this action. Try again when you're back online.");
   expect(() => requireOnline('do this')).toThrow("No connection — cannot do this. Try again when you're back online.");
 });
+
+it('sends a write past many reads, and times a read from when it is sent', async () => {
+  const answers: ((response: Response) => void)[] = [];
+  const sent = serverGives(() => new Promise<Response>((resolve) => answers.push(resolve)));
+  const reads = Array.from({ length: 25 }, () => trackedFetchText(URL, {}, { timeoutMs: 20_000 }));
+  const outcomes = Promise.allSettled(reads);
+  void trackedFetchText(URL, { method: 'POST' });
+  expect(sent.mock.calls.map(([, request]) => request?.method).slice(23)).toEqual([undefined, 'POST']);
+
+  await jest.advanceTimersByTimeAsync(19_000);
+  answers[0]?.(new Response('first'));
+  await jest.advanceTimersByTimeAsync(10_000);
+  answers[25]?.(new Response('last'));
+  const states = (await outcomes).map(({ status }) => status);
+  expect([states[0], states[1], states[24]]).toEqual(['fulfilled', 'rejected', 'fulfilled']);
+});

@@ -1,5 +1,6 @@
 import { NetworkUnavailableError, RequestTimeoutError } from './networkErrors';
 import { isOnline, setOnline } from './networkMonitor';
+import { inReadPlace } from './readPlaces';
 import { learnServerTime } from './serverClock';
 
 /** For callers to choose from; no call gets a limit by itself. */
@@ -8,7 +9,7 @@ export const REQUEST_TIMEOUTS_MS = { read: 20_000, write: 30_000 } as const;
 type TrackedRequest = Pick<RequestInit, 'method' | 'headers' | 'body'>;
 
 interface TrackedOptions {
-  /** For the whole call, the reading of the body included. Absent or 0: no limit. */
+  /** For the whole call from when it is sent, the reading of the body included. Absent or 0: no limit. */
   timeoutMs?: number;
 }
 
@@ -17,13 +18,17 @@ export function trackedFetch(url: string, request?: TrackedRequest, options?: Tr
   return trackedResponse(url, request, options, async (res) => res);
 }
 
+/** The same with the answer's text. Where very many reads are on their way, another one waits for its turn. */
 export function trackedFetchText(
   url: string,
   request?: TrackedRequest,
   options?: TrackedOptions,
 ): Promise<{ res: Response; text: string }> {
-  return trackedResponse(url, request, options, async (res) => ({ res, text: await res.text() }));
+  const send = () => trackedResponse(url, request, options, async (res) => ({ res, text: await res.text() }));
+  return isWrite(request) ? send() : inReadPlace(send);
 }
+
+const isWrite = ({ method = 'GET' }: TrackedRequest = {}) => method.toUpperCase() !== 'GET';
 
 async function trackedResponse<Result>(
   url: string,
@@ -32,7 +37,7 @@ async function trackedResponse<Result>(
   read: (response: Response) => Promise<Result>,
 ): Promise<Result> {
   const abort = timeoutMs ? new AbortController() : undefined;
-  const isWrite = (request.method ?? 'GET').toUpperCase() !== 'GET';
+  const mayChange = isWrite(request);
   const wasOnline = isOnline();
   let outcomeKnown = false;
   let timer: ReturnType<typeof setTimeout> | undefined;
@@ -52,7 +57,7 @@ async function trackedResponse<Result>(
     if (!abort) return;
     timer = setTimeout(() => {
       outcomeKnown = true;
-      reject(new RequestTimeoutError(isWrite));
+      reject(new RequestTimeoutError(mayChange));
       abort.abort();
     }, timeoutMs);
   });
@@ -62,7 +67,7 @@ async function trackedResponse<Result>(
   } catch (error) {
     if (outcomeKnown) throw error;
     setOnline(false);
-    throw new NetworkUnavailableError(undefined, isWrite && wasOnline);
+    throw new NetworkUnavailableError(undefined, mayChange && wasOnline);
   } finally {
     clearTimeout(timer);
   }
