@@ -1,7 +1,6 @@
-import { ListRow, ThemedText } from '@marevo/ui';
+import { ListRow, LongRows, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
 import type { MerchantPriceRequest } from '../records/PriceRequest';
-import { LongRows } from '../shared/LongRows';
 import { PanelToggle } from '../shared/PanelToggle';
 import { type RequestSide, requestGroups, requestLabel } from './requestState';
 

@@ -1,10 +1,9 @@
-import { ListRow, ThemedText } from '@marevo/ui';
+import { ListRow, LongRows, ThemedText } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import type { WholesaleNavigation } from '../navigation/WholesaleScreen';
 import { moneyText } from '../records/moneyText';
 import type { ProcurementApproval } from '../records/Procurement';
-import { LongRows } from '../shared/LongRows';
 import { PanelToggle } from '../shared/PanelToggle';
 
 const DECISIONS: Record<string, string> = { APPROVED: 'Agreed', REJECTED: 'Declined' };

@@ -163,6 +163,7 @@ export { Grid } from './layout/Grid';
 export { IntoView } from './layout/IntoView';
 export { KeyboardFrame } from './layout/KeyboardFrame';
 export { LongList } from './layout/LongList';
+export { LongRows } from './layout/LongRows';
 export { BottomNav } from './layout/navigation/BottomNav';
 export {
   ASSISTANT_FAB_CLEARANCE,

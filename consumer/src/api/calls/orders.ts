@@ -20,14 +20,19 @@ export interface OrderSummary {
 
 export const listOrders = () => cachedRead('orders', () => get<OrderSummary[]>('/consumer/orders'));
 
+/** So much on the page goes through the lines that they are a list from here on. */
+const withLines = <Order extends OrderRecord | null | undefined>(order: Order) =>
+  order && { ...order, lines: order.lines ?? [] };
+
 /** Null when the customer has no such order. */
 export const getOrderDetail = (orderId: string) =>
   cachedRead(`order:${orderId}`, async () =>
-    apiFetch<OrderRecord | undefined>(path`/consumer/orders/${orderId}`, { mayBeEmpty: true }),
+    withLines(await apiFetch<OrderRecord | undefined>(path`/consumer/orders/${orderId}`, { mayBeEmpty: true })),
   );
 
 /** The same as it stands now, never from the phone. */
-export const getOrderNow = async (orderId: string) => getLive<OrderRecord | null>(path`/consumer/orders/${orderId}`);
+export const getOrderNow = async (orderId: string) =>
+  withLines(await getLive<OrderRecord | null>(path`/consumer/orders/${orderId}`));
 
 export const getOrderStatus = async (orderId: string) => get(path`/consumer/orders/${orderId}/status`);
 

@@ -15,11 +15,11 @@ export const SplitParts = ({ delivery: { summary, legs }, receipts, busy, onRece
   <Stack gap={3}>
     <Muted text={summary} />
     <Muted text="Each part comes with its own Delivery Partner. Give each of them your delivery PIN when they hand you their part; never accept a part without it." />
-    {legs.map((leg) => (
+    {legs?.map((leg) => (
       <Stack key={leg.leg_id} gap={2}>
         <Badge tone={isDelivered(leg) ? 'success' : 'neutral'}>{isDelivered(leg) ? 'Delivered' : 'On the way'}</Badge>
         <ThemedText>
-          {`Part ${leg.parallel_index + 1}: ${leg.items.map(({ quantity, name }) => `${quantity}× ${name}`).join(', ')}`}
+          {`Part ${leg.parallel_index + 1}: ${(leg.items ?? []).map(({ quantity, name }) => `${quantity}× ${name}`).join(', ')}`}
         </ThemedText>
         {isDelivered(leg) && (
           <Row gap={2} wrap>

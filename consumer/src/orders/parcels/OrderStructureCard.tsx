@@ -47,7 +47,7 @@ function ShopOrder({ order }: { order: OrderStructure['merchant_orders'][number]
   return (
     <Stack gap={1}>
       <ThemedText>{`${merchant}${number ? ` · ${number}` : ''}${status ? ` — ${status}` : ''}`}</ThemedText>
-      {packages.map(({ tracking_number }) => (
+      {packages?.map(({ tracking_number }) => (
         <ThemedText key={tracking_number} variant="bodySmall" tone="muted" selectable>
           {`Tracking ${tracking_number}`}
         </ThemedText>

@@ -11,7 +11,8 @@ const parcelsAre = (count: number) => (count === 1 ? 'parcel is' : 'parcels are'
 export function ReadyForCollectionCard({ onOpenOrder }: { onOpenOrder: (orderId: string) => void }) {
   const { data } = useQuery({ queryKey: ['package-collections'], queryFn: getCollections, retry: false });
   if (!Array.isArray(data?.stations) || data.stations.length === 0) return null;
-  const { stations, not_ready: onTheWay } = data;
+  const { stations } = data;
+  const onTheWay = data.not_ready?.length ?? 0;
   return (
     <Card>
       <Stack gap={3}>
@@ -21,12 +22,12 @@ export function ReadyForCollectionCard({ onOpenOrder }: { onOpenOrder: (orderId:
             {index > 0 && <Divider />}
             <ThemedText variant="subheading">{summary}</ThemedText>
             <StationHours place={station} />
-            {packages.map(({ package_id, order_id, merchant, tracking_number }) => (
+            {packages?.map(({ package_id, order_id, merchant, tracking_number }) => (
               <Button key={package_id} variant="secondary" size="sm" onPress={() => onOpenOrder(order_id)}>
                 {`${merchant || 'Parcel'} · ${tracking_number}`}
               </Button>
             ))}
-            {held.length > 0 && (
+            {!!held?.length && (
               <ThemedText variant="bodySmall">
                 {`${held.length} more ${parcelsAre(held.length)} held at this PUDO station and cannot be collected yet.`}
               </ThemedText>
@@ -34,10 +35,8 @@ export function ReadyForCollectionCard({ onOpenOrder }: { onOpenOrder: (orderId:
             <Muted text={how} />
           </Fragment>
         ))}
-        {onTheWay.length > 0 && (
-          <Muted
-            text={`${onTheWay.length} other ${parcelsAre(onTheWay.length)} still on the way and cannot be collected yet.`}
-          />
+        {onTheWay > 0 && (
+          <Muted text={`${onTheWay} other ${parcelsAre(onTheWay)} still on the way and cannot be collected yet.`} />
         )}
       </Stack>
     </Card>

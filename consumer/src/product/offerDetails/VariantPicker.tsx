@@ -30,7 +30,7 @@ export function VariantPicker({ merchantProductId, exactOnly = false, busy = fal
           <ThemedText variant="label">{`${label}: ${current.options[key] ?? ''}`}</ThemedText>
           <View accessibilityRole="radiogroup" accessibilityLabel={label}>
             <Row gap={2} wrap align="stretch">
-              {values.map((value) => {
+              {values?.map((value) => {
                 const { variant, note } = choiceFor(variants, current, key, value, exactOnly);
                 return (
                   <VariantChip

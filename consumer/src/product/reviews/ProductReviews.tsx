@@ -38,7 +38,7 @@ export function ProductReviews({ productId }: { productId: string }) {
           </ThemedText>
         </Stack>
       )}
-      {data?.reviews.map((review) => (
+      {data?.reviews?.map((review) => (
         <ReviewCard
           key={review.review_id}
           review={review}

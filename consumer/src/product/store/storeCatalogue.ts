@@ -16,7 +16,7 @@ export const storeCatalogueQuery = (merchantId: string, q: string) =>
 /** The products of all pages, each at its first place. */
 export const storeProducts = (pages: readonly MerchantCatalogPage[] = []): StoreListing[] =>
   uniqueDiscoveryRows(
-    pages.flatMap(({ items }) => items),
+    pages.flatMap(({ items }) => items ?? []),
     ({ merchant_product_id }) => merchant_product_id,
   );
 

@@ -15,7 +15,7 @@ export interface ListingVariant {
 
 export interface ListingVariants {
   /** "Colour", "Size" and the like, with their values. */
-  dimensions: readonly { key: string; label: string; values: readonly string[] }[];
+  dimensions: readonly { key: string; label: string; values: readonly string[] | null }[];
   variants: readonly ListingVariant[];
 }
 

@@ -1,7 +1,7 @@
 /** What customers who received a product say of it. */
 export interface ProductReviewList {
   aggregate: { count: number; rating: number | null };
-  reviews: ProductReview[];
+  reviews: ProductReview[] | null;
 }
 
 export interface ProductReview {

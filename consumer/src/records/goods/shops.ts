@@ -41,7 +41,7 @@ export interface StoreListing
 }
 
 export interface MerchantCatalogPage {
-  items: StoreListing[];
+  items: StoreListing[] | null;
   /** How many products there are on all pages; it counts on the first one. */
   total?: number | null;
   next_cursor?: string | null;

@@ -20,7 +20,7 @@ export interface SplitDelivery {
   fulfillment_group_id: string;
   split: boolean;
   summary?: string | null;
-  legs: SplitLeg[];
+  legs: SplitLeg[] | null;
 }
 
 /** The part of a delivery that one delivery partner brings. */
@@ -29,7 +29,7 @@ export interface SplitLeg {
   status: string;
   /** Counted from 0. */
   parallel_index: number;
-  items: { quantity: number; name: string }[];
+  items: { quantity: number; name: string }[] | null;
 }
 
 export interface IntercityTrip {

@@ -41,7 +41,7 @@ export interface OrderPackageList {
   several_packages: boolean;
   /** How the goods of each shop travel. */
   merchant_parts: { merchant_id: string; merchant: string; text: string }[];
-  without_tracking_number: { merchant: string; text: string }[];
+  without_tracking_number: { merchant: string; text: string }[] | null;
   packages: OrderPackage[];
 }
 
@@ -50,12 +50,12 @@ export interface PackageCollections {
   stations: {
     station: PackageStation;
     summary: string;
-    packages: { package_id: string; order_id: string; merchant?: string | null; tracking_number: string }[];
+    packages: { package_id: string; order_id: string; merchant?: string | null; tracking_number: string }[] | null;
     /** These can't be collected yet. */
-    held_here: unknown[];
+    held_here: unknown[] | null;
     how: string;
   }[];
-  not_ready: unknown[];
+  not_ready: unknown[] | null;
 }
 
 export const isInspectionRequested = ({ inspection }: OrderPackage): boolean =>

@@ -7,7 +7,7 @@ export interface OrderStructure {
     merchant: string;
     merchant_order_number?: string | null;
     status_text?: string | null;
-    packages: { tracking_number: string }[];
+    packages: { tracking_number: string }[] | null;
   }[];
 }
 

@@ -1,11 +1,10 @@
-import { ListRow, ThemedText } from '@marevo/ui';
+import { ListRow, LongRows, ThemedText } from '@marevo/ui';
 import { tradeUnitText } from '@marevo/ui/trade';
 import { useNavigation } from '@react-navigation/native';
 import { memo, useCallback, useMemo } from 'react';
 import type { WholesaleNavigation } from '../../navigation/WholesaleScreen';
 import type { RecentWholesaleProduct } from '../../records/BuyerOrders';
 import { FramedPhoto } from '../../shared/FramedPhoto';
-import { LongRows } from '../../shared/LongRows';
 
 interface PreviousGoodsProps {
   products: readonly RecentWholesaleProduct[];

@@ -1,4 +1,4 @@
-import { Icon, ListRow, ThemedText } from '@marevo/ui';
+import { Icon, ListRow, LongRows, ThemedText } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { memo, useCallback } from 'react';
 import { View } from 'react-native';
@@ -8,7 +8,6 @@ import { buyerTracking } from '../../purchaseOrder/tracking/buyerTracking';
 import type { BuyerPurchaseOrderRow } from '../../records/BuyerOrders';
 import { moneyText } from '../../records/moneyText';
 import { FramedPhoto } from '../../shared/FramedPhoto';
-import { LongRows } from '../../shared/LongRows';
 
 /** Purchase orders, each leading to its own screen. */
 export function PoList({ rows }: { rows: readonly BuyerPurchaseOrderRow[] }) {

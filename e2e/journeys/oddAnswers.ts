@@ -1,0 +1,61 @@
+import { expect, test } from '../support/test';
+
+type Screen = [route: string, params?: Record<string, string>];
+
+const order = (number: number): Screen => ['OrderDetail', { orderId: `order-00${number}` }];
+
+const SCREENS: Record<string, Screen[]> = {
+  'orders of every kind': [
+    ['Home'],
+    ['Orders'],
+    order(104224),
+    order(104231),
+    order(104312),
+    ['ProductDetail', { productId: 'super-rice-5-kg' }],
+    ['ProductDetail', { productId: 'kirabo-32-gb-black' }],
+    ['Explore', { q: 'rice' }],
+    ['Store', { merchantId: 'kasozi' }],
+    ['RestaurantMenu', { storeRef: 'wandegeya-kitchen' }],
+    ['Cart'],
+    ['Checkout'],
+  ],
+  'an order with everything': [order(104330)],
+  'parcels on the way': [order(104321)],
+};
+
+/** As some servers write it: an empty list is null. */
+const withoutEmptyLists = (value: unknown): unknown => {
+  if (Array.isArray(value)) return value.length === 0 ? null : value.map(withoutEmptyLists);
+  if (typeof value !== 'object' || value === null) return value;
+  return Object.fromEntries(Object.entries(value).map(([key, one]) => [key, withoutEmptyLists(one)]));
+};
+
+for (const [situation, screens] of Object.entries(SCREENS)) {
+  test.describe(`null for each empty list, ${situation}`, () => {
+    test.use({ situation });
+    for (const [route, params = {}] of screens) {
+      test([route, ...Object.values(params)].join(' '), async ({ page, world, openGallery }) => {
+        const faults: string[] = [];
+        page.on('console', (line) => {
+          if (/^\[\w*Boundary\]/.test(line.text())) faults.push(line.text());
+        });
+        await page.route(`${world.url}/**`, async (call) => {
+          const response = await call.fetch();
+          const text = await response.text();
+          // An answer that is a list as a whole stays one.
+          const json = text.startsWith('{') && withoutEmptyLists(JSON.parse(text));
+          await call.fulfill(json ? { response, json } : { response });
+        });
+        await openGallery('consumer/AppStack', {
+          world: world.url,
+          assisted: '',
+          route,
+          params: JSON.stringify(params),
+        });
+        await expect(page.getByRole('heading').first()).toBeVisible();
+        await page.waitForLoadState('networkidle');
+        expect(faults).toEqual([]);
+      });
+    }
+  });
+}
