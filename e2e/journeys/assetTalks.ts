@@ -1,3 +1,4 @@
+import { paste } from '../support/paste';
 import { expect, test } from '../support/test';
 
 test.use({ situation: 'vehicles and property' });
@@ -6,7 +7,7 @@ test('buyer and seller agree on a price, once', async ({ page, world, openGaller
   const params = JSON.stringify({ listingId: 'toyota-premio-2008' });
   await openGallery('consumer/AppStack', { world: world.url, route: 'AssetListing', params, assisted: '' });
   await page.getByRole('button', { name: 'Make an offer' }).click();
-  await page.getByLabel('Your price (UGX)').fill('22,000,000.00');
+  await paste(page.getByLabel('Your price (UGX)'), 'UGX 22,000,000.00');
   await page.getByRole('button', { name: 'Review offer' }).click();
   await expect(page.getByText('Send an offer of UGX 22,000,000? No payment is taken now.')).toBeVisible();
   const offers = { method: 'POST', path: '/consumer/assets/listings/*/offers' };

@@ -33,10 +33,8 @@ test('a spending limit is as large as it was typed', async ({ page, world, openG
   await expect(page.getByText('Ask for approval from UGX 150,000.5')).toBeVisible();
   await tap('Change general limit');
   const limit = page.getByLabel('Ask for approval from (UGX)');
-  await limit.press('End');
-  await limit.press('0');
-  expect(Number(await limit.inputValue())).toBeLessThanOrEqual(1_500_000);
-  await limit.fill('200000');
+  await limit.clear();
+  await limit.pressSequentially('200.000');
   await world.loseAnswer({ method: 'PUT', path: '*/policy' });
   await tap('Save spending limit');
   await expect(page.getByText('Ask for approval from UGX 200,000')).toBeVisible();

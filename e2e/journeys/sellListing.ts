@@ -40,7 +40,7 @@ test('a customer’s phone is listed beside the agent, with the network cut on t
   await next.click();
 
   await page.context().setOffline(true);
-  await page.getByLabel('Price (UGX)').fill('100000');
+  await page.getByLabel('Price (UGX)').pressSequentially('100000.00');
   await expect(page.getByText('You receive: UGX 95,000')).toBeVisible();
   await next.click();
   await expect(page.getByText(/^You are offline\. Your unsaved changes stay here/)).toBeVisible();

@@ -28,5 +28,5 @@ const POINTED_AMOUNT = /^([1-9]\d{0,2}(?:\.\d{3})+)$/;
 function withoutCurrency(text: string, currency: string): string {
   if (text.toUpperCase().startsWith(currency)) return text.slice(currency.length).trim();
   if (text.toUpperCase().endsWith(currency)) return text.slice(0, -currency.length).trim();
-  return currency === 'UGX' ? text.replace(/^u?shs?\.?\s*(?=\d)|(?<=\d)\s*\/[=-]$/gi, '') : text;
+  return currency === 'UGX' ? text.replace(/^u?shs?\.?\s*(?=\d)|\s*\/[=-]$/gi, '') : text;
 }
