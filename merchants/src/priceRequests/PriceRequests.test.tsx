@@ -143,11 +143,15 @@ it('keeps typed prices through a lost connection and a newer price, and sends th
   screen.getByText('Changed meanwhile. Check and save again.');
   expect(field().props.value).toBe(' 95.5');
   expect(calls('POST /seller/rfqs/r1/quote')).toHaveLength(1);
+  fireEvent.changeText(screen.getByLabelText('Message (optional)'), ' With delivery. ');
   await press('Send price');
   const [first, second] = calls('POST /seller/rfqs/r1/quote').map(({ body }) => body);
   expect([first.expected_quote_id, second.expected_quote_id]).toEqual([null, 'q1']);
-  expect(second).toMatchObject({ lines: [{ merchant_product_id: 'rice', quantity: 3, unit_price: '95.5' }] });
-  expect(second).not.toHaveProperty('terms');
+  expect(first).not.toHaveProperty('terms');
+  expect(second).toMatchObject({
+    lines: [{ merchant_product_id: 'rice', quantity: 3, unit_price: '95.5' }],
+    terms: 'With delivery.',
+  });
 });
 
 it('drops a question about an older price, and asks nobody who may not answer', async () => {

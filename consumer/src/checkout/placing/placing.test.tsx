@@ -188,6 +188,7 @@ it('gives the next cart a checkout of its own, and keeps the way to an order tha
   const { container, orders } = await openCheckout();
   await press(/^More options/);
   fireEvent.changeText(screen.getByLabelText('Recipient name (optional)'), 'Okello');
+  fireEvent.changeText(screen.getByLabelText('Recipient phone (optional)'), '0772 345 678 ');
   await order();
   given[CART] = cart(RICE, { cart_id: 'c2' });
   act(() => container.navigate('Cart'));
@@ -197,21 +198,24 @@ it('gives the next cart a checkout of its own, and keeps the way to an order tha
   await settle();
   await settle();
   await order();
-  expect(orders()).toEqual([
-    expect.objectContaining({ recipientName: 'Okello' }),
-    expect.not.objectContaining({ recipientName: 'Okello' }),
-  ]);
+  const [first, second] = orders();
+  expect(first).toMatchObject({ recipientName: 'Okello', recipientPhone: '0772 345 678' });
+  expect(Object.keys(second).filter((field) => field.startsWith('recipient'))).toEqual([]);
 });
 
-it('orders goods to be collected only as they are shown', async () => {
+it.each([
+  ['more is in the cart', { ...RICE, quantity: 10 }, 450_000, 'UGX 450,000'],
+  ['the cart holds something else at this price', { ...RICE, merchant_product_id: 'beans' }, 90_000, 'UGX 90,000'],
+  ['a promo code has ended', RICE, 100_000, 'UGX 100,000'],
+])('orders goods to be collected only as they are shown, and not when %s', async (_, item, payable, total) => {
   const { orders } = await openCheckout();
   await press('Collect from the store');
-  given[CART] = cart({ ...RICE, quantity: 10 });
-  given['GET /consumer/cart/pricing'] = pricing(450_000);
+  given[CART] = cart(item);
+  given['GET /consumer/cart/pricing'] = pricing(payable);
   await order();
   expect(screen.getByText(/^Your cart changed/)).toBeTruthy();
   expect(orders()).toEqual([]);
-  expect(screen.getByTestId('checkout-total')).toHaveTextContent('UGX 450,000');
+  expect(screen.getByTestId('checkout-total')).toHaveTextContent(total);
   await order();
   expect(orders()).toEqual([{ fulfillmentType: 'PICKUP' }]);
 });

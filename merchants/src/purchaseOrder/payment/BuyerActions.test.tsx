@@ -147,6 +147,16 @@ it('opens the secure card page and no other, and finds it again through the orde
   expect(shows(/^Could not open the secure card page/)).toBe(false);
 });
 
+it.each([
+  ['dearer', { locked_fee: '18000.00' }, 'from UGX 15,000 to UGX 18,000'],
+  ['unchanged', { locked_fee: '15000' }, undefined],
+  ['paid-by-shop', { locked_fee: '0.00', fee_payer: 'WHOLESALER' } as const, undefined],
+])('says before the payment how the delivery price has changed: %s', async (id, fields, change) => {
+  await openOrder(id, { delivery: { ...purchaseOrder().delivery, ...fields } });
+  const notice = screen.queryByText(/^Delivery changed/)?.props.children;
+  expect(notice).toBe(change && `Delivery changed ${change}. Check the final amount above.`);
+});
+
 it('takes mobile money up to the limit of the order, and cards above it', () => {
   const at = (total: string) => waysToPay(purchaseOrder({ total, payment_limit: '5000000.00' }), METHODS).offered;
   expect([at('5000000'), at('5000001')]).toEqual([['MTN', 'AIRTEL', 'VISA'], ['VISA']]);
