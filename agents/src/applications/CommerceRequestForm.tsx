@@ -1,18 +1,21 @@
 import { Button, InlineAlert, TextInput } from '@marevo/ui';
-import { useState } from 'react';
+import { useKeptForm } from '@marevo/ui/writes';
+import type { CommerceAnswers } from './applicationCalls';
 import type { OpenRequest } from './commerceRequest';
 
 interface CommerceRequestFormProps {
   request: OpenRequest;
   busy: boolean;
-  onSubmit: (answers: { response: string; invitationCode: string }) => void;
+  onSubmit: (answers: CommerceAnswers, onDone: () => void) => void;
 }
 
+const EMPTY = { code: '', response: '' };
+
 export function CommerceRequestForm({ request, busy, onSubmit }: CommerceRequestFormProps) {
-  const [typedCode, setTypedCode] = useState('');
-  const [response, setResponse] = useState('');
+  const { values, change, clearSent } = useKeptForm(['commerce request'], EMPTY);
+  const { code, response } = values;
   const { note, needsResponse, button } = request;
-  const invitationCode = request.invitationCode || typedCode.trim().toUpperCase();
+  const invitationCode = request.invitationCode || code.trim().toUpperCase();
   return (
     <>
       {note && <InlineAlert>{note}</InlineAlert>}
@@ -22,8 +25,8 @@ export function CommerceRequestForm({ request, busy, onSubmit }: CommerceRequest
         autoCapitalize="characters"
         autoCorrect={false}
         maxLength={100}
-        value={request.invitationCode || typedCode}
-        onChangeText={setTypedCode}
+        value={request.invitationCode || code}
+        onChangeText={(typed) => change({ code: typed })}
         editable={!request.invitationCode && !busy}
       />
       {needsResponse && (
@@ -32,7 +35,7 @@ export function CommerceRequestForm({ request, busy, onSubmit }: CommerceRequest
           multiline
           maxLength={250}
           value={response}
-          onChangeText={setResponse}
+          onChangeText={(typed) => change({ response: typed })}
           editable={!busy}
         />
       )}
@@ -41,7 +44,7 @@ export function CommerceRequestForm({ request, busy, onSubmit }: CommerceRequest
         block
         loading={busy}
         disabled={needsResponse && !response.trim()}
-        onPress={() => onSubmit({ response: needsResponse ? response : '', invitationCode })}
+        onPress={() => onSubmit({ response: needsResponse ? response : '', invitationCode }, () => clearSent(values))}
       >
         {button}
       </Button>

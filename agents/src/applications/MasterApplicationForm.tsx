@@ -1,6 +1,7 @@
-import { Button, Row, TextInput, ThemedText } from '@marevo/ui';
+import { Button, Row, SessionChangedError, TextInput, ThemedText } from '@marevo/ui';
 import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
+import { bearerToken } from '../session/bearerToken';
 import type { AgentApplication } from '../standing/AgentMe';
 import { saveMasterDraft, submitMasterApplication } from './applicationCalls';
 import { CityChoice } from './CityChoice';
@@ -42,19 +43,20 @@ export function MasterApplicationForm({ application, running, write, keep, dropF
     return saved;
   };
   const saveDraft = () =>
-    write('save', {
-      send: async (known) => void (await save(known)),
-      hasArrived: (known) => hasDetails(known, details),
-    });
+    write({ name: 'save', sends: details, send: save, isDone: (known) => hasDetails(known, details) });
   const submit = () =>
-    write('submit', {
-      send: async (known, isSameAgent) => {
+    write({
+      name: 'submit',
+      sends: details,
+      send: async (known) => {
+        const token = bearerToken();
         const saved = await save(known);
-        if (!isSameAgent()) return;
+        if (bearerToken() !== token) throw new SessionChangedError('Account changed.');
         await submitMasterApplication(saved.version);
-        keep({ ...saved, status: 'SUBMITTED' });
+        return { ...saved, status: 'SUBMITTED' };
       },
-      hasArrived: (known) => !isOpenApplication(known),
+      isDone: (known) => !isOpenApplication(known) && hasDetails(known, details),
+      isFinal: true,
     });
 
   const choose = (type: 'takeNewer' | 'keepMine') => {

@@ -1,6 +1,6 @@
 import { AnswerAlert, InlineAlert, Stack, ThemedText } from '@marevo/ui';
 import type { AgentApplication } from '../standing/AgentMe';
-import { submitCommerceRequest } from './applicationCalls';
+import { type CommerceAnswers, submitCommerceRequest } from './applicationCalls';
 import { CommerceRequestForm } from './CommerceRequestForm';
 import { commerceRequest, isOpenRequest } from './commerceRequest';
 import { useApplicationWrite } from './useApplicationWrite';
@@ -12,16 +12,20 @@ interface QuickAdmissionProps {
 
 /** How somebody asks to become a commerce agent, and what came of it. */
 export function QuickAdmission({ application, membershipStatus }: QuickAdmissionProps) {
-  const { running, failure, write, keep } = useApplicationWrite('COMMERCE');
+  const { running, failure, write } = useApplicationWrite('COMMERCE');
   const request = commerceRequest(application, membershipStatus);
 
-  const submit = (answers: { response: string; invitationCode: string }) =>
-    write('submit', {
+  const submit = (answers: CommerceAnswers, onDone: () => void) =>
+    write({
+      name: 'submit',
+      sends: answers,
       send: async (known) => {
         await submitCommerceRequest(answers);
-        keep({ workspace: 'COMMERCE', details: {}, version: 0, ...known, status: 'SUBMITTED' });
+        return { workspace: 'COMMERCE', details: {}, version: 0, ...known, status: 'SUBMITTED' };
       },
-      hasArrived: (known) => !isOpenRequest(known),
+      isDone: (known) => !isOpenRequest(known),
+      isFinal: true,
+      onDone,
     });
 
   return (

@@ -16,7 +16,12 @@ export interface WardOption {
 
 const PATH = '/agents/applications';
 
-export const submitCommerceRequest = (body: { response: string; invitationCode: string }) =>
+export interface CommerceAnswers {
+  response: string;
+  invitationCode: string;
+}
+
+export const submitCommerceRequest = (body: CommerceAnswers) =>
   request(`${PATH}/COMMERCE/submit`, { method: 'POST', body });
 
 /** The version is the one that the details were changed from; null for a first draft. */

@@ -39,7 +39,10 @@ function Screens() {
   );
 }
 
-const settle = () => act(() => jest.advanceTimersByTimeAsync(10));
+const settle = async () => {
+  // What arrives in one turn is drawn at its end.
+  for (let turn = 0; turn < 2; turn++) await act(() => jest.advanceTimersByTimeAsync(10));
+};
 const tap = async (name: string) => {
   fireEvent.press(screen.getByRole('button', { name }));
   await settle();
@@ -80,7 +83,7 @@ it('asks for approval once, although the answer and the reading after it are los
   await tap('Request approval');
   expect(screen.getByRole('alert')).toHaveTextContent(/It may have gone through/);
   await tap('Request approval');
-  expect(screen.getByRole('alert')).toHaveTextContent(/^Could not check your application/);
+  expect(screen.getByRole('alert')).toHaveTextContent(/It may have gone through/);
   cut = [];
   await tap('Request approval');
   expect(screen.getByText('Waiting for approval')).toBeOnTheScreen();

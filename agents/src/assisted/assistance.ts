@@ -1,5 +1,6 @@
 import { randomUuid } from '@marevo/device';
 import type { AssistanceContext } from '@marevo/ui';
+import { harmless, withRecord } from '@marevo/ui/writes';
 import { request } from '../session/request';
 
 /** A place for one context on the server. */
@@ -32,7 +33,8 @@ function send<Answer>(slot: Slot, method: string, body?: object): Promise<Answer
 /** Opens or renews the right to act for a customer. */
 export function openAssistance(tab: string, customerReference: string): Promise<AssistanceContext> {
   const known = slots.get(tab) ?? take(tab, tab);
-  return send(known.isEnding ? take(tab, randomUuid()) : known, 'PUT', { customerReference });
+  const slot = known.isEnding ? take(tab, randomUuid()) : known;
+  return harmless(withRecord(send<AssistanceContext>(slot, 'PUT', { customerReference })));
 }
 
 /** Ends that right. A failure stays quiet: the server ends the context by itself when its time is over. */

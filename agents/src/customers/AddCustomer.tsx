@@ -3,30 +3,27 @@ import type { Dispatch } from 'react';
 import { openAssistance } from '../assisted/assistance';
 import { useAgentAction } from '../shared/useAgentAction';
 import { CustomerForm } from './CustomerForm';
-import type { CustomerDetails } from './customerCalls';
+import type { AgentCustomer } from './customerCalls';
 import type { DirectoryMove } from './directoryState';
-import { useCustomerWrites } from './useCustomerWrites';
+import { useSavedCustomer } from './useSavedCustomer';
 
 /** Saves a new customer and opens the customer's page. */
 export function AddCustomer({ tab, move }: { tab: string; move: Dispatch<DirectoryMove> }) {
-  const action = useAgentAction();
-  const { add } = useCustomerWrites();
+  const form = useSavedCustomer();
+  const { busy, act } = useAgentAction();
 
-  const save = async (details: CustomerDetails, isWanted: () => boolean): Promise<DirectoryMove> => {
-    const customer = await add(details);
-    // Once the agent has left, nothing would end the right to act for the customer.
-    if (!isWanted()) return { type: 'list' };
-    return openAssistance(tab, customer.reference).then(
+  const open = (customer: AgentCustomer): Promise<DirectoryMove> =>
+    openAssistance(tab, customer.reference).then(
       ({ id }) => ({ type: 'open', customer, contextId: id }),
       // The customer is saved and stands in the list; only the page did not open.
       (error: unknown) => ({ type: 'list', notice: { tone: 'alert', text: errorMessage(error) } }),
     );
-  };
   return (
     <CustomerForm
       title="Add a customer"
-      action={action}
-      onSave={(details) => action.act('save', (isWanted) => save(details, isWanted), move)}
+      form={form}
+      busy={form.busy || busy}
+      onSave={() => void form.save((customer) => act('open', () => open(customer), move))}
       onCancel={() => move({ type: 'list' })}
     />
   );

@@ -1,31 +1,31 @@
-import { Button, Stack, TextInput, ThemedText, usePhoneBack } from '@marevo/ui';
-import { useState } from 'react';
-import { FailureOf } from '../shared/FailureOf';
+import { AnswerAlert, Button, Stack, TextInput, ThemedText, usePhoneBack } from '@marevo/ui';
 import { useStartAtTop } from '../shared/ScrolledPage';
-import type { useAgentAction } from '../shared/useAgentAction';
 import type { CustomerDetails } from './customerCalls';
+import type { useSavedCustomer } from './useSavedCustomer';
 
 interface CustomerFormProps {
   title: string;
-  start?: CustomerDetails;
-  /** What `onSave` runs, under the name "save". */
-  action: Pick<ReturnType<typeof useAgentAction>, 'busy' | 'failure'>;
-  onSave: (details: CustomerDetails) => void;
+  form: ReturnType<typeof useSavedCustomer>;
+  /** Something that follows the save is under way. */
+  busy?: boolean;
+  onSave: () => void;
   onCancel: () => void;
 }
 
-const EMPTY: CustomerDetails = { name: '', phone: '', address: '' };
-
-export function CustomerForm({ title, start = EMPTY, action: { busy, failure }, onSave, onCancel }: CustomerFormProps) {
-  const [details, setDetails] = useState(start);
+export function CustomerForm({ title, form, busy = form.busy, onSave, onCancel }: CustomerFormProps) {
+  const { details, change, failure } = form;
   useStartAtTop();
+  const cancel = () => {
+    form.cancel();
+    onCancel();
+  };
   usePhoneBack(() => {
-    if (!busy) onCancel();
+    if (!busy) cancel();
     return true;
   });
   const field = (name: keyof CustomerDetails) => ({
     value: details[name],
-    onChangeText: (text: string) => setDetails((current) => ({ ...current, [name]: text })),
+    onChangeText: (text: string) => change({ [name]: text }),
     editable: !busy,
   });
   return (
@@ -41,17 +41,11 @@ export function CustomerForm({ title, start = EMPTY, action: { busy, failure }, 
       />
       <TextInput label="Customer name" autoCapitalize="words" maxLength={100} {...field('name')} />
       <TextInput label="Where they live (optional)" maxLength={250} {...field('address')} />
-      <Button
-        size="lg"
-        block
-        loading={busy}
-        disabled={!details.name.trim() || !details.phone.trim()}
-        onPress={() => onSave(details)}
-      >
+      <Button size="lg" block loading={busy} disabled={!details.name.trim() || !details.phone.trim()} onPress={onSave}>
         Save customer
       </Button>
-      <FailureOf action="save" failure={failure} />
-      <Button variant="secondary" block disabled={busy} onPress={onCancel}>
+      {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
+      <Button variant="secondary" block disabled={busy} onPress={cancel}>
         Cancel
       </Button>
     </Stack>

@@ -1,12 +1,12 @@
 import { Button, Stack, ThemedText, usePhoneBack } from '@marevo/ui';
+import { useQueryClient } from '@tanstack/react-query';
 import type { Dispatch } from 'react';
 import { endAssistance } from '../assisted/assistance';
 import { FailureOf } from '../shared/FailureOf';
 import { useStartAtTop } from '../shared/ScrolledPage';
 import { useAgentAction } from '../shared/useAgentAction';
-import type { AgentCustomer } from './customerCalls';
+import { type AgentCustomer, deleteCustomer } from './customerCalls';
 import type { DirectoryMove } from './directoryState';
-import { useCustomerWrites } from './useCustomerWrites';
 
 interface DeleteCustomerProps {
   tab: string;
@@ -17,8 +17,12 @@ interface DeleteCustomerProps {
 /** The question before a customer leaves the list; with the customer ends the right to act for them. */
 export function DeleteCustomer({ tab, customer, move }: DeleteCustomerProps) {
   const { busy, failure, act } = useAgentAction();
-  const { remove } = useCustomerWrites();
+  const queries = useQueryClient();
   useStartAtTop();
+  const remove = async () => {
+    await deleteCustomer(customer);
+    void queries.resetQueries({ queryKey: ['agent-directory'] });
+  };
   const finish = () => {
     void endAssistance(tab);
     move({ type: 'deleted' });
@@ -34,13 +38,7 @@ export function DeleteCustomer({ tab, customer, move }: DeleteCustomerProps) {
       <ThemedText>
         This removes the customer from your list. Order and payment records are kept where needed.
       </ThemedText>
-      <Button
-        variant="danger"
-        block
-        icon="trash"
-        loading={busy}
-        onPress={() => act('delete', () => remove(customer), finish)}
-      >
+      <Button variant="danger" block icon="trash" loading={busy} onPress={() => act('delete', remove, finish)}>
         Delete customer
       </Button>
       <FailureOf action="delete" failure={failure} />

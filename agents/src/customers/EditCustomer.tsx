@@ -1,30 +1,16 @@
 import type { Dispatch } from 'react';
-import { useAgentAction } from '../shared/useAgentAction';
 import { CustomerForm } from './CustomerForm';
 import type { AgentCustomer } from './customerCalls';
 import type { DirectoryMove } from './directoryState';
-import { useCustomerWrites } from './useCustomerWrites';
+import { useSavedCustomer } from './useSavedCustomer';
 
 export function EditCustomer({ customer, move }: { customer: AgentCustomer; move: Dispatch<DirectoryMove> }) {
-  const action = useAgentAction();
-  const { change } = useCustomerWrites();
-  const details = {
-    name: customer.customer.display_name,
-    phone: customer.contact_phone,
-    address: customer.address ?? '',
-  };
+  const form = useSavedCustomer(customer);
   return (
     <CustomerForm
       title="Edit customer"
-      start={details}
-      action={action}
-      onSave={(changed) =>
-        action.act(
-          'save',
-          () => change(customer.reference, changed),
-          (saved) => move({ type: 'saved', customer: saved }),
-        )
-      }
+      form={form}
+      onSave={() => void form.save((saved) => move({ type: 'saved', customer: saved }))}
       onCancel={() => move({ type: 'show', part: 'customer' })}
     />
   );

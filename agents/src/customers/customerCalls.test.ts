@@ -1,7 +1,7 @@
 import { NetworkUnavailableError } from '@marevo/ui';
 import { ApiError } from '@marevo/ui/client';
 import { request } from '../session/request';
-import { changeCustomer, deleteCustomer } from './customerCalls';
+import { deleteCustomer } from './customerCalls';
 
 jest.mock('../session/request', () => ({ ...jest.requireActual('../session/request'), request: jest.fn() }));
 
@@ -11,8 +11,6 @@ const amina = {
   contact_phone: '+256772345678',
   address: 'Wandegeya',
 };
-const typed = { name: 'Amina Nansubuga', phone: '0772 345 678', address: 'Ntinda' };
-const moved = { ...amina, address: 'Ntinda' };
 const MAY_HAVE = expect.objectContaining({ message: expect.stringContaining('It may have gone through') });
 
 const afterLostAnswer = async (call: () => Promise<unknown>, list: object) => {
@@ -23,13 +21,6 @@ const afterLostAnswer = async (call: () => Promise<unknown>, list: object) => {
     .mockResolvedValueOnce(list);
   return call().catch((error: unknown) => error);
 };
-
-it.each([
-  ['one that shows the change', [moved], moved],
-  ['one that does not', [amina], MAY_HAVE],
-])('after a lost answer a change counts by the list: %s', async (_, customers, outcome) => {
-  expect(await afterLostAnswer(() => changeCustomer('r1', typed), { customers })).toEqual(outcome);
-});
 
 it.each([
   ['one without the customer', { customers: [] }, undefined],

@@ -37,36 +37,31 @@ export const customersQuery = (term: string, cursor?: string) =>
 const digitsOf = (phone: string) => phone.replace(/\D/g, '').slice(-9);
 const plain = (name: string) => name.trim().replace(/\s+/g, ' ').toLowerCase();
 
-/** The customer with these details, where the list has one already. */
+/** The customer with this name and number, where the list has one already. */
 export async function findCustomer({ name, phone }: CustomerDetails): Promise<AgentCustomer | undefined> {
-  const { customers } = await getCustomers(name.trim());
-  return customers.find(
-    (one) => digitsOf(one.contact_phone) === digitsOf(phone) && plain(one.customer.display_name) === plain(name),
-  );
+  const { customers } = await getCustomers(digitsOf(phone));
+  return customers.find((one) => isLike(one, { name, phone }));
 }
+
+export const isLike = (one: AgentCustomer, { name, phone, address }: Partial<CustomerDetails>) =>
+  (phone === undefined || digitsOf(one.contact_phone) === digitsOf(phone)) &&
+  (name === undefined || plain(one.customer.display_name) === plain(name)) &&
+  (address === undefined || plain(one.address ?? '') === plain(address));
 
 export const addCustomer = (body: CustomerDetails) =>
   withRecord(request<AgentCustomer>(PATH, { method: 'POST', body }));
 
-export async function changeCustomer(reference: string, body: CustomerDetails): Promise<AgentCustomer> {
-  try {
-    return await withRecord(request<AgentCustomer>(pathOf(reference), { method: 'PATCH', body }));
-  } catch (error) {
-    return arrivedAnyway(error, async () => {
-      const found = await findCustomer(body);
-      return found?.reference === reference && plain(found.address ?? '') === plain(body.address) && found;
-    });
-  }
-}
+export const changeCustomer = (reference: string, body: CustomerDetails) =>
+  withRecord(request<AgentCustomer>(pathOf(reference), { method: 'PATCH', body }));
 
 /** A customer who is not there any more counts as deleted: the answer of an earlier try may have been lost. */
-export async function deleteCustomer({ reference, customer }: AgentCustomer): Promise<void> {
+export async function deleteCustomer({ reference, contact_phone }: AgentCustomer): Promise<void> {
   try {
     await request(pathOf(reference), { method: 'DELETE' });
   } catch (error) {
     if (error instanceof ApiError && error.status === 404) return;
     await arrivedAnyway(error, async () => {
-      const { customers, next } = await getCustomers(customer.display_name);
+      const { customers, next } = await getCustomers(digitsOf(contact_phone));
       return !next && customers.every((one) => one.reference !== reference);
     });
   }

@@ -17,8 +17,8 @@ export interface RecordWrite<Seen, Answer> {
   /** All that goes out, as data. So a second tap that says the same is told from one that says something else. */
   sends?: unknown;
   send: (attempt: Attempt<Seen>) => Promise<Answer>;
-  /** Reads the record again, and puts it on screen. */
-  read: () => Promise<Seen>;
+  /** Reads the record again, and puts it on screen. Where it must be searched for: by what the earlier try has sent. */
+  read: (sent?: unknown) => Promise<Seen>;
   /**
    * Whether the record shows this very write: of a change every field that was sent, of an addition an entry that was not
    * there before, with the same words and amounts. Undefined where that can't be told. A call that takes the request key

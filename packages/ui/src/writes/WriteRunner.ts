@@ -15,9 +15,8 @@ interface Result<Answer> {
 }
 
 /** A try that got no clear answer. */
-interface UnclearTry {
+interface UnclearTry extends Attempt<unknown> {
   write: RecordWrite<unknown, unknown>;
-  key: string;
   error: unknown;
   /** The user has tapped again and was told once more that nobody knows: the next tap is a decision. */
   isKnownUnclear?: boolean;
@@ -37,7 +36,7 @@ export class WriteRunner {
     const first = this.unclear.get(write.name);
     if (!first) return this.send(write, { key: requestKey() });
     const isRepeat = isSameContent(first.write.sends, write.sends);
-    const now = await write.read().catch((failure) => {
+    const now = await write.read(first.write.sends).catch((failure) => {
       throw failure instanceof SessionChangedError ? failure : first.error;
     });
     const hasArrived = first.write.isDone(now);
@@ -52,7 +51,9 @@ export class WriteRunner {
       throw first.error;
     }
     if (hasArrived === false) this.requireAsSeen(write, now);
-    return isRepeat ? this.send(write, { key: first.key }, first) : this.send(write, { key: requestKey() });
+    // It may itself have gone on top of an even earlier one.
+    const attempt = { key: isRepeat ? first.key : requestKey(), now: first.now as Seen | undefined };
+    return this.send(write, attempt, isRepeat ? first : undefined);
   }
 
   /** The record was read by itself: answers the writes that it shows. */
@@ -76,7 +77,7 @@ export class WriteRunner {
       if (error instanceof OfflineAuthoritativeActionError) throw error;
       const isOpen = isOutcomeOpen(error);
       // The first of several tries knows what the record held before.
-      const tried = { write: first?.write ?? (write as RecordWrite<unknown, unknown>), key: attempt.key };
+      const tried = { write: first?.write ?? (write as RecordWrite<unknown, unknown>), ...attempt };
       if (isOpen) this.unclear.set(write.name, { ...tried, error: withDoubt(error) });
       else this.unclear.delete(write.name);
       // Whoever is served now is somebody else: nothing may be read in their name.
