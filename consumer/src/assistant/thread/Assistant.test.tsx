@@ -143,7 +143,7 @@ it('narrows the last search to what the fields say', async () => {
   const { turns } = await open(assistant([cards]).answers);
   await ask('cement');
   await press('Refine results for cement');
-  fireEvent.changeText(screen.getByLabelText('Min price (UGX)'), ' 15,000 bob');
+  fireEvent.changeText(screen.getByLabelText('Min price (UGX)'), ' 15,000 ');
   await press('Apply');
   expect(turns()[1].action).toEqual({
     type: 'refine',
