@@ -1,4 +1,4 @@
-import { AmountInput, Row, TextInput, ThemedText } from '@marevo/ui';
+import { AmountInput, Row, TextInput, ThemedText, TOKENS } from '@marevo/ui';
 import { StyleSheet, View } from 'react-native';
 import type { FilterDefinition, FilterValues } from '../../records/discovery/filterDefinition';
 import { withValue } from './filterValues';
@@ -26,12 +26,16 @@ export function BoundFields({ filter, draft, setDraft }: BoundFieldsProps) {
     );
   };
   return (
-    <Row gap={2}>
+    <Row gap={2} align="flex-start">
       {param_min && (param_max ? field(param_min, 'Min.', 'minimum') : field(param_min, 'Value', 'value'))}
-      {param_min && param_max && <ThemedText tone="muted">~</ThemedText>}
+      {param_min && param_max && (
+        <ThemedText tone="muted" style={styles.between}>
+          ~
+        </ThemedText>
+      )}
       {param_max && field(param_max, 'Max.', 'maximum')}
     </Row>
   );
 }
 
-const styles = StyleSheet.create({ field: { flex: 1 } });
+const styles = StyleSheet.create({ field: { flex: 1 }, between: { lineHeight: TOKENS.touchTarget } });
