@@ -4,7 +4,7 @@ import { TapShield } from '../controls/dialogs/TapShield';
 import { PageScrollContext } from '../surroundings/PageScrollContext';
 
 interface IntoViewProps {
-  /** For what stands here from the start: it comes into view whenever this changes, such as the step of a form. */
+  /** For what stands here from the start: it comes into view whenever this changes, unless to 0. */
   on?: string | number;
   children: ReactNode;
 }
@@ -26,7 +26,7 @@ export function IntoView({ on, children }: IntoViewProps) {
   useEffect(() => () => giveUp.current?.(), []);
   const shown = useRef(on);
   useEffect(() => {
-    if (shown.current !== on && part.current) giveUp.current = show(part.current);
+    if (on && shown.current !== on && part.current) giveUp.current = show(part.current);
     shown.current = on;
   }, [on, show]);
   return (
