@@ -1,4 +1,4 @@
-import { Button, Card, errorMessage, InlineAlert, Row, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, errorMessage, InlineAlert, Row, Stack, ThemedText } from '@marevo/ui';
 import { useIsFocused } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { getInvitations, respondInvitation } from '../../api/calls/businesses';
@@ -31,12 +31,13 @@ export function BusinessInvitations({ onAccepted }: { onAccepted: (businessId: s
       },
     });
   const failure = problem ?? (error && !isFetching ? errorMessage(error, 'Could not check invitations.') : undefined);
+  const Alert = problem ? AnswerAlert : InlineAlert;
   return (
     <>
       {failure && (
-        <InlineAlert tone="alert" action={{ label: 'Check invitations again', onPress: () => void refetch() }}>
+        <Alert tone="alert" action={{ label: 'Check invitations again', onPress: () => void refetch() }}>
           {failure}
-        </InlineAlert>
+        </Alert>
       )}
       {data?.map((invitation) => (
         <Card key={invitation.id}>

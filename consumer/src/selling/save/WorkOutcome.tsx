@@ -1,4 +1,4 @@
-import { InlineAlert, IntoView, ThemedText } from '@marevo/ui';
+import { AnswerAlert, ThemedText } from '@marevo/ui';
 import type { ListingWork } from './useListingWork';
 
 const KEPT =
@@ -9,13 +9,9 @@ export function WorkOutcome({ work: { busy, outcome } }: { work: ListingWork }) 
   const { error, done } = outcome;
   if (busy) return <ThemedText tone="muted">Working…</ThemedText>;
   if (!error && !done) return null;
-  return (
-    <IntoView key={error ?? done}>
-      {error ? (
-        <InlineAlert tone="alert">{`${error} ${KEPT}`}</InlineAlert>
-      ) : (
-        <InlineAlert tone="success">{done}</InlineAlert>
-      )}
-    </IntoView>
+  return error ? (
+    <AnswerAlert tone="alert">{`${error} ${KEPT}`}</AnswerAlert>
+  ) : (
+    <AnswerAlert tone="success">{done}</AnswerAlert>
   );
 }

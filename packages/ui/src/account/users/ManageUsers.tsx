@@ -1,6 +1,7 @@
 import { InlineAlert } from '../../controls/cards/InlineAlert';
 import type { SelectOption } from '../../controls/inputs/selectOption';
 import { ThemedText } from '../../controls/text/ThemedText';
+import { AnswerAlert } from '../../layout/AnswerAlert';
 import { Stack } from '../../layout/Stack';
 import { AddUserForm } from './AddUserForm';
 import type { ManageUsersApi } from './manageUsersApi';
@@ -20,9 +21,11 @@ interface ManageUsersProps {
 /** Adds, changes and removes the users of one account. */
 export function ManageUsers({ api, roles, defaultRole, currentUserId }: ManageUsersProps) {
   const { users, error, busy, change, changeRole } = useManagedUsers(api);
+  // Once the users are there, only a tap can fail.
+  const Failure = users ? AnswerAlert : InlineAlert;
   return (
     <Stack>
-      {error && <InlineAlert tone="alert">{error}</InlineAlert>}
+      {error && <Failure tone="alert">{error}</Failure>}
       <AddUserForm
         roles={roles}
         defaultRole={defaultRole}

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Button } from '../../controls/buttons/Button';
 import { InlineAlert } from '../../controls/cards/InlineAlert';
 import { ThemedText } from '../../controls/text/ThemedText';
+import { AnswerAlert } from '../../layout/AnswerAlert';
 import { Stack } from '../../layout/Stack';
 import { PAYOUT_NETWORKS } from '../mobileNetworks';
 import { AccountCard } from './AccountCard';
@@ -35,12 +36,14 @@ export function FinancialAccounts({
   const { accounts, state, error, busy } = list;
   // The top of a long list is out of sight while the user fills in the form below it.
   const failedInForm = Boolean(list.inForm) && form.shown;
+  // Once the accounts are there, only a tap can fail.
+  const Failure = accounts ? AnswerAlert : InlineAlert;
   const hasDefault = accounts?.some(({ isDefault }) => isDefault) ?? false;
 
   return (
     <Stack gap={3}>
       <InlineAlert tone="info">{introduction(payout, needsCode)}</InlineAlert>
-      {error !== '' && !failedInForm && <InlineAlert tone="alert">{error}</InlineAlert>}
+      {error !== '' && !failedInForm && <Failure tone="alert">{error}</Failure>}
       {state === 'reading' && <ThemedText tone="muted">Loading…</ThemedText>}
       {accounts?.length === 0 && <ThemedText tone="muted">No saved numbers yet.</ThemedText>}
       {accounts?.map((account) => (

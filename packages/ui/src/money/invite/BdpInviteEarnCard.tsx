@@ -2,6 +2,7 @@ import { Button } from '../../controls/buttons/Button';
 import { Card } from '../../controls/cards/Card';
 import { InlineAlert } from '../../controls/cards/InlineAlert';
 import { ThemedText } from '../../controls/text/ThemedText';
+import { AnswerAlert } from '../../layout/AnswerAlert';
 import { Stack } from '../../layout/Stack';
 import { BdpApplication } from './BdpApplication';
 import { isPaused } from './BdpDashboard';
@@ -59,7 +60,7 @@ export function BdpInviteEarnCard({
     <Stack testID={testID}>
       <Card>
         <Stack gap={3}>
-          {error !== '' && <InlineAlert tone="alert">{error}</InlineAlert>}
+          {error !== '' && <AnswerAlert tone="alert">{error}</AnswerAlert>}
           {dashboard && isPaused(dashboard) && (
             <InlineAlert>The programme is paused: new invitations are not attributed right now.</InlineAlert>
           )}

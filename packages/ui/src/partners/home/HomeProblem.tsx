@@ -1,6 +1,6 @@
 import { Button } from '../../controls/buttons/Button';
 import { InlineAlert } from '../../controls/cards/InlineAlert';
-import { IntoView } from '../../layout/IntoView';
+import { AnswerAlert } from '../../layout/AnswerAlert';
 import type { ApplicantHome } from './useApplicantHome';
 
 interface HomeProblemProps {
@@ -12,10 +12,10 @@ interface HomeProblemProps {
 /** What went wrong last. It comes into view if the user has asked for something. */
 export function HomeProblem({ home: { problem, isBusy, isOver, check }, mayRetry }: HomeProblemProps) {
   if (!problem) return null;
-  const notice = <InlineAlert tone="alert">{problem.text}</InlineAlert>;
+  const Alert = problem.isAsked ? AnswerAlert : InlineAlert;
   return (
     <>
-      {problem.isAsked ? <IntoView>{notice}</IntoView> : notice}
+      <Alert tone="alert">{problem.text}</Alert>
       {mayRetry && !isOver && (
         <Button
           block
