@@ -2,6 +2,7 @@
 export { beginAssistedWholesale, getBaseUrl, setBaseUrl } from './api/clientSession';
 export { initializeMerchantClient } from './api/initializeMerchantClient';
 export { OfferCard } from './buying/offers/OfferCard';
+export { keptOrder } from './catalogue/directOrder/keptOrder';
 export { CommerceThreadContext } from './chats/CommerceThreadContext';
 export { merchantChats } from './chats/merchantChats';
 export { SUPPORT_TOPICS } from './chats/supportTopics';
@@ -15,6 +16,7 @@ export { type MerchantTools, MerchantToolsContext } from './navigation/MerchantT
 export { parentOf } from './navigation/menus/parentOf';
 export { routeAllowed } from './navigation/menus/routeAccess';
 export { SellerPriceRequests } from './navigation/PriceRequests';
+export { SectionLink, SectionRow } from './navigation/SectionRow';
 export { CommissionEstimate0211 } from './selling/commission/CommissionEstimate0211';
 export { SellerOfferTerms } from './selling/offerTerms/SellerOfferTerms';
 export { OrderProceeds } from './selling/proceeds/OrderProceeds';

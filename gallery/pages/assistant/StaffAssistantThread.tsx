@@ -36,6 +36,13 @@ type Props = Omit<ComponentProps<typeof StaffAssistantThread>, 'api'>;
 const VIEWS: { key: string; label: string; api: AssistantApi; props?: Props }[] = [
   { key: 'talk', label: 'Conversation', api: sampleAssistant(TALK), props: { confirmActions: true, newChat: true } },
   { key: 'new', label: 'First question', api: sampleAssistant(), props: { suggestions: SUGGESTIONS } },
+  { key: 'guidance', label: 'Guidance only', api: sampleAssistant(TALK), props: { guidanceOnly: true } },
+  {
+    key: 'newGuidance',
+    label: 'First question, guidance only',
+    api: sampleAssistant(),
+    props: { guidanceOnly: true, suggestions: SUGGESTIONS },
+  },
   { key: 'lost', label: 'Answer gets lost', api: sampleAssistant([], { loseAnswer: true }) },
   { key: 'refused', label: 'Refused', api: { ...sampleAssistant(), turn: refusal } },
   { key: 'loading', label: 'Loading', api: { ...sampleAssistant(), threads: nothing } },

@@ -110,6 +110,13 @@ const STATES: Record<string, () => Pick<Inbox, 'api' | 'kinds'> & Partial<Inbox>
   'In pages': () => merchant({ inboxPage: inPages }),
   'Simple merchant': () => ({ ...merchant(), simple: true }),
   Restaurant: () => ({ ...merchant(), restaurant: true, supportTopics: agent().supportTopics }),
+  'Restaurant that asks for help': () => ({
+    ...merchant(),
+    restaurant: true,
+    requestSupport: true,
+    supportTopics: agent().supportTopics,
+  }),
+  'Direct start only': () => ({ ...merchant(), simple: true, directStartOnly: true }),
   Empty: () => agent({ inbox: async () => [] }),
   Loading: () => agent({ inbox: never }),
   Failed: () => agent({ inbox: fail }),

@@ -1,6 +1,15 @@
-import { ChatThread, configureFileLinks, type HumanChatApi, makeHumanChatApi, Tabs, ThemedText } from '@marevo/ui';
+import {
+  ChatThread,
+  configureFileLinks,
+  type HumanChatApi,
+  ListGroup,
+  ListRow,
+  makeHumanChatApi,
+  Tabs,
+  ThemedText,
+} from '@marevo/ui';
 import { QueryClient, QueryClientProvider, useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
+import { type ComponentProps, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { signInToSandbox } from '../../frame/openSandboxWorld';
 
@@ -22,11 +31,34 @@ function chats(
   return { ...api, ...change(api) };
 }
 
+type RenderContext = ComponentProps<typeof ChatThread>['renderMessageContext'];
+
+const PRODUCTS = ['Super Rice 5 kg', 'Phone with radio and torch, black, with a charger for the car'];
+
+/** The first half of a conversation is about one product, the rest about another. */
+const aboutProducts =
+  (api: HumanChatApi): HumanChatApi['thread'] =>
+  async (id, options) => {
+    const page = await api.thread(id, options);
+    const messages = page.messages.map((message, index, { length }) => {
+      const product_id = String(PRODUCTS[index < length / 2 ? 0 : 1]);
+      return { ...message, product_id, product_context: {} };
+    });
+    return { ...page, messages };
+  };
+
+const productMeant: RenderContext = ({ product_id: name }) => (
+  <ListGroup>
+    <ListRow title={name ?? 'An order'} subtitle="In stock" icon="package" />
+  </ListGroup>
+);
+
 interface State {
   api: () => HumanChatApi;
   /** Finds the thread in the inbox. */
   find?: string;
   simple?: boolean;
+  renderMessageContext?: RenderContext;
 }
 
 const never = () => new Promise<never>(() => undefined);
@@ -82,6 +114,11 @@ const STATES: Record<string, State> = {
     simple: true,
   },
   'Customer, guarded': { api: () => chats(), find: 'MRV-104226', simple: true },
+  'About products': {
+    api: () => chats(undefined, (api) => ({ thread: aboutProducts(api) })),
+    find: 'Order problem',
+    renderMessageContext: productMeant,
+  },
   Closed: { api: () => chats(), find: 'Account problem' },
   'Closed while writing': { api: () => chats(undefined, (api) => ({ thread: closes(api) })) },
   Restricted: {
@@ -126,7 +163,7 @@ export function Page() {
 
 function Conversation({ name }: { name: string }) {
   const [left, setLeft] = useState(false);
-  const { api: make, find, simple } = STATES[name] ?? { api: chats };
+  const { api: make, find, simple, renderMessageContext } = STATES[name] ?? { api: chats };
   const api = apis.get(name) ?? make();
   apis.set(name, api);
   const { data: inbox } = useQuery({ queryKey: ['inbox', name, find], queryFn: () => api.inbox({ q: find }) });
@@ -140,6 +177,7 @@ function Conversation({ name }: { name: string }) {
       simple={simple}
       onBack={() => setLeft(true)}
       onOpenOrder={() => undefined}
+      renderMessageContext={renderMessageContext}
     />
   );
 }

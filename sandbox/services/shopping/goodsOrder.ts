@@ -1,5 +1,6 @@
 import type { Order } from '../../records/order';
 import type { World } from '../../server/World';
+import { isCollectedAtShop } from './isCollectedAtShop';
 import { saleOf } from './marketplace';
 import { isCarried } from './nonPhysicalItems';
 import { type orderRecord, shopParts } from './orderView';
@@ -12,13 +13,12 @@ export function goodsOrderRecord<Payment>(
   record: ReturnType<typeof orderRecord> & { payment: Payment },
 ) {
   const parts = shopParts(order);
-  const isFromShop = order.fulfilment === 'PICKUP' && !order.stationId;
   return {
     ...record,
     lines: record.lines.map((line) => {
       const isGoods = parts.some(({ lineId, items }) => lineId === line.order_line_id && items.some(isCarried));
       if (!isGoods) return { ...line, fulfillment_group_id: null, fulfillmentGroup: null };
-      return isFromShop ? { ...line, fulfillment_group_id: null } : line;
+      return isCollectedAtShop(order) ? { ...line, fulfillment_group_id: null } : line;
     }),
     purchased_items: record.purchased_items.map((item) => ({
       ...item,
