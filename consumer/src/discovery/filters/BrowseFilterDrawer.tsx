@@ -1,6 +1,6 @@
-import { Button, InlineAlert, Row, ThemedText, TOKENS } from '@marevo/ui';
+import { Button, InlineAlert, PageScroll, Row, ThemedText, TOKENS } from '@marevo/ui';
 import { useMemo, useState } from 'react';
-import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import type { BrowseSelection } from '../../api/calls/browse';
 import type { FilterDefinition, FilterValues } from '../../records/discovery/filterDefinition';
 import { categoryFilterWording } from './categoryFilterWording';
@@ -80,7 +80,7 @@ function Drawer({
           ↻ Reset all
         </Button>
       </Row>
-      <ScrollView keyboardShouldPersistTaps="handled" style={styles.body} contentContainerStyle={styles.content}>
+      <PageScroll style={styles.body} contentContainerStyle={styles.content}>
         {!ready && !failed && <ThemedText tone="muted">Loading category filters…</ThemedText>}
         {!ready && failed && (
           <InlineAlert tone="alert" action={{ label: 'Try again', onPress: onRetry }}>
@@ -91,7 +91,7 @@ function Drawer({
         {ready && !detail && (
           <FilterOverview filters={worded} draft={draft} setDraft={setDraft} onOpen={setDetailKey} scope={scope} />
         )}
-      </ScrollView>
+      </PageScroll>
       <View style={styles.footer}>
         {problem && <InlineAlert tone="alert">{problem}</InlineAlert>}
         <Button block disabled={!ready || problem !== undefined} onPress={finish}>

@@ -1,28 +1,23 @@
-import { useLayoutEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 
-/** The control whose tap is being worked on. */
+/** The control that was tapped last. */
 let tapped: object | undefined;
 const watchers = new Set<(control: object) => void>();
 
 /** Before a tap does its work. */
 export function noteTap(control: object) {
   tapped = control;
-  // By then, what the tap has changed at once is drawn.
-  setTimeout(() => {
-    if (tapped === control) tapped = undefined;
-  });
   for (const watcher of watchers) watcher(control);
 }
 
 /**
- * For what a tap brings up at once, such as "Choose a place first.": how often the same control was tapped again while
- * this was up, since nothing else changes then.
+ * For what a tap has brought up, such as "Choose a place first.": how often the same control was tapped again while this
+ * was up, since nothing else may change then.
  */
 export function useTappedAgain(): number {
   const [times, setTimes] = useState(0);
-  useLayoutEffect(() => {
+  useEffect(() => {
     const cause = tapped;
-    if (!cause) return;
     const watcher = (control: object) => {
       if (control === cause) setTimes((now) => now + 1);
     };

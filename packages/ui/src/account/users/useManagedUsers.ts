@@ -28,6 +28,7 @@ export function useManagedUsers(api: ManageUsersApi) {
   }, [api, load]);
 
   const change = async (call: () => Promise<unknown>) => {
+    setError(undefined);
     try {
       await call();
     } catch (failure) {

@@ -74,6 +74,7 @@ export function useAccountList(api: FinancialAccountsApi, { checkAfterFailure }:
 
   const act = (action: AccountAction) =>
     run(action.name, async () => {
+      change({ error: '' });
       try {
         await action.call();
       } catch (error) {
