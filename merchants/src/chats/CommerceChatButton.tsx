@@ -1,5 +1,5 @@
 import { AnswerAlert, Button, errorMessage, recoverChatOpen, Stack, useNetworkStatus } from '@marevo/ui';
-import { harmless, requestKey, useOneAction } from '@marevo/ui/writes';
+import { harmless, isDefiniteRefusal, requestKey, useOneAction } from '@marevo/ui/writes';
 import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { openCommerceSupport, openWholesaleOrderChat } from '../api/calls/commerceChat';
@@ -37,6 +37,7 @@ export function CommerceChatButton({ record, peer = false, label, disabled, mayC
         // Whoever has gone on to another page finds the chat among the others.
         if (isSameSession() && screen.isFocused()) open('ChatThread', { threadId: thread_id });
       } catch (error) {
+        if (isDefiniteRefusal(error)) request.current = undefined;
         if (isSameSession()) setFailure(errorMessage(error, 'Could not open chat. Try again.'));
       }
     });

@@ -1,5 +1,6 @@
 import { cipher, secureStore } from '@marevo/device';
 import { resetDevice } from '@marevo/device/testing';
+import { recoverChatOpen } from '../../chat/recoverChatOpen';
 import { createNativeOfflineSealer } from '../sealer/createNativeOfflineSealer';
 import { exactOfflineAccountKey } from '../storage/accountKey';
 import { configureOfflineStorage, getOfflineStorage, scopedKey } from '../storage/offlineStorage';
@@ -8,7 +9,6 @@ import { drainClosedChatJournals } from './drainClosedChatJournals';
 import { type ChatJournalHandle, openChatJournal } from './openChatJournal';
 import { registerOpenJournal } from './openJournals';
 import type { PendingChatMessage } from './pendingChatMessage';
-import { recoverChatOpen } from './recoverChatOpen';
 
 const NOT_SECURE = 'Secure chat storage is unavailable or the session changed.';
 const PART_LENGTH = 131_072;
@@ -214,6 +214,12 @@ describe('opening a chat', () => {
   it('repeats the request id until an opening has succeeded', async () => {
     await expect(open('r1', () => Promise.reject(new Error('No connection')))).rejects.toThrow('No connection');
     expect(await Promise.all([open('r2'), open('r3')])).toEqual(['r1', 'r3']);
+  });
+
+  it('makes a new request after a refusal', async () => {
+    const refused = Object.assign(new Error('Choose another topic.'), { status: 422 });
+    await expect(open('r1', () => Promise.reject(refused))).rejects.toThrow(refused);
+    expect(await open('r2')).toBe('r2');
   });
 
   it('opens a chat where the phone can keep nothing', async () => {

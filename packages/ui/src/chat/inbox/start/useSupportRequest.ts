@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { recoverChatOpen } from '../../../offline/journal/recoverChatOpen';
 import { isDefiniteRefusal } from '../../../writes/isDefiniteRefusal';
 import { requestKey } from '../../../writes/requestKey';
 import type { HumanChatApi } from '../../humanChatApi';
+import { recoverChatOpen } from '../../recoverChatOpen';
 
 interface OpenRequest {
   id: string;

@@ -1,10 +1,11 @@
-import { SessionChangedError } from '../../network/networkErrors';
-import { captureChatStorage } from './captureChatStorage';
-import { inJournalTurn } from './journalStore';
+import { SessionChangedError } from '../network/networkErrors';
+import { captureChatStorage } from '../offline/journal/captureChatStorage';
+import { inJournalTurn } from '../offline/journal/journalStore';
+import { isDefiniteRefusal } from '../writes/isDefiniteRefusal';
 
 /**
  * Opens a chat with a request id that outlives a failure and even a crash, so that a second attempt does not open a
- * second chat. Where the phone has no room or no key for it, the id lives as long as its caller holds it.
+ * second chat; a refusal ends it. Where the phone has no room or no key for it, the id lives as long as its caller holds it.
  */
 export function recoverChatOpen<Result>(
   openKey: string,
@@ -26,9 +27,15 @@ export function recoverChatOpen<Result>(
       await storage.setItem(key, requestId).catch(() => undefined);
       require(valid);
     }
-    const result = await open(requestId);
+    const forget = async () => {
+      if (isKept && valid()) await storage.removeItem(key).catch(() => undefined);
+    };
+    const result = await open(requestId).catch(async (error: unknown) => {
+      if (isDefiniteRefusal(error)) await forget();
+      throw error;
+    });
     require(valid);
-    if (isKept) await storage.removeItem(key).catch(() => undefined);
+    await forget();
     return result;
   });
 }
