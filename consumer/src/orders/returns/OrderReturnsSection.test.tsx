@@ -206,11 +206,20 @@ it('sends a part back in four steps, but not when its refund changed meanwhile',
   expect(calls(`POST ${AT}/a/returns`)).toHaveLength(1);
 });
 
-it('says that a part has no return point', async () => {
-  await open(answersFor([item('a')], { [`GET ${AT}/a/return-destinations`]: { options: [] } }), { partItemIds: ['a'] });
+it('says that a part has no return point, unless it goes back to its shop', async () => {
+  const answers = answersFor([item('a')], { [`GET ${AT}/a/return-destinations`]: { options: [] } });
+  await open(answers, { partItemIds: ['a'] });
   await fillPartForm();
   screen.getByText('Where will you take it?');
   screen.getByText(/^No return point is available/);
+  screen.unmount();
+
+  answers[`GET ${AT}/a/return-destinations`] = { original_method: 'MERCHANT', options: [] };
+  await open(answers, { partItemIds: ['a'] });
+  await fillPartForm();
+  await press('Back');
+  screen.getByText('The shop where you collected it');
+  expect(screen.queryByText(/^No return point is available/)).toBeNull();
 });
 
 it('hands an item over with the PIN and the place, also when the answer is lost', async () => {

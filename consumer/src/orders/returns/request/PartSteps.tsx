@@ -83,7 +83,7 @@ export function PartPointStep({ state: { points, isToMerchant, pointId, change }
       )}
       {points.isPending && points.isFetching && <ThemedText tone="muted">Checking return points…</ThemedText>}
       {isToMerchant ? (
-        <ThemedText>{options[0]?.name}</ThemedText>
+        <ThemedText>{options[0]?.name ?? 'The shop where you collected it'}</ThemedText>
       ) : (
         options.map(({ id, name, address }) => (
           <ChoiceCard
