@@ -14,7 +14,7 @@ export function ProblemReport({ deal }: DealProps) {
   return (
     <>
       {isVehicle && reference !== '' && (
-        <IntoView key={reference}>
+        <IntoView on={busy ? 0 : reference}>
           <Card style={styles.card}>
             <ThemedText variant="subheading" accessibilityRole="header">
               Problem sent to Marevo
