@@ -226,6 +226,7 @@ export { errorMessage } from './network/errorMessage';
 export { healthProbe } from './network/healthProbe';
 export {
   NetworkUnavailableError,
+  NotSentError,
   OfflineAuthoritativeActionError,
   RequestTimeoutError,
   SessionChangedError,

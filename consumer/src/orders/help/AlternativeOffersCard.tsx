@@ -1,13 +1,16 @@
-import { AnswerAlert, Button, Card, InlineAlert, Row, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, Row, Stack, ThemedText } from '@marevo/ui';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
+import { type ConsumerCart, getCartLive } from '../../api/calls/cart';
 import { decideAlternativeOffer, getAlternativeOffers } from '../../api/calls/deliveryHelp';
-import { failureText } from '../../api/serverMessage';
 import { cartQuery } from '../../cart/cartQuery';
 import type { AlternativeOffer, OfferDecision } from '../../records/orders/deliveryHelp';
-import { useWriteThenRead } from '../../shared/useWriteThenRead';
+import { useCustomerWrites } from '../../shared/useCustomerWrites';
 import { useRefreshOrder } from '../lines/useRefreshOrder';
 import { Muted } from '../Muted';
+
+const ACCEPTED = 'Accepted. The item is in your cart.';
+const ENDED = 'This offer has ended. Check your cart before you go on.';
 
 /** Other shops that can supply what the order's own shop can't. */
 export function AlternativeOffersCard({ orderId }: { orderId: string }) {
@@ -17,27 +20,50 @@ export function AlternativeOffersCard({ orderId }: { orderId: string }) {
     queryFn: () => getAlternativeOffers(orderId),
     retry: false,
   });
-  const { running, busy, problem, write } = useWriteThenRead(refetch, failureText);
+  const { running, busy, failureOf, write } = useCustomerWrites({
+    record: `offers ${orderId}`,
+    query: {
+      // An accepted offer and one that has ended are both gone from the list: the cart tells them apart.
+      refetch: async () => {
+        const [offers, cart] = await Promise.all([refetch(), getCartLive()]);
+        return { data: { offers: offers.data?.offers ?? [], cart }, error: offers.error };
+      },
+    },
+    failureText: 'Something went wrong. Try again.',
+  });
   const refreshOrder = useRefreshOrder(orderId);
   const [nextStep, setNextStep] = useState<string>();
   const offers = data?.offers ?? [];
+  const problem = failureOf();
   // The last offer is gone once it is decided on, but not what to do next.
-  const next = nextStep ? <InlineAlert>{nextStep}</InlineAlert> : null;
-  if (offers.length === 0) return next;
+  const outcome = (
+    <>
+      {nextStep && <AnswerAlert>{nextStep}</AnswerAlert>}
+      {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
+    </>
+  );
+  if (offers.length === 0) return outcome;
 
-  const decide = (offerId: string, decision: OfferDecision) =>
-    write({
+  const decide = ({ offer_id: offerId, price }: AlternativeOffer, decision: OfferDecision) => {
+    const isAccepted = decision === 'ACCEPT';
+    const inCartBefore = unitsAt(price, queries.getQueryData(cartQuery.queryKey));
+    const isOpen = (now: readonly AlternativeOffer[]) => now.some(({ offer_id }) => offer_id === offerId);
+    setNextStep(undefined);
+    void write({
       name: decision + offerId,
-      send: () => decideAlternativeOffer(offerId, decision),
-      isDone: (news) => !news?.offers?.some(({ offer_id }) => offer_id === offerId),
+      sends: decision,
+      send: async () => ({ text: (await decideAlternativeOffer(offerId, decision))?.next_step?.text }),
+      isDone: (now) => !isOpen(now.offers) && (!isAccepted || unitsAt(price, now.cart) > inCartBefore),
+      isAsSeen: (now) => isOpen(now.offers),
+      changedText: ENDED,
       onDone: (answer) => {
         refreshOrder();
-        const isAccepted = decision === 'ACCEPT';
-        // Without an answer, the list alone has shown that the decision arrived.
-        setNextStep(answer || !isAccepted ? answer?.next_step?.text : 'Accepted. The item is in your cart.');
+        void refetch();
+        setNextStep(answer?.text ?? (isAccepted ? ACCEPTED : undefined));
         if (isAccepted) void queries.invalidateQueries({ queryKey: cartQuery.queryKey });
       },
     });
+  };
 
   return (
     <Card>
@@ -54,7 +80,7 @@ export function AlternativeOffersCard({ orderId }: { orderId: string }) {
                 size="sm"
                 loading={running === `ACCEPT${offer.offer_id}`}
                 disabled={busy}
-                onPress={() => decide(offer.offer_id, 'ACCEPT')}
+                onPress={() => decide(offer, 'ACCEPT')}
               >
                 Accept
               </Button>
@@ -63,19 +89,24 @@ export function AlternativeOffersCard({ orderId }: { orderId: string }) {
                 variant="secondary"
                 loading={running === `DECLINE${offer.offer_id}`}
                 disabled={busy}
-                onPress={() => decide(offer.offer_id, 'DECLINE')}
+                onPress={() => decide(offer, 'DECLINE')}
               >
                 No thanks
               </Button>
             </Row>
           </Stack>
         ))}
-        {next}
-        {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
+        {outcome}
       </Stack>
     </Card>
   );
 }
+
+/** How many pieces at this price are in the cart. */
+const unitsAt = (price: AlternativeOffer['price'], cart: ConsumerCart | null | undefined) =>
+  (cart?.items ?? [])
+    .filter(({ price_at_add }) => Number(price_at_add) === Number(price))
+    .reduce((units, { quantity }) => units + quantity, 0);
 
 const offerText = ({ merchant, price, from_your_city }: AlternativeOffer) =>
   `${merchant} · UGX ${price} · ${from_your_city ? 'in your city' : 'from another city'}`;

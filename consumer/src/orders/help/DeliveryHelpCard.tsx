@@ -1,11 +1,15 @@
 import { Badge, Button, Card, formatDateTime, Row, Stack, ThemedText } from '@marevo/ui';
+import { withoutRecord } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { getDeliveryHelp, requestDeliveryHelp } from '../../api/calls/deliveryHelp';
-import { failureText } from '../../api/serverMessage';
-import { type HelpRequest, type HelpType, helpLabel } from '../../records/orders/deliveryHelp';
-import { useWriteThenRead } from '../../shared/useWriteThenRead';
+import { type HelpRequest, helpLabel, type NewHelpRequest } from '../../records/orders/deliveryHelp';
+import { useCustomerForm } from '../../shared/useCustomerForm';
+import { useCustomerWrites } from '../../shared/useCustomerWrites';
+import { addedSince } from '../addedSince';
 import { DeliveryHelpForm } from './DeliveryHelpForm';
+
+const EMPTY: NewHelpRequest = { type: 'DELIVERY_COORDINATION', description: '' };
 
 interface DeliveryHelpCardProps {
   orderId: string;
@@ -15,29 +19,35 @@ interface DeliveryHelpCardProps {
 
 /** What the customer asked for about the deliveries of an order, and a form to ask for more. */
 export function DeliveryHelpCard({ orderId, foodOrder }: DeliveryHelpCardProps) {
-  const { data, refetch } = useQuery({
+  const query = useQuery({
     queryKey: ['assist', orderId],
     queryFn: () => getDeliveryHelp(orderId),
     retry: false,
   });
-  const { busy, problem, write } = useWriteThenRead(refetch, failureText, `help ${orderId}`);
-  const [isAsking, setAsking] = useState(false);
-  const [type, setType] = useState<HelpType>('DELIVERY_COORDINATION');
-  const [description, setDescription] = useState('');
+  const { busy, failureOf, write } = useCustomerWrites({
+    record: `help ${orderId}`,
+    query,
+    failureText: 'Something went wrong. Try again.',
+  });
+  const [isOpened, setAsking] = useState(false);
+  const { values, change, clearSent } = useCustomerForm(`help ${orderId}`, EMPTY);
+  const { data } = query;
   const requests = data?.requests ?? [];
+  const problem = failureOf();
+  // Whoever comes back sees why a request has failed, and its words.
+  const isAsking = isOpened || busy || problem !== undefined;
   if (foodOrder && requests.length === 0) return null;
 
   const send = () => {
-    const known = data && requests.map(({ request_id }) => request_id);
-    write({
-      once: type,
-      send: () => requestDeliveryHelp(orderId, { type, description }),
-      isDone: (news) =>
-        known !== undefined &&
-        known !== null &&
-        Boolean(news?.requests?.some((one) => one.type === type && !known.includes(one.request_id))),
+    const isAdded = addedSince(data && requests, ({ request_id }) => request_id);
+    void write({
+      name: 'help',
+      sends: values,
+      send: () => withoutRecord(requestDeliveryHelp(orderId, values)),
+      isDone: (now) => isAdded(now?.requests, ({ type }) => type === values.type),
+      isFinal: true,
       onDone: () => {
-        setDescription('');
+        clearSent(values);
         setAsking(false);
       },
     });
@@ -58,15 +68,7 @@ export function DeliveryHelpCard({ orderId, foodOrder }: DeliveryHelpCardProps) 
           </Button>
         )}
         {isAsking && (
-          <DeliveryHelpForm
-            type={type}
-            onType={setType}
-            description={description}
-            onDescription={setDescription}
-            problem={problem}
-            busy={busy}
-            onSend={send}
-          />
+          <DeliveryHelpForm request={values} onChange={change} problem={problem} busy={busy} onSend={send} />
         )}
         <ThemedText variant="caption" tone="muted">
           {data?.note || 'Asking for help does not change your address, route, order or refund.'}

@@ -1,35 +1,25 @@
 import { AnswerAlert, Button, Row, Stack, TextInput } from '@marevo/ui';
-import { DELIVERY_ASSISTANCE_TYPES, type HelpType } from '../../records/orders/deliveryHelp';
+import { DELIVERY_ASSISTANCE_TYPES, type NewHelpRequest } from '../../records/orders/deliveryHelp';
 
 interface DeliveryHelpFormProps {
-  type: HelpType;
-  onType: (type: HelpType) => void;
-  description: string;
-  onDescription: (text: string) => void;
+  request: NewHelpRequest;
+  onChange: (change: Partial<NewHelpRequest>) => void;
   problem?: string;
   busy: boolean;
   onSend: () => void;
 }
 
-export const DeliveryHelpForm = ({
-  type,
-  onType,
-  description,
-  onDescription,
-  problem,
-  busy,
-  onSend,
-}: DeliveryHelpFormProps) => (
+export const DeliveryHelpForm = ({ request, onChange, problem, busy, onSend }: DeliveryHelpFormProps) => (
   <Stack gap={3}>
     <Row gap={2} wrap>
       {DELIVERY_ASSISTANCE_TYPES.map(([code, label]) => (
         <Button
           key={code}
           size="sm"
-          variant={code === type ? 'primary' : 'secondary'}
-          selected={code === type}
+          variant={code === request.type ? 'primary' : 'secondary'}
+          selected={code === request.type}
           disabled={busy}
-          onPress={() => onType(code)}
+          onPress={() => onChange({ type: code })}
         >
           {label}
         </Button>
@@ -38,11 +28,11 @@ export const DeliveryHelpForm = ({
     <TextInput
       label="What do you need help with?"
       multiline
-      value={description}
-      onChangeText={(text) => !busy && onDescription(text)}
+      value={request.description}
+      onChangeText={(text) => !busy && onChange({ description: text })}
     />
     {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
-    <Button loading={busy} disabled={!description.trim()} onPress={onSend}>
+    <Button loading={busy} disabled={!request.description.trim()} onPress={onSend}>
       Send request
     </Button>
   </Stack>

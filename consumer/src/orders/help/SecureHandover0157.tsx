@@ -2,8 +2,7 @@ import { AnswerAlert, Button, Card, Row, Stack, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { chooseSafePlace, getSafeHandover } from '../../api/calls/deliveryHelp';
-import { failureText } from '../../api/serverMessage';
-import { useWriteThenRead } from '../../shared/useWriteThenRead';
+import { useCustomerWrites } from '../../shared/useCustomerWrites';
 import { safePlacesQuery } from './safePlacesQuery';
 
 interface SecureHandover0157Props {
@@ -13,20 +12,27 @@ interface SecureHandover0157Props {
 
 /** Lets the customer have a parcel left at one of their approved places. */
 export function SecureHandover0157({ deliveryId, label }: SecureHandover0157Props) {
-  const { data: handover, refetch } = useQuery({
+  const query = useQuery({
     queryKey: ['secure-elig', deliveryId],
     queryFn: () => getSafeHandover(deliveryId),
     retry: false,
   });
   const { data: places } = useQuery(safePlacesQuery);
-  const { running, busy, problem, write } = useWriteThenRead(refetch, failureText);
+  const { running, busy, failureOf, write } = useCustomerWrites({
+    record: `safe handover ${deliveryId}`,
+    query,
+    failureText: 'Something went wrong. Try again.',
+  });
   const [chosen, setChosen] = useState<string>();
+  const { data: handover } = query;
+  const problem = failureOf();
   if (!handover) return null;
 
   const active = (places?.locations ?? []).filter(({ status }) => status === 'ACTIVE');
   const choose = (locationId: string) =>
-    write({
+    void write({
       name: locationId,
+      sends: locationId,
       send: () => chooseSafePlace(deliveryId, locationId),
       // Only the answer names the place. To choose it again does no harm.
       isDone: () => false,

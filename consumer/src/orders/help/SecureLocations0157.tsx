@@ -1,41 +1,60 @@
 import { AnswerAlert, Badge, Button, Card, Row, Stack, ThemedText } from '@marevo/ui';
+import { withoutRecord } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { removeSafePlace, saveSafePlace } from '../../api/calls/deliveryHelp';
-import { failureText } from '../../api/serverMessage';
 import type { NewSafePlace } from '../../records/orders/deliveryHelp';
-import { useWriteThenRead } from '../../shared/useWriteThenRead';
+import { useCustomerForm } from '../../shared/useCustomerForm';
+import { useCustomerWrites } from '../../shared/useCustomerWrites';
+import { addedSince } from '../addedSince';
 import { SafePlaceForm } from './SafePlaceForm';
 import { safePlacesQuery } from './safePlacesQuery';
 
+const SAVE = 'save';
 const EMPTY = { name: '', addressReference: '', authorizedPerson: '', accessInstructions: '' };
 
 /** The customer's places where parcels may be left, with a form for a new one. */
 export function SecureLocations0157() {
-  const { data, refetch } = useQuery(safePlacesQuery);
-  const { running, busy, problem, write } = useWriteThenRead(refetch, failureText);
-  const [place, setPlace] = useState<NewSafePlace>({ type: 'RECEPTION', ...EMPTY });
+  const query = useQuery(safePlacesQuery);
+  const { running, busy, failureOf, write } = useCustomerWrites({
+    record: 'safe places',
+    query,
+    failureText: 'Something went wrong. Try again.',
+  });
+  const [firstType, setFirstType] = useState('RECEPTION');
+  const {
+    values: place,
+    change,
+    clearSent,
+  } = useCustomerForm<NewSafePlace>('safe place', { type: firstType, ...EMPTY });
+  const { data } = query;
   const locations = data?.locations ?? [];
   const types = data?.types ?? [];
 
   const removePlace = (id: string) =>
-    write({
+    void write({
       name: id,
-      send: () => removeSafePlace(id),
-      isDone: (news) => Boolean(news?.locations && !news.locations.some(({ location_id }) => location_id === id)),
+      sends: 'REMOVE',
+      send: () => withoutRecord(removeSafePlace(id)),
+      isDone: (now) => !now?.locations?.some(({ location_id }) => location_id === id),
     });
   const save = () => {
-    const known = locations.map(({ location_id }) => location_id);
-    write({
-      name: 'save',
-      send: () => saveSafePlace(place),
-      isDone: (news) =>
-        data !== undefined &&
-        Boolean(
-          news?.locations?.some(({ location_id, name }) => name === place.name.trim() && !known.includes(location_id)),
-        ),
-      onDone: () => setPlace({ type: place.type, ...EMPTY }),
+    const isAdded = addedSince(data && locations, ({ location_id }) => location_id);
+    void write({
+      name: SAVE,
+      sends: place,
+      send: () => withoutRecord(saveSafePlace(place)),
+      isDone: (now) => isAdded(now?.locations, ({ name, type }) => name === place.name.trim() && type === place.type),
+      isFinal: true,
+      onDone: () => {
+        setFirstType(place.type);
+        clearSent(place);
+      },
     });
+  };
+  const outcomeOf = (name: string) => {
+    const failure = failureOf(name);
+    return failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>;
   };
 
   return (
@@ -65,11 +84,12 @@ export function SecureLocations0157() {
             >
               Remove
             </Button>
+            {outcomeOf(id)}
           </Stack>
         ))}
-        <SafePlaceForm types={types} place={place} onChange={(changed) => !busy && setPlace(changed)} />
-        {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
-        <Button variant="secondary" loading={running === 'save'} disabled={busy} onPress={save}>
+        <SafePlaceForm types={types} place={place} onChange={(changed) => !busy && change(changed)} />
+        {outcomeOf(SAVE)}
+        <Button variant="secondary" loading={running === SAVE} disabled={busy} onPress={save}>
           Save place
         </Button>
       </Stack>

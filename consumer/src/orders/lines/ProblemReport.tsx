@@ -1,4 +1,15 @@
-import { AnswerAlert, Button, Card, ChoiceCard, Row, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
+import {
+  AnswerAlert,
+  Button,
+  Card,
+  ChoiceCard,
+  InlineAlert,
+  Row,
+  Select,
+  Stack,
+  TextInput,
+  ThemedText,
+} from '@marevo/ui';
 import type { OrderView } from '../detail/orderView';
 import { canReportProblem, problemChoices } from './problemReport';
 import type { OrderActions } from './useOrderActions';
@@ -17,8 +28,9 @@ export function ProblemReport({ view, report }: ProblemReportProps) {
       </AnswerAlert>
     );
   }
+  const canReport = canReportProblem(view);
   const isUpToDate = view.online && !view.failed;
-  if (!canReportProblem(view) || !(isUpToDate || report.isOpen)) return null;
+  if (!report.isOpen && !(canReport && isUpToDate)) return null;
   if (!report.isOpen) {
     return (
       <Button variant="secondary" icon="message-warning" loading={report.busy} onPress={report.open}>
@@ -39,11 +51,17 @@ export function ProblemReport({ view, report }: ProblemReportProps) {
           placeholder="More details (optional for a selected problem)"
           multiline
           value={report.description}
-          onChangeText={report.setDescription}
+          onChangeText={(description) => report.change({ description })}
         />
+        {!canReport && <InlineAlert>A problem with this order is being looked into.</InlineAlert>}
         {report.problem && <AnswerAlert tone="alert">{report.problem}</AnswerAlert>}
         <Row gap={2} wrap>
-          <Button variant="danger" loading={report.busy} disabled={!report.text || !isUpToDate} onPress={report.send}>
+          <Button
+            variant="danger"
+            loading={report.busy}
+            disabled={!report.text || !isUpToDate || !canReport}
+            onPress={report.send}
+          >
             {report.busy ? 'Submitting…' : 'Submit report'}
           </Button>
           <Button variant="secondary" onPress={report.close}>
@@ -56,11 +74,11 @@ export function ProblemReport({ view, report }: ProblemReportProps) {
 }
 
 /** Buyers of parts tap one of the problems; the others choose from a list. */
-function ProblemChoice({ view, report: { choice, setChoice } }: ProblemReportProps) {
+function ProblemChoice({ view, report: { choice, change } }: ProblemReportProps) {
   const choices = problemChoices(view);
   if (view.hasParts && !view.isHealthOnly) {
     return choices.map((text) => (
-      <ChoiceCard key={text} label={text} selected={text === choice} onPress={() => setChoice(text)} />
+      <ChoiceCard key={text} label={text} selected={text === choice} onPress={() => change({ choice: text })} />
     ));
   }
   const none = { value: '', label: view.isHealthOnly ? 'Choose what happened' : 'Choose a problem' };
@@ -69,7 +87,7 @@ function ProblemChoice({ view, report: { choice, setChoice } }: ProblemReportPro
       label={view.isHealthOnly ? 'Choose a problem' : 'What happened?'}
       options={[none, ...choices.map((text) => ({ value: text, label: text }))]}
       value={choice}
-      onValueChange={setChoice}
+      onValueChange={(chosen) => change({ choice: chosen })}
     />
   );
 }

@@ -118,7 +118,7 @@ it('reports a problem with the tracking of one parcel, a repeat of it under the 
   const place = screen.getByLabelText('Where do you think the parcel is? (optional)');
   fireEvent.changeText(place, 'Wandegeya');
   await press('Send report');
-  expect(screen.getByRole('alert')).toHaveTextContent('That did not work. Try again.');
+  expect(screen.getByRole('alert')).toHaveTextContent(/^No answer from Marevo in time/);
 
   act(() => setOnline(true));
   await press('Send report');

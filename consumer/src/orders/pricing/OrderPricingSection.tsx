@@ -1,4 +1,4 @@
-import { AnswerAlert, Card, Divider, formatUgx, Stack, ThemedText } from '@marevo/ui';
+import { Card, Divider, formatUgx, Stack, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { getOrderPricing } from '../../api/calls/orders';
 import type { OrderPricingLine } from '../../records/orders/orderPricing';
@@ -12,12 +12,13 @@ import { useCounterfeitReport } from './useCounterfeitReport';
 export const OrderPricingSection = ({ orderId }: { orderId: string }) => <Pricing key={orderId} orderId={orderId} />;
 
 function Pricing({ orderId }: { orderId: string }) {
-  const { data, refetch } = useQuery({
+  const query = useQuery({
     queryKey: ['order-pricing', orderId],
     queryFn: () => getOrderPricing(orderId),
     retry: false,
   });
-  const report = useCounterfeitReport(orderId, refetch);
+  const report = useCounterfeitReport(orderId, query);
+  const { data } = query;
   if (!data || ![data.items, data.promotions, data.taxes].every(Array.isArray)) return null;
   const { items, promotions, taxes, note } = data;
   return (
@@ -33,7 +34,6 @@ function Pricing({ orderId }: { orderId: string }) {
             <Divider />
           </Stack>
         ))}
-        {report.problem && <AnswerAlert tone="alert">{report.problem}</AnswerAlert>}
         {promotions.map(({ code, discount_amount, released }) => (
           <AmountRow
             key={code}

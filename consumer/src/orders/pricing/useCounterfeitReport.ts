@@ -1,49 +1,45 @@
-import { errorMessage } from '@marevo/ui';
-import { isOutcomeOpen, useOneAction } from '@marevo/ui/writes';
-import { useState } from 'react';
+import { type RecordQuery, withoutRecord } from '@marevo/ui/writes';
 import { reportAuthenticity } from '../../api/calls/orders';
 import type { OrderPricing } from '../../records/orders/orderPricing';
+import { useCustomerForm } from '../../shared/useCustomerForm';
+import { useCustomerWrites } from '../../shared/useCustomerWrites';
 
 /** One report at a time. It is about a merchant's product, so it covers all lines of the order that hold it. */
-export function useCounterfeitReport(orderId: string, readAgain: () => Promise<{ data?: OrderPricing }>) {
-  const [openFor, setOpenFor] = useState<string>();
-  const [note, setNote] = useState('');
-  const [problem, setProblem] = useState<string>();
-  const { busy, run } = useOneAction();
+export function useCounterfeitReport(orderId: string, query: RecordQuery<OrderPricing>) {
+  const record = `counterfeit ${orderId}`;
+  const { values, change, clearSent } = useCustomerForm(record, { openFor: '', note: '' });
+  const { write, busy, failureOf, forgetOutcome } = useCustomerWrites({
+    record,
+    query,
+    failureText: 'Could not send the report.',
+  });
 
-  const isReported = async (merchantProductId: string) => {
-    const { data } = await readAgain();
-    return data?.items.some((line) => line.merchant_product_id === merchantProductId && line.authenticity_report);
+  const open = (merchantProductId: string) => {
+    forgetOutcome();
+    change({ openFor: merchantProductId });
+  };
+  const send = (merchantProductId: string) => {
+    const report = { merchantProductId, reason: 'SUSPECTED_COUNTERFEIT' as const, note: values.note };
+    void write({
+      name: merchantProductId,
+      sends: report,
+      send: () => withoutRecord(reportAuthenticity(orderId, report)),
+      isDone: ({ items }) =>
+        items.some((line) => line.merchant_product_id === merchantProductId && line.authenticity_report) || undefined,
+      isFinal: true,
+      onDone: () => clearSent(values),
+    });
   };
 
-  const send = (merchantProductId: string) =>
-    void run('send', async () => {
-      try {
-        await reportAuthenticity(orderId, { merchantProductId, reason: 'SUSPECTED_COUNTERFEIT', note });
-      } catch (error) {
-        setProblem(errorMessage(error, 'Could not send the report.'));
-        // It may have arrived all the same: then the line says so, and nothing has failed.
-        if (!isOutcomeOpen(error) || !(await isReported(merchantProductId))) return;
-      }
-      setOpenFor(undefined);
-      setNote('');
-      setProblem(undefined);
-      void readAgain();
-    });
-
   return {
-    openFor,
-    note,
-    setNote,
-    problem,
+    ...values,
+    setNote: (note: string) => change({ note }),
+    problem: failureOf(),
     busy,
     send,
-    open: (merchantProductId: string) => {
-      setOpenFor(merchantProductId);
-      setProblem(undefined);
-    },
+    open,
     /** Keeps the note for the next time. */
-    close: () => setOpenFor(undefined),
+    close: () => open(''),
   };
 }
 

@@ -31,7 +31,7 @@ function Returns({
   const hasParts = partItemIds.length > 0;
   const returns = useReturns(orderId, { hasParts, isFollowed: personalSale || hasParts });
   const forms = useReturnForms();
-  const equipment = useEquipmentAcceptance(orderId, returns.refresh);
+  const equipment = useEquipmentAcceptance(orderId);
   const scope = { personalSale, existingOnly, partItemIds };
 
   const { notice } = useReturnWork(orderId);

@@ -107,7 +107,8 @@ const SendingFromBefore = ({ sending }: { sending: ItemSending }) =>
   );
 
 function EquipmentAcceptance({ itemId, equipment }: { itemId: string; equipment: EquipmentAcceptanceState }) {
-  const { running, busy, problem, accept } = equipment;
+  const { running, busy, problemOf, accept } = equipment;
+  const problem = problemOf(itemId);
   return (
     <>
       <Muted text="Confirm after you have inspected and accepted the equipment. The seller hold lasts 7 days from acceptance." />

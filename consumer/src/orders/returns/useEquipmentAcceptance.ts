@@ -1,24 +1,23 @@
-import { useOneAction } from '@marevo/ui/writes';
-import { useState } from 'react';
+import { withoutRecord } from '@marevo/ui/writes';
 import { acceptEquipment } from '../../api/calls/returns';
-import { returnFailure } from './returnFailure';
+import { useCustomerWrites } from '../../shared/useCustomerWrites';
+import { useShownReturns } from './status/returnPhotos';
 
 /** The customer confirms that equipment was inspected: one item at a time in an order. */
-export function useEquipmentAcceptance(orderId: string, refresh: () => Promise<unknown>) {
-  const { running, busy, run } = useOneAction();
-  const [problem, setProblem] = useState<string>();
+export function useEquipmentAcceptance(orderId: string) {
+  const { write, running, busy, failureOf } = useCustomerWrites({
+    record: `equipment ${orderId}`,
+    query: useShownReturns(orderId),
+    failureText: 'That did not work. Try again.',
+  });
   const accept = (itemId: string) =>
-    void run(itemId, async () => {
-      setProblem(undefined);
-      try {
-        await acceptEquipment({ orderId, itemId });
-      } catch (error) {
-        setProblem(returnFailure(error));
-      }
-      // An acceptance whose answer was lost shows itself.
-      await refresh();
+    void write({
+      name: itemId,
+      sends: 'ACCEPT',
+      send: () => withoutRecord(acceptEquipment({ orderId, itemId })),
+      isDone: (items) => !items.some((item) => item.order_line_item_id === itemId && item.can_accept_equipment),
     });
-  return { running, busy, problem, accept };
+  return { running, busy, problemOf: failureOf, accept };
 }
 
 export type EquipmentAcceptanceState = ReturnType<typeof useEquipmentAcceptance>;

@@ -1,42 +1,34 @@
-import { AnswerAlert, Button, Row, Stack } from '@marevo/ui';
-import { addDisputeEvidence, type Dispute } from '../../api/calls/disputes';
-import { useEvidence } from '../evidence';
-import type { TrustWrites } from './useOrderTrust';
+import { Button, Row, Stack } from '@marevo/ui';
+import type { Dispute } from '../../api/calls/disputes';
+import { EvidenceProblem } from '../evidence/EvidenceProblem';
+import { useDisputeEvidence } from './useDisputeEvidence';
+import type { DisputesState } from './useOrderTrust';
 
 const CHOICES = [
   { kind: 'PHOTO', label: 'Add a photo' },
   { kind: 'VIDEO', label: 'Add a video' },
 ] as const;
 
-/** Photos and videos for one dispute. What the picker refuses is told here: nothing was sent. */
-export function AddEvidence({ dispute, writes }: { dispute: Dispute; writes: TrustWrites }) {
-  const { dispute_id: id, evidence } = dispute;
-  const picking = useEvidence((added) =>
-    writes.writeNext({
-      name: added.kind + id,
-      send: () => addDisputeEvidence(id, added),
-      isDone: ({ disputes }) =>
-        disputes?.some((one) => one.dispute_id === id && (one.evidence?.length ?? 0) > (evidence?.length ?? 0)),
-    }),
-  );
-
+/** Photos and videos for one dispute. */
+export function AddEvidence({ dispute, query }: { dispute: Dispute; query: DisputesState['query'] }) {
+  const evidence = useDisputeEvidence(dispute.dispute_id, query);
   return (
     <Stack gap={2}>
       <Row gap={2} wrap>
-        {CHOICES.map((choice) => (
+        {CHOICES.map(({ kind, label }) => (
           <Button
-            key={choice.kind}
+            key={kind}
             size="sm"
             variant="secondary"
-            loading={picking.running === choice.kind || writes.running === choice.kind + id}
-            disabled={picking.busy || writes.busy}
-            onPress={() => picking.add(choice.kind)}
+            loading={evidence.running === kind}
+            disabled={evidence.busy}
+            onPress={() => evidence.add(kind)}
           >
-            {choice.label}
+            {label}
           </Button>
         ))}
       </Row>
-      {picking.problem && <AnswerAlert tone="alert">{picking.problem}</AnswerAlert>}
+      <EvidenceProblem evidence={evidence} />
     </Stack>
   );
 }

@@ -1,17 +1,17 @@
-import { Badge, Button, formatDateTime, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
-import { useState } from 'react';
-import { type Dispute, replyToDispute } from '../../api/calls/disputes';
+import { AnswerAlert, Badge, Button, formatDateTime, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
+import type { Dispute } from '../../api/calls/disputes';
 import { Muted } from '../Muted';
 import { AddEvidence } from './AddEvidence';
-import type { TrustWrites } from './useOrderTrust';
+import { useDisputeReply } from './useDisputeReply';
+import type { DisputesState } from './useOrderTrust';
 
 interface DisputeRowProps {
   dispute: Dispute;
-  writes: TrustWrites;
+  state: DisputesState;
 }
 
 /** Where a dispute stands, and what the customer can add to it. */
-export function DisputeRow({ dispute, writes }: DisputeRowProps) {
+export function DisputeRow({ dispute, state }: DisputeRowProps) {
   const { headline, case_number, type_label, stage, overdue_text, latest_update, resolution, refund_note } = dispute;
   const tone = overdue_text ? 'alert' : resolution ? 'success' : 'neutral';
   return (
@@ -27,8 +27,8 @@ export function DisputeRow({ dispute, writes }: DisputeRowProps) {
       {resolution?.text ? <ThemedText>{resolution.text}</ThemedText> : null}
       <Muted text={refund_note} />
       <WantedEvidence dispute={dispute} />
-      {dispute.can_add_evidence && <AddEvidence dispute={dispute} writes={writes} />}
-      {dispute.can_reply && <Reply disputeId={dispute.dispute_id} writes={writes} />}
+      {dispute.can_add_evidence && <AddEvidence dispute={dispute} query={state.query} />}
+      <Reply dispute={dispute} state={state} />
     </Stack>
   );
 }
@@ -56,20 +56,15 @@ function WantedEvidence({
   );
 }
 
-function Reply({ disputeId, writes: { running, busy, write } }: { disputeId: string; writes: TrustWrites }) {
-  const [message, setMessage] = useState('');
-  const name = `reply ${disputeId}`;
-  const send = () =>
-    write({
-      name,
-      send: () => replyToDispute(disputeId, message),
-      isDone: ({ disputes }) => disputes?.some((one) => one.dispute_id === disputeId && !one.can_reply),
-      onDone: () => setMessage((now) => (now === message ? '' : now)),
-    });
+function Reply({ dispute, state }: DisputeRowProps) {
+  const { text, change, isShown, isClosed, failure, isSending, send } = useDisputeReply(dispute, state.writes);
+  if (!isShown) return null;
   return (
     <Stack gap={2}>
-      <TextInput label="Your reply" multiline value={message} onChangeText={setMessage} />
-      <Button loading={running === name} disabled={busy || !message} onPress={send}>
+      <TextInput label="Your reply" multiline value={text} onChangeText={change} />
+      {isClosed && <Muted text="This case takes no more replies." />}
+      {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
+      <Button loading={isSending} disabled={state.writes.busy || isClosed || !text} onPress={send}>
         Send reply
       </Button>
     </Stack>

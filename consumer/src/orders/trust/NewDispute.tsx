@@ -1,42 +1,38 @@
-import { Button, Select, Stack, TextInput } from '@marevo/ui';
-import { useState } from 'react';
-import { type Dispute, openDispute } from '../../api/calls/disputes';
+import { AnswerAlert, Button, Select, Stack, TextInput } from '@marevo/ui';
+import { openDispute } from '../../api/calls/disputes';
+import { useCustomerForm } from '../../shared/useCustomerForm';
+import { addedSince } from '../addedSince';
 import { Muted } from '../Muted';
 import { DISPUTE_TYPES } from './disputeTypes';
-import type { TrustLine, TrustWrites } from './useOrderTrust';
+import type { DisputesState, TrustLine } from './useOrderTrust';
 
 interface NewDisputeProps {
   orderId: string;
   lines: readonly TrustLine[];
-  /** Those that are open already. */
-  disputes: readonly Dispute[];
-  writes: TrustWrites;
+  state: DisputesState;
 }
 
 const NOT_CHOSEN = { value: '', label: 'Choose' };
 const TYPE_OPTIONS = [NOT_CHOSEN, ...DISPUTE_TYPES];
 const EMPTY = { type: '', lineId: '', description: '' };
 
-export function NewDispute({ orderId, lines, disputes, writes: { running, busy, write } }: NewDisputeProps) {
-  const [form, setForm] = useState(EMPTY);
-  const { type, lineId, description } = form;
-  const change = (part: Partial<typeof EMPTY>) => setForm((now) => ({ ...now, ...part }));
+export function NewDispute({ orderId, lines, state }: NewDisputeProps) {
+  const { running, busy, failureOf, write } = state.writes;
+  const { values, change, clearSent } = useCustomerForm(`dispute ${orderId}`, EMPTY);
+  const { type, lineId, description } = values;
+  const failure = failureOf('dispute');
 
   const send = () => {
-    const known = disputes.map(({ dispute_id }) => dispute_id);
-    write({
+    const dispute = { disputeType: type, orderLineId: lineId || undefined, description };
+    const isAdded = addedSince(state.disputes, ({ dispute_id }) => dispute_id);
+    void write({
       name: 'dispute',
-      once: `dispute ${type} ${lineId}`,
-      send: () => openDispute(orderId, { disputeType: type, orderLineId: lineId || undefined, description }),
-      isDone: (news) =>
-        news.disputes?.some(
-          (one) =>
-            !known.includes(one.dispute_id) &&
-            one.dispute_type === type &&
-            (lineId === '' || one.order_line_id === lineId),
-        ),
-      // What was written meanwhile stays.
-      onDone: () => setForm((now) => (now === form ? EMPTY : now)),
+      sends: dispute,
+      send: () => openDispute(orderId, dispute),
+      isDone: ({ disputes }) =>
+        isAdded(disputes, (one) => one.dispute_type === type && (lineId === '' || one.order_line_id === lineId)),
+      isFinal: true,
+      onDone: () => clearSent(values),
     });
   };
 
@@ -69,6 +65,7 @@ export function NewDispute({ orderId, lines, disputes, writes: { running, busy, 
         value={description}
         onChangeText={(text) => change({ description: text })}
       />
+      {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
       <Button loading={running === 'dispute'} disabled={busy || !type || !description} onPress={send}>
         Open dispute
       </Button>

@@ -59,12 +59,10 @@ it('sends one form and leaves the words of the others', async () => {
   const submit = screen.getByRole('button', { name: 'Submit rating: Kasozi' });
   fireEvent.press(submit);
   fireEvent.press(submit);
-  fireEvent.press(screen.getByRole('button', { name: 'Send reply' }));
   await settle();
   expect(calls(RATE).map(({ body }) => body)).toEqual([
     { reviewType: 'MERCHANT', orderId: 'o1', orderLineId: 'l1', rating: 1 },
   ]);
-  expect(calls('POST /consumer/disputes/d1/reply')).toEqual([]);
   expect(screen.getByText('Kasozi: 1 star')).toBeVisible();
   expect(field('Describe what happened').props.value).toBe(' ');
   expect(field('Your reply').props.value).toBe('Yes');
@@ -82,7 +80,7 @@ it('looks for a dispute whose answer was lost before it opens another', async ()
   await choose('What is the problem?', 'The item does not work');
   fireEvent.changeText(field('Describe what happened'), 'Cold');
   await press('Open dispute');
-  expect(screen.getByRole('alert')).toHaveTextContent('That did not work. Try again.');
+  expect(screen.getByRole('alert')).toHaveTextContent(/may have gone through/);
   await press('Open dispute');
   expect(calls(OPEN).map(({ body }) => body)).toEqual([{ disputeType: 'DEFECTIVE', description: 'Cold' }]);
   expect(field('Describe what happened').props.value).toBe('Cold');
@@ -95,29 +93,55 @@ it('looks for a dispute whose answer was lost before it opens another', async ()
   expect(field('Describe what happened').props.value).toBe('');
 });
 
-it('shows a dispute on its way to whoever comes back, and sends a photo after it', async () => {
-  const evidence = 'POST /consumer/disputes/d1/evidence';
-  const answers: Answers = { [DISPUTES]: { disputes: [dispute({ can_add_evidence: true })] }, [evidence]: {} };
-  let arrive: () => void = () => undefined;
-  answers[OPEN] = () => new Promise<void>((resolve) => (arrive = resolve));
+it('shows a dispute on its way to whoever comes back, and keeps the words of one that was refused', async () => {
+  let refuse: () => void = () => undefined;
+  const answers: Answers = {
+    [DISPUTES]: { disputes: [] },
+    [OPEN]: () => new Promise((resolve) => (refuse = () => resolve(refusal(422, 'Say a little more.')))),
+  };
   const { calls } = await openPart(
     <Folding>
-      <OrderTrust0154 orderId="o1" lines={[{ order_line_id: 'l1' }]} />
+      <OrderTrust0154 orderId="o2" lines={[{ order_line_id: 'l1' }]} />
     </Folding>,
-    answers,
+    { ...answers, 'POST /consumer/orders/o2/disputes': answers[OPEN] },
   );
   await choose('What is the problem?', 'The item does not work');
   fireEvent.changeText(field('Describe what happened'), 'Cold');
-  fireEvent.press(screen.getByRole('button', { name: 'Add a photo' }));
   await press('Open dispute');
   await press('Fold');
   await press('Fold');
   expect(screen.getByRole('button', { name: 'Open dispute' })).toBeDisabled();
-  expect(calls(evidence)).toHaveLength(0);
-  await act(async () => arrive());
+  await press('Fold');
+  await act(async () => refuse());
   await settle();
-  expect(calls(OPEN)).toHaveLength(1);
-  expect(calls(evidence)).toHaveLength(1);
+  await press('Fold');
+  expect(calls('POST /consumer/orders/o2/disputes')).toHaveLength(1);
+  expect(screen.getByRole('alert')).toHaveTextContent('Say a little more.');
+  expect(field('Describe what happened').props.value).toBe('Cold');
+});
+
+it('keeps a reply to a case that was closed meanwhile, and a photo that has not arrived', async () => {
+  const [reply, evidence] = ['POST /consumer/disputes/d1/reply', 'POST /consumer/disputes/d1/evidence'];
+  const answers: Answers = {
+    [DISPUTES]: { disputes: [dispute({ can_reply: true, can_add_evidence: true })] },
+    [evidence]: noAnswer,
+    [reply]: () => {
+      answers[DISPUTES] = { disputes: [dispute({ can_add_evidence: true })] };
+      return refusal(503, 'Busy');
+    },
+  };
+  const { calls } = await open(answers);
+  await press('Add a photo');
+  answers[evidence] = {};
+  await press('Send this photo again');
+  expect(calls(evidence)).toHaveLength(2);
+  expect(screen.queryByText('Send this photo again')).toBeNull();
+
+  fireEvent.changeText(field('Your reply'), 'It never worked');
+  await press('Send reply');
+  expect(field('Your reply').props.value).toBe('It never worked');
+  expect(screen.getByRole('alert')).toHaveTextContent(/may have gone through/);
+  expect(screen.getByRole('button', { name: 'Send reply' })).toBeDisabled();
 });
 
 it('sends a refused change again with the version that was read since', async () => {

@@ -1,4 +1,4 @@
-import { AnswerAlert, InlineAlert, Stack } from '@marevo/ui';
+import { InlineAlert, Stack } from '@marevo/ui';
 import { DisputesCard } from './DisputesCard';
 import { RatingsCard } from './RatingsCard';
 import { RefundDecisionsCard } from './RefundDecisionsCard';
@@ -14,17 +14,16 @@ interface OrderTrust0154Props {
 export const OrderTrust0154 = (props: OrderTrust0154Props) => <OrderTrust key={props.orderId} {...props} />;
 
 function OrderTrust({ orderId, lines }: OrderTrust0154Props) {
-  const { notices, refunds, warranty, disputes, ratings, writes } = useOrderTrust(orderId);
+  const { notices, refunds, warranty } = useOrderTrust(orderId);
   return (
     <Stack gap={3}>
-      {writes.problem && <AnswerAlert tone="alert">{writes.problem}</AnswerAlert>}
       {notices.map(({ order_line_id, text }) => (
         <InlineAlert key={order_line_id + text}>{text}</InlineAlert>
       ))}
       <RefundDecisionsCard refunds={refunds} />
       {warranty && <WarrantyCard warranty={warranty} />}
-      <DisputesCard orderId={orderId} lines={lines} disputes={disputes} writes={writes} />
-      <RatingsCard orderId={orderId} parts={ratings} writes={writes} />
+      <DisputesCard orderId={orderId} lines={lines} />
+      <RatingsCard orderId={orderId} />
     </Stack>
   );
 }

@@ -1,16 +1,10 @@
 import { Card, Stack, ThemedText } from '@marevo/ui';
-import type { RatingPart } from '../../api/calls/serviceReviews';
 import { Muted } from '../Muted';
 import { ServiceRating } from './ServiceRating';
-import type { TrustWrites } from './useOrderTrust';
+import { useRatings } from './useOrderTrust';
 
-interface RatingsCardProps {
-  orderId: string;
-  parts: readonly RatingPart[];
-  writes: TrustWrites;
-}
-
-export function RatingsCard({ orderId, parts, writes }: RatingsCardProps) {
+export function RatingsCard({ orderId }: { orderId: string }) {
+  const { parts, writes } = useRatings(orderId);
   if (parts.length === 0) return null;
   return (
     <Card>

@@ -1,5 +1,5 @@
-import { Button, formatDateTime, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
-import { useState } from 'react';
+import { AnswerAlert, Button, formatDateTime, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { withoutRecord } from '@marevo/ui/writes';
 import {
   changeServiceReview,
   deleteServiceReview,
@@ -7,14 +7,15 @@ import {
   type RatingPart,
   type ServiceReview,
 } from '../../api/calls/serviceReviews';
+import { useCustomerForm } from '../../shared/useCustomerForm';
 import { Muted } from '../Muted';
-import type { TrustWrites } from './useOrderTrust';
+import type { RatingWrites } from './useOrderTrust';
 
 interface ServiceRatingProps {
   type: 'MERCHANT' | 'DELIVERY';
   orderId: string;
   part: RatingPart;
-  writes: TrustWrites;
+  writes: RatingWrites;
 }
 
 const STAR_CHOICES = [
@@ -30,10 +31,11 @@ const STAR_CHOICES = [
  * The customer's rating of the shop or the delivery of an order line. Its form stays the same one when a rating turns up
  * that was given elsewhere: what was typed can then change that.
  */
-export function ServiceRating({ type, orderId, part, writes: { running, busy, write } }: ServiceRatingProps) {
-  const [stars, setStars] = useState('');
-  const [comment, setComment] = useState('');
+export function ServiceRating({ type, orderId, part, writes }: ServiceRatingProps) {
+  const { running, busy, failureOf, write } = writes;
   const { order_line_id: lineId, merchant_name: merchant } = part;
+  const { values, change, clearSent } = useCustomerForm(`rate ${type} ${lineId}`, { stars: '', comment: '' });
+  const { stars, comment } = values;
   const sideOf = (one: RatingPart) => (type === 'MERCHANT' ? one.merchant : one.delivery);
   const { review, eligible, reason, subject_label, window_ends_at } = sideOf(part);
   const name = type === 'MERCHANT' ? merchant : subject_label || 'Delivery';
@@ -42,57 +44,62 @@ export function ServiceRating({ type, orderId, part, writes: { running, busy, wr
   const [sending, deleting] = [`rate ${type} ${lineId}`, `delete ${type} ${lineId}`];
   const given = { rating: stars ? Number(stars) : undefined, text: comment || undefined };
 
-  /** Whether the rating as it was read last fits; undefined when it could not be read. */
-  const shows = (fits: (now?: ServiceReview | null) => boolean) => (news: { parts?: readonly RatingPart[] }) => {
-    const now = news.parts?.find((one) => one.order_line_id === lineId);
-    return now && fits(sideOf(now).review);
-  };
-  // What was written meanwhile stays.
-  const clearSent = () => {
-    setStars((now) => (now === stars ? '' : now));
-    setComment((now) => (now === comment ? '' : now));
+  const reviewIn = (seen?: { parts: readonly RatingPart[] }) => {
+    const now = seen?.parts.find((one) => one.order_line_id === lineId);
+    return now && sideOf(now).review;
   };
 
-  const give = () =>
-    write({
+  /** Gives a rating, or changes the one that there is. */
+  const save = () =>
+    void write({
       name: sending,
-      once: sending,
-      send: () =>
-        giveServiceReview({ reviewType: type, orderId, orderLineId: lineId, ...given, rating: Number(stars) }),
-      isDone: shows(Boolean),
-      onDone: clearSent,
-    });
-  const change = ({ review_id, version }: ServiceReview) =>
-    write({
-      name: sending,
-      send: () => changeServiceReview(review_id, { ...given, expectedVersion: version }),
-      isDone: shows(
-        (now) =>
-          now?.version !== version &&
-          (given.rating ?? now?.rating) === now?.rating &&
-          (given.text ?? now?.text) === now?.text,
-      ),
-      onDone: clearSent,
+      sends: given,
+      send: ({ now }) => {
+        const current = reviewIn(now) ?? review;
+        return withoutRecord(
+          current
+            ? changeServiceReview(current.review_id, { ...given, expectedVersion: current.version })
+            : giveServiceReview({ reviewType: type, orderId, orderLineId: lineId, ...given, rating: Number(stars) }),
+        );
+      },
+      isDone: (seen) => {
+        const now = reviewIn(seen);
+        return !!now && (given.rating ?? now.rating) === now.rating && isSameText(given.text ?? now.text, now.text);
+      },
+      onDone: () => clearSent(values),
     });
   const takeBack = ({ review_id }: ServiceReview) =>
-    write({
+    void write({
       name: deleting,
-      send: () => deleteServiceReview(review_id),
-      isDone: shows((now) => !now?.can_delete),
+      sends: 'DELETE',
+      send: () => withoutRecord(deleteServiceReview(review_id)),
+      isDone: (seen) => reviewIn(seen)?.status !== 'ACTIVE',
     });
 
   if (!review && !eligible) return <Muted text={`${name}: ${reason ?? ''}`} />;
 
   const starsField = (
-    <Select label="Stars" about={about} options={STAR_CHOICES} value={stars} onValueChange={setStars} />
+    <Select
+      label="Stars"
+      about={about}
+      options={STAR_CHOICES}
+      value={stars}
+      onValueChange={(chosen) => change({ stars: chosen })}
+    />
   );
+  const commentField = (label: string) => (
+    <TextInput label={label} multiline value={comment} onChangeText={(typed) => change({ comment: typed })} />
+  );
+  const problem = failureOf(sending) ?? failureOf(deleting);
+  const outcome = problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>;
   if (!review) {
     return (
       <Stack gap={3}>
         <ThemedText variant="label">{type === 'MERCHANT' ? `Rate ${merchant}` : 'Rate the delivery'}</ThemedText>
         {starsField}
-        <TextInput label="Comment (optional)" multiline value={comment} onChangeText={setComment} />
-        <Button about={about} loading={running === sending} disabled={busy || !stars} onPress={give}>
+        {commentField('Comment (optional)')}
+        {outcome}
+        <Button about={about} loading={running === sending} disabled={busy || !stars} onPress={save}>
           Submit rating
         </Button>
         {window_ends_at && <Muted text={`You can rate until ${formatDateTime(window_ends_at)}.`} />}
@@ -102,16 +109,17 @@ export function ServiceRating({ type, orderId, part, writes: { running, busy, wr
   return (
     <Stack gap={3}>
       <ThemedText>{`${name}: ${ratingText(review)}`}</ThemedText>
+      {outcome}
       {review.can_edit && (
         <>
           {starsField}
-          <TextInput label="Change your comment (optional)" multiline value={comment} onChangeText={setComment} />
+          {commentField('Change your comment (optional)')}
           <Button
             variant="secondary"
             about={about}
             loading={running === sending}
             disabled={busy || !(stars || comment)}
-            onPress={() => change(review)}
+            onPress={save}
           >
             Save changes
           </Button>
@@ -136,6 +144,9 @@ export function ServiceRating({ type, orderId, part, writes: { running, busy, wr
     </Stack>
   );
 }
+
+/** The server may cut the blanks at its ends. */
+const isSameText = (one?: string | null, other?: string | null) => (one ?? '').trim() === (other ?? '').trim();
 
 function ratingText({ status, status_text, rating, text }: ServiceReview): string {
   if (status !== 'ACTIVE') return status_text;

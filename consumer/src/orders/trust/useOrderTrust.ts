@@ -1,9 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
-import { type Dispute, listDisputes } from '../../api/calls/disputes';
+import { listDisputes } from '../../api/calls/disputes';
 import { getMerchantNotices, getOrderWarranty } from '../../api/calls/orderTrust';
 import { getRefundDecisions } from '../../api/calls/refunds';
-import { getRatingEligibility, type RatingPart } from '../../api/calls/serviceReviews';
-import { useWriteThenRead } from '../../shared/useWriteThenRead';
+import { getRatingEligibility } from '../../api/calls/serviceReviews';
+import { useCustomerWrites } from '../../shared/useCustomerWrites';
 
 /** The part of an order that comes from one shop. */
 export interface TrustLine {
@@ -11,40 +11,45 @@ export interface TrustLine {
   merchant_name?: string | null;
 }
 
-/** What the last read says; a part that could not be read is missing. */
-interface TrustNews {
-  disputes?: readonly Dispute[];
-  parts?: readonly RatingPart[];
-}
+const failureText = 'That did not work. Try again.';
 
-export type TrustWrites = ReturnType<typeof useWriteThenRead<TrustNews>>;
-
-/** The reads of the section, and its writes: one at a time, and each is followed by what it may have changed. */
+/** What the section shows of an order. */
 export function useOrderTrust(orderId: string) {
   const notices = useTrustQuery('merchant-notices', orderId, getMerchantNotices);
   const refunds = useTrustQuery('refund-decisions', orderId, getRefundDecisions);
   const warranty = useTrustQuery('order-warranty', orderId, getOrderWarranty);
-  const disputes = useTrustQuery('disputes', orderId, listDisputes);
-  const ratings = useTrustQuery('rating-eligibility', orderId, getRatingEligibility);
-
-  const readAgain = async () => {
-    const [cases, parts] = await Promise.all([disputes.refetch(), ratings.refetch(), refunds.refetch()]);
-    return { data: { disputes: fresh(cases)?.disputes, parts: fresh(parts)?.parts } };
-  };
-  const writes = useWriteThenRead<TrustNews>(readAgain, undefined, `trust ${orderId}`);
-
   return {
     notices: notices.data?.notices ?? [],
     refunds: refunds.data?.refunds ?? [],
     warranty: warranty.data,
-    disputes: disputes.data?.disputes ?? [],
-    ratings: ratings.data?.parts ?? [],
-    writes,
   };
 }
 
+/** The disputes of an order, and what opens and answers them. */
+export function useDisputes(orderId: string) {
+  const query = useTrustQuery('disputes', orderId, listDisputes);
+  const alsoChanges = [
+    ['refund-decisions', orderId],
+    ['rating-eligibility', orderId],
+  ];
+  const writes = useCustomerWrites({ record: `disputes ${orderId}`, query, alsoChanges, failureText });
+  return { query, disputes: query.data?.disputes, writes };
+}
+
+export type DisputesState = ReturnType<typeof useDisputes>;
+
+/** How the customer rates the shops and deliveries of an order. */
+export function useRatings(orderId: string) {
+  const query = useTrustQuery('rating-eligibility', orderId, getRatingEligibility);
+  const alsoChanges = [
+    ['refund-decisions', orderId],
+    ['disputes', orderId],
+  ];
+  const writes = useCustomerWrites({ record: `ratings ${orderId}`, query, alsoChanges, failureText });
+  return { parts: query.data?.parts ?? [], writes };
+}
+
+export type RatingWrites = ReturnType<typeof useRatings>['writes'];
+
 const useTrustQuery = <Answer>(name: string, orderId: string, read: (orderId: string) => Promise<Answer>) =>
   useQuery({ queryKey: [name, orderId], queryFn: () => read(orderId), retry: false });
-
-/** After a failed read the last answer is still there, but says nothing of a write. */
-const fresh = <Data>({ data, isError }: { data: Data | undefined; isError: boolean }) => (isError ? undefined : data);

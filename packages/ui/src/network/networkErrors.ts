@@ -28,8 +28,13 @@ export class RequestTimeoutError extends Error {
   }
 }
 
-/** Refused on the device: nothing was sent. */
-export class OfflineAuthoritativeActionError extends Error {
+/** A last look on the device has kept a write back: nothing was sent. */
+export class NotSentError extends Error {
+  override name = 'NotSentError';
+}
+
+/** Refused on the device while it is offline. */
+export class OfflineAuthoritativeActionError extends NotSentError {
   override name = 'OfflineAuthoritativeActionError';
 
   constructor(action = 'this action') {

@@ -1,4 +1,4 @@
-import { OfflineAuthoritativeActionError, SessionChangedError } from '../network/networkErrors';
+import { NotSentError, SessionChangedError } from '../network/networkErrors';
 import { withDoubt, withoutDoubt } from './doubt';
 import { isOutcomeOpen } from './isOutcomeOpen';
 import { type Attempt, CHANGED_MEANWHILE, FIRST_TRY_ARRIVED, type RecordWrite } from './RecordWrite';
@@ -74,7 +74,7 @@ export class WriteRunner {
       return { answer };
     } catch (error) {
       // Nothing was sent, which says nothing of an earlier try.
-      if (error instanceof OfflineAuthoritativeActionError) throw error;
+      if (error instanceof NotSentError) throw error;
       const isOpen = isOutcomeOpen(error);
       // The first of several tries knows what the record held before.
       const tried = { write: first?.write ?? (write as RecordWrite<unknown, unknown>), ...attempt };

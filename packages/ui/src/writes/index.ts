@@ -21,4 +21,4 @@ export { useRecordForm } from './useRecordForm';
 export { useRecordWork } from './useRecordWork';
 export { type RecordQuery, useRecordWrites, type WrittenRecord } from './useRecordWrites';
 export { ViewStore } from './ViewStore';
-export { withRecord } from './withRecord';
+export { withoutRecord, withRecord } from './withRecord';

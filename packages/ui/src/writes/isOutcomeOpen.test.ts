@@ -1,5 +1,6 @@
 import {
   NetworkUnavailableError,
+  NotSentError,
   OfflineAuthoritativeActionError,
   RequestTimeoutError,
   SessionChangedError,
@@ -11,6 +12,7 @@ const refusal = (status: number) => Object.assign(new Error('No.'), { status });
 it.each([
   ['refused', refusal(422), false],
   ['kept back while offline', new OfflineAuthoritativeActionError('do this'), false],
+  ['kept back by a last look', new NotSentError('The price has changed.'), false],
   ['without an answer', new NetworkUnavailableError(), true],
   ['out of time', new RequestTimeoutError(true), true],
   ['met by a fault of the server', refusal(502), true],

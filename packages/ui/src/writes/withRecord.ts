@@ -9,3 +9,9 @@ export async function withRecord<Answer>(write: Promise<Answer | null | undefine
   if (record === null || record === undefined) throw new RequestTimeoutError(true);
   return record;
 }
+
+/** For a write whose answer says nothing, and may be empty: that it came is enough. */
+export const withoutRecord = async (write: Promise<unknown>): Promise<true> => {
+  await write;
+  return true;
+};

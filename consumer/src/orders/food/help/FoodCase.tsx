@@ -1,6 +1,9 @@
-import { Button, Card, formatDateTime, InlineAlert, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, formatDateTime, InlineAlert, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
 import type { Dispute } from '../../../api/calls/disputes';
+import { EvidenceProblem } from '../../evidence/EvidenceProblem';
 import { Muted } from '../../Muted';
+import { useDisputeEvidence } from '../../trust/useDisputeEvidence';
+import { useDisputeReply } from '../../trust/useDisputeReply';
 import { FOOD_ISSUES } from './foodIssues';
 import type { FoodHelpState } from './useFoodHelp';
 
@@ -31,22 +34,24 @@ export function FoodCase({ report, help }: FoodCaseProps) {
         {resolution?.text && <ThemedText>{resolution.text}</ThemedText>}
         {refund_note && <ThemedText>{refund_note}</ThemedText>}
         {report.can_add_evidence && <Evidence report={report} help={help} />}
-        {report.can_reply && !report.evidence_needed && <Reply report={report} help={help} />}
+        {!report.evidence_needed && <Reply report={report} help={help} />}
       </Stack>
     </Card>
   );
 }
 
 function Evidence({ report, help }: FoodCaseProps) {
-  const { evidence_requirement: wanted, evidence_needed, evidence, dispute_id } = report;
+  const { evidence_requirement: wanted, evidence_needed, evidence: sent, dispute_id } = report;
+  const evidence = useDisputeEvidence(dispute_id, help.query);
   if (wanted?.requirement === 'NONE_REQUIRED') return null;
+  const isClosed = !help.canSend || evidence.busy;
   const add = (kind: 'PHOTO' | 'VIDEO', label: string) => (
     <Button
       variant="secondary"
       size="sm"
-      loading={help.running === `${kind} ${dispute_id}`}
-      disabled={!help.canSend}
-      onPress={() => help.addEvidence(report, kind)}
+      loading={evidence.running === kind}
+      disabled={isClosed}
+      onPress={() => evidence.add(kind)}
     >
       {label}
     </Button>
@@ -65,29 +70,24 @@ function Evidence({ report, help }: FoodCaseProps) {
         {add('PHOTO', 'Add photo')}
         {wanted?.requirement !== 'PHOTO_REQUIRED' && add('VIDEO', 'Add video')}
       </Row>
+      <EvidenceProblem evidence={evidence} disabled={isClosed} />
       <ThemedText variant="caption" tone="muted">
-        {`${evidence?.length ?? 0} attachment(s) recorded`}
+        {`${sent?.length ?? 0} attachment(s) recorded`}
       </ThemedText>
     </>
   );
 }
 
 function Reply({ report, help }: FoodCaseProps) {
-  const text = help.replies[report.dispute_id] ?? '';
+  const { text, change, isShown, isClosed, failure, isSending, send } = useDisputeReply(report, help.writes);
+  if (!isShown) return null;
   return (
     <>
-      <TextInput
-        label="Reply to Marevo"
-        multiline
-        value={text}
-        onChangeText={(typed) => help.writeReply(report, typed)}
-      />
+      <TextInput label="Reply to Marevo" multiline value={text} onChangeText={change} />
+      {isClosed && <Muted text="This report takes no more replies." />}
+      {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
       <Row>
-        <Button
-          loading={help.running === `reply ${report.dispute_id}`}
-          disabled={!help.canSend || !text.trim()}
-          onPress={() => help.sendReply(report)}
-        >
+        <Button loading={isSending} disabled={!help.canSend || isClosed || !text.trim()} onPress={send}>
           Send reply
         </Button>
       </Row>

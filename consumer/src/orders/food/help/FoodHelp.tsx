@@ -1,4 +1,4 @@
-import { AnswerAlert, Button, InlineAlert, IntoView, Row, Stack, ThemedText } from '@marevo/ui';
+import { Button, InlineAlert, IntoView, Row, Stack, ThemedText } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { memo } from 'react';
 import type { ConsumerNavigation } from '../../../navigation/ConsumerScreen';
@@ -16,7 +16,7 @@ export const FoodHelp = memo(function FoodHelp({ record }: { record: OrderRecord
   const navigation = useNavigation<ConsumerNavigation>();
   const help = useFoodHelp(orderId);
   const draft = useFoodReport(record);
-  const { online, reports, refunds, allFresh, busy, problem, foundId } = help;
+  const { online, reports, refunds, allFresh, busy, foundId } = help;
   return (
     <Stack gap={4}>
       <ThemedText variant="heading">Need help with your food?</ThemedText>
@@ -34,19 +34,18 @@ export const FoodHelp = memo(function FoodHelp({ record }: { record: OrderRecord
           </Button>
         </Row>
       )}
-      {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
       {reports.map((report) => {
         const card = <FoodCase key={report.dispute_id} report={report} help={help} />;
         return report.dispute_id === foundId ? <IntoView key={report.dispute_id}>{card}</IntoView> : card;
       })}
       <FoodRefunds refunds={refunds} />
-      {draft.isOpen ? (
+      {draft.isOpened || (draft.isKept && !busy) ? (
         <FoodReportForm record={record} draft={draft} help={help} />
       ) : (
         <Button
           icon="warning"
           variant="secondary"
-          loading={help.running === 'report'}
+          loading={help.writes.running === 'report'}
           disabled={!online || busy}
           onPress={draft.open}
         >

@@ -1,4 +1,4 @@
-import { Button, Card, InlineAlert, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, InlineAlert, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
 import type { OrderRecord } from '../../../records/orders/orderRecord';
 import { Muted } from '../../Muted';
 import { AffectedFood } from './AffectedFood';
@@ -57,6 +57,7 @@ const IssueChoice = ({ draft, busy }: { draft: FoodReportDraft; busy: boolean })
 );
 
 function AboutIssue({ issue, record, draft, help }: FoodReportFormProps & { issue: FoodIssue }) {
+  const problem = help.writes.failureOf('report');
   return (
     <>
       <ThemedText variant="heading">{issue.label}</ThemedText>
@@ -74,6 +75,7 @@ function AboutIssue({ issue, record, draft, help }: FoodReportFormProps & { issu
         <>
           <TextInput label="Tell us more (optional)" multiline value={draft.details} onChangeText={draft.write} />
           <Muted text="Marevo will check your report. A refund is not automatic." />
+          {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
           <Button block size="lg" loading={help.busy} disabled={!help.canSend} onPress={() => help.sendReport(draft)}>
             {help.hasReport(draft) ? 'See existing report' : 'Send report to Marevo'}
           </Button>

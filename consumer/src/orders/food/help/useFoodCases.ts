@@ -34,9 +34,10 @@ export function useFoodCases(orderId: string) {
     /** What is sent relies on the reports that are there already. */
     casesFresh,
     allFresh: casesFresh && refundsFresh,
-    /** Joins a read that is under way, unless it has to see what was just done. */
-    readReports: async ({ anew }: { anew: boolean }) => {
-      const { data, isSuccess } = await cases.refetch({ cancelRefetch: anew });
+    query: cases,
+    /** Joins a read that is under way. */
+    readReports: async () => {
+      const { data, isSuccess } = await cases.refetch({ cancelRefetch: false });
       return isSuccess ? data.disputes : undefined;
     },
     refresh: () => {

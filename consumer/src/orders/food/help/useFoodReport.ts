@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import type { OrderRecord, PurchasedItem } from '../../../records/orders/orderRecord';
+import { useCustomerForm } from '../../../shared/useCustomerForm';
 import type { FoodIssue } from './foodIssues';
 
 interface Draft {
-  isOpen: boolean;
   showsAll: boolean;
   issue?: FoodIssue;
   lineId?: string;
@@ -13,11 +13,11 @@ interface Draft {
 
 const EMPTY = { showsAll: false, issue: undefined, itemIds: [], details: '' };
 
-/** The report of a food problem that is being written. */
-export function useFoodReport({ lines, purchased_items }: OrderRecord) {
+/** The report of a food problem that is being written. It stays until it has arrived, or is closed. */
+export function useFoodReport({ order, lines, purchased_items }: OrderRecord) {
   const items = purchased_items ?? [];
-  const [draft, setDraft] = useState<Draft>({ isOpen: false, ...EMPTY });
-  const change = (part: Partial<Draft>) => setDraft((current) => ({ ...current, ...part }));
+  const [isOpened, setOpen] = useState(false);
+  const { values: draft, change, clearSent } = useCustomerForm<Draft>(`food report ${order.order_id}`, EMPTY);
 
   const { issue } = draft;
   const onlyLine = lines.length === 1 ? lines[0]?.order_line_id : undefined;
@@ -32,13 +32,24 @@ export function useFoodReport({ lines, purchased_items }: OrderRecord) {
 
   return {
     ...draft,
+    /** Whoever comes back finds what was not sent. */
+    isKept: issue !== undefined,
+    isOpened,
     lineId,
     asksForLine: lines.length > 1,
     lineItems: itemsOf(lineId),
     itemIds,
     isComplete: issue !== undefined && lineId !== undefined && (!issue.item || itemIds.length > 0),
-    open: () => change({ isOpen: true, ...EMPTY }),
-    close: () => change({ isOpen: false }),
+    open: () => setOpen(true),
+    close: () => {
+      change(EMPTY);
+      setOpen(false);
+    },
+    /** The report has arrived as it was then. */
+    noteSent: () => {
+      clearSent(draft);
+      setOpen(false);
+    },
     showAll: () => change({ showsAll: true }),
     chooseIssue: (next: FoodIssue) => change({ issue: next, itemIds: onlyItem(onlyLine, next) }),
     changeIssue: () => change({ issue: undefined, itemIds: [] }),

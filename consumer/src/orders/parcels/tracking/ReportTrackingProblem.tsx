@@ -1,11 +1,14 @@
 import { AnswerAlert, Button, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { withoutRecord } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { listTrackingIssues, reportTrackingIssue } from '../../../api/calls/packages';
 import { TRACKING_ISSUE_LABELS, type TrackingIssue } from '../../../records/orders/packageTracking';
 import { contentKey } from '../../../shared/contentKey';
-import { useWriteThenRead } from '../../../shared/useWriteThenRead';
+import { useCustomerForm } from '../../../shared/useCustomerForm';
+import { useCustomerWrites } from '../../../shared/useCustomerWrites';
 import { lookUp } from '../../../texts/lookUp';
+import { addedSince } from '../../addedSince';
 import { Muted } from '../../Muted';
 
 interface ReportTrackingProblemProps {
@@ -19,32 +22,40 @@ const KINDS = [
 ];
 
 const SHORTEST = 5;
+const NOT_SENT = 'That did not work. Try again.';
 
 /** The customer's reports about the tracking of a parcel, and a form for a new one. */
 export function ReportTrackingProblem({ orderId, packageId }: ReportTrackingProblemProps) {
-  const { data, refetch } = useQuery({
+  const query = useQuery({
     queryKey: ['tracking-issues', orderId],
     queryFn: () => listTrackingIssues(orderId),
     retry: false,
   });
-  const [isOpen, setOpen] = useState(false);
-  const [kind, setKind] = useState('');
-  const sent = (data?.issues ?? []).filter(({ package_id }) => package_id === packageId);
+  const writes = useCustomerWrites({ record: `tracking ${packageId}`, query, failureText: NOT_SENT });
+  const [isOpened, setOpen] = useState(false);
+  const [lastKind, setLastKind] = useState('');
+  const issues = query.data?.issues;
+  // Whoever comes back sees why a report has failed, and its words.
+  const isOpen = isOpened || writes.busy || writes.failureOf() !== undefined;
   return (
     <Stack gap={3}>
-      {sent.map(({ issue_id, issue_type, status_text, resolution }) => (
-        <ThemedText key={issue_id} variant="bodySmall">
-          {`Your report (${lookUp(TRACKING_ISSUE_LABELS, issue_type) ?? issue_type}): ${status_text}${resolution ? ` ${resolution}` : ''}`}
-        </ThemedText>
-      ))}
+      {issues
+        ?.filter(({ package_id }) => package_id === packageId)
+        .map(({ issue_id, issue_type, status_text, resolution }) => (
+          <ThemedText key={issue_id} variant="bodySmall">
+            {`Your report (${lookUp(TRACKING_ISSUE_LABELS, issue_type) ?? issue_type}): ${status_text}${resolution ? ` ${resolution}` : ''}`}
+          </ThemedText>
+        ))}
       {isOpen ? (
         <ReportForm
           packageId={packageId}
-          kind={kind}
-          onKind={setKind}
-          sent={data && sent}
-          readAgain={refetch}
-          onSent={() => setOpen(false)}
+          issues={issues}
+          writes={writes}
+          firstKind={lastKind}
+          onSent={(kind) => {
+            setLastKind(kind);
+            setOpen(false);
+          }}
         />
       ) : (
         <Button variant="secondary" size="sm" onPress={() => setOpen(true)}>
@@ -55,46 +66,71 @@ export function ReportTrackingProblem({ orderId, packageId }: ReportTrackingProb
   );
 }
 
+type IssueList = Awaited<ReturnType<typeof listTrackingIssues>>;
+
 interface ReportFormProps {
   packageId: string;
-  kind: string;
-  onKind: (kind: string) => void;
-  /** The reports about this parcel so far; undefined while they are unknown. */
-  sent: readonly TrackingIssue[] | null | undefined;
-  readAgain: () => Promise<{ data: { issues?: TrackingIssue[] | null } | null | undefined }>;
-  onSent: () => void;
+  /** The reports so far; undefined while they are unknown. */
+  issues: readonly TrackingIssue[] | null | undefined;
+  writes: ReturnType<typeof useCustomerWrites<IssueList>>;
+  /** That of the last report. */
+  firstKind: string;
+  onSent: (kind: string) => void;
 }
 
-function ReportForm({ packageId, kind, onKind, sent, readAgain, onSent }: ReportFormProps) {
-  const { busy, problem, write } = useWriteThenRead(readAgain);
-  const [description, setDescription] = useState('');
-  const [place, setPlace] = useState('');
+function ReportForm({ packageId, issues, writes, firstKind, onSent }: ReportFormProps) {
+  const { values, change, clearSent } = useCustomerForm(`tracking ${packageId}`, {
+    kind: firstKind,
+    description: '',
+    place: '',
+  });
+  const { kind, description, place } = values;
   const asksForPlace = kind === 'WRONG_LOCATION';
+  const problem = writes.failureOf();
 
   const send = () => {
     const reportedLocation = asksForPlace ? place : '';
     const clientRequestId = `${packageId}:${kind}:${contentKey(description, reportedLocation)}`;
     const report = { issueType: kind, description, ...(reportedLocation && { reportedLocation }), clientRequestId };
-    const isNew = ({ issue_id }: TrackingIssue) => sent?.every((one) => one.issue_id !== issue_id) === true;
-    write({
-      once: kind,
-      send: () => reportTrackingIssue(packageId, report),
-      isDone: (news) =>
-        news?.issues?.some((one) => one.package_id === packageId && one.issue_type === kind && isNew(one)) === true,
-      onDone: onSent,
+    const isAdded = addedSince(issues, ({ issue_id }) => issue_id);
+    void writes.write({
+      name: 'report',
+      sends: report,
+      send: () => withoutRecord(reportTrackingIssue(packageId, report)),
+      // The id of the request keeps a second try from being counted twice.
+      isDone: (now) => isAdded(now?.issues, (one) => one.package_id === packageId && one.issue_type === kind) ?? false,
+      isFinal: true,
+      onDone: () => {
+        clearSent(values);
+        onSent(kind);
+      },
     });
   };
 
   return (
     <>
-      <Select label="What looks wrong?" options={KINDS} value={kind} onValueChange={onKind} />
-      <TextInput label="Describe it" multiline value={description} onChangeText={setDescription} />
+      <Select
+        label="What looks wrong?"
+        options={KINDS}
+        value={kind}
+        onValueChange={(chosen) => change({ kind: chosen })}
+      />
+      <TextInput
+        label="Describe it"
+        multiline
+        value={description}
+        onChangeText={(typed) => change({ description: typed })}
+      />
       {asksForPlace && (
-        <TextInput label="Where do you think the parcel is? (optional)" value={place} onChangeText={setPlace} />
+        <TextInput
+          label="Where do you think the parcel is? (optional)"
+          value={place}
+          onChangeText={(typed) => change({ place: typed })}
+        />
       )}
       <Muted text="Your report does not change the tracking. Marevo checks the records and corrects them if needed; the history keeps every record." />
       {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
-      <Button loading={busy} disabled={!kind || description.trim().length < SHORTEST} onPress={send}>
+      <Button loading={writes.busy} disabled={!kind || description.trim().length < SHORTEST} onPress={send}>
         Send report
       </Button>
     </>

@@ -27,7 +27,7 @@ export function FullRequestForm({ orderId, item, onDone, onBack }: RequestFormPr
   const navigation = useNavigation<ConsumerNavigation>();
   const state = useReturnForm({ orderId, item, parts: false, showsPreview: true });
   const { form, change, preview, isReady } = state;
-  const attachments = useAttachments();
+  const attachments = useAttachments(item.order_line_item_id);
   const sending = useReturnSending({
     orderId,
     item,
@@ -35,9 +35,13 @@ export function FullRequestForm({ orderId, item, onDone, onBack }: RequestFormPr
     request: state.request,
     complete: (caseId) => sendReturnEvidence(caseId, attachments.evidence),
     onRefused: preview.refetch,
+    clear: () => {
+      state.clear();
+      attachments.clear();
+    },
     onDone,
   });
-  const { busy, failure } = sending;
+  const { busy, isLocked } = sending;
 
   return (
     <Stack gap={4}>
@@ -45,7 +49,7 @@ export function FullRequestForm({ orderId, item, onDone, onBack }: RequestFormPr
         bought={item.quantity}
         value={form.quantity}
         onChange={(quantity) => change({ quantity })}
-        disabled={busy}
+        disabled={isLocked}
       />
       <Select
         label="Reason"
@@ -53,7 +57,7 @@ export function FullRequestForm({ orderId, item, onDone, onBack }: RequestFormPr
         options={REASONS}
         value={form.reasonCode}
         onValueChange={(reasonCode) => change({ reasonCode })}
-        disabled={busy}
+        disabled={isLocked}
       />
       <Select
         label="Condition of the item now"
@@ -61,7 +65,7 @@ export function FullRequestForm({ orderId, item, onDone, onBack }: RequestFormPr
         options={CONDITIONS}
         value={form.condition}
         onValueChange={(condition) => change({ condition })}
-        disabled={busy}
+        disabled={isLocked}
       />
       <Select
         label="Do you still have the original packaging?"
@@ -69,7 +73,7 @@ export function FullRequestForm({ orderId, item, onDone, onBack }: RequestFormPr
         options={PACKAGING}
         value={form.packaging}
         onValueChange={(packaging) => change({ packaging: packaging === 'yes' ? 'yes' : 'no' })}
-        disabled={busy}
+        disabled={isLocked}
       />
       <TextInput
         label={
@@ -77,12 +81,12 @@ export function FullRequestForm({ orderId, item, onDone, onBack }: RequestFormPr
         }
         value={form.details}
         onChangeText={(details) => change({ details })}
-        editable={!busy}
+        editable={!isLocked}
         multiline
       />
-      <ReturnPointChoice state={state} disabled={busy} />
+      <ReturnPointChoice state={state} disabled={isLocked} />
       <Muted text="No pickup from your home. Take the items to the confirmed return point by the deadline shown after requesting. Marevo checks them before approving a refund." />
-      <Attachments attachments={attachments} disabled={busy} />
+      <Attachments attachments={attachments} disabled={isLocked} />
       {preview.isFetching ? (
         <ThemedText tone="muted">Checking your return and refund…</ThemedText>
       ) : preview.isError ? (
@@ -100,7 +104,7 @@ export function FullRequestForm({ orderId, item, onDone, onBack }: RequestFormPr
       <Button
         block
         loading={sending.sending}
-        disabled={!isReady || attachments.busy || busy || failure?.isUnclear}
+        disabled={!isReady || attachments.busy || isLocked}
         onPress={sending.send}
       >
         {sending.sending ? 'Sending…' : 'Confirm return request'}

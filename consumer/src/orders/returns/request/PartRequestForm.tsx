@@ -29,9 +29,9 @@ export function PartRequestForm({ orderId, item, onDone, onBack }: RequestFormPr
     },
     request: state.request,
     onRefused: preview.refetch,
+    clear: state.clear,
     onDone,
   });
-  const { busy, failure } = sending;
 
   return (
     <Stack gap={4}>
@@ -53,12 +53,7 @@ export function PartRequestForm({ orderId, item, onDone, onBack }: RequestFormPr
                 advice="Check your return status before sending again."
                 checkLabel="Check my return"
               />
-              <Button
-                block
-                loading={sending.sending}
-                disabled={!isReady || busy || failure?.isUnclear}
-                onPress={sending.send}
-              >
+              <Button block loading={sending.sending} disabled={!isReady || sending.isLocked} onPress={sending.send}>
                 Send return request
               </Button>
             </>
@@ -71,7 +66,7 @@ export function PartRequestForm({ orderId, item, onDone, onBack }: RequestFormPr
             Close
           </Button>
         ) : (
-          <Button variant="secondary" disabled={busy || failure?.isUnclear} onPress={() => setStep(step - 1)}>
+          <Button variant="secondary" disabled={sending.isLocked} onPress={() => setStep(step - 1)}>
             Back
           </Button>
         )}

@@ -1,6 +1,6 @@
 import { Button, formatUgx, placeText, Stack, TextInput, ThemedText, useNetworkStatus } from '@marevo/ui';
-import { useState } from 'react';
 import { requestPersonalReturn } from '../../../api/calls/returns';
+import { useCustomerForm } from '../../../shared/useCustomerForm';
 import type { RequestFormProps } from './RequestForm';
 import { useReturnSending } from './ReturnWork';
 import { SendingProblem } from './SendingProblem';
@@ -10,14 +10,16 @@ type PersonalReturnFormProps = Omit<RequestFormProps, 'onBack'> & { parts?: bool
 /** For what was bought from a person: it goes back without a reason. */
 export function PersonalReturnForm({ orderId, item, onDone, parts = false }: PersonalReturnFormProps) {
   const { online } = useNetworkStatus();
-  const [reason, setReason] = useState('');
+  const itemId = item.order_line_item_id;
+  const { values, change, clear } = useCustomerForm(`personal return ${itemId}`, { reason: '' });
   const sending = useReturnSending({
     orderId,
     item,
     request: async () => {
-      await requestPersonalReturn({ orderId, itemId: item.order_line_item_id }, reason);
+      await requestPersonalReturn({ orderId, itemId }, values.reason);
       return undefined;
     },
+    clear,
     onDone,
   });
   const { return_point: point, handover_hours: hours, estimated_refund_amount: refund } = item;
@@ -36,9 +38,9 @@ export function PersonalReturnForm({ orderId, item, onDone, parts = false }: Per
       {!parts && (
         <TextInput
           label="Reason (optional)"
-          value={reason}
-          onChangeText={setReason}
-          editable={!sending.busy}
+          value={values.reason}
+          onChangeText={(reason) => change({ reason })}
+          editable={!sending.isLocked}
           multiline
         />
       )}
@@ -47,11 +49,7 @@ export function PersonalReturnForm({ orderId, item, onDone, parts = false }: Per
         advice="Check your return status before sending again."
         checkLabel="Check my returns"
       />
-      <Button
-        loading={sending.sending}
-        disabled={sending.busy || sending.failure?.isUnclear || (parts && !online)}
-        onPress={sending.send}
-      >
+      <Button loading={sending.sending} disabled={sending.isLocked || (parts && !online)} onPress={sending.send}>
         Request return
       </Button>
     </Stack>

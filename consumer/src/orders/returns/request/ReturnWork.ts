@@ -142,16 +142,28 @@ export type ItemSending = ReturnType<typeof useItemSending>;
 interface ReturnSending extends Request {
   orderId: string;
   item: ReturnableItem;
+  /** Lets go of what was typed, also when the page was left meanwhile. */
+  clear: () => void;
   onDone: () => void;
 }
 
 /** For a form that requests a return. */
-export function useReturnSending({ orderId, item, onDone, ...request }: ReturnSending) {
+export function useReturnSending({ orderId, item, clear, onDone, complete, ...request }: ReturnSending) {
   const { work } = useReturnWork(orderId);
   const itemId = item.order_line_item_id;
   const [earlierId] = useState(item.return?.return_case_id);
-  const send = async () => {
-    if (await work.send(itemId, earlierId, request)) onDone();
+  const finish = async (caseId: string | undefined) => {
+    clear();
+    return complete?.(caseId);
   };
-  return { ...useItemSending(orderId, itemId, onDone), send: () => void send() };
+  const send = async () => {
+    if (await work.send(itemId, earlierId, { ...request, complete: finish })) onDone();
+  };
+  const sending = useItemSending(orderId, itemId, onDone);
+  return {
+    ...sending,
+    /** Nothing may be changed while it is on its way, or may have arrived. */
+    isLocked: sending.busy || sending.failure?.isUnclear === true,
+    send: () => void send(),
+  };
 }

@@ -1,37 +1,50 @@
-import { useState } from 'react';
-import { addReturnEvidence, type ReturnEvidence } from '../../../api/calls/returns';
+import { SessionChangedError } from '@marevo/ui';
+import { addReturnEvidence } from '../../../api/calls/returns';
 import { captureSessionGuard } from '../../../api/clientSession';
-import { useEvidence } from '../../evidence';
+import { useCustomerForm } from '../../../shared/useCustomerForm';
+import { unsentEvidence } from '../../evidence/unsentEvidence';
+import { type Evidence, usePicking } from '../../evidence/usePicking';
 import { MAX_RETURN_PHOTOS } from '../status/returnPhotos';
 
+interface Attached {
+  photos: readonly Evidence[];
+  video?: Evidence;
+}
+
 /** Photos and a video that go with a request. Nothing is sent before the return exists. */
-export function useAttachments() {
-  const [photos, setPhotos] = useState<readonly ReturnEvidence[]>([]);
-  const [video, setVideo] = useState<ReturnEvidence>();
-  const { add: attach, ...picking } = useEvidence((one) => {
-    if (one.kind === 'VIDEO') setVideo(one);
-    else setPhotos((kept) => [...kept, one].slice(0, MAX_RETURN_PHOTOS));
-  });
+export function useAttachments(itemId: string) {
+  const { values, change, clear } = useCustomerForm<Attached>(`return files ${itemId}`, { photos: [] });
+  const { photos, video } = values;
+  const { add: attach, ...picking } = usePicking((one) =>
+    change(one.kind === 'VIDEO' ? { video: one } : { photos: [...photos, one].slice(0, MAX_RETURN_PHOTOS) }),
+  );
   const evidence = video ? [...photos, video] : photos;
-  return { photoCount: photos.length, hasVideo: video !== undefined, evidence, ...picking, attach };
+  return { photoCount: photos.length, hasVideo: video !== undefined, evidence, ...picking, attach, clear };
 }
 
 export type AttachmentsState = ReturnType<typeof useAttachments>;
 
 const INCOMPLETE = 'Return requested. Some evidence could not be sent. Contact Marevo before handing over the item.';
 
-/** Sends what was attached, one after the other. Answers what the customer should know if some of it did not arrive. */
+/**
+ * Sends what was attached, one after the other. What did not arrive can be sent again from the return. Answers what the
+ * customer should know of that.
+ */
 export async function sendReturnEvidence(
   caseId: string | undefined,
-  evidence: readonly ReturnEvidence[],
+  evidence: readonly Evidence[],
 ): Promise<string | undefined> {
+  if (evidence.length === 0) return undefined;
+  if (!caseId) return INCOMPLETE;
   const isSameSession = captureSessionGuard();
+  const unsent = unsentEvidence(`return ${caseId}`);
   let isComplete = true;
   for (const one of evidence) {
     try {
-      if (!caseId || !isSameSession()) return INCOMPLETE;
+      if (!isSameSession()) throw new SessionChangedError();
       await addReturnEvidence(caseId, one);
     } catch {
+      unsent.keep(one);
       isComplete = false;
     }
   }

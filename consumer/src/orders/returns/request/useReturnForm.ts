@@ -1,6 +1,5 @@
 import { useNetworkStatus } from '@marevo/ui';
 import { queryOptions, useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
 import {
   getReturnDestinations,
   previewReturn,
@@ -9,17 +8,11 @@ import {
   requestReturn,
 } from '../../../api/calls/returns';
 import type { ReturnableItem } from '../../../records/orders/returnRecords';
+import { useCustomerForm } from '../../../shared/useCustomerForm';
 import { lookUp } from '../../../texts/lookUp';
 import { PART_RETURN_REASONS, selectedReason } from '../partReturns';
 import { returnQuantity, returnReason, reviewedReturnFee } from '../returnRules';
-import {
-  chosenPointId,
-  emptyReturnForm,
-  isMerchantReturn,
-  RETURN_REASON_LABEL,
-  type ReturnForm,
-  returnChoices,
-} from './returnForm';
+import { chosenPointId, emptyReturnForm, isMerchantReturn, RETURN_REASON_LABEL, returnChoices } from './returnForm';
 
 interface ReturnFormOptions {
   orderId: string;
@@ -32,7 +25,8 @@ interface ReturnFormOptions {
 /** The choices of a request with what the server says to them. */
 export function useReturnForm({ orderId, item, parts, showsPreview }: ReturnFormOptions) {
   const { online } = useNetworkStatus();
-  const [form, setForm] = useState(() => emptyReturnForm(item.quantity));
+  const kept = useCustomerForm(`return ${item.order_line_item_id}`, emptyReturnForm(item.quantity));
+  const { values: form, change, clear } = kept;
   const at = { orderId, itemId: item.order_line_item_id };
   const points = useQuery(returnDestinationsQuery(at));
 
@@ -55,7 +49,8 @@ export function useReturnForm({ orderId, item, parts, showsPreview }: ReturnForm
   return {
     at,
     form,
-    change: (news: Partial<ReturnForm>) => setForm((old) => ({ ...old, ...news })),
+    change,
+    clear,
     online,
     points,
     isToMerchant,

@@ -17,8 +17,8 @@ import { useReturnActions } from './useReturnActions';
 
 /** The return of what a shop has sold. */
 export function MerchantReturn({ parts, ...props }: StatusProps & { parts: boolean }) {
-  const { r, product, onChanged } = props;
-  const actions = useReturnActions(r, onChanged);
+  const { r, product } = props;
+  const actions = useReturnActions(props);
   const { running, busy, problem, sendRefund, cancel } = actions;
   const { state, quantity, destination, packaging, refund_amount } = r;
   const isRequested = state === 'RETURN_REQUESTED';

@@ -10,8 +10,8 @@ import { useReturnActions } from './useReturnActions';
 
 /** The return of what was bought from a person. */
 export function PersonalReturn({ parts, ...props }: StatusProps & { parts: boolean }) {
-  const { r, onChanged } = props;
-  const { running, busy, problem, cancel } = useReturnActions(r, onChanged);
+  const { r } = props;
+  const { running, busy, problem, cancel } = useReturnActions(props);
   const { state, destination, auto_refund_at, return_tracking_number: reference } = r;
   const isClosed = isClosedRequest(r);
   return (

@@ -1,15 +1,13 @@
-import { AnswerAlert, Button } from '@marevo/ui';
-import { useEvidence } from '../../evidence';
-import { returnFailure } from '../returnFailure';
-import { MAX_RETURN_PHOTOS, photosSent, sendReturnPhoto } from './returnPhotos';
+import { Button } from '@marevo/ui';
+import { EvidenceProblem } from '../../evidence/EvidenceProblem';
+import { MAX_RETURN_PHOTOS, photosSent } from './returnPhotos';
 import type { StatusProps } from './StatusProps';
+import { useReturnEvidence } from './useReturnEvidence';
 
-/** Adds photos to a return that was requested. */
-export function ReturnEvidenceUpload({ orderId, r, onChanged }: StatusProps) {
-  const { busy, problem, add } = useEvidence(async ({ file }) => {
-    await sendReturnPhoto(orderId, r, file);
-    await onChanged();
-  }, returnFailure);
+/** Adds photos to a return that was requested, and what of the request's own files has not arrived. */
+export function ReturnEvidenceUpload({ orderId, r }: StatusProps) {
+  const evidence = useReturnEvidence(orderId, r.return_case_id);
+  const { busy, add } = evidence;
   return (
     <>
       <Button
@@ -21,7 +19,7 @@ export function ReturnEvidenceUpload({ orderId, r, onChanged }: StatusProps) {
       >
         {busy ? 'Sending photo…' : 'Add a photo to this return'}
       </Button>
-      {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
+      <EvidenceProblem evidence={evidence} />
     </>
   );
 }

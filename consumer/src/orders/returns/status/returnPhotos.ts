@@ -1,22 +1,18 @@
-import { arrivedAnyway, isOutcomeOpen } from '@marevo/ui/writes';
-import { addReturnEvidence } from '../../../api/calls/returns';
-import type { ReturnCase } from '../../../records/orders/returnRecords';
-import { readReturn } from '../orderReturnsQuery';
+import { useQuery } from '@tanstack/react-query';
+import type { ReturnableItem, ReturnCase } from '../../../records/orders/returnRecords';
+import { orderReturnsQuery } from '../orderReturnsQuery';
 
 /** More photos of one return are not taken. */
 export const MAX_RETURN_PHOTOS = 6;
 
-export const photosSent = ({ evidence }: ReturnCase): number =>
-  (evidence ?? []).filter(({ kind }) => kind === 'PHOTO').length;
+export const photosSent = ({ evidence }: Pick<ReturnCase, 'evidence'>): number => countOf(evidence, 'PHOTO');
 
-/** Adds a photo to a return. When the answer is lost, the number of photos tells whether it arrived. */
-export async function sendReturnPhoto(orderId: string, returned: ReturnCase, file: string): Promise<void> {
-  const { return_case_id: caseId } = returned;
-  const isThere = async () => {
-    const now = await readReturn(orderId, caseId);
-    return now !== undefined && photosSent(now) > photosSent(returned);
-  };
-  await addReturnEvidence(caseId, { kind: 'PHOTO', file }).catch((error) =>
-    arrivedAnyway(error, isThere, isOutcomeOpen),
-  );
-}
+const countOf = (evidence: ReturnCase['evidence'], kind: string) =>
+  (evidence ?? []).filter((one) => one.kind === kind).length;
+
+/** How many files of a kind one return has, among all of its order. */
+export const filesSent = (items: readonly ReturnableItem[], caseId: string, kind: string): number =>
+  countOf(items.find((item) => item.return?.return_case_id === caseId)?.return?.evidence, kind);
+
+/** For a part of the section that reads the returns: only reads them again. */
+export const useShownReturns = (orderId: string) => useQuery({ ...orderReturnsQuery(orderId), enabled: false });

@@ -1,53 +1,64 @@
 import { type PickedImage, pickImage } from '@marevo/ui';
-import type { SessionGuard } from '@marevo/ui/client';
-import { useOneAction } from '@marevo/ui/writes';
+import { useOneAction, withoutRecord } from '@marevo/ui/writes';
 import { useState } from 'react';
+import { addReturnEvidence } from '../../../api/calls/returns';
 import { captureSessionGuard } from '../../../api/clientSession';
+import { useCustomerForm } from '../../../shared/useCustomerForm';
+import { useCustomerWrites } from '../../../shared/useCustomerWrites';
 import { returnFailure } from '../returnFailure';
-import { sendReturnPhoto } from './returnPhotos';
+import { filesSent, useShownReturns } from './returnPhotos';
 import type { StatusProps } from './StatusProps';
 
-interface Chosen extends PickedImage {
-  /** It goes only to the customer it was taken for. */
-  isSameSession: SessionGuard;
-}
+const NOT_CONFIRMED = 'Return already requested. Photo not confirmed. Try sending it again.';
 
-/** A photo of a part is looked at before it is sent. */
-export function usePartPhoto({ orderId, r, onChanged }: StatusProps) {
-  const [photo, setPhoto] = useState<Chosen>();
+/** A photo of a part is looked at before it is sent. It stays until it has arrived. */
+export function usePartPhoto({ orderId, r: { return_case_id: caseId } }: StatusProps) {
+  const record = `part photo ${caseId}`;
+  const query = useShownReturns(orderId);
+  const { values, change, clear, clearSent } = useCustomerForm<{ photo?: PickedImage }>(record, {});
+  const { write, running, failureOf, forgetOutcome } = useCustomerWrites({ record, query });
+  const picking = useOneAction();
   const [problem, setProblem] = useState<string>();
-  const { running, busy, run } = useOneAction();
+  const { photo } = values;
 
   const choose = (source: 'camera' | 'gallery') =>
-    void run(source, async () => {
+    void picking.run(source, async () => {
       setProblem(undefined);
+      forgetOutcome();
       const isSameSession = captureSessionGuard();
       try {
         const picked = await pickImage({ source });
-        if (picked && isSameSession()) setPhoto({ ...picked, isSameSession });
+        if (picked && isSameSession()) change({ photo: picked });
       } catch (error) {
         if (isSameSession()) setProblem(returnFailure(error));
       }
     });
 
-  const send = () =>
-    void run('send', async () => {
-      if (!photo) return;
-      setProblem(undefined);
-      if (!photo.isSameSession()) {
-        setPhoto(undefined);
-        setProblem('Account changed. Choose the photo again.');
-        return;
-      }
-      try {
-        await sendReturnPhoto(orderId, r, photo.base64);
-      } catch {
-        if (photo.isSameSession()) setProblem('Return already requested. Photo not confirmed. Try sending it again.');
-        return;
-      }
-      setPhoto(undefined);
-      await onChanged();
+  const send = () => {
+    if (!photo) return;
+    const before = filesSent(query.data ?? [], caseId, 'PHOTO');
+    void write({
+      name: 'send',
+      sends: photo.base64,
+      send: () => withoutRecord(addReturnEvidence(caseId, { kind: 'PHOTO', file: photo.base64 })),
+      // The same photo twice does no harm.
+      isDone: (items) => filesSent(items, caseId, 'PHOTO') > before,
+      onDone: () => clearSent({ photo }),
+      messageOf: () => NOT_CONFIRMED,
     });
+  };
 
-  return { photo, problem, running, busy, choose, send, drop: () => setPhoto(undefined) };
+  const working = picking.running ?? running;
+  return {
+    photo,
+    problem: problem ?? failureOf(),
+    running: working,
+    busy: working !== undefined,
+    choose,
+    send,
+    drop: () => {
+      forgetOutcome();
+      clear();
+    },
+  };
 }

@@ -1,26 +1,27 @@
-import { useOneAction } from '@marevo/ui/writes';
+import { withoutRecord } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { cancelReturn, choosePayout, getCollectionPin } from '../../../api/calls/returns';
-import type { ReturnCase } from '../../../records/orders/returnRecords';
-import { returnFailure } from '../returnFailure';
+import type { ReturnableItem, ReturnCase } from '../../../records/orders/returnRecords';
+import { useCustomerWrites } from '../../../shared/useCustomerWrites';
 import { isOffered, type ReturnAction } from './returnActions';
+import { useShownReturns } from './returnPhotos';
+import type { StatusProps } from './StatusProps';
 
-/** One action of a return at a time. Whatever comes of it, the return is read again before the next. */
-export function useReturnActions(returned: ReturnCase, onChanged: () => Promise<unknown>) {
-  const caseId = returned.return_case_id;
-  const { running, busy, run } = useOneAction();
+/** What the customer does about a return, one thing at a time. */
+export function useReturnActions({ orderId, r: { return_case_id: caseId } }: StatusProps) {
+  const { write, running, busy, failureOf } = useCustomerWrites({
+    record: `return ${caseId}`,
+    query: useShownReturns(orderId),
+    failureText: 'That did not work. Try again.',
+  });
   const [pin, setPin] = useState<string>();
-  const [failure, setFailure] = useState<{ action: ReturnAction; text: string }>();
 
-  const act = (action: ReturnAction, work: () => Promise<unknown>) => () =>
-    void run(action, async () => {
-      setFailure(undefined);
-      try {
-        await work();
-      } catch (error) {
-        setFailure({ action, text: returnFailure(error) });
-      }
-      await onChanged();
+  const act = (name: ReturnAction, call: () => Promise<unknown>, isDone: (now?: ReturnCase) => boolean) => () =>
+    void write({
+      name,
+      sends: name,
+      send: () => withoutRecord(call()),
+      isDone: (items) => isDone(returnIn(items, caseId)),
     });
 
   return {
@@ -28,15 +29,27 @@ export function useReturnActions(returned: ReturnCase, onChanged: () => Promise<
     busy,
     /** For the staff where the customer collects an item that comes back. */
     pin,
-    // An action that is not offered any more has gone through after all.
-    problem: failure && isOffered(failure.action, returned) ? failure.text : undefined,
-    sendRefund: act('payout', () => choosePayout(caseId)),
-    getPin: act('collectionPin', async () => {
-      const answer = await getCollectionPin(caseId);
-      if (answer?.pin) setPin(answer.pin);
-    }),
-    cancel: act('cancel', () => cancelReturn(caseId)),
+    problem: failureOf(),
+    sendRefund: act(
+      'payout',
+      () => choosePayout(caseId),
+      (now) => now !== undefined && !isOffered('payout', now),
+    ),
+    getPin: act(
+      'collectionPin',
+      async () => setPin((await getCollectionPin(caseId))?.pin),
+      // Each try gives a PIN.
+      () => false,
+    ),
+    cancel: act(
+      'cancel',
+      () => cancelReturn(caseId),
+      (now) => now === undefined || now.state === 'RETURN_CANCELLED',
+    ),
   };
 }
+
+const returnIn = (items: readonly ReturnableItem[], caseId: string) =>
+  items.find((item) => item.return?.return_case_id === caseId)?.return ?? undefined;
 
 export type ReturnActionsState = ReturnType<typeof useReturnActions>;

@@ -1,16 +1,16 @@
 import { errorMessage, pickImage, pickVideo, SessionChangedError } from '@marevo/ui';
 import { useOneAction } from '@marevo/ui/writes';
 import { useState } from 'react';
-import { captureSessionGuard } from '../api/clientSession';
+import { captureSessionGuard } from '../../api/clientSession';
 
-interface Evidence {
+export interface Evidence {
   kind: 'PHOTO' | 'VIDEO';
   /** The whole file in base64. */
   file: string;
 }
 
 /** Undefined when the user cancels. It goes only to the customer it was picked for. */
-export async function pickEvidence(kind: Evidence['kind']): Promise<Evidence | undefined> {
+async function pickEvidence(kind: Evidence['kind']): Promise<Evidence | undefined> {
   const isSameSession = captureSessionGuard();
   const file = await (kind === 'PHOTO' ? pickPhoto() : pickWholeVideo());
   if (file && !isSameSession()) throw new SessionChangedError('Account changed. Open the order again.');
@@ -31,10 +31,7 @@ async function pickWholeVideo(): Promise<string | undefined> {
 }
 
 /** Picks a photo or a video, hands it on, and says what went wrong. One at a time. */
-export function useEvidence(
-  handOn: (evidence: Evidence) => unknown,
-  failureText = (error: unknown) => errorMessage(error, 'That file could not be attached.'),
-) {
+export function usePicking(handOn: (evidence: Evidence) => unknown) {
   const { running, busy, run } = useOneAction();
   const [problem, setProblem] = useState<string>();
   const add = (kind: Evidence['kind']) =>
@@ -44,8 +41,8 @@ export function useEvidence(
         const evidence = await pickEvidence(kind);
         if (evidence) await handOn(evidence);
       } catch (error) {
-        setProblem(failureText(error));
+        setProblem(errorMessage(error, 'That file could not be attached.'));
       }
     });
-  return { running, busy, problem, add };
+  return { running, busy, problem, add, forgetProblem: () => setProblem(undefined) };
 }

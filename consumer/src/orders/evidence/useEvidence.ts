@@ -1,0 +1,61 @@
+import { isDefiniteRefusal, type RecordQuery, withoutRecord } from '@marevo/ui/writes';
+import { useSyncExternalStore } from 'react';
+import { useCustomerWrites } from '../../shared/useCustomerWrites';
+import { unsentEvidence } from './unsentEvidence';
+import { type Evidence, usePicking } from './usePicking';
+
+interface EvidenceTarget<Seen> {
+  /** Names what the files are for, such as `dispute d1`. */
+  record: string;
+  query: RecordQuery<Seen>;
+  send: (evidence: Evidence) => Promise<unknown>;
+  /** How many files of a kind the record shows; left out where it doesn't tell. */
+  countOf?: (seen: Seen, kind: Evidence['kind']) => number;
+  failureText?: string;
+}
+
+/** Picks photos and videos for a record and sends them. What did not arrive can be sent again. */
+export function useEvidence<Seen>({ record, query, send, countOf, failureText }: EvidenceTarget<Seen>) {
+  const unsent = unsentEvidence(record);
+  const [next] = useSyncExternalStore(unsent.subscribe, unsent.getView).files;
+  const { write, running, failureOf } = useCustomerWrites({ record: `evidence ${record}`, query, failureText });
+
+  const upload = (evidence: Evidence) => {
+    const { kind, file } = evidence;
+    const before = query.data && countOf?.(query.data, kind);
+    unsent.keep(evidence);
+    return write({
+      name: kind,
+      sends: file,
+      send: async () => {
+        try {
+          return await withoutRecord(send(evidence));
+        } catch (error) {
+          // What was refused for good need not go out again.
+          if (isDefiniteRefusal(error)) unsent.drop(evidence);
+          throw error;
+        }
+      },
+      // The same photo twice does no harm.
+      isDone: (now) => before !== undefined && (countOf?.(now, kind) ?? 0) > before,
+      onDone: () => unsent.drop(evidence),
+    });
+  };
+  const picking = usePicking(upload);
+
+  return {
+    running: running ?? picking.running,
+    busy: running !== undefined || picking.busy,
+    isSending: running !== undefined,
+    problem: picking.problem ?? failureOf(),
+    add: picking.add,
+    /** The kind of a file that has not arrived. */
+    unsent: next?.kind,
+    sendAgain: () => {
+      picking.forgetProblem();
+      if (next) void upload(next);
+    },
+  };
+}
+
+export type EvidenceState = ReturnType<typeof useEvidence>;

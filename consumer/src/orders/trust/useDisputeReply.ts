@@ -1,0 +1,30 @@
+import { type Dispute, type listDisputes, replyToDispute } from '../../api/calls/disputes';
+import { useCustomerForm } from '../../shared/useCustomerForm';
+import type { useCustomerWrites } from '../../shared/useCustomerWrites';
+
+type DisputeWrites = ReturnType<typeof useCustomerWrites<Awaited<ReturnType<typeof listDisputes>>>>;
+
+/** What the customer answers to a dispute. The words stay until they have arrived, also when it takes no more replies. */
+export function useDisputeReply(dispute: Dispute, { write, running, failureOf }: DisputeWrites) {
+  const { dispute_id: id, can_reply = false } = dispute;
+  const name = `reply ${id}`;
+  const { values, change, clearSent } = useCustomerForm(name, { text: '' });
+  const { text } = values;
+  return {
+    text,
+    change: (typed: string) => change({ text: typed }),
+    isShown: can_reply || text !== '',
+    isClosed: !can_reply,
+    failure: failureOf(name),
+    isSending: running === name,
+    send: () =>
+      void write({
+        name,
+        sends: text,
+        send: () => replyToDispute(id, text),
+        // The dispute doesn't show what was replied.
+        isDone: () => undefined,
+        onDone: () => clearSent(values),
+      }),
+  };
+}
