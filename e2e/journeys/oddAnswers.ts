@@ -54,6 +54,7 @@ for (const [situation, screens] of Object.entries(SCREENS)) {
         });
         await expect(page.getByRole('heading').first()).toBeVisible();
         await page.waitForLoadState('networkidle');
+        await page.unrouteAll({ behavior: 'ignoreErrors' });
         expect(faults).toEqual([]);
       });
     }

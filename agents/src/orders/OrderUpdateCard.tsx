@@ -1,9 +1,11 @@
 import { links } from '@marevo/device';
 import { Button, Card, Stack, ThemedText } from '@marevo/ui';
+import { memo } from 'react';
 import { isDiallable } from '../shared/isDiallable';
 import { type OrderUpdate, orderNews } from './orderUpdate';
 
-export function OrderUpdateCard({ update }: { update: OrderUpdate }) {
+/** Memoised: the orders are read every half minute, and most have no news. */
+export const OrderUpdateCard = memo(({ update }: { update: OrderUpdate }) => {
   const { customer_name, order_number, phone } = update;
   return (
     <Card padding="sm">
@@ -23,4 +25,4 @@ export function OrderUpdateCard({ update }: { update: OrderUpdate }) {
       </Stack>
     </Card>
   );
-}
+});

@@ -1,7 +1,7 @@
-import { InlineAlert, Spinner, Stack, ThemedText } from '@marevo/ui';
+import { InlineAlert, LongList, Spinner, Stack, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { OrderUpdateCard } from './OrderUpdateCard';
-import { orderUpdatesQuery } from './orderUpdate';
+import { type OrderUpdate, orderUpdatesQuery } from './orderUpdate';
 
 /** News of the orders that the agent's customers wait for. */
 export function OrderUpdates({ enabled }: { enabled: boolean }) {
@@ -17,9 +17,16 @@ export function OrderUpdates({ enabled }: { enabled: boolean }) {
       )}
       {isLoading && <Spinner label="Loading orders" />}
       {updates?.length === 0 && <ThemedText tone="muted">No customer orders yet.</ThemedText>}
-      {updates?.map((update) => (
-        <OrderUpdateCard key={update.order_id} update={update} />
-      ))}
+      {updates && (
+        <LongList
+          rows={updates}
+          keyOf={keyOf}
+          rowHeight={150}
+          renderRow={(update) => <OrderUpdateCard update={update} />}
+        />
+      )}
     </Stack>
   );
 }
+
+const keyOf = ({ order_id }: OrderUpdate) => order_id;

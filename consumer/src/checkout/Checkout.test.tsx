@@ -54,7 +54,7 @@ async function openCheckout(given?: Record<string, unknown>, options?: { assiste
 }
 
 it('prices the way home at once, and each other way when it is tapped', async () => {
-  await openCheckout();
+  const { calls } = await openCheckout();
   expect(screen.getByRole('button', { name: 'Home', selected: true })).toBeTruthy();
   expect(screen.getByText('UGX 95,000')).toBeTruthy();
   await press('FAST');
@@ -63,6 +63,7 @@ it('prices the way home at once, and each other way when it is tapped', async ()
   await press('Deliver to a PUDO near me');
   expect(screen.getByText('UGX 92,000')).toBeTruthy();
   expect(screen.getByText('1.2 km')).toBeTruthy();
+  expect(calls('GET /consumer/pudo-stations').map(({ query }) => query)).toEqual(['lat=0.33&lng=32.57']);
   await press('Collect from the store');
   expect(screen.queryByText('Delivery')).toBeNull();
 });

@@ -1,5 +1,5 @@
 import { skipToken, useQuery } from '@tanstack/react-query';
-import { type Dispatch, useEffect, useRef } from 'react';
+import { type Dispatch, useEffect, useState } from 'react';
 import { listIntercityPudos, listNearbyPudoStations } from '../api/calls/pudoStations';
 import type { CartKind } from '../cart/cartKind';
 import { savedLocationsQuery } from '../places/placeQueries';
@@ -16,18 +16,20 @@ export function usePlaces(
   { kind, wantsStations }: { kind: CartKind; wantsStations: boolean },
 ) {
   const saved = useQuery(savedLocationsQuery);
-  const isHomeChosen = useRef(false);
+  const [isHomeChosen, setHomeChosen] = useState(false);
   useEffect(() => {
-    if (!saved.data || isHomeChosen.current) return;
-    isHomeChosen.current = true;
+    if (!saved.data || isHomeChosen) return;
+    setHomeChosen(true);
     choose({ type: 'placesRead', places: saved.data });
-  }, [saved.data, choose]);
+  }, [saved.data, isHomeChosen, choose]);
+  /** Until then nobody asks what is near the middle of the country. */
+  const isHomeKnown = isHomeChosen || saved.isError;
 
   const point = placePoint(choices, saved.data ?? []);
   const { lat, lng } = point ?? DEFAULT_MAP_CENTER;
   const stations = useQuery({
     queryKey: ['pudo-stations', lat, lng],
-    queryFn: wantsStations ? () => listNearbyPudoStations(lat, lng) : skipToken,
+    queryFn: wantsStations && isHomeKnown ? () => listNearbyPudoStations(lat, lng) : skipToken,
     retry: false,
   });
   const intercity = useQuery({
@@ -39,6 +41,7 @@ export function usePlaces(
   return {
     saved: saved.data ?? [],
     stations,
+    isFindingStations: stations.isLoading || (wantsStations && !isHomeKnown),
     intercity: intercity.data ?? [],
     point,
     stationId: stationInUse(choices, { stations: stations.data ?? [], kind, isPlaceKnown: point !== undefined }),

@@ -1,4 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
+import { queryOptions, useQuery } from '@tanstack/react-query';
 import { getMe } from '../api/calls/business';
 import type { MerchantCapabilities, MerchantPermission } from '../records/MerchantMe';
 import { useAssistedWholesaleUI } from './MerchantAuthContext';
@@ -22,7 +22,10 @@ const assistedCapabilities = (merchantId: string): MerchantCapabilities => ({
   labels: { products: 'Goods', orders: 'Orders' },
 });
 
-const useMe = (enabled: boolean) => useQuery({ queryKey: ['me'], queryFn: getMe, enabled });
+/** The parts of a page that come later don't ask again. */
+const meQuery = queryOptions({ queryKey: ['me'], queryFn: getMe, staleTime: 10_000 });
+
+const useMe = (enabled: boolean) => useQuery({ ...meQuery, enabled });
 
 /** Null while unknown. */
 export function useMyCapabilities(): MerchantCapabilities | null {
@@ -41,8 +44,7 @@ export function useMyPermissions(): readonly MerchantPermission[] | null {
 /** For the merchant's own tools, which follow changes of the business. An earlier answer outlives a failed refresh. */
 export function useCapabilityState() {
   const { data, isError } = useQuery({
-    queryKey: ['me'],
-    queryFn: getMe,
+    ...meQuery,
     refetchOnWindowFocus: true,
     refetchInterval: CHECK_MS,
   });

@@ -7,7 +7,13 @@ import { useReadOnReturn } from '../../navigation/useReadOnReturn';
 export const missionsQuery = queryOptions({ queryKey: ['missions'], queryFn: listMissions, retry: false });
 
 const missionQuery = (missionId: string) =>
-  queryOptions({ queryKey: ['mission', missionId], queryFn: () => getMission(missionId), retry: false });
+  queryOptions({
+    queryKey: ['mission', missionId],
+    queryFn: () => getMission(missionId),
+    // The parts of a page that come later don't ask again.
+    staleTime: 10_000,
+    retry: false,
+  });
 
 const missionPlanQuery = (missionId: string) =>
   queryOptions({ queryKey: ['mission-plan', missionId], queryFn: () => getMissionPlan(missionId), retry: false });

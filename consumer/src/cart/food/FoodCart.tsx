@@ -4,18 +4,22 @@ import {
   formatUgx,
   InlineAlert,
   IntoView,
+  LongList,
   PriceSummary,
   Stack,
   ThemedText,
   useNetworkStatus,
 } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
+import type { CartItem } from '../../api/calls/cart';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { CheckCartButton } from '../CheckCartButton';
 import { itemsTotal } from '../cartTotal';
 import type { CartViewProps } from '../cartViewProps';
 import { useOpenCheckout } from '../useOrderWork';
 import { FoodLine } from './FoodLine';
+
+const keyOf = ({ cart_item_id }: CartItem) => cart_item_id;
 
 /** Meals of one restaurant. */
 export function FoodCart({ items, regime, changes }: CartViewProps) {
@@ -50,9 +54,13 @@ export function FoodCart({ items, regime, changes }: CartViewProps) {
           </Stack>
         </IntoView>
       )}
-      {items.map((item) => (
-        <FoodLine key={item.cart_item_id} item={item} changes={changes} />
-      ))}
+      <LongList
+        rows={items}
+        keyOf={keyOf}
+        rowHeight={170}
+        gap={16}
+        renderRow={(item) => <FoodLine item={item} changes={changes} />}
+      />
       {restaurant && (
         <Button variant="secondary" icon="plus" disabled={isShut} onPress={addMore}>
           Add more food

@@ -1,15 +1,16 @@
 import { Button, Row, Stack, TextInput } from '@marevo/ui';
-import { useState } from 'react';
 import type { CartItem } from '../../api/calls/cart';
 import { parseBuildQuantity } from '../../texts/buildContents';
 import type { CartChanges } from '../useCartChanges';
 
 const PRESETS = [1, 5, 10, 25, 50, 100];
 
-/** One line at a time has its quantity edited. */
+/** One line at a time has its quantity edited. What is typed stays when the line is scrolled away. */
 export interface QuantityEditor {
   editing: string | undefined;
-  edit: (lineId: string | undefined) => void;
+  typed: string;
+  edit: (lineId: string, typed: string) => void;
+  close: () => void;
 }
 
 interface BuildQuantityProps {
@@ -28,7 +29,7 @@ export function BuildQuantity({ item, disabled, editor }: Omit<BuildQuantityProp
       size="sm"
       disabled={disabled || editor.editing !== undefined}
       testID={`cart-item-qty-${id}`}
-      onPress={() => editor.edit(id)}
+      onPress={() => editor.edit(id, String(quantity))}
     >
       {`${quantity} ${quantity === 1 ? 'item' : 'items'} · Change`}
     </Button>
@@ -36,7 +37,7 @@ export function BuildQuantity({ item, disabled, editor }: Omit<BuildQuantityProp
 }
 
 export function BuildQuantityEditor({ item, disabled, changes, editor }: BuildQuantityProps) {
-  const [typed, setTyped] = useState(String(item.quantity));
+  const { typed } = editor;
   const wanted = parseBuildQuantity(typed);
   return (
     <Stack gap={3}>
@@ -60,7 +61,7 @@ export function BuildQuantityEditor({ item, disabled, changes, editor }: BuildQu
         value={typed}
         editable={!disabled}
         error={wanted === null ? 'Enter a whole number from 1 to 999.' : undefined}
-        onChangeText={setTyped}
+        onChangeText={(text) => editor.edit(item.cart_item_id, text)}
       />
       <Row gap={2} wrap>
         <Button
@@ -71,7 +72,7 @@ export function BuildQuantityEditor({ item, disabled, changes, editor }: BuildQu
         >
           Update quantity
         </Button>
-        <Button variant="secondary" disabled={changes.busy} onPress={() => editor.edit(undefined)}>
+        <Button variant="secondary" disabled={changes.busy} onPress={editor.close}>
           Cancel
         </Button>
       </Row>

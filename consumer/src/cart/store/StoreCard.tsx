@@ -1,5 +1,4 @@
-import { Card, Divider, Icon, Row, Stack, ThemedText } from '@marevo/ui';
-import { Fragment } from 'react';
+import { Card, Divider, Icon, LongList, Row, Stack, ThemedText } from '@marevo/ui';
 import { StyleSheet } from 'react-native';
 import type { CartItem } from '../../api/calls/cart';
 import { VisitStoreLink } from '../../shared/VisitStoreLink';
@@ -43,15 +42,23 @@ export function StoreCard({ storeKey, lines, isApart, regime, changes, editor }:
             </ThemedText>
           )}
         </Row>
-        {lines.map((item, index) => (
-          <Fragment key={item.cart_item_id}>
-            {index > 0 && <Divider />}
-            <StoreLine item={item} isReview={regime.isReview} changes={changes} editor={editor} />
-          </Fragment>
-        ))}
+        <LongList
+          rows={lines}
+          keyOf={keyOf}
+          rowHeight={150}
+          gap={16}
+          renderRow={(item) => (
+            <Stack gap={4}>
+              {item !== lines[0] && <Divider />}
+              <StoreLine item={item} isReview={regime.isReview} changes={changes} editor={editor} />
+            </Stack>
+          )}
+        />
       </Stack>
     </Card>
   );
 }
+
+const keyOf = ({ cart_item_id }: CartItem) => cart_item_id;
 
 const styles = StyleSheet.create({ name: { flexShrink: 1 } });

@@ -11,15 +11,18 @@ import { StoreCard } from './StoreCard';
 export function StoreCart({ items, version, regime, changes }: CartViewProps) {
   const { online } = useNetworkStatus();
   const isWide = useIsWide();
-  const [opened, setOpened] = useState<{ lineId: string; version?: number }>();
+  const [opened, setOpened] = useState<{ lineId: string; typed: string; version?: number }>();
   // What was typed for an older cart is done or out of date.
-  const editing = opened?.version === version ? opened?.lineId : undefined;
+  const current = opened?.version === version ? opened : undefined;
+  const editing = current?.lineId;
   const { isReview, hasHealth } = regime;
   const { notice, needsCheck, readFailed } = changes;
   const stores = cartStores(items);
   const editor = {
     editing,
-    edit: (lineId: string | undefined) => setOpened(lineId === undefined ? undefined : { lineId, version }),
+    typed: current?.typed ?? '',
+    edit: (lineId: string, typed: string) => setOpened({ lineId, typed, version }),
+    close: () => setOpened(undefined),
   };
   return (
     <Stack gap={4}>

@@ -3,10 +3,10 @@ import type { Checkout } from '../useCheckout';
 
 /** The second step of an order that is collected at a pickup point nearby. */
 export function PickupStep({ checkout: { kind, places, choose } }: { checkout: Checkout }) {
-  const { data: stations, isLoading } = places.stations;
+  const { data: stations } = places.stations;
   return (
     <StepSection step={2} title={kind === 'plain' ? 'PUDO' : 'Choose a pickup point'}>
-      {isLoading && <LoadingSkeleton shape="list" rows={2} />}
+      {places.isFindingStations && <LoadingSkeleton shape="list" rows={2} />}
       {stations?.map(({ station_id, operator_name, address, distance_meters }) => (
         <ChoiceCard
           key={station_id}

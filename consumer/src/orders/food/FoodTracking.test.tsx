@@ -1,7 +1,7 @@
 import { setOnline } from '@marevo/ui';
 import { act, screen } from '@testing-library/react-native';
 import type { OrderLine, OrderRecord } from '../../records/orders/orderRecord';
-import { openPart, press, refusal, settle } from '../../testing/openScreen';
+import { openPart, openScreen, press, refusal, settle } from '../../testing/openScreen';
 import { FoodTracking } from './FoodTracking';
 
 const ORDER = 'GET /consumer/orders/o1';
@@ -104,6 +104,13 @@ it('says where and until when the food waits', async () => {
   screen.getByText(/^Ready to collect by /);
   expect(screen.queryByText(' wandegeya kiosk ')).toBeNull();
   screen.getByText('Receive your food');
+});
+
+it('takes what an agent’s page has just read as current', async () => {
+  const { calls } = await openScreen('OrderDetail', { orderId: 'o1' }, { [ORDER]: onWay });
+  screen.getByText('Receive your food');
+  expect(screen.queryByText(/^Checking for the latest update\./)).toBeNull();
+  expect(calls(ORDER)).toHaveLength(1);
 });
 
 it('reads the order again until it is over, and then calls it current', async () => {

@@ -1,9 +1,11 @@
 import { serverNow, useAppActive, useNetworkStatus } from '@marevo/ui';
 import { useIsFocused } from '@react-navigation/native';
-import { useQuery } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { getOrderTrackingNow } from '../../api/calls/orderPayment';
 import { getOrderNow } from '../../api/calls/orders';
 import type { OrderRecord } from '../../records/orders/orderRecord';
+import { useAuth } from '../../session/ConsumerAuthContext';
+import { orderDetailQuery } from '../detail/orderDetailQuery';
 import { useListInStep } from '../ordersQuery';
 import { foodOrderView, isFoodSettled } from './foodOrderView';
 import { trackingFresh } from './foodStage';
@@ -12,17 +14,26 @@ import { useRedrawAfter } from './useRedrawAfter';
 const ORDER_MS = { poll: 10_000, young: 30_000 };
 const DELIVERY_MS = { poll: 30_000, young: 60_000 };
 
-/** Follows a restaurant order while somebody looks at it. Until the first answer it shows the record that it is given. */
+/**
+ * Follows a restaurant order while somebody looks at it. It begins with the record that its page has read: while an agent
+ * shops, that came from the server a moment ago, else perhaps from the phone.
+ */
 export function useFoodOrder(initial: OrderRecord) {
   const orderId = initial.order.order_id;
   const { online } = useNetworkStatus();
   const isInFront = [useIsFocused(), useAppActive()].every(Boolean);
   const isWatched = online && isInFront;
 
+  const { assisted = false } = useAuth();
+  const queries = useQueryClient();
+
   const live = useQuery({
     // Below the key of the order: what changes an order has this read run again too.
     queryKey: ['order-detail', orderId, 'food-live'],
     queryFn: () => getOrderNow(orderId),
+    initialData: assisted ? initial : undefined,
+    initialDataUpdatedAt: () => queries.getQueryState(orderDetailQuery(orderId).queryKey)?.dataUpdatedAt ?? 0,
+    staleTime: ORDER_MS.poll,
     retry: false,
     enabled: isWatched,
     refetchInterval: ({ state: { data, status } }) =>

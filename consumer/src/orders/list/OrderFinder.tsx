@@ -1,4 +1,4 @@
-import { EmptyState, ListGroup, SearchField, Stack, Tabs } from '@marevo/ui';
+import { EmptyState, LongRows, SearchField, Stack, Tabs } from '@marevo/ui';
 import {
   countIn,
   type ListedOrder,
@@ -48,12 +48,10 @@ export function OrderFinder({ orders, search, onSearch }: OrderFinderProps) {
           action={{ label: 'Show all orders', onPress: () => onSearch({ filter: 'all', text: '' }) }}
         />
       ) : (
-        <ListGroup>
-          {found.map((order) => (
-            <OrderRow key={order.order_id} order={order} />
-          ))}
-        </ListGroup>
+        <LongRows rows={found} keyOf={keyOf} rowHeight={98} renderRow={(order) => <OrderRow order={order} />} />
       )}
     </Stack>
   );
 }
+
+const keyOf = ({ order_id }: ListedOrder) => order_id;

@@ -1,4 +1,14 @@
-import { Button, EmptyState, failureOf, LoadError, LoadingSkeleton, Row, Section, useNetworkStatus } from '@marevo/ui';
+import {
+  Button,
+  EmptyState,
+  failureOf,
+  LoadError,
+  LoadingSkeleton,
+  LongList,
+  Row,
+  Section,
+  useNetworkStatus,
+} from '@marevo/ui';
 import { useRecordWork } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
@@ -69,16 +79,20 @@ export function OwnListings() {
       {isPending && <LoadingSkeleton />}
       {error && <LoadError {...failureOf(list, rows.length > 0)} />}
       {!isPending && !error && rows.length === 0 && <EmptyState compact icon="tag" {...EMPTY[filter]} />}
-      {rows.map((row) => (
-        <OwnListingCard
-          key={row.listing_id}
-          listing={row}
-          canConfirm={canAct}
-          confirming={work.running === row.listing_id}
-          failure={work.failureOf(row.listing_id)}
-          onConfirm={() => confirm(row)}
-        />
-      ))}
+      <LongList
+        rows={rows}
+        keyOf={keyOf}
+        rowHeight={170}
+        renderRow={(row) => (
+          <OwnListingCard
+            listing={row}
+            canConfirm={canAct}
+            confirming={work.running === row.listing_id}
+            failure={work.failureOf(row.listing_id)}
+            onConfirm={() => confirm(row)}
+          />
+        )}
+      />
       <Row wrap gap={2}>
         {list.hasNextPage && (
           <Button
@@ -97,3 +111,5 @@ export function OwnListings() {
     </Section>
   );
 }
+
+const keyOf = ({ listing_id }: SellerListingRow) => listing_id;

@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ListGroup } from '../controls/lists/ListGroup';
 import { Divider } from './Divider';
 import { LongList } from './LongList';
@@ -14,7 +14,7 @@ export function LongRows<Row>({ rows, renderRow, ...list }: Omit<ComponentProps<
         rows={rows}
         renderRow={(row) => (
           <View>
-            {row !== rows[0] && <Divider />}
+            {row !== rows[0] && <Divider style={styles.line} />}
             {renderRow(row)}
           </View>
         )}
@@ -22,3 +22,5 @@ export function LongRows<Row>({ rows, renderRow, ...list }: Omit<ComponentProps<
     </ListGroup>
   );
 }
+
+const styles = StyleSheet.create({ line: { marginLeft: 16 } });

@@ -4,6 +4,7 @@ import { InlineAlert } from '../../controls/cards/InlineAlert';
 import { ThemedText } from '../../controls/text/ThemedText';
 import { AnswerAlert } from '../../layout/AnswerAlert';
 import { Stack } from '../../layout/Stack';
+import { LoadingSkeleton } from '../../states/LoadingSkeleton';
 import { BdpApplication } from './BdpApplication';
 import { isPaused } from './BdpDashboard';
 import { type BdpViewOptions, bdpView } from './bdpView';
@@ -67,9 +68,12 @@ export function BdpInviteEarnCard({
           <Invitations partner={partner} options={{ agentMode, moneyOnly, hidePudoInvites }} testID={testID} />
         </Stack>
       </Card>
-      {dashboard && (
+      {state.bdp?.status === 'ACTIVE' && (
         <>
-          <PartnerEarnings dashboard={dashboard} agentMode={agentMode} moneyOnly={moneyOnly} testID={testID} />
+          {dashboard && (
+            <PartnerEarnings dashboard={dashboard} agentMode={agentMode} moneyOnly={moneyOnly} testID={testID} />
+          )}
+          {!dashboard && reading && <LoadingSkeleton shape="cards" rows={2} label="Loading your earnings" />}
           {opensMoney ? (
             <Button block icon="wallet" onPress={onOpenMoney}>
               My money
