@@ -35,6 +35,8 @@ const BANK: FinancialAccount = {
   verification: { status: 'NOT_AVAILABLE', basis: 'Bank accounts are checked by Marevo.' },
 };
 
+let samples = 0;
+
 /** Keeps its accounts in memory, as the server would. */
 function sampleAccounts(...saved: FinancialAccount[]): FinancialAccountsApi {
   let accounts = saved;
@@ -42,6 +44,7 @@ function sampleAccounts(...saved: FinancialAccount[]): FinancialAccountsApi {
     accounts = next;
   };
   return {
+    owner: `sample ${samples++}`,
     list: async () => accounts,
     add: (body) => change([...accounts, { ...MTN, ...body, id: `new-${accounts.length}`, isDefault: false }]),
     setDefault: (id) => change(accounts.map((one) => ({ ...one, isDefault: one.id === id }))),

@@ -1,5 +1,6 @@
 import { Button, Card, FinancialAccounts, InlineAlert, Screen, Stack, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
 import {
   addPaymentMethod,
   addPayoutAccount,
@@ -12,6 +13,7 @@ import {
   setDefaultPaymentMethod,
   setDefaultPayoutAccount,
 } from '../../api/calls/paymentMethods';
+import { accountKey } from '../../api/clientSession';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
 
 const TEN_MINUTES = 600_000;
@@ -39,6 +41,10 @@ export function PaymentAccounts({ navigation }: ConsumerScreenProps<'PaymentAcco
     staleTime: TEN_MINUTES,
     retry: false,
   });
+  const [apis] = useState(() => ({
+    payment: { ...PAYMENT, owner: accountKey('payment numbers') },
+    payout: { ...PAYOUT, owner: accountKey('payout accounts') },
+  }));
   return (
     <Screen
       title="Payments"
@@ -57,10 +63,10 @@ export function PaymentAccounts({ navigation }: ConsumerScreenProps<'PaymentAcco
         </InlineAlert>
       )}
       <Card>
-        <FinancialAccounts api={PAYMENT} mode="payment" providers={isError ? [] : (data ?? [])} />
+        <FinancialAccounts api={apis.payment} mode="payment" providers={isError ? [] : (data ?? [])} />
       </Card>
       <Card>
-        <FinancialAccounts api={PAYOUT} mode="payout" />
+        <FinancialAccounts api={apis.payout} mode="payout" />
       </Card>
     </Screen>
   );

@@ -1,6 +1,7 @@
 import { isDefiniteRefusal } from './isDefiniteRefusal';
 import { isOutcomeOpen } from './isOutcomeOpen';
 import { perSignIn } from './perSignIn';
+import { FIRST_TRY_ARRIVED } from './RecordWrite';
 import { requestKey } from './requestKey';
 import { ViewStore } from './ViewStore';
 
@@ -29,12 +30,13 @@ class KeptForm extends ViewStore<KeptFormView> {
     this.show({ fields: undefined, failure: undefined, isUnclear: false });
   };
 
-  /** These words have arrived. What was typed since stays. */
-  clearSent = (sent: object) => {
+  /** These words have arrived. What was typed since stays; then it answers what its user should know. */
+  clearSent = (sent: object): string | undefined => {
     const typedSince = Object.entries(this.view.fields ?? {}).filter(
       ([name, value]) => value !== (sent as Record<string, unknown>)[name],
     );
-    if (typedSince.length === 0) this.clear();
+    if (typedSince.length > 0) return FIRST_TRY_ARRIVED;
+    this.clear();
   };
 
   /** For a tap: sends the body once at a time, and clears the form when it has arrived. Answers nothing after a failure. */

@@ -52,7 +52,8 @@ class RecordWork extends ViewStore<RecordWorkView> {
     if (running !== undefined) return;
     for (const { name, onDone } of this.runner.settle(now)) {
       if (outcome?.name === name) this.show({ outcome: { name } });
-      onDone?.();
+      const news = onDone?.();
+      if (typeof news === 'string') this.show({ outcome: { name, error: news } });
     }
   };
 

@@ -31,9 +31,9 @@ export interface RecordWrite<Seen, Answer> {
   isFinal?: boolean;
   /**
    * Called once it is done, before the record is read again; without the answer where that was lost. The user may have
-   * typed on since.
+   * typed on since: `clearSent` of a kept form then answers a text, which they read when nobody has tapped for this.
    */
-  onDone?: (answer?: Answer) => void;
+  onDone?: (answer?: Answer) => unknown;
   changedText?: string;
   /** For a failure without words of its own. */
   failureText?: string;

@@ -15,7 +15,7 @@ export function useKeptForm<Fields extends object>(key: readonly unknown[], empt
     change: change as (next: Partial<Fields>) => void,
     clear,
     /** For `onDone` of a write that sent these values: what was typed since stays. */
-    clearSent: clearSent as (sent: Partial<Fields>) => void,
+    clearSent: clearSent as (sent: Partial<Fields>) => string | undefined,
     /** For something new under a request key, which no read has to look for. */
     send,
   };

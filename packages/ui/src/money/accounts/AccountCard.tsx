@@ -6,11 +6,12 @@ import { ConfirmButton } from '../../controls/dialogs/ConfirmButton';
 import { ThemedText } from '../../controls/text/ThemedText';
 import { Row } from '../../layout/Row';
 import { Stack } from '../../layout/Stack';
+import { useKeptForm } from '../../writes/useKeptForm';
 import { ChangeNumber } from './ChangeNumber';
-import { changedAccount } from './changedAccount';
 import { describeAccount } from './describeAccount';
 import type { FinancialAccount } from './FinancialAccount';
-import type { FinancialAccountsApi } from './FinancialAccountsApi';
+import type { FinancialAccountsApi, MobileMoneyBody } from './FinancialAccountsApi';
+import { showsAccount } from './showsAccount';
 import type { useAccountList } from './useAccountList';
 
 const ACCOUNT_VERIFICATION_LABEL: Record<string, { text: string; tone: BadgeTone }> = {
@@ -34,6 +35,7 @@ export function AccountCard({ account, api, list, payout, needsCode, changing, o
   const { id, isDefault, accountHolderName, accountType, provider } = account;
   const { accounts, running, busy, act } = list;
   const { replace } = api;
+  const number = useKeptForm(['new number', api.owner, id], { msisdn: '' });
   const name = describeAccount(account);
   const verification = needsCode ? undefined : account.verification;
   const verified = verification && ACCOUNT_VERIFICATION_LABEL[verification.status];
@@ -41,22 +43,32 @@ export function AccountCard({ account, api, list, payout, needsCode, changing, o
   const prefer = () =>
     act({
       name: `prefer ${id}`,
-      call: () => api.setDefault(id),
+      sends: 'DEFAULT',
+      send: () => api.setDefault(id),
       isDone: (now) => now.some((one) => one.id === id && one.isDefault),
     });
   const remove = () =>
     act({
       name: `remove ${id}`,
-      call: () => api.remove(id),
+      sends: 'REMOVE',
+      send: () => api.remove(id),
       isDone: (now) => now.every((one) => one.id !== id),
     });
-  const changeNumber = (msisdn: string) =>
-    act({
+  const changeNumber = () => {
+    const { msisdn } = number.values;
+    const body: MobileMoneyBody = { accountType: 'MOBILE_MONEY', provider: provider || 'MTN', msisdn: msisdn.trim() };
+    return act({
       name: `replace ${id}`,
-      call: async () => replace?.(id, { accountType: 'MOBILE_MONEY', provider: provider || 'MTN', msisdn }),
-      isDone: changedAccount(accounts),
-      onDone: () => onChanging(false),
+      sends: body,
+      send: async () => replace?.(id, body),
+      isDone: showsAccount(accounts, body),
+      onDone: () => {
+        const news = number.clearSent({ msisdn });
+        if (!news) onChanging(false);
+        return news;
+      },
     });
+  };
 
   return (
     <Card testID={`financial-account-${id}`}>
@@ -94,7 +106,10 @@ export function AccountCard({ account, api, list, payout, needsCode, changing, o
                 variant="secondary"
                 size="sm"
                 disabled={busy}
-                onPress={() => onChanging(!changing)}
+                onPress={() => {
+                  number.clear();
+                  onChanging(!changing);
+                }}
                 testID={`financial-account-change-${id}`}
               >
                 {changing ? 'Cancel' : 'Change number'}
@@ -122,7 +137,9 @@ export function AccountCard({ account, api, list, payout, needsCode, changing, o
             id={id}
             saving={running === `replace ${id}`}
             busy={busy}
-            onSave={(msisdn) => void changeNumber(msisdn)}
+            msisdn={number.values.msisdn}
+            onType={(msisdn) => number.change({ msisdn })}
+            onSave={() => void changeNumber()}
           />
         )}
       </Stack>

@@ -24,7 +24,7 @@ interface AddAccountProps {
 export function AddAccount({ form, list, payout, providers, needsCode, hasDefault, closable }: AddAccountProps) {
   const { details, changeDetails } = form;
   const { busy, error, inForm, state } = list;
-  const check = { label: 'Check account again', loading: busy, onPress: () => void list.check() };
+  const check = { label: 'Check account again', loading: busy, onPress: () => list.check() };
   const replaces = needsCode && hasDefault;
   // The customer's page has a form for each of the two.
   const about = payout && !needsCode ? 'receive money' : undefined;

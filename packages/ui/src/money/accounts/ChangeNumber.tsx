@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { Button } from '../../controls/buttons/Button';
 import { TextInput } from '../../controls/inputs/TextInput';
 import { isPhoneNumber } from './accountDetails';
@@ -9,11 +8,12 @@ interface ChangeNumberProps {
   saving: boolean;
   /** Also while another action runs. */
   busy: boolean;
-  onSave: (msisdn: string) => void;
+  msisdn: string;
+  onType: (msisdn: string) => void;
+  onSave: () => void;
 }
 
-export function ChangeNumber({ id, saving, busy, onSave }: ChangeNumberProps) {
-  const [msisdn, setMsisdn] = useState('');
+export function ChangeNumber({ id, saving, busy, msisdn, onType, onSave }: ChangeNumberProps) {
   return (
     <>
       <TextInput
@@ -22,13 +22,13 @@ export function ChangeNumber({ id, saving, busy, onSave }: ChangeNumberProps) {
         keyboardType="phone-pad"
         autoComplete="tel"
         value={msisdn}
-        onChangeText={setMsisdn}
+        onChangeText={onType}
         editable={!busy}
       />
       <Button
         loading={saving}
         disabled={busy || !isPhoneNumber(msisdn)}
-        onPress={() => onSave(msisdn.trim())}
+        onPress={onSave}
         testID={`financial-account-save-number-${id}`}
       >
         Save new number

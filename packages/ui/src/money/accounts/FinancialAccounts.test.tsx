@@ -14,16 +14,18 @@ const mtn: FinancialAccount = {
 const airtel = { ...mtn, id: 'a2', provider: 'AIRTEL', msisdn: '•••• 7654', isDefault: false };
 
 let accounts: FinancialAccount[];
+let owners = 0;
 let api: jest.Mocked<Required<FinancialAccountsApi>>;
 
 beforeEach(() => {
   accounts = [mtn];
   api = {
+    owner: `person ${owners++}`,
     list: jest.fn(async () => accounts),
-    add: jest.fn().mockResolvedValue(undefined),
-    setDefault: jest.fn().mockResolvedValue(undefined),
-    remove: jest.fn().mockResolvedValue(undefined),
-    replace: jest.fn().mockResolvedValue(undefined),
+    add: jest.fn().mockResolvedValue({}),
+    setDefault: jest.fn().mockResolvedValue({}),
+    remove: jest.fn().mockResolvedValue({}),
+    replace: jest.fn().mockResolvedValue({}),
     requestChangeCode: jest.fn(async () => ({ sentTo: 'g•••@example.com' })),
   };
 });
@@ -40,6 +42,7 @@ const refused = (status: number) => Object.assign(new Error('Wrong code.'), { st
 
 it('reads the list after a lost answer, and does not offer to add the account again', async () => {
   await show({});
+  fireEvent.press(screen.getByText('Airtel Money'));
   type('Phone number', '0701987654');
   api.add.mockImplementationOnce(async () => {
     accounts = [mtn, airtel];
@@ -51,16 +54,34 @@ it('reads the list after a lost answer, and does not offer to add the account ag
   expect(screen.getByLabelText('Phone number')).toHaveProp('value', '');
 });
 
-it('offers a second try only once the list is known', async () => {
+it('tries again only once the list is known', async () => {
   await show({});
   type('Phone number', '0701987654');
   api.add.mockRejectedValueOnce(new Error('No connection'));
-  api.list.mockRejectedValueOnce(new Error('No connection'));
+  api.list.mockRejectedValueOnce(new Error('No connection')).mockRejectedValueOnce(new Error('No connection'));
   await press('Add account');
-  expect(button('Add account')).toBeDisabled();
-  await press('Check account again');
-  expect(button('Add account')).toBeEnabled();
-  expect(screen.getByLabelText('Phone number')).toHaveProp('value', '0701987654');
+  await press('Add account');
+  expect(api.add).toHaveBeenCalledTimes(1);
+  expect(screen.getByText(/may have gone through/)).toBeOnTheScreen();
+  await press('Add account');
+  expect(api.add).toHaveBeenCalledTimes(2);
+});
+
+it.each(['Add account', 'Check account again'])('says that a corrected number was not sent: %s', async (next) => {
+  await show({});
+  type('Phone number', '0772000111');
+  api.add.mockImplementationOnce(async () => {
+    accounts = [{ ...mtn, id: 'new', msisdn: '•••• 0111' }];
+    api.list.mockRejectedValueOnce(new Error('No connection'));
+    throw new Error('No connection');
+  });
+  await press('Add account');
+  type('Phone number', '0772000222');
+  await press(next);
+  expect(screen.getByText(/^Your first try went through/)).toBeOnTheScreen();
+  expect(screen.getByLabelText('Phone number')).toHaveProp('value', '0772000222');
+  await press('Add account');
+  expect(api.add.mock.calls).toMatchObject([[{ msisdn: '0772000111' }], [{ msisdn: '0772000222' }]]);
 });
 
 it('runs one action at a time, and removes only after a question', async () => {
@@ -120,7 +141,7 @@ it('shows on the tapped button that it works', async () => {
   expect(button('Change payout account')).not.toBeBusy();
   screen.unmount();
 
-  await show({});
+  await show({ api: { ...api, owner: 'somebody else' } });
   type('Phone number', '0701987654');
   api.add.mockReturnValueOnce(silence);
   await press('Add account');

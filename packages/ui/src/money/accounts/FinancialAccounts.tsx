@@ -35,7 +35,7 @@ export function FinancialAccounts({
   const [changing, setChanging] = useState<string>();
   const { accounts, state, error, busy } = list;
   // The top of a long list is out of sight while the user fills in the form below it.
-  const failedInForm = Boolean(list.inForm) && form.shown;
+  const failedInForm = list.inForm && form.shown;
   // Once the accounts are there, only a tap can fail.
   const Failure = accounts ? AnswerAlert : InlineAlert;
   const hasDefault = accounts?.some(({ isDefault }) => isDefault) ?? false;
@@ -59,7 +59,7 @@ export function FinancialAccounts({
         />
       ))}
       {state === 'old' && !failedInForm && (
-        <Button variant="secondary" disabled={busy} onPress={() => void list.check()}>
+        <Button variant="secondary" disabled={busy} onPress={() => list.check()}>
           Check account again
         </Button>
       )}

@@ -1,6 +1,6 @@
 import type { FinancialAccount } from './FinancialAccount';
 
-interface MobileMoneyBody {
+export interface MobileMoneyBody {
   accountType: 'MOBILE_MONEY';
   provider: string;
   msisdn: string;
@@ -19,6 +19,8 @@ export type NewAccountBody = (MobileMoneyBody | BankBody) & { code?: string };
 
 /** The calls for one list of accounts, given by whoever shows it. */
 export interface FinancialAccountsApi {
+  /** Names whose accounts these are: what is being sent, and not saved yet, is remembered under it. */
+  owner: string;
   list: () => Promise<FinancialAccount[]>;
   add: (body: NewAccountBody) => Promise<unknown>;
   setDefault: (id: string, code?: string) => Promise<unknown>;

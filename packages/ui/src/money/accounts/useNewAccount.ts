@@ -1,7 +1,8 @@
 import { useState } from 'react';
+import { useKeptForm } from '../../writes/useKeptForm';
 import { type AccountDetails, accountBody, areDetailsComplete, isChangeCode, NO_DETAILS } from './accountDetails';
-import { changedAccount } from './changedAccount';
 import type { FinancialAccountsApi } from './FinancialAccountsApi';
+import { showsAccount } from './showsAccount';
 import type { useAccountList } from './useAccountList';
 
 interface NewAccountOptions {
@@ -23,45 +24,52 @@ const NO_CODE: ChangeCode = { code: '' };
 /** The form for a new account, and the code that a payout account needs. */
 export function useNewAccount({ api, list, providers, needsCode, simplified }: NewAccountOptions) {
   const [open, setOpen] = useState(false);
-  const [details, setDetails] = useState(NO_DETAILS);
+  const form = useKeptForm(['new account', api.owner], NO_DETAILS);
   const [{ code, sentTo }, setCode] = useState(NO_CODE);
-  const { accounts, busy, lost, state } = list;
-  const trusted = simplified ? state === 'confirmed' : !lost;
+  const { values: details } = form;
+  const { accounts, busy, state } = list;
+  const trusted = !simplified || state === 'confirmed';
   const complete = areDetailsComplete(details, providers);
   const codeReady = !needsCode || (isChangeCode(code) && (!simplified || sentTo !== undefined));
 
   const changeDetails = (change: Partial<AccountDetails>) => {
-    setDetails((before) => ({ ...before, ...change }));
+    form.change(change);
     // A code counts only for the details that it was asked for.
     if (simplified) setCode(NO_CODE);
   };
 
-  const sendCode = () =>
-    list.run('code', async () => {
-      setCode({ code: '', sentTo });
-      try {
-        const answer = await api.requestChangeCode?.();
-        setCode({ code: '', sentTo: answer?.sentTo });
-        list.change({ error: '' });
-      } catch (error) {
-        if (simplified) setCode(NO_CODE);
-        list.fail(error, true);
-      }
+  const sendCode = async () => {
+    setCode({ code: '', sentTo });
+    const isSent = await list.act({
+      name: 'code',
+      sends: 'CODE',
+      send: async () => api.requestChangeCode?.(),
+      // A second code does no harm.
+      isDone: () => false,
+      onDone: (answer) => setCode({ code: '', sentTo: answer?.sentTo }),
     });
+    if (!isSent && simplified) setCode(NO_CODE);
+  };
 
-  const add = () =>
-    list.act({
+  const add = async () => {
+    const body = accountBody(details);
+    const isAdded = await list.act({
       name: 'add',
-      call: () => api.add({ ...accountBody(details), ...(needsCode && { code: code.trim() }) }),
-      isDone: changedAccount(accounts),
+      sends: body,
+      send: () => api.add({ ...body, ...(needsCode && { code: code.trim() }) }),
+      isDone: showsAccount(accounts, body),
+      isFinal: true,
       onDone: () => {
-        setDetails({ ...NO_DETAILS, network: details.network });
+        // Its code works once.
         setCode(NO_CODE);
+        const news = form.clearSent(details);
+        if (news) return news;
+        form.change({ network: details.network });
         setOpen(false);
       },
-      onFailure: () => simplified && setCode(NO_CODE),
-      inForm: true,
     });
+    if (!isAdded && simplified) setCode(NO_CODE);
+  };
 
   return {
     shown: !simplified || (open && state === 'confirmed'),

@@ -1,9 +1,9 @@
-import { useState } from 'react';
 import { BRAND_NAMES } from '../../brand/brandNames';
 import { Button } from '../../controls/buttons/Button';
 import { InlineAlert } from '../../controls/cards/InlineAlert';
 import { TextInput } from '../../controls/inputs/TextInput';
 import { ThemedText } from '../../controls/text/ThemedText';
+import { useKeptForm } from '../../writes/useKeptForm';
 import type { Applicant } from './BdpState';
 
 interface BdpApplicationProps {
@@ -11,13 +11,15 @@ interface BdpApplicationProps {
   refusal?: string;
   hidePudoInvites: boolean;
   busy: boolean;
-  onApply: (applicant: Applicant) => void;
+  /** Names whose words these are. */
+  owner: string;
+  onApply: (applicant: Applicant, onDone: () => unknown) => void;
   testID: string;
 }
 
-export function BdpApplication({ refusal, hidePudoInvites, busy, onApply, testID }: BdpApplicationProps) {
-  const [fullName, setFullName] = useState('');
-  const [phoneNumber, setPhoneNumber] = useState('');
+export function BdpApplication({ refusal, hidePudoInvites, busy, owner, onApply, testID }: BdpApplicationProps) {
+  const { values, change, clearSent } = useKeptForm(['invitation partner', owner], { fullName: '', phoneNumber: '' });
+  const { fullName, phoneNumber } = values;
   const invited = hidePudoInvites ? 'merchants' : `merchants, ${BRAND_NAMES.pickupPartners}`;
   return (
     <>
@@ -30,7 +32,7 @@ export function BdpApplication({ refusal, hidePudoInvites, busy, onApply, testID
         label="Full name"
         autoComplete="name"
         value={fullName}
-        onChangeText={setFullName}
+        onChangeText={(text) => change({ fullName: text })}
         editable={!busy}
       />
       <TextInput
@@ -39,13 +41,13 @@ export function BdpApplication({ refusal, hidePudoInvites, busy, onApply, testID
         keyboardType="phone-pad"
         autoComplete="tel"
         value={phoneNumber}
-        onChangeText={setPhoneNumber}
+        onChangeText={(text) => change({ phoneNumber: text })}
         editable={!busy}
       />
       <Button
         loading={busy}
         disabled={!fullName.trim() || !phoneNumber.trim()}
-        onPress={() => onApply({ fullName, phoneNumber })}
+        onPress={() => onApply(values, () => clearSent(values))}
         testID={`${testID}-apply`}
       >
         Apply

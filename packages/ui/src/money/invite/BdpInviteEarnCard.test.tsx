@@ -78,16 +78,21 @@ it('keeps what was typed when an application is refused', async () => {
   expect(screen.getByLabelText('Full name')).toHaveProp('value', 'Ruth Akello ');
 });
 
-it('looks for an application without an answer before it sends another', async () => {
+it.each([
+  ['the same', '0772 123456', null],
+  ['a corrected number', '0772 123457', /^Your first try went through/],
+])('looks for an application without an answer before it sends %s', async (_, number, notice) => {
   await fillIn();
   server['POST /apply'] = lost;
   server['GET '] = lost;
   await press('Apply');
-  expect(screen.getByText('Could not send your application.')).toBeOnTheScreen();
+  expect(screen.getByText(/may have gone through/)).toBeOnTheScreen();
   await press('Apply');
+  type('Phone number', number);
   server['GET '] = { bdp: { status: 'PENDING_REVIEW' } };
   await press('Apply');
   expect(screen.getByText(PENDING)).toBeOnTheScreen();
+  expect(notice ? screen.queryByText(notice) : null).toEqual(notice && expect.anything());
   expect(calls('POST /apply')).toHaveLength(1);
 });
 

@@ -38,7 +38,7 @@ export function BdpInviteEarnCard({
   onOpenMoney,
   testID = 'bdp-invite-earn',
 }: BdpInviteEarnCardProps) {
-  const partner = useInvitationPartner(apiFetch, base);
+  const partner = useInvitationPartner(apiFetch, base, owner);
   const { state, dashboard, error, reading, load } = partner;
   if (!state) {
     if (!error) {
@@ -65,7 +65,12 @@ export function BdpInviteEarnCard({
           {dashboard && isPaused(dashboard) && (
             <InlineAlert>The programme is paused: new invitations are not attributed right now.</InlineAlert>
           )}
-          <Invitations partner={partner} options={{ agentMode, moneyOnly, hidePudoInvites }} testID={testID} />
+          <Invitations
+            partner={partner}
+            options={{ agentMode, moneyOnly, hidePudoInvites }}
+            owner={owner}
+            testID={testID}
+          />
         </Stack>
       </Card>
       {state.bdp?.status === 'ACTIVE' && (
@@ -96,10 +101,11 @@ export function BdpInviteEarnCard({
 interface InvitationsProps {
   partner: ReturnType<typeof useInvitationPartner>;
   options: BdpViewOptions;
+  owner: string;
   testID: string;
 }
 
-function Invitations({ partner, options, testID }: InvitationsProps) {
+function Invitations({ partner, options, owner, testID }: InvitationsProps) {
   const { state, dashboard, error, reading, load } = partner;
   const view = state && bdpView(state, dashboard, options);
   switch (view?.show) {
@@ -116,6 +122,7 @@ function Invitations({ partner, options, testID }: InvitationsProps) {
           refusal={view.refusal}
           hidePudoInvites={options.hidePudoInvites}
           busy={partner.applying}
+          owner={owner}
           onApply={partner.apply}
           testID={testID}
         />

@@ -29,6 +29,7 @@ export function inviteWallet({ apiFetch, base, owner, onWithdraw }: InviteWallet
   // Whether money can be withdrawn depends on the account that it goes to.
   const checkPayouts = () => void readWallet(payouts);
   const accounts: FinancialAccountsApi = {
+    owner: `${owner} ${base}`,
     list: () => answerOf<FinancialAccount[]>(apiFetch(`${base}/payout-accounts`)),
     add: (body) => apiFetch(`${base}/payout-accounts`, { method: 'POST', body }).finally(checkPayouts),
     setDefault: (id, code) =>

@@ -1,8 +1,6 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { errorMessage } from '../../network/errorMessage';
-import { arrivedAnyway } from '../../writes/arrivedAnyway';
-import { isDefiniteRefusal } from '../../writes/isDefiniteRefusal';
-import { useOneAction } from '../../writes/useOneAction';
+import { useRecordWork } from '../../writes/useRecordWork';
 import type { BdpDashboard } from './BdpDashboard';
 import { type Applicant, type BdpState, mayApply } from './BdpState';
 import { type InviteRequest, partnerCalls } from './inviteCalls';
@@ -17,14 +15,12 @@ interface Partner {
 }
 
 /** How the user stands as a partner, the dashboard of an active one, and the application to become one. */
-export function useInvitationPartner(apiFetch: InviteRequest, base: string) {
+export function useInvitationPartner(apiFetch: InviteRequest, base: string, owner: string) {
   const calls = useMemo(() => partnerCalls(apiFetch, base), [apiFetch, base]);
   const [partner, setPartner] = useState<Partner>({ reading: true, error: '' });
-  const { busy: applying, run } = useOneAction();
+  const { write, noteRead, busy: applying, failureOf } = useRecordWork(`invitation partner ${owner} ${base}`);
   /** Readings are numbered; one that a later one has overtaken changes nothing. */
   const newest = useRef(0);
-  /** An application got no answer, and it is not known yet whether it arrived. */
-  const unconfirmed = useRef(false);
 
   const change = useCallback((fields: Partial<Partner>) => setPartner((before) => ({ ...before, ...fields })), []);
 
@@ -38,6 +34,7 @@ export function useInvitationPartner(apiFetch: InviteRequest, base: string) {
       try {
         state ??= await calls.state();
         show({ state });
+        noteRead(state);
         if (state.bdp?.status === 'ACTIVE') show({ dashboard: await calls.dashboard() });
       } catch (error) {
         show({ error: errorMessage(error, 'Could not load Invite & Earn.') });
@@ -45,7 +42,7 @@ export function useInvitationPartner(apiFetch: InviteRequest, base: string) {
       show({ reading: false });
       return state;
     },
-    [calls, change],
+    [calls, change, noteRead],
   );
 
   useEffect(() => void load(), [load]);
@@ -57,34 +54,36 @@ export function useInvitationPartner(apiFetch: InviteRequest, base: string) {
     if (dashboard && number === newest.current) change({ dashboard });
   }, [calls, change]);
 
-  const hasApplied = async () => {
-    const now = await load();
-    unconfirmed.current = !now;
-    return now !== undefined && !mayApply(now);
-  };
-
-  /** The server takes no request id for an application, so one without an answer is looked for before the next. */
-  const apply = (applicant: Applicant) =>
-    run('apply', async () => {
-      if (unconfirmed.current && ((await hasApplied()) || unconfirmed.current)) return;
-      change({ error: '' });
-      try {
-        await load(await calls.apply(applicant));
-      } catch (error) {
-        // Also after a refusal: it may have been about an application that is there already.
-        await arrivedAnyway(error, hasApplied, () => true).catch((failure: unknown) => {
-          if (isDefiniteRefusal(failure)) unconfirmed.current = false;
-          change({ error: errorMessage(failure, 'Could not send your application.') });
-        });
-      }
+  /** The server takes no request id for an application, and shows none of its words: a corrected one can't follow. */
+  const apply = (applicant: Applicant, onDone: () => unknown) => {
+    let answer: BdpState | undefined;
+    change({ error: '' });
+    return write({
+      name: 'apply',
+      sends: applicant,
+      send: async () => {
+        answer = await calls.apply(applicant);
+        return answer;
+      },
+      read: async () => {
+        const now = await load(answer);
+        if (!now) throw new Error('The state is not known.');
+        return now;
+      },
+      isDone: (now) => !mayApply(now),
+      isFinal: true,
+      onDone,
+      failureText: 'Could not send your application.',
     });
+  };
 
   return {
     ...partner,
+    error: failureOf() ?? partner.error,
     applying,
     load: () => void load(),
     refresh,
-    apply: (applicant: Applicant) => void apply(applicant),
+    apply,
     say: (error: string) => change({ error }),
   };
 }

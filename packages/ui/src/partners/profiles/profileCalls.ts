@@ -52,6 +52,7 @@ export function payoutAccountsOf(node: string): FinancialAccountsApi {
   const path = `${node}/payout-accounts`;
   const account = (id: string) => `${path}/${encodeURIComponent(id)}`;
   return {
+    owner: path,
     list: () => withRecord(hostCall<FinancialAccount[]>('GET', path)),
     add: (body) => hostCall('POST', path, body),
     requestChangeCode: () => harmless(withRecord(hostCall<{ sentTo: string }>('POST', `${path}/change-code`, {}))),

@@ -1,0 +1,16 @@
+import { isNumberOf } from '../isNumberOf';
+import type { FinancialAccount } from './FinancialAccount';
+import type { NewAccountBody } from './FinancialAccountsApi';
+
+/** Whether a later list shows this very account, which it did not before. Nothing is known without a first list. */
+export function showsAccount(before: FinancialAccount[] | undefined, body: NewAccountBody) {
+  const held = before?.filter((account) => isAccount(account, body)).map(({ id }) => id);
+  return (now: FinancialAccount[]): boolean | undefined =>
+    held && now.some((account) => isAccount(account, body) && !held.includes(account.id));
+}
+
+function isAccount(account: FinancialAccount, body: NewAccountBody): boolean {
+  if (account.accountType !== body.accountType) return false;
+  if (body.accountType === 'BANK') return isNumberOf(account.accountNumberMasked, body.accountNumber);
+  return (account.provider || 'MTN') === body.provider && isNumberOf(account.msisdn, body.msisdn);
+}
