@@ -59,7 +59,6 @@ function EditPlace({ place, actions: { error, running, busy, save }, onClose }: 
   });
   return (
     <Screen width="form" title={place ? 'Change place' : 'Add a place'} back={{ label: 'Back', onPress: leave }}>
-      {error !== '' && <AnswerAlert tone="alert">{error}</AnswerAlert>}
       <PlaceFormView
         form={form}
         change={change}
@@ -70,6 +69,7 @@ function EditPlace({ place, actions: { error, running, busy, save }, onClose }: 
         }
         onCancel={onClose}
       />
+      {error !== '' && <AnswerAlert tone="alert">{error}</AnswerAlert>}
     </Screen>
   );
 }

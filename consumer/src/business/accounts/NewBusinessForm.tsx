@@ -32,9 +32,6 @@ export function NewBusinessForm({ options, creation, onBack }: NewBusinessFormPr
   });
   return (
     <Screen title="Create a business account" back={{ label: 'My businesses', onPress: onBack }} width="reading">
-      {failure !== undefined && (
-        <AnswerAlert tone="alert">{errorMessage(failure, 'Something went wrong. Try again.')}</AnswerAlert>
-      )}
       {options.companies.length > 0 && (
         <Select
           label="Which business?"
@@ -80,6 +77,9 @@ export function NewBusinessForm({ options, creation, onBack }: NewBusinessFormPr
       >
         {values.isConfirmed ? 'Confirmed: I can register this business' : 'Confirm I own or can register this business'}
       </Button>
+      {failure !== undefined && (
+        <AnswerAlert tone="alert">{errorMessage(failure, 'Something went wrong. Try again.')}</AnswerAlert>
+      )}
       {isUnclear && (
         <InlineAlert tone="warning">
           We could not confirm your last request. Retry to avoid creating the same business twice.

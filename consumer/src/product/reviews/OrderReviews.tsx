@@ -18,7 +18,6 @@ function OrderReviewList({ orderId }: { orderId: string }) {
       <ThemedText variant="subheading" accessibilityRole="header">
         Rate what you received
       </ThemedText>
-      {outcome && <AnswerAlert tone={outcome.tone}>{outcome.message}</AnswerAlert>}
       {lines.map((line) => (
         <Card key={reviewableKey(line)}>
           <Stack gap={2}>
@@ -37,6 +36,7 @@ function OrderReviewList({ orderId }: { orderId: string }) {
                 onPost={() => post(line)}
               />
             )}
+            {outcome?.of === reviewableKey(line) && <AnswerAlert tone={outcome.tone}>{outcome.message}</AnswerAlert>}
           </Stack>
         </Card>
       ))}

@@ -18,7 +18,7 @@ export function useReviewForms(orderId: string) {
   const queries = useQueryClient();
   const { running, busy, run } = useOneAction();
   const [forms, setForms] = useState<Readonly<Record<string, ReviewForm>>>({});
-  const [outcome, setOutcome] = useState<{ tone: 'info' | 'alert'; message: string }>();
+  const [outcome, setOutcome] = useState<{ of: string; tone: 'info' | 'alert'; message: string }>();
 
   const formOf = ({ merchant_product_id: id }: Reviewable) => forms[id] ?? EMPTY;
   const change = ({ merchant_product_id: id }: Reviewable, form: ReviewForm) =>
@@ -29,8 +29,10 @@ export function useReviewForms(orderId: string) {
     return lines.some((one) => reviewableKey(one) === reviewableKey(line) && one.review !== null);
   };
 
-  const post = (line: Reviewable) =>
-    void run(reviewableKey(line), async () => {
+  const post = (line: Reviewable) => {
+    const of = reviewableKey(line);
+    void run(of, async () => {
+      setOutcome(undefined);
       const { order_line_id: orderLineId, merchant_product_id: merchantProductId } = line;
       const { rating = 5, text } = formOf(line);
       try {
@@ -38,14 +40,15 @@ export function useReviewForms(orderId: string) {
           arrivedAnyway(error, () => isPosted(line), isOutcomeOpen),
         );
       } catch (error) {
-        setOutcome({ tone: 'alert', message: serverMessage(error, 'Something went wrong — please try again.') });
+        setOutcome({ of, tone: 'alert', message: serverMessage(error, 'Something went wrong — please try again.') });
         return;
       }
-      setOutcome({ tone: 'info', message: 'Thanks — your review is posted as a verified purchase.' });
+      setOutcome({ of, tone: 'info', message: 'Thanks — your review is posted as a verified purchase.' });
       await queries.invalidateQueries({ queryKey: reviewablesQuery(orderId).queryKey });
       // A form that stays, because the lines could not be read again, must not post the same words twice.
       change(line, EMPTY);
     });
+  };
 
   return { formOf, change, post, posting: running, busy, outcome };
 }
