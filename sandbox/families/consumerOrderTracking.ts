@@ -2,7 +2,7 @@ import type { Order } from '../records/order';
 import type { Family } from '../server/Family';
 import { customerRoutes } from '../services/shopping/customerRoutes';
 import { isCollectedAtShop } from '../services/shopping/isCollectedAtShop';
-import { isFinished } from '../services/shopping/isFinished';
+import { isCancelled, isFinished } from '../services/shopping/isFinished';
 import { isCarried } from '../services/shopping/nonPhysicalItems';
 import { orderOf } from '../services/shopping/orderOf';
 import { shopParts } from '../services/shopping/orderView';
@@ -28,7 +28,8 @@ export const family: Family = {
   signedIn: customerRoutes({
     'GET /tracking': (call, customer) => {
       const order = orderOf(call, customer);
-      const parts = shopParts(order).filter(({ items }) => !isCollectedAtShop(order) && items.some(isCarried));
+      const isBrought = !isCollectedAtShop(order) && !isCancelled(order);
+      const parts = shopParts(order).filter(({ items }) => isBrought && items.some(isCarried));
       const isOnTheWay = ON_THE_WAY.includes(order.state);
       return {
         order_id: order.id,

@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { confirmSplitLegReceipt, getOrderLogistics, respondToReroute } from '../../api/calls/logistics';
 import type { IntercityTrip, RerouteUpdate } from '../../records/orders/orderLogistics';
 import { useWriteThenRead } from '../../shared/useWriteThenRead';
+import { useRefreshOrder } from '../lines/useRefreshOrder';
 import { Muted } from '../Muted';
 import { SplitParts } from './SplitParts';
 
@@ -17,6 +18,7 @@ function Updates({ orderId }: { orderId: string }) {
     retry: false,
   });
   const { busy, problem, write } = useWriteThenRead(read.refetch);
+  const refreshOrder = useRefreshOrder(orderId);
   /** What the customer has said of each part. */
   const [receipts, setReceipts] = useState<Record<string, boolean>>({});
   const { data } = read;
@@ -33,6 +35,8 @@ function Updates({ orderId }: { orderId: string }) {
     write({
       send: () => respondToReroute(caseId, accept),
       isDone: (news) => !news?.updates.some(({ case_id, can_respond }) => case_id === caseId && can_respond),
+      // The order may go to a pickup point now.
+      onDone: refreshOrder,
     });
   const answerReceipt = (legId: string, received: boolean) =>
     // What is read afterwards may look as before: only the answer tells.
