@@ -136,6 +136,27 @@ it('turns two-step verification on by a code, and off after a question', async (
   expect(calls).toEqual(['/security/two-step/send-code', '/security/two-step/enable', '/security/two-step/disable']);
 });
 
+it('finds two-step verification on when its code, used by a try without an answer, is typed again', async () => {
+  server['/security/two-step/send-code'] = () => ({ resendAfterSeconds: 30 });
+  server['/security/two-step/enable'] = () => {
+    overview.twoStep.enabled = true;
+    server[OVERVIEW] = noAnswer;
+    server['/security/two-step/enable'] = refuse(400, 'This code was used.');
+    return noAnswer();
+  };
+  await open();
+  press('two-step-switch');
+  press('two-step-send');
+  const type = (code: string) => fireEvent.changeText(screen.getByTestId('two-step-code'), code);
+  await screen.findByTestId('two-step-code');
+  type('123456');
+  expect(await screen.findByText(/may have gone through/)).toBeOnTheScreen();
+  server[OVERVIEW] = () => structuredClone(overview);
+  type('');
+  type('123456');
+  expect(await screen.findByText('On — codes go to your verified contact')).toBeOnTheScreen();
+});
+
 it('changes the address by a code to the new one, and removes the phone number without', async () => {
   const sent: unknown[] = [];
   server['/security/contact/send-code'] = () => ({ resendAfterSeconds: 0 });

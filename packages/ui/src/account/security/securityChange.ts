@@ -5,6 +5,10 @@ import type { SecuritySettings } from './securitySettings';
 
 /** One change of the settings, and what it makes of them. */
 export interface SecurityChange<Answer = unknown> {
+  /** Tells which earlier try this one may repeat. */
+  name: string;
+  /** What it asks for; a code is only the proof. */
+  sends: unknown;
   call: () => Promise<Answer>;
   /** Tells from settings read afterwards whether the server made the change, although its answer was lost. */
   isMade: (settings: SecuritySettings) => boolean;
@@ -18,30 +22,38 @@ interface ConfirmedContact {
   code: string;
 }
 
-const turnTwoStep = (enabled: boolean, call: () => Promise<unknown>): SecurityChange => ({
+const turnTwoStep = (sends: SecurityChannel | 'OFF', call: () => Promise<unknown>): SecurityChange => ({
+  name: 'two-step',
+  sends,
   call,
-  isMade: ({ twoStep }) => twoStep.enabled === enabled,
-  apply: (settings) => ({ ...settings, twoStep: { ...settings.twoStep, enabled } }),
+  isMade: ({ twoStep }) => twoStep.enabled === (sends !== 'OFF'),
+  apply: (settings) => ({ ...settings, twoStep: { ...settings.twoStep, enabled: sends !== 'OFF' } }),
 });
 
 export const turnOnTwoStep = (channel: SecurityChannel, code: string) =>
-  turnTwoStep(true, () => api.enableTwoStep(channel, code));
+  turnTwoStep(channel, () => api.enableTwoStep(channel, code));
 
-export const turnOffTwoStep = () => turnTwoStep(false, api.disableTwoStep);
+export const turnOffTwoStep = () => turnTwoStep('OFF', api.disableTwoStep);
 
 export const signOutDevice = (id: string): SecurityChange => ({
-  call: () => api.revokeSession(id),
+  name: `sign out ${id}`,
+  sends: 'SIGN_OUT',
+  call: () => removed(api.revokeSession(id)),
   isMade: ({ sessions }) => sessions.every((session) => session.id !== id),
   apply: (settings) => ({ ...settings, sessions: settings.sessions.filter((session) => session.id !== id) }),
 });
 
 export const signOutOtherDevices = (): SecurityChange<{ signedOut: number }> => ({
+  name: 'sign out others',
+  sends: 'SIGN_OUT',
   call: api.signOutOthers,
   isMade: ({ sessions }) => sessions.every(({ current }) => current),
   apply: (settings) => ({ ...settings, sessions: settings.sessions.filter(({ current }) => current) }),
 });
 
 export const changeEmail = (value: string, code: string): SecurityChange => ({
+  name: 'email',
+  sends: value,
   call: () => api.confirmContact({ channel: 'EMAIL', value, code }),
   isMade: ({ contacts: { email } }) => email.verified && isSameAddress(email.destination, value),
   apply: (settings) => ({
@@ -52,6 +64,8 @@ export const changeEmail = (value: string, code: string): SecurityChange => ({
 
 /** An empty number removes it. */
 export const changePhoneNumber = (value: string): SecurityChange => ({
+  name: 'phone number',
+  sends: value,
   call: () => api.confirmContact({ channel: 'WHATSAPP', value, code: '' }),
   isMade: ({ contacts }) => lastDigits(contacts.whatsapp.destination) === lastDigits(value),
   apply: (settings) => ({
@@ -61,12 +75,16 @@ export const changePhoneNumber = (value: string): SecurityChange => ({
 });
 
 export const addContact = (contact: ConfirmedContact): SecurityChange => ({
+  name: 'add contact',
+  sends: contact.value,
   call: () => api.addContact(contact),
   isMade: ({ extraContacts }) => extraContacts.some(({ destination }) => isSameAddress(destination, contact.value)),
 });
 
 export const removeContact = (id: string): SecurityChange => ({
-  call: () => api.removeContact(id),
+  name: `remove ${id}`,
+  sends: 'REMOVE',
+  call: () => removed(api.removeContact(id)),
   isMade: ({ extraContacts }) => extraContacts.every((contact) => contact.id !== id),
   apply: (settings) => ({
     ...settings,
@@ -74,13 +92,11 @@ export const removeContact = (id: string): SecurityChange => ({
   }),
 });
 
-/**
- * Whether the failed change may stand all the same: no clear answer came, or the server met a state that the screen
- * does not know yet, such as a device that is signed out already.
- */
-export function mayBeMade(error: unknown): boolean {
-  return !isApiError(error) || error.status >= 500 || [404, 408, 409, 429].includes(error.status);
-}
+/** What is gone already, such as a device that was signed out elsewhere, needs no removal. */
+const removed = (call: Promise<unknown>) =>
+  call.catch((error) => {
+    if (!isApiError(error) || error.status !== 404) throw error;
+  });
 
 const isSameAddress = (a: string | null | undefined, b: string) => a?.toLowerCase() === b.toLowerCase();
 

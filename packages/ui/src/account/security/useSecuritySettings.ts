@@ -1,8 +1,12 @@
 import { queryOptions, useQuery, useQueryClient } from '@tanstack/react-query';
-import { arrivedAnyway } from '../../writes/arrivedAnyway';
+import { perSignIn } from '../../writes/perSignIn';
+import { WriteRunner } from '../../writes/WriteRunner';
 import { securitySettingsApi } from '../securitySettingsApi';
-import { mayBeMade, type SecurityChange } from './securityChange';
-import { readSecuritySettings } from './securitySettings';
+import type { SecurityChange } from './securityChange';
+import { MissingSettingsError, readSecuritySettings } from './securitySettings';
+
+/** What got no clear answer, until the settings have shown what became of it. */
+const changes = perSignIn(() => new WriteRunner());
 
 /** Both reads say at once when they fail, also offline: the user then has "Try again". */
 const AT_ONCE = { staleTime: 0, retry: false, networkMode: 'always' } as const;
@@ -27,22 +31,25 @@ export function useSecuritySettings() {
     for (const { queryKey } of [settingsQuery, activityQuery]) void cache.invalidateQueries({ queryKey });
   };
 
+  const read = async () => {
+    const { data, error } = await query.refetch();
+    if (error || !data) throw error ?? new MissingSettingsError();
+    return data;
+  };
+
   /** Settles when the change stands. There is no answer if only the settings show that it does. */
-  const save = async <Answer>(change: SecurityChange<Answer>): Promise<Answer | undefined> => {
-    let answer: Answer;
-    try {
-      answer = await change.call();
-    } catch (error) {
-      const isMade = async () => {
-        const { data, isError } = await query.refetch();
-        return !isError && data !== undefined && change.isMade(data);
-      };
-      await arrivedAnyway(error, isMade, mayBeMade);
-      return undefined;
-    }
-    cache.setQueryData(settingsQuery.queryKey, (settings) => settings && (change.apply?.(settings) ?? settings));
+  const save = async <Answer>({
+    call,
+    isMade,
+    apply,
+    ...what
+  }: SecurityChange<Answer>): Promise<Answer | undefined> => {
+    const send = async () => ({ value: await call() });
+    const { answer, isRead } = await changes('').run({ ...what, send, read, isDone: isMade });
+    if (isRead) return undefined;
+    cache.setQueryData(settingsQuery.queryKey, (settings) => settings && (apply?.(settings) ?? settings));
     refresh();
-    return answer;
+    return answer?.value;
   };
 
   return { query, refresh, save };
