@@ -74,7 +74,8 @@ test('the buyer sends what a check asks for, and confirms the receipt once', asy
   const chooser = page.waitForEvent('filechooser');
   await press(page, 'Choose photo');
   await (await chooser).setFiles('sandbox/pictures/receipt.jpg');
-  await expect(page.getByText(/It may have gone through/)).toBeInViewport();
+  // The deal has not moved: nothing has arrived.
+  await expect(page.getByText('Marevo could not answer. Try again.')).toBeInViewport();
 
   await page.context().setOffline(true);
   await expect(page.getByText('Connect to check your purchase or sale.')).toBeVisible();

@@ -7,10 +7,12 @@ interface AskBeforeLeavingProps {
   when: boolean;
   /** Tells what would be lost. */
   children?: string;
+  /** Gives up what was unsaved, where that would outlive the screen. */
+  onLeave?: () => void;
 }
 
 /** Stands on a screen with a form: asks before the screen closes while something is unsaved, whichever way it would. */
-export function AskBeforeLeaving({ when, children }: AskBeforeLeavingProps) {
+export function AskBeforeLeaving({ when, children, onLeave }: AskBeforeLeavingProps) {
   const navigation = useNavigation<ConsumerNavigation>();
   const [leaving, setLeaving] = useState<NavigationAction>();
   usePreventRemove(when, ({ data }) => setLeaving(data.action));
@@ -21,6 +23,7 @@ export function AskBeforeLeaving({ when, children }: AskBeforeLeavingProps) {
       onStay={() => setLeaving(undefined)}
       onLeave={() => {
         setLeaving(undefined);
+        onLeave?.();
         if (leaving) navigation.dispatch(leaving);
       }}
     >

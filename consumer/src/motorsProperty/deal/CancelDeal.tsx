@@ -1,8 +1,8 @@
 import { Button, Card, IntoView, TextInput, ThemedText } from '@marevo/ui';
-import { arrivedAnyway } from '@marevo/ui/writes';
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { getAssetDeal, withdrawDeal } from '../../api/calls/assetDeals';
+import { withdrawDeal } from '../../api/calls/assetDeals';
+import { AskBeforeLeaving } from '../../shared/AskBeforeLeaving';
+import { useCustomerForm } from '../../shared/useCustomerForm';
 import { ChoiceButtons } from '../selling/ChoiceButtons';
 import type { DealProps } from './useDeal';
 
@@ -32,22 +32,29 @@ export function CancelDeal({ deal }: DealProps) {
 
 function CancelPanel({ deal }: DealProps) {
   const { dealId, kind, ready, busy, running, toggle } = deal;
-  const [reason, setReason] = useState('');
+  const form = useCustomerForm(`cancel ${dealId}`, { reason: '' });
+  const { reason } = form.values;
+  const setReason = (text: string) => form.change({ reason: text });
   const isVehicle = kind.vertical === 'MOTORS';
+  const isSending = running === 'cancel';
 
   const cancel = () =>
-    deal.run('cancel', async ({ offer, record }) => {
-      if (record.latestPayment || offer.paymentState !== 'CREATED') {
-        throw new Error('Payment work has started. Report a problem instead.');
-      }
-      await withdrawDeal(dealId, reason).catch((error: unknown) =>
-        arrivedAnyway(error, async () => !!(await getAssetDeal(dealId)).deal.withdrawn_at),
-      );
-      return { tone: 'success', text: 'Deal withdrawn.' };
+    deal.write({
+      name: 'cancel',
+      sends: reason,
+      obstacle: ({ offer, record }) =>
+        (record.latestPayment || offer.paymentState !== 'CREATED') &&
+        'Payment work has started. Report a problem instead.',
+      send: () => withdrawDeal(dealId, reason),
+      isDone: ({ deal: now }) => !!now.withdrawn_at,
+      isFinal: true,
+      onDone: form.clear,
+      done: 'Deal withdrawn.',
     });
 
   return (
     <Card style={styles.card}>
+      <AskBeforeLeaving when={reason.trim() !== '' && !isSending} onLeave={form.clear} />
       <ThemedText variant="subheading" accessibilityRole="header">
         Cancel this deal
       </ThemedText>
@@ -59,13 +66,7 @@ function CancelPanel({ deal }: DealProps) {
         onChangeText={setReason}
         editable={!busy}
       />
-      <Button
-        block
-        variant="danger"
-        disabled={!ready || reason.trim() === ''}
-        loading={running === 'cancel'}
-        onPress={cancel}
-      >
+      <Button block variant="danger" disabled={!ready || reason.trim() === ''} loading={isSending} onPress={cancel}>
         Confirm cancellation
       </Button>
       <Button block variant="secondary" about="cancellation" disabled={busy} onPress={() => toggle('WITHDRAW')}>

@@ -1,8 +1,9 @@
 import { Button, Card, IntoView, TextInput, ThemedText } from '@marevo/ui';
-import { arrivedAnyway } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { getAssetDeal, reportDealProblem } from '../../api/calls/assetDeals';
+import { reportDealProblem } from '../../api/calls/assetDeals';
+import { AskBeforeLeaving } from '../../shared/AskBeforeLeaving';
+import { useCustomerForm } from '../../shared/useCustomerForm';
 import { ChoiceButtons } from '../selling/ChoiceButtons';
 import type { DealProps } from './useDeal';
 
@@ -39,35 +40,52 @@ export function ProblemReport({ deal }: DealProps) {
 }
 
 function ProblemPanel({ deal, onReported }: DealProps & { onReported: (reference: string) => void }) {
-  const { dealId, kind, online, busy, running, record, toggle } = deal;
-  const [chosen, choose] = useState<string>();
-  const [details, setDetails] = useState('');
+  const { dealId, kind, online, busy, running, toggle } = deal;
+  const form = useCustomerForm(`problem ${dealId}`, { chosen: '', details: '' });
+  const { chosen, details } = form.values;
   const label = kind.problems.find(([code]) => code === chosen)?.[1];
+  const isSending = running === 'report';
 
-  const report = () =>
-    deal.run('report', async () => {
-      if (!chosen || !label) return undefined;
-      const more = details.trim();
-      const answer = await reportDealProblem(dealId, {
-        kind: chosen,
-        description: more ? `${label}: ${more}` : label,
-      }).catch((error: unknown) =>
-        // A second report beside an open one can't be told from it.
-        arrivedAnyway(error, async () => !record.dispute && (await getAssetDeal(dealId)).deal.dispute_open && {}),
-      );
-      const caseId = answer && 'caseId' in answer ? answer.caseId : '';
-      onReported(typeof caseId === 'string' ? caseId : '');
-      return { tone: 'success', text: 'Problem reported. Marevo will review it. A refund is not yet approved.' };
+  const report = () => {
+    if (!label) return;
+    const more = details.trim();
+    const problem = { kind: chosen, description: more ? `${label}: ${more}` : label };
+    deal.write({
+      name: 'report',
+      sends: problem,
+      send: () => reportDealProblem(dealId, problem),
+      // An open problem may be an earlier one, or the other side's: the deal never shows whose words it holds.
+      isDone: ({ deal: now }) => (now.dispute_open || now.closed_at || now.withdrawn_at ? undefined : false),
+      isFinal: true,
+      onDone: (answer) => {
+        form.clearSent({ chosen, details });
+        onReported(typeof answer?.caseId === 'string' ? answer.caseId : '');
+      },
+      done: 'Problem reported. Marevo will review it. A refund is not yet approved.',
     });
+  };
 
   return (
     <Card style={styles.card}>
+      <AskBeforeLeaving when={details.trim() !== '' && !isSending} onLeave={form.clear} />
       <ThemedText variant="subheading" accessibilityRole="header">
         What happened?
       </ThemedText>
-      <ChoiceButtons block choices={kind.problems} value={chosen} disabled={busy} onChange={choose} />
-      <TextInput label="More details (optional)" multiline value={details} onChangeText={setDetails} editable={!busy} />
-      <Button block disabled={!online || busy || !chosen} loading={running === 'report'} onPress={report}>
+      <ChoiceButtons
+        block
+        choices={kind.problems}
+        value={chosen}
+        disabled={busy}
+        onChange={(code) => form.change({ chosen: code })}
+      />
+      <TextInput
+        label="More details (optional)"
+        multiline
+        value={details}
+        onChangeText={(text) => form.change({ details: text })}
+        editable={!busy}
+      />
+      <Button block disabled={!online || busy || !chosen} loading={isSending} onPress={report}>
         Report to Marevo
       </Button>
       <Button block variant="secondary" about="problem" disabled={busy} onPress={() => toggle('HELP')}>

@@ -1,7 +1,7 @@
 import { Button, Card, InlineAlert, IntoView, Stack, ThemedText } from '@marevo/ui';
-import { arrivedAnyway } from '@marevo/ui/writes';
 import { StyleSheet } from 'react-native';
-import { confirmDealReceipt, getAssetDeal } from '../../api/calls/assetDeals';
+import { confirmDealReceipt } from '../../api/calls/assetDeals';
+import type { AssetDealDetail } from '../../records/assets/AssetDeal';
 import { isReceiptStep } from '../dealWords/dealSteps';
 import type { DealProps } from './useDeal';
 
@@ -9,18 +9,17 @@ import type { DealProps } from './useDeal';
 export function ReceiptCard({ deal }: DealProps) {
   const { dealId, isBuyer, record, ready, busy, running, panel, toggle } = deal;
   const { noun } = deal.kind;
-  const isConfirmed = deal.steps?.some((step) => isReceiptStep(step) && step.state === 'ACCEPTED');
-  if (!isBuyer || isConfirmed || deal.deal.completion_approved_at || record.closed) return null;
+  if (!isBuyer || isConfirmed(deal) || deal.deal.completion_approved_at || record.closed) return null;
 
   const confirm = () =>
-    deal.run('receipt', async ({ record: now, isAsShown }) => {
-      if (!now.canConfirmReceipt || !isAsShown) throw new Error('Deal changed. Review again.');
-      await confirmDealReceipt(dealId, now.version).catch((error: unknown) =>
-        arrivedAnyway(error, async () =>
-          (await getAssetDeal(dealId)).steps?.some((step) => isReceiptStep(step) && step.state === 'ACCEPTED'),
-        ),
-      );
-      return { tone: 'success', text: 'Receipt recorded. Check the settlement status below.' };
+    deal.write({
+      name: 'receipt',
+      sends: 'CONFIRM',
+      obstacle: ({ record: now, isAsShown }) => !(now.canConfirmReceipt && isAsShown) && 'Deal changed. Review again.',
+      send: ({ record: now }) => confirmDealReceipt(dealId, now.version),
+      isDone: isConfirmed,
+      isFinal: true,
+      done: 'Receipt recorded. Check the settlement status below.',
     });
 
   return (
@@ -54,5 +53,8 @@ export function ReceiptCard({ deal }: DealProps) {
     </Card>
   );
 }
+
+const isConfirmed = ({ steps }: AssetDealDetail) =>
+  !!steps?.some((step) => isReceiptStep(step) && step.state === 'ACCEPTED');
 
 const styles = StyleSheet.create({ card: { gap: 12 } });

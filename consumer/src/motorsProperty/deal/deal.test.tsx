@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { AssetDealStep } from '../../records/assets/AssetDeal';
 import { noAnswer, openScreen, press, pressBack, refusal, settle } from '../../testing/openScreen';
 import { DEAL_AT, dealCheckout, dealDetail, dealRecord } from './testing/dealAnswers';
@@ -30,7 +30,8 @@ it('keeps a photo until it has arrived, and sends it under the version that is o
   await pressBack();
   await press('Cancel');
   answers[SEND] = () => {
-    answers[DEAL] = dealDetail({ version: 4 }, { steps: [step('HANDOVER', 'EVIDENCE_SUBMITTED')] });
+    const sent = { ...step('HANDOVER', 'EVIDENCE_SUBMITTED'), note: 'Keys given' };
+    answers[DEAL] = dealDetail({ version: 4 }, { steps: [sent] });
     answers[CHECKOUT] = dealCheckout(dealRecord({ version: 4 }));
     return noAnswer();
   };
@@ -45,6 +46,51 @@ it('keeps a photo until it has arrived, and sends it under the version that is o
     document: { category: 'HANDOVER_EVIDENCE', data: '/9j/AAAA' },
   };
   expect(calls(SEND).map((sent) => sent.body)).toEqual([body, body]);
+});
+
+it.each([
+  ['Submit evidence: Vehicle handover', 'Note (optional)', 'Choose photo', 'milestones/HANDOVER'],
+  ['Something is wrong', 'More details (optional)', 'Report to Marevo', 'dispute'],
+])('of "%s", calls nothing sent because something else has changed on the deal', async (panel, label, send, path) => {
+  const at = (version: number, state: string) => ({
+    [DEAL]: dealDetail({ version, dispute_open: version > 3 }, { steps: [step('HANDOVER', state)] }),
+    [CHECKOUT]: dealCheckout(dealRecord({ version })),
+  });
+  const { answers } = await open(at(3, 'PENDING'));
+  answers[`POST ${DEAL_AT}/${path}`] = () => {
+    Object.assign(answers, at(4, 'EVIDENCE_SUBMITTED'));
+    return noAnswer();
+  };
+  await press(panel);
+  fireEvent.changeText(screen.getByLabelText(label), 'He took the keys back');
+  if (has('Possible fraud')) await press('Possible fraud');
+  await press(send);
+  screen.getByText(/It may have gone through/);
+  expect(screen.getByLabelText(label)).toHaveDisplayValue('He took the keys back');
+});
+
+it('tells whoever left what became of a report, and has kept its words', async () => {
+  let arrive: (answer: unknown) => void = () => undefined;
+  const { container } = await open({
+    [`POST ${DEAL_AT}/dispute`]: () => new Promise((resolve) => (arrive = resolve)),
+  });
+  const write = async () => {
+    await press('Something is wrong');
+    return screen.getByLabelText('More details (optional)');
+  };
+  fireEvent.changeText(await write(), 'Nobody was there');
+  await pressBack();
+  await press('Cancel');
+  await press('Possible fraud');
+  await press('Report to Marevo');
+  act(() => container.goBack());
+  await settle();
+  arrive(refusal(422, 'Write more.'));
+  await settle();
+  act(() => container.navigate('AssetDeal', { dealId: 'd1' }));
+  await settle();
+  screen.getByText('Write more.');
+  expect(await write()).toHaveDisplayValue('Nobody was there');
 });
 
 it('says so when the server tells nothing of what can be done', async () => {

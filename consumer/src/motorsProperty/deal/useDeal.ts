@@ -1,13 +1,16 @@
 import { errorMessage } from '@marevo/ui';
 import type { SessionGuard } from '@marevo/ui/client';
-import { paymentWork } from '@marevo/ui/writes';
+import { paymentWork, type RecordWrite } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
 import { getDealCheckout } from '../../api/calls/assetDeals';
 import { captureSessionGuard } from '../../api/clientSession';
 import { useIsInFront } from '../../navigation/useIsInFront';
-import type { AssetDealCheckout, AssetDealRecord } from '../../records/assets/AssetDeal';
+import type { AssetDealCheckout, AssetDealDetail, AssetDealRecord } from '../../records/assets/AssetDeal';
 import { useOptionalAuth } from '../../session/ConsumerAuthContext';
+import { answered } from '../../shared/answered';
+import { lookFirst, refuseUnless } from '../../shared/beforeSending';
+import { useCustomerWrites } from '../../shared/useCustomerWrites';
 import type { DealNow, DealReads } from './useDealReads';
 
 /** How long people may act on what was read. */
@@ -30,6 +33,16 @@ interface Notice {
 
 type DealAction = (fresh: Fresh) => Promise<Notice | undefined>;
 
+interface DealWrite<Answer> extends Omit<RecordWrite<AssetDealDetail, Partial<NonNullable<Answer>>>, 'send' | 'read'> {
+  /** Why it can't go out any more, as the deal stands now. */
+  obstacle?: (fresh: Fresh) => string | false;
+  send: (fresh: Fresh) => Promise<Answer>;
+  /** What the user reads then. */
+  done: string;
+}
+
+const NOT_CONFIRMED = 'Action not confirmed. Refresh before trying again.';
+
 interface Outcome extends Notice {
   /** The deal after it. A success is no news any more once the deal has moved on. */
   version?: AssetDealRecord['version'];
@@ -50,6 +63,15 @@ export function useDeal(dealId: string, { deal: dealRead, checkout: checkoutRead
   const [outcome, setOutcome] = useState<Outcome>();
   const busy = running !== undefined;
   const { online, isLive } = checkoutRead;
+  const writes = useCustomerWrites({
+    record: `asset-deal ${dealId}`,
+    query: {
+      data: dealRead.data,
+      refetch: async () => (await Promise.all([dealRead.refetch(), checkoutRead.refetch()]))[0],
+    },
+    alsoChanges: [['asset-deals'], ['asset-deals-typed']],
+    failureText: NOT_CONFIRMED,
+  });
 
   const isRead = dealRead.isSuccess && checkoutRead.isSuccess;
   const isOfOneMoment =
@@ -73,7 +95,7 @@ export function useDeal(dealId: string, { deal: dealRead, checkout: checkoutRead
   const run = (name: string, action: DealAction) =>
     void work.run(name, async () => {
       if (!isInFront()) return;
-      setOutcome(undefined);
+      forgetNews();
       const isSameSession = captureSessionGuard();
       const result = await perform(action, isSameSession);
       if (!isSameSession()) return;
@@ -82,20 +104,52 @@ export function useDeal(dealId: string, { deal: dealRead, checkout: checkoutRead
       setOutcome(result && { ...result, version: recordShown()?.version });
     });
 
+  /** For what is no payment. What got no clear answer is looked for before anything else of its name goes out. */
+  const write = <Answer>({ obstacle, send, done, onDone, ...change }: DealWrite<Answer>) =>
+    void work.run(change.name, async () => {
+      if (!isInFront()) return;
+      forgetNews();
+      const isWritten = await writes.write({
+        ...change,
+        send: async () => {
+          const fresh = await lookFirst(lookNow);
+          const reason = obstacle?.(fresh);
+          if (reason) await refresh();
+          refuseUnless(!reason, reason || '');
+          return answered(send(fresh));
+        },
+        onDone: (answer) => {
+          onDone?.(answer);
+          setPanel(undefined);
+        },
+      });
+      if (isWritten) setOutcome({ tone: 'success', text: done, version: recordShown()?.version });
+    });
+
+  const forgetNews = () => {
+    setOutcome(undefined);
+    writes.forgetOutcome();
+  };
+
+  const lookNow = async (): Promise<Fresh> => {
+    const fresh = await getDealCheckout(dealId);
+    const freshRecord = fresh[kind.record];
+    if (!freshRecord) throw new Error(NOT_CONFIRMED);
+    return { offer: fresh, record: freshRecord, isAsShown: freshRecord.version === recordShown()?.version };
+  };
+
   /** What was answered last, and not what stood here when an action began: a photo takes its time. */
   const recordShown = () => queries.getQueryData<AssetDealCheckout>(['motor-checkout', dealId])?.[kind.record];
 
   const perform = async (action: DealAction, isSameSession: SessionGuard): Promise<Notice | undefined> => {
     try {
-      const fresh = await getDealCheckout(dealId);
-      const freshRecord = fresh[kind.record];
-      if (!isSameSession() || !freshRecord) return undefined;
-      const isAsShown = freshRecord.version === recordShown()?.version;
-      const notice = await action({ offer: fresh, record: freshRecord, isAsShown });
+      const fresh = await lookNow();
+      if (!isSameSession()) return undefined;
+      const notice = await action(fresh);
       setPanel(undefined);
       return notice;
     } catch (error) {
-      return { tone: 'alert', text: errorMessage(error, 'Action not confirmed. Refresh before trying again.') };
+      return { tone: 'alert', text: errorMessage(error, NOT_CONFIRMED) };
     }
   };
 
@@ -106,6 +160,7 @@ export function useDeal(dealId: string, { deal: dealRead, checkout: checkoutRead
     if (isBehind) void catchUp();
   }, [isBehind]);
 
+  const failure = writes.failureOf();
   const isOldNews = !!outcome && outcome.tone !== 'alert' && (outcome.version ?? record.version) !== record.version;
   return {
     ...now,
@@ -124,15 +179,16 @@ export function useDeal(dealId: string, { deal: dealRead, checkout: checkoutRead
     isPaymentUnclear: isUnclear,
     /** An action may begin. */
     ready: isCurrent && !busy,
-    outcome: isOldNews ? undefined : outcome,
+    outcome: failure ? { tone: 'alert' as const, text: failure } : isOldNews ? undefined : outcome,
     refresh,
-    /** Runs one action on the checkout as it is now, and reads the deal again whatever came of it. */
+    /** Runs one step of a payment on the checkout as it is now, and reads the deal again whatever came of it. */
     run,
+    write,
     panel,
-    /** Opens a part of the page, or closes it. What was said before is gone, and so is what was typed there. */
+    /** Opens a part of the page, or closes it. What was said before is gone. */
     toggle: (wanted: Panel) => {
       setPanel(panel === wanted ? undefined : wanted);
-      setOutcome(undefined);
+      forgetNews();
     },
   };
 }

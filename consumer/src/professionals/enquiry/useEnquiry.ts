@@ -5,8 +5,8 @@ import { sessionRevision } from '../../api/clientSession';
 import { failureText } from '../../api/serverMessage';
 import { POLL_MS, refreshChats } from '../../chats/chatsQuery';
 import type { ServiceEnquiryThread } from '../../records/assets/ServiceEnquiry';
+import { refuseUnless } from '../../shared/beforeSending';
 import { useLiveQuery } from '../../shared/useLiveQuery';
-import { refuseUnless } from '../refuseUnless';
 import { agreement, isClosedEnquiry } from './enquiryRules';
 
 interface EnquiryAction {

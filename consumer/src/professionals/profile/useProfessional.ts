@@ -9,8 +9,8 @@ import { refreshChats } from '../../chats/chatsQuery';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { useIsInFront } from '../../navigation/useIsInFront';
 import type { ServiceEnquirySummary } from '../../records/assets/ServiceEnquiry';
+import { refuseUnless } from '../../shared/beforeSending';
 import { ownEnquiriesQuery } from '../professionalQueries';
-import { refuseUnless } from '../refuseUnless';
 
 type Enquiry = Parameters<typeof sendEnquiry>[1];
 

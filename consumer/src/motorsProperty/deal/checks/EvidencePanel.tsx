@@ -10,12 +10,13 @@ import {
   ThemedText,
   TOKENS,
 } from '@marevo/ui';
-import { arrivedAnyway, useOneAction } from '@marevo/ui/writes';
+import { useOneAction } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { Image, StyleSheet } from 'react-native';
-import { getAssetDeal, sendDealEvidence } from '../../../api/calls/assetDeals';
-import type { AssetDealStep } from '../../../records/assets/AssetDeal';
+import { sendDealEvidence } from '../../../api/calls/assetDeals';
+import type { AssetDealRecord, AssetDealStep } from '../../../records/assets/AssetDeal';
 import { AskBeforeLeaving } from '../../../shared/AskBeforeLeaving';
+import { useCustomerForm } from '../../../shared/useCustomerForm';
 import type { Deal } from '../useDeal';
 
 interface EvidencePanelProps {
@@ -23,31 +24,43 @@ interface EvidencePanelProps {
   step: AssetDealStep;
 }
 
-/** Sends a photo for a check. It is kept here until it has arrived. */
-export function EvidencePanel({ deal, step: { code } }: EvidencePanelProps) {
+const NOTHING: { note: string; photo?: PickedImage } = { note: '' };
+
+/** Sends a photo for a check. It is kept until it has arrived. */
+export function EvidencePanel({ deal, step }: EvidencePanelProps) {
+  const { code } = step;
   const { dealId, kind, ready, running, toggle } = deal;
   const picking = useOneAction();
-  const [note, setNote] = useState('');
-  const [photo, setPhoto] = useState<PickedImage>();
+  const form = useCustomerForm(`evidence ${dealId} ${code}`, NOTHING);
+  const { note, photo } = form.values;
   const [problem, setProblem] = useState<string>();
   const name = `evidence ${code}`;
   const isSending = running === name;
   const busy = deal.busy || picking.busy;
   const mayAct = ready && !picking.busy;
 
-  const send = (picture?: PickedImage) =>
-    deal.run(name, async ({ record: now, isAsShown }) => {
-      if (now.closed || now.dispute || !isAsShown) throw new Error('The deal changed. Refresh first.');
-      const document = picture && { category: kind.evidenceCategory(code), data: picture.base64 };
-      await sendDealEvidence(dealId, code, { note, version: now.version, document }).catch((error: unknown) =>
-        arrivedAnyway(error, async () => {
-          const { deal: later, steps } = await getAssetDeal(dealId);
-          const hasStep = steps?.some((step) => step.code === code && step.state === 'EVIDENCE_SUBMITTED');
-          return later.version !== now.version && hasStep;
-        }),
-      );
-      return { tone: 'success', text: 'Evidence submitted. Marevo must review it.' };
+  const send = (picture?: PickedImage) => {
+    let sentOn: AssetDealRecord['version'] | undefined;
+    deal.write({
+      name,
+      sends: { note, photo: picture?.base64 },
+      obstacle: ({ record: now, isAsShown }) =>
+        (now.closed || now.dispute || !isAsShown) && 'The deal changed. Refresh first.',
+      send: ({ record: { version } }) => {
+        sentOn = version;
+        const document = picture && { category: kind.evidenceCategory(code), data: picture.base64 };
+        return sendDealEvidence(dealId, code, { note, version, document });
+      },
+      // The other side sends evidence, too. Only a note tells whose it is.
+      isDone: ({ deal: now, steps }) => {
+        if (now.version === sentOn) return false;
+        const shown = steps?.find((one) => one.code === code);
+        return (!hasNote(step, note) && !!shown && hasNote(shown, note)) || undefined;
+      },
+      onDone: () => form.clearSent({ note, photo: picture }),
+      done: 'Evidence submitted. Marevo must review it.',
     });
+  };
 
   const pick = (source: 'camera' | 'gallery') =>
     void picking.run(source, async () => {
@@ -55,7 +68,7 @@ export function EvidencePanel({ deal, step: { code } }: EvidencePanelProps) {
       try {
         const picked = await pickImage({ source });
         if (!picked) return;
-        setPhoto(picked);
+        form.change({ photo: picked });
         send(picked);
       } catch (error) {
         setProblem(errorMessage(error));
@@ -64,11 +77,17 @@ export function EvidencePanel({ deal, step: { code } }: EvidencePanelProps) {
 
   return (
     <Stack gap={3}>
-      <AskBeforeLeaving when={photo !== undefined} />
+      <AskBeforeLeaving when={(photo !== undefined || note.trim() !== '') && !isSending} onLeave={form.clear} />
       <ThemedText>
         Use a clear photograph of the relevant document or evidence. It is submitted for private review.
       </ThemedText>
-      <TextInput label="Note (optional)" multiline value={note} onChangeText={setNote} editable={!busy} />
+      <TextInput
+        label="Note (optional)"
+        multiline
+        value={note}
+        onChangeText={(text) => form.change({ note: text })}
+        editable={!busy}
+      />
       {photo && (
         <>
           <Image
@@ -103,5 +122,9 @@ export function EvidencePanel({ deal, step: { code } }: EvidencePanelProps) {
     </Stack>
   );
 }
+
+/** Whether a check waits for review with these words. */
+const hasNote = ({ state, note }: AssetDealStep, words: string) =>
+  state === 'EVIDENCE_SUBMITTED' && words.trim() !== '' && note?.trim() === words.trim();
 
 const styles = StyleSheet.create({ photo: { width: '100%', height: 180, borderRadius: TOKENS.radius.md } });
