@@ -97,7 +97,7 @@ function PaperCard({ editor, photos, papers, category }: PaperCardProps) {
     if (isUnanswered) editor.refuse('Save your answers first.', category);
     else if (!isVehicle && unsaved.title_reference !== undefined)
       editor.refuse('Save or discard the private reference before adding a document.', category);
-    else photos.takePaper(category, source, papers);
+    else photos.takePaper(category, source);
   };
   return (
     <Card>

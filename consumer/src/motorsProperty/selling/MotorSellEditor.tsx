@@ -26,6 +26,7 @@ import { ListingStatus } from './ListingStatus';
 import { isEditStage } from './listingAnswers';
 import { PhotoStage } from './PhotoStage';
 import { PropertyDetails, PropertyLocation, PropertyPrice } from './PropertyStages';
+import { RemoveListing } from './RemoveListing';
 import { ReviewStage } from './ReviewStage';
 import { StageTabs } from './StageTabs';
 import { type ListingEditor, useListingEditor, type useSellerListing } from './useListingEditor';
@@ -46,7 +47,10 @@ export function MotorSellEditor({ data, list }: MotorSellEditorProps) {
   const canDiscard = isUnsaved && isEditStage(data, stage);
   return (
     <Screen title={data.listing.title ?? undefined} subtitle={motorListingState(data.listing.state)} width="reading">
-      <AskBeforeLeaving when={isUnsaved || explanation.trim() !== '' || photos.unsentPlace !== undefined} />
+      <AskBeforeLeaving
+        when={isUnsaved || explanation.trim() !== '' || photos.unsentPlace !== undefined}
+        onLeave={photos.forgetUnsent}
+      />
       {!online && (
         <InlineAlert tone="warning">{`Connect to manage your ${noun}. Your saved draft is kept on Marevo.`}</InlineAlert>
       )}
@@ -82,6 +86,7 @@ export function MotorSellEditor({ data, list }: MotorSellEditorProps) {
       >
         {canDiscard ? 'Discard unsaved changes' : 'Refresh saved listing'}
       </Button>
+      {isGuided && stage !== 'STATUS' && <RemoveListing editor={editor} />}
     </Screen>
   );
 }

@@ -18,7 +18,7 @@ interface PhotoControlsProps {
 export function PhotoControls({ editor, photos, place, name, isOpen, cannotTake, onTake }: PhotoControlsProps) {
   const { work, notice, canSend } = editor;
   const isBusy = !canSend || photos.isPicking;
-  const isUnsent = photos.unsentPlace === place && work.running !== place;
+  const isUnsent = photos.unsentPlace === place;
   const failure = work.failureOf(place) ?? (notice?.place === place ? notice.text : undefined);
   return (
     <>

@@ -139,8 +139,10 @@ function Sending({ editor, isComplete, isReady }: SendingProps) {
   const submit = () =>
     void run({
       name: 'submit',
+      sends: review,
       send: (seen) => submitListing(id, { ...review, ...seen }),
       isDone: (now) => !isUnfinished(now),
+      isFinal: true,
       onDone,
       next: 'STATUS',
       message: 'Listing refreshed.',
@@ -148,6 +150,7 @@ function Sending({ editor, isComplete, isReady }: SendingProps) {
   const askForReview = () =>
     void run({
       name: 'review',
+      sends: review,
       send: (seen) => requestAssistedReview(id, { ...review, ...seen }),
       // The listing doesn't tell: asking twice does no harm.
       isDone: () => false,

@@ -128,6 +128,30 @@ it('keeps a photo that did not arrive, and puts it in the place of the old one',
   expect(screen.queryByText('Out of order.')).toBeNull();
 });
 
+it('keeps a refused photo and the old one when the customer was faster', async () => {
+  const { answers, change, photos } = await open({ state: 'ACTIVE' });
+  const add = answers[ADD] as (call: SentCall) => unknown;
+  answers[ADD] = (call: SentCall) => {
+    change({ media: [front, { ...front, media_id: 'theirs' }] });
+    return add(call);
+  };
+  await press('Photos');
+  await press('Change photo: Front');
+  await press('Take photo: Front');
+  screen.getByText('This listing has changed meanwhile. Look at it, then send the photo again.');
+  expect(photos()).toEqual(['m1', 'theirs']);
+});
+
+it('removes a draft, after a question', async () => {
+  const { answers, change, container } = await open({});
+  answers[`POST ${AT}/withdraw`] = () => change({ state: 'WITHDRAWN' });
+  await press('Remove listing');
+  await press('Confirm removal');
+  expect(screen.getAllByText('Removed').length).toBeGreaterThan(0);
+  await press('Back');
+  expect(container.getCurrentRoute()?.name).toBe('Home');
+});
+
 it('keeps the advert that was begun while its seller looks at the photos', async () => {
   await open({ state: 'ACTIVE' });
   await press('Advertise on Home');

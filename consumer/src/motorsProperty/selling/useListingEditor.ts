@@ -1,9 +1,11 @@
-import { useRecordForm, useRecordWork } from '@marevo/ui/writes';
+import { type RecordWrite, useRecordForm } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { getSellerListing, saveListingAnswers } from '../../api/calls/assetSelling';
-import { sessionRevision } from '../../api/clientSession';
 import type { SellerAssetListing } from '../../records/assets/SellerAssetListing';
+import { answered } from '../../shared/answered';
+import { useCustomerForm } from '../../shared/useCustomerForm';
+import { useCustomerWrites } from '../../shared/useCustomerWrites';
 import { useLiveQuery } from '../../shared/useLiveQuery';
 import { positiveMotorPrice } from '../facts/motorPrice';
 import { motorStageError, type SellerListingStage } from '../sellingWords/motorStages';
@@ -21,6 +23,7 @@ import {
   stageAfter,
   vehicleChange,
 } from './listingAnswers';
+import { papersKey } from './useListingPapers';
 
 const CHANGED = 'This listing changed. Check your answers.';
 
@@ -40,20 +43,29 @@ interface Notice {
   round: number;
 }
 
-interface Step {
-  /** Names the button, or the photo or paper. */
-  name: string;
-  send: (seen: { expected_version: number }) => Promise<unknown>;
-  /** Whether the listing shows it, in case the answer was lost. */
-  isDone: (now: SellerAssetListing) => boolean;
-  /** What else is read with the listing after a write. */
-  readMore?: () => Promise<unknown>;
-  onDone?: () => void;
+type ListingWrite = RecordWrite<SellerAssetListing, unknown>;
+
+/** Its name is that of the button, or of the photo or paper. */
+interface Step
+  extends Pick<ListingWrite, 'name' | 'sends' | 'isDone' | 'isAsSeen' | 'isFinal' | 'onDone' | 'changedText'> {
+  /** On the listing as the seller saw it, or with an earlier try in it. */
+  send: (seen: { expected_version: number }, now?: SellerAssetListing) => Promise<unknown>;
   next?: SellerListingStage;
   /** Nothing is said where the page shows it anyway. */
   message?: string;
-  changedText?: string;
 }
+
+/** A photo that has not arrived. */
+export interface UnsentPhoto {
+  isPaper: boolean;
+  /** The slot of a photo, or the category of a paper. */
+  place: string;
+  data: string;
+  /** The photos that stood there when it was taken. */
+  before: string[];
+}
+
+const NO_PHOTO: { unsent?: UnsentPhoto } = {};
 
 /** Edits a listing stage by stage: one write at a time, each on the version that the seller has seen. */
 export function useListingEditor(data: SellerAssetListing, list: ReturnType<typeof useSellerListing>) {
@@ -64,7 +76,12 @@ export function useListingEditor(data: SellerAssetListing, list: ReturnType<type
   const isEditable = isGuided || state === 'ACTIVE' || state === 'UNCONFIRMED' || state === 'PENDING_REVIEW';
   const kind = asset?.asset_kind ?? '';
 
-  const [stage, setStage] = useState(() => (isGuided ? resumeStage(data) : 'STATUS'));
+  const photoForm = useCustomerForm(`photo of ${id}`, NO_PHOTO);
+  const [stage, setStage] = useState<SellerListingStage>(() => {
+    const { unsent } = photoForm.values;
+    if (unsent) return unsent.isPaper ? 'DOCUMENTS' : 'PHOTOS';
+    return isGuided ? resumeStage(data) : 'STATUS';
+  });
   /** What is unfolded: more questions, more photos or papers, and one of these with its buttons. */
   const [unfolded, setUnfolded] = useState<{ questions?: boolean; places?: boolean; place?: string }>({});
   const [notice, setNotice] = useState<Notice>();
@@ -73,7 +90,20 @@ export function useListingEditor(data: SellerAssetListing, list: ReturnType<type
 
   const saved = savedAnswers(data);
   const form = useRecordForm(saved, version);
-  const work = useRecordWork(`own-listing:${sessionRevision()}:${id}`);
+  const work = useCustomerWrites({
+    record: `own-listing ${id}`,
+    query: {
+      data,
+      refetch: async () => {
+        // They are a list of their own, where they are on screen.
+        const papers = { queryKey: papersKey(id), exact: true, type: 'active' } as const;
+        const [now] = await Promise.all([list.refetch(), queries.refetchQueries(papers, { throwOnError: true })]);
+        return now;
+      },
+    },
+    alsoChanges: [['motor-selling-list']],
+    failureText: 'Action not confirmed. Refresh before retrying.',
+  });
   const unsaved = sentAnswers(form.unsaved as ListingAnswers);
   const read = (field: string) => form.values[field] ?? '';
   const readSent = (field: string) => unsaved[field] ?? read(field);
@@ -84,24 +114,14 @@ export function useListingEditor(data: SellerAssetListing, list: ReturnType<type
   /** Also for what is sent after a wait, such as a photo: the listing may have changed meanwhile. */
   const newest = () => queries.getQueryData<SellerAssetListing>(keyOf(id)) ?? data;
 
-  const run = async ({ name, send, isDone, readMore, onDone, next, message, changedText = CHANGED }: Step) => {
-    const seen = { expected_version: newest().listing.version };
+  const run = async ({ send, next, message, changedText = CHANGED, ...step }: Step) => {
+    const { version: seen } = newest().listing;
     setNotice(undefined);
     const isWritten = await work.write({
-      name,
-      send: async () => (await send(seen)) ?? true,
-      read: async () => {
-        await readMore?.();
-        return list.readNow();
-      },
-      isDone,
-      isAsSeen: ({ listing }) => listing.version === seen.expected_version,
-      onDone: () => {
-        void queries.invalidateQueries({ queryKey: ['motor-selling-list'] });
-        onDone?.();
-      },
+      isAsSeen: ({ listing }) => listing.version === seen,
+      ...step,
+      send: ({ now }) => answered(send({ expected_version: now?.listing.version ?? seen }, now)),
       changedText,
-      failureText: 'Action not confirmed. Refresh before retrying.',
     });
     if (isWritten && next) {
       setStage(next);
@@ -147,6 +167,7 @@ export function useListingEditor(data: SellerAssetListing, list: ReturnType<type
     form.decide();
     void run({
       name: 'save',
+      sends: change,
       send: (seen) => saveListingAnswers(id, { ...change, ...seen }),
       isDone: (now) => holdsAnswers(now, unsaved),
       onDone: form.saved,
@@ -181,6 +202,7 @@ export function useListingEditor(data: SellerAssetListing, list: ReturnType<type
     /** Nobody sees or sends it while the server finds no differences. */
     explanation: data.inconsistencies?.length ? explanation : '',
     setExplanation,
+    photoForm,
     notice,
     refuse,
     run,

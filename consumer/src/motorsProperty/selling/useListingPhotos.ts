@@ -1,98 +1,113 @@
 import { errorMessage, pickImage } from '@marevo/ui';
 import { useOneAction } from '@marevo/ui/writes';
-import { useState } from 'react';
+import { useQueryClient } from '@tanstack/react-query';
 import { addListingDocument, addListingPhoto, removeListingPhoto } from '../../api/calls/assetSelling';
 import { captureSessionGuard } from '../../api/clientSession';
 import type { SellerAssetListing, SellerListingDocument } from '../../records/assets/SellerAssetListing';
 import { photosOf } from './listingAnswers';
-import type { ListingEditor } from './useListingEditor';
-import type { ListingPapers } from './useListingPapers';
+import type { ListingEditor, UnsentPhoto } from './useListingEditor';
+import { papersKey } from './useListingPapers';
 
 type Source = 'camera' | 'gallery';
-
-interface Photo {
-  /** The slot of a photo, or the category of a paper. */
-  place: string;
-  data: string;
-  send: (data: string) => Promise<boolean>;
-}
 
 /** Slots that take more than one photo. */
 const MANY = ['DEFECT', 'OTHER'];
 
 export const takesOnePhoto = (slot: string): boolean => !MANY.includes(slot);
 
-const inSlot = (data: SellerAssetListing, slot: string) => photosOf(data).filter((photo) => photo.slot === slot);
+const CHANGED = 'This listing has changed meanwhile. Look at it, then send the photo again.';
+
+const idsIn = (data: SellerAssetListing, slot: string) =>
+  photosOf(data).flatMap((photo) => (photo.slot === slot ? photo.media_id : []));
 
 /** Takes photos for a listing and of its private papers, and keeps each until it has arrived. */
-export function useListingPhotos({ id, run, newest, refuse, unfold }: ListingEditor) {
+export function useListingPhotos({ id, run, newest, refuse, unfold, photoForm, work }: ListingEditor) {
+  const queries = useQueryClient();
   const { busy: isPicking, run: pick } = useOneAction();
-  const [unsent, setUnsent] = useState<Photo>();
+  const { unsent } = photoForm.values;
 
-  const send = async (photo: Photo) => {
-    setUnsent(photo);
-    if (!(await photo.send(photo.data))) return;
-    setUnsent(undefined);
-    unfold({ place: undefined });
+  const send = async (photo: UnsentPhoto) => {
+    photoForm.change({ unsent: photo });
+    const isAdded = await (photo.isPaper ? addPaper(photo) : addPhoto(photo));
+    if (isAdded) unfold({ place: undefined });
   };
+  const onDone = (photo: UnsentPhoto) => () => photoForm.clearSent({ unsent: photo });
 
   const remove = (slot: string, mediaId: string) =>
     run({
       name: slot,
+      sends: mediaId,
       send: (seen) => removeListingPhoto(id, mediaId, seen),
       isDone: (now) => !photosOf(now).some(({ media_id }) => media_id === mediaId),
     });
 
-  const addPhoto = async (slot: string, data: string) => {
-    const before = inSlot(newest(), slot).map(({ media_id }) => media_id);
-    const isNew = ({ media_id }: { media_id: string }) => !before.includes(media_id);
+  const addPhoto = async (photo: UnsentPhoto) => {
+    const { place: slot, data } = photo;
+    let { before } = photo;
+    const added = (now: SellerAssetListing) => idsIn(now, slot).filter((one) => !before.includes(one));
     const isAdded = await run({
       name: slot,
-      send: (seen) => addListingPhoto(id, { slot, data, ...seen }),
-      isDone: (now) => inSlot(now, slot).some(isNew),
+      sends: data,
+      send: (seen, now) => {
+        // An earlier photo has arrived meanwhile, which this one is to replace.
+        if (now) before = idsIn(now, slot);
+        return addListingPhoto(id, { slot, data, ...seen });
+      },
+      isDone: (now) => added(now).length > 0,
+      onDone: onDone(photo),
+      changedText: CHANGED,
     });
     // The old one goes only when the new one is seen in its place.
-    if (isAdded && takesOnePhoto(slot) && inSlot(newest(), slot).some(isNew)) {
+    if (isAdded && takesOnePhoto(slot) && added(newest()).length > 0) {
       for (const old of before) await remove(slot, old);
     }
     return isAdded;
   };
 
-  const take = (source: Source, { place, send: upload }: Omit<Photo, 'data'>, productPhoto: boolean) =>
+  /** How many papers of a kind Marevo has; undefined while nobody knows. */
+  const papersOf = (category: string) => {
+    const list = queries.getQueryData<{ documents?: SellerListingDocument[] | null }>(papersKey(id));
+    return list && (list.documents ?? []).filter((one) => one.category === category).length;
+  };
+
+  const addPaper = (photo: UnsentPhoto) => {
+    const { place: category, data } = photo;
+    const before = papersOf(category);
+    return run({
+      name: category,
+      sends: data,
+      send: () => addListingDocument(id, { category, data }),
+      isDone: () => {
+        const now = papersOf(category);
+        return before === undefined || now === undefined ? undefined : now > before;
+      },
+      // A paper is kept whatever else has changed.
+      isAsSeen: () => true,
+      onDone: onDone(photo),
+    });
+  };
+
+  const take = (place: string, source: Source, isPaper: boolean) =>
     void pick(place, async () => {
       const isSameSession = captureSessionGuard();
       try {
-        const photo = await pickImage({ source, productPhoto });
-        if (!photo || !isSameSession()) return;
-        await send({ place, data: photo.base64, send: upload });
+        const photo = await pickImage({ source, productPhoto: !isPaper });
+        if (photo && isSameSession())
+          await send({ isPaper, place, data: photo.base64, before: idsIn(newest(), place) });
       } catch (error) {
         refuse(errorMessage(error), place);
       }
     });
 
-  const addPaper = async (category: string, data: string, { papers, readPapers }: ListingPapers) => {
-    const count = (held: SellerListingDocument[]) => held.filter((one) => one.category === category).length;
-    let now = papers;
-    return run({
-      name: category,
-      send: () => addListingDocument(id, { category, data }),
-      readMore: async () => {
-        now = await readPapers();
-      },
-      isDone: () => count(now) > count(papers),
-    });
-  };
-
   return {
     isPicking,
-    /** The place whose photo has not arrived yet. */
-    unsentPlace: unsent?.place,
+    /** The place whose photo has not arrived yet, and is not on its way. */
+    unsentPlace: unsent && work.running !== unsent.place ? unsent.place : undefined,
+    forgetUnsent: photoForm.clear,
     sendAgain: () => unsent && void send(unsent),
-    takePhoto: (slot: string, source: Source) =>
-      take(source, { place: slot, send: (data) => addPhoto(slot, data) }, true),
+    takePhoto: (slot: string, source: Source) => take(slot, source, false),
     removePhoto: remove,
-    takePaper: (category: string, source: Source, papers: ListingPapers) =>
-      take(source, { place: category, send: (data) => addPaper(category, data, papers) }, false),
+    takePaper: (category: string, source: Source) => take(category, source, true),
   };
 }
 
