@@ -154,3 +154,10 @@ it('keeps all figures of the money in step', async () => {
   expect(screen.getAllByText('UGX 6,000')).toHaveLength(2);
   expect(screen.queryByText('UGX 66,000')).toBeNull();
 });
+
+it('lets an agent withdraw before the figures are there', async () => {
+  server = { ...server, 'GET ': { bdp: { status: 'ACTIVE' } }, 'GET /dashboard': () => new Promise(() => undefined) };
+  await show({ agentMode: true, moneyOnly: true });
+  screen.getByLabelText('Loading your earnings');
+  screen.getByRole('button', { name: 'Withdraw money' });
+});
