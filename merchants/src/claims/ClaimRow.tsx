@@ -29,7 +29,7 @@ export function ClaimRow({ claim, claims, isOpen, onToggle }: ClaimRowProps) {
             <ThemedText variant="bodySmall">{claimKindText(claim) + amount}</ThemedText>
             <ThemedText variant="label">{claimStatusText(claim, side)}</ThemedText>
             <ThemedText variant="bodySmall" tone="muted">
-              {`${otherParty} · ${po_number}`}
+              {[otherParty, po_number].filter(Boolean).join(' · ')}
             </ThemedText>
           </>
         }

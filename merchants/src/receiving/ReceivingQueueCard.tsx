@@ -45,7 +45,7 @@ function Rows({ rows }: { rows: readonly ReceivingRow[] }) {
         <ListRow
           key={row.purchase_order_id}
           title={row.wholesaler}
-          subtitle={`${row.po_number} · ${taskOf(row)}`}
+          subtitle={[row.po_number, taskOf(row)].filter(Boolean).join(' · ')}
           onPress={() => navigate('PurchaseOrder', { id: row.purchase_order_id, side: 'BUYER', receiving: true })}
         />
       ))}

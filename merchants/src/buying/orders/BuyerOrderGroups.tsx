@@ -46,7 +46,7 @@ const OpenOrders = ({ title, rows }: { title: string; rows: BuyerPurchaseOrderRo
 export function buyerOrderGroups(rows: readonly BuyerPurchaseOrderRow[], words: string) {
   const found = rows
     .filter(({ wholesaler, po_number, item_names }) =>
-      [wholesaler, po_number, ...item_names].some((text) => text.toLowerCase().includes(words)),
+      [wholesaler, po_number, ...(item_names ?? [])].some((text) => text?.toLowerCase().includes(words)),
     )
     .sort((one, other) => buyerOrderPriority(one.lifecycle) - buyerOrderPriority(other.lifecycle));
   const inGroup = (group: string) => found.filter((row) => buyerTrackingGroup(row) === group);

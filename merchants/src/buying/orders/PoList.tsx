@@ -43,7 +43,7 @@ const PoRow = memo(({ order, onOpen }: PoRowProps) => {
           <ThemedText variant="label">{title}</ThemedText>
           <ThemedText variant="bodySmall">{goodsText(order)}</ThemedText>
           <ThemedText variant="bodySmall" tone="muted">
-            {`${order.po_number} · ${moneyText(total ?? goods_total)}`}
+            {[order.po_number, moneyText(total ?? goods_total)].filter(Boolean).join(' · ')}
           </ThemedText>
         </View>
       }
