@@ -78,7 +78,7 @@ test('the buyer sends what a check asks for, and confirms the receipt once', asy
   await expect(page.getByText('Marevo could not answer. Try again.')).toBeInViewport();
 
   await page.context().setOffline(true);
-  await expect(page.getByText('Connect to check your purchase or sale.')).toBeVisible();
+  await expect(page.getByText(/^You’re offline|^You're offline/)).toBeVisible();
   await page.context().setOffline(false);
   await expect(page.getByLabel('Note (optional)')).toHaveValue('Report of the garage');
   await world.loseAnswer({ method: 'POST', path: '*/milestones/*' });

@@ -1,95 +1,90 @@
-import type { PickedImage } from '@marevo/ui';
-import { useRecordWork } from '@marevo/ui/writes';
+import { perSignIn, type RecordWrite } from '@marevo/ui/writes';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { useRef } from 'react';
-import { sessionRevision } from '../api/clientSession';
-import { failureText } from '../api/serverMessage';
+import type { changeProfile } from '../api/calls/professionalProfiles';
+import { accountKey } from '../api/clientSession';
 import type { ProfessionalApplication } from '../records/assets/ProfessionalApplication';
-import { readNow } from '../shared/readNow';
+import { answered } from '../shared/answered';
+import { useCustomerWrites } from '../shared/useCustomerWrites';
 import { ownProfilesQuery } from './professionalQueries';
 
 type Profile = ProfessionalApplication;
+type Write = RecordWrite<{ profiles: Profile[] }, unknown>;
 
-interface ProfileWrite {
-  /** Tells which button spins, and where a failure is shown. */
-  name: string;
+interface ProfileWrite<Answer> extends Pick<Write, 'name' | 'sends' | 'isFinal'> {
   /** Each gets a write of its own: the ids of profiles, or what a new one is for. */
   to: readonly string[];
-  /** What is sent, so that a second try is known as one. */
-  what?: unknown;
-  /** It goes with it: another photo is another write. */
-  photo?: PickedImage;
-  send: (to: string) => Promise<unknown>;
+  send: (to: string) => Promise<Answer>;
   /** Whether the profiles show it, against those before the first try. */
   isDone: (now: readonly Profile[], before: readonly Profile[], to: string) => boolean;
   isAsSeen?: (now: readonly Profile[]) => boolean;
+  /** Called for each that has it. */
+  onArrived?: (to: string, answer?: Partial<NonNullable<Answer>>) => void;
+  /** Called when all have it. */
+  onDone?: () => void;
   /** What the profiles hold then, until they are read again. */
   result?: Partial<Profile>;
 }
 
-interface Attempt {
-  of: string;
-  photo?: PickedImage;
-  /** Those that have it. */
-  done: string[];
-  /** The profiles when it was first sent. */
-  before?: readonly Profile[];
-}
+/** Who has what a page sent last: a second try of the same goes on with those that are left. */
+const arrivals = perSignIn(() => ({ of: '', to: [] as string[] }));
 
-/**
- * Writes to the user's own profiles, one after another. After a failure, a second try of the same thing goes on with
- * those that are left. The key names the page.
- */
+/** Writes to the user's own profiles, one after another. The key names the page. */
 export function useProfileWrites(key: string) {
   const queries = useQueryClient();
-  const { refetch } = useQuery({ ...ownProfilesQuery, enabled: false });
-  const work = useRecordWork(`professional-profiles:${sessionRevision()}:${key}`);
-  const last = useRef<Attempt>(undefined);
+  const query = useQuery({ ...ownProfilesQuery, enabled: false });
+  const { write: writeOne, ...work } = useCustomerWrites({
+    record: `professional profiles ${key}`,
+    query,
+    failureText: 'Something went wrong. Try again.',
+  });
 
-  const write = async ({
-    name,
-    to: all,
-    what,
-    photo,
-    send,
-    isDone,
-    isAsSeen,
-    result,
-  }: ProfileWrite): Promise<boolean> => {
-    const of = JSON.stringify([name, all, what]);
-    const isRetry = last.current?.of === of && last.current.photo === photo;
-    const attempt: Attempt = (isRetry && last.current) || { of, photo, done: [] };
-    last.current = attempt;
-    for (const to of all.filter((one) => !attempt.done.includes(one))) {
-      const isWritten = await work.write({
+  const write = async <Answer>(change: ProfileWrite<Answer>): Promise<boolean> => {
+    const { name, to: all, sends, isFinal, send, isDone, isAsSeen, onArrived, onDone, result } = change;
+    const arrived = arrivals(accountKey(key));
+    const of = JSON.stringify([name, all, sends]);
+    if (arrived.of !== of) Object.assign(arrived, { of, to: [] });
+    for (const to of all.filter((one) => !arrived.to.includes(one))) {
+      let before = query.data?.profiles ?? [];
+      const isWritten = await writeOne({
         name,
-        sends: { to, what, photo },
-        send: async () => {
-          attempt.before ??= queries.getQueryData(ownProfilesQuery.queryKey)?.profiles ?? [];
-          return (await send(to)) ?? true;
+        sends: [to, sends],
+        isFinal,
+        send: ({ now }) => {
+          if (now) before = now.profiles;
+          return answered(send(to));
         },
-        read: () => readNow(refetch),
-        // Read before the first try, they show what an earlier write has left.
-        isDone: ({ profiles }) => isDone(profiles, attempt.before ?? profiles, to),
-        isAsSeen: ({ profiles }) => isAsSeen?.(profiles) ?? true,
-        onDone: () =>
-          result &&
-          queries.setQueryData(
-            ownProfilesQuery.queryKey,
-            (held) =>
-              held && { profiles: held.profiles.map((one) => (one.partner_id === to ? { ...one, ...result } : one)) },
-          ),
-        messageOf: failureText,
+        isDone: ({ profiles }) => isDone(profiles, before, to),
+        isAsSeen: isAsSeen && (({ profiles }) => isAsSeen(profiles)),
+        onDone: (answer) => {
+          arrived.to.push(to);
+          if (result) queries.setQueryData(ownProfilesQuery.queryKey, (held) => held && withResult(held, to, result));
+          onArrived?.(to, answer);
+          if (arrived.to.length < all.length) return;
+          Object.assign(arrived, { of: '', to: [] });
+          onDone?.();
+        },
       });
       if (!isWritten) return false;
-      attempt.done.push(to);
     }
-    last.current = undefined;
     return true;
   };
 
   return { work, write };
 }
 
+const withResult = ({ profiles }: { profiles: Profile[] }, to: string, result: Partial<Profile>) => ({
+  profiles: profiles.map((one) => (one.partner_id === to ? { ...one, ...result } : one)),
+});
+
 export const profileIn = (profiles: readonly Profile[], id: string): Profile | undefined =>
   profiles.find(({ partner_id }) => partner_id === id);
+
+/** Whether a profile holds all that was sent. What was left out was not sent. */
+export const holdsChanges = (profile: Profile | undefined, changes: Parameters<typeof changeProfile>[1]): boolean =>
+  !!profile &&
+  Object.entries(changes).every(
+    ([field, sent]) => sent === undefined || textOf(profile[field as keyof Profile]) === textOf(sent),
+  );
+
+/** The server may write a number where a text was sent, and null for none. */
+const textOf = (value: unknown) => (Array.isArray(value) ? JSON.stringify(value) : String(value ?? '').trim());

@@ -4,3 +4,5 @@ import { accountKey } from '../api/clientSession';
 /** The fields of something that goes out for the customer. The name tells what it is about, such as `report o1`. */
 export const useCustomerForm = <Fields extends object>(name: string, empty: Fields) =>
   useKeptForm([accountKey(name)], empty);
+
+export type CustomerForm<Fields extends object> = ReturnType<typeof useCustomerForm<Fields>>;

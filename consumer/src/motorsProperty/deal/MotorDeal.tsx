@@ -24,7 +24,6 @@ export function MotorDeal({ dealId, reads, now }: MotorDealProps) {
   return (
     <Screen title={now.offer.title} subtitle={`Your ${kind.noun} ${isBuyer ? 'purchase' : 'sale'}`} width="reading">
       <SaleSummary deal={deal} />
-      {!online && <InlineAlert tone="warning">Connect to check your purchase or sale.</InlineAlert>}
       {online && !isCurrent && !busy && (
         <InlineAlert tone="warning">
           Refreshing deal information. Check the latest status before taking action.
@@ -41,7 +40,7 @@ export function MotorDeal({ dealId, reads, now }: MotorDealProps) {
         Refresh status
       </Button>
       <PaymentCard deal={deal} />
-      <ChecksCard deal={deal} />
+      {!deal.deal.withdrawn_at && <ChecksCard deal={deal} />}
       <ReceiptCard deal={deal} />
       <MoneyStatus deal={deal} />
       <ProblemReport deal={deal} />

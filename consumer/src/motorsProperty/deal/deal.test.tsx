@@ -105,7 +105,6 @@ it('keeps what was typed while there is no connection', async () => {
   fireEvent.changeText(screen.getByLabelText('Other reason (optional)'), 'The car is gone');
   Object.assign(answers, { [DEAL]: noAnswer, [CHECKOUT]: noAnswer });
   await press('Refresh status');
-  expect(screen.getByText('Connect to check your purchase or sale.')).toBeOnTheScreen();
   expect(screen.getByLabelText('Other reason (optional)')).toHaveDisplayValue('The car is gone');
   expect(screen.getByRole('button', { name: 'Confirm cancellation' })).toBeDisabled();
 });

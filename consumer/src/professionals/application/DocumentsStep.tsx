@@ -1,6 +1,7 @@
 import { ListGroup, type PickedImage, Section, TextInput } from '@marevo/ui';
 import { addCredential } from '../../api/calls/professionalProfiles';
 import type { ProfessionalApplication } from '../../records/assets/ProfessionalApplication';
+import type { CustomerForm } from '../../shared/useCustomerForm';
 import { enumWords } from '../../texts/enumWords';
 import { joined } from '../../texts/joined';
 import { Chips } from '../Chips';
@@ -9,7 +10,12 @@ import { WholeTextRow } from '../WholeTextRow';
 import { PhotoUpload } from './PhotoUpload';
 import { ProfileChooser, SaveStep, type StepProps } from './StepParts';
 
-export const NO_DOCUMENT = { kind: 'IDENTITY', title: '', issuer: '', number: '' };
+export const NO_DOCUMENT: { kind: string; title: string; issuer: string; number: string; photo?: PickedImage } = {
+  kind: 'IDENTITY',
+  title: '',
+  issuer: '',
+  number: '',
+};
 
 const DOCUMENT_KINDS = ['IDENTITY', 'BUSINESS_REGISTRATION', 'QUALIFICATION', 'LICENCE', 'INSURANCE', 'OTHER'];
 
@@ -17,22 +23,22 @@ const DOCUMENT_KINDS = ['IDENTITY', 'BUSINESS_REGISTRATION', 'QUALIFICATION', 'L
 const KINDS_FOR_ALL = ['IDENTITY', 'BUSINESS_REGISTRATION'];
 
 interface DocumentsStepProps extends StepProps {
-  document: typeof NO_DOCUMENT;
-  onChange: (document: typeof NO_DOCUMENT) => void;
+  document: CustomerForm<typeof NO_DOCUMENT>;
 }
 
-export function DocumentsStep({ application, document, onChange }: DocumentsStepProps) {
+export function DocumentsStep({ application, document }: DocumentsStepProps) {
   const { current, ids, profession, work, write } = application;
-  const { kind, title, issuer, number } = document;
-  const edit = (change: Partial<typeof NO_DOCUMENT>) => onChange({ ...document, ...change });
+  const { kind, title, issuer, number } = document.values;
+  const edit = document.change;
   const required = (current.checklist?.requiredEvidence ?? []).map(enumWords).join(', ');
 
-  const upload = async (photo: PickedImage) => {
-    const isUploaded = await write({
+  const upload = (photo: PickedImage) => {
+    edit({ photo });
+    void write({
       name: 'document',
       to: KINDS_FOR_ALL.includes(kind) ? ids : [current.partner_id],
-      what: document,
-      photo,
+      sends: [kind, title, issuer, number, photo.base64],
+      isFinal: true,
       send: (id) =>
         addCredential(id, {
           kind,
@@ -42,10 +48,19 @@ export function DocumentsStep({ application, document, onChange }: DocumentsStep
           data: photo.base64,
           mime: photo.mediaType,
         }),
-      isDone: (now, before, id) => documentIds(now, id).some((one) => !documentIds(before, id).includes(one)),
+      isDone: (now, before, id) =>
+        papersOf(now, id).some(
+          (one) =>
+            !papersOf(before, id).some(({ credentialId }) => credentialId === one.credentialId) &&
+            one.kind === kind &&
+            // One without a name gets its name from Marevo.
+            (title.trim() === '' || one.title.trim() === title.trim()),
+        ),
+      onDone: () => {
+        document.clearSent({ ...document.values, photo });
+        edit({ kind });
+      },
     });
-    if (isUploaded) onChange({ ...NO_DOCUMENT, kind });
-    return isUploaded;
   };
 
   return (
@@ -82,6 +97,7 @@ export function DocumentsStep({ application, document, onChange }: DocumentsStep
         label="Upload a photo of the document"
         disabled={work.busy}
         loading={work.running === 'document'}
+        unsent={document.values.photo}
         onPhoto={upload}
       />
       <SaveStep application={application} />
@@ -89,5 +105,5 @@ export function DocumentsStep({ application, document, onChange }: DocumentsStep
   );
 }
 
-const documentIds = (profiles: readonly ProfessionalApplication[], id: string) =>
-  (profileIn(profiles, id)?.credentialList ?? []).map(({ credentialId }) => credentialId);
+const papersOf = (profiles: readonly ProfessionalApplication[], id: string) =>
+  profileIn(profiles, id)?.credentialList ?? [];

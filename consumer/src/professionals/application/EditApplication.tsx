@@ -1,6 +1,6 @@
 import { Button, failureOf, InlineAlert, LoadError } from '@marevo/ui';
-import { useState } from 'react';
 import { AskBeforeLeaving } from '../../shared/AskBeforeLeaving';
+import { useCustomerForm } from '../../shared/useCustomerForm';
 import { FailureNote } from '../FailureNote';
 import { AreasStep } from './AreasStep';
 import { FIRST_SAVED_STEP, LAST_STEP, PROFESSIONAL_APPLICATION_STEPS } from './applicationSteps';
@@ -16,11 +16,15 @@ import { type EditApplicationProps, useEditApplication } from './useEditApplicat
 export function EditApplication(props: EditApplicationProps) {
   const application = useEditApplication(props);
   const { step, current, taxonomy, work, back, isTouched } = application;
-  // What is being typed for a list stays while the user looks at another step.
-  const [service, setService] = useState(NO_SERVICE);
-  const [sample, setSample] = useState(NO_SAMPLE);
-  const [document, setDocument] = useState(NO_DOCUMENT);
-  const isTyping = [service.name, sample.title, document.title].some((text) => text !== '');
+  // What is being typed for a list stays until it is saved there, also while the user looks at another step.
+  const of = props.ids.join();
+  const service = useCustomerForm(`service ${of}`, NO_SERVICE);
+  const sample = useCustomerForm(`work sample ${of}`, NO_SAMPLE);
+  const document = useCustomerForm(`document ${of}`, NO_DOCUMENT);
+  const typed = [service.values.name, sample.values.title, document.values.title, document.values.photo];
+  const forgetTyped = () => {
+    for (const form of [service, sample, document]) form.clear();
+  };
   const part = { application };
   return (
     <StepFrame
@@ -34,10 +38,10 @@ export function EditApplication(props: EditApplicationProps) {
       {taxonomy.isError && <LoadError compact {...failureOf(taxonomy)} />}
       {step === 4 && <ContactStep {...part} />}
       {step === 5 && <DetailsStep {...part} />}
-      {step === 6 && <ServicesStep {...part} service={service} onChange={setService} />}
+      {step === 6 && <ServicesStep {...part} service={service} />}
       {step === 7 && <AreasStep {...part} />}
-      {step === 8 && <SamplesStep {...part} sample={sample} onChange={setSample} />}
-      {step === 9 && <DocumentsStep {...part} document={document} onChange={setDocument} />}
+      {step === 8 && <SamplesStep {...part} sample={sample} />}
+      {step === 9 && <DocumentsStep {...part} document={document} />}
       {step === 10 && <ReviewStep {...part} />}
       {step > FIRST_SAVED_STEP && (
         <Button
@@ -50,7 +54,10 @@ export function EditApplication(props: EditApplicationProps) {
         </Button>
       )}
       <FailureNote text={work.failureOf()} />
-      <AskBeforeLeaving when={step < LAST_STEP && (isTouched || isTyping)} />
+      <AskBeforeLeaving
+        when={step < LAST_STEP && !work.busy && (isTouched || typed.some(Boolean))}
+        onLeave={forgetTyped}
+      />
     </StepFrame>
   );
 }

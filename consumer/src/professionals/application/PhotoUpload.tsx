@@ -8,25 +8,21 @@ interface PhotoUploadProps {
   label: string;
   disabled: boolean;
   loading: boolean;
-  /** Answers whether the photo has arrived. */
-  onPhoto: (photo: PickedImage) => Promise<boolean>;
+  /** One that did not arrive. */
+  unsent?: PickedImage;
+  onPhoto: (photo: PickedImage) => void;
 }
 
-/** Asks for a photo and sends it. One that did not arrive is kept. */
-export function PhotoUpload({ label, disabled, loading, onPhoto }: PhotoUploadProps) {
+/** Asks for a photo and sends it, again if need be. */
+export function PhotoUpload({ label, disabled, loading, unsent, onPhoto }: PhotoUploadProps) {
   const picking = useOneAction();
-  const [unsent, setUnsent] = useState<PickedImage>();
   const [problem, setProblem] = useState<string>();
-  const send = async (photo: PickedImage) => {
-    setUnsent(photo);
-    if (await onPhoto(photo)) setUnsent(undefined);
-  };
   const pick = async () => {
     const isSameSession = captureSessionGuard();
     setProblem(undefined);
     try {
       const photo = await pickImage();
-      if (photo && isSameSession()) await send(photo);
+      if (photo && isSameSession()) onPhoto(photo);
     } catch (error) {
       setProblem(errorMessage(error));
     }
@@ -42,7 +38,7 @@ export function PhotoUpload({ label, disabled, loading, onPhoto }: PhotoUploadPr
         {label}
       </Button>
       {unsent && !loading && (
-        <Button variant="secondary" disabled={disabled} onPress={() => void send(unsent)}>
+        <Button variant="secondary" disabled={disabled} onPress={() => onPhoto(unsent)}>
           Send this photo again
         </Button>
       )}

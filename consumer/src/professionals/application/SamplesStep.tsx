@@ -2,36 +2,43 @@ import { Button, ConfirmDialog, ListGroup, type PickedImage, Section, TextInput 
 import { useState } from 'react';
 import { addWorkSample, removeWorkSample } from '../../api/calls/professionalProfiles';
 import type { ProfessionalApplication } from '../../records/assets/ProfessionalApplication';
+import type { CustomerForm } from '../../shared/useCustomerForm';
 import { digitsOf } from '../../texts/typedText';
 import { profileIn } from '../useProfileWrites';
 import { WholeTextRow } from '../WholeTextRow';
 import { PhotoUpload } from './PhotoUpload';
 import { ProfileChooser, SaveStep, type StepProps } from './StepParts';
 
-export const NO_SAMPLE = { title: '', description: '', year: '' };
+export const NO_SAMPLE: { title: string; description: string; year: string; photo?: PickedImage } = {
+  title: '',
+  description: '',
+  year: '',
+};
 
 interface SamplesStepProps extends StepProps {
-  sample: typeof NO_SAMPLE;
-  onChange: (sample: typeof NO_SAMPLE) => void;
+  sample: CustomerForm<typeof NO_SAMPLE>;
 }
 
-export function SamplesStep({ application, sample, onChange }: SamplesStepProps) {
+export function SamplesStep({ application, sample }: SamplesStepProps) {
   const { current, work, write } = application;
   const { partner_id: id } = current;
-  const { title, description, year } = sample;
+  const { title, description, year } = sample.values;
   const samples = current.portfolio ?? [];
   const [asked, setAsked] = useState<string>();
-  const idsIn = (profiles: readonly ProfessionalApplication[]) =>
-    (profileIn(profiles, id)?.portfolio ?? []).map((one) => one.id);
-  const edit = (change: Partial<typeof NO_SAMPLE>) => onChange({ ...sample, ...change });
+  const samplesIn = (profiles: readonly ProfessionalApplication[]) => profileIn(profiles, id)?.portfolio ?? [];
+  const isIn = (profiles: readonly ProfessionalApplication[], sampleId: string) =>
+    samplesIn(profiles).some((one) => one.id === sampleId);
+  const edit = sample.change;
   const canAdd = title.trim() !== '' && !work.busy;
 
-  const add = async (name: string, photo?: PickedImage) => {
-    const isAdded = await write({
+  const add = (name: string, photo?: PickedImage) => {
+    if (photo) edit({ photo });
+    const sent = { ...sample.values, ...(photo && { photo }) };
+    void write({
       name,
       to: [id],
-      what: sample,
-      photo,
+      sends: [title, description, year, photo?.base64],
+      isFinal: true,
       send: () =>
         addWorkSample(id, {
           title,
@@ -39,18 +46,23 @@ export function SamplesStep({ application, sample, onChange }: SamplesStepProps)
           year: year || undefined,
           ...(photo && { data: photo.base64, mime: photo.mediaType }),
         }),
-      isDone: (now, before) => idsIn(now).some((one) => !idsIn(before).includes(one)),
+      isDone: (now, before) =>
+        samplesIn(now).some(
+          (one) =>
+            !isIn(before, one.id) &&
+            one.title.trim() === title.trim() &&
+            (one.description ?? '').trim() === description.trim(),
+        ),
+      onDone: () => sample.clearSent(sent),
     });
-    if (isAdded) onChange(NO_SAMPLE);
-    return isAdded;
   };
   const remove = async (sampleId: string) => {
     await write({
       name: 'remove',
       to: [id],
-      what: sampleId,
+      sends: sampleId,
       send: () => removeWorkSample(id, sampleId),
-      isDone: (now) => !idsIn(now).includes(sampleId),
+      isDone: (now) => !isIn(now, sampleId),
     });
     setAsked(undefined);
   };
@@ -93,14 +105,10 @@ export function SamplesStep({ application, sample, onChange }: SamplesStepProps)
         label="Add with a photo"
         disabled={!canAdd}
         loading={work.running === 'photo'}
+        unsent={sample.values.photo}
         onPhoto={(photo) => add('photo', photo)}
       />
-      <Button
-        variant="secondary"
-        disabled={!canAdd}
-        loading={work.running === 'sample'}
-        onPress={() => void add('sample')}
-      >
+      <Button variant="secondary" disabled={!canAdd} loading={work.running === 'sample'} onPress={() => add('sample')}>
         Add without a photo
       </Button>
       <SaveStep application={application} />

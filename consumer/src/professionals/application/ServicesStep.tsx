@@ -1,4 +1,5 @@
 import { AmountInput, Button, ListGroup, Section, TextInput, ThemedText, typedAmount } from '@marevo/ui';
+import type { CustomerForm } from '../../shared/useCustomerForm';
 import { joined } from '../../texts/joined';
 import { lookUp } from '../../texts/lookUp';
 import { Chips } from '../Chips';
@@ -11,21 +12,20 @@ export const NO_SERVICE = { name: '', description: '', pricing_model: 'QUOTE', p
 const PRICED_MODELS = ['FIXED', 'FROM', 'HOURLY'];
 
 interface ServicesStepProps extends StepProps {
-  service: typeof NO_SERVICE;
-  onChange: (service: typeof NO_SERVICE) => void;
+  service: CustomerForm<typeof NO_SERVICE>;
 }
 
 /** What customers can ask for. Each change of the list is saved at once. */
-export function ServicesStep({ application, service, onChange }: ServicesStepProps) {
+export function ServicesStep({ application, service }: ServicesStepProps) {
   const { current, profession, saveList, work } = application;
-  const { name, description, pricing_model, price } = service;
+  const { name, description, pricing_model, price } = service.values;
   const services = current.services ?? [];
   const hasPrice = PRICED_MODELS.includes(pricing_model);
   const amount = hasPrice ? typedAmount(price) : '';
-  const edit = (change: Partial<typeof NO_SERVICE>) => onChange({ ...service, ...change });
-  const add = async () => {
+  const edit = service.change;
+  const add = () => {
     const added = { name, description, pricing_model, price: amount || undefined };
-    if (await saveList('services', [...services, added])) onChange(NO_SERVICE);
+    void saveList('services', [...services, added], () => service.clearSent(service.values));
   };
   return (
     <Section
@@ -79,7 +79,7 @@ export function ServicesStep({ application, service, onChange }: ServicesStepPro
         variant="secondary"
         disabled={name.trim() === '' || amount === undefined || work.busy}
         loading={work.running === 'services'}
-        onPress={() => void add()}
+        onPress={add}
       >
         Add service
       </Button>

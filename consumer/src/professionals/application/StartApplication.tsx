@@ -1,12 +1,12 @@
 import { Button, QueryState, Section, Stack, ThemedText } from '@marevo/ui';
-import { useQuery } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { createProfile } from '../../api/calls/professionalProfiles';
 import type { AssetVertical } from '../../records/assets/AssetListing';
 import type { ProfessionalApplication } from '../../records/assets/ProfessionalApplication';
 import { Chips, MultiChips } from '../Chips';
 import { FailureNote } from '../FailureNote';
-import { taxonomyQuery } from '../professionalQueries';
+import { ownProfilesQuery, taxonomyQuery } from '../professionalQueries';
 import { useProfileWrites } from '../useProfileWrites';
 import { StepFrame } from './StepFrame';
 
@@ -35,6 +35,7 @@ export function StartApplication({ chosen, profiles, onStarted }: StartApplicati
   /** The drafts so far: a second try creates only those that are missing. */
   const [drafts, setDrafts] = useState<Partial<Record<AssetVertical, string>>>({});
   const { work, write } = useProfileWrites('start');
+  const queries = useQueryClient();
 
   const heldIn = (all: readonly ProfessionalApplication[], field: string) =>
     all.find(({ role, state, vertical }) => role === 'OWNER' && state !== 'REJECTED' && vertical === field);
@@ -43,33 +44,31 @@ export function StartApplication({ chosen, profiles, onStarted }: StartApplicati
 
   const start = async () => {
     const created = { ...drafts };
-    // Noted at once: the list that is read next shows the draft as a profile that the user has.
-    const note = (field: AssetVertical, id: string) => {
-      created[field] = id;
-      setDrafts({ ...created });
-    };
     const isDone = await write({
       name: 'create',
       to: wanted.filter((field) => !created[field]),
-      what: [accountType, kinds],
-      send: async (field) => {
-        const vertical = field as AssetVertical;
-        const { partner_id } = await createProfile({
-          vertical,
-          kind: kinds[vertical] ?? '',
-          account_type: accountType ?? 'INDIVIDUAL',
-        });
-        note(vertical, partner_id);
-      },
+      sends: [accountType, kinds],
+      isFinal: true,
+      send: (field) => createProfile({ vertical: field as AssetVertical, ...choiceFor(field) }),
       // There was none before, or the field could not have been chosen.
       isDone: (now, _before, field) => {
         const draft = heldIn(now, field);
-        if (draft) note(draft.vertical, draft.partner_id);
-        return draft !== undefined;
+        const { kind, account_type } = choiceFor(field);
+        return draft?.kind === kind && draft.account_type === account_type;
+      },
+      // Noted at once: the list that is read next shows the draft as a profile that the user has.
+      onArrived: (field, answer) => {
+        const { profiles: now = [] } = queries.getQueryData(ownProfilesQuery.queryKey) ?? {};
+        created[field as AssetVertical] = answer?.partner_id ?? heldIn(now, field)?.partner_id;
+        setDrafts({ ...created });
       },
     });
     if (isDone) onStarted(wanted.flatMap((field) => created[field] ?? []));
   };
+  const choiceFor = (field: string) => ({
+    kind: kinds[field as AssetVertical] ?? '',
+    account_type: accountType ?? 'INDIVIDUAL',
+  });
 
   return (
     <StepFrame step={step}>

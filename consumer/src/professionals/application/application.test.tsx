@@ -130,5 +130,7 @@ it('builds a list on what was sent last, and keeps a photo until it has arrived'
   isDown = false;
   phone.photo = { base64: '/9j/BBBB', mimeType: 'image/jpeg' };
   await press('Add with a photo');
-  expect(calls(SAMPLE)).toHaveLength(4);
+  screen.getByText('Your first try went through. What you changed since was not sent.');
+  await press('Send this photo again');
+  expect(calls(SAMPLE).map(({ body }) => body.data.slice(-4))).toEqual(['AAAA', 'AAAA', 'AAAA', 'BBBB']);
 });

@@ -4,7 +4,7 @@ import { changeProfile, submitProfile } from '../../api/calls/professionalProfil
 import type { ProfessionalService } from '../../records/assets/AssetProfessional';
 import type { ProfessionalApplication } from '../../records/assets/ProfessionalApplication';
 import { taxonomyQuery } from '../professionalQueries';
-import { profileIn, useProfileWrites } from '../useProfileWrites';
+import { holdsChanges, profileIn, useProfileWrites } from '../useProfileWrites';
 import { type ApplicationForm, FIRST_SAVED_STEP, formOf, stepChanges, stepOf } from './applicationSteps';
 
 export interface EditApplicationProps {
@@ -35,13 +35,13 @@ export function useEditApplication({ ids, profiles, isResumed }: EditApplication
   const save = async () => {
     const { shared, own } = stepChanges(step, form);
     const next = step + 1;
+    const changesOf = (id: string) => ({ ...shared, ...(id === currentId && own), draft_step: next });
     const isSaved = await write({
       name: 'save',
       to: ids,
-      what: [shared, own, next],
-      send: (id) => changeProfile(id, { ...shared, ...(id === currentId && own), draft_step: next }),
-      isDone: (now, before, id) =>
-        profileIn(now, id)?.draft_step === next && profileIn(before, id)?.draft_step !== next,
+      sends: [shared, own, next],
+      send: (id) => changeProfile(id, changesOf(id)),
+      isDone: (now, _before, id) => holdsChanges(profileIn(now, id), changesOf(id)),
     });
     if (!isSaved) return;
     setTouched(false);
@@ -52,22 +52,27 @@ export function useEditApplication({ ids, profiles, isResumed }: EditApplication
   const saveList = <Field extends 'specialisations' | 'services'>(
     field: Field,
     list: NonNullable<ProfessionalApplication[Field]>,
+    onDone?: () => void,
   ) => {
     const seen = JSON.stringify(current[field] ?? []);
     return write({
       name: field,
       to: [currentId],
-      what: list,
+      sends: list,
+      // The next list is built on this one, once it stands there.
+      isFinal: true,
       send: (id) => changeProfile(id, { [field]: list }),
       isDone: (now) => listText(profileIn(now, currentId)?.[field] ?? []) === listText(list),
       isAsSeen: (now) => JSON.stringify(profileIn(now, currentId)?.[field] ?? []) === seen,
       result: { [field]: list },
+      onDone,
     });
   };
 
   const submit = () =>
     write({
       name: 'submit',
+      sends: 'SUBMIT',
       to: ids,
       send: submitProfile,
       isDone: (now, _before, id) => ['SUBMITTED', 'UNDER_REVIEW'].includes(profileIn(now, id)?.state ?? ''),

@@ -37,7 +37,12 @@ export function CloseEnquiry({ page: { act, work }, thread }: EnquiryPartProps) 
       label={isCustomer(thread) ? 'Cancel enquiry' : 'Decline enquiry'}
       effect="The other side is told. Nobody can write here any more."
       onPress={() =>
-        act({ name: 'close', send: () => closeEnquiry(id), isDone: ({ enquiry }) => isClosedEnquiry(enquiry) })
+        act({
+          name: 'close',
+          sends: 'CLOSE',
+          send: () => closeEnquiry(id),
+          isDone: ({ enquiry }) => isClosedEnquiry(enquiry),
+        })
       }
     />
   );

@@ -1,7 +1,7 @@
 import { Button, Section, TextInput } from '@marevo/ui';
-import { useState } from 'react';
 import { bookProfessional } from '../../api/calls/professionals';
 import { SimpleMotorVisitPicker } from '../../motorsProperty/visits/SimpleMotorVisitPicker';
+import { useCustomerForm } from '../../shared/useCustomerForm';
 import { TypedTimeField, useTypedTime } from '../TypedTime';
 import { CloseEnquiry } from './AskFirst';
 import { isVehicleEnquiry } from './enquiryRules';
@@ -12,28 +12,34 @@ export function BookAppointment({ page, thread }: EnquiryPartProps) {
   const { act, work, canAct } = page;
   const { enquiry_id: id, state, quoted_at } = thread.enquiry;
   const isQuoted = state === 'QUOTED';
-  const [place, setPlace] = useState('');
+  const form = useCustomerForm(`appointment ${id}`, { place: '' });
+  const { place } = form.values;
   const time = useTypedTime();
 
   const book = (scheduledAt: string | null) => {
     if (!scheduledAt || !canAct) return;
+    const appointment = {
+      scheduled_at: scheduledAt,
+      expected_quoted_at: quoted_at ?? '',
+      location: place || undefined,
+    };
     act({
       name: 'book',
-      send: () =>
-        bookProfessional(id, {
-          scheduled_at: scheduledAt,
-          expected_quoted_at: quoted_at ?? '',
-          location: place || undefined,
-        }),
+      sends: appointment,
+      send: () => bookProfessional(id, appointment),
       isDone: ({ booking }) =>
-        booking?.state === 'REQUESTED' && Date.parse(booking.scheduled_at ?? '') === Date.parse(scheduledAt),
+        booking?.state === 'REQUESTED' &&
+        Date.parse(booking.scheduled_at ?? '') === Date.parse(scheduledAt) &&
+        (booking.location_text ?? '').trim() === place.trim(),
+      isFinal: true,
+      onDone: form.clear,
     });
   };
 
   return (
     <Section title={isQuoted ? 'Accept the quotation and book' : 'Book an appointment'}>
       {!isVehicleEnquiry(thread) && <TypedTimeField label="Date and time (YYYY-MM-DD HH:MM)" time={time} />}
-      <TextInput label="Place (optional)" value={place} onChangeText={setPlace} />
+      <TextInput label="Place (optional)" value={place} onChangeText={(text) => form.change({ place: text })} />
       {isVehicleEnquiry(thread) ? (
         <SimpleMotorVisitPicker
           label={isQuoted ? 'Accept price and request time' : 'Send booking request'}

@@ -23,10 +23,11 @@ export function BookingSection({ page, thread, booking }: BookingPartProps) {
   const part = { page, thread, booking };
 
   const move = (to: 'ACCEPTED' | 'DECLINED' | 'IN_PROGRESS' | 'COMPLETED' | 'CANCELLED') =>
-    act({ name: to, send: () => moveBooking(id, to), isDone: (now) => now.booking?.state === to });
+    act({ name: to, sends: to, send: () => moveBooking(id, to), isDone: (now) => now.booking?.state === to });
   const answer = (action: 'CANCEL' | 'CONFIRM_COMPLETION') =>
     act({
       name: action,
+      sends: action,
       send: () => answerBooking(id, action),
       isDone: (now) => now.booking?.state === (action === 'CANCEL' ? 'CANCELLED' : 'CONFIRMED'),
     });

@@ -15,6 +15,7 @@ export function BookingTime({ page: { act, work, canAct }, thread, booking }: Bo
     if (!time || !canAct) return;
     act({
       name: 'time',
+      sends: time,
       send: () => moveBooking(id, 'SCHEDULED', time),
       isDone: (now) =>
         now.booking?.state === 'SCHEDULED' && Date.parse(now.booking.scheduled_at ?? '') === Date.parse(time),

@@ -1,9 +1,9 @@
 import { ChatBubble, ChatComposer, InlineAlert, Section, Stack, ThemedText } from '@marevo/ui';
 import { placeOfSent } from '@marevo/ui/writes';
-import { useRef, useState } from 'react';
 import { sendEnquiryMessage } from '../../api/calls/professionals';
 import { motorVisitTime } from '../../motorsProperty/visits/visitTime';
 import type { EnquiryMessage, ServiceEnquiryThread } from '../../records/assets/ServiceEnquiry';
+import { useCustomerForm } from '../../shared/useCustomerForm';
 import { joined } from '../../texts/joined';
 import { isClosedEnquiry, isCustomer } from './enquiryRules';
 import type { EnquiryPartProps } from './useEnquiry';
@@ -11,28 +11,23 @@ import type { EnquiryPartProps } from './useEnquiry';
 /** What both sides have written, and the next message. */
 export function EnquiryMessages({ page: { act, work, live }, thread }: EnquiryPartProps) {
   const { enquiry, messages } = thread;
-  const [draft, setDraft] = useState('');
-  /** The last text that was sent, and the newest message before it. */
-  const sent = useRef<{ text: string; after?: string }>(undefined);
+  const form = useCustomerForm(`message ${enquiry.enquiry_id}`, { text: '' });
+  const { text } = form.values;
   const own = ownRole(thread);
 
   const send = () => {
-    const text = draft;
-    const attempt = sent.current?.text === text ? sent.current : { text, after: messages.at(-1)?.message_id };
-    sent.current = attempt;
+    const after = messages.at(-1)?.message_id;
     act({
       name: 'message',
+      sends: text,
       send: () => sendEnquiryMessage(enquiry.enquiry_id, text),
       isDone: (now) =>
         placeOfSent(now.messages, {
-          after: attempt.after,
+          after,
           idOf: ({ message_id }) => message_id,
           isIt: ({ sender_role, body }) => sender_role === own && body.trim() === text.trim(),
         }) >= 0,
-      onDone: () => {
-        sent.current = undefined;
-        setDraft('');
-      },
+      onDone: () => form.clearSent({ text }),
       isAlwaysWanted: true,
     });
   };
@@ -59,8 +54,8 @@ export function EnquiryMessages({ page: { act, work, live }, thread }: EnquiryPa
         <ChatComposer
           label="Message"
           placeholder="Write a message"
-          value={draft}
-          onChangeText={setDraft}
+          value={text}
+          onChangeText={(typed) => form.change({ text: typed })}
           onSend={send}
           busy={work.running === 'message'}
           lockInput={work.running === 'message'}

@@ -1,6 +1,6 @@
 import { Button, Card, Stack, TextInput, ThemedText } from '@marevo/ui';
-import { useState } from 'react';
 import { rateBooking } from '../../api/calls/professionals';
+import { useCustomerForm } from '../../shared/useCustomerForm';
 import { Chips } from '../Chips';
 import type { BookingPartProps } from './BookingSection';
 
@@ -8,21 +8,32 @@ const STARS = ['1', '2', '3', '4', '5'];
 
 /** The customer says how the work was. */
 export function RateService({ page: { act, work }, booking }: BookingPartProps) {
-  const [rating, setRating] = useState<string>();
-  const [review, setReview] = useState('');
-  const send = () =>
+  const { booking_id: id } = booking;
+  const { values, change, clear } = useCustomerForm<{ stars?: string; review: string }>(`rating ${id}`, { review: '' });
+  const { stars, review } = values;
+  const send = () => {
+    const rating = { rating: Number(stars), review: review || undefined };
     act({
       name: 'rate',
-      send: () => rateBooking(booking.booking_id, { rating: Number(rating), review: review || undefined }),
-      isDone: (now) => !!now.booking?.rating,
+      sends: rating,
+      send: () => rateBooking(id, rating),
+      isDone: ({ booking: now }) => now?.rating === rating.rating && (now.review ?? '').trim() === review.trim(),
+      isFinal: true,
+      onDone: clear,
     });
+  };
   return (
     <Card>
       <Stack gap={3}>
         <ThemedText variant="subheading">Rate this service</ThemedText>
-        <Chips options={STARS} label={(stars) => `${stars}★`} value={rating} onChange={setRating} />
-        <TextInput label="Review (optional)" multiline value={review} onChangeText={setReview} />
-        <Button disabled={!rating || work.busy} loading={work.running === 'rate'} onPress={send}>
+        <Chips options={STARS} label={(one) => `${one}★`} value={stars} onChange={(one) => change({ stars: one })} />
+        <TextInput
+          label="Review (optional)"
+          multiline
+          value={review}
+          onChangeText={(text) => change({ review: text })}
+        />
+        <Button disabled={!stars || work.busy} loading={work.running === 'rate'} onPress={send}>
           Send rating
         </Button>
       </Stack>

@@ -1,26 +1,42 @@
 import { Button, Card, Stack, TextInput, ThemedText } from '@marevo/ui';
-import { useState } from 'react';
 import { reportOnBooking } from '../../api/calls/professionals';
+import { useCustomerForm } from '../../shared/useCustomerForm';
 import type { BookingPartProps } from './BookingSection';
 
 /** Ends the work of those whose findings stand on the listing. */
 export function ReportWork({ page: { act, work }, booking }: BookingPartProps) {
-  const [summary, setSummary] = useState('');
-  const [findings, setFindings] = useState('');
-  const [limitations, setLimitations] = useState('');
-  const submit = () =>
+  const { booking_id: id } = booking;
+  const { values, change, clear } = useCustomerForm(`work ${id}`, { summary: '', findings: '', limitations: '' });
+  const { summary, findings, limitations } = values;
+  const submit = () => {
+    const report = { summary, limitations, findings: findingsOf(findings) };
     act({
       name: 'report',
-      send: () => reportOnBooking(booking.booking_id, { summary, limitations, findings: findingsOf(findings) }),
-      isDone: (now) => !!now.booking?.report,
+      sends: report,
+      send: () => reportOnBooking(id, report),
+      isDone: ({ booking: now }) =>
+        now?.report?.summary.trim() === summary.trim() && now.report.limitations.trim() === limitations.trim(),
+      isFinal: true,
+      onDone: clear,
     });
+  };
   return (
     <Card>
       <Stack gap={3}>
         <ThemedText variant="subheading">Your report (shown on the listing as your own findings)</ThemedText>
-        <TextInput label="Summary" multiline value={summary} onChangeText={setSummary} />
-        <TextInput label="Findings (one per line)" multiline value={findings} onChangeText={setFindings} />
-        <TextInput label="Limitations of this inspection" multiline value={limitations} onChangeText={setLimitations} />
+        <TextInput label="Summary" multiline value={summary} onChangeText={(text) => change({ summary: text })} />
+        <TextInput
+          label="Findings (one per line)"
+          multiline
+          value={findings}
+          onChangeText={(text) => change({ findings: text })}
+        />
+        <TextInput
+          label="Limitations of this inspection"
+          multiline
+          value={limitations}
+          onChangeText={(text) => change({ limitations: text })}
+        />
         <Button
           block
           disabled={summary.trim() === '' || limitations.trim() === '' || work.busy}

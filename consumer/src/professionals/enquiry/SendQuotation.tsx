@@ -1,6 +1,6 @@
 import { AmountInput, Button, Section, serverNow, TextInput, typedAmount } from '@marevo/ui';
-import { useState } from 'react';
 import { sendQuotation } from '../../api/calls/professionals';
+import { useCustomerForm } from '../../shared/useCustomerForm';
 import { CloseEnquiry } from './AskFirst';
 import type { EnquiryPartProps } from './useEnquiry';
 
@@ -8,26 +8,24 @@ import type { EnquiryPartProps } from './useEnquiry';
 export function SendQuotation({ page, thread }: EnquiryPartProps) {
   const { act, work } = page;
   const { enquiry_id: id } = thread.enquiry;
-  const [typed, setTyped] = useState('');
+  const { values, change, clearSent } = useCustomerForm(`quotation ${id}`, { typed: '', note: '' });
+  const { typed, note } = values;
   const amount = typedAmount(typed) ?? '';
-  const [note, setNote] = useState('');
   const send = () =>
     act({
       name: 'quote',
+      sends: { amount, note },
       send: () => sendQuotation(id, { amount, note }),
       isDone: ({ enquiry: { quote_amount, quote_note, quote_valid_until } }) =>
         Number(quote_amount) === Number(amount) &&
         quote_note?.trim() === note.trim() &&
         !(Date.parse(quote_valid_until ?? '') <= serverNow()),
-      onDone: () => {
-        setTyped('');
-        setNote('');
-      },
+      onDone: () => clearSent({ typed, note }),
     });
   return (
     <Section title="Send a quotation">
-      <AmountInput label="Amount (UGX)" value={typed} onChange={setTyped} />
-      <TextInput label="What it covers" multiline value={note} onChangeText={setNote} />
+      <AmountInput label="Amount (UGX)" value={typed} onChange={(text) => change({ typed: text })} />
+      <TextInput label="What it covers" multiline value={note} onChangeText={(text) => change({ note: text })} />
       <Button
         block
         disabled={!(Number(amount) > 0) || note.trim() === '' || work.busy}

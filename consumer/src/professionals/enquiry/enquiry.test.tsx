@@ -71,6 +71,21 @@ it('books at the price on screen, once, though the answer was lost', async () =>
   ]);
 });
 
+it('does not take an appointment at another place for the one that was asked for', async () => {
+  let now = threadOf();
+  await open({
+    [READ]: () => now,
+    [BOOK]: ({ body }: SentCall) => {
+      now = threadOf({ enquiry: { state: 'BOOKED' }, booking: booking({ ...body, location_text: 'Ntinda' }) });
+      return noAnswer();
+    },
+  });
+  fireEvent.changeText(await screen.findByLabelText('Place (optional)'), 'Bukoto');
+  fireEvent.changeText(screen.getByLabelText(/^Date and time/), '2090-05-01 09:30');
+  await press('Request appointment');
+  screen.getByText('This enquiry has changed. Check it before you go on.');
+});
+
 it('lets the professional quote a price above zero, and answer', async () => {
   const messages = [...threadOf().messages];
   const { calls } = await open({

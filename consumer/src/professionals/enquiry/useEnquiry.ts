@@ -1,20 +1,18 @@
-import { useRecordWork } from '@marevo/ui/writes';
+import type { RecordWrite } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { getEnquiry } from '../../api/calls/professionals';
-import { sessionRevision } from '../../api/clientSession';
-import { failureText } from '../../api/serverMessage';
 import { POLL_MS, refreshChats } from '../../chats/chatsQuery';
 import type { ServiceEnquiryThread } from '../../records/assets/ServiceEnquiry';
+import { answered } from '../../shared/answered';
 import { refuseUnless } from '../../shared/beforeSending';
+import { useCustomerWrites } from '../../shared/useCustomerWrites';
 import { useLiveQuery } from '../../shared/useLiveQuery';
 import { agreement, isClosedEnquiry } from './enquiryRules';
 
-interface EnquiryAction {
-  /** Tells which button spins. */
-  name: string;
+type EnquiryWrite = RecordWrite<ServiceEnquiryThread, unknown>;
+
+interface EnquiryAction extends Pick<EnquiryWrite, 'name' | 'sends' | 'isDone' | 'isFinal'> {
   send: () => Promise<unknown>;
-  /** Whether the enquiry shows it, after a lost answer. */
-  isDone: (now: ServiceEnquiryThread) => boolean;
   onDone?: () => void;
   /** Goes out whatever the other side has done meanwhile. */
   isAlwaysWanted?: boolean;
@@ -28,23 +26,24 @@ export function useEnquiry(enquiryId: string) {
     queryFn: () => getEnquiry(enquiryId),
     pollMs: (now) => !(now && isClosedEnquiry(now.enquiry)) && POLL_MS.conversation,
   });
-  const work = useRecordWork(`enquiry:${sessionRevision()}:${enquiryId}`);
+  const work = useCustomerWrites({
+    record: `enquiry ${enquiryId}`,
+    query: live,
+    failureText: 'Something went wrong. Try again.',
+  });
 
-  const act = ({ send, isDone, onDone, isAlwaysWanted, name }: EnquiryAction) =>
+  const act = ({ send, onDone, isAlwaysWanted, ...action }: EnquiryAction) =>
     void work.write({
-      name,
+      ...action,
       send: async () => {
         refuseUnless(live.isLive, 'Connect and check the latest enquiry before trying again.');
-        return (await send()) ?? true;
+        return answered(send());
       },
-      read: live.readNow,
-      isDone,
       isAsSeen: (now) => isAlwaysWanted || agreement(now) === agreement(live.data),
       onDone: () => {
         refreshChats(queries);
         onDone?.();
       },
-      messageOf: failureText,
       changedText: 'This enquiry has changed. Check it before you go on.',
     });
 

@@ -16,6 +16,7 @@ import { assetListingQuery } from '../../motorsProperty/assetQueries';
 import { SimpleMotorVisitPicker } from '../../motorsProperty/visits/SimpleMotorVisitPicker';
 import { motorVisitTime } from '../../motorsProperty/visits/visitTime';
 import type { AssetProfessional } from '../../records/assets/AssetProfessional';
+import { useCustomerForm } from '../../shared/useCustomerForm';
 import { Chips } from '../Chips';
 import { FailureNote } from '../FailureNote';
 import { TypedTimeField, useTypedTime } from '../TypedTime';
@@ -26,6 +27,15 @@ const ENQUIRY_PROMPTS = {
   MOTORS: ['Can you inspect this vehicle?', 'Can you tell me the cost?', 'When are you available?'],
   PROPERTY: ['Can you help me with this property?', 'Can you tell me the cost?', 'When are you available?'],
 };
+
+interface NewEnquiry {
+  /** The code of one that they offer. */
+  service?: string;
+  requirement: string;
+  district: string;
+  /** Of a vehicle's professional. Others are asked for a typed one. */
+  time?: string;
+}
 
 interface EnquiryFormProps {
   page: ProfessionalPage;
@@ -40,12 +50,10 @@ export function EnquiryForm({ page, profile, listingId }: EnquiryFormProps) {
   const { isError } = page.profile;
   const isMotors = profile.vertical === 'MOTORS';
   const services = profile.services ?? [];
-  const [service, setService] = useState<string>();
-  const [requirement, setRequirement] = useState('');
-  const [district, setDistrict] = useState('');
+  const form = useCustomerForm<NewEnquiry>(`enquiry to ${page.partnerId}`, { requirement: '', district: '' });
+  const { service, requirement, district, time: chosenTime } = form.values;
   const [isAboutListing, setAboutListing] = useState(true);
   const [hasMore, setMore] = useState(false);
-  const [chosenTime, setChosenTime] = useState<string>();
   const typedTime = useTypedTime();
   const canSend = online && !isError && !work.busy;
 
@@ -53,13 +61,14 @@ export function EnquiryForm({ page, profile, listingId }: EnquiryFormProps) {
     const time = isMotors || typedTime.text.trim() === '' ? chosenTime : typedTime.take();
     // The field says what is wrong with it.
     if (time === null) return setMore(true);
-    ask({
+    const enquiry = {
       service_code: service ?? null,
       requirement,
       district: district || undefined,
       preferred_date: time,
       listing_id: isAboutListing ? listingId : undefined,
-    });
+    };
+    ask(enquiry, () => form.clearSent(form.values));
   };
 
   return (
@@ -71,7 +80,7 @@ export function EnquiryForm({ page, profile, listingId }: EnquiryFormProps) {
         options={services.flatMap(({ code }) => code ?? [])}
         label={(code) => services.find((one) => one.code === code)?.name || code}
         value={service}
-        onChange={setService}
+        onChange={(code) => form.change({ service: code })}
       />
       {listingId && (
         <AboutListing listingId={listingId} isOn={isAboutListing} onToggle={() => setAboutListing(!isAboutListing)} />
@@ -83,13 +92,18 @@ export function EnquiryForm({ page, profile, listingId }: EnquiryFormProps) {
             block
             variant={prompt === requirement ? 'primary' : 'secondary'}
             selected={prompt === requirement}
-            onPress={() => setRequirement(prompt)}
+            onPress={() => form.change({ requirement: prompt })}
           >
             {prompt}
           </Button>
         ))}
       </Grid>
-      <TextInput label="What do you need?" multiline value={requirement} onChangeText={setRequirement} />
+      <TextInput
+        label="What do you need?"
+        multiline
+        value={requirement}
+        onChangeText={(text) => form.change({ requirement: text })}
+      />
       <Button
         size="sm"
         variant="secondary"
@@ -101,9 +115,13 @@ export function EnquiryForm({ page, profile, listingId }: EnquiryFormProps) {
       </Button>
       {hasMore && (
         <>
-          <TextInput label="District (optional)" value={district} onChangeText={setDistrict} />
+          <TextInput
+            label="District (optional)"
+            value={district}
+            onChangeText={(text) => form.change({ district: text })}
+          />
           {isMotors ? (
-            <MotorTime time={chosenTime} onChange={setChosenTime} disabled={!canSend} />
+            <MotorTime time={chosenTime} onChange={(time) => form.change({ time })} disabled={!canSend} />
           ) : (
             <TypedTimeField label="Preferred date (YYYY-MM-DD HH:MM, optional)" time={typedTime} />
           )}

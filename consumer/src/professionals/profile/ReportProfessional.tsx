@@ -1,19 +1,20 @@
 import { AnswerAlert, Button, Section, TextInput } from '@marevo/ui';
-import { useState } from 'react';
+import { useCustomerForm } from '../../shared/useCustomerForm';
 import { FailureNote } from '../FailureNote';
 import type { ProfessionalPage } from './useProfessional';
 
 /** Tells Marevo what went wrong with a professional. */
-export function ReportProfessional({ page: { work, report } }: { page: ProfessionalPage }) {
-  const [text, setText] = useState('');
+export function ReportProfessional({ page: { partnerId, work, report } }: { page: ProfessionalPage }) {
+  const { values, change, clearSent } = useCustomerForm(`report ${partnerId}`, { text: '' });
+  const { text } = values;
   return (
     <Section title="Report this professional">
-      <TextInput label="What happened?" multiline value={text} onChangeText={setText} />
+      <TextInput label="What happened?" multiline value={text} onChangeText={(typed) => change({ text: typed })} />
       <Button
         variant="secondary"
         disabled={text.trim() === '' || work.busy}
         loading={work.running === 'report'}
-        onPress={() => report(text)}
+        onPress={() => report(text, () => clearSent({ text }))}
       >
         Send report
       </Button>

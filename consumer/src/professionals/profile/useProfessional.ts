@@ -1,15 +1,14 @@
 import { useNetworkStatus } from '@marevo/ui';
-import { useRecordWork } from '@marevo/ui/writes';
 import { useNavigation } from '@react-navigation/native';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { getProfessional, reportProfessional, sendEnquiry } from '../../api/calls/professionals';
-import { sessionRevision } from '../../api/clientSession';
-import { failureText } from '../../api/serverMessage';
 import { refreshChats } from '../../chats/chatsQuery';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { useIsInFront } from '../../navigation/useIsInFront';
 import type { ServiceEnquirySummary } from '../../records/assets/ServiceEnquiry';
-import { refuseUnless } from '../../shared/beforeSending';
+import { answered } from '../../shared/answered';
+import { lookFirst, refuseUnless } from '../../shared/beforeSending';
+import { useCustomerWrites } from '../../shared/useCustomerWrites';
 import { ownEnquiriesQuery } from '../professionalQueries';
 
 type Enquiry = Parameters<typeof sendEnquiry>[1];
@@ -20,51 +19,53 @@ export function useProfessional(partnerId: string) {
   const queries = useQueryClient();
   const navigation = useNavigation<ConsumerNavigation>();
   const isInFront = useIsInFront();
-  const work = useRecordWork(`professional:${sessionRevision()}:${partnerId}`);
   const profile = useQuery({ queryKey: ['pro-profile', partnerId], queryFn: () => getProfessional(partnerId) });
   // Held for a lost answer: an enquiry that arrived all the same is the one that was not there before.
-  const { data: before } = useQuery({ ...ownEnquiriesQuery, enabled: profile.data !== undefined && !profile.data.own });
-  const readEnquiries = () => queries.fetchQuery({ ...ownEnquiriesQuery, staleTime: 0 });
+  const asked = useQuery({ ...ownEnquiriesQuery, enabled: profile.data !== undefined && !profile.data.own });
+  const work = useCustomerWrites({
+    record: `professional ${partnerId}`,
+    query: asked,
+    failureText: 'Something went wrong. Try again.',
+  });
+  const isToThem = ({ partner }: ServiceEnquirySummary) => partner?.business_name === profile.data?.business_name;
 
-  const ask = (enquiry: Enquiry) => {
-    let known = before && idsOf(before);
+  const ask = (enquiry: Enquiry, onAsked: () => void) => {
+    let known = asked.data && idsOf(asked.data);
     let sent: ServiceEnquirySummary | undefined;
     void work.write({
       name: 'enquiry',
+      sends: enquiry,
       send: async () => {
         refuseUnless(online && !profile.isError, 'Connect and check the profile before trying again.');
-        known ??= idsOf(await readEnquiries());
+        known ??= idsOf(await lookFirst(() => queries.fetchQuery({ ...ownEnquiriesQuery, staleTime: 0 })));
         return sendEnquiry(partnerId, enquiry);
       },
-      read: readEnquiries,
       isDone: ({ enquiries }) => {
-        sent = enquiries?.find(
-          (one) =>
-            known?.includes(one.enquiry_id) === false && one.partner?.business_name === profile.data?.business_name,
-        );
+        sent = enquiries?.find((one) => known?.includes(one.enquiry_id) === false && isToThem(one));
         return sent !== undefined;
       },
-      isAsSeen: () => true,
-      messageOf: failureText,
+      isFinal: true,
       onDone: (answer) => {
         refreshChats(queries);
+        onAsked();
         const enquiryId = answer?.enquiryId ?? sent?.enquiry_id;
         if (enquiryId && isInFront()) navigation.navigate('ProfessionalEnquiry', { enquiryId });
       },
     });
   };
 
-  const report = (description: string) =>
+  const report = (description: string, onReported: () => void) =>
     void work.write({
       name: 'report',
-      send: async () => (await reportProfessional(partnerId, description)) ?? true,
-      read: async () => undefined,
-      isDone: () => false,
-      isAsSeen: () => true,
-      messageOf: failureText,
+      sends: description,
+      send: () => answered(reportProfessional(partnerId, description)),
+      // Nothing that can be read tells of it.
+      isDone: () => undefined,
+      isFinal: true,
+      onDone: onReported,
     });
 
-  return { online, profile, work, ask, report };
+  return { partnerId, online, profile, work, ask, report };
 }
 
 export type ProfessionalPage = ReturnType<typeof useProfessional>;

@@ -5,8 +5,7 @@ import { profileIn, useProfileWrites } from '../useProfileWrites';
 /** What is changed in a profile of the workspace. */
 export function useOwnProfile({ partner_id: id }: ProfessionalApplication) {
   const { work, write } = useProfileWrites(id);
-  const membersOf = (profiles: readonly ProfessionalApplication[]) =>
-    (profileIn(profiles, id)?.members ?? []).map(({ member_id }) => member_id);
+  const membersOf = (profiles: readonly ProfessionalApplication[]) => profileIn(profiles, id)?.members ?? [];
 
   return {
     work,
@@ -14,7 +13,7 @@ export function useOwnProfile({ partner_id: id }: ProfessionalApplication) {
       write({
         name: 'availability',
         to: [id],
-        what: availability_status,
+        sends: availability_status,
         send: () => changeProfile(id, { availability_status }),
         isDone: (now) => profileIn(now, id)?.availability_status === availability_status,
       }),
@@ -22,17 +21,22 @@ export function useOwnProfile({ partner_id: id }: ProfessionalApplication) {
       write({
         name: 'team',
         to: [id],
-        what: memberId,
+        sends: memberId,
         send: () => removeTeamMember(id, memberId),
-        isDone: (now) => !membersOf(now).includes(memberId),
+        isDone: (now) => !membersOf(now).some(({ member_id }) => member_id === memberId),
       }),
     addMember: (email: string, role: 'PROFESSIONAL' | 'ADMIN') =>
       write({
         name: 'team',
         to: [id],
-        what: [email, role],
+        sends: { email, role },
+        isFinal: true,
         send: () => addTeamMember(id, { email, role }),
-        isDone: (now, before) => membersOf(now).some((member) => !membersOf(before).includes(member)),
+        // Nobody's address is in the record.
+        isDone: (now, before) =>
+          membersOf(now).some(
+            (one) => one.role === role && !membersOf(before).some(({ member_id }) => member_id === one.member_id),
+          ),
       }),
   };
 }
