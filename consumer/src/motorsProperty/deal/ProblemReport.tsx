@@ -15,17 +15,15 @@ export function ProblemReport({ deal }: DealProps) {
   return (
     <>
       {isVehicle && reference !== '' && (
-        <IntoView on={busy ? 0 : reference}>
-          <Card style={styles.card}>
-            <ThemedText variant="subheading" accessibilityRole="header">
-              Problem sent to Marevo
-            </ThemedText>
-            <ThemedText selectable>{`Reference: ${reference}`}</ThemedText>
-            <ThemedText>
-              Keep the vehicle papers and proof of payment. Do not confirm receipt if you have not received the vehicle.
-            </ThemedText>
-          </Card>
-        </IntoView>
+        <Card style={styles.card}>
+          <ThemedText variant="subheading" accessibilityRole="header">
+            Problem sent to Marevo
+          </ThemedText>
+          <ThemedText selectable>{`Reference: ${reference}`}</ThemedText>
+          <ThemedText>
+            Keep the vehicle papers and proof of payment. Do not confirm receipt if you have not received the vehicle.
+          </ThemedText>
+        </Card>
       )}
       <Button block variant="secondary" disabled={busy} expanded={panel === 'HELP'} onPress={() => toggle('HELP')}>
         {isVehicle && record.dispute ? 'Report another problem' : 'Something is wrong'}
@@ -61,7 +59,11 @@ function ProblemPanel({ deal, onReported }: DealProps & { onReported: (reference
         form.clearSent({ chosen, details });
         onReported(typeof answer?.caseId === 'string' ? answer.caseId : '');
       },
-      done: 'Problem reported. Marevo will review it. A refund is not yet approved.',
+      // The card with the reference stands far below this text.
+      done: (answer) =>
+        [REPORTED, kind.vertical === 'MOTORS' && answer?.caseId && `Reference: ${answer.caseId}`]
+          .filter(Boolean)
+          .join(' '),
     });
   };
 
@@ -94,5 +96,7 @@ function ProblemPanel({ deal, onReported }: DealProps & { onReported: (reference
     </Card>
   );
 }
+
+const REPORTED = 'Problem reported. Marevo will review it. A refund is not yet approved.';
 
 const styles = StyleSheet.create({ card: { gap: 12 } });

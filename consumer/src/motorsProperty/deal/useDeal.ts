@@ -38,7 +38,7 @@ interface DealWrite<Answer> extends Omit<RecordWrite<AssetDealDetail, Partial<No
   obstacle?: (fresh: Fresh) => string | false;
   send: (fresh: Fresh) => Promise<Answer>;
   /** What the user reads then. */
-  done: string;
+  done: string | ((answer?: Partial<NonNullable<Answer>>) => string);
 }
 
 const NOT_CONFIRMED = 'Action not confirmed. Refresh before trying again.';
@@ -109,6 +109,8 @@ export function useDeal(dealId: string, { deal: dealRead, checkout: checkoutRead
     void work.run(change.name, async () => {
       if (!isInFront()) return;
       forgetNews();
+      const textOf = typeof done === 'string' ? () => done : done;
+      let text = textOf();
       const isWritten = await writes.write({
         ...change,
         send: async () => {
@@ -119,11 +121,12 @@ export function useDeal(dealId: string, { deal: dealRead, checkout: checkoutRead
           return answered(send(fresh));
         },
         onDone: (answer) => {
+          text = textOf(answer);
           onDone?.(answer);
           setPanel(undefined);
         },
       });
-      if (isWritten) setOutcome({ tone: 'success', text: done, version: recordShown()?.version });
+      if (isWritten) setOutcome({ tone: 'success', text, version: recordShown()?.version });
     });
 
   const forgetNews = () => {
