@@ -1,4 +1,4 @@
-import { AnswerAlert, InlineAlert } from '@marevo/ui';
+import { AnswerAlert, Button, Stack } from '@marevo/ui';
 import type { EvidenceState } from './useEvidence';
 
 interface EvidenceProblemProps {
@@ -8,17 +8,17 @@ interface EvidenceProblemProps {
 }
 
 /** Why a photo or video has not arrived, with the way to send it again. */
-export function EvidenceProblem({ evidence, disabled = false }: EvidenceProblemProps) {
+export function EvidenceProblem({ evidence, disabled }: EvidenceProblemProps) {
   const { isSending, problem, unsent, sendAgain } = evidence;
   if (isSending || !(problem || unsent)) return null;
-  const file = unsent === 'VIDEO' ? 'video' : 'photo';
-  const action = unsent && !disabled ? { label: `Send this ${file} again`, onPress: sendAgain } : undefined;
-  if (problem) {
-    return (
-      <AnswerAlert tone="alert" action={action}>
-        {problem}
-      </AnswerAlert>
-    );
-  }
-  return <InlineAlert tone="warning" action={action}>{`A ${file} has not been sent.`}</InlineAlert>;
+  return (
+    <Stack gap={2}>
+      {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
+      {unsent && (
+        <Button variant="secondary" size="sm" disabled={disabled} onPress={sendAgain}>
+          {`Send this ${unsent === 'VIDEO' ? 'video' : 'photo'} again`}
+        </Button>
+      )}
+    </Stack>
+  );
 }

@@ -48,7 +48,7 @@ export function OrderLineCard({ line, isFirstOfShop, view, actions: { cancellati
   } = line;
   const name = merchant?.business_name ?? `Merchant ${merchantId}`;
   const isHealth = view.healthLineIds.has(lineId);
-  const isRequested = cancellations.requested.has(lineId);
+  const isRequested = cancellations.requested.includes(lineId);
   const isCancellable =
     !isRequested && !fulfillmentGroup?.merchant_dispatched_at && showCancellation(line_state, fulfillmentGroup?.state);
   const isUpToDate = view.online && !view.failed;

@@ -45,12 +45,12 @@ it('offers to write to each shop once, and to cancel only what has not left', as
 });
 
 it('asks for a cancellation once, also when the answer is lost', async () => {
-  const refunds: { refund_id: string }[] = [{ refund_id: 'older' }];
+  const refunds = [{ refund_id: 'older', amount: '24000' }];
   const { calls } = await open([line('a')], {
     [`GET ${AT}/refund-decisions`]: () => ({ refunds }),
     'GET /consumer/refunds/r1/status': { status: 'REQUESTED', amount: '24000.00' },
     [CANCEL]: () => {
-      refunds.push({ refund_id: 'r1' });
+      refunds.push({ refund_id: 'r1', amount: '24000.00' });
       noAnswer();
     },
   });
@@ -74,23 +74,27 @@ it('asks for nothing before the refunds are known, and finds a lost request afte
       return refusal(502, 'Lost');
     },
   };
-  const first = await open([line('b')], answers);
+  const { calls, container } = await open([line('b')], answers);
   await press('Cancel this item');
   await press('Request cancellation');
   screen.getByText('Busy');
-  expect(first.calls(CANCEL)).toHaveLength(0);
+  expect(calls(CANCEL)).toHaveLength(0);
   refunds = [];
   await press('Request cancellation');
-  screen.getByText('Lost');
-  expect(first.calls(CANCEL)).toHaveLength(1);
+  screen.getByText(/may have gone through/);
+  expect(calls(CANCEL)).toHaveLength(1);
 
-  screen.unmount();
-  const second = await open([line('b')], answers);
-  refunds = [{ refund_id: 'r2' }];
-  await press('Cancel this item');
+  act(() => container.goBack());
+  act(() => container.navigate('OrderDetail', { orderId: 'o1' }));
+  await settle();
+  // The shop could not supply another part.
+  refunds = [{ refund_id: 'r3', amount: '5000' }];
+  await press('Request cancellation');
+  expect(screen.queryByText(/^Cancellation requested/)).toBeNull();
+  refunds = [...refunds, { refund_id: 'r2', amount: '24000' }];
   await press('Request cancellation');
   screen.getByText('Cancellation requested — pending review.');
-  expect(second.calls(CANCEL)).toHaveLength(0);
+  expect(calls(CANCEL)).toHaveLength(1);
 });
 
 it('shows a request on its way, and then its outcome, to whoever comes back to the page', async () => {

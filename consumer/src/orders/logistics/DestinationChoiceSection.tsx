@@ -27,10 +27,12 @@ function DestinationChoices({ orderId, point }: DestinationChoiceSectionProps) {
   const [typed, setTyped] = useState('');
   const stationId = typed.trim();
   const { groups, isCurrent, failure, isUnknown } = useDestinationOptions({ orderId, stationId, point });
-  const { busy, outcome, choose } = useDestinationChoice(orderId);
-  const result = outcome && <AnswerAlert tone={outcome.tone}>{outcome.text}</AnswerAlert>;
+  const { busy, problem, result, choose } = useDestinationChoice(orderId, point);
+  const outcome = (problem || result) && (
+    <AnswerAlert tone={problem ? 'alert' : 'success'}>{problem ?? result}</AnswerAlert>
+  );
   // After a change, the parcel may have left the pickup point.
-  if (groups.length === 0) return result;
+  if (groups.length === 0) return outcome;
   return (
     <Card>
       <Stack gap={3}>
@@ -59,7 +61,7 @@ function DestinationChoices({ orderId, point }: DestinationChoiceSectionProps) {
             }
           />
         ))}
-        {result}
+        {outcome}
       </Stack>
     </Card>
   );

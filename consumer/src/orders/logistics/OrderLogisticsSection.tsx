@@ -1,9 +1,10 @@
 import { AnswerAlert, Button, Card, failureOf, formatDateTime, LoadError, Row, Stack, ThemedText } from '@marevo/ui';
+import { withoutRecord } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { confirmSplitLegReceipt, getOrderLogistics, respondToReroute } from '../../api/calls/logistics';
 import type { IntercityTrip, RerouteUpdate } from '../../records/orders/orderLogistics';
-import { useWriteThenRead } from '../../shared/useWriteThenRead';
+import { useCustomerWrites } from '../../shared/useCustomerWrites';
 import { useRefreshOrder } from '../lines/useRefreshOrder';
 import { Muted } from '../Muted';
 import { SplitParts } from './SplitParts';
@@ -17,7 +18,11 @@ function Updates({ orderId }: { orderId: string }) {
     queryFn: () => getOrderLogistics(orderId),
     retry: false,
   });
-  const { busy, problem, write } = useWriteThenRead(read.refetch);
+  const writes = useCustomerWrites({
+    record: `logistics ${orderId}`,
+    query: read,
+    failureText: 'That did not work. Try again.',
+  });
   const refreshOrder = useRefreshOrder(orderId);
   /** What the customer has said of each part. */
   const [receipts, setReceipts] = useState<Record<string, boolean>>({});
@@ -32,21 +37,26 @@ function Updates({ orderId }: { orderId: string }) {
   if (updates.length + splits.length + trips.length === 0) return null;
 
   const answerReroute = (caseId: string, accept: boolean) =>
-    write({
-      send: () => respondToReroute(caseId, accept),
-      isDone: (news) => !news?.updates.some(({ case_id, can_respond }) => case_id === caseId && can_respond),
+    void writes.write({
+      name: caseId,
+      sends: accept,
+      send: () => withoutRecord(respondToReroute(caseId, accept)),
+      // What was decided stands in its message then.
+      isDone: (now) => !now?.updates.some((one) => one.case_id === caseId && one.can_respond),
+      isFinal: true,
       // The order may go to a pickup point now.
       onDone: refreshOrder,
     });
   const answerReceipt = (legId: string, received: boolean) =>
-    // What is read afterwards may look as before: only the answer tells.
-    write({
-      send: async () => {
-        await confirmSplitLegReceipt(legId, { received });
-        setReceipts((now) => ({ ...now, [legId]: received }));
-      },
+    void writes.write({
+      name: legId,
+      sends: received,
+      send: () => withoutRecord(confirmSplitLegReceipt(legId, { received })),
+      // What is read afterwards may look as before. To say it again does no harm.
       isDone: () => false,
+      onDone: () => setReceipts((now) => ({ ...now, [legId]: received })),
     });
+  const problem = writes.failureOf();
 
   return (
     <Card>
@@ -57,7 +67,7 @@ function Updates({ orderId }: { orderId: string }) {
           <Reroute
             key={update.case_id}
             update={update}
-            busy={busy}
+            busy={writes.busy}
             onAnswer={(accept) => answerReroute(update.case_id, accept)}
           />
         ))}
@@ -66,7 +76,7 @@ function Updates({ orderId }: { orderId: string }) {
             key={delivery.fulfillment_group_id}
             delivery={delivery}
             receipts={receipts}
-            busy={busy}
+            busy={writes.busy}
             onReceipt={answerReceipt}
           />
         ))}

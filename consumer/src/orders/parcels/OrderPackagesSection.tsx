@@ -1,9 +1,10 @@
 import { AnswerAlert, Card, Divider, failureOf, LoadError, Stack, ThemedText } from '@marevo/ui';
+import { withoutRecord } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { Fragment, useState } from 'react';
 import { getOrderPackages, requestPackageInspection } from '../../api/calls/packages';
 import { isInspectionRequested, type OrderPackageList } from '../../records/orders/orderPackages';
-import { useWriteThenRead } from '../../shared/useWriteThenRead';
+import { useCustomerWrites } from '../../shared/useCustomerWrites';
 import { Muted } from '../Muted';
 import { Parcel } from './Parcel';
 
@@ -16,7 +17,11 @@ function Parcels({ orderId }: { orderId: string }) {
     queryFn: () => getOrderPackages(orderId),
     retry: false,
   });
-  const { busy, problem, write } = useWriteThenRead(read.refetch);
+  const writes = useCustomerWrites({
+    record: `packages ${orderId}`,
+    query: read,
+    failureText: 'That did not work. Try again.',
+  });
   const [openHistory, setOpenHistory] = useState<string>();
   const { data } = read;
   if (data === undefined && read.isError) {
@@ -28,11 +33,14 @@ function Parcels({ orderId }: { orderId: string }) {
 
   const hasSeveralShops = parts.length > 1;
   const askToInspect = (packageId: string) =>
-    write({
-      send: () => requestPackageInspection(packageId),
+    void writes.write({
+      name: packageId,
+      sends: 'INSPECT',
+      send: () => withoutRecord(requestPackageInspection(packageId)),
       isDone: (list) =>
-        Boolean(list?.packages.some((one) => one.package_id === packageId && isInspectionRequested(one))),
+        list?.packages.some((one) => one.package_id === packageId && isInspectionRequested(one)) ?? false,
     });
+  const problem = writes.failureOf();
 
   return (
     <Card>
@@ -50,7 +58,7 @@ function Parcels({ orderId }: { orderId: string }) {
                 title={isNumbered ? `Parcel ${index + 1}${shop}: ${label}` : label}
                 parcel={parcel}
                 orderId={orderId}
-                busy={busy}
+                busy={writes.busy}
                 onInspect={() => askToInspect(id)}
                 isHistoryOpen={openHistory === id}
                 onToggleHistory={() => setOpenHistory(openHistory === id ? undefined : id)}

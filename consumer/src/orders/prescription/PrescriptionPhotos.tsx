@@ -1,36 +1,32 @@
-import { AnswerAlert, Button, Card, errorMessage, pickImage, Stack, ThemedText } from '@marevo/ui';
-import { useOneAction } from '@marevo/ui/writes';
+import { AnswerAlert, Button, Card, Stack, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { addPrescriptionPhoto, isPrescriptionNeeded } from '../../api/calls/orderExtras';
-
-type Added = { photos: number } | { problem: string };
+import { EvidenceProblem } from '../evidence/EvidenceProblem';
+import { useEvidence } from '../evidence/useEvidence';
 
 /** Adds photos of a prescription to an order that may have one. */
 export const PrescriptionPhotos = ({ orderId }: { orderId: string }) => <Photos key={orderId} orderId={orderId} />;
 
 function Photos({ orderId }: { orderId: string }) {
-  const { data, refetch } = useQuery({
+  const query = useQuery({
     queryKey: ['prescription-needed', orderId],
     queryFn: () => isPrescriptionNeeded(orderId),
     retry: false,
   });
-  const [added, setAdded] = useState<Added>();
-  const { busy, run } = useOneAction();
-  if (data?.needed !== true) return null;
+  /** How many photos the order has by now. */
+  const [photos, setPhotos] = useState<number>();
+  const evidence = useEvidence({
+    record: `prescription ${orderId}`,
+    query,
+    send: async ({ file }) => setPhotos((await addPrescriptionPhoto(orderId, file)).photos),
+  });
+  if (query.data?.needed !== true) return null;
 
-  const add = () =>
-    void run('add', async () => {
-      setAdded(undefined);
-      try {
-        const photo = await pickImage();
-        if (photo) setAdded(await addPrescriptionPhoto(orderId, photo.base64));
-      } catch (error) {
-        setAdded({ problem: errorMessage(error) });
-        return;
-      }
-      void refetch();
-    });
+  const add = () => {
+    setPhotos(undefined);
+    evidence.add('PHOTO');
+  };
 
   return (
     <Card>
@@ -40,11 +36,11 @@ function Photos({ orderId }: { orderId: string }) {
           If you have a prescription, you can add a clear photo. You can continue without a photo. The pharmacy reviews
           your order.
         </ThemedText>
-        {added && 'photos' in added && (
-          <AnswerAlert tone="success">{`Photo added (${added.photos}). The pharmacy will review it.`}</AnswerAlert>
+        {photos !== undefined && (
+          <AnswerAlert tone="success">{`Photo added (${photos}). The pharmacy will review it.`}</AnswerAlert>
         )}
-        {added && 'problem' in added && <AnswerAlert tone="alert">{added.problem}</AnswerAlert>}
-        <Button variant="secondary" icon="camera" loading={busy} onPress={add}>
+        <EvidenceProblem evidence={evidence} />
+        <Button variant="secondary" icon="camera" loading={evidence.busy} onPress={add}>
           Add prescription photo
         </Button>
       </Stack>

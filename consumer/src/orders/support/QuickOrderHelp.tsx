@@ -1,5 +1,4 @@
 import { AnswerAlert, Button, ChoiceCard, Stack, TextInput, ThemedText } from '@marevo/ui';
-import { useState } from 'react';
 import { SUPPORT_COPY } from '../../texts/supportTexts';
 import type { SupportContactState } from './useSupportContact';
 
@@ -20,7 +19,7 @@ const NOT_CONFIRMED = 'Could not confirm that your message was sent. Check My su
 
 /** Opens a support case about an order with two taps: one of the usual reasons, and "Send". */
 export function QuickOrderHelp({ contact }: { contact: SupportContactState }) {
-  const [reason, setReason] = useState<string>();
+  const { reason, setReason } = contact;
   const text = [reason === OTHER ? '' : reason, contact.text.trim()].filter(Boolean).join('. ');
   return (
     <>

@@ -19,6 +19,18 @@ const openExchange = async (answers: Answers) => {
   return opened;
 };
 
+it('looks for the case that a question has opened before it asks again', async () => {
+  const answers: Answers = { [ASK]: () => refusal(504, 'Lost'), [LIST]: [] };
+  const { calls } = await openExchange(answers);
+  type('It is broken');
+  await press('Send to support');
+  const messages = [{ from: 'you', body: 'It is broken', created_at: new Date().toISOString() }];
+  answers[LIST] = [{ case_id: 'c1', messages }];
+  await press('Send to support');
+  screen.getByText('Sent. A person from support will look at this.');
+  expect(calls(ASK)).toHaveLength(1);
+});
+
 it('lists the answers of the assistant until a person takes over', async () => {
   const answers: Answers = { [ASK]: { reply: 'It is on its way.', outcome: 'ANSWERED' } };
   const { calls } = await openExchange(answers);
@@ -36,11 +48,11 @@ it('lists the answers of the assistant until a person takes over', async () => {
 });
 
 it('gives a question back that was not answered, and asks for contact while the assistant is away', async () => {
-  const answers: Answers = { [ASK]: noAnswer, [CONTACT]: null };
+  const answers: Answers = { [ASK]: noAnswer, [LIST]: [], [CONTACT]: null };
   const { calls } = await openExchange(answers);
   type('It is broken');
   await press('Send to support');
-  expect(screen.getByText('Could not reach support. Try again.')).toBeVisible();
+  expect(screen.getByRole('alert')).toHaveTextContent('Could not reach support. Try again.');
   expect(screen.queryByText('You: It is broken')).toBeNull();
 
   reconnect();
@@ -58,7 +70,7 @@ it('asks for contact once, although the answer was lost', async () => {
   type('It is broken');
   await press('Send to support');
   await press('Send to support');
-  expect(screen.getByRole('alert')).toHaveTextContent('Lost');
+  expect(screen.getByRole('alert')).toHaveTextContent(/may have gone through/);
   const messages = [{ from: 'you', body: 'It is broken', created_at: new Date().toISOString() }];
   answers[LIST] = [{ case_id: 'c1', messages }];
   await press('Send to support');
@@ -82,7 +94,7 @@ it('opens a case once, although the answer and a first look for it were lost', a
   const answers: Answers = { [CASES]: () => refusal(502, 'Lost'), [LIST]: [old] };
   const { calls } = await openExchange(answers);
   await press('Contact a person');
-  expect(screen.getByRole('alert')).toHaveTextContent('Lost');
+  expect(screen.getByRole('alert')).toHaveTextContent(/may have gone through/);
   const messages = [{ from: 'you', body: text, created_at: new Date().toISOString() }];
   answers[LIST] = [old, { case_id: 'c1', messages }];
   await press('Contact a person');
@@ -102,9 +114,12 @@ it('sends one of the usual reasons, with or without details', async () => {
   expect(send()).toBeDisabled();
   await press('My items are damaged');
   await press('Send to Marevo Support');
-  expect(screen.getByRole('alert')).toHaveTextContent(/^Could not confirm that your message was sent/);
+  expect(screen.getByRole('alert')).toHaveTextContent(/may have gone through/);
   reconnect();
   type(' A wet box ');
+  // Nobody knows of the first try: only a second tap decides to send on.
+  await press('Send to Marevo Support');
+  expect(calls(CASES)).toHaveLength(1);
   await press('Send to Marevo Support');
   expect(calls(CASES).map(({ body }) => body.text)).toEqual([
     'My items are damaged',

@@ -17,8 +17,11 @@ interface SupportContactProps {
 
 /** The way to customer support, folded into one button at first. */
 export function SupportContact({ orderId, buttonLabel, quickOrderHelp, onOpenCase, testID }: SupportContactProps) {
-  const [isOpen, setOpen] = useState(false);
-  const contact = useSupportContact(orderId);
+  const [isOpened, setOpen] = useState(false);
+  // Several stand on the page of an order.
+  const contact = useSupportContact(buttonLabel ?? SUPPORT_COPY.button, orderId);
+  // Whoever comes back sees what became of a message.
+  const isOpen = isOpened || contact.busy || contact.sent || contact.problem;
   const isQuick = quickOrderHelp && Boolean(orderId);
   if (!isOpen) {
     return (

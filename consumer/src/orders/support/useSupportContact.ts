@@ -1,10 +1,18 @@
-import { useOneAction } from '@marevo/ui/writes';
+import { serverNow } from '@marevo/ui';
+import { withoutRecord } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { ApiError } from '../../api/ApiError';
-import { askSupport, contactSupport, openSupportCase } from '../../api/calls/support';
+import {
+  askSupport,
+  contactSupport,
+  listSupportCases,
+  openSupportCase,
+  type SupportCaseRecord,
+} from '../../api/calls/support';
 import { serverMessage } from '../../api/serverMessage';
+import { useCustomerForm } from '../../shared/useCustomerForm';
+import { useCustomerWrites } from '../../shared/useCustomerWrites';
 import { SUPPORT_COPY } from '../../texts/supportTexts';
-import { useOpenCase } from './useOpenCase';
 
 export interface SupportTurn {
   from: 'you' | 'support';
@@ -20,77 +28,112 @@ interface Sent {
 export type SupportContactState = ReturnType<typeof useSupportContact>;
 
 const NOT_REACHED = 'Could not reach support. Try again.';
+const [ASK, CASE] = ['ask', 'case'];
+
+/** The server tells its time in whole seconds. */
+const CLOCK_SLACK_MS = 5000;
 
 const isUnavailable = (error: unknown) => error instanceof ApiError && error.status === 503;
 
 /** What was written to the support from one place of the app, and what came of it. */
-export function useSupportContact(orderId?: string) {
-  const { busy, run } = useOneAction();
-  const sendCase = useOpenCase();
-  const [text, setText] = useState('');
-  const [turns, setTurns] = useState<SupportTurn[]>([]);
+export function useSupportContact(place: string, orderId?: string) {
+  const record = `support ${place} ${orderId}`;
+  const { write, busy, failureOf, isDone } = useCustomerWrites({
+    record,
+    query: { refetch: async () => ({ data: await listSupportCases() }) },
+  });
+  const { values, change, clearSent } = useCustomerForm(record, { text: '', asked: '', reason: '' });
+  const [turns, setTurns] = useState<readonly SupportTurn[]>([]);
   /** Without the assistant, a message asks a person to get in touch. */
   const [isAssistantAway, setAssistantAway] = useState(false);
-  const [problem, setProblem] = useState<string>();
   const [sent, setSent] = useState<Sent>();
+
+  // A question that was not answered goes back into the field, before what was typed since.
+  const isAsking = busy && values.asked !== '';
+  const text = isAsking ? values.text : [values.asked, values.text].filter(Boolean).join('\n');
   const message = text.trim();
+  const about = orderId && { orderId };
 
-  const ask = async () => {
-    setText('');
-    setTurns([...turns, { from: 'you', text: message }]);
-    try {
-      const { reply, outcome } = await askSupport({ text: message, orderId });
-      if (reply) setTurns((now) => [...now, { from: 'support', text: reply }]);
-      if (outcome === 'HUMAN' || outcome === 'ESCALATED') {
-        setSent({ notice: (outcome === 'HUMAN' && reply) || SUPPORT_COPY.sent });
-      }
-    } catch (error) {
-      setTurns(turns);
-      // What was typed while the question was on its way stays behind it.
-      setText((typed) => (typed ? `${message}\n${typed}` : message));
-      if (isUnavailable(error)) setAssistantAway(true);
-      else setProblem(serverMessage(error, NOT_REACHED));
-    }
-  };
-
-  const contact = async () => {
-    try {
-      await sendCase(message, async () => {
-        await contactSupport({ ...(orderId && { orderId }), reason: message });
-        return null;
-      });
-    } catch (error) {
-      setProblem(serverMessage(error, NOT_REACHED));
-      return;
-    }
-    setSent({ notice: SUPPORT_COPY.sent });
-  };
-
-  const openCase = async (words: string, otherwise: string) => {
-    try {
-      const answer = await sendCase(words, () => openSupportCase({ text: words, orderId }));
-      setSent({ notice: SUPPORT_COPY.sent, caseId: answer?.case_id });
-    } catch (error) {
-      setProblem(serverMessage(error, otherwise));
-    }
-  };
-
-  const start = (action: () => Promise<void>) =>
-    void run('send', () => {
-      setProblem(undefined);
-      return action();
+  const ask = () => {
+    change({ text: '', asked: message });
+    const question: SupportTurn = { from: 'you', text: message };
+    void write({
+      name: ASK,
+      sends: message,
+      send: async () => {
+        try {
+          return await askSupport({ text: message, ...about });
+        } catch (error) {
+          if (isUnavailable(error)) return 'away';
+          throw error;
+        }
+      },
+      // A question that a person looks after must not open a second case.
+      isDone: caseOf(message),
+      onDone: (answer) => {
+        if (answer === 'away') {
+          setAssistantAway(true);
+          return;
+        }
+        change({ asked: '' });
+        const reply = answer?.reply;
+        setTurns([...turns, question, ...(reply ? [{ from: 'support' as const, text: reply }] : [])]);
+        if (!answer || answer.outcome === 'HUMAN' || answer.outcome === 'ESCALATED') {
+          setSent({ notice: (answer?.outcome === 'HUMAN' && reply) || SUPPORT_COPY.sent });
+        }
+      },
+      messageOf: (error) => serverMessage(error, NOT_REACHED),
     });
+  };
+
+  /** Gives the matter to a person. */
+  const handOver = (words: string, send: () => Promise<Sent['caseId']>, otherwise = NOT_REACHED) => {
+    const isOpened = caseOf(words);
+    void write({
+      name: CASE,
+      sends: words,
+      send: async () => ({ caseId: await send() }),
+      isDone: (cases) => isOpened(cases) || undefined,
+      onDone: (answer) => {
+        clearSent(values);
+        setSent({ notice: SUPPORT_COPY.sent, caseId: answer?.caseId });
+      },
+      messageOf: (error) => serverMessage(error, otherwise),
+    });
+  };
+  const contact = async () => {
+    await withoutRecord(contactSupport({ ...about, reason: message }));
+    return undefined;
+  };
 
   return {
     text,
-    setText,
-    turns,
-    problem,
-    sent,
+    setText: (typed: string) => change(isAsking ? { text: typed } : { text: typed, asked: '' }),
+    reason: values.reason,
+    setReason: (reason: string) => change({ reason }),
+    turns: isAsking ? [...turns, { from: 'you' as const, text: values.asked }] : turns,
+    problem: failureOf(),
+    // Whoever left meanwhile is told, too.
+    sent: sent ?? (isDone(CASE) ? { notice: SUPPORT_COPY.sent } : undefined),
     busy,
-    send: () => message && start(isAssistantAway ? contact : ask),
+    send: () => {
+      if (message === '') return;
+      if (isAssistantAway) handOver(message, contact);
+      else ask();
+    },
     /** Leaves the assistant out. */
-    openCase: (words = message || SUPPORT_COPY.personDefault, otherwise = NOT_REACHED) =>
-      start(() => openCase(words, otherwise)),
+    openCase: (words = message || SUPPORT_COPY.personDefault, otherwise?: string) =>
+      handOver(words, async () => (await openSupportCase({ text: words, ...about }))?.case_id, otherwise),
   };
+}
+
+/** Whether a case has been opened with these words since now. */
+function caseOf(text: string) {
+  const since = serverNow() - CLOCK_SLACK_MS;
+  return (cases: readonly SupportCaseRecord[] | null): boolean =>
+    (cases ?? []).some(({ messages }) =>
+      messages?.some(
+        ({ from, body, created_at }) => from === 'you' && body === text && Date.parse(created_at) >= since,
+      ),
+    );
 }

@@ -1,4 +1,4 @@
-import { NotSentError, SessionChangedError } from '@marevo/ui';
+import { NotSentError } from '@marevo/ui';
 import { useState } from 'react';
 import { type Dispute, openDispute } from '../../../api/calls/disputes';
 import { captureSessionGuard } from '../../../api/clientSession';
@@ -59,7 +59,7 @@ export function useFoodHelp(orderId: string) {
       send: async () => {
         const isSameSession = captureSessionGuard();
         const earlier = await readReports();
-        if (!isSameSession()) throw new SessionChangedError('Account changed. Open the order again.');
+        if (!isSameSession()) throw new NotSentError('Account changed. Open the order again.');
         if (!earlier) throw new NotSentError(NOT_CHECKED);
         const known = earlier.find((one) => isSameProblem(one, problem));
         if (known && details) throw new NotSentError(REPORTED_BEFORE);
