@@ -45,7 +45,7 @@ export function Page() {
     mayAct: true,
     isFresh: true,
     running: undefined,
-    failure,
+    failureOf: (name?: string) => (failure?.claimId === name ? failure?.text : undefined),
     act: async (_: unknown, { claim_id }: Claim) => {
       setFailure({ claimId: claim_id, text: 'This problem has changed. Check it again.' });
       return false;

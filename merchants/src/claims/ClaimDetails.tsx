@@ -17,7 +17,8 @@ interface ClaimDetailsProps {
 
 /** What was reported and answered, and what this side can do about it. */
 export function ClaimDetails({ claim, claims }: ClaimDetailsProps) {
-  const { side, orderId, mayAct, isFresh, running, failure, act } = claims;
+  const { side, orderId, mayAct, isFresh, running, failureOf, act } = claims;
+  const failure = failureOf(claim.claim_id);
   /** The problem as it stood when the action was chosen. */
   const [asked, setAsked] = useState<{ action: ClaimAction; seen: WholesaleClaim }>();
   // Belongs to one action, and waits for it when somebody else was faster and the user has to look again.
@@ -52,7 +53,7 @@ export function ClaimDetails({ claim, claims }: ClaimDetailsProps) {
           reason={reason?.text ?? ''}
           onReason={(text) => setReason({ name: asked.action.name, text })}
           disabled={!isFresh || !mayAct}
-          running={running}
+          isSending={running !== undefined}
           onConfirm={() => void confirm()}
           onBack={() => setAsked(undefined)}
         />
@@ -70,7 +71,7 @@ export function ClaimDetails({ claim, claims }: ClaimDetailsProps) {
           </Button>
         ))
       )}
-      {failure?.claimId === claim.claim_id && <AnswerAlert tone="alert">{failure.text}</AnswerAlert>}
+      {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
     </Stack>
   );
 }

@@ -8,13 +8,13 @@ interface ConfirmClaimActionProps {
   reason: string;
   onReason: (text: string) => void;
   disabled: boolean;
-  running: string | undefined;
+  isSending: boolean;
   onConfirm: () => void;
   onBack: () => void;
 }
 
 export function ConfirmClaimAction(props: ConfirmClaimActionProps) {
-  const { action, hasChanged, reason, onReason, disabled, running, onConfirm, onBack } = props;
+  const { action, hasChanged, reason, onReason, disabled, isSending, onConfirm, onBack } = props;
   const lacksReason = action.needsReason && reason.trim() === '';
   return (
     <Stack gap={2}>
@@ -22,18 +22,13 @@ export function ConfirmClaimAction(props: ConfirmClaimActionProps) {
       {action.needsReason && (
         <TextInput label="Reason" multiline maxLength={1000} value={reason} onChangeText={onReason} />
       )}
-      {hasChanged && running === undefined && (
+      {hasChanged && !isSending && (
         <InlineAlert tone="warning">This problem changed. Go back and check it again.</InlineAlert>
       )}
-      <Button
-        block
-        disabled={disabled || hasChanged || lacksReason}
-        loading={running === action.name}
-        onPress={onConfirm}
-      >
+      <Button block disabled={disabled || hasChanged || lacksReason} loading={isSending} onPress={onConfirm}>
         Yes, continue
       </Button>
-      <Button block variant="secondary" disabled={running !== undefined} onPress={onBack}>
+      <Button block variant="secondary" disabled={isSending} onPress={onBack}>
         Go back
       </Button>
       <TapShield />

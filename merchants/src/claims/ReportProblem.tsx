@@ -1,48 +1,46 @@
-import { AnswerAlert, Button, errorMessage, TextInput, ThemedText } from '@marevo/ui';
-import { arrivedAnyway, useOneAction } from '@marevo/ui/writes';
-import { useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
-import { createClaim, listClaims } from '../api/calls/claims';
+import { AnswerAlert, Button, TextInput, ThemedText } from '@marevo/ui';
+import { useKeptForm } from '@marevo/ui/writes';
+import { useQuery } from '@tanstack/react-query';
+import { createClaim } from '../api/calls/claims';
+import { accountKey } from '../api/clientSession';
 import { useMyPermissions } from '../session/capabilities';
-import { useSessionCheck } from '../session/useSessionCheck';
-import { claimOpen } from './claimState';
+import { useBuyer } from '../session/useBuyer';
+import { useCardWrites } from '../session/useCardWrites';
+import { claimsQuery } from './claimsQuery';
 import type { PoProblemsCardProps } from './PoProblemsCard';
 
+const EMPTY = { problem: '', information: '' };
 const PROBLEMS = ['Goods have not arrived', 'Problem with delivery', 'Another order problem'];
 
 /** For what counting the goods does not tell. What was typed stays until the report has arrived. */
 export function ReportProblem({ order, disabled }: Pick<PoProblemsCardProps, 'order' | 'disabled'>) {
   const mayReport = useMyPermissions()?.includes('purchasing.receive') ?? false;
-  const queries = useQueryClient();
-  const requireSession = useSessionCheck();
-  const { busy, run } = useOneAction();
-  const [problem, setProblem] = useState<string>();
-  const [information, setInformation] = useState('');
-  const [isSent, setIsSent] = useState(false);
-  const [failure, setFailure] = useState<string>();
   const { purchase_order_id: id, status } = order;
+  const { key } = useBuyer();
+  const query = useQuery({ ...claimsQuery({ side: 'BUYER', orderId: id }, key), enabled: mayReport });
+  const { write, busy, isDone, failureOf, forgetOutcome } = useCardWrites({
+    record: ['report', id],
+    query,
+    alsoChanges: ['claims'],
+    sessionText: 'Check this order again.',
+  });
+  const { values, change, clearSent } = useKeptForm([accountKey('report'), id], EMPTY);
+  const { problem, information } = values;
   if (!mayReport || !order.order?.paid || status !== 'ACCEPTED') return null;
 
-  const send = () =>
-    run('send', async () => {
-      const reason = [problem, information.trim()].filter(Boolean).join(': ');
-      setFailure(undefined);
-      try {
-        requireSession('Check this order again.');
-        await createClaim(id, { kind: 'DELIVERY_DISPUTE', reason }).catch((error) =>
-          arrivedAnyway(error, async () => {
-            const { claims } = await listClaims(id);
-            return claims.some((claim) => claimOpen(claim) && claim.reason === reason);
-          }),
-        );
-        setProblem(undefined);
-        setInformation('');
-        setIsSent(true);
-      } catch (error) {
-        setFailure(errorMessage(error, 'Something went wrong'));
-      }
-      await queries.invalidateQueries({ queryKey: ['claims'] });
+  const send = () => {
+    const reason = [problem, information.trim()].filter(Boolean).join(': ');
+    const known = query.data?.claims.map(({ claim_id }) => claim_id) ?? [];
+    void write({
+      name: 'report',
+      sends: reason,
+      send: async () => (await createClaim(id, { kind: 'DELIVERY_DISPUTE', reason })) ?? true,
+      isDone: ({ claims }) => claims.some((claim) => !known.includes(claim.claim_id) && claim.reason === reason),
+      isFinal: true,
+      onDone: () => clearSent(values),
     });
+  };
+  const failure = failureOf('report');
   return (
     <>
       {problem ? (
@@ -53,15 +51,15 @@ export function ReportProblem({ order, disabled }: Pick<PoProblemsCardProps, 'or
             multiline
             maxLength={500}
             value={information}
-            onChangeText={setInformation}
+            onChangeText={(text) => change({ information: text })}
           />
           <ThemedText variant="bodySmall" tone="muted">
             Marevo or the shop will review this report. No money is refunded automatically.
           </ThemedText>
-          <Button block disabled={disabled} loading={busy} onPress={() => void send()}>
+          <Button block disabled={disabled} loading={busy} onPress={send}>
             Send report
           </Button>
-          <Button block variant="secondary" disabled={busy} onPress={() => setProblem(undefined)}>
+          <Button block variant="secondary" disabled={busy} onPress={() => change({ problem: '' })}>
             Go back
           </Button>
         </>
@@ -73,16 +71,15 @@ export function ReportProblem({ order, disabled }: Pick<PoProblemsCardProps, 'or
             variant="secondary"
             disabled={disabled}
             onPress={() => {
-              setProblem(text);
-              setIsSent(false);
-              setFailure(undefined);
+              change({ problem: text });
+              forgetOutcome();
             }}
           >
             {text}
           </Button>
         ))
       )}
-      {isSent && <AnswerAlert tone="success">Report sent. Check your problems below.</AnswerAlert>}
+      {isDone('report') && <AnswerAlert tone="success">Report sent. Check your problems below.</AnswerAlert>}
       {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
     </>
   );

@@ -10,8 +10,8 @@ export interface ClaimAction {
   /** The other side is told why. */
   needsReason: boolean;
   send: (claimId: string, reason: string, expected_updated_at: string) => Promise<unknown>;
-  /** Whether it has been done, for when its answer was lost. */
-  isDone: (claim: WholesaleClaim) => boolean;
+  /** Whether it has been done, for when its answer was lost; undefined where somebody else may have done it. */
+  isDone: (claim: WholesaleClaim, reason: string) => boolean | undefined;
 }
 
 const accept = (claim: WholesaleClaim): ClaimAction => ({
@@ -24,7 +24,7 @@ const accept = (claim: WholesaleClaim): ClaimAction => ({
     : { label: 'Close without refund', question: 'Close this problem without a refund?' }),
   needsReason: false,
   send: (id, response, expected_updated_at) => respondClaim(id, { decision: 'ACCEPT', response, expected_updated_at }),
-  isDone: ({ status }) => !['OPEN', 'SUPPLIER_DISPUTED', 'WITHDRAWN'].includes(status),
+  isDone: (claim) => !claimOpen(claim) && claim.status !== 'WITHDRAWN',
 });
 
 const DISPUTE: ClaimAction = {
@@ -33,7 +33,8 @@ const DISPUTE: ClaimAction = {
   question: 'Tell the buyer why you disagree.',
   needsReason: true,
   send: (id, response, expected_updated_at) => respondClaim(id, { decision: 'DISPUTE', response, expected_updated_at }),
-  isDone: ({ status }) => status === 'SUPPLIER_DISPUTED',
+  isDone: ({ status, supplier_response }, reason) =>
+    status === 'SUPPLIER_DISPUTED' && supplier_response?.trim() === reason,
 };
 
 const ESCALATE: ClaimAction = {
@@ -42,7 +43,8 @@ const ESCALATE: ClaimAction = {
   question: 'Ask Marevo to review this problem.',
   needsReason: true,
   send: (id, note, expected_updated_at) => escalateClaim(id, { note, expected_updated_at }),
-  isDone: ({ status }) => status === 'ESCALATED',
+  // The note for Marevo is not shown again.
+  isDone: ({ status }) => (status === 'ESCALATED' ? undefined : false),
 };
 
 const WITHDRAW: ClaimAction = {

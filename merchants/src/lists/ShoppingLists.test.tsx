@@ -154,7 +154,7 @@ it('keeps everything in view without a connection, and for those who may not ord
   expect(button('Prepare this shop order')).toBeDisabled();
   act(() => setOnline(true));
 
-  await open([list('cart', [item('a', 's1')])], { 'GET /me': me('another') });
+  await open([list('cart', [item('a', 's1')])], { 'GET /me': { ...me('m1'), permissions: [] } });
   line('a').getByText('5 × sack');
   expect(screen.queryByRole('button', { name: 'Increase quantity' })).toBeNull();
   expect(screen.queryByRole('button', { name: 'Prepare this shop order' })).toBeNull();

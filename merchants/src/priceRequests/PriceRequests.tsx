@@ -1,25 +1,21 @@
 import { Button, InlineAlert, IntoView, Section, Stack } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { listRfqs, sellerRfqs } from '../api/calls/priceRequests';
 import { useMyPermissions } from '../session/capabilities';
 import { useBuyer } from '../session/useBuyer';
 import { BackToList } from '../shared/BackToList';
 import { BuyerQuery } from '../shared/BuyerQuery';
+import { priceRequestsQuery } from '../shared/priceRequestsQuery';
 import { PriceRequestDetail } from './PriceRequestDetail';
 import { RequestList } from './RequestList';
 import type { RequestSide } from './requestState';
 
 const SIDES = {
   BUYER: {
-    key: 'rfqs',
-    read: listRfqs,
     mayAct: 'purchasing.place',
     text: 'Ask for a price from any product. Agree on a price before preparing your order.',
   },
   SELLER: {
-    key: 'seller-rfqs',
-    read: sellerRfqs,
     mayAct: 'wholesale.orders',
     text: 'See what buyers want and send your price.',
   },
@@ -27,13 +23,12 @@ const SIDES = {
 
 /** The prices that a business asked shops for, or that buyers asked a shop for. */
 export function PriceRequests({ side }: { side: RequestSide }) {
-  const { key, read, mayAct, text } = SIDES[side];
+  const { mayAct, text } = SIDES[side];
   const buyer = useBuyer();
   const permissions = useMyPermissions() ?? [];
   const [openId, setOpenId] = useState<string>();
   const query = useQuery({
-    queryKey: [key, ...buyer.key],
-    queryFn: read,
+    ...priceRequestsQuery(side, buyer.key),
     enabled: buyer.isReady,
     refetchOnMount: 'always',
   });

@@ -27,6 +27,7 @@ export interface RequestWritesOptions {
 
 interface RequestWrite {
   name: 'agree' | 'order' | 'close' | 'price';
+  sends: unknown;
   send: () => Promise<unknown>;
   isDone: (now: MerchantPriceRequest) => boolean;
   /** Called at once, before the request is read again. */
@@ -53,17 +54,26 @@ export function useRequestWrites({ request, side, query }: RequestWritesOptions)
 
   const seeOrder = (orderId: string) => navigation.push('PurchaseOrder', { id: orderId, side: 'BUYER' });
 
-  const act = ({ name, send, isDone, onDone }: RequestWrite) => {
+  const act = ({ name, sends, send, isDone, onDone }: RequestWrite) => {
     // After a lost answer, the list tells which order was prepared.
     let now: MerchantPriceRequest | undefined;
+    const find = (rfqs: MerchantPriceRequest[]) => {
+      now = rfqs.find(({ rfq_id }) => rfq_id === id);
+      return now;
+    };
     return write({
       name,
+      sends,
       send,
       isDone: ({ rfqs }) => {
-        now = rfqs.find(({ rfq_id }) => rfq_id === id);
-        return !!now && isDone(now);
+        const found = find(rfqs);
+        return !!found && isDone(found);
       },
-      isAsSeen: () => !!now && requestVersion(now) === requestVersion(request),
+      isAsSeen: ({ rfqs }) => {
+        const found = find(rfqs);
+        return !!found && requestVersion(found) === requestVersion(request);
+      },
+      isFinal: true,
       onDone: (answer) => {
         onDone?.();
         const orderId = orderIn(answer) ?? now?.purchase_order_id;
@@ -81,6 +91,7 @@ export function useRequestWrites({ request, side, query }: RequestWritesOptions)
     const answer = { expected_quote_id: seenQuote, lines, terms: message.trim() || undefined };
     return act({
       name: 'price',
+      sends: [answer, days],
       onDone,
       send: () =>
         isBuyer
@@ -89,7 +100,10 @@ export function useRequestWrites({ request, side, query }: RequestWritesOptions)
       isDone: ({ quotes }) => {
         const latest = quotes.at(-1);
         const isOwn = latest?.quote_id !== seenQuote && latest?.by === (isBuyer ? 'BUYER' : 'SUPPLIER');
-        return isOwn && latest.lines.every((line, place) => isSamePrice(line.unit_price, lines[place]?.unit_price));
+        const isSaid = (latest?.terms?.trim() ?? '') === message.trim();
+        return (
+          isOwn && isSaid && latest.lines.every((line, place) => isSamePrice(line.unit_price, lines[place]?.unit_price))
+        );
       },
     });
   };
@@ -101,14 +115,21 @@ export function useRequestWrites({ request, side, query }: RequestWritesOptions)
     agree: () =>
       act({
         name: 'agree',
+        sends: seenQuote,
         send: () => (isBuyer ? acceptRfq : sellerAcceptRfq)(id, seenQuote),
         isDone: ({ status, quotes }) => status === 'ACCEPTED' && quotes.at(-1)?.quote_id === seenQuote,
       }),
     prepareOrder: () =>
-      act({ name: 'order', send: () => orderFromRfq(id), isDone: (request) => !!request.purchase_order_id }),
+      act({
+        name: 'order',
+        sends: 'order',
+        send: () => orderFromRfq(id),
+        isDone: (now) => !!now.purchase_order_id,
+      }),
     close: () =>
       act({
         name: 'close',
+        sends: 'close',
         send: () => (isBuyer ? withdrawRfq : declineRfq)(id, seenQuote),
         isDone: ({ status }) => status === (isBuyer ? 'WITHDRAWN' : 'DECLINED'),
       }),

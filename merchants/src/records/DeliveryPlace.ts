@@ -7,8 +7,9 @@ export interface WholesaleDeliveryLocation {
 }
 
 /** The place that the business registered with, rather than one that it saved for deliveries. */
-export const isRegisteredPlace = ({ delivery_location_id: id }: WholesaleDeliveryLocation) =>
-  id.startsWith('business-');
+export const isRegisteredPlace = ({
+  delivery_location_id: id,
+}: Pick<WholesaleDeliveryLocation, 'delivery_location_id'>) => id.startsWith('business-');
 
 export interface WholesaleDeliveryLocationList {
   locations: WholesaleDeliveryLocation[];

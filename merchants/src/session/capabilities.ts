@@ -1,7 +1,9 @@
 import { queryOptions, useQuery } from '@tanstack/react-query';
+import { useContext } from 'react';
 import { getMe } from '../api/calls/business';
+import { sessionRevision } from '../api/clientSession';
 import type { MerchantCapabilities, MerchantPermission } from '../records/MerchantMe';
-import { useAssistedWholesaleUI } from './MerchantAuthContext';
+import { AuthContext, useAssistedWholesaleUI } from './MerchantAuthContext';
 
 const CHECK_MS = 60_000;
 
@@ -22,29 +24,34 @@ const assistedCapabilities = (merchantId: string): MerchantCapabilities => ({
   labels: { products: 'Goods', orders: 'Orders' },
 });
 
-/** The parts of a page that come later don't ask again. */
-const meQuery = queryOptions({ queryKey: ['me'], queryFn: getMe, staleTime: 10_000 });
+/** Of this sign-in only: the next member may have other rights. The parts of a page that come later don't ask again. */
+const meQuery = () => queryOptions({ queryKey: ['me', sessionRevision()], queryFn: getMe, staleTime: 10_000 });
 
-const useMe = (enabled: boolean) => useQuery({ ...meQuery, enabled });
+/** A copy kept on the phone may tell of the business that was signed in before. */
+function useMe(enabled: boolean) {
+  const merchantId = useContext(AuthContext)?.session?.merchantId;
+  const { data } = useQuery({ ...meQuery(), enabled });
+  return data && (!merchantId || data.merchantId === merchantId) ? data : undefined;
+}
 
 /** Null while unknown. */
 export function useMyCapabilities(): MerchantCapabilities | null {
   const merchantId = useAssistedWholesaleUI()?.session?.merchantId;
-  const { data } = useMe(!merchantId);
-  return merchantId ? assistedCapabilities(merchantId) : (data?.capabilities ?? null);
+  const me = useMe(!merchantId);
+  return merchantId ? assistedCapabilities(merchantId) : (me?.capabilities ?? null);
 }
 
 /** Null while unknown, which counts as none. */
 export function useMyPermissions(): readonly MerchantPermission[] | null {
   const isAssisted = useAssistedWholesaleUI() !== null;
-  const { data } = useMe(!isAssisted);
-  return isAssisted ? ASSISTED_PERMISSIONS : (data?.permissions ?? null);
+  const me = useMe(!isAssisted);
+  return isAssisted ? ASSISTED_PERMISSIONS : (me?.permissions ?? null);
 }
 
 /** For the merchant's own tools, which follow changes of the business. An earlier answer outlives a failed refresh. */
 export function useCapabilityState() {
   const { data, isError } = useQuery({
-    ...meQuery,
+    ...meQuery(),
     refetchOnWindowFocus: true,
     refetchInterval: CHECK_MS,
   });

@@ -8,10 +8,17 @@ interface Card<Seen> extends Pick<WrittenRecord<Seen>, 'query'> {
   record: readonly string[];
   /** Whose reads show the change, too: the first parts of their keys. */
   alsoChanges?: readonly string[];
+  /** For a change of the sign-in. */
+  sessionText?: string;
 }
 
 /** What a member of the business changes on a card, as long as it is the one who is signed in. */
-export function useCardWrites<Seen>({ record, query, alsoChanges = [] }: Card<Seen>) {
+export function useCardWrites<Seen>({
+  record,
+  query,
+  alsoChanges = [],
+  sessionText = 'Your sign-in changed. Open this page again.',
+}: Card<Seen>) {
   const businessId = useMyCapabilities()?.merchantId;
   const requireSession = useSessionCheck();
   const { write, ...work } = useRecordWrites({
@@ -27,7 +34,7 @@ export function useCardWrites<Seen>({ record, query, alsoChanges = [] }: Card<Se
       write({
         ...rest,
         send: async (attempt) => {
-          requireSession('Your sign-in changed. Open this page again.');
+          requireSession(sessionText);
           return send(attempt);
         },
       }),

@@ -2,7 +2,6 @@ import {
   AmountInput,
   AnswerAlert,
   Button,
-  errorMessage,
   formatUgx,
   ListGroup,
   ListRow,
@@ -11,19 +10,17 @@ import {
   TextInput,
   typedAmount,
 } from '@marevo/ui';
-import { useOneAction } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { addStockAlert, listStockAlerts, type StockAlert, stopStockAlert } from '../../api/calls/stockAlerts';
 import { useBuyer } from '../../session/useBuyer';
+import { useCardWrites } from '../../session/useCardWrites';
 
 interface WholesaleNotifyMeProps {
   /** Only goods of this category. */
   categoryId?: string;
   initialWords: string;
 }
-
-type Outcome = { tone: 'info' | 'alert'; text: string };
 
 /** Tells the business when a shop lists what it waits for. */
 export function WholesaleNotifyMe({ categoryId, initialWords }: WholesaleNotifyMeProps) {
@@ -32,30 +29,30 @@ export function WholesaleNotifyMe({ categoryId, initialWords }: WholesaleNotifyM
   const [words, setWords] = useState(initialWords);
   const [price, setPrice] = useState('');
   const budgetMax = typedAmount(price);
-  const [outcome, setOutcome] = useState<Outcome>();
-  const { running, busy, run } = useOneAction();
+  const [answer, setAnswer] = useState<string>();
+  const { write, running, busy, failureOf, isDone } = useCardWrites({ record: ['wanted-b2b'], query: alerts });
 
-  const change = (name: string, call: () => Promise<string | undefined>) =>
-    run(name, async () => {
-      setOutcome(undefined);
-      try {
-        const text = await call();
-        if (text) setOutcome({ tone: 'info', text });
-      } catch (error) {
-        setOutcome({ tone: 'alert', text: errorMessage(error) });
-      }
-      // Also after a failure: a lost answer may have changed the list.
-      await alerts.refetch();
+  const add = () => {
+    const known = alerts.data?.alerts.map(({ alert_id }) => alert_id) ?? [];
+    const alert = { query: words.trim(), categoryId, budgetMax: budgetMax || undefined };
+    setAnswer(undefined);
+    void write({
+      name: 'add',
+      sends: alert,
+      send: () => addStockAlert(alert),
+      isDone: (now) => now.alerts.some(({ alert_id, query }) => !known.includes(alert_id) && query === alert.query),
+      isFinal: true,
+      onDone: (done) => setAnswer(done?.message),
     });
-  const add = () =>
-    change('add', async () => {
-      return (await addStockAlert({ query: words.trim(), categoryId, budgetMax: budgetMax || undefined })).message;
-    });
+  };
   const stop = (id: string) =>
-    change(id, async () => {
-      await stopStockAlert(id);
-      return undefined;
+    write({
+      name: id,
+      sends: 'stop',
+      send: async () => (await stopStockAlert(id)) ?? true,
+      isDone: (now) => now.alerts.every(({ alert_id }) => alert_id !== id),
     });
+  const failure = failureOf();
 
   return (
     <Section title="Notify me when a wholesaler lists it">
@@ -65,11 +62,12 @@ export function WholesaleNotifyMe({ categoryId, initialWords }: WholesaleNotifyM
         icon="bell"
         loading={running === 'add'}
         disabled={!isReady || busy || words.trim().length < 2 || budgetMax === undefined}
-        onPress={() => void add()}
+        onPress={add}
       >
         Notify me
       </Button>
-      {outcome && <AnswerAlert tone={outcome.tone}>{outcome.text}</AnswerAlert>}
+      {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
+      {isDone('add') && answer && <AnswerAlert>{answer}</AnswerAlert>}
       <QueryState compact query={alerts}>
         {({ alerts: rows }) =>
           rows.length > 0 && (

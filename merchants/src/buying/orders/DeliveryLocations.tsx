@@ -18,10 +18,7 @@ export function DeliveryLocations({ disabled = false }: DeliveryLocationsProps) 
   const { key } = useBuyer();
   const [isOpen, setIsOpen] = useState(false);
   const [place, setPlace] = useState(NO_PLACE);
-  const { data } = useQuery({
-    ...deliveryLocationsQuery(key),
-    enabled: !disabled,
-  });
+  const { data } = useQuery({ ...deliveryLocationsQuery(key), enabled: !disabled });
 
   if (!isOpen) {
     return (
@@ -42,13 +39,7 @@ export function DeliveryLocations({ disabled = false }: DeliveryLocationsProps) 
           <ThemedText tone="muted">Add another place only if you need it.</ThemedText>
         </Stack>
         {places.length > 0 && <SavedPlaces places={places} disabled={disabled} />}
-        <NewPlaceForm
-          place={place}
-          onChange={setPlace}
-          businessPlace={data?.business_location ?? null}
-          saved={places}
-          disabled={disabled}
-        />
+        <NewPlaceForm place={place} onChange={setPlace} disabled={disabled} />
       </Stack>
     </Card>
   );

@@ -1,17 +1,15 @@
 import { AnswerAlert, Button, errorMessage, Stack, TextInput } from '@marevo/ui';
-import { arrivedAnyway } from '@marevo/ui/writes';
 import { useNavigation } from '@react-navigation/native';
-import { useQueryClient } from '@tanstack/react-query';
-import { createRfqs } from '../../api/calls/priceRequests';
 import type { WholesaleNavigation } from '../../navigation/WholesaleScreen';
 import { PanelToggle } from '../../shared/PanelToggle';
 import type { OfferPartProps } from '../useOffer';
-import { confirmOffer, type SeenOffer } from './confirmOffer';
+import { confirmOffer } from './confirmOffer';
+import { useNewPriceRequest } from './useNewPriceRequest';
 
 /** Asks the shop for another price for the quantity on screen. */
 export function AskForPrice({ offer, review }: OfferPartProps) {
   const navigation = useNavigation<WholesaleNavigation>();
-  const queries = useQueryClient();
+  const { send, failure } = useNewPriceRequest();
   const { state, change, action, busy, mayAct, session, replaceReview } = offer;
   const { message, asked, askProblem, asksForPrice = false } = state;
   if (state.saved || state.saving) return null;
@@ -21,14 +19,14 @@ export function AskForPrice({ offer, review }: OfferPartProps) {
       if (!session) return;
       change({ askProblem: undefined });
       try {
-        await sendRequest({ token: session.token, review, onChanged: replaceReview }, message.trim());
+        await confirmOffer({ token: session.token, review, onChanged: replaceReview });
       } catch (error) {
         change({ askProblem: errorMessage(error) });
         return;
       }
-      change({ asked: true });
-      void queries.invalidateQueries({ queryKey: ['rfqs'] });
+      if (await send(review, message.trim())) change({ asked: true });
     });
+  const problem = askProblem ?? failure;
 
   return (
     <Stack gap={3}>
@@ -50,7 +48,7 @@ export function AskForPrice({ offer, review }: OfferPartProps) {
           <Button block loading={action.running === 'ask'} disabled={!mayAct || asked} onPress={() => void ask()}>
             Send price request
           </Button>
-          {askProblem && <AnswerAlert tone="alert">{askProblem}</AnswerAlert>}
+          {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
           {asked && (
             <>
               <AnswerAlert tone="success">Price request sent. No money has been paid.</AnswerAlert>
@@ -67,16 +65,4 @@ export function AskForPrice({ offer, review }: OfferPartProps) {
       )}
     </Stack>
   );
-}
-
-async function sendRequest(seen: SeenOffer, note: string): Promise<void> {
-  await confirmOffer(seen);
-  const { offer, quote, supplier } = seen.review;
-  const { created, refused } = await createRfqs({
-    seller_merchant_ids: [supplier.merchant_id],
-    lines: [{ merchant_product_id: offer.merchant_product_id, quantity: quote.quantity }],
-    note: note || undefined,
-    // A lost answer must not read as if nothing was sent.
-  }).catch((error) => arrivedAnyway<never>(error, async () => undefined));
-  if (created.length === 0) throw new Error(refused[0]?.reason ?? 'Could not ask for a different price.');
 }

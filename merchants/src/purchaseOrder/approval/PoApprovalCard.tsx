@@ -1,14 +1,15 @@
-import { AnswerAlert, Button, Card, errorMessage, InlineAlert, Stack, ThemedText } from '@marevo/ui';
-import { arrivedAnyway, useOneAction } from '@marevo/ui/writes';
+import { AnswerAlert, Button, Card, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { useKeptForm } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { decideApproval, requestApproval } from '../../api/calls/approvals';
-import { getPurchaseOrder } from '../../api/calls/purchaseOrders';
+import { accountKey } from '../../api/clientSession';
 import type { MoneyString } from '../../records/MoneyString';
 import { moneyText } from '../../records/moneyText';
 import type { OrderApproval, PurchaseOrderApprovalCheck, WholesalePurchaseOrder } from '../../records/PurchaseOrder';
 import { useMyPermissions } from '../../session/capabilities';
-import { useSessionCheck } from '../../session/useSessionCheck';
+import { useCardWrites } from '../../session/useCardWrites';
+import { useFreshOrder } from '../useFreshOrder';
 import { type ApprovalStage, approvalStage } from './approvalStage';
 import { DecideApproval, type Decision } from './DecideApproval';
 
@@ -21,6 +22,8 @@ export interface PoApprovalCardProps {
   /** It is about the final payment, not about sending the order. */
   payment?: boolean;
 }
+
+const EMPTY = { note: '' };
 
 const HEADING: Record<ApprovalStage, string> = {
   waiting: 'Waiting for approval',
@@ -42,60 +45,57 @@ export function PoApprovalCard({ order, quote, disabled, onDone, payment = false
   const { total, approval: check } = quote;
   const mayPlace = useMyPermissions()?.includes('purchasing.place') ?? false;
   const queries = useQueryClient();
-  const requireSession = useSessionCheck();
-  const { running, run } = useOneAction();
-  const [note, setNote] = useState('');
+  const refetch = useFreshOrder(id);
+  const work = useCardWrites({
+    record: ['approval', id],
+    query: { data: order, refetch },
+    alsoChanges: ['approvals'],
+    sessionText: 'Review the order again.',
+  });
+  const { values, change, clearSent } = useKeptForm([accountKey('approval'), id], EMPTY);
+  const { note } = values;
   const [decision, setDecision] = useState<Decision>();
-  const [failure, setFailure] = useState<string>();
   if (!check.required && !check.centre_missing && !approval) return null;
 
   const stage = approvalStage(approval, check);
   // A price for another version says nothing of this order.
-  const isClosed = disabled || running !== undefined || quote.version !== version;
+  const isClosed = disabled || work.busy || quote.version !== version;
 
-  const write = (name: string, call: () => Promise<unknown>, becomes: OrderApproval['status']) =>
-    run(name, async () => {
-      setFailure(undefined);
-      try {
-        await call().catch((error) =>
-          arrivedAnyway(error, async () => {
-            const fresh = await getPurchaseOrder(id);
-            return fresh.version > version && fresh.approval?.status === becomes;
-          }),
-        );
+  const write = (name: string, send: () => Promise<unknown>, becomes: OrderApproval['status']) =>
+    void work.write({
+      name,
+      sends: [becomes, note.trim()],
+      send: async () => (await send()) ?? true,
+      isDone: (now) =>
+        now.version > version && now.approval?.status === becomes && (now.approval.note ?? '') === note.trim(),
+      isFinal: true,
+      onDone: () => {
         setDecision(undefined);
-        setNote('');
+        clearSent(values);
         onDone();
-        await Promise.all([['approvals'], ['po-quote', id]].map((queryKey) => queries.invalidateQueries({ queryKey })));
-      } catch (error) {
-        setFailure(errorMessage(error, 'Something went wrong'));
-        await queries.invalidateQueries({ queryKey: ['po', id] });
-      }
+        void queries.invalidateQueries({ queryKey: ['po-quote', id] });
+      },
     });
 
   const ask = () =>
     write(
       'ask',
-      async () => {
-        requireSession('Sign in again.');
-        await requestApproval(id, {
+      () =>
+        requestApproval(id, {
           note: note.trim(),
           cost_centre: cost_centre ?? undefined,
           expected_version: version,
           expected_total: total ?? '',
-        });
-      },
+        }),
       'PENDING',
     );
   const decide = (chosen: Decision) =>
     write(
       'decide',
-      async () => {
-        requireSession('Review the order again.');
-        await decideApproval(id, { decision: chosen, note: note.trim(), expected_version: version });
-      },
+      () => decideApproval(id, { decision: chosen, note: note.trim(), expected_version: version }),
       BECOMES[chosen],
     );
+  const failure = work.failureOf();
 
   return (
     <Card>
@@ -113,10 +113,10 @@ export function PoApprovalCard({ order, quote, disabled, onDone, payment = false
               decision={decision}
               onChoose={setDecision}
               note={note}
-              onNote={setNote}
+              onNote={(text) => change({ note: text })}
               disabled={isClosed}
-              isSending={running === 'decide'}
-              onConfirm={(chosen) => void decide(chosen)}
+              isSending={work.running === 'decide'}
+              onConfirm={decide}
             />
           ) : (
             <ThemedText tone="muted">Someone allowed to approve this order must review it.</ThemedText>
@@ -125,8 +125,8 @@ export function PoApprovalCard({ order, quote, disabled, onDone, payment = false
           <Button
             block
             disabled={isClosed || !total || check.centre_missing}
-            loading={running === 'ask'}
-            onPress={() => void ask()}
+            loading={work.running === 'ask'}
+            onPress={ask}
           >
             Ask for approval
           </Button>

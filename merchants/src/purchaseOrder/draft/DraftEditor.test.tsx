@@ -122,7 +122,7 @@ it('says what became of sending also when no price can be read any more', async 
   });
   await press('Send order to shop');
   await press('Yes, send order');
-  expect(shows(/^No answer from Marevo in time. It may have gone through/)).toBe(true);
+  expect(shows(/^No answer from Marevo in time/)).toBe(true);
 });
 
 it('takes a change for done when only its answer was lost', async () => {

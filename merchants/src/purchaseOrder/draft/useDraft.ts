@@ -10,14 +10,14 @@ import { useDraftWrites } from './useDraftWrites';
  * A draft, its price, and what the buyer is about to change. What was typed outlives a newer version of the order, which
  * somebody else may have made; an open choice and the question before sending belong to the one on screen.
  */
-export function useDraft({ order, onRefresh, disabled }: DraftEditorProps) {
+export function useDraft({ order, disabled }: Omit<DraftEditorProps, 'onRefresh'>) {
   const { quote: quoteRead, canRead, mayPlace, ...places } = useDraftReads(order);
-  const { change, send, busy: isWriting, running, failure } = useDraftWrites({ order, onRefresh });
   const [typed, setTyped] = useState<TypedQuantities>();
   const [placeOpenAt, setPlaceOpenAt] = useState<number>();
   const [reviewed, setReviewed] = useState<string>();
 
   const { data, isError, isFetching } = quoteRead;
+  const { change, send, busy: isWriting, running, failureOf } = useDraftWrites({ order, quote: data });
   const [lastQuote, setLastQuote] = useState(data ?? undefined);
   if (data && data !== lastQuote) setLastQuote(data);
   const isPriced = !isError && data?.version === order.version;
@@ -46,7 +46,7 @@ export function useDraft({ order, onRefresh, disabled }: DraftEditorProps) {
     isCurrent,
     isReady,
     running,
-    failure,
+    failureOf,
     /** Sends a change at once. */
     change: (...wanted: Parameters<typeof change>) => {
       setReviewed(undefined);
@@ -74,7 +74,7 @@ export function useDraft({ order, onRefresh, disabled }: DraftEditorProps) {
     /** Asks whether to send the order as it is shown. */
     reviewSending: (isOpen: boolean) => setReviewed(isOpen ? review : undefined),
     send: async () => {
-      if (total && (await send(total)) === false) setReviewed(undefined);
+      if (total && !isWriting && !(await send(total))) setReviewed(undefined);
     },
   };
 }

@@ -1,13 +1,11 @@
-import { errorMessage } from '@marevo/ui';
-import { useOneAction } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useMemo, useState } from 'react';
 import { submitPurchaseOrder, updatePurchaseOrder } from '../../api/calls/purchaseOrders';
-import type { PurchaseOrderChange } from '../../records/OrderQuote';
+import type { PurchaseOrderChange, PurchaseOrderQuote } from '../../records/OrderQuote';
 import type { WholesalePurchaseOrder } from '../../records/PurchaseOrder';
-import { useSessionCheck } from '../../session/useSessionCheck';
-import { useOrderArrival } from '../useOrderArrival';
-import { hasLines } from './draftQuantities';
+import { useCardWrites } from '../../session/useCardWrites';
+import { useFreshOrder } from '../useFreshOrder';
+import { showsChange } from './showsChange';
 
 /** Of the editor. */
 export type DraftPart = 'goods' | 'place' | 'group' | 'send';
@@ -18,61 +16,65 @@ interface DraftAction {
   name?: string;
 }
 
-interface DraftWritesOptions {
+/** A draft with its price, where that is known. */
+interface SeenDraft {
   order: WholesalePurchaseOrder;
-  /** Has the order read again. */
-  onRefresh: () => unknown;
+  quote?: PurchaseOrderQuote | null;
 }
 
-/** Changes a draft or sends it, as the buyer sees it: the server refuses both when it has a newer version. */
-export function useDraftWrites({ order, onRefresh }: DraftWritesOptions) {
-  const { purchase_order_id: id, version: expected_version } = order;
-  const queries = useQueryClient();
-  const requireSession = useSessionCheck();
-  const hasArrived = useOrderArrival(id);
-  const { running, busy, run } = useOneAction();
-  const [failure, setFailure] = useState<{ part: DraftPart; text: string }>();
+/** Other lists that show an order. */
+const LISTS = ['my-pos', 'sales', 'orders'];
 
-  /** Whether it was done; it lasts until the order on screen is the new one. Nothing, while another write runs. */
+/** Changes a draft or sends it, as the buyer sees it: the server refuses both when it has a newer version, and says why. */
+export function useDraftWrites({ order, quote }: SeenDraft) {
+  const { purchase_order_id: id, version } = order;
+  const queries = useQueryClient();
+  const readOrder = useFreshOrder(id);
+  const work = useCardWrites<SeenDraft>({
+    record: ['po', id],
+    query: {
+      data: useMemo(() => ({ order, quote }), [order, quote]),
+      refetch: async () => ({ data: { order: (await readOrder()).data } }),
+    },
+    alsoChanges: LISTS,
+    sessionText: 'Sign in again.',
+  });
+  const [choice, setChoice] = useState<string>();
+
+  /** Whether it was done. */
   const write = async (
-    { part, name = part }: DraftAction,
-    call: () => Promise<unknown>,
-    isDone: (fresh: WholesalePurchaseOrder) => boolean,
+    action: DraftAction,
+    what: Pick<Parameters<typeof work.write>[0], 'sends' | 'send' | 'isDone'>,
   ) => {
-    let done = false;
-    const isTaken = await run(name, async () => {
-      setFailure(undefined);
-      try {
-        requireSession('Sign in again.');
-        await call().catch((error) => hasArrived(error, isDone));
-        done = true;
-      } catch (error) {
-        setFailure({ part, text: errorMessage(error, 'Something went wrong') });
-      }
-      await onRefresh();
-      // A new version has its price read by itself; on a slow line nobody should wait for that of the old one, too.
-      await queries.invalidateQueries({ queryKey: ['po-quote', id], refetchType: done ? 'none' : 'active' });
+    setChoice(action.name);
+    const done = await work.write({
+      name: action.part,
+      ...what,
     });
-    return isTaken ? done : undefined;
+    // A new version has its price read by itself; on a slow line nobody should wait for that of the old one, too.
+    void queries.invalidateQueries({ queryKey: ['po-quote', id], refetchType: done ? 'none' : 'active' });
+    return done;
   };
 
   return {
     /** Names the write on its way. */
-    running,
-    busy,
-    failure,
+    running: work.running && (choice ?? work.running),
+    busy: work.busy,
+    failureOf: (part: DraftPart) => work.failureOf(part),
     change: (change: PurchaseOrderChange, action: DraftAction) =>
-      write(
-        action,
-        () => updatePurchaseOrder(id, { ...change, expected_version }),
-        // Somebody else may have made the newer version: typed quantities are given up only where it holds them.
-        ({ version, lines }) => version > expected_version && (!change.lines || hasLines(lines, change.lines)),
-      ),
+      write(action, {
+        sends: change,
+        send: ({ now }) => updatePurchaseOrder(id, { ...change, expected_version: now?.order.version ?? version }),
+        isDone: (now) => now.order.version > version && showsChange(now, change),
+      }),
     send: (expected_total: string) =>
       write(
         { part: 'send' },
-        () => submitPurchaseOrder(id, { expected_total, expected_version }),
-        ({ status }) => status !== 'DRAFT',
+        {
+          sends: expected_total,
+          send: () => submitPurchaseOrder(id, { expected_total, expected_version: version }),
+          isDone: (now) => now.order.status !== 'DRAFT',
+        },
       ),
   };
 }

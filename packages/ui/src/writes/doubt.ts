@@ -5,9 +5,9 @@ import { NetworkUnavailableError, RequestTimeoutError, SessionChangedError } fro
 export const isInDoubt = (error: unknown): boolean =>
   error instanceof Error && 'mayHaveReachedServer' in error && error.mayHaveReachedServer === true;
 
-/** For a write that may have been done, and nobody knows: it never reads as a plain failure. */
+/** For a write that may have been done, and nobody knows: it reads the same everywhere, and never as a plain failure. */
 export const withDoubt = (error: unknown): unknown =>
-  isInDoubt(error) || error instanceof SessionChangedError ? error : new RequestTimeoutError(true);
+  error instanceof SessionChangedError ? error : new RequestTimeoutError(true);
 
 /** Tells of a lost answer without the warning that the work may have been done. */
 export function withoutDoubt(error: unknown): unknown {

@@ -2,7 +2,6 @@ import {
   AnswerAlert,
   Button,
   capturePropertyPosition,
-  errorMessage,
   IntoView,
   PlacePicker,
   Stack,
@@ -10,35 +9,34 @@ import {
   ThemedText,
   validPlacePoint,
 } from '@marevo/ui';
-import { arrivedAnyway, useOneAction } from '@marevo/ui/writes';
-import { useQueryClient } from '@tanstack/react-query';
+import { useOneAction } from '@marevo/ui/writes';
+import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { addDeliveryLocation, listDeliveryLocations } from '../../../api/calls/deliveryPlaces';
+import { addDeliveryLocation } from '../../../api/calls/deliveryPlaces';
 import { getAuthToken } from '../../../api/clientSession';
-import type {
-  NewDeliveryLocation,
-  WholesaleDeliveryLocation,
-  WholesaleDeliveryLocationList,
-} from '../../../records/DeliveryPlace';
+import type { NewDeliveryLocation } from '../../../records/DeliveryPlace';
 import { useAuth } from '../../../session/MerchantAuthContext';
+import { useBuyer } from '../../../session/useBuyer';
+import { useCardWrites } from '../../../session/useCardWrites';
+import { deliveryLocationsQuery } from '../../../shared/deliveryLocationsQuery';
 import { agentPlace, completePlace, type NewPlace, NO_PLACE, registeredPlace } from './newPlace';
 
 interface NewPlaceFormProps {
   place: NewPlace;
   onChange: (place: NewPlace) => void;
-  /** Where the business is registered. */
-  businessPlace: WholesaleDeliveryLocationList['business_location'];
-  saved: WholesaleDeliveryLocation[];
   disabled: boolean;
 }
 
 /** Adds a place by its name, the way there and a point on the map. */
-export function NewPlaceForm({ place, onChange, businessPlace, saved, disabled }: NewPlaceFormProps) {
+export function NewPlaceForm({ place, onChange, disabled }: NewPlaceFormProps) {
   const { assistedDiscovery } = useAuth();
-  const queries = useQueryClient();
-  const { running, busy, run } = useOneAction();
+  const { key } = useBuyer();
+  const query = useQuery({ ...deliveryLocationsQuery(key), enabled: !disabled });
+  const { business_location: businessPlace, locations = [] } = query.data ?? {};
+  const { write, busy: isSaving, failureOf } = useCardWrites({ record: ['new place'], query });
+  const { busy: isLocating, run } = useOneAction();
+  const busy = isSaving || isLocating;
   const [locateProblem, setLocateProblem] = useState(false);
-  const [saveProblem, setSaveProblem] = useState<string>();
   /** How often the fields were filled in by a button. */
   const [fills, setFills] = useState(0);
   const complete = completePlace(place);
@@ -58,18 +56,22 @@ export function NewPlaceForm({ place, onChange, businessPlace, saved, disabled }
       else setLocateProblem(true);
     });
 
-  const save = (added: NewDeliveryLocation) =>
-    run('save', async () => {
-      setSaveProblem(undefined);
-      try {
-        await addDeliveryLocation(added).catch((error) => arrivedAnyway(error, () => isListed(added, saved)));
-      } catch (error) {
-        setSaveProblem(errorMessage(error, 'Something went wrong'));
-        return;
-      }
-      onChange(NO_PLACE);
-      await queries.invalidateQueries({ queryKey: ['delivery-locations'] });
+  const save = (added: NewDeliveryLocation) => {
+    const known = locations.map(({ delivery_location_id }) => delivery_location_id);
+    void write({
+      name: 'save',
+      sends: added,
+      send: async () => (await addDeliveryLocation(added)) ?? true,
+      isDone: (now) =>
+        now.locations.some(
+          ({ delivery_location_id, label, address }) =>
+            !known.includes(delivery_location_id) && label === added.label && address === added.address,
+        ),
+      isFinal: true,
+      onDone: () => onChange(NO_PLACE),
     });
+  };
+  const saveProblem = failureOf('save');
 
   return (
     <Stack>
@@ -91,7 +93,7 @@ export function NewPlaceForm({ place, onChange, businessPlace, saved, disabled }
             variant="secondary"
             block
             icon="location"
-            loading={running === 'locate'}
+            loading={isLocating}
             disabled={busy}
             onPress={() => void locateAgent()}
           >
@@ -129,21 +131,12 @@ export function NewPlaceForm({ place, onChange, businessPlace, saved, disabled }
       <Button
         block
         testID="add-delivery-location"
-        loading={running === 'save'}
+        loading={isSaving}
         disabled={disabled || busy || !complete}
-        onPress={() => complete && void save(complete)}
+        onPress={() => complete && save(complete)}
       >
         Save place
       </Button>
     </Stack>
-  );
-}
-
-/** Whether the place stands in the list now and did not before. */
-async function isListed({ label, address }: NewDeliveryLocation, before: WholesaleDeliveryLocation[]) {
-  const known = before.map(({ delivery_location_id }) => delivery_location_id);
-  const { locations } = await listDeliveryLocations();
-  return locations.some(
-    (one) => !known.includes(one.delivery_location_id) && one.label === label && one.address === address,
   );
 }
