@@ -32,7 +32,7 @@ export function IntoView({ on, children }: IntoViewProps) {
   return (
     <View ref={part} onLayout={onLayout}>
       {children}
-      {(isNew || on !== first) && <TapShield key={on} />}
+      {(isNew || on !== first) && <TapShield key={`shield ${on}`} />}
     </View>
   );
 }
