@@ -1,0 +1,25 @@
+import { render, screen } from '@testing-library/react-native';
+import { Text } from '../controls/text/Text';
+import { NO_SCROLLING, PageScrollContext } from '../surroundings/PageScrollContext';
+import { DrawnAnew, IntoView } from './IntoView';
+
+it('comes into view whenever what it stands for changes, and keeps nothing of the one before', () => {
+  const show = jest.fn(() => () => undefined);
+  const point = (turn: number) => (
+    <PageScrollContext value={{ ...NO_SCROLLING, show }}>
+      <DrawnAnew>
+        <IntoView on={turn}>
+          <Text key={turn}>{`Pickup point ${turn}`}</Text>
+        </IntoView>
+      </DrawnAnew>
+    </PageScrollContext>
+  );
+  const { rerender } = render(point(0));
+  expect(show).not.toHaveBeenCalled();
+  for (const turn of [1, 2, 3]) {
+    rerender(point(turn));
+    expect(show).toHaveBeenCalledTimes(turn);
+    // What React has lost sight of stands in the drawn tree alone.
+    expect(JSON.stringify(screen.toJSON()).match(/Pickup point \d/g)).toEqual([`Pickup point ${turn}`]);
+  }
+});
