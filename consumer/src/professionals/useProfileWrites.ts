@@ -54,6 +54,7 @@ export function useProfileWrites(key: string) {
           return answered(send(to));
         },
         isDone: ({ profiles }) => isDone(profiles, before, to),
+        changedText: 'Your profile has changed meanwhile. Check it, then try again.',
         isAsSeen: isAsSeen && (({ profiles }) => isAsSeen(profiles)),
         onDone: (answer) => {
           arrived.to.push(to);

@@ -1,10 +1,10 @@
 import { AnswerAlert, Button, Card, EmptyState, Section, Stack, ThemedText } from '@marevo/ui';
-import { useRecordWork } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { removeSavedAssetSearch } from '../../api/calls/assets';
-import { sessionRevision } from '../../api/clientSession';
 import type { AssetSavedSearch, AssetVertical } from '../../records/assets/AssetListing';
+import { answered } from '../../shared/answered';
+import { useCustomerWrites } from '../../shared/useCustomerWrites';
 import { ugandaDate } from '../visits/ugandaTime';
 import type { Activity } from './useActivity';
 
@@ -16,7 +16,11 @@ interface SavedSearchesProps {
 /** The searches of which the customer hears news, and a way to end one. */
 export function SavedSearches({ vertical, searches }: SavedSearchesProps) {
   const queries = useQueryClient();
-  const work = useRecordWork(`asset-searches:${sessionRevision()}:${vertical}`);
+  const work = useCustomerWrites({
+    record: `asset-searches ${vertical}`,
+    query: searches,
+    failureText: 'Removal not confirmed. Refresh and try again.',
+  });
   const [asked, ask] = useState<string>();
   const all = searches.data?.searches ?? [];
   const failure = work.failureOf();
@@ -25,10 +29,9 @@ export function SavedSearches({ vertical, searches }: SavedSearchesProps) {
   const removeSearch = (id: string) =>
     void work.write({
       name: id,
-      send: async () => (await removeSavedAssetSearch(id)) ?? {},
-      read: searches.readNow,
+      sends: 'REMOVE',
+      send: () => answered(removeSavedAssetSearch(id)),
       isDone: (now) => !now.searches?.some(({ search_id }) => search_id === id),
-      isAsSeen: () => true,
       onDone: () => {
         ask(undefined);
         // Gone is gone, also when the list can't be read now.
@@ -36,7 +39,6 @@ export function SavedSearches({ vertical, searches }: SavedSearchesProps) {
           searches: now?.searches?.filter(({ search_id }) => search_id !== id),
         }));
       },
-      failureText: 'Removal not confirmed. Refresh and try again.',
     });
 
   return (

@@ -22,7 +22,6 @@ interface MotorBuyingProps {
 
 /** What a buyer can do about a vehicle: ask, see it, and make an offer. */
 export function MotorBuying({ listing, writes, panels }: MotorBuyingProps) {
-  const [question, setQuestion] = useState('');
   const { canBuy } = writes;
   const { open } = panels;
   const isFixed = listing.negotiable === false;
@@ -59,8 +58,6 @@ export function MotorBuying({ listing, writes, panels }: MotorBuyingProps) {
             writes={writes}
             intro="Ask through Marevo. Keep payment and contact details on the platform."
             choices={motorChatChoices('VEHICLE', 'BUYER', !isFixed)}
-            text={question}
-            onChange={setQuestion}
           />
         </IntoView>
       )}

@@ -3,6 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { selectedReason, VEHICLE_REPORTS } from '../../orders/returns/partReturns';
+import { useCustomerForm } from '../../shared/useCustomerForm';
 import { joined } from '../../texts/joined';
 import { PanelButton } from './PanelButton';
 import { RefreshDetails } from './RefreshDetails';
@@ -76,9 +77,14 @@ export function MotorMoreActions({ copy, writes, panels }: MotorMoreActionsProps
 }
 
 function MotorReportForm({ writes, onReported }: { writes: ListingWrites; onReported: () => void }) {
-  const [reason, setReason] = useState('');
-  const [details, setDetails] = useState('');
-  const { isCurrent, work, report } = writes;
+  const { listingId, isCurrent, work, report } = writes;
+  const form = useCustomerForm(`report ${listingId}`, { reason: '', details: '' });
+  const { reason, details } = form.values;
+  const send = () =>
+    report({ kind: reason, description: selectedReason(VEHICLE_REPORTS, reason, details) }, () => {
+      form.clearSent({ reason, details });
+      onReported();
+    });
   return (
     <Stack gap={3}>
       <ThemedText variant="subheading">What is wrong with this listing?</ThemedText>
@@ -88,7 +94,7 @@ function MotorReportForm({ writes, onReported }: { writes: ListingWrites; onRepo
           block
           variant={reason === code ? 'primary' : 'secondary'}
           selected={reason === code}
-          onPress={() => setReason(code)}
+          onPress={() => form.change({ reason: code })}
         >
           {text}
         </Button>
@@ -97,17 +103,10 @@ function MotorReportForm({ writes, onReported }: { writes: ListingWrites; onRepo
         label="More details (optional)"
         multiline
         value={details}
-        onChangeText={setDetails}
+        onChangeText={(text) => form.change({ details: text })}
         editable={!work.busy}
       />
-      <Button
-        block
-        disabled={!isCurrent || reason === ''}
-        loading={work.running === 'report'}
-        onPress={() =>
-          report({ kind: reason, description: selectedReason(VEHICLE_REPORTS, reason, details) }, onReported)
-        }
-      >
+      <Button block disabled={!isCurrent || reason === ''} loading={work.running === 'report'} onPress={send}>
         Send report
       </Button>
     </Stack>

@@ -1,6 +1,5 @@
 import { Button, IntoView, Row, Stack } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import type { AssetListing } from '../../records/assets/AssetListing';
@@ -26,7 +25,6 @@ interface PropertyBuyingProps {
 /** What a buyer can do about a property: check it, ask, see it, and make an offer. */
 export function PropertyBuying({ listing, writes, panels }: PropertyBuyingProps) {
   const navigation = useNavigation<ConsumerNavigation>();
-  const [question, setQuestion] = useState('');
   const { canBuy, work } = writes;
   const { open } = panels;
   return (
@@ -65,8 +63,6 @@ export function PropertyBuying({ listing, writes, panels }: PropertyBuyingProps)
             writes={writes}
             intro="Keep communication and payments on Marevo."
             choices={PROPERTY_QUESTIONS}
-            text={question}
-            onChange={setQuestion}
           />
         </IntoView>
       )}

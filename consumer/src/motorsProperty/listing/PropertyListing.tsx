@@ -1,6 +1,6 @@
 import { Button, Card, InlineAlert, IntoView, Row, Stack, ThemedText } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { FactList } from '../facts/FactList';
@@ -34,8 +34,6 @@ export function PropertyListing({ professionals, ...copy }: PropertyListingProps
   const writes = useListingWrites(copy);
   const panels = usePanels<PropertyPanel>(writes);
   const { open } = panels;
-  /** Kept while the buyer looks something up in another part of the page. */
-  const [report, setReport] = useState('');
   const { busy, running } = writes.work;
   const relation = seller?.isOwnerDeclared
     ? 'Seller says they own it.'
@@ -98,7 +96,7 @@ export function PropertyListing({ professionals, ...copy }: PropertyListingProps
       </Row>
       {open === 'report' && (
         <IntoView>
-          <PropertyReport writes={writes} text={report} onChange={setReport} />
+          <PropertyReport writes={writes} />
         </IntoView>
       )}
       <WriteOutcome writes={writes} name="question" done="Request sent.">

@@ -1,14 +1,12 @@
 import { Button, Stack, TextInput } from '@marevo/ui';
+import { useCustomerForm } from '../../shared/useCustomerForm';
 import type { ListingWrites } from './useListingWrites';
 
-interface PropertyReportProps {
-  writes: ListingWrites;
-  text: string;
-  onChange: (text: string) => void;
-}
-
 /** Tells Marevo in the buyer's own words what is wrong. */
-export function PropertyReport({ writes: { isCurrent, work, report }, text, onChange }: PropertyReportProps) {
+export function PropertyReport({ writes }: { writes: ListingWrites }) {
+  const { listingId, isCurrent, work, report } = writes;
+  const form = useCustomerForm(`report ${listingId}`, { text: '' });
+  const { text } = form.values;
   const description = text.trim();
   return (
     <Stack gap={3}>
@@ -16,14 +14,14 @@ export function PropertyReport({ writes: { isCurrent, work, report }, text, onCh
         label="What is wrong with this listing?"
         multiline
         value={text}
-        onChangeText={onChange}
+        onChangeText={(typed) => form.change({ text: typed })}
         editable={!work.busy}
       />
       <Button
         block
         disabled={!isCurrent || description === ''}
         loading={work.running === 'report'}
-        onPress={() => report({ kind: 'FRAUD_REPORT', description }, () => onChange(''))}
+        onPress={() => report({ kind: 'FRAUD_REPORT', description }, () => form.clearSent({ text }))}
       >
         Send report
       </Button>

@@ -1,4 +1,5 @@
 import { Button, Grid, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { useCustomerForm } from '../../shared/useCustomerForm';
 import type { ListingWrites } from './useListingWrites';
 
 interface QuestionPanelProps {
@@ -7,13 +8,14 @@ interface QuestionPanelProps {
   intro: string;
   /** Ready questions: what stands on the button, and what it puts into the field. */
   choices: readonly { label: string; text: string }[];
-  text: string;
-  onChange: (text: string) => void;
 }
 
 /** Asks the seller, which opens the conversation. */
-export function QuestionPanel({ writes, intro, choices, text, onChange }: QuestionPanelProps) {
-  const { ask, canBuy, work } = writes;
+export function QuestionPanel({ writes, intro, choices }: QuestionPanelProps) {
+  const { listingId, ask, canBuy, work } = writes;
+  const form = useCustomerForm(`question ${listingId}`, { text: '' });
+  const { text } = form.values;
+  const onChange = (typed: string) => form.change({ text: typed });
   const hasLongLabels = choices.some(({ label }) => label.length > 20);
   return (
     <Stack gap={3}>
@@ -30,7 +32,7 @@ export function QuestionPanel({ writes, intro, choices, text, onChange }: Questi
         block
         disabled={!canBuy || text.trim() === ''}
         loading={work.running === 'question'}
-        onPress={() => ask(text, () => onChange(''))}
+        onPress={() => ask(text, () => form.clearSent({ text }))}
       >
         Send question
       </Button>

@@ -1,64 +1,56 @@
-import { AnswerAlert, Button, errorMessage, Stack } from '@marevo/ui';
-import { arrivedAnyway, isOutcomeOpen, useOneAction } from '@marevo/ui/writes';
-import { useState } from 'react';
+import { AnswerAlert, Button, Stack } from '@marevo/ui';
+import { useQuery } from '@tanstack/react-query';
 import { getSavedAssetSearches, saveAssetSearch } from '../../api/calls/assets';
-import type { AssetVertical } from '../../records/assets/AssetListing';
-import type { Market } from './markets';
+import type { AssetSavedSearch } from '../../records/assets/AssetListing';
+import { answered } from '../../shared/answered';
+import { lookFirst } from '../../shared/beforeSending';
+import { useCustomerWrites } from '../../shared/useCustomerWrites';
 import type { MarketSearch } from './useMarketSearch';
 
 /** Offers news of a search that finds nothing yet. */
 export function SearchAlert({ search }: { search: MarketSearch }) {
   const { market, state, appliedText, page, isConfirmed, hasChanges, online } = search;
-  const { running, run } = useOneAction();
-  const [last, setLast] = useState<{ text: string; error?: unknown }>();
-  const outcome = !hasChanges && last?.text === appliedText ? last : undefined;
-  const isSaved = outcome !== undefined && !('error' in outcome);
+  const { vertical, words } = market;
+  const saved = useQuery({
+    queryKey: ['asset-searches', vertical],
+    queryFn: () => getSavedAssetSearches(vertical),
+    enabled: false,
+  });
+  const { write, busy, failureOf, isDone } = useCustomerWrites({ record: `asset-searches ${vertical}`, query: saved });
+  const name = `save ${appliedText}`;
+  const failure = hasChanges ? undefined : failureOf(name);
+  const isSaved = !hasChanges && isDone(name);
   const canAsk = isConfirmed && !hasChanges && state.offset === 0 && page?.results.length === 0;
 
-  const ask = () =>
-    void run('ask', async () => {
-      try {
-        await saveOnce(market, appliedText);
-        setLast({ text: appliedText });
-      } catch (error) {
-        setLast({ text: appliedText, error });
-      }
+  const ask = () => {
+    let before: string[];
+    const filters = Object.fromEntries(new URLSearchParams(appliedText));
+    void write({
+      name,
+      sends: filters,
+      send: async () => {
+        before = idsOf(await lookFirst(() => getSavedAssetSearches(vertical)));
+        return answered(saveAssetSearch({ name: words.alertName, filters }));
+      },
+      // Its filters are not in the list: a search that was not there before is this one.
+      isDone: (now) => idsOf(now).some((id) => !before.includes(id)),
+      isFinal: true,
     });
+  };
 
-  if (!canAsk && !outcome) return null;
+  if (!canAsk && !failure && !isSaved) return null;
   return (
     <Stack gap={3}>
       {canAsk && (
-        <Button
-          icon="bell"
-          testID="asset-save-search"
-          loading={running !== undefined}
-          disabled={!online || isSaved}
-          onPress={ask}
-        >
+        <Button icon="bell" testID="asset-save-search" loading={busy} disabled={!online || isSaved} onPress={ask}>
           Tell me when one is available
         </Button>
       )}
-      {outcome && (
-        <AnswerAlert tone={isSaved ? 'success' : 'alert'}>
-          {isSaved ? market.words.alertSaved : errorMessage(outcome.error)}
-        </AnswerAlert>
-      )}
+      {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
+      {isSaved && <AnswerAlert tone="success">{words.alertSaved}</AnswerAlert>}
     </Stack>
   );
 }
 
-/** The call takes no request key: after a lost answer, a search that was not there before is this one. */
-async function saveOnce({ vertical, words }: Market, text: string): Promise<void> {
-  const before = await savedIds(vertical);
-  const isThere = async () => (await savedIds(vertical)).some((id) => !before.includes(id));
-  const filters = Object.fromEntries(new URLSearchParams(text));
-  await saveAssetSearch({ name: words.alertName, filters }).catch((error) =>
-    arrivedAnyway(error, isThere, isOutcomeOpen),
-  );
-}
-
-async function savedIds(vertical: AssetVertical): Promise<string[]> {
-  const { searches } = await getSavedAssetSearches(vertical);
-  return (searches ?? []).map(({ search_id }) => search_id);
-}
+const idsOf = ({ searches }: { searches?: AssetSavedSearch[] | null }) =>
+  (searches ?? []).map(({ search_id }) => search_id);

@@ -64,6 +64,11 @@ it('asks for another look when the asking price changes under a reviewed offer',
   expect([has('Send offer'), has('Review offer')]).toEqual([false, true]);
 });
 
+it('says so where no offer can be made', async () => {
+  await open({ offers: [], context: { ...context, canOffer: false } });
+  expect(screen.getByText('No offer can be made for this vehicle now.')).toBeOnTheScreen();
+});
+
 it('shows everything again when the chosen answer is no longer possible', async () => {
   const other = offer({ offer_id: 'o3', listing: { ...offer().listing, title: 'Wish' } });
   const { all } = await open({ offers: [offer(), other] }, {}, undefined);

@@ -135,6 +135,9 @@ export function MotorOffers({
           }
         />
       )}
+      {listing && isSuccess && !canOffer && !listed.some(isShown) && (
+        <InlineAlert>{`No offer can be made for this ${vertical === 'PROPERTY' ? 'property' : 'vehicle'} now.`}</InlineAlert>
+      )}
       {listed.filter(isShown).map(card)}
       {!listing && isSuccess && offers.length === 0 && <EmptyState icon="tag" title="No offers yet" />}
       {offers.some((offer) => !isShown(offer)) && (

@@ -1,7 +1,7 @@
 import { useRecordWork } from '@marevo/ui/writes';
 import { useEffect } from 'react';
 import { answerAssetOffer, getAssetOffers, makeAssetOffer } from '../../api/calls/assetOffers';
-import { getCustomerScope, sessionRevision } from '../../api/clientSession';
+import { accountKey, getCustomerScope } from '../../api/clientSession';
 import type { AssetVertical } from '../../records/assets/AssetListing';
 import type { AssetOffer, AssetOfferAction, AssetOfferContext, AssetOfferPage } from '../../records/assets/AssetOffer';
 import { useLiveQuery } from '../../shared/useLiveQuery';
@@ -25,7 +25,7 @@ interface OffersAsked {
 
 /** The offers, and what is sent about them: one thing at a time, and each is followed by a read. */
 export function useOffers({ vertical, listingId, offset }: OffersAsked) {
-  const work = useRecordWork(`offers:${sessionRevision()}:${vertical}:${listingId ?? ''}`);
+  const work = useRecordWork(accountKey(`offers ${vertical} ${listingId ?? ''}`));
   const list = useLiveQuery({
     queryKey: ['asset-offers-live', getCustomerScope(), vertical, listingId ?? null, offset],
     queryFn: () => getAssetOffers(vertical, { offset, listingId }),
@@ -44,9 +44,11 @@ export function useOffers({ vertical, listingId, offset }: OffersAsked) {
     held.last = request;
     return work.write({
       name: 'make',
+      sends: amount,
       send: () => makeAssetOffer(onListing, { amount, requestId: request.id, context }),
       read: list.readNow,
       isDone: ({ offers }) => hasArrived(offers, request),
+      isFinal: true,
       isAsSeen: (now) => contextKey(now.context) === contextKey(context),
       onDone: () => {
         held.last = undefined;
@@ -59,13 +61,15 @@ export function useOffers({ vertical, listingId, offset }: OffersAsked) {
   const answer = (offer: AssetOffer, { action, amount, onDone }: OfferAnswer) => {
     const known = list.data?.offers?.map(({ offer_id }) => offer_id);
     return work.write({
-      name: 'answer',
+      name: `answer ${offer.offer_id}`,
+      sends: { action, amount },
       send: () => answerAssetOffer(offer, action, amount),
       read: list.readNow,
       isDone: ({ offers }) =>
         find(offers, offer)?.state === STATE_AFTER[action] &&
         (action !== 'COUNTER' ||
           !!offers?.some((one) => Number(one.amount) === Number(amount) && !known?.includes(one.offer_id))),
+      isFinal: true,
       isAsSeen: ({ offers }) => {
         const now = find(offers, offer);
         return now?.state === offer.state && now.amount === offer.amount && now.currency === offer.currency;

@@ -1,7 +1,7 @@
 import { useRecordWork } from '@marevo/ui/writes';
 import { useEffect } from 'react';
 import { getAssetVisits, moveAssetVisit } from '../../api/calls/assetVisits';
-import { sessionRevision } from '../../api/clientSession';
+import { accountKey } from '../../api/clientSession';
 import type { AssetAppointment, VisitMove } from '../../records/assets/AssetAppointment';
 import type { AssetVertical } from '../../records/assets/AssetListing';
 import { useLiveQuery } from '../../shared/useLiveQuery';
@@ -25,7 +25,7 @@ export const isChosen = (choice: VisitChoice | undefined, { appointment_id, vers
 
 /** The viewer's visits, and what moves them on: one at a time, and each is followed by a read. */
 export function useVisits(vertical: AssetVertical, { isPaused }: { isPaused: boolean }) {
-  const work = useRecordWork(`visits:${sessionRevision()}:${vertical}`);
+  const work = useRecordWork(accountKey(`visits ${vertical}`));
   const visits = useLiveQuery({
     queryKey: ['asset-appts-live', vertical],
     queryFn: () => getAssetVisits(vertical),
@@ -41,8 +41,9 @@ export function useVisits(vertical: AssetVertical, { isPaused }: { isPaused: boo
 
   const move = (visit: AssetAppointment, { to, startsAt, onDone }: MoveTo) =>
     work.write({
-      name: to,
-      send: () => moveAssetVisit(visit, to, startsAt),
+      name: `visit ${visit.appointment_id}`,
+      sends: { to, startsAt },
+      send: ({ now }) => moveAssetVisit(find(now?.appointments, visit) ?? visit, to, startsAt),
       read: visits.readNow,
       isDone: (now) => {
         const seen = find(now.appointments, visit);
