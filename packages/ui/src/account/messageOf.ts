@@ -4,12 +4,19 @@ import {
   RequestTimeoutError,
   SessionChangedError,
 } from '../network/networkErrors';
+import { RecordNews } from '../writes/WriteRunner';
 import { FormProblem } from './FormProblem';
 import { type ApiError, isApiError } from './isApiError';
 
 const OFFLINE = 'You seem to be offline. Check your connection and try again.';
 
-const SAYS_IT_ITSELF = [RequestTimeoutError, OfflineAuthoritativeActionError, SessionChangedError, FormProblem];
+const SAYS_IT_ITSELF = [
+  RequestTimeoutError,
+  OfflineAuthoritativeActionError,
+  SessionChangedError,
+  FormProblem,
+  RecordNews,
+];
 
 /** What the account screens tell the user about a failure. Never a raw transport message. */
 export function messageOf(error: unknown): string {

@@ -16,6 +16,8 @@ export interface RecordWrite<Seen, Answer> {
   name: string;
   /** All that goes out, as data. So a second tap that says the same is told from one that says something else. */
   sends?: unknown;
+  /** What must be done first, such as saving the form that it rests on. Where that fails, nothing was sent. */
+  prepare?: () => Promise<unknown>;
   send: (attempt: Attempt<Seen>) => Promise<Answer>;
   /** Reads the record again, and puts it on screen. Where it must be searched for: by what the earlier try has sent. */
   read: (sent?: unknown) => Promise<Seen>;

@@ -68,6 +68,7 @@ export class WriteRunner {
     attempt: Attempt<Seen>,
     first?: UnclearTry,
   ): Promise<Result<Answer>> {
+    if (write.prepare) await write.prepare();
     try {
       const answer = await withRecord(write.send(attempt));
       this.unclear.delete(write.name);

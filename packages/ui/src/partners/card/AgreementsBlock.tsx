@@ -25,19 +25,20 @@ export function AgreementsBlock({ application, busy, onAccept }: AgreementsBlock
   const [opened, setOpened] = useState<string[]>([]);
   const agreements = application.agreements ?? [];
   if (agreements.length === 0) return null;
-  const turn = (kind: string) => {
-    setOpen(open === kind ? undefined : kind);
-    setOpened([...opened, kind]);
+  const turn = (wording: string) => {
+    setOpen(open === wording ? undefined : wording);
+    setOpened([...opened, wording]);
   };
   return (
     <Stack testID="application-agreements">
       <ThemedText variant="heading">Agreement</ThemedText>
       {agreements.map((agreement) => {
         const { kind, version } = agreement;
+        const wording = wordingOf(agreement);
         return (
           <Stack key={kind} gap={2}>
-            <AgreementHead agreement={agreement} isOpen={open === kind} onTurn={() => turn(kind)} />
-            {open === kind && <AgreementText>{agreement.text}</AgreementText>}
+            <AgreementHead agreement={agreement} isOpen={open === wording} onTurn={() => turn(wording)} />
+            {open === wording && <AgreementText>{agreement.text}</AgreementText>}
             {agreement.accepted ? (
               <ThemedText tone="muted">
                 Accepted{agreement.acceptedAt ? ` on ${formatDate(agreement.acceptedAt)}` : ''}.
@@ -45,7 +46,7 @@ export function AgreementsBlock({ application, busy, onAccept }: AgreementsBlock
             ) : (
               <Button
                 loading={busy === `agreement-${kind}`}
-                disabled={busy !== undefined || !opened.includes(kind)}
+                disabled={busy !== undefined || !opened.includes(wording)}
                 about={agreement.title}
                 onPress={() => onAccept(kind, version)}
                 testID={`agreement-accept-${kind}`}
@@ -59,6 +60,9 @@ export function AgreementsBlock({ application, busy, onAccept }: AgreementsBlock
     </Stack>
   );
 }
+
+/** A new version is another wording: it is read before it is accepted. */
+export const wordingOf = ({ kind, version }: ApplicationAgreement) => `${kind} ${version}`;
 
 interface AgreementHeadProps {
   agreement: ApplicationAgreement;

@@ -1,14 +1,15 @@
 import type { ReactNode } from 'react';
-import type { PartnerApplication } from '../../account/onboarding/partnerApplication';
 import { Card } from '../../controls/cards/Card';
 import { InlineAlert } from '../../controls/cards/InlineAlert';
+import { AnswerAlert } from '../../layout/AnswerAlert';
 import { Stack } from '../../layout/Stack';
 import { isEditable } from '../applicationTables';
+import type { ApplicationForm } from '../save/useApplicationForm';
 import { ApplicationHead } from './ApplicationHead';
 import { SentApplication } from './SentApplication';
 
 interface ApplicationFrameProps {
-  application: PartnerApplication;
+  form: ApplicationForm;
   title?: string;
   /** Asks the server where the application stands. */
   onCheck: () => unknown;
@@ -18,7 +19,8 @@ interface ApplicationFrameProps {
 }
 
 /** The card of one application: where it stands, and its form or the way to ask again. */
-export function ApplicationFrame({ application, title, onCheck, checkLabel, children }: ApplicationFrameProps) {
+export function ApplicationFrame({ form, title, onCheck, checkLabel, children }: ApplicationFrameProps) {
+  const { application, error } = form;
   const { applicationId, kind, status, reviewNote } = application;
   const isReturned = status === 'MORE_INFORMATION_REQUIRED';
   return (
@@ -33,7 +35,10 @@ export function ApplicationFrame({ application, title, onCheck, checkLabel, chil
         {isEditable(application) ? (
           children
         ) : (
-          <SentApplication application={application} onCheck={onCheck} checkLabel={checkLabel} />
+          <>
+            {error && <AnswerAlert tone="alert">{error}</AnswerAlert>}
+            <SentApplication application={application} onCheck={onCheck} checkLabel={checkLabel} />
+          </>
         )}
       </Stack>
     </Card>

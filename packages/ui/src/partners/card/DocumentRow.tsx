@@ -10,6 +10,7 @@ import { newestDocument } from '../applicationTables';
 import type { ApplicationForm } from '../save/useApplicationForm';
 import { DoneMark } from './DoneMark';
 import { pickPaper } from './pickPaper';
+import { UnsentPaper } from './UnsentPaper';
 
 interface DocumentRowProps {
   form: ApplicationForm;
@@ -48,6 +49,7 @@ export function DocumentRow({ form, wanted: { kind, label, optional } }: Documen
           {newest ? 'Replace' : 'Add photo'}
         </Button>
       </Row>
+      <UnsentPaper form={form} kind={kind} label={label} action={action} />
       {application.documents
         .filter((document) => document.kind === kind)
         .map((document) => (

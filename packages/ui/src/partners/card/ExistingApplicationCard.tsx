@@ -33,7 +33,7 @@ export function ExistingApplicationCard({
     onWriting: isPudoCompany ? tellWriting : undefined,
   });
   return (
-    <ApplicationFrame application={form.application} onCheck={onCheck}>
+    <ApplicationFrame form={form} onCheck={onCheck}>
       {isPudoCompany ? <PudoCompanyForm form={form} /> : <ApplicationForm form={form} />}
     </ApplicationFrame>
   );

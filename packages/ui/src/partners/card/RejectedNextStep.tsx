@@ -7,8 +7,10 @@ import { TextInput } from '../../controls/inputs/TextInput';
 import { ThemedText } from '../../controls/text/ThemedText';
 import { AnswerAlert } from '../../layout/AnswerAlert';
 import { Stack } from '../../layout/Stack';
-import { arrivedAnyway } from '../../writes/arrivedAnyway';
+import { perSignIn } from '../../writes/perSignIn';
+import { useKeptForm } from '../../writes/useKeptForm';
 import { useOneAction } from '../../writes/useOneAction';
+import { WriteRunner } from '../../writes/WriteRunner';
 
 interface RejectedNextStepProps {
   application: PartnerApplication;
@@ -23,40 +25,51 @@ interface RejectedNextStepProps {
 
 const SHORTEST_APPEAL = 10;
 
+/** The step of each application that got no answer. */
+const steps = perSignIn(() => new WriteRunner());
+
 /** What the applicant may do after a refusal. */
 export function RejectedNextStep(props: RejectedNextStepProps) {
   const { application, onChange, disabled = false, exclusiveRun, afterDecision } = props;
   const { applicationId, decision } = application;
   const step = decision?.nextStep ?? 'NONE';
-  const [text, setText] = useState('');
+  const form = useKeptForm(['appeal', applicationId], { text: '' });
   const [problem, setProblem] = useState<string>();
   const { busy, run } = useOneAction();
-  const appeal = text.trim();
+  const appeal = form.values.text.trim();
 
-  /** The step has been taken if the application has moved on: its answer was lost, or the list on screen is old. */
-  const hasMoved = async () => {
-    const now = (await onboardingApi.mine()).find((one) => one.applicationId === applicationId);
-    return now !== undefined && (now.status !== 'REJECTED' || now.decision?.nextStep !== step);
-  };
-  const take = async (call: () => Promise<unknown>): Promise<void> => {
-    if (disabled) return;
-    const action = () => call().catch((error) => arrivedAnyway(error, hasMoved, () => true));
-    if (exclusiveRun && afterDecision) {
-      return exclusiveRun(`decision-${applicationId}`, async () => {
-        await action();
-        await afterDecision();
+  const send = async (call: () => Promise<unknown>, words?: string) => {
+    let hasMoved = false;
+    const follow = afterDecision ?? onChange;
+    try {
+      await steps(applicationId).run({
+        name: step,
+        sends: words,
+        send: async () => ({ answer: await call() }),
+        read: async () => {
+          const now = (await onboardingApi.mine()).find((one) => one.applicationId === applicationId);
+          hasMoved = now !== undefined && (now.status !== 'REJECTED' || now.decision?.nextStep !== step);
+          return hasMoved;
+        },
+        isDone: (isMoved) => isMoved,
+        isFinal: true,
       });
+    } catch (error) {
+      // The list on screen is old.
+      if (hasMoved) await follow();
+      throw error;
     }
-    await run('step', async () => {
-      setProblem(undefined);
-      try {
-        await action();
-      } catch (error) {
-        return setProblem(messageOf(error));
-      }
-      await onChange();
-    });
+    form.clearSent({ text: form.values.text });
+    await follow();
   };
+  const take = (call: () => Promise<unknown>, words?: string) =>
+    run('step', async () => {
+      if (disabled) return;
+      setProblem(undefined);
+      const action = () => send(call, words);
+      if (exclusiveRun) await exclusiveRun(`decision-${applicationId}`, action);
+      else await action().catch((error) => setProblem(messageOf(error)));
+    });
 
   return (
     <Stack gap={3}>
@@ -71,11 +84,16 @@ export function RejectedNextStep(props: RejectedNextStepProps) {
       )}
       {step === 'APPEAL' && (
         <>
-          <TextInput multiline label="Why should Marevo look again?" value={text} onChangeText={setText} />
+          <TextInput
+            multiline
+            label="Why should Marevo look again?"
+            value={form.values.text}
+            onChangeText={(text) => form.change({ text })}
+          />
           <Button
             loading={busy}
             disabled={disabled || appeal.length < SHORTEST_APPEAL}
-            onPress={() => void take(() => onboardingApi.appeal(applicationId, appeal))}
+            onPress={() => void take(() => onboardingApi.appeal(applicationId, appeal), appeal)}
           >
             Send appeal
           </Button>

@@ -33,6 +33,8 @@ export function StageButtons({
     <Stack gap={3}>
       {stage < last ? (
         <Button
+          // A new one for each stage: the second tap of two is none on the next stage.
+          key={stage}
           block
           size="lg"
           icon="arrow-right"

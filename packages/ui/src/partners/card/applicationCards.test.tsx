@@ -105,7 +105,11 @@ it('asks for a paper again only when the last one was refused, and says why no p
   expect(server.sent).toEqual([]);
 
   answers.photo = { base64: '/9j/AAAA', mimeType: 'image/jpeg' };
+  server.refuse();
   await press('Replace Trading licence');
+  answers.photo = null;
+  await press(/^Send this photo again/);
+  expect(screen.queryByText(/^Send this photo again/)).toBeNull();
   screen.getByText('Not accepted: Too dark.');
   screen.getByText('Uploaded; Marevo looks at it after you submit.');
   expect(screen.queryByText(again)).toBeNull();

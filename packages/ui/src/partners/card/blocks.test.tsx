@@ -11,7 +11,13 @@ import { RejectedNextStep } from './RejectedNextStep';
 it('lets nobody accept an agreement that they have not opened', async () => {
   const onAccept = jest.fn();
   const agreement = { kind: 'TERMS', title: 'Terms', version: '3', text: 'Be fair.', accepted: false };
-  render(<AgreementsBlock application={partnerApplication({ agreements: [agreement] })} onAccept={onAccept} />);
+  const block = (version: string) => (
+    <AgreementsBlock
+      application={partnerApplication({ agreements: [{ ...agreement, version }] })}
+      onAccept={onAccept}
+    />
+  );
+  render(block('3'));
   await press(/^I have read it/);
   expect(onAccept).not.toHaveBeenCalled();
   await press(/^Read/);
@@ -19,6 +25,8 @@ it('lets nobody accept an agreement that they have not opened', async () => {
   await press(/^Hide/);
   await press(/^I have read it/);
   expect(onAccept).toHaveBeenCalledWith('TERMS', '3');
+  screen.rerender(block('4'));
+  expect(screen.getByRole('button', { name: /^I have read it/ })).toBeDisabled();
 });
 
 function Code() {
@@ -43,11 +51,11 @@ const lost = new NetworkUnavailableError(undefined, true);
 const refusal = Object.assign(new Error('Not possible.'), { status: 409 });
 
 it.each([
-  ['a lost answer', lost, 'APPEAL_UNDER_REVIEW' as const, true],
-  ['a lost call', lost, 'APPEAL' as const, false],
-  ['a refusal since it was sent before', refusal, 'APPEAL_UNDER_REVIEW' as const, true],
-])('looks whether the appeal has arrived after %s', async (_, error, nextStep, hasArrived) => {
-  const refused = partnerApplication({ status: 'REJECTED', decision: { nextStep: 'APPEAL' } });
+  ['a lost answer', lost, 'APPEAL_UNDER_REVIEW' as const, 1, 0],
+  ['a lost call', lost, 'APPEAL' as const, 0, 1],
+  ['a refusal since another one was sent before', refusal, 'APPEAL_UNDER_REVIEW' as const, 1, 1],
+])('looks whether the appeal has arrived after %s', async (after, error, nextStep, readings, alerts) => {
+  const refused = partnerApplication({ applicationId: after, status: 'REJECTED', decision: { nextStep: 'APPEAL' } });
   const onChange = jest.fn();
   configureAccountKit({
     app: 'MERCHANT',
@@ -60,6 +68,6 @@ it.each([
   render(<RejectedNextStep application={refused} onChange={onChange} />);
   fireEvent.changeText(screen.getByLabelText('Why should Marevo look again?'), 'That is my married name.');
   await press('Send appeal');
-  expect(onChange).toHaveBeenCalledTimes(hasArrived ? 1 : 0);
-  expect(screen.queryAllByRole('alert')).toHaveLength(hasArrived ? 0 : 1);
+  expect(onChange).toHaveBeenCalledTimes(readings);
+  expect(screen.queryAllByRole('alert')).toHaveLength(alerts);
 });

@@ -12,7 +12,7 @@ export function DeliveryApplicationCard({ application, onChange, onCheck }: Appl
   });
   return (
     <ApplicationFrame
-      application={form.application}
+      form={form}
       title={application.kind === 'RIDER' ? 'Delivery agent application' : undefined}
       onCheck={onCheck}
       checkLabel="Check application"

@@ -11,6 +11,7 @@ import { Row } from '../../layout/Row';
 import { Stack } from '../../layout/Stack';
 import { isRejected, statusInfo } from '../applicationTables';
 import { pudoApplicationStatus } from '../pickupPoints/pudoApplicationStatus';
+import { LastOutcome } from './LastOutcome';
 
 interface PudoStatusCardProps {
   application: PartnerApplication;
@@ -43,6 +44,7 @@ export function PudoStatusCard({ application, checking, disabled, onCheck, child
         {submittedAt && <ThemedText tone="muted">Sent {formatDate(submittedAt)}</ThemedText>}
         {decision?.reason && <ThemedText variant="label">{decision.reason.label}</ThemedText>}
         {note && <InlineAlert tone={isRejected(application) ? 'alert' : 'info'}>{note}</InlineAlert>}
+        <LastOutcome application={application} />
         {children}
         <Button
           block

@@ -69,6 +69,20 @@ it('starts one application, even when neither the answer nor the list came back'
   ]);
 });
 
+it('starts for a company although the start for one person, without an answer, has arrived', async () => {
+  const person = partnerApplication({ kind: 'MERCHANT_COMPANY', data: { ownershipType: 'INDIVIDUAL' } });
+  const company = partnerApplication({ ...person, applicationId: 'company', data: { ownershipType: 'COMPANY' } });
+  const answers = { 'POST /app-session': () => ({ upgraded: false }), 'GET /applications': () => [] as unknown[] };
+  answer(answers);
+  await open('MERCHANT');
+  answer({ ...answers, 'POST /applications': lost, 'GET /applications': lost });
+  await press('I own it');
+  answer({ ...answers, 'POST /applications': () => company, 'GET /applications': () => [person] });
+  await press('A registered company');
+  const types = request.mock.calls.flatMap(([, options]) => options?.body?.data?.ownershipType ?? []);
+  expect(types).toEqual(['INDIVIDUAL', expect.not.stringMatching('INDIVIDUAL')]);
+});
+
 it('offers a new try before a start when the list could not be read, and always the way out', async () => {
   answer({ 'POST /app-session': () => new Promise(() => undefined) });
   await open();

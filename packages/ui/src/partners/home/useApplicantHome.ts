@@ -6,12 +6,16 @@ import { messageOf } from '../../account/messageOf';
 import { onboardingApi } from '../../account/onboarding/onboardingApi';
 import type { FormValues, PartnerApplication } from '../../account/onboarding/partnerApplication';
 import { settledReferral } from '../../account/referral/referral';
-import { arrivedAnyway } from '../../writes/arrivedAnyway';
+import { perSignIn } from '../../writes/perSignIn';
 import { useIsOpen } from '../../writes/useIsOpen';
 import { useOneAction } from '../../writes/useOneAction';
+import { WriteRunner } from '../../writes/WriteRunner';
 import { isEditable } from '../applicationTables';
 import type { ApplicantHomeProps } from './ApplicantHomeProps';
 import { withOne, withRead } from './newestApplications';
+
+/** The start that got no answer, until the list has shown what became of it. */
+const starts = perSignIn(() => new WriteRunner());
 
 interface HomeProblem {
   text: string;
@@ -35,8 +39,6 @@ export function useApplicantHome(
   const { running, run, runNext } = useOneAction();
   const { held, isHeld, hold } = useHold();
   const isOpen = useIsOpen();
-  /** What became of the last start is not known before the list is read. */
-  const isStartUnclear = useRef(false);
 
   /** Runs an action of the home; its failure stands in `problem`. */
   const act = async (name: string, action: () => Promise<void>, { isAsked = true, inTurn = false } = {}) => {
@@ -57,7 +59,6 @@ export function useApplicantHome(
 
   const readApplications = async (): Promise<PartnerApplication[]> => {
     const mine = await onboardingApi.mine();
-    isStartUnclear.current = false;
     setApplications((known = []) => withRead(known, mine));
     return mine;
   };
@@ -76,23 +77,28 @@ export function useApplicantHome(
     if (!isTaken) throw new FormProblem('Could not open your account. Sign out and sign in again.');
   };
 
-  /** A start whose answer was lost may have made the application: another one begins only when the list was read. */
+  /** A start whose answer was lost may have made the application: the list is read before another one begins. */
   const start = (kind: string, data: FormValues = {}) =>
     act(startName(kind, data), async () => {
-      const isNew = (one: PartnerApplication) =>
+      const held = (applications ?? []).map(({ applicationId }) => applicationId);
+      const isIt = (one: PartnerApplication) =>
         one.kind === kind.toUpperCase() &&
+        (one.data.ownershipType ?? '') === (data.ownershipType ?? '') &&
         isEditable(one) &&
-        !applications?.some(({ applicationId }) => applicationId === one.applicationId);
-      const find = async () => (await readApplications()).find(isNew);
-      if (isStartUnclear.current && (await find())) return;
-
-      const { code } = await settledReferral();
-      isStartUnclear.current = true;
-      const started = await onboardingApi
-        .start(kind, code && !data.referralCode ? { ...data, referralCode: code } : data)
-        .catch((error) => arrivedAnyway(error, find));
-      isStartUnclear.current = false;
-      replace(started);
+        !held.includes(one.applicationId);
+      await starts('').run({
+        name: 'start',
+        sends: [kind, data],
+        send: async () => {
+          const { code } = await settledReferral();
+          const isInvited = code && !data.referralCode;
+          const started = await onboardingApi.start(kind, isInvited ? { ...data, referralCode: code } : data);
+          replace(started);
+          return started;
+        },
+        read: readApplications,
+        isDone: (mine) => mine.some(isIt),
+      });
     });
 
   const check = () => act('check', readApproval);

@@ -117,6 +117,22 @@ it('asks for a missing place, and for a look at the pin after another area was c
   screen.getByText('Yes, this is the place');
 });
 
+it.each([
+  ['shop', MERCHANT, <MerchantBusinessProfile key="shop" onOpenPayouts={jest.fn()} />],
+  ['station', STATION, <FacilityProfileEditor key="station" showPayoutAccounts={false} />],
+])('saves the new place of a %s only once its pin was looked at', async (what, stored, editor) => {
+  const server = profileServer<{ version: number }>(stored, what === 'station' ? [] : undefined);
+  render(editor);
+  await settle();
+  await press(/^Area/);
+  fireEvent.press(screen.getByText('Bukoto'));
+  await press(/^Save changes/);
+  expect(server.sent).toEqual([]);
+  await press('Yes, save it');
+  screen.getByText('Saved.');
+  expect(server.current()).toMatchObject({ wardId: 'bukoto', locationConfirmed: true });
+});
+
 it('changes one part of a restaurant at a time, and sends no other', async () => {
   const server = await openMerchant({ wardId: 'gone', cityId: 'gone' }, true);
   screen.getByText('Location saved');

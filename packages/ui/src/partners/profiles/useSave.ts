@@ -1,7 +1,9 @@
+import { useState } from 'react';
 import { FormProblem } from '../../account/FormProblem';
 import { messageOf } from '../../account/messageOf';
 import type { FormValues } from '../../account/onboarding/partnerApplication';
 import { useRecordWork } from '../../writes/useRecordWork';
+import { storedPlace } from '../fields/storedPlace';
 import { isSame } from '../save/savedValues';
 import type { PartnerProfile } from './partnerProfiles';
 import { fieldsOf, type ProfileForm } from './useProfileForm';
@@ -20,6 +22,10 @@ export interface SaveState {
   error?: string;
   saved: boolean;
   run: () => void;
+  /** The user wants to save a place that they have changed and not confirmed. */
+  asksForPlace: boolean;
+  /** Confirms it, and saves. Absent where there is none on the map. */
+  confirmPlace?: () => void;
   /** Forgets what came of the last one. */
   clear: () => void;
 }
@@ -29,20 +35,25 @@ export function useSave<Profile extends PartnerProfile>(
   form: ProfileForm<Profile>,
   { name = 'save', send, onSaved }: SaveOptions<Profile>,
 ): SaveState {
-  const { profiles, profile, path, open, unsaved, isTouched, notice } = form;
+  const { profiles, profile, path, open, values, unsaved, isTouched, notice } = form;
   const work = useRecordWork(`partner-profile:${path}`);
 
-  const run = () => {
+  const [isAsked, setIsAsked] = useState(false);
+  const isPlaceOpen = values.locationConfirmed !== true && PLACE_FIELDS.some((field) => field in unsaved);
+
+  const write = (changes: FormValues) => {
     let seen = profile;
     let answer: Profile | undefined;
     form.decide();
     void work.write({
       name,
-      send: () =>
+      sends: changes,
+      send: ({ now: withFirstTry }) =>
         profiles.write(async () => {
           const now = profiles.find(profile.id);
           if (now && fieldsOf(open(now)) === fieldsOf(open(profile))) seen = now;
-          answer = await send({ ...open(seen), ...unsaved, expectedVersion: seen.version });
+          seen = withFirstTry ?? seen;
+          answer = await send({ ...open(seen), ...changes, expectedVersion: seen.version });
           return true;
         }),
       read: async () => {
@@ -51,7 +62,7 @@ export function useSave<Profile extends PartnerProfile>(
         if (!now) throw new FormProblem('This profile is no longer available.');
         return now;
       },
-      isDone: (now) => now.version > seen.version && holdsFields(open(now), unsaved),
+      isDone: (now) => now.version > seen.version && holdsFields(open(now), changes),
       isAsSeen: ({ version }) => version === seen.version,
       onDone: () => {
         if (answer) profiles.take([answer]);
@@ -66,13 +77,23 @@ export function useSave<Profile extends PartnerProfile>(
     busy: work.busy,
     error: work.failureOf(name) ?? (work.busy ? undefined : notice),
     saved: work.isDone(name) && !isTouched,
-    run,
+    run: () => {
+      setIsAsked(isPlaceOpen);
+      if (!isPlaceOpen) write(unsaved);
+    },
+    asksForPlace: isAsked && isPlaceOpen,
+    confirmPlace:
+      storedPlace(values) &&
+      (() => {
+        form.set('locationConfirmed', true);
+        write({ ...unsaved, locationConfirmed: true });
+      }),
     clear: work.forgetOutcome,
   };
 }
 
-/** A place that was left unconfirmed is nothing that a profile shows. */
+/** What makes another place of it. The only country of a form fills itself in. */
+const PLACE_FIELDS = ['cityId', 'wardId', 'latitude', 'longitude', 'locationConfirmed'];
+
 const holdsFields = (stored: FormValues, sent: FormValues) =>
-  Object.entries(sent).every(
-    ([name, value]) => isSame(stored[name], value) || (name === 'locationConfirmed' && value === false),
-  );
+  Object.entries(sent).every(([name, value]) => isSame(stored[name], value));

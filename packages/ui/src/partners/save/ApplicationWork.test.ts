@@ -1,3 +1,4 @@
+import { FIRST_TRY_ARRIVED } from '../../writes/RecordWrite';
 import { applicationServer } from '../testing/applicationServer';
 import { applicationWork } from './ApplicationWork';
 import { applicationCalls } from './applicationCalls';
@@ -7,6 +8,7 @@ const open = (fields?: Parameters<typeof applicationServer>[0]) => {
   const work = applicationWork(server.current());
   return { server, work, calls: applicationCalls(work), shown: () => work.getView().values };
 };
+type Opened = ReturnType<typeof open>;
 const mobile = { accountType: 'MOBILE_MONEY', provider: 'MTN', msisdn: '0701234567', accountHolderName: '' } as const;
 
 it('goes on after a refused submit: the saved version is known', async () => {
@@ -93,6 +95,38 @@ it('adds no second payout account after a lost answer, even when nothing could b
   await calls.addPayout(mobile);
   expect(server.current().payoutAccounts).toHaveLength(2);
   expect(work.getView().application.payoutAccounts).toHaveLength(2);
+});
+
+it.each<[string, (work: Opened, isCorrected: boolean) => Promise<unknown>, boolean]>([
+  [
+    'a payout number',
+    ({ calls }, is) => calls.addPayout({ ...mobile, msisdn: is ? '0701234568' : '0701234567' }),
+    false,
+  ],
+  ['a better photo', ({ calls }, is) => calls.uploadDocument({ kind: 'ID', dataBase64: is ? 'BBBB' : 'AAAA' }), true],
+  [
+    'a name beside the submit',
+    ({ work, calls }, is) => {
+      if (is) work.set('legalName', 'Nakato Grace');
+      return calls.submit();
+    },
+    false,
+  ],
+])('after a first try without an answer, %s is sent or said to be left', async (_, send, isSentOnTop) => {
+  const opened = open();
+  const { server, work } = opened;
+  work.set('legalName', 'Nakato');
+  await work.save();
+  server.loseAnswers();
+  server.silence();
+  await expect(send(opened, false)).rejects.toThrow(/may have gone through/);
+  server.silence(false);
+  const outcome = await send(opened, true).then(
+    () => 'sent',
+    ({ message }) => message,
+  );
+  expect(outcome).toBe(isSentOnTop ? 'sent' : FIRST_TRY_ARRIVED);
+  expect(server.sent).toHaveLength(isSentOnTop ? 3 : 2);
 });
 
 it('sends one write after another, and gives the form to one action', async () => {

@@ -2,13 +2,21 @@ import { accountKitConfig } from '../../account/accountKitConfig';
 import { FormProblem } from '../../account/FormProblem';
 import { onboardingApi } from '../../account/onboarding/onboardingApi';
 import type { FormValues, PartnerApplication } from '../../account/onboarding/partnerApplication';
-import { RequestTimeoutError } from '../../network/networkErrors';
 import { inTurn } from '../../offline/inTurn';
+import { withoutDoubt } from '../../writes/doubt';
 import { isOutcomeOpen } from '../../writes/isOutcomeOpen';
 import { perOwner } from '../../writes/perOwner';
+import type { RecordWrite } from '../../writes/RecordWrite';
 import { ViewStore } from '../../writes/ViewStore';
+import { WriteRunner } from '../../writes/WriteRunner';
 import { applicationData } from './applicationData';
 import { holds, isSame, withStored } from './savedValues';
+
+interface Outcome {
+  error?: string;
+  /** The last action went through, and its name begins with "save". */
+  isSaved?: boolean;
+}
 
 interface ApplicationWorkView {
   /** The newest record that is known. */
@@ -19,13 +27,15 @@ interface ApplicationWorkView {
   running?: string;
   /** Somebody else has changed the application: the user looks at the form before it is saved again. */
   isChangedElsewhere: boolean;
+  /** What became of the last action. */
+  outcome: Outcome;
+  /** Photos of papers that have not arrived, by the kind of the paper. */
+  unsentPapers: Record<string, string>;
 }
 
-interface Change {
-  send: () => Promise<PartnerApplication>;
-  /** Whether a record shows the change. `before` is the one that was known when it was asked for. */
-  hasArrived: (now: PartnerApplication, before: PartnerApplication) => boolean;
-}
+type OpenForm = (application: PartnerApplication) => FormValues;
+
+type Change = Omit<RecordWrite<PartnerApplication, PartnerApplication>, 'prepare' | 'read' | 'onDone'>;
 
 const GONE = 'This application is no longer available.';
 const GONE_WHILE_EDITED = 'The application is no longer available. Sign in again.';
@@ -39,14 +49,15 @@ export class ApplicationWork extends ViewStore<ApplicationWorkView> {
   private stored: FormValues;
   /** Saves without an answer, the newest first: the server may hold one of them. */
   private unanswered: FormValues[] = [];
-  /** Another change had no answer, and the application could not be read since. */
-  private isUnclear = false;
+  private readonly changes = new WriteRunner();
+  /** An action ended while nobody looked. */
+  private isUnseen = false;
 
   constructor(
     application: PartnerApplication,
-    private readonly openForm: (application: PartnerApplication) => FormValues,
+    private openForm: OpenForm,
   ) {
-    super({ application, values: openForm(application), isChangedElsewhere: false });
+    super({ application, values: openForm(application), isChangedElsewhere: false, outcome: {}, unsentPapers: {} });
     this.stored = application.data;
   }
 
@@ -57,7 +68,43 @@ export class ApplicationWork extends ViewStore<ApplicationWorkView> {
   isUnsaved = (): boolean => this.view.values !== this.stored;
 
   /** Whether a form that opens should go on with this work. */
-  isNeeded = (): boolean => this.isShown() || this.isUnsaved() || this.view.running !== undefined;
+  isNeeded = (): boolean =>
+    this.isShown() ||
+    this.isUnsaved() ||
+    this.isUnseen ||
+    this.view.running !== undefined ||
+    Object.keys(this.view.unsentPapers).length > 0;
+
+  /** The application has another form now, such as a registration that came back. What was typed stays. */
+  openAs(openForm: OpenForm): void {
+    if (openForm === this.openForm) return;
+    this.openForm = openForm;
+    const { application, values } = this.view;
+    // Nothing is drawn anew: the form that asks for it is just being made.
+    this.view = { ...this.view, values: openForm({ ...application, data: values }) };
+  }
+
+  /** What became of an action, also for whoever comes back later. */
+  tell = (outcome: Outcome): void => {
+    this.isUnseen = !this.isShown();
+    this.show({ outcome });
+  };
+
+  keepPaper = (kind: string, photo: string | undefined): void => {
+    const { [kind]: _, ...others } = this.view.unsentPapers;
+    this.show({ unsentPapers: photo === undefined ? others : { ...others, [kind]: photo } });
+  };
+
+  protected override onShown(): void {
+    this.isUnseen = false;
+  }
+
+  protected override onHidden(): void {
+    // The card of an application that was just sent takes the place of its form, and still tells.
+    setTimeout(() => {
+      if (!this.isShown() && !this.isUnseen) this.show({ outcome: {} });
+    });
+  }
 
   /** Gives the form to one action, from the tap on. */
   async claim<Answer>(name: string, action: () => Promise<Answer>, refusal: string): Promise<Answer> {
@@ -89,11 +136,20 @@ export class ApplicationWork extends ViewStore<ApplicationWorkView> {
   /** Saves the form first, so the change never meets an older one. */
   change = (change: Change): Promise<void> =>
     inTurn(this, async () => {
-      const before = this.view.application;
-      const mayBeDone = this.isUnclear;
-      await this.sendChanges();
-      if (this.isUnclear) this.adopt(await this.read());
-      if (!mayBeDone || !change.hasArrived(this.view.application, before)) await this.sendChange(change);
+      await this.changes.run({
+        ...change,
+        prepare: this.sendChanges,
+        send: async (attempt) => {
+          const application = await change.send(attempt);
+          this.adopt(application);
+          return application;
+        },
+        read: async () => {
+          const application = await this.read();
+          this.adopt(application);
+          return application;
+        },
+      });
     });
 
   /** Drops what was typed since the last save, and takes the server's words. */
@@ -142,24 +198,10 @@ export class ApplicationWork extends ViewStore<ApplicationWorkView> {
     throw new FormProblem('Changed meanwhile. Check and save again.');
   }
 
-  private async sendChange({ send, hasArrived }: Change): Promise<void> {
-    const before = this.view.application;
-    try {
-      this.adopt(await send());
-    } catch (error) {
-      this.isUnclear = isOutcomeOpen(error);
-      if (!this.isUnclear && !isStale(error)) throw error;
-      const now = await this.read().catch(() => undefined);
-      if (now) this.adopt(now);
-      if (!now || !hasArrived(now, before)) throw now ? withoutDoubt(error) : error;
-    }
-  }
-
   private async read(goneText = GONE): Promise<PartnerApplication> {
     const { applicationId } = this.view.application;
     const found = (await onboardingApi.mine()).find((one) => one.applicationId === applicationId);
     if (!found) throw new FormProblem(goneText);
-    this.isUnclear = false;
     return found;
   }
 
@@ -178,21 +220,19 @@ export class ApplicationWork extends ViewStore<ApplicationWorkView> {
 const isStale = (error: unknown) =>
   error instanceof Error && 'status' in error && [409, 412].includes(Number(error.status));
 
-/** The application was read: nothing has gone through, or it does no harm to send it again. */
-const withoutDoubt = (error: unknown) =>
-  error instanceof RequestTimeoutError ? new RequestTimeoutError(false) : error;
-
 const works = perOwner(() => new Map<string, ApplicationWork>());
 
+const plainForm: OpenForm = ({ data }) => data;
+
 /** The work on an application. What was typed and not saved is still there when its form opens again. */
-export function applicationWork(
-  application: PartnerApplication,
-  openForm: (application: PartnerApplication) => FormValues = ({ data }) => data,
-): ApplicationWork {
+export function applicationWork(application: PartnerApplication, openForm: OpenForm = plainForm): ApplicationWork {
   const known = works(accountKitConfig(), '');
   const open = known.get(application.applicationId);
   // A list that was read while the last save was on its way is older than what this phone knows.
-  if (open && (open.isNeeded() || open.getView().application.version > application.version)) return open;
+  if (open && (open.isNeeded() || open.getView().application.version > application.version)) {
+    open.openAs(openForm);
+    return open;
+  }
   const opened = new ApplicationWork(application, openForm);
   known.set(application.applicationId, opened);
   return opened;

@@ -1,7 +1,10 @@
+import { FormProblem } from '../../account/FormProblem';
 import { type ContactChannel, onboardingApi, type PlaceOwner } from '../../account/onboarding/onboardingApi';
 import type { PartnerApplication } from '../../account/onboarding/partnerApplication';
 import type { PartnerContacts } from '../../account/onboarding/partnerContacts';
 import type { NewPayoutAccount, PayoutAccount } from '../../account/onboarding/payoutAccount';
+import { isNumberOf } from '../../money/isNumberOf';
+import { FIRST_TRY_ARRIVED } from '../../writes/RecordWrite';
 import { isEditable } from '../applicationTables';
 import type { ApplicationWork } from './ApplicationWork';
 import { holdsContact } from './holdsContact';
@@ -16,23 +19,38 @@ export function applicationCalls(work: ApplicationWork) {
     placeKey === undefined ? {} : kind === 'PUDO_COMPANY' ? { facilityKey: placeKey } : { merchantKey: placeKey };
 
   return {
-    submit: () => work.change({ send: () => onboardingApi.submit(id), hasArrived: (now) => !isEditable(now) }),
+    submit: async () => {
+      await work.change({
+        name: 'submit',
+        sends: 'SUBMIT',
+        send: () => onboardingApi.submit(id),
+        isDone: (now) => !isEditable(now),
+      });
+      // A first try has arrived without them.
+      if (work.isUnsaved()) throw new FormProblem(FIRST_TRY_ARRIVED);
+    },
 
-    acceptAgreement: (agreement: { kind: string; version: string }) =>
+    acceptAgreement: ({ kind: agreement, version }: { kind: string; version: string }) =>
       work.change({
-        send: () => onboardingApi.acceptAgreement(id, { kind: agreement.kind, version: agreement.version }),
-        hasArrived: ({ agreements }) =>
-          (agreements ?? []).some(
-            (one) => one.kind === agreement.kind && one.version === agreement.version && one.accepted,
-          ),
+        name: `agreement ${agreement}`,
+        sends: version,
+        send: () => onboardingApi.acceptAgreement(id, { kind: agreement, version }),
+        isDone: ({ agreements }) =>
+          (agreements ?? []).some((one) => one.kind === agreement && one.version === version && one.accepted),
       }),
 
-    uploadDocument: (document: { kind: string; dataBase64: string }) => {
-      const count = ({ documents }: PartnerApplication) => documents.filter((one) => one.kind === document.kind).length;
-      return work.change({
+    /** A photo that has not arrived is kept, to be sent again. */
+    uploadDocument: async (document: { kind: string; dataBase64: string }) => {
+      const held = work.getView().application.documents.map(({ documentId }) => documentId);
+      work.keepPaper(document.kind, document.dataBase64);
+      await work.change({
+        name: `paper ${document.kind}`,
+        sends: document.dataBase64,
         send: () => onboardingApi.uploadDocument(id, document),
-        hasArrived: (now, before) => count(now) > count(before),
+        isDone: ({ documents }) =>
+          documents.some((one) => one.kind === document.kind && !held.includes(one.documentId)),
       });
+      work.keepPaper(document.kind, undefined);
     },
 
     sendCode: (channel: ContactChannel, value: string, placeKey?: string) =>
@@ -40,20 +58,29 @@ export function applicationCalls(work: ApplicationWork) {
 
     verify: (channel: ContactChannel, value: string, code: string, placeKey?: string) =>
       work.change({
+        name: `contact ${channel} ${placeKey}`,
+        sends: value,
         send: () => onboardingApi.verifyContact(id, { channel, value, code, ...ownerOf(placeKey) }),
-        hasArrived: (now) => holdsContact(contactsOf(now, placeKey), channel, value),
+        isDone: (now) => holdsContact(contactsOf(now, placeKey), channel, value),
       }),
 
-    addPayout: (account: NewPayoutAccount, placeKey?: string) =>
-      work.change({
+    addPayout: (account: NewPayoutAccount, placeKey?: string) => {
+      const held = payoutsOf(work.getView().application).map((one) => one.id);
+      return work.change({
+        name: `payout ${placeKey}`,
+        sends: account,
         send: () => onboardingApi.addPayout(id, { ...account, ...ownerOf(placeKey) }),
-        hasArrived: (now, before) => payoutIds(now).some((one) => !payoutIds(before).includes(one)),
-      }),
+        isDone: (now) => payoutsOf(now).some((one) => !held.includes(one.id) && isAccount(one, account)),
+        isFinal: true,
+      });
+    },
 
     removePayout: (accountId: string) =>
       work.change({
+        name: `payout ${accountId}`,
+        sends: 'REMOVE',
         send: () => onboardingApi.removePayout(id, accountId),
-        hasArrived: (now) => !payoutIds(now).includes(accountId),
+        isDone: (now) => payoutsOf(now).every((one) => one.id !== accountId),
       }),
   };
 }
@@ -67,7 +94,7 @@ const contactsOf = (application: PartnerApplication, placeKey?: string): Partner
   placeKey === undefined ? application.contacts : placesOf(application).find(({ key }) => key === placeKey)?.contacts;
 
 /** Of every account that the application names, wherever it belongs. */
-function payoutIds(application: PartnerApplication): string[] {
+function payoutsOf(application: PartnerApplication): PayoutAccount[] {
   const { payoutAccounts, company, facilityCompany, deliveryCompany } = application;
   const lists: (PayoutAccount[] | null | undefined)[] = [
     payoutAccounts,
@@ -76,5 +103,10 @@ function payoutIds(application: PartnerApplication): string[] {
     deliveryCompany?.payoutAccounts,
     ...placesOf(application).map((place) => place.payoutAccounts),
   ];
-  return lists.flatMap((list) => list ?? []).map(({ id }) => id);
+  return lists.flatMap((list) => list ?? []);
 }
+
+const isAccount = (stored: PayoutAccount, sent: NewPayoutAccount): boolean =>
+  sent.accountType === 'BANK'
+    ? isNumberOf(stored.accountNumberMasked, sent.accountNumber)
+    : isNumberOf(stored.msisdnMasked, sent.msisdn);

@@ -16,12 +16,6 @@ interface ApplicationFormOptions {
   onWriting?: (isWriting: boolean) => void;
 }
 
-interface Outcome {
-  error?: string;
-  /** The last action went through, and its name begins with "save". */
-  isSaved?: boolean;
-}
-
 export type ApplicationForm = ReturnType<typeof useApplicationForm>;
 
 /** The form of one application: its values, its newest record, and one action at a time. */
@@ -34,8 +28,8 @@ export function useApplicationForm({
 }: ApplicationFormOptions) {
   const [work] = useState(() => applicationWork(given, openForm));
   const [calls] = useState(() => applicationCalls(work));
-  const { application, values, running, isChangedElsewhere } = useSyncExternalStore(work.subscribe, work.getView);
-  const [outcome, setOutcome] = useState<Outcome>({});
+  const view = useSyncExternalStore(work.subscribe, work.getView);
+  const { application, values, running, isChangedElsewhere, outcome, unsentPapers } = view;
 
   useEffect(() => work.take(given), [work, given]);
   const publish = useEffectEvent((news: PartnerApplication) => {
@@ -60,13 +54,13 @@ export function useApplicationForm({
   /** For a tap. Answers whether the action went through; a tap while another runs does nothing. */
   const run = async (name: string, action: () => Promise<unknown>): Promise<boolean> => {
     if (work.getView().running !== undefined) return false;
-    setOutcome({});
+    work.tell({});
     try {
       await claim(name, action);
-      setOutcome({ isSaved: name.startsWith('save') });
+      work.tell({ isSaved: name.startsWith('save') });
       return true;
     } catch (error) {
-      setOutcome({ error: messageOf(error) });
+      work.tell({ error: messageOf(error) });
       return false;
     }
   };
@@ -84,9 +78,10 @@ export function useApplicationForm({
     running,
     isChangedElsewhere,
     error: outcome.error,
+    unsentPapers,
     /** Until the next word is typed. */
     isSaved: outcome.isSaved === true && !work.isUnsaved(),
-    clearOutcome: () => setOutcome({}),
+    clearOutcome: () => work.tell({}),
     run,
     save: work.save,
     acceptAgreement: (kind: string, version: string) =>

@@ -19,6 +19,7 @@ export function applicationServer(fields: Partial<PartnerApplication> = {}, app:
   const sent: string[] = [];
   let lost = 0;
   let silent = false;
+  let isRefusing = false;
 
   const change = (news: Partial<PartnerApplication>) => {
     application = { ...application, version: application.version + 1, ...news };
@@ -57,6 +58,10 @@ export function applicationServer(fields: Partial<PartnerApplication> = {}, app:
       if (path.includes('/options')) return formOptions();
       return [application];
     }
+    if (isRefusing) {
+      isRefusing = false;
+      throw refusal(503, 'Not now.');
+    }
     sent.push(`${method} ${step}`);
     steps[step ?? '']?.(body as Body);
     if (lost > 0) {
@@ -75,6 +80,10 @@ export function applicationServer(fields: Partial<PartnerApplication> = {}, app:
     /** Does the next writes, and loses their answers. */
     loseAnswers: (count = 1) => {
       lost = count;
+    },
+    /** Does nothing of the next write. */
+    refuse: () => {
+      isRefusing = true;
     },
     /** Reads find no connection. */
     silence: (isSilent = true) => {

@@ -1,7 +1,9 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import type { PartnerApplication } from '../../../account/onboarding/partnerApplication';
 import { press, settle } from '../../../testing';
+import { isRegistration } from '../../applicationTables';
+import { ApplicationCard } from '../../card/ApplicationCard';
 import { applicationServer } from '../../testing/applicationServer';
 import { MerchantRegistration } from './MerchantRegistration';
 
@@ -12,9 +14,17 @@ const FARM = {
   merchants: [{ key: 'a' }],
 };
 
+let take: (application: PartnerApplication) => void;
+
 function Home({ first }: { first: PartnerApplication }) {
   const [application, setApplication] = useState(first);
-  return <MerchantRegistration application={application} onChange={setApplication} />;
+  take = setApplication;
+  const props = { application, onChange: setApplication };
+  return isRegistration(application) ? (
+    <MerchantRegistration {...props} />
+  ) : (
+    <ApplicationCard {...props} onCheck={jest.fn()} />
+  );
 }
 
 async function open(fields: Partial<PartnerApplication>) {
@@ -69,4 +79,16 @@ it('keeps the payout arrangement while accounts of the other kind are there', as
   await settle();
   screen.getByText('Remove the existing payout accounts before changing the payout arrangement.');
   expect(screen.getByRole('radio', { name: 'Use the business payout account' })).toBeChecked();
+});
+
+it('begins as a registration again when it comes back while its page is open', async () => {
+  const server = await open({
+    status: 'SUBMITTED',
+    data: { ...FARM, sellingActivities: ['MOTORS'], motorsRoles: ['DEALER'], registrationStep: 4 },
+    company: { sharedPayoutAccounts: [], merchants: [] },
+  });
+  server.change({ status: 'MORE_INFORMATION_REQUIRED' });
+  await act(async () => take(server.current()));
+  await settle();
+  screen.getByText('Add your payout account');
 });

@@ -4,7 +4,8 @@ import { Button } from '../../../controls/buttons/Button';
 import { ThemedText } from '../../../controls/text/ThemedText';
 import { Stack } from '../../../layout/Stack';
 import { newestDocument } from '../../applicationTables';
-import { AgreementText } from '../../card/AgreementsBlock';
+import { AgreementText, wordingOf } from '../../card/AgreementsBlock';
+import { UnsentPaper } from '../../card/UnsentPaper';
 import { StepProblemAlert } from './StepProblemAlert';
 import type { StepProps } from './useRegistration';
 
@@ -36,37 +37,42 @@ export function PapersStep({ registration }: StepProps) {
                 >
                   {newest ? 'Replace document' : 'Upload document'}
                 </Button>
+                <UnsentPaper form={form} kind={kind} label={label} action={`document-${kind}`} />
               </Stack>
             );
           })}
         </Stack>
       )}
       <Stack testID="application-agreements">
-        {agreements?.map(({ kind, title, version, text, accepted }) => (
-          <Stack key={kind} gap={3}>
-            <Button
-              block
-              variant="secondary"
-              expanded={open === kind}
-              onPress={() => setOpen(open === kind ? undefined : kind)}
-              testID={`agreement-read-${kind}`}
-            >
-              {title}
-            </Button>
-            {open === kind && <AgreementText>{text}</AgreementText>}
-            <Button
-              block
-              variant={accepted ? 'secondary' : 'primary'}
-              about={title}
-              loading={running === `agreement-${kind}`}
-              disabled={accepted || open !== kind || running !== undefined}
-              onPress={() => acceptAgreement(kind, version)}
-              testID={`agreement-accept-${kind}`}
-            >
-              {accepted ? 'Agreement accepted' : 'I have read and accept the agreement'}
-            </Button>
-          </Stack>
-        ))}
+        {agreements?.map((agreement) => {
+          const { kind, title, version, text, accepted } = agreement;
+          const wording = wordingOf(agreement);
+          return (
+            <Stack key={kind} gap={3}>
+              <Button
+                block
+                variant="secondary"
+                expanded={open === wording}
+                onPress={() => setOpen(open === wording ? undefined : wording)}
+                testID={`agreement-read-${kind}`}
+              >
+                {title}
+              </Button>
+              {open === wording && <AgreementText>{text}</AgreementText>}
+              <Button
+                block
+                variant={accepted ? 'secondary' : 'primary'}
+                about={title}
+                loading={running === `agreement-${kind}`}
+                disabled={accepted || open !== wording || running !== undefined}
+                onPress={() => acceptAgreement(kind, version)}
+                testID={`agreement-accept-${kind}`}
+              >
+                {accepted ? 'Agreement accepted' : 'I have read and accept the agreement'}
+              </Button>
+            </Stack>
+          );
+        })}
       </Stack>
     </>
   );
