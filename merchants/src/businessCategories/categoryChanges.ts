@@ -7,13 +7,13 @@ import { isHidden, mayBeAskedFor, sellingStatus } from './categoryStatus';
 type View = BusinessCategoriesView;
 
 /** One change of what a business sells and buys. `isDone` finds it in the answer of a later read. */
-export type CategoryChange = Pick<RecordWrite<View, View>, 'name' | 'send' | 'isDone' | 'isAsSeen'>;
+export type CategoryChange = Pick<RecordWrite<View, View>, 'name' | 'sends' | 'send' | 'isDone' | 'isAsSeen'>;
 
 /** Names a change of one category, to tell which is on its way and which is done. */
 export const changeOf = (what: 'add' | 'withdraw' | 'stop' | 'hide' | 'buy', id: string) => `${what} ${id}`;
 
 /** Changes whether goods of a category may be sold; the member has seen the state before. */
-const sale = (view: View, id: string, change: Pick<CategoryChange, 'name' | 'send' | 'isDone'>): CategoryChange => ({
+const sale = (view: View, id: string, change: Omit<CategoryChange, 'isAsSeen'>): CategoryChange => ({
   ...change,
   isAsSeen: (now) => sellingStatus(now, id) === sellingStatus(view, id),
 });
@@ -21,6 +21,7 @@ const sale = (view: View, id: string, change: Pick<CategoryChange, 'name' | 'sen
 export const askToSell = (view: View, id: string) =>
   sale(view, id, {
     name: changeOf('add', id),
+    sends: id,
     send: () => requestCategory({ categoryId: id }),
     isDone: (now) => isAskedFor(sellingStatus(now, id), sellingStatus(view, id)),
   });
@@ -32,6 +33,7 @@ const isAskedFor = (status: string, before: string) =>
 export const takeBackChoice = (view: View, id: string) =>
   sale(view, id, {
     name: changeOf('withdraw', id),
+    sends: id,
     send: () => withdrawCategory(id),
     isDone: (now) => sellingStatus(now, id) !== 'PENDING_REVIEW',
   });
@@ -39,28 +41,30 @@ export const takeBackChoice = (view: View, id: string) =>
 export const stopSelling = (view: View, id: string) =>
   sale(view, id, {
     name: changeOf('stop', id),
+    sends: id,
     send: () => deactivateCategory(id),
     isDone: (now) => sellingStatus(now, id) !== 'APPROVED',
   });
 
 export const hideInStore = (id: string, on: boolean): CategoryChange => ({
   name: changeOf('hide', id),
+  sends: on,
   send: () => preferCategory({ categoryId: id, purpose: 'HIDDEN', on }),
   isDone: (now) => isHidden(now, id) === on,
-  isAsSeen: () => true,
 });
 
 export const buyUsually = (id: string, on: boolean): CategoryChange => ({
   name: changeOf('buy', id),
+  sends: on,
   send: () => preferCategory({ categoryId: id, purpose: 'BUYING', on }),
   isDone: (now) => now.buyingCategoryIds.includes(id) === on,
-  isAsSeen: () => true,
 });
 
 const inOrder = (roles?: readonly string[] | null) => [...(roles ?? [])].sort().join();
 
 export const askForRoles = (view: View, activity: ActivityName, roles: string[]): CategoryChange => ({
   name: activity,
+  sends: roles,
   send: () => requestCategory(activity === 'motors' ? { motorsRoles: roles } : { propertyRoles: roles }),
   isDone: (now) => inOrder(now[activity]?.roles) === inOrder(roles) && now[activity]?.status !== 'DENIED',
   isAsSeen: (now) => JSON.stringify(now[activity]) === JSON.stringify(view[activity]),

@@ -67,6 +67,7 @@ export function BuyerChanges({ buyer, work }: BuyerChangesProps) {
     const save = async () => {
       const isSaved = await work.write({
         name: 'change',
+        sends: [id, change.body],
         send: () => updateRelationship(id, { ...change.body, expected_updated_at: seen }),
         isDone: ({ relationships }) => {
           const now = relationships.find(({ relationship_id }) => relationship_id === id);

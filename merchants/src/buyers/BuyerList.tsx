@@ -101,6 +101,7 @@ function RecentBuyer({ buyer, work }: RecentBuyerProps) {
   const add = () =>
     work.write({
       name: `add ${id}`,
+      sends: id,
       send: () => addRelationship(id),
       isDone: (now) => !isThere(now),
       isAsSeen: isThere,

@@ -50,7 +50,9 @@ function Exclusion({ exclusion, listing, live }: ExclusionProps) {
   const exclude = (excluded: boolean) =>
     void work.write({
       name: 'exclude',
-      send: () => saveInstalmentExclusion(listing, { excluded, expectedVersion: version }),
+      sends: excluded,
+      send: ({ now = exclusion }) =>
+        saveInstalmentExclusion(listing, { excluded, expectedVersion: now.instalment_exclusion_version }),
       isDone: (now) => now.instalment_excluded === excluded,
       isAsSeen: (now) => now.instalment_exclusion_version === version,
     });

@@ -41,7 +41,9 @@ export function TermsForm({ settings, live }: TermsFormProps) {
     form.decide();
     void work.write({
       name: 'save',
-      send: () => saveInstalmentSettings({ enabled, ...terms, expectedVersion: version }),
+      sends: { enabled, ...terms },
+      send: ({ now = settings }) =>
+        saveInstalmentSettings({ enabled, ...terms, expectedVersion: now.instalment_settings_version }),
       isDone: (now) =>
         now.instalment_enabled === enabled &&
         now.instalment_initial_bps === terms.initialBps &&

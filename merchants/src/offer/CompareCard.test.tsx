@@ -38,7 +38,7 @@ it('shows prices only for the goods and the quantity that stand in the fields', 
 });
 
 it('asks at once for a product of the catalogue, and not for half a sack', async () => {
-  const product = { id: 'rice-25', name: 'Super Rice 25 kg', quantity: 10 };
+  const product = { id: 'rice-25', name: 'Super Rice 25 kg', quantity: 10, offerId: 'o1' };
   const { calls } = await openPart(<CompareCard product={product} />, answers);
   expect(calls('GET /compare')[0]?.query).toBe('q=&quantity=10&offset=0&limit=30&product_id=rice-25');
   fireEvent.changeText(screen.getByLabelText('Quantity'), '1.5');

@@ -23,7 +23,7 @@ import { ShopPriceCard } from './ShopPriceCard';
 
 export interface CompareCardProps {
   /** Compares this product of the catalogue; else the buyer names the goods. */
-  product?: { id: string; name: string; quantity: number };
+  product?: { id: string; name: string; quantity: number; offerId: string };
 }
 
 const PAGE = 30;
@@ -93,7 +93,12 @@ export function CompareCard({ product }: CompareCardProps) {
         </ThemedText>
         {!online && <InlineAlert>Connect to see current prices.</InlineAlert>}
         {isReady && isCurrent && (
-          <Prices query={prices} offset={offset} onPage={(next) => setSearch({ ...search, offset: next })} />
+          <Prices
+            query={prices}
+            offset={offset}
+            offerOnPage={product?.offerId}
+            onPage={(next) => setSearch({ ...search, offset: next })}
+          />
         )}
       </Stack>
     </Card>
@@ -103,11 +108,12 @@ export function CompareCard({ product }: CompareCardProps) {
 interface PricesProps {
   query: ReturnType<typeof useQuery<Awaited<ReturnType<typeof compareSuppliers>>>>;
   offset: number;
+  offerOnPage?: string;
   onPage: (offset: number) => void;
 }
 
 /** One page of the answer, in the server's order. */
-function Prices({ query: { data, error, isFetching, refetch }, offset, onPage }: PricesProps) {
+function Prices({ query: { data, error, isFetching, refetch }, offset, offerOnPage, onPage }: PricesProps) {
   if (isFetching) return <Finding text="Finding prices…" />;
   if (error) return <LoadError compact error={error} onRetry={refetch} />;
   if (!data) return null;
@@ -117,7 +123,12 @@ function Prices({ query: { data, error, isFetching, refetch }, offset, onPage }:
       {offers.length === 0 ? (
         <ThemedText tone="muted">No matching goods found. Try fewer words or find another product.</ThemedText>
       ) : (
-        <LongList rows={offers} keyOf={keyOf} rowHeight={280} renderRow={(offer) => <ShopPriceCard offer={offer} />} />
+        <LongList
+          rows={offers}
+          keyOf={keyOf}
+          rowHeight={280}
+          renderRow={(offer) => <ShopPriceCard offer={offer} isOnPage={offer.wholesale_offer_id === offerOnPage} />}
+        />
       )}
       {(offset > 0 || next_offset !== null) && (
         <Row wrap>

@@ -20,8 +20,14 @@ import { moneyText } from '../records/moneyText';
 import type { ShopPriceOffer } from '../records/WholesaleOffer';
 import { FramedPhoto } from '../shared/FramedPhoto';
 
+interface ShopPriceCardProps {
+  offer: ShopPriceOffer;
+  /** Its page is the one on which the card stands. */
+  isOnPage: boolean;
+}
+
 /** What one shop asks. */
-export const ShopPriceCard = memo(({ offer }: { offer: ShopPriceOffer }) => {
+export const ShopPriceCard = memo(({ offer, isOnPage }: ShopPriceCardProps) => {
   const navigation = useNavigation<WholesaleNavigation>();
   const { wholesale_offer_id: offerId, product_name: name, in_stock } = offer;
   const place = [offer.area, offer.city].filter(Boolean).join(', ');
@@ -54,14 +60,16 @@ export const ShopPriceCard = memo(({ offer }: { offer: ShopPriceOffer }) => {
             {`Shop requires an order worth at least ${moneyText(offer.min_order_value)}. Add more goods to meet it.`}
           </ThemedText>
         )}
-        <Button
-          variant="secondary"
-          block
-          accessibilityLabel={`See product: ${name}, ${offer.wholesaler}`}
-          onPress={() => navigation.push('WholesaleOfferDetail', { offerId })}
-        >
-          See product
-        </Button>
+        {!isOnPage && (
+          <Button
+            variant="secondary"
+            block
+            accessibilityLabel={`See product: ${name}, ${offer.wholesaler}`}
+            onPress={() => navigation.push('WholesaleOfferDetail', { offerId })}
+          >
+            See product
+          </Button>
+        )}
       </Stack>
     </Card>
   );

@@ -75,7 +75,12 @@ function CompareShops({ offer: { state, change, isCurrent }, review }: OfferPart
         disabled={!isCurrent}
         labels={['Compare shop prices', 'Hide other shop prices']}
       />
-      {isOpen && isCurrent && <CompareCard key={`${id} ${quantity}`} product={{ id, name, quantity }} />}
+      {isOpen && isCurrent && (
+        <CompareCard
+          key={`${id} ${quantity}`}
+          product={{ id, name, quantity, offerId: review.offer.wholesale_offer_id }}
+        />
+      )}
     </>
   );
 }

@@ -28,6 +28,7 @@ function LimitCard() {
   const save = () =>
     write({
       name: 'save',
+      sends: '9',
       send: () => saveProcurementPolicy({ approval_threshold: '9', expected_updated_at: updated_at }),
       isDone: (now) => now.limit === '9',
       isAsSeen: (now) => now.updated_at === updated_at,

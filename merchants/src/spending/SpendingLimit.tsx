@@ -39,7 +39,9 @@ export function SpendingLimit({ policy, query, isFresh, onClose }: SpendingLimit
     const wanted = limit || null;
     const isSaved = await write({
       name: 'limit',
-      send: () => saveProcurementPolicy({ approval_threshold: wanted, expected_updated_at: updated_at }),
+      sends: wanted,
+      send: ({ now = { policy } }) =>
+        saveProcurementPolicy({ approval_threshold: wanted, expected_updated_at: now.policy.updated_at }),
       isDone: (now) => now.policy.updated_at !== updated_at && isSameLimit(now.policy.approval_threshold, wanted),
       isAsSeen: (now) => now.policy.updated_at === updated_at,
       onDone: form.saved,

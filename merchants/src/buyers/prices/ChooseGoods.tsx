@@ -20,25 +20,33 @@ export function ChooseGoods({ disabled, onChoose }: ChooseGoodsProps) {
       <ThemedText variant="subheading">Choose product</ThemedText>
       <SearchField label="Find product" value={typed} onChangeText={search} />
       <BuyerQuery query={page} finding="Finding products…">
-        {({ listings }) => (
-          <ListGroup>
-            {listings.map((row) => {
-              const { merchant_product_id: id, name, photo_url, offer } = row;
-              if (!offer || offer.hidden_by_operations) return null;
-              return (
-                <ListRow
-                  key={id}
-                  title={name}
-                  subtitle={`${formatUgx(offer.unit_price)} / ${unitLabel(offer.trade_unit)}`}
-                  leading={<GoodsPicture uri={photo_url} size={64} />}
-                  role="button"
-                  disabled={isBusy}
-                  onPress={() => onChoose(row)}
-                />
-              );
-            })}
-          </ListGroup>
-        )}
+        {({ listings }) =>
+          listings.length === 0 ? (
+            <ThemedText>
+              {typed.trim()
+                ? 'No matching products. Try other words.'
+                : 'You sell nothing wholesale yet. Offer a product first, then set its price for this buyer.'}
+            </ThemedText>
+          ) : (
+            <ListGroup>
+              {listings.map((row) => {
+                const { merchant_product_id: id, name, photo_url, offer } = row;
+                if (!offer || offer.hidden_by_operations) return null;
+                return (
+                  <ListRow
+                    key={id}
+                    title={name}
+                    subtitle={`${formatUgx(offer.unit_price)} / ${unitLabel(offer.trade_unit)}`}
+                    leading={<GoodsPicture uri={photo_url} size={64} />}
+                    role="button"
+                    disabled={isBusy}
+                    onPress={() => onChoose(row)}
+                  />
+                );
+              })}
+            </ListGroup>
+          )
+        }
       </BuyerQuery>
       <GoodsPages showPrevious={showPrevious} showNext={showNext} disabled={isBusy} />
     </Stack>

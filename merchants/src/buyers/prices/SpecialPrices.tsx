@@ -54,6 +54,7 @@ function SpecialPrice({ price, buyerId, work }: SpecialPriceProps) {
         ?.negotiated_prices.find(({ negotiated_price_id }) => negotiated_price_id === id);
     const isRemoved = await work.write({
       name: 'remove',
+      sends: id,
       send: () => removeNegotiatedPrice(buyerId, id, seen),
       isDone: (now) => !find(now),
       isAsSeen: (now) => find(now)?.version === seen,

@@ -50,12 +50,13 @@ export function usePriceForm({ buyer, offer, work }: PriceFormOptions) {
     form.decide();
     return work.write({
       name: 'price',
-      send: () =>
+      sends: [offerId, cents, expiry],
+      send: ({ now }) =>
         setNegotiatedPrice(buyerId, {
           wholesale_offer_id: offerId,
           unit_price: priceDigits(price),
           valid_until: end,
-          expected_version: version,
+          expected_version: now ? (priceIn(now)?.version ?? null) : version,
           expected_offer_version: offerVersion,
         }),
       isDone: (now) => {

@@ -32,6 +32,7 @@ export function usePacking(orderId: string) {
     const lines = rows.map(({ line_id, packQuantity }) => ({ po_line_id: line_id, quantity: packQuantity }));
     return write({
       name: 'pack',
+      sends: { lines, package_count },
       send: () => createShipment(orderId, { lines, package_count, expected_po_version: version }),
       isDone: (now) =>
         now.shipments.some(
@@ -46,6 +47,7 @@ export function usePacking(orderId: string) {
     const after = ({ shipments }: WarehouseSheet) => shipments.find(({ shipment_id }) => shipment_id === id);
     return write({
       name: `${action} ${id}`,
+      sends: package_count,
       send: () => updateShipment(orderId, id, { action, package_count, version }),
       isDone: (now) => {
         // What was undone may have left the list.

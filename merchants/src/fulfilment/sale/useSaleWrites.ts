@@ -12,6 +12,7 @@ const ARRIVED: readonly PurchaseOrderLifecycle[] = ['DELIVERED', 'COMPLETED'];
 
 interface SaleWrite {
   name: 'decide' | 'dispatch' | 'deliver';
+  sends: string;
   send: () => Promise<unknown>;
   isDone: (now: WholesalePurchaseOrder) => boolean;
   failureText?: string;
@@ -31,36 +32,41 @@ export function useSaleWrites(po: WholesalePurchaseOrder, query: SaleQuery) {
       isDone: ({ detail }) => detail.version !== version && isDone(detail),
       isAsSeen: ({ detail }) => detail.version === version,
     });
-  const decide = (decision: Pick<SaleWrite, 'send' | 'isDone'>) =>
+  const decide = (decision: Pick<SaleWrite, 'sends' | 'send' | 'isDone'>) =>
     change({ name: 'decide', failureText: 'Could not save. Try again.', ...decision });
 
   return {
     ...work,
     accept: () =>
       decide({
+        sends: 'accept',
         send: () => acceptSale(id, { expected_version: version, reaccept }),
         // One whose payment time has passed is still accepted in name.
         isDone: ({ status, can_reaccept }) => status === 'ACCEPTED' && !can_reaccept,
       }),
     acceptAndPayDelivery: () =>
       decide({
+        sends: 'accept and pay delivery',
         send: () => acceptSale(id, { expected_version: version, pay_delivery: true }),
         isDone: ({ status, delivery }) => status === 'ACCEPTED' && delivery.fee_payer === 'WHOLESALER',
       }),
     reject: () =>
       decide({
+        sends: 'reject',
         send: () => rejectSale(id, { expected_version: version }),
         isDone: ({ lifecycle }) => CALLED_OFF.includes(lifecycle),
       }),
     noteSent: () =>
       change({
         name: 'dispatch',
+        sends: 'sent',
         send: () => dispatchSale(id),
         isDone: ({ lifecycle, delivery }) => lifecycle === 'DISPATCHED' || !!delivery.dispatched_at,
       }),
     deliver: (pin: string) =>
       change({
         name: 'deliver',
+        sends: pin,
         send: async () => {
           const { pin_result } = await deliverSale(id, pin);
           const result = pin_result?.result;

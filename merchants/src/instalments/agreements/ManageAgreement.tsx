@@ -27,12 +27,14 @@ export function ManageAgreement({ agreement, side, live }: AgreementPart) {
 
   const change = (
     name: string,
+    sends: unknown,
     send: () => Promise<unknown>,
     isDone: (now: MerchantInstalmentAgreement) => boolean,
   ) => {
     const nowIn = ({ agreements }: InstalmentAgreementsPage) => agreements.find((one) => one.id === id);
     return work.write({
       name,
+      sends,
       send,
       isDone: (page) => {
         const now = nowIn(page);
@@ -45,12 +47,14 @@ export function ManageAgreement({ agreement, side, live }: AgreementPart) {
   const extend = (deadlineAt: number) =>
     change(
       'extend',
+      deadlineAt,
       () => extendAgreement(id, { expectedVersion: version, deadlineAt }),
       (now) => Date.parse(now.deadline ?? '') === deadlineAt,
     );
   const report = () =>
     change(
       'stock-problem',
+      'stock problem',
       () => reportStockProblem(id, version),
       (now) => now.stockProblem,
     );

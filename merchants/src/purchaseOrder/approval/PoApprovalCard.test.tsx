@@ -49,10 +49,9 @@ it('lets nothing be done with the price of another version', async () => {
 });
 
 it('tells an agent that the business has to ask itself', async () => {
-  const { sent } = await openCard({ assisted: true });
-  await press('Ask for approval');
-  expect(shows('This action is not available for assisted wholesale shopping yet.')).toBe(true);
-  expect(sent.filter(({ call }) => call.startsWith('POST'))).toEqual([]);
+  await openCard({ assisted: true });
+  expect(shows('A member of the business must ask for this approval.')).toBe(true);
+  expect(screen.queryByRole('button', { name: 'Ask for approval' })).toBeNull();
 });
 
 it('sends an order back with a reason, which a refusal does not take away', async () => {

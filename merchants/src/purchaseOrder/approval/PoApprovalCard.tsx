@@ -8,6 +8,7 @@ import type { MoneyString } from '../../records/MoneyString';
 import { moneyText } from '../../records/moneyText';
 import type { OrderApproval, PurchaseOrderApprovalCheck, WholesalePurchaseOrder } from '../../records/PurchaseOrder';
 import { useMyPermissions } from '../../session/capabilities';
+import { useAuth } from '../../session/MerchantAuthContext';
 import { useCardWrites } from '../../session/useCardWrites';
 import { useFreshOrder } from '../useFreshOrder';
 import { type ApprovalStage, approvalStage } from './approvalStage';
@@ -44,6 +45,7 @@ export function PoApprovalCard({ order, quote, disabled, onDone, payment = false
   const { purchase_order_id: id, version, cost_centre, approval } = order;
   const { total, approval: check } = quote;
   const mayPlace = useMyPermissions()?.includes('purchasing.place') ?? false;
+  const { assistedDiscovery } = useAuth();
   const queries = useQueryClient();
   const refetch = useFreshOrder(id);
   const work = useCardWrites({
@@ -96,6 +98,7 @@ export function PoApprovalCard({ order, quote, disabled, onDone, payment = false
       BECOMES[chosen],
     );
   const failure = work.failureOf();
+  const mayAsk = stage !== 'waiting' && stage !== 'approved' && !check.can_submit && mayPlace;
 
   return (
     <Card>
@@ -121,7 +124,8 @@ export function PoApprovalCard({ order, quote, disabled, onDone, payment = false
           ) : (
             <ThemedText tone="muted">Someone allowed to approve this order must review it.</ThemedText>
           ))}
-        {stage !== 'waiting' && stage !== 'approved' && !check.can_submit && mayPlace && (
+        {mayAsk && assistedDiscovery && <ThemedText>A member of the business must ask for this approval.</ThemedText>}
+        {mayAsk && !assistedDiscovery && (
           <Button
             block
             disabled={isClosed || !total || check.centre_missing}

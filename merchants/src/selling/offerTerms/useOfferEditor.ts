@@ -85,6 +85,7 @@ export function useOfferEditor({ id, offer = null, refresh, onSaved, disabled, f
     let refreshed: Promise<unknown> | undefined;
     const isDone = await work.write({
       name: 'save',
+      sends: terms,
       send: () => saveOffer(id, terms),
       isDone: (now) => holdsTerms(now, terms),
       isAsSeen: (now) => (now?.version ?? null) === version,

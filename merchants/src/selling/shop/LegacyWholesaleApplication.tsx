@@ -56,6 +56,7 @@ function Application({ shop: { profile }, work, refresh, onAsked }: ApplicationP
   const request = () =>
     writes.write({
       name: 'request',
+      sends: 'request',
       send: () => saveMyProfile({ request_only: true }),
       isDone: (now) => now.profile !== null,
       isAsSeen: (now) => now.profile === null,

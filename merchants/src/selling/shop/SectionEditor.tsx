@@ -39,7 +39,8 @@ export function SectionEditor({ section, profile, work, isLocked, onSaved, onClo
     decide();
     return writes.write({
       name: 'save',
-      send: () => saveMyProfile({ ...body, expected_version: version }),
+      sends: body,
+      send: ({ now }) => saveMyProfile({ ...body, expected_version: now?.profile?.version ?? version }),
       isDone: (now) => now.profile !== null && holdsSection(now.profile, body),
       isAsSeen: (now) => now.profile?.version === version,
       onDone: (answer) => {

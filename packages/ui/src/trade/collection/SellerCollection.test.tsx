@@ -119,6 +119,11 @@ it('previews again only what may still go through, under a new key', async () =>
   apply.mockResolvedValueOnce({ complete: false, replayed: false, summary, results });
   await press('Apply to 1');
   screen.getByText('g2: not allowed — Sold by weight.');
+  // What is chosen for the next change says nothing of the last one.
+  tick('Goods 5');
+  fireEvent.press(screen.getByTestId('collection-action'));
+  await settle();
+  fireEvent.press(screen.getByText('Hide'));
   await press('Preview again for 2');
   expect(preview).toHaveBeenLastCalledWith({ action: 'SET_PRICE', value: '1500.50', ids: ['g0', 'g1'] });
   await press('Apply to 2');

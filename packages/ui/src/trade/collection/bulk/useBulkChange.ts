@@ -59,7 +59,7 @@ export function useBulkChange(work: BulkWork, list: ListAround) {
     /** A change that may have been made keeps its preview, unless it can't be asked for again anyway. */
     mayGoBack: !isUnclear || !isOffered,
     previewChosen: () => ask(chosenItems(state, scope), state),
-    previewAgain: (ids: string[]) => ask({ ids }, state.action || !asked ? state : asked),
+    previewAgain: (ids: string[]) => ask({ ids }, asked ?? state),
     apply: () => {
       if (!mayApply) return;
       void work.apply(props.apply, async () => {
