@@ -1,4 +1,4 @@
-import { Button, failureOf, LoadError, LoadingSkeleton, Stack } from '@marevo/ui';
+import { AnswerAlert, Button, failureOf, LoadError, LoadingSkeleton, Stack } from '@marevo/ui';
 import { useState } from 'react';
 import type { BusinessAssetBook } from '../../records/business/assets';
 import { BackTo } from '../page/BackTo';
@@ -18,6 +18,8 @@ interface AssetViewProps {
   onBack: () => void;
 }
 
+const FORMS = [...Object.keys(CHANGE_FORMS), 'FILE'];
+
 /** One thing with all that is known of it, and the ways to change that. */
 export function AssetView({ assetId, book, onBack }: AssetViewProps) {
   const { query, writes } = useAsset(assetId);
@@ -35,33 +37,26 @@ export function AssetView({ assetId, book, onBack }: AssetViewProps) {
   }
   if (open === 'FILE') return <AddFile detail={detail} writes={writes} onClose={close} />;
   if (open) return <ChangeAsset action={open} detail={detail} book={book} writes={writes} onClose={close} />;
-  const { asset, disposal } = detail;
-  const start = (next: AssetAction | 'FILE') => {
-    writes.forgetOutcome();
-    setOpen(next);
-  };
+  const { asset } = detail;
+  const failure = FORMS.map((name) => writes.failureOf(name)).find(Boolean);
   return (
     <Stack gap={4}>
       <BackTo label="Back" onBack={onBack} />
       <AssetCard detail={detail} book={book} />
       <Stack gap={2}>
         {allowedChanges(asset, permissions).map((action) => (
-          <Button key={action} variant="secondary" disabled={writes.busy} onPress={() => start(action)}>
+          <Button key={action} variant="secondary" disabled={writes.busy} onPress={() => setOpen(action)}>
             {CHANGE_FORMS[action].open}
           </Button>
         ))}
         {permissions.includes('assets.manage') && (
-          <Button variant="secondary" disabled={writes.busy} onPress={() => start('FILE')}>
+          <Button variant="secondary" disabled={writes.busy} onPress={() => setOpen('FILE')}>
             Add picture or document
           </Button>
         )}
+        {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
       </Stack>
-      <BusinessDisposal
-        key={`${asset.version} ${disposal?.current?.id} ${disposal?.current?.version}`}
-        detail={detail}
-        permissions={permissions}
-        writes={writes}
-      />
+      <BusinessDisposal detail={detail} permissions={permissions} writes={writes} />
       <AssetFiles detail={detail} permissions={permissions} writes={writes} />
       <AssetRecords detail={detail} />
     </Stack>

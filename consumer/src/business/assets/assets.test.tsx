@@ -1,3 +1,4 @@
+import { pickPhoto } from '@marevo/device/testing';
 import { setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { BusinessAccount } from '../../records/business/BusinessAccount';
@@ -97,6 +98,95 @@ it('takes no repair twice whose answer and connection were lost', async () => {
   await settle();
   expect(screen.queryByRole('button', { name: 'Save record' })).toBeNull();
   expect(screen.getByText('UGX 45,000')).toBeVisible();
+});
+
+/** It arrives, but its answer is lost, and nothing can be read until the next tap. */
+const arriveUnseen = (answers: Answers, now: object) => () => {
+  answers[`GET ${COOKER}`] = () => {
+    answers[`GET ${COOKER}`] = now;
+    return refusal(503, 'Busy.');
+  };
+  return refusal(504, 'Late.');
+};
+
+const FIRST_ARRIVED = 'Your first try went through. What you changed since was not sent.';
+
+it('says that a corrected cost or price was not sent, and keeps it', async () => {
+  const files = [{ id: 'f1', label: 'Picture', kind: 'PHOTO', type: 'image/jpeg' }];
+  const { answers, opened } = open(['assets.manage', 'assets.sell'], { [`GET ${COOKER}`]: detail({ files }) });
+  const { calls } = await opened;
+  await press('See item: Gas cooker');
+  await press('Record repairs, checks or use');
+  const spent = () => screen.getByLabelText('Money spent (UGX, optional)');
+  fireEvent.changeText(spent(), '450000');
+  const activity = { id: 'x', kind: 'SERVICE', on: assetForm(asset() as never).on, note: null, cost: '450000.00' };
+  const repaired = { asset: asset({ version: 4 }), activities: [activity], files };
+  answers[`POST ${COOKER}`] = arriveUnseen(answers, detail(repaired));
+  await press('Save record');
+  fireEvent.changeText(spent(), '45000');
+  await press('Save record');
+  expect(screen.getByText(FIRST_ARRIVED)).toBeVisible();
+  expect(spent().props.value).toBe('45000');
+  await press('Back', 'link');
+
+  await press('Ask to sell this item');
+  fireEvent.changeText(screen.getByLabelText('Selling price (UGX)'), '100000');
+  fireEvent.changeText(screen.getByLabelText('Why are we selling it?'), 'Too old');
+  await press('Confirm the business owns it and can sell it');
+  const current = { id: 'd1', version: 1, state: 'PENDING', vertical: 'SECOND_HAND', price: '100000.00' };
+  const disposal = { current: { ...current, requestNote: 'Too old' }, history: [] };
+  answers[`POST ${COOKER}/disposal`] = arriveUnseen(answers, detail({ ...repaired, disposal }));
+  await press('Send request');
+  fireEvent.changeText(screen.getByLabelText('Selling price (UGX)'), '1000000');
+  await press('Send request');
+  expect(screen.getByText('Waiting for permission')).toBeVisible();
+  expect(screen.getByText(FIRST_ARRIVED)).toBeVisible();
+  expect([calls(`POST ${COOKER}`).length, calls(`POST ${COOKER}/disposal`).length]).toEqual([1, 1]);
+});
+
+it('sends one photo for two taps, and offers one that was refused again', async () => {
+  const { answers, opened } = open(['assets.manage']);
+  const { calls } = await opened;
+  await press('See item: Gas cooker');
+  await press('Add picture or document');
+  answers[`POST ${COOKER}/files`] = () => {
+    const theirs = { id: 'theirs', label: 'Picture', kind: 'PHOTO', type: 'image/jpeg' };
+    answers[`GET ${COOKER}`] = detail({ asset: asset({ version: 4 }), files: [theirs] });
+    return refusal(409, 'This was changed meanwhile.');
+  };
+  const button = screen.getByText('Choose picture');
+  act(() => {
+    fireEvent.press(button);
+    fireEvent.press(button);
+  });
+  await settle();
+  expect(pickPhoto).toHaveBeenCalledTimes(1);
+  expect(screen.getByText('This item has changed meanwhile. Send the photo again.')).toBeVisible();
+  answers[`POST ${COOKER}/files`] = { businessId: 'b1' };
+  await press('Send this photo again');
+  expect(calls(`POST ${COOKER}/files`).map(({ body }) => body.version)).toEqual([3, 4]);
+  expect(screen.getByText('Add picture or document')).toBeVisible();
+});
+
+it('tells who left a change before it failed, and keeps its words', async () => {
+  const { answers, opened } = open(['assets.manage']);
+  await opened;
+  await press('See item: Gas cooker');
+  await press('Update details');
+  fireEvent.changeText(screen.getByLabelText('Identification number'), '007');
+  let refuse: (answer: Response) => void = () => undefined;
+  answers[`POST ${COOKER}`] = () => new Promise((resolve) => (refuse = resolve));
+  await press('Save changes');
+  await press('Back', 'link');
+  refuse(refusal(422, 'This number is taken.'));
+  await settle();
+  expect(screen.getByText('This number is taken.')).toBeVisible();
+  await press('Update details');
+  expect(screen.getByDisplayValue('007')).toBeVisible();
+  await press('Back', 'link');
+  expect(screen.queryByText('This number is taken.')).toBeNull();
+  await press('Update details');
+  expect(screen.queryByDisplayValue('007')).toBeNull();
 });
 
 it('adds one thing from a purchase, although what is left of that has changed after a lost answer', async () => {

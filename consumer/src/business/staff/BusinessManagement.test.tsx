@@ -113,6 +113,45 @@ it('keeps the chosen duties over a newer record, and sends them with its version
   expect(screen.getByText('Business helper · Has access')).toBeVisible();
 });
 
+/** It arrives, but its answer is lost, and nothing can be read until the next tap. */
+const arriveUnseen = (answers: Answers, now: object) => () => {
+  answers[RECORD] = () => {
+    answers[RECORD] = now;
+    return refusal(503, 'Busy.');
+  };
+  return refusal(504, 'Late.');
+};
+
+it('sends a corrected address, whoever else was invited meanwhile', async () => {
+  const invite = `POST ${BUSINESS}/staff`;
+  const answers: Answers = { [RECORD]: record(['staff.view', 'staff.manage']) };
+  const { calls } = await open(answers);
+  const type = (email: string) => fireEvent.changeText(screen.getByLabelText('Their Marevo Google email'), email);
+  await press('Invite someone');
+  type('a.stranger@gmail.com');
+  const invited = person({ id: 'p9', name: 'A Stranger', status: 'INVITED', tasks: [] });
+  answers[invite] = arriveUnseen(answers, record(['staff.view', 'staff.manage'], { staff: [person({}), invited] }));
+  await press('Send invitation');
+  type('okot.charles@gmail.com');
+  answers[invite] = {};
+  await press('Send invitation');
+  expect(screen.getByText(/may have gone through/)).toBeVisible();
+  expect(screen.getByDisplayValue('okot.charles@gmail.com')).toBeVisible();
+  await press('Send invitation');
+  expect(calls(invite).map(({ body }) => body.email)).toEqual(['a.stranger@gmail.com', 'okot.charles@gmail.com']);
+  expect(screen.getByText('A Stranger')).toBeVisible();
+});
+
+it('asks to look again at a person who has changed, not to save', async () => {
+  const answers: Answers = { [RECORD]: record(['staff.view', 'staff.manage']) };
+  await open(answers);
+  await press('Remove access: Charles Okot');
+  answers[RECORD] = record(['staff.view', 'staff.manage'], { staff: [person({ version: 2 })] });
+  answers[`POST ${BUSINESS}/staff/p1`] = refusal(409, 'Changed.');
+  await press('Yes, remove access');
+  expect(screen.getByText('This has changed meanwhile. Check it before you go on.')).toBeVisible();
+});
+
 it('adds a place only with its district and the way there, once, although the list could not be read again', async () => {
   const add = `POST ${BUSINESS}/units`;
   const answers: Answers = { [RECORD]: record(['organization.manage']) };

@@ -1,5 +1,6 @@
-import { useRecordForm } from '@marevo/ui/writes';
 import type { BusinessManagementRecord, BusinessStaffMember } from '../../records/business/management';
+import { closeWhenSaved } from '../page/closeWhenSaved';
+import { useBusinessRecordForm } from '../page/useBusinessRecordForm';
 import { DutiesEditor } from './DutiesEditor';
 import { dutiesOf } from './staffDuties';
 import type { Management } from './useManagement';
@@ -13,11 +14,19 @@ interface ChangeDutiesProps {
 
 /** What one person may do. The choice stays when somebody else changes the person meanwhile. */
 export function ChangeDuties({ person, record, management, onClose }: ChangeDutiesProps) {
-  const { values, change, decide, notice } = useRecordForm(dutiesOf(person), person.version);
+  const { values, change, decide, saved, reset, notice } = useBusinessRecordForm({
+    name: `duties ${person.id}`,
+    values: dutiesOf(person),
+    version: person.version,
+  });
   const { busy, failureOf, changeDuties } = management;
   const save = () => {
     decide();
-    void changeDuties(person, values, onClose);
+    void changeDuties(person, values, closeWhenSaved(saved, onClose));
+  };
+  const cancel = () => {
+    reset();
+    onClose();
   };
   return (
     <DutiesEditor
@@ -31,7 +40,7 @@ export function ChangeDuties({ person, record, management, onClose }: ChangeDuti
       sendLabel="Save duties"
       canSend
       onSend={save}
-      onCancel={onClose}
+      onCancel={cancel}
     />
   );
 }

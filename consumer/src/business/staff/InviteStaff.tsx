@@ -1,5 +1,6 @@
 import { TextInput } from '@marevo/ui';
 import type { BusinessManagementRecord } from '../../records/business/management';
+import { closeWhenSaved } from '../page/closeWhenSaved';
 import { useBusinessForm } from '../page/useBusinessForm';
 import { DutiesEditor } from './DutiesEditor';
 import { NO_DUTIES } from './staffDuties';
@@ -18,13 +19,18 @@ interface InviteStaffProps {
 }
 
 export function InviteStaff({ record, management, onClose }: InviteStaffProps) {
-  const { values, change, clear } = useInvitation();
+  const { values, change, clear, clearSent } = useInvitation();
   const { busy, failureOf, invite } = management;
   const email = values.email.trim();
-  const close = () => {
+  const cancel = () => {
     clear();
     onClose();
   };
+  const send = () =>
+    void invite(
+      { ...values, email },
+      closeWhenSaved(() => clearSent(values), onClose),
+    );
   return (
     <DutiesEditor
       title="Invite someone to your business"
@@ -35,8 +41,8 @@ export function InviteStaff({ record, management, onClose }: InviteStaffProps) {
       problem={failureOf('invitation')}
       sendLabel="Send invitation"
       canSend={email !== ''}
-      onSend={() => void invite({ ...values, email }, close)}
-      onCancel={close}
+      onSend={send}
+      onCancel={cancel}
     >
       <TextInput
         label="Their Marevo Google email"

@@ -1,4 +1,4 @@
-import { Button, ListRow, Question, Row, TOKENS } from '@marevo/ui';
+import { AnswerAlert, Button, ListRow, Question, Row, TOKENS } from '@marevo/ui';
 import { StyleSheet, View } from 'react-native';
 import type { BusinessStaffMember } from '../../records/business/management';
 import { standingText } from './staffDuties';
@@ -15,6 +15,7 @@ interface PersonRowProps extends OpenableRow {
 export function PersonRow({ person, canManage, management, isAsking, onChange, onAsk, onClose }: PersonRowProps) {
   const { name, role, status } = person;
   const { busy, running, failureOf, removeAccess } = management;
+  const failure = failureOf(person.id);
   const canRemove = canManage && role !== 'OWNER' && status !== 'REVOKED';
   return (
     <View>
@@ -29,7 +30,7 @@ export function PersonRow({ person, canManage, management, isAsking, onChange, o
               no="Keep access"
               variant="danger"
               busy={running === person.id}
-              failure={failureOf(person.id)}
+              failure={failure}
               onYes={() => void removeAccess(person, onClose)}
               onNo={onClose}
             />
@@ -47,6 +48,7 @@ export function PersonRow({ person, canManage, management, isAsking, onChange, o
           )}
         </View>
       )}
+      {failure && !isAsking && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
     </View>
   );
 }

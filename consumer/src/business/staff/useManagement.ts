@@ -15,15 +15,22 @@ import type {
 } from '../../records/business/management';
 import { useOpenBusiness } from '../page/OpenBusinessContext';
 import { useBusinessQuery } from '../page/useBusinessQuery';
-import { useBusinessWrites } from '../page/useBusinessWrites';
+import { DECIDE_AGAIN, useBusinessWrites } from '../page/useBusinessWrites';
 import { hasDuties } from './staffDuties';
 
 const FAILURE = 'Something went wrong. Try again.';
 
-const versionOf = ({ id, version }: { id: string; version: number }) => `${id} ${version}`;
+interface Versioned {
+  id: string;
+  version: number;
+}
 
-const hasVersion = (all: { id: string; version: number }[], seen: { id: string; version: number }) =>
-  all.some((one) => versionOf(one) === versionOf(seen));
+const hasVersion = (all: Versioned[], { id, version }: Versioned) =>
+  all.some((one) => one.id === id && one.version === version);
+
+/** The version to change: where the user's own first try has arrived, the one that it made. */
+const versionOf = ({ id, version }: Versioned, now: Versioned[] = []) =>
+  now.find((one) => one.id === id)?.version ?? version;
 
 /** The people and places of the business, and what changes them: one thing at a time. */
 export function useManagement() {
@@ -36,7 +43,11 @@ export function useManagement() {
       return record;
     },
   });
-  const { write, busy, running, failureOf, forgetOutcome } = useBusinessWrites({ record: 'management', query });
+  const { write, busy, running, failureOf, forgetOutcome } = useBusinessWrites({
+    record: 'management',
+    query,
+    failureText: FAILURE,
+  });
   const { data, error, isFetching, refetch } = query;
 
   return {
@@ -49,56 +60,71 @@ export function useManagement() {
     failureOf,
     forgetOutcome,
 
-    invite: (invitation: StaffDuties & { email: string }, onDone: () => void) => {
+    invite: (invitation: StaffDuties & { email: string }, onDone: () => unknown) => {
       const { email: _, ...duties } = invitation;
       const known = data?.staff ?? [];
       return write({
         name: 'invitation',
+        sends: invitation,
         send: () => inviteStaff(businessId, invitation),
-        // Nobody's address is in the record: after a lost answer, a new invitation with these duties is the one.
+        // Nobody's address is in the record: a new invitation with these duties may be somebody else's.
         isDone: ({ staff }) =>
-          staff.some((one) => one.status === 'INVITED' && !hasVersion(known, one) && hasDuties(one, duties)),
-        isAsSeen: () => true,
-        failureText: FAILURE,
+          staff.some((one) => one.status === 'INVITED' && !hasVersion(known, one) && hasDuties(one, duties))
+            ? undefined
+            : false,
         onDone,
       });
     },
-    changeDuties: (person: BusinessStaffMember, duties: StaffDuties, onDone: () => void) =>
+    changeDuties: (person: BusinessStaffMember, duties: StaffDuties, onDone: () => unknown) =>
       write({
         name: person.id,
-        send: () => changeStaff(businessId, person.id, { ...duties, action: 'UPDATE', version: person.version }),
+        sends: duties,
+        send: ({ now }) =>
+          changeStaff(businessId, person.id, { ...duties, action: 'UPDATE', version: versionOf(person, now?.staff) }),
         isDone: ({ staff }) => staff.some((one) => one.id === person.id && hasDuties(one, duties)),
         isAsSeen: ({ staff }) => hasVersion(staff, person),
-        failureText: FAILURE,
         onDone,
       }),
     removeAccess: (person: BusinessStaffMember, onDone: () => void) =>
       write({
         name: person.id,
-        send: () => changeStaff(businessId, person.id, { action: 'REVOKE', version: person.version }),
+        sends: 'REVOKE',
+        send: ({ now }) =>
+          changeStaff(businessId, person.id, { action: 'REVOKE', version: versionOf(person, now?.staff) }),
         isDone: ({ staff }) => !staff.some((one) => one.id === person.id && one.status !== 'REVOKED'),
         isAsSeen: ({ staff }) => hasVersion(staff, person),
-        failureText: FAILURE,
+        changedText: DECIDE_AGAIN,
         onDone,
       }),
-    /** Without a `unit`, adds a new one. */
-    saveUnit: (values: NewBusinessUnit, unit: BusinessUnit | undefined, onDone: () => void) =>
+    addUnit: (values: NewBusinessUnit, onDone: () => unknown) => {
+      const known = data?.units ?? [];
+      return write({
+        name: 'new unit',
+        sends: values,
+        send: () => addUnit(businessId, values),
+        isDone: ({ units }) =>
+          units.some((one) => one.active && isLike(one, values) && !known.some(({ id }) => id === one.id)),
+        isFinal: true,
+        onDone,
+      });
+    },
+    editUnit: (unit: BusinessUnit, values: NewBusinessUnit, onDone: () => unknown) =>
       write({
-        name: unit?.id ?? 'new unit',
-        send: () =>
-          unit ? editUnit(businessId, unit.id, { ...values, version: unit.version }) : addUnit(businessId, values),
-        isDone: ({ units }) => units.some((one) => (unit ? one.id === unit.id : one.active) && isLike(one, values)),
-        isAsSeen: ({ units }) => !unit || hasVersion(units, unit),
-        failureText: FAILURE,
+        name: unit.id,
+        sends: values,
+        send: ({ now }) => editUnit(businessId, unit.id, { ...values, version: versionOf(unit, now?.units) }),
+        isDone: ({ units }) => units.some((one) => one.id === unit.id && isLike(one, values)),
+        isAsSeen: ({ units }) => hasVersion(units, unit),
         onDone,
       }),
     close: (unit: BusinessUnit, onDone: () => void) =>
       write({
         name: unit.id,
-        send: () => closeUnit(businessId, unit.id, unit.version),
+        sends: 'CLOSE',
+        send: ({ now }) => closeUnit(businessId, unit.id, versionOf(unit, now?.units)),
         isDone: ({ units }) => !units.some((one) => one.id === unit.id && one.active),
         isAsSeen: ({ units }) => hasVersion(units, unit),
-        failureText: FAILURE,
+        changedText: DECIDE_AGAIN,
         onDone,
       }),
   };

@@ -26,7 +26,10 @@ export function useOneOpen({ busy, forgetOutcome }: Management, hasBegun: boolea
     forgetOutcome();
     setOpened(next);
   };
-  const close = () => setOpened(opened && 'id' in opened ? { part: 'SEEN', id: opened.id } : undefined);
+  const close = () => {
+    forgetOutcome();
+    setOpened(opened && 'id' in opened ? { part: 'SEEN', id: opened.id } : undefined);
+  };
   const closeUnlessBusy = () => {
     if (!busy) close();
   };

@@ -218,3 +218,20 @@ it('keeps words until they have arrived, also those that were typed since', () =
   act(() => result.current.clearSent(result.current.values));
   expect(result.current.values).toEqual(EMPTY);
 });
+
+it('keeps changes of a record that were sent, until they are saved', () => {
+  const open = () => renderHook(() => useRecordForm({ name: 'Kitchen' }, 1, ['Ruth', 'place p1']));
+  const first = open();
+  act(() => first.result.current.change({ name: 'Typed only' }));
+  first.unmount();
+  const second = open();
+  expect(second.result.current.values.name).toBe('Kitchen');
+  act(() => second.result.current.change({ name: 'Store' }));
+  act(() => second.result.current.decide());
+  second.unmount();
+  const { result } = open();
+  expect(result.current.values.name).toBe('Store');
+  act(() => result.current.change({ name: 'Big store' }));
+  act(() => expect(result.current.saved()).toMatch(/^Your first try went through/));
+  expect(result.current.values.name).toBe('Big store');
+});

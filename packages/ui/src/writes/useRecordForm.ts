@@ -1,5 +1,7 @@
-import { useState } from 'react';
-import { CHANGED_MEANWHILE } from './RecordWrite';
+import { useEffect, useState, useSyncExternalStore } from 'react';
+import { perSignIn } from './perSignIn';
+import { CHANGED_MEANWHILE, FIRST_TRY_ARRIVED } from './RecordWrite';
+import { ViewStore } from './ViewStore';
 
 interface Draft<Values> {
   /** Only what the user touched and has not saved. */
@@ -12,16 +14,37 @@ interface Draft<Values> {
   saved?: Partial<Values>;
 }
 
+type Change<Values> = (now?: Draft<Values>) => Draft<Values> | undefined;
+
+class DraftStore extends ViewStore<{ draft?: Draft<object> }> {
+  set = <Values extends object>(change: Change<Values>) =>
+    this.show({ draft: change(this.view.draft as Draft<Values> | undefined) });
+}
+
+class KeptDraft extends DraftStore {
+  protected override onHidden(): void {
+    if (!this.view.draft?.sent) this.show({ draft: undefined });
+  }
+}
+
+const keptDraft = perSignIn(() => new KeptDraft({}));
+
 /**
  * The fields of a form over a record that other people change, too. What the user touched stays through every re-read; all
- * other fields are the newest record's. `values` and `version` are worked out of that record at each redraw.
+ * other fields are the newest record's. `values` and `version` are worked out of that record at each redraw. With `keptAs`,
+ * which names the form and whoever types, what was sent outlives the screen until it is saved or `reset`.
  */
-export function useRecordForm<Values extends object>(values: Values, version: unknown) {
-  const [draft, setDraft] = useState<Draft<Values>>();
+export function useRecordForm<Values extends object>(values: Values, version: unknown, keptAs?: readonly unknown[]) {
+  const [own] = useState(() => new DraftStore({}));
+  const { subscribe, getView, set } = keptAs ? keptDraft(JSON.stringify(keptAs)) : own;
+  const held = useSyncExternalStore(subscribe, getView).draft as Draft<Values> | undefined;
+  const draft = afterRead(held, version);
+  useEffect(() => {
+    if (draft !== held) set(() => draft);
+  });
   const { fields = {} as Partial<Values>, saved } = draft ?? {};
-  const isTouched = Object.keys(fields).length > 0;
-  // The user's own save has arrived in the record. What they typed since goes on from there.
-  if (draft && saved && draft.version !== version) setDraft(isTouched ? { fields, version } : undefined);
+  const isTouched = hasFields(fields);
+  const setDraft = (change: Change<Values>) => set<Values>((now) => change(afterRead(now, version)));
 
   return {
     values: { ...values, ...saved, ...fields },
@@ -35,18 +58,31 @@ export function useRecordForm<Values extends object>(values: Values, version: un
     notice: isTouched && !saved && draft?.version !== version ? CHANGED_MEANWHILE : undefined,
     /** At the tap that sends the fields: the user has seen the record as it is now. */
     decide: () => setDraft((now) => now && { ...now, version, sent: now.fields }),
-    /** What was sent is saved: the next version of the record takes its place. */
-    saved: () =>
-      setDraft(
-        (now) =>
-          now && {
-            version: now.version,
-            fields: typedSince(now.fields, now.sent ?? now.fields),
-            saved: { ...now.saved, ...(now.sent ?? now.fields) },
-          },
-      ),
-    reset: () => setDraft(undefined),
+    /**
+     * For `onDone` of the write: what was sent is saved, and the next version of the record takes its place. What was typed
+     * since stays; then it answers what its user should know.
+     */
+    saved: (): string | undefined => {
+      let isAll = true;
+      setDraft((now) => {
+        if (!now) return now;
+        const sent = now.sent ?? now.fields;
+        const since = typedSince(now.fields, sent);
+        isAll = !hasFields(since);
+        return { version: now.version, fields: since, saved: { ...now.saved, ...sent } };
+      });
+      return isAll ? undefined : FIRST_TRY_ARRIVED;
+    },
+    reset: () => setDraft(() => undefined),
   };
+}
+
+const hasFields = (fields: object) => Object.keys(fields).length > 0;
+
+/** Once the user's own save has arrived in the record, what they typed since goes on from there. */
+function afterRead<Values>(draft: Draft<Values> | undefined, version: unknown): Draft<Values> | undefined {
+  if (!draft?.saved || draft.version === version) return draft;
+  return hasFields(draft.fields) ? { fields: draft.fields, version } : undefined;
 }
 
 const typedSince = <Values extends object>(fields: Partial<Values>, sent: Partial<Values>) =>

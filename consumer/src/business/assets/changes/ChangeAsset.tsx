@@ -1,8 +1,9 @@
 import { AnswerAlert, Button, InlineAlert, Stack } from '@marevo/ui';
-import { useRecordForm } from '@marevo/ui/writes';
 import { changeAsset } from '../../../api/calls/businessAssets';
 import type { BusinessAssetBook, BusinessAssetDetail } from '../../../records/business/assets';
 import { BackTo } from '../../page/BackTo';
+import { closeWhenSaved } from '../../page/closeWhenSaved';
+import { useBusinessRecordForm } from '../../page/useBusinessRecordForm';
 import { type AssetForm, assetForm } from '../AssetForm';
 import type { AssetWrites } from '../useAsset';
 import { ASSET_CHANGES, type AssetAction } from './assetChanges';
@@ -20,7 +21,11 @@ interface ChangeAssetProps {
 /** One kind of change of a thing. What was typed stays when somebody else has changed the thing meanwhile. */
 export function ChangeAsset({ action, detail, book, writes, onClose }: ChangeAssetProps) {
   const { asset, businessId } = detail;
-  const { values, change, notice, decide } = useRecordForm<AssetForm>(assetForm(asset), asset.version);
+  const { values, change, notice, decide, saved, reset } = useBusinessRecordForm<AssetForm>({
+    name: `asset ${asset.id} ${action}`,
+    values: assetForm(asset),
+    version: asset.version,
+  });
   const { save, Fields } = CHANGE_FORMS[action];
   const failure = writes.failureOf(action);
   const sent = ASSET_CHANGES[action](values);
@@ -28,15 +33,25 @@ export function ChangeAsset({ action, detail, book, writes, onClose }: ChangeAss
     decide();
     void writes.write({
       name: action,
-      send: () => changeAsset(businessId, asset.id, { action, version: asset.version, ...sent }),
+      sends: sent,
+      send: ({ now }) => changeAsset(businessId, asset.id, { action, version: (now ?? detail).asset.version, ...sent }),
       isDone: (now) => showsChange(now, action, sent, detail),
       isAsSeen: (now) => now.asset.version === asset.version,
-      onDone: onClose,
+      // What happened to a thing is added, and can't be changed afterwards.
+      isFinal: action === 'ACTIVITY',
+      onDone: closeWhenSaved(saved, onClose),
     });
+  };
+  const leave = () => {
+    if (!writes.busy) {
+      reset();
+      writes.forgetOutcome();
+    }
+    onClose();
   };
   return (
     <Stack gap={3}>
-      <BackTo label="Back" onBack={onClose} />
+      <BackTo label="Back" onBack={leave} />
       <Fields asset={asset} form={values} book={book} onChange={change} disabled={writes.busy} />
       {notice && !failure && <InlineAlert tone="warning">{notice}</InlineAlert>}
       {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}

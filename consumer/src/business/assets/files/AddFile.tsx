@@ -1,8 +1,12 @@
 import { AnswerAlert, Button, pickImage, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { useOneAction } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { addAssetFile } from '../../../api/calls/businessAssets';
+import { captureSessionGuard } from '../../../api/clientSession';
 import type { BusinessAssetDetail } from '../../../records/business/assets';
 import { BackTo } from '../../page/BackTo';
+import { closeWhenSaved } from '../../page/closeWhenSaved';
+import { useBusinessForm } from '../../page/useBusinessForm';
 import { ASSET_FILE_KIND_LABELS, choicesOf } from '../assetWords';
 import type { AssetWrites } from '../useAsset';
 
@@ -12,48 +16,72 @@ interface AddFileProps {
   onClose: () => void;
 }
 
+/** `data`: the picture that has not arrived yet. */
+const NEW_FILE = { kind: 'PHOTO', label: 'Picture', data: '' };
+
 /** Adds a picture of a thing, or of one of its papers. */
 export function AddFile({ detail, writes, onClose }: AddFileProps) {
   const { asset, businessId, files } = detail;
-  const [kind, setKind] = useState('PHOTO');
-  const [label, setLabel] = useState('Picture');
+  const { values, change, clearSent } = useBusinessForm(`file of ${asset.id}`, NEW_FILE);
+  const picking = useOneAction();
   const [problem, setProblem] = useState<string>();
   const failure = problem ?? writes.failureOf('FILE');
-  const add = async () => {
-    setProblem(undefined);
-    const picked = await pickImage({ source: 'gallery' }).catch((error: Error) => {
-      setProblem(error.message || 'Could not complete this action.');
-    });
-    if (!picked) return;
+  const busy = writes.busy || picking.busy;
+
+  const send = (file: typeof NEW_FILE) => {
     const known = new Set(files.map(({ id }) => id));
-    await writes.write({
+    return writes.write({
       name: 'FILE',
-      send: () =>
-        addAssetFile(businessId, asset.id, {
-          version: asset.version,
-          kind,
-          label,
-          format: 'IMAGE',
-          data: picked.base64,
-        }),
-      isDone: (now) => now.files.some((file) => !known.has(file.id) && file.kind === kind && file.label === label),
+      sends: file,
+      send: () => addAssetFile(businessId, asset.id, { version: asset.version, ...file, format: 'IMAGE' }),
+      isDone: (now) =>
+        now.files.some(({ id, kind, label }) => !known.has(id) && kind === file.kind && label === file.label.trim()),
+      isFinal: true,
       isAsSeen: (now) => now.asset.version === asset.version,
-      onDone: onClose,
+      changedText: 'This item has changed meanwhile. Send the photo again.',
+      onDone: closeWhenSaved(() => clearSent(file), onClose),
     });
+  };
+  const choose = async () => {
+    const isSameSession = captureSessionGuard();
+    setProblem(undefined);
+    try {
+      const picked = await pickImage({ source: 'gallery' });
+      if (!picked || !isSameSession()) return;
+      change({ data: picked.base64 });
+      await send({ ...values, data: picked.base64 });
+    } catch (error) {
+      setProblem((error instanceof Error && error.message) || 'Could not complete this action.');
+    }
+  };
+  const leave = () => {
+    if (!busy) writes.forgetOutcome();
+    onClose();
   };
   return (
     <Stack gap={3}>
-      <BackTo label="Back" onBack={onClose} />
+      <BackTo label="Back" onBack={leave} />
       <Select
         label="What is it?"
         options={choicesOf(ASSET_FILE_KIND_LABELS)}
-        value={kind}
-        onValueChange={setKind}
-        disabled={writes.busy}
+        value={values.kind}
+        onValueChange={(kind) => change({ kind })}
+        disabled={busy}
       />
-      <TextInput label="Document name" value={label} onChangeText={setLabel} editable={!writes.busy} />
+      <TextInput
+        label="Document name"
+        value={values.label}
+        onChangeText={(label) => change({ label })}
+        editable={!busy}
+      />
       {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
-      <Button loading={writes.running === 'FILE'} disabled={writes.busy} onPress={() => void add()}>
+      {values.data !== '' && !busy && <Button onPress={() => void send(values)}>Send this photo again</Button>}
+      <Button
+        variant={values.data !== '' && !busy ? 'secondary' : 'primary'}
+        loading={writes.running === 'FILE'}
+        disabled={busy}
+        onPress={() => void picking.run('pick', choose)}
+      >
         Choose picture
       </Button>
       <ThemedText variant="bodySmall" tone="muted">

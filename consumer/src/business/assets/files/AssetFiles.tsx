@@ -7,6 +7,7 @@ import { getAssetFile, withdrawAssetFile } from '../../../api/calls/businessAsse
 import { captureSessionGuard } from '../../../api/clientSession';
 import type { AssetFile, BusinessAssetDetail } from '../../../records/business/assets';
 import { ofThisBusiness } from '../../page/useBusinessQuery';
+import { DECIDE_AGAIN } from '../../page/useBusinessWrites';
 import { ASSET_FILE_KIND_LABELS, labelIn } from '../assetWords';
 import type { AssetWrites } from '../useAsset';
 
@@ -44,9 +45,11 @@ export function AssetFiles({ detail, permissions, writes }: AssetFilesProps) {
   const withdraw = ({ id }: AssetFile) =>
     void writes.write({
       name: `withdraw ${id}`,
+      sends: 'WITHDRAW',
       send: () => withdrawAssetFile(businessId, { assetId: asset.id, fileId: id, version: asset.version }),
       isDone: (now) => !now.files.some((file) => file.id === id),
       isAsSeen: (now) => now.asset.version === asset.version,
+      changedText: DECIDE_AGAIN,
     });
 
   return (

@@ -1,19 +1,20 @@
 import { AmountInput, AnswerAlert, Button, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { changeAssetDisposal } from '../../../api/calls/businessAssets';
 import type { BusinessAssetDetail } from '../../../records/business/assets';
+import { closeWhenSaved } from '../../page/closeWhenSaved';
 import { useBusinessForm } from '../../page/useBusinessForm';
 import { assetMoney } from '../AssetForm';
 import type { AssetWrites } from '../useAsset';
-import { missingForSale, saleChannels } from './disposalRules';
+import { isRequestFor, missingForSale, saleChannels } from './disposalRules';
 
 interface AskToSellProps {
   detail: BusinessAssetDetail;
   writes: AssetWrites;
-  onBack: () => void;
+  onClose: () => void;
 }
 
 /** Asks once for permission to sell a thing. */
-export function AskToSell({ detail, writes, onBack }: AskToSellProps) {
+export function AskToSell({ detail, writes, onClose }: AskToSellProps) {
   const { asset, businessId } = detail;
   const form = useBusinessForm(`sell ${asset.id}`, {
     vertical: asset.saleVertical,
@@ -38,11 +39,16 @@ export function AskToSell({ detail, writes, onBack }: AskToSellProps) {
       name: 'REQUEST',
       sends: request,
       send: ({ key }) => changeAssetDisposal(businessId, asset.id, { ...request, key }),
-      isDone: ({ disposal }) =>
-        disposal?.current?.requestNote === note && disposal.current.vertical === values.vertical,
+      isDone: ({ disposal }) => isRequestFor(disposal?.current, request),
+      isFinal: true,
       isAsSeen: (now) => now.asset.version === asset.version && !now.disposal?.current,
-      onDone: form.clear,
+      changedText: 'This item has changed meanwhile. Check it before you ask.',
+      onDone: closeWhenSaved(() => form.clearSent(values), onClose),
     });
+  };
+  const leave = () => {
+    if (!writes.busy) writes.forgetOutcome();
+    onClose();
   };
   return (
     <Stack gap={3}>
@@ -88,7 +94,7 @@ export function AskToSell({ detail, writes, onBack }: AskToSellProps) {
       >
         Send request
       </Button>
-      <Button variant="secondary" onPress={onBack}>
+      <Button variant="secondary" onPress={leave}>
         Back
       </Button>
     </Stack>

@@ -1,4 +1,4 @@
-import { Button, InlineAlert, Section, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, InlineAlert, Section, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
 import { ugandaDate } from '../../../motorsProperty/visits/ugandaTime';
 import type { BusinessAssetDetail } from '../../../records/business/assets';
@@ -24,17 +24,22 @@ export function BusinessDisposal({ detail, permissions, writes }: BusinessDispos
   if (!disposal || !(mayAsk || mayApprove)) return null;
   const { current, history, more } = disposal;
   const isOffered = canBeOffered(asset);
+  // Somebody was faster, or the first try of a corrected request has arrived.
+  const unsent = writes.failureOf('REQUEST');
   return (
     <Section title="Sell this item">
       <InlineAlert>You can ask for permission to sell. The item will not be listed, sold or paid for yet.</InlineAlert>
       {current ? (
-        <SaleRequest request={current} detail={detail} mayApprove={mayApprove} writes={writes} />
+        <>
+          <SaleRequest key={current.id} request={current} detail={detail} mayApprove={mayApprove} writes={writes} />
+          {unsent && <AnswerAlert tone="alert">{unsent}</AnswerAlert>}
+        </>
       ) : !isOffered ? (
         <ThemedText>This item cannot be prepared for sale.</ThemedText>
       ) : !mayAsk ? (
         <ThemedText>Only someone allowed to sell can start a request.</ThemedText>
       ) : isAsking ? (
-        <AskToSell detail={detail} writes={writes} onBack={() => setAsking(false)} />
+        <AskToSell detail={detail} writes={writes} onClose={() => setAsking(false)} />
       ) : (
         <Button variant="secondary" disabled={writes.busy} onPress={() => setAsking(true)}>
           Ask to sell this item

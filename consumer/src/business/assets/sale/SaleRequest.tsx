@@ -1,9 +1,10 @@
 import { AnswerAlert, Button, Card, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
-import { useState } from 'react';
 import { changeAssetDisposal } from '../../../api/calls/businessAssets';
 import type { AssetDisposalRequest, BusinessAssetDetail } from '../../../records/business/assets';
 import { joined } from '../../../texts/joined';
 import { formatMoneyText } from '../../page/formatMoneyText';
+import { useBusinessForm } from '../../page/useBusinessForm';
+import { DECIDE_AGAIN } from '../../page/useBusinessWrites';
 import { labelIn } from '../assetWords';
 import type { AssetWrites } from '../useAsset';
 import { channelLabel, DISPOSAL_STATE_LABELS } from './disposalRules';
@@ -20,10 +21,12 @@ export function SaleRequest({ request, detail, mayApprove, writes }: SaleRequest
   const { asset, businessId } = detail;
   const { id, version, state, vertical, price, estimate, requestNote, reason } = request;
   const { canApprove, canDecline, canCancel } = request;
-  const [note, setNote] = useState('');
+  const form = useBusinessForm(`stop sale ${id}`, { note: '' });
+  const { note } = form.values;
   const decide = (action: 'APPROVE' | 'DECLINE' | 'CANCEL') =>
     void writes.write({
       name: action,
+      sends: { id, note },
       send: () =>
         changeAssetDisposal(businessId, asset.id, {
           action,
@@ -36,6 +39,9 @@ export function SaleRequest({ request, detail, mayApprove, writes }: SaleRequest
         return now?.state === { APPROVE: 'APPROVED', DECLINE: 'DECLINED', CANCEL: 'CANCELLED' }[action];
       },
       isAsSeen: ({ disposal }) => disposal?.current?.id === id && disposal.current.version === version,
+      isFinal: true,
+      changedText: DECIDE_AGAIN,
+      onDone: () => form.clearSent({ note }),
     });
   const failure = writes.failureOf('APPROVE') ?? writes.failureOf('DECLINE') ?? writes.failureOf('CANCEL');
   const button = (action: 'DECLINE' | 'CANCEL', label: string) => (
@@ -66,7 +72,12 @@ export function SaleRequest({ request, detail, mayApprove, writes }: SaleRequest
           </Button>
         )}
         {(canDecline || canCancel) && (
-          <TextInput label="Why stop this request?" value={note} onChangeText={setNote} editable={!writes.busy} />
+          <TextInput
+            label="Why stop this request?"
+            value={note}
+            onChangeText={(typed) => form.change({ note: typed })}
+            editable={!writes.busy}
+          />
         )}
         <Row gap={2} wrap>
           {canDecline && button('DECLINE', 'Do not approve')}

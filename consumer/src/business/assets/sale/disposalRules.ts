@@ -1,4 +1,4 @@
-import type { BusinessAsset, BusinessAssetDetail } from '../../../records/business/assets';
+import type { AssetDisposalRequest, BusinessAsset, BusinessAssetDetail } from '../../../records/business/assets';
 import { labelIn } from '../assetWords';
 
 const SALE_VERTICAL_LABELS = {
@@ -38,3 +38,15 @@ export function missingForSale({ files }: BusinessAssetDetail, vertical: string)
     ...(hasPaper || vertical === 'SECOND_HAND' ? [] : ['Add an ownership document first.']),
   ];
 }
+
+interface SentRequest {
+  vertical: string;
+  price?: string;
+  note: string;
+}
+
+/** Whether the request in force is the one that was sent. */
+export const isRequestFor = (
+  current: AssetDisposalRequest | null | undefined,
+  { vertical, price, note }: SentRequest,
+) => current?.vertical === vertical && Number(current.price) === Number(price) && current.requestNote?.trim() === note;

@@ -1,3 +1,4 @@
+import { closeWhenSaved } from '../../page/closeWhenSaved';
 import { useBusinessForm } from '../../page/useBusinessForm';
 import { UnitEditor, type UnitEditorSurroundings } from './UnitEditor';
 import { EMPTY_UNIT, unitOf } from './unitKinds';
@@ -6,11 +7,16 @@ import { EMPTY_UNIT, unitOf } from './unitKinds';
 export const useNewUnit = () => useBusinessForm('department, project or place', EMPTY_UNIT);
 
 export function AddUnit({ management, onClose, ...surroundings }: UnitEditorSurroundings) {
-  const { values, change, clear } = useNewUnit();
-  const close = () => {
+  const { values, change, clear, clearSent } = useNewUnit();
+  const cancel = () => {
     clear();
     onClose();
   };
+  const save = () =>
+    void management.addUnit(
+      unitOf(values),
+      closeWhenSaved(() => clearSent(values), onClose),
+    );
   return (
     <UnitEditor
       {...surroundings}
@@ -18,8 +24,8 @@ export function AddUnit({ management, onClose, ...surroundings }: UnitEditorSurr
       change={change}
       busy={management.busy}
       problem={management.failureOf('new unit')}
-      onSave={() => void management.saveUnit(unitOf(values), undefined, close)}
-      onCancel={close}
+      onSave={save}
+      onCancel={cancel}
     />
   );
 }

@@ -1,5 +1,6 @@
-import { useRecordForm } from '@marevo/ui/writes';
 import type { BusinessUnit } from '../../../records/business/management';
+import { closeWhenSaved } from '../../page/closeWhenSaved';
+import { useBusinessRecordForm } from '../../page/useBusinessRecordForm';
 import { UnitEditor, type UnitEditorSurroundings } from './UnitEditor';
 import { fieldsOf, unitOf } from './unitKinds';
 
@@ -9,10 +10,18 @@ interface ChangeUnitProps extends UnitEditorSurroundings {
 
 /** What was typed stays when somebody else changes the same meanwhile. */
 export function ChangeUnit({ unit, management, onClose, ...surroundings }: ChangeUnitProps) {
-  const { values, change, decide, notice } = useRecordForm(fieldsOf(unit), unit.version);
+  const { values, change, decide, saved, reset, notice } = useBusinessRecordForm({
+    name: `unit ${unit.id}`,
+    values: fieldsOf(unit),
+    version: unit.version,
+  });
   const save = () => {
     decide();
-    void management.saveUnit(unitOf(values), unit, onClose);
+    void management.editUnit(unit, unitOf(values), closeWhenSaved(saved, onClose));
+  };
+  const cancel = () => {
+    reset();
+    onClose();
   };
   return (
     <UnitEditor
@@ -23,7 +32,7 @@ export function ChangeUnit({ unit, management, onClose, ...surroundings }: Chang
       busy={management.busy}
       problem={management.failureOf(unit.id) ?? notice}
       onSave={save}
-      onCancel={onClose}
+      onCancel={cancel}
     />
   );
 }

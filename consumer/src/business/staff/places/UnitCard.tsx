@@ -1,4 +1,4 @@
-import { Button, Card, Question, Row, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, Question, Row, Stack, ThemedText } from '@marevo/ui';
 import type { BusinessUnit } from '../../../records/business/management';
 import type { Management } from '../useManagement';
 import type { OpenableRow } from '../useOneOpen';
@@ -13,6 +13,7 @@ interface UnitCardProps extends OpenableRow {
 export function UnitCard({ unit, canManage, management, isAsking, onChange, onAsk, onClose }: UnitCardProps) {
   const { name, kind, active, district, address } = unit;
   const { busy, running, failureOf, close } = management;
+  const failure = failureOf(unit.id);
   return (
     <Card>
       <Stack gap={3}>
@@ -41,11 +42,12 @@ export function UnitCard({ unit, canManage, management, isAsking, onChange, onAs
             no="Cancel"
             variant="danger"
             busy={running === unit.id}
-            failure={failureOf(unit.id)}
+            failure={failure}
             onYes={() => void close(unit, onClose)}
             onNo={onClose}
           />
         )}
+        {failure && !isAsking && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
       </Stack>
     </Card>
   );
