@@ -15,7 +15,7 @@ interface LongListProps<Row> {
 }
 
 /** So many rows are drawn before the list knows its place on the screen. */
-const FIRST_ROWS = 8;
+const FIRST_NEAR = { from: 0, to: 8, above: 0, below: 0 };
 
 /**
  * A list that is part of a longer page and scrolls with it. Only the rows near the screen are drawn; the others keep
@@ -26,14 +26,15 @@ export function LongList<Row>({ rows, keyOf, renderRow, rowHeight, gap = 12 }: L
   const { watch } = useContext(PageScrollContext);
   const list = useRef<View>(null);
   const [heights] = useState(() => new Map<string, number>());
-  const [near, setNear] = useState({ from: 0, to: FIRST_ROWS, above: 0, below: 0 });
+  const [near, setNear] = useState(FIRST_NEAR);
 
   const look = useCallback(() => {
     list.current?.measureInWindow((_x, y, _width, height) => {
       if (!height) return; // Behind another screen the list has no place.
       const known = rows.map((row) => heights.get(keyOf(row)) ?? rowHeight + gap);
       // A screen's height more on both sides, so that a quick finger meets no gap.
-      const next = rowsNear(known, [-y - window, -y + 2 * window]);
+      // A list whose rows are still loading must begin with some: without height, it would never look again.
+      const next = rows.length > 0 ? rowsNear(known, [-y - window, -y + 2 * window]) : FIRST_NEAR;
       setNear((now) => (isSame(now, next) ? now : next));
     });
   }, [rows, keyOf, heights, rowHeight, gap, window]);
