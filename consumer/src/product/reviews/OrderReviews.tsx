@@ -1,16 +1,18 @@
 import { AnswerAlert, Button, Card, InlineAlert, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import type { Reviewable } from '../../records/goods/reviews';
+import { useCustomerWrites } from '../../shared/useCustomerWrites';
 import { reviewableKey, reviewablesQuery } from './reviewable';
 import { StarChoice } from './StarChoice';
-import { type ReviewForm, useReviewForms } from './useReviewForms';
+import { type ReviewState, type ReviewWrites, useReview } from './useReview';
 
 /** Lets the customer rate what they received of an order. */
 export const OrderReviews = ({ orderId }: { orderId: string }) => <OrderReviewList key={orderId} orderId={orderId} />;
 
 function OrderReviewList({ orderId }: { orderId: string }) {
-  const { data: lines, isError } = useQuery(reviewablesQuery(orderId));
-  const { formOf, change, post, posting, busy, outcome } = useReviewForms(orderId);
+  const query = useQuery(reviewablesQuery(orderId));
+  const writes = useCustomerWrites({ record: `reviews ${orderId}`, query });
+  const { data: lines, isError } = query;
   if (!lines) return isError && <InlineAlert tone="alert">Could not load reviews for this order.</InlineAlert>;
   if (lines.length === 0) return null;
   return (
@@ -19,28 +21,27 @@ function OrderReviewList({ orderId }: { orderId: string }) {
         Rate what you received
       </ThemedText>
       {lines.map((line) => (
-        <Card key={reviewableKey(line)}>
-          <Stack gap={2}>
-            <ThemedText variant="subheading" accessibilityRole="text">
-              {line.name}
-            </ThemedText>
-            {line.review ? (
-              <GivenReview {...line.review} />
-            ) : (
-              <NewReview
-                name={line.name}
-                form={formOf(line)}
-                onChange={(form) => change(line, form)}
-                posting={posting === reviewableKey(line)}
-                busy={busy}
-                onPost={() => post(line)}
-              />
-            )}
-            {outcome?.of === reviewableKey(line) && <AnswerAlert tone={outcome.tone}>{outcome.message}</AnswerAlert>}
-          </Stack>
-        </Card>
+        <LineReview key={reviewableKey(line)} line={line} writes={writes} />
       ))}
     </Stack>
+  );
+}
+
+function LineReview({ line, writes }: { line: Reviewable; writes: ReviewWrites }) {
+  const state = useReview(line, writes);
+  const { text, problem, isPosted } = state;
+  return (
+    <Card>
+      <Stack gap={2}>
+        <ThemedText variant="subheading" accessibilityRole="text">
+          {line.name}
+        </ThemedText>
+        {line.review ? <GivenReview {...line.review} /> : <NewReview name={line.name} state={state} />}
+        {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
+        {isPosted && <AnswerAlert>Thanks — your review is posted as a verified purchase.</AnswerAlert>}
+        {line.review && text !== '' && <ThemedText>{`Not sent: “${text}”`}</ThemedText>}
+      </Stack>
+    </Card>
   );
 }
 
@@ -50,27 +51,22 @@ const GivenReview = ({ rating, status }: NonNullable<Reviewable['review']>) => (
   </ThemedText>
 );
 
-interface NewReviewProps {
-  /** Of what was bought. */
-  name: string;
-  form: ReviewForm;
-  onChange: (form: ReviewForm) => void;
-  posting: boolean;
-  /** A review is on its way, this one or another. */
-  busy: boolean;
-  onPost: () => void;
-}
-
-const NewReview = ({ name, form, onChange, posting, busy, onPost }: NewReviewProps) => (
+const NewReview = ({ name, state }: { name: string; state: ReviewState }) => (
   <>
-    <StarChoice about={name} rating={form.rating} onChange={(rating) => onChange({ ...form, rating })} />
+    <StarChoice about={name} rating={state.rating} onChange={(rating) => state.change({ rating })} />
     <TextInput
       label="Review (optional)"
       multiline
-      value={form.text}
-      onChangeText={(text) => onChange({ rating: form.rating ?? 5, text })}
+      value={state.text}
+      onChangeText={(text) => state.change({ rating: state.rating ?? 5, text })}
     />
-    <Button variant="secondary" about={name} loading={posting} disabled={busy || !form.rating} onPress={onPost}>
+    <Button
+      variant="secondary"
+      about={name}
+      loading={state.isPosting}
+      disabled={state.busy || !state.rating}
+      onPress={state.post}
+    >
       Post review
     </Button>
   </>

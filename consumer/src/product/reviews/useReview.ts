@@ -1,0 +1,52 @@
+import { withoutRecord } from '@marevo/ui/writes';
+import { submitReview } from '../../api/calls/products';
+import { serverMessage } from '../../api/serverMessage';
+import type { Reviewable } from '../../records/goods/reviews';
+import { useCustomerForm } from '../../shared/useCustomerForm';
+import type { useCustomerWrites } from '../../shared/useCustomerWrites';
+import { reviewableKey } from './reviewable';
+
+export type ReviewWrites = ReturnType<typeof useCustomerWrites<Reviewable[]>>;
+
+interface ReviewFields {
+  rating?: number;
+  text: string;
+}
+
+/** The stars and words for one offer of an order, until they are posted. */
+export function useReview(line: Reviewable, { write, running, busy, failureOf, isDone }: ReviewWrites) {
+  const name = reviewableKey(line);
+  const { values, change, clearSent } = useCustomerForm<ReviewFields>(`review ${name}`, { text: '' });
+  const { rating = 5, text } = values;
+
+  const post = () =>
+    void write({
+      name,
+      sends: { rating, text },
+      send: () =>
+        withoutRecord(
+          submitReview({
+            orderLineId: line.order_line_id,
+            merchantProductId: line.merchant_product_id,
+            rating,
+            ...(text && { text }),
+          }),
+        ),
+      isDone: (lines) => lines.some((one) => reviewableKey(one) === name && one.review?.rating === rating) || undefined,
+      isFinal: true,
+      onDone: () => clearSent(values),
+      messageOf: (error) => serverMessage(error, 'Something went wrong — please try again.'),
+    });
+
+  return {
+    ...values,
+    change,
+    post,
+    isPosting: running === name,
+    busy,
+    problem: failureOf(name),
+    isPosted: isDone(name),
+  };
+}
+
+export type ReviewState = ReturnType<typeof useReview>;
