@@ -2,17 +2,21 @@ import { InlineAlert } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { useSyncExternalStore } from 'react';
 import type { ConsumerNavigation } from '../navigation/ConsumerScreen';
+import { orderNumberText } from '../texts/orderTexts';
+import { keptOrders } from './OrderWork';
 import { useOrderWork } from './useOrderWork';
 
-/** Leads from the cart to the order before it, as long as nobody has seen what became of that one. */
+/** Leads from the cart to the orders before it, as long as nobody has seen what became of them, or they are not paid. */
 export function LastOrder({ openOrders }: { openOrders: () => void }) {
   const navigation = useNavigation<ConsumerNavigation>();
   const { work } = useOrderWork();
-  const { running, unclear, notice, placed, missedOrderId } = useSyncExternalStore(work.subscribe, work.getView);
-  const orderId = placed?.orderId ?? missedOrderId;
-  const openOrder = () => {
-    work.set({ placed: undefined, missedOrderId: undefined });
-    if (orderId) navigation.navigate('OrderDetail', { orderId });
+  const view = useSyncExternalStore(work.subscribe, work.getView);
+  const { running, unclear, notice } = view;
+  const orders = keptOrders(view);
+  const openOrder = (orderId: string) => {
+    work.makeRoom();
+    work.note(orderId, { isSeen: true });
+    navigation.navigate('OrderDetail', { orderId });
   };
   const isUnclear = running !== 'order' && (unclear !== undefined || notice?.about === 'lost');
   return (
@@ -25,11 +29,15 @@ export function LastOrder({ openOrders }: { openOrders: () => void }) {
           Your last order may have gone through. Check My Orders before ordering the same again.
         </InlineAlert>
       )}
-      {orderId && (
-        <InlineAlert title="Your order was placed." action={{ label: 'See my order', onPress: openOrder }}>
+      {orders.map(({ orderId }) => (
+        <InlineAlert
+          key={orderId}
+          title={orders.length > 1 ? `${orderNumberText(orderId)} was placed.` : 'Your order was placed.'}
+          action={{ label: 'See my order', onPress: () => openOrder(orderId) }}
+        >
           Open it to pay, or to see its PIN.
         </InlineAlert>
-      )}
+      ))}
     </>
   );
 }

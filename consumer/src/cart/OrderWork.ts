@@ -13,10 +13,22 @@ export interface SentCart {
   isReviewed: boolean;
 }
 
-export interface PlacedOrder {
+export interface PlacedOrder extends OrderNews {
   orderId: string;
   isFood: boolean;
   mayHavePrescription: boolean;
+}
+
+interface OrderNews {
+  /** Its page was opened, or the list of orders. */
+  isSeen?: boolean;
+  /** It is paid, or takes no payment any more. */
+  isSettled?: boolean;
+}
+
+/** An order whose checkout was left. */
+export interface LeftOrder extends OrderNews {
+  orderId: string;
 }
 
 interface OrderWorkView {
@@ -32,11 +44,11 @@ interface OrderWorkView {
   notice?: OrderNotice;
   /** The checkout shows its payment. */
   placed?: PlacedOrder;
-  /** Placed, but its checkout was left before the order's page was opened: the cart leads there. */
-  missedOrderId?: string;
+  /** The cart leads to them, until they have been seen, and are paid or cancelled. */
+  left: readonly LeftOrder[];
 }
 
-const NOTHING: OrderWorkView = { vault: 'unread', foodIsGone: false };
+const NOTHING: OrderWorkView = { vault: 'unread', foodIsGone: false, left: [] };
 
 /**
  * The order of one customer on this phone. It outlives the screen and the session that sent it: a checkout that is
@@ -62,16 +74,33 @@ export class OrderWork extends ActionStore<OrderWorkView> {
 
   /** The next cart gets a checkout of its own, also while the last one shows a payment. */
   makeRoom = (): void => {
-    const { placed, missedOrderId } = this.view;
-    this.show({ placed: undefined, missedOrderId: placed?.orderId ?? missedOrderId });
+    const { placed } = this.view;
+    if (placed) this.leave(placed);
+  };
+
+  /** The checkout of this order is over. */
+  leave = ({ orderId, isSeen, isSettled }: PlacedOrder): void => {
+    const others = this.view.left.filter((one) => one.orderId !== orderId);
+    this.show({ placed: undefined, left: stillOpen([...others, { orderId, isSeen, isSettled }]) });
+  };
+
+  note = (orderId: string, news: OrderNews): void => {
+    const { placed, left } = this.view;
+    const isKnown = placed?.orderId === orderId || left.some((one) => one.orderId === orderId);
+    if (!isKnown) return;
+    this.show({
+      placed: placed?.orderId === orderId ? { ...placed, ...news } : placed,
+      left: stillOpen(left.map((one) => (one.orderId === orderId ? { ...one, ...news } : one))),
+    });
   };
 
   /** The list of orders tells what became of an order without a clear answer. */
   ordersSeen = (): void => {
-    const { running, notice } = this.view;
+    const { running, notice, left } = this.view;
     if (running === 'order') return;
     const isAnswered = notice?.about === 'lost';
-    this.show({ unclear: undefined, notice: isAnswered ? undefined : notice, missedOrderId: undefined });
+    const seen = left.map((one) => ({ ...one, isSeen: true }));
+    this.show({ unclear: undefined, notice: isAnswered ? undefined : notice, left: stillOpen(seen) });
   };
 
   protected override onEnd(): void {
@@ -82,11 +111,17 @@ export class OrderWork extends ActionStore<OrderWorkView> {
   private tidy(): void {
     if (this.checkouts > 0) return;
     this.makeRoom();
-    const { unclear, notice, missedOrderId } = this.view;
-    this.view = { ...NOTHING, unclear, notice: notice?.about === 'lost' ? notice : undefined, missedOrderId };
+    const { unclear, notice, left } = this.view;
+    this.view = { ...NOTHING, unclear, notice: notice?.about === 'lost' ? notice : undefined, left };
     this.show({});
   }
 }
+
+const stillOpen = (orders: readonly LeftOrder[]) => orders.filter(({ isSeen, isSettled }) => !isSeen || !isSettled);
+
+/** All that the phone still keeps of orders that were placed. */
+export const keptOrders = ({ placed, left }: Pick<OrderWorkView, 'placed' | 'left'>): readonly LeftOrder[] =>
+  placed ? [...left.filter(({ orderId }) => orderId !== placed.orderId), placed] : left;
 
 const works = new Map<string, OrderWork>();
 

@@ -25,8 +25,12 @@ export function Checkout({ navigation }: ConsumerScreenProps<'Checkout'>) {
   /** The order's page takes the place of the checkout. While its user is elsewhere, the order waits here. */
   const openOrder = (order: PlacedOrder) => {
     const opens = isInFront();
-    work.set({ placed: opens ? undefined : order });
-    if (opens) navigation.replace('OrderDetail', { orderId: order.orderId });
+    if (!opens) {
+      work.set({ placed: order });
+      return;
+    }
+    work.leave({ ...order, isSeen: true });
+    navigation.replace('OrderDetail', { orderId: order.orderId });
   };
   if (placed) return <PayPlacedOrder order={placed} onOpen={() => openOrder(placed)} />;
   return <CheckoutForm navigation={navigation} openOrder={openOrder} />;

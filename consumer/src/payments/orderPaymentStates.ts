@@ -15,3 +15,7 @@ export function canStartOrderPayment(summary: OrderPaymentSummary | null | undef
 /** The card page of a payment that is being confirmed can be opened again. */
 export const isCardBeingConfirmed = (attempts: readonly PaymentAttempt[]): boolean =>
   attempts.some(({ provider, status }) => provider === 'CARD' && checkingOrderPayment(status));
+
+/** The order is paid, or takes no payment any more. */
+export const isPaymentOver = ({ paid, blocked_reason }: OrderPaymentSummary): boolean =>
+  paid || blocked_reason === 'ORDER_NOT_PAYABLE';

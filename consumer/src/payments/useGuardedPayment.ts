@@ -5,9 +5,11 @@ import { useIsFocused } from '@react-navigation/native';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { captureSessionGuard } from '../api/clientSession';
+import { useOrderWork } from '../cart/useOrderWork';
 import { useReadOnReturn } from '../navigation/useReadOnReturn';
 import type { OrderPaymentSummary } from '../records/payments/orderPaymentSummary';
 import { orderPaymentQuery, PAYMENT_POLL_MS } from './orderPaymentQuery';
+import { isPaymentOver } from './orderPaymentStates';
 import { PaymentStop, type PaymentTexts, STOPS } from './paymentNotices';
 
 export interface GuardedPaymentOptions {
@@ -46,6 +48,13 @@ export function useGuardedPayment(orderId: string, { texts, isWaiting }: Guarded
     if (paid && wasPaid.current === false) void refreshOrder();
     wasPaid.current = paid;
   }, [paid, refreshOrder]);
+
+  // The cart need not lead to it any more.
+  const { work: orders } = useOrderWork();
+  const isOver = data !== undefined && isPaymentOver(data);
+  useEffect(() => {
+    if (isOver) orders.note(orderId, { isSettled: true });
+  }, [isOver, orders, orderId]);
 
   const textOf = (error: unknown, otherwise: string) => {
     if (error instanceof PaymentStop) return error.message;

@@ -11,6 +11,9 @@ import { lookUp } from './lookUp';
 /** For badges and lists. Green, since the customer's main colour is the one of warnings. */
 export const orderStateTone = (state: string): BadgeTone => (ORDER_EXCEPTION_STATES.has(state) ? 'alert' : 'success');
 
+/** "Order #" and the end of the id. */
+export const orderNumberText = (orderId: string): string => `Order #${orderId.slice(-8).toUpperCase()}`;
+
 export const ORDER_STATE_LABEL = ORDER_STATUS_LABEL.customer;
 
 /** A longer text for each state, for the order's own page. */

@@ -1,4 +1,4 @@
-import { Card, ChatWithButtons, ThemedText } from '@marevo/ui';
+import { Card, ChatWithButtons, Stack, ThemedText } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
@@ -16,8 +16,14 @@ const PARTIES = [
 /** The closed screen says so itself, and needs no conversation for that. */
 const openNothing = async () => ({ thread_id: '' });
 
+export interface ChattedDelivery {
+  fulfillmentGroupId: string;
+  /** Whose goods it brings. */
+  shops: string;
+}
+
 /** On an order's screen: a chat with those who carry or hold each part of it. */
-export function OrderOpsChat({ fulfillmentGroupIds }: { fulfillmentGroupIds: readonly string[] }) {
+export function OrderOpsChat({ deliveries }: { deliveries: readonly ChattedDelivery[] }) {
   const navigation = useNavigation<ConsumerNavigation>();
   const assisted = useOptionalAuth()?.assisted;
   const [client] = useState(sessionOpsChats);
@@ -25,20 +31,26 @@ export function OrderOpsChat({ fulfillmentGroupIds }: { fulfillmentGroupIds: rea
   const show = (threadId: string) => {
     if (isInFront()) navigation.navigate('OpsChat', { threadId });
   };
-  if (fulfillmentGroupIds.length === 0) return null;
+  if (deliveries.length === 0) return null;
+  const hasSeveral = deliveries.length > 1;
   return (
     <Card style={styles.card}>
       <ThemedText variant="subheading">Chat about the delivery</ThemedText>
-      {fulfillmentGroupIds.map((group, index) => (
-        <ChatWithButtons
-          key={group}
-          client={isRouteOpen('OpsChat', assisted) ? client : { ...client, open: openNothing }}
-          fulfillmentGroupId={group}
-          options={PARTIES}
-          about={fulfillmentGroupIds.length > 1 ? `delivery ${index + 1}` : undefined}
-          onOpened={show}
-        />
-      ))}
+      {deliveries.map(({ fulfillmentGroupId, shops }, index) => {
+        const name = shops ? `delivery from ${shops}` : `delivery ${index + 1}`;
+        return (
+          <Stack key={fulfillmentGroupId} gap={2}>
+            {hasSeveral && <ThemedText variant="label">{name.replace('d', 'D')}</ThemedText>}
+            <ChatWithButtons
+              client={isRouteOpen('OpsChat', assisted) ? client : { ...client, open: openNothing }}
+              fulfillmentGroupId={fulfillmentGroupId}
+              options={PARTIES}
+              about={hasSeveral ? name : undefined}
+              onOpened={show}
+            />
+          </Stack>
+        );
+      })}
     </Card>
   );
 }

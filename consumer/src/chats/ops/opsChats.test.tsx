@@ -26,7 +26,9 @@ async function start(assisted: boolean) {
       <QueryClientProvider client={queries}>
         <NavigationContainer ref={container}>
           <Stack.Navigator>
-            <Stack.Screen name="Orders">{() => <OrderOpsChat fulfillmentGroupIds={['g1']} />}</Stack.Screen>
+            <Stack.Screen name="Orders">
+              {() => <OrderOpsChat deliveries={[{ fulfillmentGroupId: 'g1', shops: '' }]} />}
+            </Stack.Screen>
             <Stack.Screen name="OpsChat" component={OpsChatScreen} />
             <Stack.Screen name="OrderDetail">{() => null}</Stack.Screen>
           </Stack.Navigator>

@@ -78,6 +78,7 @@ beforeEach(() => {
   setDeliveryPinAccount('agent:m1:customer-1');
   // What one test left unclear is no matter for the next.
   orderWork('customer-1').ordersSeen();
+  for (const id of ['o1', 'o2']) orderWork('customer-1').note(id, { isSettled: true });
 });
 afterEach(() => act(() => setOnline(true)));
 
@@ -184,13 +185,13 @@ it('leads from the cart to an order that may have been made, until its user has 
   expect(screen.queryByText(/^Your last order may have gone through/)).toBeNull();
 });
 
-it('gives the next cart a checkout of its own, and keeps the way to an order that was left at its payment', async () => {
+it('gives the next cart a checkout of its own, and keeps the way to each order until it is paid', async () => {
   const { container, orders } = await openCheckout();
   await press(/^More options/);
   fireEvent.changeText(screen.getByLabelText('Recipient name (optional)'), 'Okello');
   fireEvent.changeText(screen.getByLabelText('Recipient phone (optional)'), '0772 345 678 ');
   await order();
-  given[CART] = cart(RICE, { cart_id: 'c2' });
+  Object.assign(given, { [CART]: cart(RICE, { cart_id: 'c2' }), [ORDER]: { ...PLACED, order: { order_id: 'o2' } } });
   act(() => container.navigate('Cart'));
   await settle();
   expect(screen.getByText('Your order was placed.')).toBeTruthy();
@@ -201,6 +202,23 @@ it('gives the next cart a checkout of its own, and keeps the way to an order tha
   const [first, second] = orders();
   expect(first).toMatchObject({ recipientName: 'Okello', recipientPhone: '0772 345 678' });
   expect(Object.keys(second).filter((field) => field.startsWith('recipient'))).toEqual([]);
+
+  const payment = (order_id: string, paid: boolean) => ({ order_id, paid, amount_due: '95000', attempts: [] });
+  const listed = (order_id: string) => ({ order_id, state: 'NEW', created_at: '2026-03-02T09:05:00Z' });
+  Object.assign(given, {
+    'GET /consumer/orders': [listed('o1'), listed('o2')],
+    'GET /consumer/orders/o1/payment': payment('o1', true),
+    'GET /consumer/orders/o2/payment': payment('o2', false),
+  });
+  act(() => container.navigate('Cart'));
+  await settle();
+  for (const id of ['O1', 'O2']) expect(screen.getByText(`Order #${id} was placed.`)).toBeTruthy();
+  act(() => container.navigate('Orders'));
+  await settle();
+  expect(screen.getAllByText('Not paid yet')).toHaveLength(1);
+  act(() => container.goBack());
+  await settle();
+  expect(screen.getByText('Your order was placed.')).toBeTruthy();
 });
 
 it.each([

@@ -40,6 +40,13 @@ function Discounts() {
 const openBox = (answers: Answers = {}) =>
   openPart(<Discounts />, { 'GET /consumer/cart/pricing': pricing(), [QUOTE]: {}, ...answers });
 
+it('shows what points take off, so that the amounts add up', async () => {
+  const rewards = { points_name: 'Marevo Points', applied_points: 150, discount_amount: '1500' };
+  await openBox({ 'GET /consumer/cart/pricing': pricing({ rewards } as object) });
+  expect(screen.getByText('Marevo Points (150)')).toBeVisible();
+  expect(screen.getByText('−UGX 1,500')).toBeVisible();
+});
+
 it('applies a code as typed and takes it back, with the price that the server answers', async () => {
   const { calls } = await openBox({
     'POST /consumer/cart/promo-codes': WITH_CODE,

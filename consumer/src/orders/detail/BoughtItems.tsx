@@ -1,9 +1,9 @@
 import { Button, Card, Section, Stack, ThemedText } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { purchasePartLines } from '../../cart/purchasePartRows';
-import { OrderOpsChat } from '../../chats/ops/OrderOpsChat';
+import { type ChattedDelivery, OrderOpsChat } from '../../chats/ops/OrderOpsChat';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
-import type { PurchasedItem } from '../../records/orders/orderRecord';
+import type { OrderLine, PurchasedItem } from '../../records/orders/orderRecord';
 import { joined } from '../../texts/joined';
 import { farmGoodsPackText } from '../farmGoods';
 import { OrderLineCards } from '../lines/OrderLineCard';
@@ -12,8 +12,6 @@ import type { OrderView } from './orderView';
 
 /** What was bought, and what each shop sends of it. */
 export function BoughtItems({ view, actions }: { view: OrderView; actions: OrderActions }) {
-  // Lines that travel together have one delivery.
-  const groups = new Set(view.record.lines.flatMap(({ fulfillment_group_id: id }) => (id ? [id] : [])));
   return (
     <Section title="Items">
       {view.items.length > 0 && (
@@ -31,10 +29,19 @@ export function BoughtItems({ view, actions }: { view: OrderView; actions: Order
           </Stack>
         </Card>
       )}
-      <OrderOpsChat fulfillmentGroupIds={[...groups]} />
+      <OrderOpsChat deliveries={deliveriesOf(view.record.lines)} />
       <OrderLineCards view={view} actions={actions} />
     </Section>
   );
+}
+
+/** Lines that travel together have one delivery. */
+function deliveriesOf(lines: readonly OrderLine[]): ChattedDelivery[] {
+  const groups = new Set(lines.flatMap(({ fulfillment_group_id: id }) => id ?? []));
+  return [...groups].map((id) => {
+    const shops = lines.flatMap((line) => (line.fulfillment_group_id === id && line.merchant?.business_name) || []);
+    return { fulfillmentGroupId: id, shops: [...new Set(shops)].join(', ') };
+  });
 }
 
 function BoughtItem({ item }: { item: PurchasedItem }) {

@@ -3,12 +3,13 @@ import { useIsFocused } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
 import { useReadOnReturn } from '../../navigation/useReadOnReturn';
+import { orderNumberText } from '../../texts/orderTexts';
 import { FoodTracking } from '../food/FoodTracking';
 import { useListInStep } from '../ordersQuery';
 import { SecondHandOrder } from '../secondHand/SecondHandOrder';
 import { OrdinaryOrder } from './OrdinaryOrder';
 import { deliveryPinQuery, orderDetailQuery } from './orderDetailQuery';
-import { orderNumberText, orderView } from './orderView';
+import { orderView } from './orderView';
 
 /** One order: what comes next, where it is, and everything that can be done about it. */
 export function OrderDetail({ route, navigation }: ConsumerScreenProps<'OrderDetail'>) {

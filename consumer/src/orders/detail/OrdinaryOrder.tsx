@@ -3,6 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import { Fragment, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
+import { orderNumberText } from '../../texts/orderTexts';
 import { OrderProblems } from '../lines/OrderProblems';
 import { useOrderActions } from '../lines/useOrderActions';
 import { PinBlock } from '../pin/PinBlock';
@@ -16,7 +17,7 @@ import { NextStepSection } from './NextStepSection';
 import { nextStep } from './nextStep';
 import { OrderSections } from './OrderSections';
 import { OrderStatusCard } from './OrderStatusCard';
-import { type OrderView, orderNumberText } from './orderView';
+import type { OrderView } from './orderView';
 import { PaymentAndDeliveryCard } from './PaymentAndDeliveryCard';
 import { useAskAboutOrder } from './useAskAboutOrder';
 

@@ -53,6 +53,3 @@ export function orderView({ record, failed, online, pin, refresh }: OrderRead) {
 /** The PIN was given for every part. */
 const isHandedOver = ({ lines }: OrderRecord): boolean =>
   lines.length > 0 && lines.every(({ fulfillmentGroup }) => fulfillmentGroup?.pin_confirmed_at);
-
-/** "Order #" and the end of the id. */
-export const orderNumberText = (orderId: string): string => `Order #${orderId.slice(-8).toUpperCase()}`;

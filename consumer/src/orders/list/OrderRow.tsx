@@ -3,20 +3,16 @@ import { useNavigation } from '@react-navigation/native';
 import { memo } from 'react';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { lookUp } from '../../texts/lookUp';
-import { ORDER_STATE_LABEL, orderStateTone } from '../../texts/orderTexts';
-import { orderNumberText } from '../detail/orderView';
+import { ORDER_STATE_LABEL, orderNumberText, orderStateTone } from '../../texts/orderTexts';
 import { Muted } from '../Muted';
 import type { ListedOrder } from './listedOrders';
 
 export const OrderRow = memo(({ order }: { order: ListedOrder }) => {
   const navigation = useNavigation<ConsumerNavigation>();
-  const { order_id: orderId, created_at, fulfillment_type, shown, phase } = order;
+  const { order_id: orderId, created_at, fulfillment_type, shown, phase, isUnpaid } = order;
   const isPickup = fulfillment_type === 'PICKUP';
   const placed = formatDateTime(created_at);
-  const status =
-    shown === 'RESOLVED_REFUND'
-      ? 'Refund decision recorded'
-      : (lookUp(ORDER_STATE_LABEL, shown) ?? 'Check with Marevo');
+  const status = isUnpaid ? 'Not paid yet' : stateText(shown);
   return (
     <ListRow
       icon={isPickup ? 'store' : 'truck'}
@@ -35,5 +31,8 @@ export const OrderRow = memo(({ order }: { order: ListedOrder }) => {
   );
 });
 
-const badgeTone = ({ shown, phase }: ListedOrder): BadgeTone =>
-  phase === 'needs-you' ? 'warning' : orderStateTone(shown);
+const stateText = (shown: string) =>
+  shown === 'RESOLVED_REFUND' ? 'Refund decision recorded' : (lookUp(ORDER_STATE_LABEL, shown) ?? 'Check with Marevo');
+
+const badgeTone = ({ shown, phase, isUnpaid }: ListedOrder): BadgeTone =>
+  isUnpaid || phase === 'needs-you' ? 'warning' : orderStateTone(shown);

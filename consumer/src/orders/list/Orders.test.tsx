@@ -48,6 +48,8 @@ it('finds an order by what it needs and by its number', async () => {
   fireEvent.changeText(search, ' #AB12 ');
   screen.getByText('No order matches "#AB12".');
   await press('Show all orders');
+  fireEvent.changeText(search, 'MRV-00ab12');
+  expect(numbers()).toEqual(['Order #0000AB12']);
   fireEvent.changeText(search, '#AB1');
   expect(numbers()).toEqual(['Order #0000AB12', 'Order #0000AB11']);
 

@@ -11,6 +11,7 @@ import { ReadyForCollectionCard } from '../parcels/ReadyForCollectionCard';
 import { BuyAgainCard } from './BuyAgainCard';
 import { countIn, listedOrders } from './listedOrders';
 import { OrderFinder, type OrderSearch } from './OrderFinder';
+import { useUnpaidOrders } from './useUnpaidOrders';
 
 interface OrdersTabProps {
   search: OrderSearch;
@@ -24,7 +25,8 @@ export function OrdersTab({ search, onSearch }: OrdersTabProps) {
   useReadOnReturn(online, read.refetch);
   // Without a connection the list may come from the phone, where the last order is missing.
   useOrdersSeen(online && read.isSuccess && !read.isFetching);
-  const orders = useMemo(() => listedOrders(read.data ?? []), [read.data]);
+  const unpaid = useUnpaidOrders(read.data).join(' ');
+  const orders = useMemo(() => listedOrders(read.data ?? [], unpaid.split(' ')), [read.data, unpaid]);
   const waiting = countIn(orders, 'needs-you');
   return (
     <Stack gap={4}>

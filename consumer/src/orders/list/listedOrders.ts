@@ -15,14 +15,15 @@ export const ORDER_PHASE_FILTERS: readonly { key: PhaseFilter; label: string }[]
 export interface ListedOrder extends OrderSummary {
   shown: string;
   phase: OrderPhase;
+  isUnpaid: boolean;
 }
 
 /** The newest first. */
-export const listedOrders = (orders: readonly OrderSummary[]): ListedOrder[] =>
+export const listedOrders = (orders: readonly OrderSummary[], unpaidIds: readonly string[]): ListedOrder[] =>
   orders
     .map((order) => {
       const shown = order.rollup_state ?? order.state;
-      return { ...order, shown, phase: orderPhase(shown) };
+      return { ...order, shown, phase: orderPhase(shown), isUnpaid: unpaidIds.includes(order.order_id) };
     })
     // A date that nobody can read counts as the oldest.
     .sort((a, b) => (Date.parse(b.created_at) || 0) - (Date.parse(a.created_at) || 0));
@@ -30,8 +31,9 @@ export const listedOrders = (orders: readonly OrderSummary[]): ListedOrder[] =>
 export const countIn = (orders: readonly ListedOrder[], filter: PhaseFilter): number =>
   orders.filter(({ phase }) => filter === 'all' || filter === phase).length;
 
-/** What is looked for: people type the number as they see it. */
-export const searchTerm = (search: string): string => search.trim().replace(/^#/, '').toLowerCase();
+/** What is looked for: people type the number as they see it, here or on the agent's own pages ("MRV-104224"). */
+export const searchTerm = (search: string): string =>
+  search.trim().replace(/^#/, '').toLowerCase().replace(/^mrv-/, '');
 
 export function matchingOrders(orders: readonly ListedOrder[], filter: PhaseFilter, search: string): ListedOrder[] {
   const term = searchTerm(search);
