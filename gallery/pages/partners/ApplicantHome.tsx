@@ -20,6 +20,7 @@ const WORLDS = [
   'refused applications',
   'sixty pickup points',
   'approved partner',
+  'a company that grows',
 ];
 
 /** The app and the world may stand in the address: `&app=RIDER&situation=nobody yet`. */

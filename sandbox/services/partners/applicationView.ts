@@ -32,16 +32,21 @@ export function applicationView(application: PartnerApplication) {
 function companyView({ kind, data, places, payoutAccounts }: PartnerApplication, firstProblem: string | null) {
   const entries = entriesOf(kind, data);
   const saved = entries.map(({ key }) => ({ key, ...(places[String(key)] ?? noDetails()) }));
+  /** Set when the application only adds to this company. */
+  const companyId = data.companyId ?? null;
   const company = { firstProblem, sharedPayoutAccounts: payoutAccounts };
   switch (kind) {
     case 'MERCHANT_COMPANY':
-      return { company: { ...company, minMerchants: 1, merchants: saved } };
+      return { company: { ...company, addMerchantsToCompanyId: companyId, minMerchants: 1, merchants: saved } };
     case 'PUDO_COMPANY':
-      return { facilityCompany: { ...company, minFacilities: 1, facilities: saved } };
+      return {
+        facilityCompany: { ...company, addFacilitiesToOrganizationId: companyId, minFacilities: 1, facilities: saved },
+      };
     case 'DELIVERY_COMPANY':
       return {
         deliveryCompany: {
           firstProblem,
+          changeForOrganizationId: companyId,
           payoutAccounts,
           minVehicles: 1,
           vehicles: entries.map(({ key, cityId, serviceWardIds }) => ({ key, area: areaOf(cityId, serviceWardIds) })),

@@ -18,6 +18,7 @@ describe('configured', () => {
   });
 
   it('reads without options', async () => {
+    request.mockResolvedValueOnce([]);
     await onboardingApi.mine();
     await onboardingOptionsApi.merchantRegistration();
     expect(request.mock.calls).toEqual([

@@ -1,12 +1,14 @@
+import { RequestTimeoutError } from '../../network/networkErrors';
 import { harmless } from '../../writes/doubt';
 import { withRecord } from '../../writes/withRecord';
-import { accountCall, hostCall, postForRecord } from '../accountCall';
+import { accountCall, askForRecord, hostCall } from '../accountCall';
 import { accountKitConfig } from '../accountKitConfig';
 import { pendingWorkerInvite } from '../referral/workerInvite';
 import type { ApplicationFormOptions } from './applicationFormOptions';
 import type { CompanyInvitation } from './companyInvitation';
 import type { FormValues, PartnerApplication } from './partnerApplication';
 import type { NewPayoutAccount } from './payoutAccount';
+import { readApplication } from './readApplication';
 
 export type InvitedChannel = 'MERCHANT' | 'DELIVERY_PARTNER' | 'PUDO_PARTNER';
 
@@ -25,8 +27,11 @@ export interface Contact extends PlaceOwner {
 
 const pathOf = (applicationId: string) => `/applications/${encodeURIComponent(applicationId)}`;
 
-const post = <Answer = PartnerApplication>(applicationId: string, step: string, body: unknown) =>
-  postForRecord<Answer>(`${pathOf(applicationId)}/${step}`, body);
+/** For a call that answers the application as it is now. */
+const readOne = (call: Promise<PartnerApplication>) => withRecord(call).then(readApplication);
+
+const change = (applicationId: string, step: string, body: unknown) =>
+  readOne(accountCall<PartnerApplication>('POST', `${pathOf(applicationId)}/${step}`, body));
 
 /** What the server says to it isn't read. */
 const tell = (applicationId: string, step: string, body: unknown) =>
@@ -42,23 +47,26 @@ export const onboardingApi = {
     harmless(withRecord(hostCall<{ valid: boolean }>('POST', '/invite-earn/validate', { code, channel }))),
 
   /** The person's own applications for this app. */
-  mine: () =>
-    accountCall<PartnerApplication[]>('GET', `/applications?app=${encodeURIComponent(accountKitConfig().app)}`),
+  mine: async () => {
+    const path = `/applications?app=${encodeURIComponent(accountKitConfig().app)}`;
+    const list = await accountCall<PartnerApplication[] | null>('GET', path);
+    // An answer that broke off says nothing of what is there.
+    if (!list) throw new RequestTimeoutError(false);
+    return list.map(readApplication);
+  },
   start: (kind: string, data: FormValues) => {
     const workerInvite = pendingWorkerInvite();
-    return postForRecord<PartnerApplication>('/applications', {
-      kind,
-      data: workerInvite ? { ...data, workerInvite } : data,
-    });
+    const body = { kind, data: workerInvite ? { ...data, workerInvite } : data };
+    return readOne(accountCall<PartnerApplication>('POST', '/applications', body));
   },
   /** Refused when somebody has changed the application since `expectedVersion`. */
-  update: (applicationId: string, change: { data: FormValues; expectedVersion: number }) =>
-    withRecord(accountCall<PartnerApplication>('PATCH', pathOf(applicationId), change)),
+  update: (applicationId: string, news: { data: FormValues; expectedVersion: number }) =>
+    readOne(accountCall<PartnerApplication>('PATCH', pathOf(applicationId), news)),
   uploadDocument: (applicationId: string, document: { kind: string; dataBase64: string }) =>
-    post(applicationId, 'documents', document),
-  submit: (applicationId: string) => post(applicationId, 'submit', {}),
+    change(applicationId, 'documents', document),
+  submit: (applicationId: string) => change(applicationId, 'submit', {}),
   acceptAgreement: (applicationId: string, agreement: { kind: string; version: string }) =>
-    post(applicationId, 'agreements/accept', { ...agreement, accepted: true }),
+    change(applicationId, 'agreements/accept', { ...agreement, accepted: true }),
   respondToChecklistItem: (
     applicationId: string,
     response: { itemKey: string; entryKey?: string; note?: string; evidenceDocumentId?: string },
@@ -67,14 +75,14 @@ export const onboardingApi = {
   appeal: (applicationId: string, text: string) => tell(applicationId, 'appeal', { text }),
 
   sendContactCode: (applicationId: string, contact: Contact) =>
-    harmless(post<{ resendAfterSeconds: number }>(applicationId, 'contacts/send-code', contact)),
+    askForRecord<{ resendAfterSeconds: number }>(`${pathOf(applicationId)}/contacts/send-code`, contact),
   verifyContact: (applicationId: string, contact: Contact & { code: string }) =>
-    post(applicationId, 'contacts/verify', contact),
+    change(applicationId, 'contacts/verify', contact),
 
   addPayout: (applicationId: string, account: NewPayoutAccount & PlaceOwner) =>
-    post(applicationId, 'payout-accounts', account),
+    change(applicationId, 'payout-accounts', account),
   removePayout: (applicationId: string, payoutAccountId: string) =>
-    withRecord(
+    readOne(
       accountCall<PartnerApplication>(
         'DELETE',
         `${pathOf(applicationId)}/payout-accounts/${encodeURIComponent(payoutAccountId)}`,

@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { messageOf } from '../../account/messageOf';
 import type { ApplicationFormOptions } from '../../account/onboarding/applicationFormOptions';
+import { readFormOptions } from '../../account/onboarding/readFormOptions';
 
 interface Loaded {
   options: ApplicationFormOptions | null;
@@ -24,7 +25,7 @@ export function useFormOptions(load: () => Promise<ApplicationFormOptions>) {
     };
     setLoaded(NOTHING);
     loader.current().then(
-      (options) => show({ options }),
+      (options) => show({ options: readFormOptions(options) }),
       (error: unknown) => show({ error: messageOf(error) }),
     );
   }, []);

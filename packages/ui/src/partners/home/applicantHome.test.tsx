@@ -17,8 +17,8 @@ const STARTS = { method: 'POST', body: { kind: 'operator', data: {} } };
 function answer(answers: Record<string, () => unknown>) {
   request.mockImplementation(async (path: string, { method = 'GET' } = {}) => {
     const call = `${method} ${path.replace('/auth/marevo', '').split('?')[0]}`;
-    if (call === 'GET /applications/options') return formOptions();
-    return answers[call] ? answers[call]() : [];
+    if (answers[call]) return answers[call]();
+    return call === 'GET /applications/options' ? formOptions() : [];
   });
 }
 
@@ -81,6 +81,31 @@ it('starts for a company although the start for one person, without an answer, h
   await press('A registered company');
   const types = request.mock.calls.flatMap(([, options]) => options?.body?.data?.ownershipType ?? []);
   expect(types).toEqual(['INDIVIDUAL', expect.not.stringMatching('INDIVIDUAL')]);
+});
+
+it.each<[AppKey, PartnerApplication['kind'], string]>([
+  ['MERCHANT', 'MERCHANT_COMPANY', 'Continue'],
+  ['MERCHANT', 'MERCHANT', 'Submit application'],
+  ['RIDER', 'DELIVERY_COMPANY', 'Save and continue'],
+  ['PARTNER_ORG_USER', 'PUDO_COMPANY', 'Save and continue'],
+])('of %s opens the form of %s though the server names no lists', async (app, kind, button) => {
+  const nothing = (names: string) => Object.fromEntries(names.split(' ').map((name) => [name, null]));
+  const company = nothing('sharedPayoutAccounts payoutAccounts merchants facilities vehicles');
+  answer({
+    'POST /app-session': () => ({ upgraded: false }),
+    'GET /applications/options': () => nothing('countries cities wards businessTypes stationTypes vehicleTypes'),
+    'GET /applications': () => [
+      {
+        ...partnerApplication({ kind }),
+        ...nothing('documents requiredDocuments missingFields agreements checklist contacts payoutAccounts'),
+        company,
+        facilityCompany: company,
+        deliveryCompany: company,
+      },
+    ],
+  });
+  await open(app);
+  screen.getByRole('button', { name: button });
 });
 
 it('offers a new try before a start when the list could not be read, and always the way out', async () => {
