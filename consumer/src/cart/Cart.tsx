@@ -1,8 +1,8 @@
-import { Button, EmptyState, failureOf, LoadError, LoadingSkeleton, Screen, useNetworkStatus } from '@marevo/ui';
-import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { Button, EmptyState, failureOf, LoadError, LoadingSkeleton, Screen } from '@marevo/ui';
+import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import type { ConsumerNavigation, ConsumerScreenProps } from '../navigation/ConsumerScreen';
-import { useReadOnReturn } from '../navigation/useReadOnReturn';
+import { useWhileShown } from '../navigation/useWhileShown';
 import { cartQuery } from './cartQuery';
 import { cartRegime } from './cartRegime';
 import { FoodCart } from './food/FoodCart';
@@ -33,11 +33,8 @@ export const Cart = ({ openOrders }: { openOrders: () => void }) => (
 
 function CartContent() {
   const navigation = useNavigation<ConsumerNavigation>();
-  const { online } = useNetworkStatus();
   // Read afresh each time it opens or comes back: prices and stock move.
-  const read = useQuery({ ...cartQuery, staleTime: 0 });
-  const isInFront = useIsFocused();
-  useReadOnReturn(isInFront && online, read.refetch);
+  const read = useQuery({ ...cartQuery, staleTime: 0, enabled: useWhileShown() });
   const regime = cartRegime(read.data);
   const changes = useCartChanges(read, regime);
   if (!read.data) {

@@ -1,9 +1,18 @@
-import { queryOptions } from '@tanstack/react-query';
+import { type QueryClient, queryOptions } from '@tanstack/react-query';
+import { ApiError } from '../api/ApiError';
 import { getAssetListing, getListingProfessionals, getSavedAssets } from '../api/calls/assets';
 
 /** One vehicle or property. The keys of its page's own reads begin with this one. */
 export const assetListingQuery = (listingId: string) =>
   queryOptions({ queryKey: ['asset', listingId], queryFn: () => getAssetListing(listingId), retry: false });
+
+/** For a write that fails: where somebody was faster, the listing is another than the buyer saw. */
+export const readAfterConflict = (queries: QueryClient, listingId: string) => (error: unknown) => {
+  if (error instanceof ApiError && error.status === 409) {
+    void queries.invalidateQueries({ queryKey: assetListingQuery(listingId).queryKey });
+  }
+  throw error;
+};
 
 /** The professions that help with a listing. */
 export const listingProfessionalsQuery = (listingId: string) =>

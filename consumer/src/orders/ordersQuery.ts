@@ -1,9 +1,27 @@
 import { queryOptions, useQueryClient } from '@tanstack/react-query';
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { listOrders } from '../api/calls/orders';
 import { type OrderRecord, shownState } from '../records/orders/orderRecord';
+import { collectionsQuery } from './parcels/collectionsQuery';
 
 export const ordersQuery = queryOptions({ queryKey: ['orders'], queryFn: listOrders, retry: false });
+
+/** Has all that is read for an order under its id read again, once the order or a line of it has another state. */
+export function usePartsInStep(record: OrderRecord | null | undefined): void {
+  const queries = useQueryClient();
+  const orderId = record?.order.order_id;
+  const states = record && [shownState(record), ...(record.lines ?? []).map(({ line_state }) => line_state)].join();
+  const last = useRef(states);
+  useEffect(() => {
+    if (last.current && states && states !== last.current) {
+      void queries.invalidateQueries({
+        predicate: ({ queryKey }) => queryKey.includes(orderId) && queryKey[0] !== 'order-detail',
+      });
+      void queries.invalidateQueries({ queryKey: collectionsQuery.queryKey });
+    }
+    last.current = states;
+  }, [queries, orderId, states]);
+}
 
 /** Has the list read again where it says something else of an order than the order itself: Home counts by it. */
 export function useListInStep(record: OrderRecord | null | undefined): void {

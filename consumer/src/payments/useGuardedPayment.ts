@@ -1,12 +1,11 @@
 import { isOnline, useNetworkStatus } from '@marevo/ui';
 import type { SessionGuard } from '@marevo/ui/client';
 import { isDefiniteRefusal, paymentWork } from '@marevo/ui/writes';
-import { useIsFocused } from '@react-navigation/native';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { captureSessionGuard } from '../api/clientSession';
 import { useOrderWork } from '../cart/useOrderWork';
-import { useReadOnReturn } from '../navigation/useReadOnReturn';
+import { useWhileShown } from '../navigation/useWhileShown';
 import type { OrderPaymentSummary } from '../records/payments/orderPaymentSummary';
 import { orderPaymentQuery, PAYMENT_POLL_MS } from './orderPaymentQuery';
 import { isPaymentOver } from './orderPaymentStates';
@@ -24,13 +23,12 @@ type Action = (fresh: OrderPaymentSummary, isSameSession: SessionGuard) => Promi
 export function useGuardedPayment(orderId: string, { texts, isWaiting }: GuardedPaymentOptions) {
   const queries = useQueryClient();
   const { online } = useNetworkStatus();
-  const isWatched = useIsFocused() && online;
   const query = orderPaymentQuery(orderId);
-  const { data, isError, isFetching, refetch } = useQuery({
+  const { data, isError, isFetching } = useQuery({
     ...query,
-    refetchInterval: ({ state }) => (isWatched && state.data && isWaiting(state.data) ? PAYMENT_POLL_MS : false),
+    refetchInterval: ({ state }) => (state.data && isWaiting(state.data) ? PAYMENT_POLL_MS : false),
+    enabled: useWhileShown(),
   });
-  useReadOnReturn(isWatched, refetch);
   const work = paymentWork(orderId);
   const { running, isUnclear } = useSyncExternalStore(work.subscribe, work.getView);
   const [notice, setNotice] = useState<string>();

@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { WholesaleOfferReview } from '../records/WholesaleOffer';
 import { type Answers, openScreen, press, refusal, settle } from '../testing/openScreen';
 import { offerQuantities } from './quantity/offerQuantities';
@@ -120,6 +120,27 @@ describe('saving', () => {
     expect(calls(PUT).map(({ body }) => body)).toEqual([{ ...change, expected_quantity: 18 }]);
     expect(screen.getByText('Added to your cart. No money has been paid.')).toBeVisible();
     await press('More');
+    expect(screen.getByRole('button', { name: 'Add to cart' })).toBeEnabled();
+  });
+
+  it('no longer says that goods are in the cart once they were taken out elsewhere', async () => {
+    const answers: Answers = { [LISTS]: { lists: [cart()] } };
+    answers[PUT] = () => {
+      answers[LISTS] = { lists: [cart(12)] };
+      return {};
+    };
+    const { container } = await open(answers);
+    await press('Add to cart');
+    await press('Add goods');
+    const comeBack = async () => {
+      await press('See my cart');
+      act(() => container.goBack());
+      await settle();
+      return screen.queryByText('Added to your cart. No money has been paid.');
+    };
+    expect(await comeBack()).toBeVisible();
+    answers[LISTS] = { lists: [cart()] };
+    expect(await comeBack()).toBeNull();
     expect(screen.getByRole('button', { name: 'Add to cart' })).toBeEnabled();
   });
 

@@ -1,8 +1,6 @@
-import { useNetworkStatus } from '@marevo/ui';
-import { useIsFocused } from '@react-navigation/native';
 import { queryOptions, useQuery } from '@tanstack/react-query';
 import { getMission, getMissionPlan, listMissions } from '../../api/calls/missions';
-import { useReadOnReturn } from '../../navigation/useReadOnReturn';
+import { useWhileShown } from '../../navigation/useWhileShown';
 
 export const missionsQuery = queryOptions({ queryKey: ['missions'], queryFn: listMissions, retry: false });
 
@@ -20,19 +18,7 @@ const missionPlanQuery = (missionId: string) =>
 
 // The assistant may have changed both before the customer comes back.
 
-export function useMission(missionId: string) {
-  const query = useQuery(missionQuery(missionId));
-  useReadOnReturn(useIsBack(), query.refetch);
-  return query;
-}
+export const useMission = (missionId: string) => useQuery({ ...missionQuery(missionId), enabled: useWhileShown() });
 
-export function useMissionPlan(missionId: string) {
-  const query = useQuery(missionPlanQuery(missionId));
-  useReadOnReturn(useIsBack(), query.refetch);
-  return query;
-}
-
-function useIsBack(): boolean {
-  const isFocused = useIsFocused();
-  return useNetworkStatus().online && isFocused;
-}
+export const useMissionPlan = (missionId: string) =>
+  useQuery({ ...missionPlanQuery(missionId), enabled: useWhileShown() });

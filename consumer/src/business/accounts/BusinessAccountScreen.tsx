@@ -1,11 +1,10 @@
-import { Button, Stack, useNetworkStatus } from '@marevo/ui';
-import { useIsFocused } from '@react-navigation/native';
+import { Button, Stack } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { businessOptions, listBusinesses } from '../../api/calls/businesses';
 import { sessionRevision } from '../../api/clientSession';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
-import { useReadOnReturn } from '../../navigation/useReadOnReturn';
+import { useWhileShown } from '../../navigation/useWhileShown';
 import { BusinessList } from './BusinessList';
 import { NewBusinessForm } from './NewBusinessForm';
 import { useNewBusiness } from './useNewBusiness';
@@ -26,9 +25,8 @@ export function BusinessAccountScreen({ navigation, onHome }: BusinessAccountScr
     },
     staleTime: 0,
     retry: false,
+    enabled: useWhileShown(),
   });
-  const { online } = useNetworkStatus();
-  useReadOnReturn(useIsFocused() && online, read.refetch);
   const open = (businessId: string) => navigation.navigate('BusinessWorkspace', { businessId });
   const creation = useNewBusiness((businessId) => {
     setNew(false);

@@ -1,10 +1,9 @@
 import { AnswerAlert, Button, Card, errorMessage, InlineAlert, Row, Stack, ThemedText } from '@marevo/ui';
-import { useIsFocused } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { getInvitations, respondInvitation } from '../../api/calls/businesses';
 import { sessionRevision } from '../../api/clientSession';
 import { serverMessage } from '../../api/serverMessage';
-import { useReadOnReturn } from '../../navigation/useReadOnReturn';
+import { useWhileShown } from '../../navigation/useWhileShown';
 import type { BusinessInvitation } from '../../records/business/BusinessAccount';
 import { useWriteThenRead } from '../../shared/useWriteThenRead';
 
@@ -15,8 +14,8 @@ export function BusinessInvitations({ onAccepted }: { onAccepted: (businessId: s
     queryFn: getInvitations,
     staleTime: 0,
     retry: false,
+    enabled: useWhileShown(),
   });
-  useReadOnReturn(useIsFocused(), refetch);
   const { busy, running, problem, write } = useWriteThenRead(refetch, (failure) =>
     serverMessage(failure, 'Could not respond to this invitation.'),
   );

@@ -14,7 +14,7 @@ interface BusinessSearch<Page, Place> {
   isWanted?: boolean;
 }
 
-/** Searches for the business, page by page. What was found stays as it is until it is searched for again. */
+/** Reads a list of the business page by page, and again whenever the user comes back to it. */
 export function useBusinessPages<Page extends OfBusiness, Place extends string | number>({
   name,
   read,
@@ -29,7 +29,6 @@ export function useBusinessPages<Page extends OfBusiness, Place extends string |
     initialPageParam: undefined,
     getNextPageParam: (page) => next(page) || undefined,
     enabled: isOpen && isWanted,
-    staleTime: Number.POSITIVE_INFINITY,
     retry: false,
   });
 }

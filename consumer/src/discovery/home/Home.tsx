@@ -7,6 +7,7 @@ import { isAssistedCommerce } from '../../api/clientSession';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
 import { openScreen } from '../../navigation/openScreen';
 import { isRouteOpen } from '../../navigation/routes';
+import { useWhileShown } from '../../navigation/useWhileShown';
 import { orderPhase } from '../../orders/orderPhase';
 import { ordersQuery } from '../../orders/ordersQuery';
 import { deliveryLocationQuery } from '../../places/placeQueries';
@@ -21,8 +22,9 @@ import { SellSomething } from './SellSomething';
 export function Home({ navigation }: ConsumerScreenProps<'Home'>) {
   const theme = useTheme();
   const isFocused = useIsFocused();
-  const orders = useQuery({ ...ordersQuery, staleTime: 60_000 });
-  const place = useQuery(deliveryLocationQuery);
+  const enabled = useWhileShown();
+  const orders = useQuery({ ...ordersQuery, staleTime: 60_000, enabled });
+  const place = useQuery({ ...deliveryLocationQuery, enabled });
   const failed = [orders, place].filter(({ isError }) => isError);
   const retry = () => {
     for (const { fetchStatus, refetch } of failed) if (fetchStatus === 'idle') void refetch();

@@ -1,5 +1,6 @@
 import { links } from '@marevo/device';
-import { screen } from '@testing-library/react-native';
+import { setOnline } from '@marevo/ui';
+import { act, screen } from '@testing-library/react-native';
 import { noAnswer, openScreen, press, refusal, settle } from '../../testing/openScreen';
 
 const AT = '/consumer/assets';
@@ -36,6 +37,8 @@ const open = async (all: Record<string, unknown>, assisted = true) => {
   await settle();
   return server;
 };
+
+afterEach(() => act(() => setOnline(true)));
 
 it('shows an agent what the customer has under way, and asks for nothing that is closed', async () => {
   const { sent } = await open(answers());

@@ -1,3 +1,4 @@
+import { setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { AssetDealStep } from '../../records/assets/AssetDeal';
 import { noAnswer, openScreen, press, pressBack, refusal, settle } from '../../testing/openScreen';
@@ -15,6 +16,8 @@ const open = async (changes: Record<string, unknown> = {}) => {
   return { answers, ...server };
 };
 const has = (name: string) => screen.queryByRole('button', { name }) !== null;
+
+afterEach(() => act(() => setOnline(true)));
 
 it('keeps a photo until it has arrived, and sends it under the version that is on the page', async () => {
   const SEND = `POST ${DEAL_AT}/milestones/HANDOVER`;

@@ -13,9 +13,9 @@ interface WriteOutcomeProps {
 }
 
 /** What became of the last thing that was sent, where it is this one. */
-export function WriteOutcome({ writes: { work }, name, done, children }: WriteOutcomeProps) {
+export function WriteOutcome({ writes: { work, isDone }, name, done, children }: WriteOutcomeProps) {
   const failure = work.failureOf(name);
-  if (failure === undefined && !work.isDone(name)) return null;
+  if (failure === undefined && !isDone(name)) return null;
   return (
     <WhenInFront key={failure}>
       {failure === undefined ? (

@@ -160,6 +160,33 @@ it('asks for one test drive, also when its answer was lost and the visits could 
       params: { vertical: 'MOTORS', section: 'visits' },
     }),
   );
+  const comeBack = async () => {
+    act(() => container.goBack());
+    await settle();
+    return screen.queryByText('Request sent. The seller must confirm the time.');
+  };
+  expect(await comeBack()).not.toBeNull();
+  answers[VISITS] = { appointments: [] };
+  act(() => container.navigate('AssetWorkspace', { vertical: 'MOTORS', section: 'visits' }));
+  await settle();
+  expect(await comeBack()).toBeNull();
+});
+
+it('reads the listing again when a visit is refused because somebody was faster', async () => {
+  const answers: Answers = { [VISITS]: { appointments: [] } };
+  const { calls } = await open(car(), answers);
+  answers[VISIT] = () => {
+    answers[READ] = car({ state: 'SOLD' });
+    return refusal(409, 'This vehicle was sold.');
+  };
+  await press('See vehicle');
+  await press('Test drive');
+  await press('Tomorrow');
+  await press('10:00 AM');
+  await press('Send test drive request');
+  screen.getByText('This vehicle was sold.');
+  expect(calls(READ).length).toBeGreaterThan(1);
+  expect(button('Send test drive request')).toBeDisabled();
 });
 
 it('reports a vehicle for a reason, and a property in the own words of the buyer', async () => {

@@ -1,22 +1,26 @@
 import { useNetworkStatus } from '@marevo/ui';
 import { useRecordWork } from '@marevo/ui/writes';
 import { useNavigation } from '@react-navigation/native';
-import { useQueryClient } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { contactAssetSeller } from '../../api/calls/assetLeads';
 import { removeSavedAsset, reportAssetListing, saveAsset } from '../../api/calls/assets';
 import { getAssetVisits, requestAssetVisit } from '../../api/calls/assetVisits';
 import { accountKey } from '../../api/clientSession';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { useIsInFront } from '../../navigation/useIsInFront';
+import { useWhileShown } from '../../navigation/useWhileShown';
 import type { AssetAppointment } from '../../records/assets/AssetAppointment';
 import type { AssetListing } from '../../records/assets/AssetListing';
 import { answered } from '../../shared/answered';
-import { savedAssetsQuery } from '../assetQueries';
+import { readAfterConflict, savedAssetsQuery } from '../assetQueries';
 import { openToBuyers } from '../openToBuyers';
 import type { ListingCopy } from './useLiveListing';
 
 type Visit = Parameters<typeof requestAssetVisit>[1];
 type Report = Parameters<typeof reportAssetListing>[1];
+
+/** The page of the visits, where the request leads, has just read them. */
+const VISITS_FRESH_MS = 30_000;
 
 /** What a buyer sends from the page of a listing: one thing at a time, and only on a current copy of it. */
 export function useListingWrites({ data, live, checking, refresh }: ListingCopy) {
@@ -27,6 +31,17 @@ export function useListingWrites({ data, live, checking, refresh }: ListingCopy)
   const navigation = useNavigation<ConsumerNavigation>();
   const isInFront = useIsInFront();
   const work = useRecordWork(accountKey(`asset-listing ${listingId}`));
+
+  const visitsKey = ['asset-appts-live', vertical];
+  // The visit that was asked for may be answered or cancelled on its own page.
+  const { data: visits } = useQuery({
+    queryKey: visitsKey,
+    queryFn: () => getAssetVisits(vertical),
+    enabled: useWhileShown(work.isDone('visit')),
+    staleTime: VISITS_FRESH_MS,
+    retry: false,
+  });
+  const isVisitOver = !!visits && !visits.appointments?.some((one) => isAskedFor(one, listing));
 
   const openVisits = () => navigation.navigate('AssetWorkspace', { vertical, section: 'visits' });
 
@@ -52,12 +67,12 @@ export function useListingWrites({ data, live, checking, refresh }: ListingCopy)
     void work.write({
       name: 'visit',
       sends: visit,
-      send: () => answered(requestAssetVisit(listingId, visit)),
+      send: () => answered(requestAssetVisit(listingId, visit)).catch(readAfterConflict(queries, listingId)),
       read: () => getAssetVisits(vertical),
       isDone: ({ appointments }) => (appointments ?? []).some((one) => isRequest(one, visit, listing)),
       isFinal: true,
       onDone: () => {
-        void queries.invalidateQueries({ queryKey: ['asset-appts-live', vertical] });
+        void queries.invalidateQueries({ queryKey: visitsKey });
         onRequested?.();
         if (isInFront()) openVisits();
       },
@@ -92,6 +107,8 @@ export function useListingWrites({ data, live, checking, refresh }: ListingCopy)
     listingId,
     work,
     online,
+    /** Whether this was sent last, and still stands. */
+    isDone: (name: string) => work.isDone(name) && !(name === 'visit' && isVisitOver),
     isSaved,
     isOpen,
     /** The copy is as the server knew it a moment ago. It stays so while it is read again. */
@@ -110,6 +127,10 @@ export function useListingWrites({ data, live, checking, refresh }: ListingCopy)
 }
 
 export type ListingWrites = ReturnType<typeof useListingWrites>;
+
+/** Whether the seller still has to answer a visit of the buyer to this listing. */
+const isAskedFor = ({ role, state, listing }: AssetAppointment, { title }: AssetListing) =>
+  role === 'BUYER' && (state === 'REQUESTED' || state === 'RESCHEDULE_PROPOSED') && listing.title === title;
 
 /** Whether this is the visit that was asked for, of the buyer and still ahead. */
 const isRequest = (one: AssetAppointment, { kind, startsAt }: Visit, { title }: AssetListing) =>

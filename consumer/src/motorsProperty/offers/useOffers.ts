@@ -1,10 +1,12 @@
 import { useRecordWork } from '@marevo/ui/writes';
+import { useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { answerAssetOffer, getAssetOffers, makeAssetOffer } from '../../api/calls/assetOffers';
 import { accountKey, getCustomerScope } from '../../api/clientSession';
 import type { AssetVertical } from '../../records/assets/AssetListing';
 import type { AssetOffer, AssetOfferAction, AssetOfferContext, AssetOfferPage } from '../../records/assets/AssetOffer';
 import { useLiveQuery } from '../../shared/useLiveQuery';
+import { readAfterConflict } from '../assetQueries';
 import { hasArrived, offerRequest, offerRequestOf } from './offerRequest';
 
 const CHANGED = 'This has changed meanwhile.';
@@ -25,6 +27,7 @@ interface OffersAsked {
 
 /** The offers, and what is sent about them: one thing at a time, and each is followed by a read. */
 export function useOffers({ vertical, listingId, offset }: OffersAsked) {
+  const queries = useQueryClient();
   const work = useRecordWork(accountKey(`offers ${vertical} ${listingId ?? ''}`));
   const list = useLiveQuery({
     queryKey: ['asset-offers-live', getCustomerScope(), vertical, listingId ?? null, offset],
@@ -45,7 +48,10 @@ export function useOffers({ vertical, listingId, offset }: OffersAsked) {
     return work.write({
       name: 'make',
       sends: amount,
-      send: () => makeAssetOffer(onListing, { amount, requestId: request.id, context }),
+      send: () =>
+        makeAssetOffer(onListing, { amount, requestId: request.id, context }).catch(
+          readAfterConflict(queries, onListing),
+        ),
       read: list.readNow,
       isDone: ({ offers }) => hasArrived(offers, request),
       isFinal: true,

@@ -82,6 +82,23 @@ it('reads an order again when the connection comes back', async () => {
   expect(calls(ORDER)).toHaveLength(2);
 });
 
+it('reads the parts of an order again when it has moved on, and else only the order', async () => {
+  const PARCELS = `${ORDER}/packages`;
+  const answers: Record<string, unknown> = { [ORDER]: record(), [PARCELS]: {} };
+  const { calls, container } = await openScreen('OrderDetail', { orderId: 'order-00104231' }, answers);
+  await press('More order details');
+  const comeBack = async () => {
+    act(() => container.navigate('Help'));
+    await settle();
+    act(() => container.goBack());
+    await settle();
+    return [calls(ORDER).length, calls(PARCELS).length];
+  };
+  expect(await comeBack()).toEqual([2, 1]);
+  answers[ORDER] = record({ rollup_state: 'COMPLETE' });
+  expect(await comeBack()).toEqual([3, 2]);
+});
+
 it('begins with what the order waits for, and shows that once', async () => {
   const offers = {
     offers: [{ offer_id: 'o1', merchant: 'Kisenyi Phone Centre', price: '88000', from_your_city: true }],

@@ -1,11 +1,10 @@
 import { EmptyState, LoadingSkeleton, Screen, useNetworkStatus } from '@marevo/ui';
-import { useIsFocused } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
-import { useReadOnReturn } from '../../navigation/useReadOnReturn';
+import { useWhileShown } from '../../navigation/useWhileShown';
 import { orderNumberText } from '../../texts/orderTexts';
 import { FoodTracking } from '../food/FoodTracking';
-import { useListInStep } from '../ordersQuery';
+import { useListInStep, usePartsInStep } from '../ordersQuery';
 import { SecondHandOrder } from '../secondHand/SecondHandOrder';
 import { OrdinaryOrder } from './OrdinaryOrder';
 import { deliveryPinQuery, orderDetailQuery } from './orderDetailQuery';
@@ -15,14 +14,11 @@ import { orderView } from './orderView';
 export function OrderDetail({ route, navigation }: ConsumerScreenProps<'OrderDetail'>) {
   const { orderId } = route.params;
   const { online } = useNetworkStatus();
-  const isInFront = useIsFocused();
-  const query = orderDetailQuery(orderId);
-  const order = useQuery({ ...query, refetchInterval: isInFront && query.refetchInterval });
+  const order = useQuery({ ...orderDetailQuery(orderId), enabled: useWhileShown() });
   const { data: pin } = useQuery(deliveryPinQuery(orderId));
   const refresh = () => void order.refetch();
-  // It may have moved on meanwhile.
-  useReadOnReturn(isInFront && online, order.refetch);
   useListInStep(order.data);
+  usePartsInStep(order.data);
   const openOrders = () => navigation.navigate('Orders');
 
   if (!order.data) {

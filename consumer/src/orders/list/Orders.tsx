@@ -3,6 +3,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { Cart } from '../../cart/Cart';
 import { cartQuery, cartUnits } from '../../cart/cartQuery';
+import { useWhileShown } from '../../navigation/useWhileShown';
 import { AssetDealsList } from './AssetDealsList';
 import { assetDealsQuery, openDeals } from './assetDeals';
 import type { OrderSearch } from './OrderFinder';
@@ -16,7 +17,7 @@ export function Orders() {
   // Kept through a look at the cart.
   const [search, setSearch] = useState<OrderSearch>({ filter: 'all', text: '' });
   const { data: cart } = useQuery(cartQuery);
-  const deals = useQuery(assetDealsQuery);
+  const deals = useQuery({ ...assetDealsQuery, enabled: useWhileShown() });
   return (
     <Screen title={TITLE[tab]}>
       <Tabs

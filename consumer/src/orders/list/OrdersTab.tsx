@@ -4,7 +4,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { useOrdersSeen } from '../../cart/useOrderWork';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
-import { useReadOnReturn } from '../../navigation/useReadOnReturn';
+import { useWhileShown } from '../../navigation/useWhileShown';
 import { InstalmentPurchases } from '../../payments/instalments/InstalmentPurchases';
 import { ordersQuery } from '../ordersQuery';
 import { ReadyForCollectionCard } from '../parcels/ReadyForCollectionCard';
@@ -20,9 +20,8 @@ interface OrdersTabProps {
 
 export function OrdersTab({ search, onSearch }: OrdersTabProps) {
   const navigation = useNavigation<ConsumerNavigation>();
-  const read = useQuery(ordersQuery);
+  const read = useQuery({ ...ordersQuery, enabled: useWhileShown() });
   const { online } = useNetworkStatus();
-  useReadOnReturn(online, read.refetch);
   // Without a connection the list may come from the phone, where the last order is missing.
   useOrdersSeen(online && read.isSuccess && !read.isFetching);
   const unpaid = useUnpaidOrders(read.data).join(' ');

@@ -1,15 +1,16 @@
 import { Button, Card, Divider, Stack, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { Fragment } from 'react';
-import { getCollections } from '../../api/calls/packages';
+import { useWhileShown } from '../../navigation/useWhileShown';
 import { Muted } from '../Muted';
+import { collectionsQuery } from './collectionsQuery';
 import { StationHours } from './StationHours';
 
 const parcelsAre = (count: number) => (count === 1 ? 'parcel is' : 'parcels are');
 
 /** Where parcels of the customer's orders wait for collection; nothing while none does. */
 export function ReadyForCollectionCard({ onOpenOrder }: { onOpenOrder: (orderId: string) => void }) {
-  const { data } = useQuery({ queryKey: ['package-collections'], queryFn: getCollections, retry: false });
+  const { data } = useQuery({ ...collectionsQuery, enabled: useWhileShown() });
   if (!Array.isArray(data?.stations) || data.stations.length === 0) return null;
   const { stations } = data;
   const onTheWay = data.not_ready?.length ?? 0;

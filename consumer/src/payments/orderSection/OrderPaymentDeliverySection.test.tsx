@@ -115,6 +115,7 @@ it('lets a customer who shops alone pay with another number, which a lost connec
   act(() => setOnline(false));
   expect(screen.getByText(/do not pay again until Marevo checks it/)).toBeVisible();
   act(() => setOnline(true));
+  await settle(); // the payment is read again first
   expect(screen.getByLabelText('Mobile money number').props.value).toBe(' 0772 123456 ');
   fireEvent.press(screen.getAllByRole('button', { name: 'Pay UGX 95,000' })[1]);
   await settle();

@@ -1,5 +1,6 @@
 import { setOnline } from '@marevo/ui';
 import { act, screen } from '@testing-library/react-native';
+import { cartQuery } from '../../cart/cartQuery';
 import { noAnswer, openScreen, press, refusal, settle } from '../../testing/openScreen';
 
 const SHOPS = ['kasozi', 'owino'].map((id, place) => ({
@@ -52,6 +53,20 @@ it('adds once for two quick taps, then leads to the cart until something changes
   await press('Go to cart');
   expect(calls(ADD)).toHaveLength(2);
   expect(container.getCurrentRoute()?.name).toBe('Cart');
+});
+
+it('no longer says that it is in the cart once it has left it', async () => {
+  const given = answers();
+  const { queries } = await openSugar(given);
+  given['GET /consumer/cart'] = cartOf(1);
+  await press('Add to cart');
+  await act(() => queries.fetchQuery(cartQuery));
+  await settle();
+  screen.getByText('Added to your cart.');
+  queries.setQueryData(cartQuery.queryKey, { items: [] });
+  await settle();
+  expect(screen.queryByText('Added to your cart.')).toBeNull();
+  screen.getByRole('button', { name: 'Add to cart' });
 });
 
 it.each([

@@ -26,7 +26,7 @@ export interface ProductPageState {
 export type ProductPageAction =
   | { type: 'offerFound' | 'shopChosen' | 'added'; offerId: string }
   | { type: 'wantedChanged'; offerId: string; change: Partial<Wanted> }
-  | { type: 'comparisonToggled' | 'reviewsToggled' | 'addStarted' | 'saved' | 'askStarted' | 'askFailed' }
+  | { type: 'comparisonToggled' | 'reviewsToggled' | 'addStarted' | 'leftCart' | 'saved' | 'askStarted' | 'askFailed' }
   | { type: 'failed'; text: string };
 
 export const startState = (offerId = ''): ProductPageState => ({
@@ -60,6 +60,8 @@ export function productPageState(state: ProductPageState, action: ProductPageAct
       return { ...state, error: undefined };
     case 'added':
       return { ...state, error: undefined, addedId: action.offerId };
+    case 'leftCart':
+      return { ...state, addedId: undefined };
     case 'saved':
       return { ...state, error: undefined, isSaved: true };
     case 'failed':

@@ -4,6 +4,7 @@ import { defaultOffer } from './defaultOffer';
 import { productPageState, startState } from './productPageState';
 import { useAddToCart } from './useAddToCart';
 import { useAskAboutThis } from './useAskAboutThis';
+import { useGoneFromCart } from './useGoneFromCart';
 import { useProductReads } from './useProductReads';
 import { useSaveForLater } from './useSaveForLater';
 
@@ -15,6 +16,8 @@ export function useProductPage(params: ConsumerRouteParams['ProductDetail']) {
   // Chosen once: a later read must not move the page to another shop.
   const first = reads.view.show === 'product' && !state.selectedId && defaultOffer(reads.view.offers);
   if (first) dispatch({ type: 'offerFound', offerId: first.merchant_product_id });
+
+  useGoneFromCart(state.addedId, () => dispatch({ type: 'leftCart' }));
 
   return {
     ...reads,

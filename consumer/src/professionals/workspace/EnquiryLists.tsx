@@ -1,8 +1,8 @@
-import { Button, formatDate, ListGroup, QueryState, Row, Section, ThemedText, useNetworkStatus } from '@marevo/ui';
-import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { Button, formatDate, ListGroup, QueryState, Row, Section, ThemedText } from '@marevo/ui';
+import { useNavigation } from '@react-navigation/native';
 import { type UseQueryResult, useQuery } from '@tanstack/react-query';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
-import { useReadOnReturn } from '../../navigation/useReadOnReturn';
+import { useWhileShown } from '../../navigation/useWhileShown';
 import type { ServiceEnquirySummary } from '../../records/assets/ServiceEnquiry';
 import { enumWords } from '../../texts/enumWords';
 import { joined } from '../../texts/joined';
@@ -14,7 +14,7 @@ import { WholeTextRow } from '../WholeTextRow';
 export const ReceivedEnquiries = () => (
   <Section title="Enquiries from customers" description="Also in Chats.">
     <EnquiryList
-      query={useQuery(receivedEnquiriesQuery)}
+      query={useQuery({ ...receivedEnquiriesQuery, enabled: useWhileShown() })}
       empty="No enquiries yet."
       row={({ service_name, state, partner, source, last_message_at }) => ({
         title: joined([service_name, enumWords(state)], ' · '),
@@ -37,7 +37,7 @@ export function AskedServices() {
   return (
     <Section title="Services you asked for" description="Your enquiries to professionals, as a customer.">
       <EnquiryList
-        query={useQuery(ownEnquiriesQuery)}
+        query={useQuery({ ...ownEnquiriesQuery, enabled: useWhileShown() })}
         empty="None yet. Find professionals from Marevo Motors or Marevo Property."
         row={({ partner, service_name, state }) => ({
           title: joined([partner?.business_name, service_name], ' · '),
@@ -67,8 +67,6 @@ interface EnquiryListProps {
 
 function EnquiryList({ query, empty, row }: EnquiryListProps) {
   const navigation = useNavigation<ConsumerNavigation>();
-  const { online } = useNetworkStatus();
-  useReadOnReturn(useIsFocused() && online, query.refetch);
   return (
     <QueryState query={query} compact>
       {({ enquiries: all }) =>

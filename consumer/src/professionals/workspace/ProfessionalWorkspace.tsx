@@ -1,19 +1,16 @@
-import { Button, EmptyState, failureOf, LoadError, QueryState, Screen, useNetworkStatus } from '@marevo/ui';
-import { useIsFocused } from '@react-navigation/native';
+import { Button, EmptyState, failureOf, LoadError, QueryState, Screen } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
-import { useReadOnReturn } from '../../navigation/useReadOnReturn';
+import { useWhileShown } from '../../navigation/useWhileShown';
 import { ownProfilesQuery } from '../professionalQueries';
 import { AskedServices, ReceivedEnquiries } from './EnquiryLists';
 import { OwnProfile } from './OwnProfile';
 
 /** Everything of a customer who is a professional, too: profiles, enquiries, and what the customer asked others. */
 export function ProfessionalWorkspace({ navigation }: ConsumerScreenProps<'ProfessionalWorkspace'>) {
-  const own = useQuery(ownProfilesQuery);
-  const { data, isError, refetch } = own;
-  const { online } = useNetworkStatus();
-  useReadOnReturn(useIsFocused() && online, refetch);
+  const own = useQuery({ ...ownProfilesQuery, enabled: useWhileShown() });
+  const { data, isError } = own;
   /** One text for the teams of all profiles. */
   const [email, setEmail] = useState('');
   if (!data) {

@@ -1,8 +1,7 @@
 import { Badge, EmptyState, formatDateTime, InlineAlert, ListGroup, ListRow, Stack, ThemedText } from '@marevo/ui';
-import { useIsFocused } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { listSupportCases } from '../../api/calls/support';
-import { useReadOnReturn } from '../../navigation/useReadOnReturn';
+import { useWhileShown } from '../../navigation/useWhileShown';
 import { CASE_STATUS_LABEL, caseStatusTone, shortCaseOrder } from '../../texts/supportTexts';
 
 /** What the support looks into for the customer. */
@@ -10,8 +9,8 @@ export function SupportCases({ onOpen }: { onOpen: (caseId: string) => void }) {
   const { data, isLoading, isError, isFetching, refetch } = useQuery({
     queryKey: ['support-cases'],
     queryFn: listSupportCases,
+    enabled: useWhileShown(),
   });
-  useReadOnReturn(useIsFocused(), refetch);
   return (
     <Stack gap={3}>
       <ThemedText variant="heading" accessibilityRole="header">

@@ -1,7 +1,11 @@
 import { type QueryKey, useInfiniteQuery } from '@tanstack/react-query';
+import { useWhileShown } from '../../navigation/useWhileShown';
 
 /** What was read shows at once when the user comes back to a section. */
 export const KEEP_MS = 5 * 60_000;
+
+/** How often to read what changes by itself. */
+export const POLL_MS = 30_000;
 
 interface HubPages<Page, Row> {
   queryKey: QueryKey;
@@ -28,6 +32,7 @@ export function useHubPages<Page extends { next_before_id?: string | null }, Row
     retry: false,
     gcTime: KEEP_MS,
     refetchInterval,
+    enabled: useWhileShown(),
   });
   const pages = query.data?.pages ?? [];
   const rows = pages.flatMap((page) => rowsOf(page) ?? []);

@@ -1,23 +1,21 @@
 import { Button, Card, failureOf, formatUgx, LoadError, LoadingSkeleton, Section, Stack, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { getSellerHome } from '../../api/calls/sellerHub';
-import { useReadOnReturn } from '../../navigation/useReadOnReturn';
+import { useWhileShown } from '../../navigation/useWhileShown';
 import type { SellerHubSection } from '../hub/SellerHubSection';
-import { KEEP_MS } from '../hub/useHubPages';
-import { useHubPolls } from '../hub/useHubPolls';
+import { KEEP_MS, POLL_MS } from '../hub/useHubPages';
 
 /** How much waits in each of the other sections, as the way there. */
 export function NeedsAttention({ onOpen }: { onOpen: (section: SellerHubSection) => void }) {
-  const { isWatched, refetchInterval } = useHubPolls();
   const home = useQuery({
     queryKey: ['c2c-home'],
     queryFn: getSellerHome,
     retry: false,
     staleTime: 0,
     gcTime: KEEP_MS,
-    refetchInterval,
+    refetchInterval: POLL_MS,
+    enabled: useWhileShown(),
   });
-  useReadOnReturn(isWatched, home.refetch);
   const { data, isPending, error } = home;
   const entries: [SellerHubSection, string][] = [
     ['EARNINGS', data ? `${data.handover} items to hand over` : 'Hand over items'],

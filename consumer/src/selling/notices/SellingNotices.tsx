@@ -16,12 +16,10 @@ import { getSellingNotices, markNoticesRead, type SellingNotice } from '../../ap
 import { sessionRevision } from '../../api/clientSession';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { openScreen } from '../../navigation/openScreen';
-import { useReadOnReturn } from '../../navigation/useReadOnReturn';
 import { readNow } from '../../shared/readNow';
 import type { SellerHubSection } from '../hub/SellerHubSection';
 import { sellingAvailabilityQuery } from '../hub/sellingAccess';
-import { useHubPages } from '../hub/useHubPages';
-import { useHubPolls } from '../hub/useHubPolls';
+import { POLL_MS, useHubPages } from '../hub/useHubPages';
 import { NoticeCard } from './NoticeCard';
 import { noticeWay } from './noticeWay';
 
@@ -33,16 +31,14 @@ export function SellingNotices({ onOpen }: { onOpen: (section: SellerHubSection)
   const navigation = useNavigation<ConsumerNavigation>();
   const { online } = useNetworkStatus();
   const queries = useQueryClient();
-  const { isWatched, refetchInterval } = useHubPolls();
   const list = useHubPages({
     queryKey: ['c2c-notices'],
     read: getSellingNotices,
     rowsOf: ({ notifications }) => notifications,
     idOf: ({ id }) => id,
-    refetchInterval,
+    refetchInterval: POLL_MS,
   });
   const { rows, firstPage, isPending, isFetching, isFetchingNextPage, error, refetch } = list;
-  useReadOnReturn(isWatched, refetch);
   const work = useRecordWork(`seller-notices:${sessionRevision()}`);
   const canMark = online && !work.busy;
   const unread = rows.filter(({ read }) => !read).map(({ id }) => id);

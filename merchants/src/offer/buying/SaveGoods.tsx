@@ -1,9 +1,14 @@
 import { AnswerAlert, Button, Stack } from '@marevo/ui';
-import { useNavigation } from '@react-navigation/native';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { listStockLists } from '../../api/calls/stockLists';
 import type { WholesaleNavigation } from '../../navigation/WholesaleScreen';
+import type { StockList } from '../../records/StockList';
 import { useBackToOffers } from '../useBackToOffers';
 import type { OfferPartProps } from '../useOffer';
-import { SavePanel } from './SavePanel';
+import { LISTS, SavePanel } from './SavePanel';
+import { heldIn } from './saveOffer';
 
 /** The ways into the cart and into a saved list, and what came of it. */
 export function SaveGoods(part: OfferPartProps) {
@@ -12,7 +17,7 @@ export function SaveGoods(part: OfferPartProps) {
   const open = (toCart: boolean) => change({ saving: { toCart }, saveProblem: undefined });
   return (
     <Stack gap={3}>
-      {saved && <Saved where={saved} />}
+      {saved && <Saved key={saved} part={part} isCart={saved === 'cart'} />}
       {!saved && !saving && (
         <>
           <Button block size="lg" icon="cart" disabled={!mayAct} onPress={() => open(true)}>
@@ -29,10 +34,28 @@ export function SaveGoods(part: OfferPartProps) {
   );
 }
 
-function Saved({ where }: { where: 'cart' | 'list' }) {
+/** On another page the buyer may have taken the goods out again: then this one no longer says that they are there. */
+function useGoneFromList({ offer: { key, change }, review }: OfferPartProps, isCart: boolean): void {
+  const isFocused = useIsFocused();
+  const [wasAway, setWasAway] = useState(false);
+  if (!isFocused && !wasAway) setWasAway(true);
+  const { data, isSuccess, isFetching } = useQuery({
+    queryKey: [...LISTS, ...key],
+    queryFn: listStockLists,
+    enabled: isFocused && wasAway,
+  });
+  const isHeld = (list: StockList) => list.is_cart === isCart && heldIn(list, review.offer.wholesale_offer_id) !== null;
+  const isGone = isFocused && wasAway && isSuccess && !isFetching && !data.lists.some(isHeld);
+  const forget = useEffectEvent(() => change({ saved: undefined }));
+  useEffect(() => {
+    if (isGone) forget();
+  }, [isGone]);
+}
+
+function Saved({ part, isCart }: { part: OfferPartProps; isCart: boolean }) {
   const navigation = useNavigation<WholesaleNavigation>();
   const goBack = useBackToOffers();
-  const isCart = where === 'cart';
+  useGoneFromList(part, isCart);
   const seeList = () => navigation.push('Wholesale', { wholesaleSide: 'BUY', buyTab: isCart ? 'lists' : 'saved' });
   return (
     <>

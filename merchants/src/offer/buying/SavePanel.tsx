@@ -8,7 +8,8 @@ import type { SaveTarget } from '../offerState';
 import type { OfferPartProps } from '../useOffer';
 import { heldIn, saveOffer } from './saveOffer';
 
-const LISTS = ['wholesale-offer-lists'];
+/** The key of the lists on the pages of offers. */
+export const LISTS = ['wholesale-offer-lists'];
 
 /** Says what the cart or the list holds of these goods, and changes it. */
 export function SavePanel({ offer, review, target }: OfferPartProps & { target: SaveTarget }) {

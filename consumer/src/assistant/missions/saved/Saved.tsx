@@ -2,6 +2,7 @@ import { Card, EmptyState, failureOf, LoadError, Screen, Section } from '@marevo
 import { useQuery } from '@tanstack/react-query';
 import { isAssistedCommerce } from '../../../api/clientSession';
 import type { ConsumerScreenProps } from '../../../navigation/ConsumerScreen';
+import { useWhileShown } from '../../../navigation/useWhileShown';
 import { useCustomerScope } from '../../../session/ConsumerAuthContext';
 import { MissionSection } from '../MissionSection';
 import { missionsQuery } from '../missionQueries';
@@ -11,7 +12,7 @@ import { UsedSavedSection } from './UsedSavedSection';
 
 /** What the customer is shopping for, and what they keep for later. */
 export function Saved({ navigation }: ConsumerScreenProps<'Saved'>) {
-  const missions = useQuery(missionsQuery);
+  const missions = useQuery({ ...missionsQuery, enabled: useWhileShown() });
   const scope = useCustomerScope();
   return (
     <Screen
