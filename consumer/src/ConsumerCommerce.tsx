@@ -4,6 +4,7 @@ import { catalogueThumbnail } from '@marevo/ui/thumbnails';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getApiBaseUrl } from './api/baseUrl';
+import { deliveryLocationQuery } from './places/placeQueries';
 import { AreaSheet } from './session/AreaSheet';
 import { AssistedAuthProvider } from './session/AssistedAuthProvider';
 import { useAssistedSession } from './session/useAssistedSession';
@@ -15,6 +16,11 @@ export function ConsumerCommerce({ name, ...session }: AssistedCommerceProps) {
   const { start, areaPrompt } = useAssistedSession(session, queries);
   const { bottom } = useSafeInsets();
   const { context, onExit } = session;
+  const areaAsked = (chosen: boolean) => {
+    areaPrompt?.onDone(chosen);
+    // Home names it.
+    if (chosen) void queries.invalidateQueries({ queryKey: deliveryLocationQuery.queryKey });
+  };
   return (
     <AssistedFrame
       theme={customerTheme}
@@ -31,7 +37,7 @@ export function ConsumerCommerce({ name, ...session }: AssistedCommerceProps) {
           <ConsumerNavigation />
           {areaPrompt && (
             <View style={[styles.area, { paddingBottom: bottom + AREA_PADDING }]}>
-              <AreaSheet onDone={areaPrompt.onDone} />
+              <AreaSheet onDone={areaAsked} />
             </View>
           )}
         </AssistedAuthProvider>

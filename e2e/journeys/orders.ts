@@ -25,6 +25,27 @@ test('the agent finds the order that needs the customer, and one by its number',
   await expect(page.getByRole('heading', { name: 'Order #00104231' })).toBeVisible();
 });
 
+test('list and Home follow an order that moved on while another page lay above them', async ({
+  page,
+  openSignedIn,
+  world,
+}) => {
+  await openSignedIn();
+  await shopFor(page, 'Amina Nansubuga');
+  const attention = page.getByText('1 order needs your attention');
+  await expect(attention).toBeVisible();
+  await page.getByRole('button', { name: 'Open Orders' }).click();
+  await page.getByRole('link', { name: /^Order .*Substitute offered/ }).click();
+  const title = await page.getByRole('heading', { name: /^Order #/ }).innerText();
+  const number = `MRV-${title.slice(-6)}`;
+  await world.updateOrder({ number, state: 'COMPLETE' });
+  await page.getByRole('link', { name: 'My orders' }).click();
+  await expect(page.getByText('1 order needs you', { exact: true })).toBeHidden();
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await expect(page.getByTestId('home-screen')).toBeVisible();
+  await expect(attention).toBeHidden();
+});
+
 const orderPage = (orderId: string) => ({ route: 'OrderDetail', params: JSON.stringify({ orderId }), assisted: '' });
 
 test('where the PIN is on another phone, the agent gets help', async ({ page, openGallery, world }) => {

@@ -5,6 +5,7 @@ import { memoryQuery } from '../../assistant/memory/memoryQuery';
 import { WhatIKnow } from '../../assistant/memory/WhatIKnow';
 import { SavedItemList } from '../../assistant/missions/saved/SavedItemList';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
+import { useWhileShown } from '../../navigation/useWhileShown';
 import { SupportContact } from '../../orders/support/SupportContact';
 import { NotificationPreferences } from '../notifications/NotificationPreferences';
 import { PhoneAlerts } from '../notifications/PhoneAlerts';
@@ -13,7 +14,7 @@ import { ShoppingPreferences } from './ShoppingPreferences';
 
 /** All that the customer tells about themselves, and likes. Each part loads and saves by itself. */
 export function Profile({ navigation }: ConsumerScreenProps<'Profile'>) {
-  const profile = useQuery({ queryKey: ['profile'], queryFn: getProfile });
+  const profile = useQuery({ queryKey: ['profile'], queryFn: getProfile, enabled: useWhileShown() });
   const preferences = useQuery({ queryKey: ['preferences'], queryFn: getPreferences });
   const queries = useQueryClient();
   const readPreferences = () => {

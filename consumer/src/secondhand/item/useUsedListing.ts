@@ -1,6 +1,7 @@
-import { useNetworkStatus, useOnReconnect } from '@marevo/ui';
+import { useNetworkStatus } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { getUsedListing } from '../../api/calls/secondhand';
+import { useWhileShown } from '../../navigation/useWhileShown';
 import { readableDiscoveryData } from '../../search/discoveryAnswer';
 
 /** Reads one thing that a person sells. */
@@ -10,16 +11,15 @@ export function useUsedListing(listingId: string) {
     queryKey: ['c2c-used-item', listingId],
     queryFn: () => getUsedListing(listingId),
     retry: false,
+    enabled: useWhileShown(),
   });
   const { isFetching, isError, fetchStatus, refetch } = query;
-  const readAgain = () => void refetch({ cancelRefetch: false });
-  useOnReconnect(readAgain);
   return {
     listing: readableDiscoveryData(query),
     error: query.error,
     isReading: isFetching,
     /** What is on screen is what the server says now. */
     isFresh: online && fetchStatus === 'idle' && !isError,
-    readAgain,
+    readAgain: () => void refetch({ cancelRefetch: false }),
   };
 }
