@@ -49,6 +49,15 @@ it('reads what was changed elsewhere when the user is back, and not before', asy
   await screen.findByText('New');
 });
 
+it('looks what became of a lost answer, which is taken for a lost connection', async () => {
+  open();
+  await screen.findByText('Old');
+  act(() => setOnline(false));
+  read.mockResolvedValue('New');
+  act(() => void queries.invalidateQueries());
+  await screen.findByText('New');
+});
+
 it('tries the first read without a connection, and again with one', async () => {
   setOnline(false);
   read.mockRejectedValue(new Error('No connection.'));
