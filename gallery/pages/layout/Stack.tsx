@@ -16,6 +16,11 @@ export function Page() {
           <ThemedText>Below</ThemedText>
         </Stack>
       </Sample>
+      <Sample name="Stack with even buttons">
+        <Stack gap={2} evenButtons>
+          {buttons('Send offer', 'Go back')}
+        </Stack>
+      </Sample>
       <Sample name="Row">
         <Row>{badges(2)}</Row>
       </Sample>
@@ -32,6 +37,14 @@ export function Page() {
           {badges(6)}
         </Row>
       </Sample>
+      <Sample name="Row with even buttons">
+        <Row gap={2} evenButtons>
+          {buttons('Accept', 'Other price', 'Decline')}
+        </Row>
+        <Row gap={2} evenButtons>
+          {buttons('See purchase or sale', 'See vehicle', 'Suggest another day and another time', 'No', 'Later')}
+        </Row>
+      </Sample>
       <Sample name="Row with its items at both ends">
         <Row justify="space-between">{badges(2)}</Row>
       </Sample>
@@ -40,3 +53,14 @@ export function Page() {
 }
 
 const badges = (count: number) => WORDS.slice(0, count).map((word) => <Badge key={word}>{word}</Badge>);
+
+const buttons = (first: string, ...others: string[]) => [
+  <Button key={first} onPress={() => undefined}>
+    {first}
+  </Button>,
+  ...others.map((text) => (
+    <Button key={text} variant="secondary" onPress={() => undefined}>
+      {text}
+    </Button>
+  )),
+];

@@ -45,7 +45,7 @@ export function QuantityStepper({
   const atMin = value - step < min;
   const atMax = max !== undefined && value + step > max;
   return (
-    <View testID={testID} style={[styles.stepper, useContext(RowContext), { borderColor: border }]}>
+    <View testID={testID} style={[styles.stepper, useContext(RowContext).control, { borderColor: border }]}>
       {atMin && onBelowMin ? (
         <StepButton
           icon="trash"

@@ -1,12 +1,22 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { AT_THE_END, IN_LINES, IN_ONE_LINE, RowContext } from '../surroundings/RowContext';
+import {
+  AT_THE_END,
+  EVEN_IN_LINES,
+  IN_A_STACK,
+  IN_LINES,
+  IN_ONE_LINE,
+  type PlaceInRow,
+  RowContext,
+} from '../surroundings/RowContext';
 import { type Gap, gapSize } from './gapSize';
 
 interface RowProps {
   gap?: Gap;
   /** Items that do not fit move to a new line. */
   wrap?: boolean;
+  /** It wraps, its buttons share each line, and a filled one has a line of its own. */
+  evenButtons?: boolean;
   align?: ViewStyle['alignItems'];
   justify?: ViewStyle['justifyContent'];
   children?: ReactNode;
@@ -18,6 +28,7 @@ interface RowProps {
 export function Row({
   gap = 3,
   wrap = false,
+  evenButtons = false,
   align = 'center',
   justify = 'flex-start',
   children,
@@ -26,19 +37,21 @@ export function Row({
 }: RowProps) {
   const row: ViewStyle = {
     flexDirection: 'row',
-    flexWrap: wrap ? 'wrap' : 'nowrap',
+    flexWrap: wrap || evenButtons ? 'wrap' : 'nowrap',
     alignItems: align,
     justifyContent: justify,
     gap: gapSize(gap),
   };
   return (
     <View testID={testID} style={[row, style]}>
-      <RowContext.Provider value={placeInRow(align, wrap)}>{children}</RowContext.Provider>
+      <RowContext.Provider value={evenButtons ? EVEN_IN_LINES : placeInRow(align, wrap)}>
+        {children}
+      </RowContext.Provider>
     </View>
   );
 }
 
-function placeInRow(align: ViewStyle['alignItems'], wrap: boolean): ViewStyle | undefined {
+function placeInRow(align: ViewStyle['alignItems'], wrap: boolean): PlaceInRow {
   if (align === 'center') return wrap ? IN_LINES : IN_ONE_LINE;
-  return align === 'flex-end' && !wrap ? AT_THE_END : undefined;
+  return align === 'flex-end' && !wrap ? AT_THE_END : IN_A_STACK;
 }

@@ -59,7 +59,7 @@ export function Button({
 }: ButtonProps) {
   const theme = useTheme();
   const { focusRing, handlers } = useHighlight();
-  const inRow = useContext(RowContext);
+  const place = useContext(RowContext);
   const inactive = disabled || loading;
   const { fill, border, content, pressedStyle } = variantColors(theme, variant);
   const { labelSize, iconSize, warningSize, frame } = SIZES[size];
@@ -82,7 +82,9 @@ export function Button({
       style={({ pressed }) => [
         styles.frame,
         frame,
-        inRow,
+        place.control,
+        place.button,
+        variant !== 'secondary' && place.filledButton,
         block && styles.block,
         { backgroundColor: fill, borderColor: border },
         pressed && !inactive && pressedStyle,

@@ -27,7 +27,7 @@ const ICONS: Partial<Record<BadgeTone, IconName>> = { success: 'check-circle', w
 export function Badge({ tone = 'neutral', icon = ICONS[tone], children, testID }: BadgeProps) {
   const { color, backgroundColor } = badgeColors(useTheme(), tone);
   return (
-    <View testID={testID} style={[styles.pill, useContext(RowContext), { backgroundColor }]}>
+    <View testID={testID} style={[styles.pill, useContext(RowContext).control, { backgroundColor }]}>
       {tone === 'alert' ? (
         <WarningIcon size={12} color={color} />
       ) : (

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { RowContext } from '../../surroundings/RowContext';
+import { IN_A_STACK, RowContext } from '../../surroundings/RowContext';
 import { useTheme } from '../../theme/ThemeProvider';
 import { TOKENS } from '../../theme/tokens';
 
@@ -25,7 +25,7 @@ export function Card({ elevation = 'resting', padding = 'md', style, children, t
   };
   return (
     <View testID={testID} style={[styles.card, TOKENS.elevation[elevation], look, style]}>
-      <RowContext.Provider value={undefined}>{children}</RowContext.Provider>
+      <RowContext.Provider value={IN_A_STACK}>{children}</RowContext.Provider>
     </View>
   );
 }
