@@ -38,6 +38,7 @@ export function BusinessAccountScreen({ navigation, onHome }: BusinessAccountScr
   };
   const closeForm = unlessBusy(() => {
     setNew(false);
+    creation.forgetFailure();
     void read.refetch();
   });
   return (

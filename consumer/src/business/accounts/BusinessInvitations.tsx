@@ -1,14 +1,22 @@
 import { AnswerAlert, Button, Card, errorMessage, InlineAlert, Row, Stack, ThemedText } from '@marevo/ui';
-import { useQuery } from '@tanstack/react-query';
+import { type UseQueryResult, useQuery } from '@tanstack/react-query';
+import { useMemo } from 'react';
 import { getInvitations, respondInvitation } from '../../api/calls/businesses';
 import { sessionRevision } from '../../api/clientSession';
-import { serverMessage } from '../../api/serverMessage';
+import { useIsInFront } from '../../navigation/useIsInFront';
 import { useWhileShown } from '../../navigation/useWhileShown';
-import type { BusinessInvitation } from '../../records/business/BusinessAccount';
-import { useWriteThenRead } from '../../shared/useWriteThenRead';
+import type { BusinessInvitation, BusinessRow } from '../../records/business/BusinessAccount';
+import { useCustomerWrites } from '../../shared/useCustomerWrites';
+
+interface BusinessInvitationsProps {
+  /** The businesses of the customer: they tell whether the customer has joined one. */
+  read: UseQueryResult<{ businesses: BusinessRow[] }>;
+  onAccepted: (businessId: string) => void;
+}
 
 /** Businesses that want the customer to join them. */
-export function BusinessInvitations({ onAccepted }: { onAccepted: (businessId: string) => void }) {
+export function BusinessInvitations({ read, onAccepted }: BusinessInvitationsProps) {
+  const isInFront = useIsInFront();
   const { data, error, isFetching, refetch } = useQuery({
     queryKey: ['business-invitations', sessionRevision()],
     queryFn: getInvitations,
@@ -16,25 +24,49 @@ export function BusinessInvitations({ onAccepted }: { onAccepted: (businessId: s
     retry: false,
     enabled: useWhileShown(),
   });
-  const { busy, running, problem, write } = useWriteThenRead(refetch, (failure) =>
-    serverMessage(failure, 'Could not respond to this invitation.'),
-  );
+  const businesses = read.data?.businesses;
+  const shown = useMemo(() => data && businesses && { invitations: data, businesses }, [data, businesses]);
+  const { busy, running, failureOf, forgetOutcome, write } = useCustomerWrites({
+    record: 'business invitations',
+    query: {
+      data: shown,
+      refetch: async () => {
+        const [invited, joined] = await Promise.all([refetch(), read.refetch()]);
+        const error = invited.error ?? joined.error;
+        if (error || !invited.data || !joined.data) return { error };
+        return { data: { invitations: invited.data, businesses: joined.data.businesses } };
+      },
+    },
+    failureText: 'Could not respond to this invitation.',
+  });
   const respond = (invitation: BusinessInvitation, action: 'ACCEPT' | 'DECLINE') =>
-    write({
+    void write({
       name: `${action} ${invitation.id}`,
+      sends: action,
       send: () => respondInvitation(invitation, { action, version: invitation.version }),
-      isDone: (now) => !now.some(({ id }) => id === invitation.id),
-      // Without an answer, the list of businesses tells whether the customer belongs to it.
-      onDone: (answer) => {
-        if (answer?.accepted && answer.businessId === invitation.businessId) onAccepted(answer.businessId);
+      isDone: (now) =>
+        !now.invitations.some(({ id }) => id === invitation.id) &&
+        now.businesses.some(({ id }) => id === invitation.businessId) === (action === 'ACCEPT'),
+      isAsSeen: (now) =>
+        now.invitations.some(({ id, version }) => id === invitation.id && version === invitation.version),
+      changedText: 'This invitation has changed or ended.',
+      onDone: (answer = { accepted: action === 'ACCEPT', businessId: invitation.businessId }) => {
+        if (answer.accepted && answer.businessId === invitation.businessId && isInFront()) {
+          onAccepted(answer.businessId);
+        }
       },
     });
+  const problem = failureOf();
+  const checkAgain = () => {
+    forgetOutcome();
+    void refetch();
+  };
   const failure = problem ?? (error && !isFetching ? errorMessage(error, 'Could not check invitations.') : undefined);
   const Alert = problem ? AnswerAlert : InlineAlert;
   return (
     <>
       {failure && (
-        <Alert tone="alert" action={{ label: 'Check invitations again', onPress: () => void refetch() }}>
+        <Alert tone="alert" action={{ label: 'Check invitations again', onPress: checkAgain }}>
           {failure}
         </Alert>
       )}

@@ -28,7 +28,7 @@ export function BusinessList({ read, busy, onOpen, onNew, onBack }: BusinessList
       {!data && isFetching && <ThemedText>Getting your businesses…</ThemedText>}
       {data && (
         <>
-          <BusinessInvitations onAccepted={onOpen} />
+          <BusinessInvitations read={read} onAccepted={onOpen} />
           {data.businesses.length > 0 ? (
             <ListGroup title="My businesses">
               {data.businesses.map(({ id, name, location }) => (

@@ -50,16 +50,26 @@ it('opens one business also when the first answer was lost', async () => {
   expect(container.getCurrentRoute()).toMatchObject({ name: 'BusinessWorkspace', params: { businessId: 'b1' } });
 });
 
-it('joins the business that has invited the customer, and shows a refusal', async () => {
-  const invitation = {
-    id: 'i1',
-    businessId: 'b1',
-    name: 'Ntinda Primary School',
-    role: 'ADMIN',
-    tasks: [],
-    version: 3,
+const invitation = { id: 'i1', businessId: 'b1', name: 'Ntinda Primary School', role: 'ADMIN', tasks: [], version: 3 };
+const respond = 'POST /consumer/businesses/b1/invitations/i1/respond';
+
+it.each([
+  ['joined', [{ id: 'b1', name: 'Ntinda Primary School', location: 'Kampala' }], 'BusinessWorkspace'],
+  ['withdrawn by the business', [], 'BusinessAccounts'],
+])('tells by the list of businesses what became of an invitation without an answer: %s', async (_, mine, route) => {
+  const invited: Answers = { ...answers, 'GET /consumer/business-invitations': [invitation] };
+  const { container } = await openScreen('BusinessAccounts', undefined, invited, { assisted: false });
+  invited[respond] = () => {
+    invited['GET /consumer/business-invitations'] = [];
+    invited['GET /consumer/businesses'] = mine;
+    return refusal(504, 'Late.');
   };
-  const respond = 'POST /consumer/businesses/b1/invitations/i1/respond';
+  await press('Join business: Ntinda Primary School');
+  expect(container.getCurrentRoute()).toMatchObject({ name: route });
+  expect(screen.queryAllByText('This invitation has changed or ended.')).toHaveLength(mine.length ? 0 : 1);
+});
+
+it('joins the business that has invited the customer, and shows a refusal', async () => {
   const invited: Answers = { ...answers, 'GET /consumer/business-invitations': [invitation] };
   invited[respond] = refusal(409, 'This invitation has changed.');
   const { calls, container } = await openScreen('BusinessAccounts', undefined, invited, { assisted: false });

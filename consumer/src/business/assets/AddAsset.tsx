@@ -149,9 +149,12 @@ export function AddAsset({ book, onBack, onAdded }: AddAssetProps) {
         {values.isOwned ? 'Confirmed: owned by this business' : 'Confirm this is owned by the business'}
       </Button>
       {failure !== undefined && (
-        <AnswerAlert tone={isUnclear ? 'warning' : 'alert'}>
-          {errorMessage(failure, 'Could not complete this action.')}
-        </AnswerAlert>
+        <AnswerAlert tone="alert">{errorMessage(failure, 'Could not complete this action.')}</AnswerAlert>
+      )}
+      {isUnclear && (
+        <InlineAlert tone="warning">
+          This item may have been saved. Save it again to be sure: it is added only once.
+        </InlineAlert>
       )}
       <Button
         loading={busy}

@@ -1,18 +1,30 @@
-import { Button, Card, failureOf, LoadError, LoadingSkeleton, SearchField, Stack, ThemedText } from '@marevo/ui';
-import { useState } from 'react';
-import type { BusinessAssetBook } from '../../records/business/assets';
+import {
+  Button,
+  Card,
+  failureOf,
+  IntoView,
+  LoadError,
+  LoadingSkeleton,
+  SearchField,
+  Stack,
+  ThemedText,
+} from '@marevo/ui';
+import { Fragment, useState } from 'react';
+import type { AssetRow, BusinessAssetBook } from '../../records/business/assets';
 import type { useBusinessPages } from '../page/useBusinessPages';
 import { ASSET_CATEGORY_LABELS, ASSET_CONDITION_LABELS, ASSET_STATUS_LABELS, labelIn } from './assetWords';
 
 interface AssetListProps {
   read: ReturnType<typeof useBusinessPages<BusinessAssetBook, string>>;
   search: string;
+  /** The thing that the user has just looked at comes back into view. */
+  seenId?: string;
   onSearch: (search: string) => void;
   onAdd: () => void;
   onOpen: (assetId: string) => void;
 }
 
-export function AssetList({ read, search, onSearch, onAdd, onOpen }: AssetListProps) {
+export function AssetList({ read, search, seenId, onSearch, onAdd, onOpen }: AssetListProps) {
   const [typed, setTyped] = useState(search);
   const { data, error, isFetching, refetch, hasNextPage, fetchNextPage, isFetchingNextPage } = read;
   const assets = data?.pages.flatMap((page) => page.assets) ?? [];
@@ -31,22 +43,14 @@ export function AssetList({ read, search, onSearch, onAdd, onOpen }: AssetListPr
       {!data && isFetching && <LoadingSkeleton rows={3} />}
       {error && <LoadError compact {...failureOf(read)} />}
       {data && assets.length === 0 && <ThemedText tone="muted">No matching things yet.</ThemedText>}
-      {assets.map(({ id, name, category, status, condition, source }) => (
-        <Card key={id}>
-          <Stack gap={2}>
-            <ThemedText variant="subheading">{`${name} · ${labelIn(ASSET_CATEGORY_LABELS, category)}`}</ThemedText>
-            <ThemedText>
-              {`${labelIn(ASSET_STATUS_LABELS, status)} · ${labelIn(ASSET_CONDITION_LABELS, condition)}`}
-            </ThemedText>
-            {source === 'TEST_WHOLESALE' && (
-              <ThemedText variant="bodySmall">Development purchase — not a real asset</ThemedText>
-            )}
-            <Button variant="secondary" about={name} onPress={() => onOpen(id)}>
-              See item
-            </Button>
-          </Stack>
-        </Card>
-      ))}
+      {assets.map((asset) => {
+        const Place = asset.id === seenId ? IntoView : Fragment;
+        return (
+          <Place key={asset.id}>
+            <ThingRow asset={asset} onOpen={onOpen} />
+          </Place>
+        );
+      })}
       {hasNextPage && (
         <Button variant="secondary" loading={isFetchingNextPage} onPress={() => void fetchNextPage()}>
           See more
@@ -55,3 +59,24 @@ export function AssetList({ read, search, onSearch, onAdd, onOpen }: AssetListPr
     </Stack>
   );
 }
+
+interface ThingRowProps extends Pick<AssetListProps, 'onOpen'> {
+  asset: AssetRow;
+}
+
+const ThingRow = ({ asset: { id, name, category, status, condition, source }, onOpen }: ThingRowProps) => (
+  <Card>
+    <Stack gap={2}>
+      <ThemedText variant="subheading">{`${name} · ${labelIn(ASSET_CATEGORY_LABELS, category)}`}</ThemedText>
+      <ThemedText>
+        {`${labelIn(ASSET_STATUS_LABELS, status)} · ${labelIn(ASSET_CONDITION_LABELS, condition)}`}
+      </ThemedText>
+      {source === 'TEST_WHOLESALE' && (
+        <ThemedText variant="bodySmall">Development purchase — not a real asset</ThemedText>
+      )}
+      <Button variant="secondary" about={name} onPress={() => onOpen(id)}>
+        See item
+      </Button>
+    </Stack>
+  </Card>
+);

@@ -10,13 +10,17 @@ import { AssetView } from './AssetView';
 export function BusinessAssets() {
   const [search, setSearch] = useState('');
   const [place, setPlace] = useState<{ assetId: string } | 'add'>();
+  const [seenId, setSeenId] = useState<string>();
   const read = useBusinessPages({
     name: ['assets', search],
     read: (businessId, cursor?: string) => getAssetBook(businessId, search, cursor),
     next: ({ nextCursor }) => nextCursor,
   });
   const book = read.data?.pages.at(-1);
-  const toList = () => setPlace(undefined);
+  const toList = () => {
+    setSeenId(typeof place === 'object' ? place.assetId : undefined);
+    setPlace(undefined);
+  };
   return (
     <Stack gap={3}>
       <ThemedText variant="heading" accessibilityRole="header">
@@ -34,7 +38,11 @@ export function BusinessAssets() {
         <AssetList
           read={read}
           search={search}
-          onSearch={setSearch}
+          seenId={seenId}
+          onSearch={(typed) => {
+            setSeenId(undefined);
+            setSearch(typed);
+          }}
           onAdd={() => setPlace('add')}
           onOpen={(assetId) => setPlace({ assetId })}
         />

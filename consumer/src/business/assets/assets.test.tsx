@@ -220,6 +220,21 @@ it('adds one thing from a purchase, although what is left of that has changed af
   expect(second).toEqual(first);
 });
 
+it('greets nobody with an old refusal of a new thing, and keeps its words', async () => {
+  const { answers, opened } = open(['assets.manage']);
+  await opened;
+  await press('Add something we own');
+  fireEvent.changeText(screen.getByLabelText('What is it?'), 'Blender');
+  await press('Confirm this is owned by the business');
+  answers[`POST ${BASE}`] = refusal(422, 'Write when it was bought.');
+  await press('Save item');
+  expect(screen.getByText('Write when it was bought.')).toBeVisible();
+  await press('Back to things we own', 'link');
+  await press('Add something we own');
+  expect(screen.queryByText('Write when it was bought.')).toBeNull();
+  expect(screen.getByDisplayValue('Blender')).toBeVisible();
+});
+
 it('keeps what was typed when a colleague was faster', async () => {
   const { answers, opened } = open(['assets.manage']);
   await opened;

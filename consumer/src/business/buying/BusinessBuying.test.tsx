@@ -74,6 +74,15 @@ it('calls no change a failure because the page could not be read after it', asyn
   ]);
 });
 
+it('asks no more about a request on which a colleague has decided', async () => {
+  const { answers } = await open([request()], {});
+  await press('Approve spending: Chairs');
+  expect(screen.getByText(/^Set aside up to/)).toBeVisible();
+  answers[`GET ${BUYING}`] = overview([request({ version: 2, status: 'REJECTED', canAuthorize: false })]);
+  await press('Refresh');
+  expect(screen.queryByText(/^Set aside up to/)).toBeNull();
+});
+
 it('asks again without goods that are not saved any more, and believes no check that ordered something', async () => {
   const old = request({ status: 'AUTHORIZED', sourceKind: 'LIST', sourceId: 'l1', canCheckGoods: true });
   const check = { ...DONE, id: 'r1', orderCreated: true, goodsTotal: '1.00', remainingForDelivery: '1.00' };

@@ -12,7 +12,8 @@ export interface BuyingPartProps {
 }
 
 interface BuyingWrite<Answer> extends Omit<RecordWrite<BuyingOverview, Answer>, 'read' | 'send'> {
-  send: (businessId: string) => Promise<Answer>;
+  /** `now`: the page with a first try in it, where that has arrived. */
+  send: (businessId: string, now?: BuyingOverview) => Promise<Answer>;
 }
 
 /** All that is changed on the page: one thing at a time, and the page is read again after it. */
@@ -22,7 +23,7 @@ export function useBuyingWrites({ overview, refetch }: BuyingPartProps) {
   return {
     ...work,
     write: <Answer extends OfBusiness>({ send, ...change }: BuyingWrite<Answer>) =>
-      write({ ...change, send: async () => ofThisBusiness(businessId, await send(businessId)) }),
+      write({ ...change, send: async ({ now }) => ofThisBusiness(businessId, await send(businessId, now)) }),
   };
 }
 

@@ -21,9 +21,9 @@ export function SaveForLater({ card: { id }, query, about }: SaveForLaterProps) 
   const save = () =>
     write({
       name: 'save',
+      sends: 'SAVE',
       send: () => saveFavourite(businessId, { query, listingId: id }),
       isDone: isHeld,
-      isAsSeen: () => true,
       failureText: 'Could not update saved items.',
     });
   const isSaved = favourites.data !== undefined && isHeld(favourites.data);

@@ -26,9 +26,9 @@ export function SaveSupplier({ seller, name, thing, done = 'Supplier saved.', is
   const save = () =>
     write({
       name: 'save',
+      sends: 'SAVE',
       send: async () => ofThisBusiness(businessId, await saveSupplier(businessId, seller)),
       isDone: ({ items }) => items.some((known) => known.kind === seller.kind && known.name === name),
-      isAsSeen: () => true,
       failureText: 'Could not save supplier.',
     });
   if (isDone()) return <AnswerAlert tone="success">{done}</AnswerAlert>;

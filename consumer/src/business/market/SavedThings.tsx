@@ -47,9 +47,9 @@ const SavedThing = memo(function SavedThing({ favourite, dispatch }: SavedThingP
   const remove = () =>
     write({
       name: 'remove',
+      sends: 'REMOVE',
       send: () => removeFavourite(businessId, id),
       isDone: ({ items }) => !items.some((one) => one.id === id),
-      isAsSeen: () => true,
       failureText: 'Could not update saved items.',
     });
   return (

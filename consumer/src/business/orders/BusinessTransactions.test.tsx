@@ -91,6 +91,10 @@ it('offers no second payment after a lost answer before the order was read again
   await press('Check the order');
   expect(screen.queryByText(/may have gone through/)).toBeNull();
   await press('Review payment');
+  await press('Go back');
+  // Not even from another number.
+  fireEvent.changeText(screen.getByLabelText('Mobile Money number'), '0782 345 678');
+  await press('Review payment');
   answers[`GET ${path}`] = order('unclear', { version: 4, paid: true, payment: null });
   await press('Pay UGX 945,000');
   expect(screen.getByText('Payment confirmed')).toBeVisible();

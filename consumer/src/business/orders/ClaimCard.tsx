@@ -21,6 +21,7 @@ export function ClaimCard({ claim, order, open }: ClaimCardProps) {
     const claimIn = (now: typeof order) => now.claims.find((one) => one.id === id);
     await open.step({
       name: names[action],
+      sends: action,
       action: `claims/${path`${id}`}`,
       body: { action, updatedAt },
       isDone: (now) => claimIn(now)?.status === status,

@@ -1,4 +1,5 @@
-import { Badge, Button, Card, QueryState, Row, Stack, ThemedText } from '@marevo/ui';
+import { Badge, Button, Card, IntoView, QueryState, Row, Stack, ThemedText } from '@marevo/ui';
+import { Fragment } from 'react';
 import { readBusinessOrders } from '../../api/calls/businessOrders';
 import type { BusinessOrderRow } from '../../records/business/orders';
 import { formatMoneyText } from '../page/formatMoneyText';
@@ -6,10 +7,12 @@ import { useBusinessQuery } from '../page/useBusinessQuery';
 import { businessOrderText } from './businessOrderText';
 
 interface OrderListProps {
+  /** The order that the user has just looked at comes back into view. */
+  seenId?: string;
   onOpen: (orderId: string) => void;
 }
 
-export function OrderList({ onOpen }: OrderListProps) {
+export function OrderList({ seenId, onOpen }: OrderListProps) {
   const list = useBusinessQuery({ name: ['orders'], read: readBusinessOrders });
   return (
     <>
@@ -20,9 +23,14 @@ export function OrderList({ onOpen }: OrderListProps) {
         {({ orders }) => (
           <Stack gap={3}>
             {orders.length === 0 && <ThemedText>No orders yet.</ThemedText>}
-            {orders.map((order) => (
-              <OrderRow key={order.id} order={order} onOpen={onOpen} />
-            ))}
+            {orders.map((order) => {
+              const Place = order.id === seenId ? IntoView : Fragment;
+              return (
+                <Place key={order.id}>
+                  <OrderRow order={order} onOpen={onOpen} />
+                </Place>
+              );
+            })}
           </Stack>
         )}
       </QueryState>
@@ -30,7 +38,7 @@ export function OrderList({ onOpen }: OrderListProps) {
   );
 }
 
-const OrderRow = ({ order, onOpen }: OrderListProps & { order: BusinessOrderRow }) => (
+const OrderRow = ({ order, onOpen }: Pick<OrderListProps, 'onOpen'> & { order: BusinessOrderRow }) => (
   <Card>
     <Stack gap={2}>
       <ThemedText variant="subheading">{order.supplier}</ThemedText>

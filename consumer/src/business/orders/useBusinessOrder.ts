@@ -17,7 +17,7 @@ import { useBusinessWrites } from '../page/useBusinessWrites';
 
 interface OrderStep
   extends BusinessOrderAction,
-    Partial<Pick<RecordWrite<BusinessOrder, unknown>, 'isDone' | 'isAsSeen'>> {
+    Partial<Pick<RecordWrite<BusinessOrder, unknown>, 'sends' | 'isDone' | 'isFinal' | 'isAsSeen'>> {
   /** Tells which button spins, and where the outcome is shown; without it, the action. */
   name?: string;
   onDone?: () => void;
@@ -69,18 +69,28 @@ export function useBusinessOrder(orderId: string) {
   const { write, busy, ...work } = useBusinessWrites({ record: `order ${orderId}`, query, alsoChanges: ['orders'] });
 
   const step = (
-    { name: called, action, body, onDone, onFailure, isDone = () => false, isAsSeen = () => true }: OrderStep,
+    {
+      name: called,
+      action,
+      body,
+      onDone,
+      onFailure,
+      sends = { action, body },
+      isDone = () => false,
+      ...more
+    }: OrderStep,
     call = () => send({ action, body }),
   ) =>
     write({
       name: called ?? action,
+      sends,
       send: () =>
         call().catch((error) => {
           onFailure?.(error);
           throw error;
         }),
       isDone,
-      isAsSeen,
+      ...more,
       changedText: 'This order has changed meanwhile. Check it again.',
       onDone: (order) => {
         // What was answered shows at once, also when the order can't be read afterwards.
@@ -108,7 +118,10 @@ export function useBusinessOrder(orderId: string) {
         await step(
           {
             ...pay,
+            sends: way,
             isDone: isPaymentKnown,
+            // Another way to pay is no second payment.
+            isFinal: true,
             isAsSeen: (now) => now.version === version && now.total === total && now.payment?.canPay === true,
           },
           () => payment.pay(() => send(pay)),
@@ -119,6 +132,7 @@ export function useBusinessOrder(orderId: string) {
     continueCard: () =>
       write({
         name: 'card',
+        sends: 'CONTINUE',
         send: async () => {
           const page = await resumeBusinessCard(businessId, orderId);
           if (!page) throw new Error('Card page unavailable. Check payment.');
@@ -127,7 +141,6 @@ export function useBusinessOrder(orderId: string) {
           return page;
         },
         isDone: () => false,
-        isAsSeen: () => true,
       }),
 
     /** Shown until the next step begins. */
@@ -135,9 +148,9 @@ export function useBusinessOrder(orderId: string) {
     getPin: () =>
       write({
         name: 'pin',
+        sends: 'PIN',
         send: () => send<OfOrder & { pin: string }>({ action: 'pin' }),
         isDone: () => false,
-        isAsSeen: () => true,
         onDone: (answer) => setPin(answer?.pin),
       }),
   };

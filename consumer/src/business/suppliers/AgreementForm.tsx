@@ -1,6 +1,7 @@
 import { Button, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
 import type { BusinessSupplier } from '../../records/business/suppliers';
+import { closeWhenSaved } from '../page/closeWhenSaved';
 import { useBusinessForm } from '../page/useBusinessForm';
 import { supplierInWords } from './supplierInWords';
 import type { SupplierWrites } from './useSupplierWrites';
@@ -15,16 +16,20 @@ interface AgreementFormProps {
 /** Notes what was agreed with a supplier. Words that were begun stay with their supplier until they are saved. */
 export function AgreementForm({ supplier, writes }: AgreementFormProps) {
   const { id, acceptedPrices } = supplier;
-  const { values, isTouched, change, clear } = useBusinessForm(`agreement ${id}`, EMPTY);
+  const { values, isTouched, change, clear, clearSent } = useBusinessForm(`agreement ${id}`, EMPTY);
   const { title, quoteId, terms, startsOn, endsOn } = values;
   const [isOpen, setIsOpen] = useState(isTouched);
   const [hasDetails, setHasDetails] = useState(Boolean(terms || startsOn || endsOn));
   const { busy, running } = writes;
 
   const close = () => {
-    clear();
     setIsOpen(false);
     setHasDetails(false);
+  };
+  const cancel = () => {
+    clear();
+    writes.forgetOutcome();
+    close();
   };
   const save = () =>
     writes.addAgreement(
@@ -35,7 +40,7 @@ export function AgreementForm({ supplier, writes }: AgreementFormProps) {
         startsOn: startsOn.trim(),
         endsOn: endsOn.trim(),
       },
-      close,
+      closeWhenSaved(() => clearSent(values), close),
     );
 
   if (!isOpen) {
@@ -108,7 +113,7 @@ export function AgreementForm({ supplier, writes }: AgreementFormProps) {
       <Button block loading={running === 'agreement'} disabled={busy || !title.trim()} onPress={() => void save()}>
         Save record
       </Button>
-      <Button block variant="secondary" disabled={busy} onPress={close}>
+      <Button block variant="secondary" disabled={busy} onPress={cancel}>
         Cancel
       </Button>
     </Stack>

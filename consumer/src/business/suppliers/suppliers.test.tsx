@@ -80,6 +80,27 @@ it('keeps the words of an agreement until it is saved, and saves it once althoug
   expect(calls(path).map(({ body }) => body)).toEqual([sent, sent]);
 });
 
+it('says that the corrected terms of an agreement were not sent, and keeps them', async () => {
+  const path = 'POST /consumer/businesses/b1/suppliers/a2/agreements';
+  const list = 'GET /consumer/businesses/b1/suppliers';
+  const { calls, answers, showNow } = await openSuppliers([supplier('a2')], {});
+  await press('Save an agreement record: Shop a2, Shop');
+  fireEvent.changeText(screen.getByLabelText('Agreement name'), 'Weekly rice');
+  await press('Add dates and details');
+  const terms = () => screen.getByLabelText('What was agreed?');
+  fireEvent.changeText(terms(), '10 sacks');
+  answers[path] = refusal(504, 'Late.');
+  answers[list] = refusal(503, 'Busy.');
+  await press('Save record');
+  fireEvent.changeText(terms(), '100 sacks');
+  const agreement = { id: 'g1', version: 1, title: 'Weekly rice', terms: '10 sacks' };
+  showNow([supplier('a2', { agreements: [{ ...agreement, startsOn: null, endsOn: null, acceptedQuoteId: null }] })]);
+  await press('Save record');
+  expect(screen.getByText(/^Your first try went through/)).toBeVisible();
+  expect(terms().props.value).toBe('100 sacks');
+  expect(calls(path)).toHaveLength(1);
+});
+
 it('shows what a supplier sells, and refuses the goods of another one', async () => {
   const source = (id: string, recordId = id) => ({
     [`GET /consumer/businesses/b1/suppliers/${id}/source`]: { businessId: 'b1', recordId, items: [], more: false },

@@ -1,3 +1,4 @@
+import type { RecordWrite } from '@marevo/ui/writes';
 import { useMemo } from 'react';
 import {
   addAgreement,
@@ -11,11 +12,11 @@ import type {
   BusinessSupplier,
   NewAgreement,
   SupplierAgreement,
-  SupplierChange,
+  SupplierFields,
 } from '../../records/business/suppliers';
 import { useOpenBusiness } from '../page/OpenBusinessContext';
 import { ofThisBusiness, useBusinessQuery } from '../page/useBusinessQuery';
-import { useBusinessWrites } from '../page/useBusinessWrites';
+import { DECIDE_AGAIN, useBusinessWrites } from '../page/useBusinessWrites';
 
 export const useSuppliers = (isWanted = true) => useBusinessQuery({ name: ['suppliers'], read: mySuppliers, isWanted });
 
@@ -26,10 +27,15 @@ const FAILED = 'Could not complete this action.';
 /** The rule of whom the business buys from. */
 export function useBuyingRule({ approvedOnly }: Pick<Suppliers, 'approvedOnly'>) {
   const { businessId } = useOpenBusiness();
-  const { write, ...work } = useBusinessWrites({ record: 'buying rule', query: useSuppliers(false) });
+  const { write, ...work } = useBusinessWrites({
+    record: 'buying rule',
+    query: useSuppliers(false),
+    failureText: FAILED,
+  });
   const change = () =>
     write({
       name: 'rule',
+      sends: !approvedOnly,
       send: async () =>
         ofThisBusiness(
           businessId,
@@ -37,7 +43,7 @@ export function useBuyingRule({ approvedOnly }: Pick<Suppliers, 'approvedOnly'>)
         ),
       isDone: (now) => now.approvedOnly !== approvedOnly,
       isAsSeen: (now) => now.approvedOnly === approvedOnly,
-      failureText: FAILED,
+      changedText: DECIDE_AGAIN,
     });
   return { ...work, change };
 }
@@ -52,62 +58,71 @@ export function useSupplierWrites(supplier: BusinessSupplier) {
   const { write, ...work } = useBusinessWrites<Pick<Suppliers, 'items'>>({
     record: `supplier ${id}`,
     query: { data, refetch },
+    failureText: FAILED,
   });
   const inList = ({ items }: Pick<Suppliers, 'items'>) => items.find((one) => one.id === id);
 
-  interface Step {
-    name: string;
-    send: () => Promise<OfBusiness>;
-    isDone: (now: BusinessSupplier | undefined) => boolean;
-    isAsSeen: (now: BusinessSupplier | undefined) => boolean;
-    onDone?: () => void;
+  interface Step extends Omit<RecordWrite<BusinessSupplier | undefined, OfBusiness>, 'read' | 'send'> {
+    /** Gets the supplier as a first try has left it, or as it is shown. */
+    send: (supplier: BusinessSupplier) => Promise<OfBusiness>;
   }
   const step = ({ send, isDone, isAsSeen, ...rest }: Step) =>
     write({
       ...rest,
-      send: async () => ofThisBusiness(businessId, await send()),
+      send: async ({ now }) => ofThisBusiness(businessId, await send((now && inList(now)) ?? supplier)),
       isDone: (now) => isDone(inList(now)),
-      isAsSeen: (now) => isAsSeen(inList(now)),
-      failureText: FAILED,
+      isAsSeen: isAsSeen && ((now) => isAsSeen(inList(now))),
     });
-  const change = (name: string, fields: SupplierChange, isDone: Step['isDone'], onDone?: () => void) =>
+  const change = (name: string, fields: SupplierFields, more: Pick<Step, 'isDone' | 'onDone'>) =>
     step({
       name,
-      send: () => changeSupplier(businessId, id, fields),
-      isDone,
+      sends: fields,
+      send: (now) => changeSupplier(businessId, id, { version: now.version, ...fields }),
       isAsSeen: (now) => now?.version === version,
-      onDone,
+      changedText: DECIDE_AGAIN,
+      ...more,
     });
 
   return {
     ...work,
-    mark: () => change('favourite', { version, preferred: !preferred }, (now) => now?.preferred === !preferred),
-    approve: () => change('approval', { version, approved: !approved }, (now) => now?.approved === !approved),
-    remove: (onDone: () => void) => change('remove', { version, remove: true }, (now) => now === undefined, onDone),
+    mark: () => change('favourite', { preferred: !preferred }, { isDone: (now) => now?.preferred === !preferred }),
+    approve: () => change('approval', { approved: !approved }, { isDone: (now) => now?.approved === !approved }),
+    remove: (onDone: () => void) => change('remove', { remove: true }, { isDone: (now) => now === undefined, onDone }),
 
-    addAgreement: (agreement: NewAgreement, onDone: () => void) =>
+    addAgreement: (agreement: NewAgreement, onDone: () => unknown) =>
       step({
         name: 'agreement',
+        sends: agreement,
         send: () => addAgreement(businessId, id, agreement),
         // The request carries no key: after a lost answer, the records tell.
         isDone: (now) =>
-          now?.agreements.some(
-            (one) => one.title.trim() === agreement.title.trim() && !agreements.some((known) => known.id === one.id),
-          ) ?? false,
+          now?.agreements.some((one) => isLike(one, agreement) && !agreements.some((known) => known.id === one.id)) ??
+          false,
+        isFinal: true,
         isAsSeen: (now) => now !== undefined,
+        changedText: 'This supplier was removed.',
         onDone,
       }),
     closeAgreement: (agreement: SupplierAgreement) => {
       const inRecords = (now: BusinessSupplier | undefined) => now?.agreements.find((one) => one.id === agreement.id);
       return step({
         name: 'close',
+        sends: agreement.id,
         send: () =>
           closeAgreement(businessId, { supplierId: id, agreementId: agreement.id, version: agreement.version }),
         isDone: (now) => inRecords(now) === undefined,
         isAsSeen: (now) => inRecords(now)?.version === agreement.version,
+        changedText: DECIDE_AGAIN,
       });
     },
   };
 }
+
+const isLike = (one: SupplierAgreement, { title, quoteId, terms, startsOn, endsOn }: NewAgreement) =>
+  one.title.trim() === title.trim() &&
+  (one.terms ?? '').trim() === terms &&
+  (one.startsOn ?? '') === startsOn &&
+  (one.endsOn ?? '') === endsOn &&
+  (one.acceptedQuoteId ?? '') === (quoteId ?? '');
 
 export type SupplierWrites = ReturnType<typeof useSupplierWrites>;

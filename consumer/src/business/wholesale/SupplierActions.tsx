@@ -37,10 +37,10 @@ function AskToBuy({ supplier: { merchant_id, business_name }, dispatch }: Suppli
   const ask = () =>
     write({
       name: 'ask',
+      sends: 'ASK',
       send: () => requestBusinessRelationship(businessId, merchant_id),
       isDone: ({ relationships }) =>
         relationships.some(({ wholesaler, status }) => wholesaler === business_name && status !== 'ENDED'),
-      isAsSeen: () => true,
       onDone: () => isOpen() && dispatch({ type: 'sent', notice: 'Supplier request saved.' }),
     });
   return (

@@ -44,7 +44,9 @@ export interface NewAgreement {
   endsOn: string;
 }
 
-export type SupplierChange = { version: number } & ({ preferred: boolean } | { approved: boolean } | { remove: true });
+export type SupplierFields = { preferred: boolean } | { approved: boolean } | { remove: true };
+
+export type SupplierChange = { version: number } & SupplierFields;
 
 /** What was found for one line of a list of needs. */
 export interface SupplyMatch {

@@ -18,12 +18,17 @@ interface KeptFormView {
 /** What somebody types, until the server has it. */
 class KeptForm extends ViewStore<KeptFormView> {
   private held?: { body: string; key: string };
+  /** It failed while nobody looked. */
+  private isUnseen = false;
 
   constructor() {
     super({ busy: false, isUnclear: false });
   }
 
   change = (change: object) => this.show({ fields: { ...this.view.fields, ...change } });
+
+  /** Its user has read why the last try failed, and closes the form. */
+  forgetFailure = () => this.show({ failure: undefined });
 
   clear = () => {
     this.held = undefined;
@@ -50,12 +55,24 @@ class KeptForm extends ViewStore<KeptFormView> {
     } catch (failure) {
       // One that never left the phone says nothing of an earlier try.
       const isUnclear = isOutcomeOpen(failure) || (this.view.isUnclear && !isDefiniteRefusal(failure));
+      this.isUnseen = !this.isShown();
       this.show({ failure, isUnclear });
       return undefined;
     } finally {
       this.show({ busy: false });
     }
   };
+
+  protected override onShown(): void {
+    this.isUnseen = false;
+  }
+
+  protected override onHidden(): void {
+    // A form that is drawn anew still tells what became of it.
+    setTimeout(() => {
+      if (!this.isShown() && !this.isUnseen) this.forgetFailure();
+    });
+  }
 
   /** The same key as long as the same is sent: the server then knows a second try. */
   private keyFor(body: object): string {

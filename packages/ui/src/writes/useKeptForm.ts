@@ -6,7 +6,7 @@ import { keptForm } from './KeptForm';
  * goes on where they stopped. The key names what they are for, and whoever types.
  */
 export function useKeptForm<Fields extends object>(key: readonly unknown[], empty: Fields) {
-  const { subscribe, getView, change, clear, clearSent, send } = keptForm(JSON.stringify(key));
+  const { subscribe, getView, change, clear, clearSent, forgetFailure, send } = keptForm(JSON.stringify(key));
   const { fields, ...view } = useSyncExternalStore(subscribe, getView);
   return {
     ...view,
@@ -14,6 +14,7 @@ export function useKeptForm<Fields extends object>(key: readonly unknown[], empt
     isTouched: fields !== undefined,
     change: change as (next: Partial<Fields>) => void,
     clear,
+    forgetFailure,
     /** For `onDone` of a write that sent these values: what was typed since stays. */
     clearSent: clearSent as (sent: Partial<Fields>) => string | undefined,
     /** For something new under a request key, which no read has to look for. */

@@ -13,13 +13,13 @@ export function CheckGoods({ request, work }: RequestProps) {
   const check = () =>
     work.write({
       name,
+      sends: 'CHECK',
       send: async (businessId) => {
         const goods = await checkBuyingGoods(businessId, request);
         if (goods.id !== id || goods.orderCreated !== false) throw new Error('Unexpected buying result.');
         return goods;
       },
       isDone: () => false,
-      isAsSeen: () => true,
       onDone: (goods) =>
         setResult(
           goods &&

@@ -3,6 +3,7 @@ import { decideBuyingRequest } from '../../../api/calls/businessBuying';
 import type { BuyingDecision } from '../../../records/business/buying';
 import { formatMoneyText } from '../../page/formatMoneyText';
 import { StepOutcome } from '../../page/StepOutcome';
+import { DECIDE_AGAIN } from '../../page/useBusinessWrites';
 import type { RequestProps } from './BuyingRequestCard';
 import { requestIn } from './requestIn';
 
@@ -21,11 +22,17 @@ export function DecideRequest({ request, work, asked, onAsk }: DecideRequestProp
   const decide = (decision: BuyingDecision) =>
     work.write({
       name,
+      sends: decision,
       send: (businessId) => decideBuyingRequest(businessId, request, decision),
       isDone: (now) => requestIn(now, id)?.status === STATUS_AFTER[decision],
       isAsSeen: (now) => requestIn(now, id)?.version === version,
+      isFinal: true,
+      changedText: DECIDE_AGAIN,
       onDone: () => onAsk(undefined),
     });
+
+  // A colleague may have decided meanwhile.
+  const may = { AUTHORIZE: canAuthorize, REJECT: canReject, CANCEL: canCancel };
 
   const choice = (decision: BuyingDecision, label: string, variant: 'primary' | 'secondary') => (
     <Button variant={variant} about={title} disabled={work.busy} onPress={() => onAsk(decision)}>
@@ -35,7 +42,7 @@ export function DecideRequest({ request, work, asked, onAsk }: DecideRequestProp
 
   return (
     <>
-      {asked ? (
+      {asked && may[asked] ? (
         <Question
           plain
           title={questionOf(asked, formatMoneyText(String(request.amount)))}

@@ -3,6 +3,7 @@ import { submitBuyingOrder } from '../../../api/calls/businessBuying';
 import type { BuyingDeliveryPlan, BuyingOverview } from '../../../records/business/buying';
 import { formatMoneyText } from '../../page/formatMoneyText';
 import { StepOutcome } from '../../page/StepOutcome';
+import { DECIDE_AGAIN } from '../../page/useBusinessWrites';
 import type { RequestProps } from './BuyingRequestCard';
 import { requestIn } from './requestIn';
 
@@ -15,9 +16,11 @@ export function DeliveryPlan({ plan, request, work }: RequestProps & { plan: Buy
   const submit = () =>
     work.write({
       name,
+      sends: 'SUBMIT',
       send: (businessId) => submitBuyingOrder(businessId, request),
       isDone: (now: BuyingOverview) => requestIn(now, id)?.status === 'ORDER_SUBMITTED',
       isAsSeen: (now) => requestIn(now, id)?.version === version,
+      changedText: DECIDE_AGAIN,
     });
   return (
     <Stack gap={2}>

@@ -22,10 +22,17 @@ export function MonthlyLimit({ overview, work }: RulesProps) {
     const versionNow = (now: BuyingOverview) => budgetOf(now, scope)?.version ?? null;
     void work.write({
       name: 'limit',
-      send: (businessId) => saveBuyingBudget(businessId, { scope, month: overview.month, limit: amount, version }),
+      sends: { scope, amount },
+      send: (businessId, now) =>
+        saveBuyingBudget(businessId, {
+          scope,
+          month: overview.month,
+          limit: amount,
+          version: now ? versionNow(now) : version,
+        }),
       isDone: (now) => versionNow(now) !== version && Number(budgetOf(now, scope)?.limit) === amount,
       isAsSeen: (now) => versionNow(now) === version,
-      onDone: () => setLimit(''),
+      onDone: () => setLimit((typed) => (typed === limit ? '' : typed)),
     });
   };
   return (

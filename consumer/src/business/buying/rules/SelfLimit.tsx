@@ -1,9 +1,9 @@
 import { AmountInput, Button, Card, InlineAlert, Stack, ThemedText } from '@marevo/ui';
-import { useRecordForm } from '@marevo/ui/writes';
 import { saveBuyingRules } from '../../../api/calls/businessBuying';
 import type { BuyingOverview } from '../../../records/business/buying';
 import { formatMoneyText } from '../../page/formatMoneyText';
 import { StepOutcome } from '../../page/StepOutcome';
+import { useBusinessRecordForm } from '../../page/useBusinessRecordForm';
 import { amountProblem, amountToType, buyingAmount } from '../buyingAmount';
 import type { BuyingWork } from '../useBuyingWrites';
 
@@ -15,7 +15,11 @@ export interface RulesProps {
 /** Up to which amount staff approve their own requests. */
 export function SelfLimit({ overview, work }: RulesProps) {
   const { selfLimit, policyVersion } = overview;
-  const form = useRecordForm({ limit: amountToType(selfLimit) }, policyVersion);
+  const form = useBusinessRecordForm({
+    name: 'self limit',
+    values: { limit: amountToType(selfLimit) },
+    version: policyVersion,
+  });
   const { limit } = form.values;
   const wanted = buyingAmount(limit);
   const save = () => {
@@ -23,7 +27,9 @@ export function SelfLimit({ overview, work }: RulesProps) {
     form.decide();
     void work.write({
       name: 'rules',
-      send: (businessId) => saveBuyingRules(businessId, { policyVersion, selfLimit: next }),
+      sends: next,
+      send: (businessId, now = overview) =>
+        saveBuyingRules(businessId, { policyVersion: now.policyVersion, selfLimit: next }),
       isDone: (now) => now.policyVersion !== policyVersion && now.selfLimit === next,
       isAsSeen: (now) => now.policyVersion === policyVersion,
       onDone: form.saved,
@@ -46,7 +52,7 @@ export function SelfLimit({ overview, work }: RulesProps) {
           onChange={(text) => form.change({ limit: text })}
           editable={!work.busy}
         />
-        {form.notice && <InlineAlert tone="warning">{form.notice}</InlineAlert>}
+        {form.notice && !work.failureOf('rules') && <InlineAlert tone="warning">{form.notice}</InlineAlert>}
         <Button
           block
           disabled={work.busy || (limit.trim() !== '' && wanted === undefined)}

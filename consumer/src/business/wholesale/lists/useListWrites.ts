@@ -1,7 +1,7 @@
 import { changeWholesaleList, saveWholesaleItem } from '../../../api/calls/businessWholesale';
 import type { BusinessWholesaleList } from '../../../records/business/wholesale';
 import { useOpenBusiness } from '../../page/OpenBusinessContext';
-import { useBusinessWrites } from '../../page/useBusinessWrites';
+import { DECIDE_AGAIN, useBusinessWrites } from '../../page/useBusinessWrites';
 import type { WholesaleListsQuery } from './useWholesaleLists';
 
 /** Changes one list. Each change of its goods names the quantity that the member saw. */
@@ -20,15 +20,22 @@ export function useListWrites(list: BusinessWholesaleList | undefined, query: Wh
     const change = quantity === null ? ({ remove: true } as const) : { quantity };
     return write({
       name: `item ${offerId}`,
-      send: () =>
-        saveWholesaleItem(businessId, id, { wholesale_offer_id: offerId, expected_quantity: seen, ...change }),
+      sends: quantity,
+      send: ({ now }) =>
+        saveWholesaleItem(businessId, id, {
+          wholesale_offer_id: offerId,
+          expected_quantity: now ? heldIn(listIn(now), offerId) : seen,
+          ...change,
+        }),
       isDone: (now) => heldIn(listIn(now), offerId) === quantity,
       isAsSeen: (now) => listIn(now) !== undefined && heldIn(listIn(now), offerId) === seen,
+      changedText: DECIDE_AGAIN,
     });
   };
   const rename = (name: string) =>
     write({
       name: 'rename',
+      sends: name,
       send: () => changeWholesaleList(businessId, id, { name }),
       isDone: (now) => listIn(now)?.name.trim() === name.trim(),
       isAsSeen: (now) => listIn(now)?.name === list?.name,
@@ -36,9 +43,9 @@ export function useListWrites(list: BusinessWholesaleList | undefined, query: Wh
   const remove = () =>
     write({
       name: 'remove',
+      sends: 'REMOVE',
       send: () => changeWholesaleList(businessId, id, { remove: true }),
       isDone: (now) => listIn(now) === undefined,
-      isAsSeen: () => true,
     });
   return { ...work, setItem, rename, remove };
 }

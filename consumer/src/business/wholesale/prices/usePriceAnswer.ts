@@ -1,7 +1,7 @@
 import { changeBusinessPrice } from '../../../api/calls/businessWholesale';
 import type { BusinessPriceRequest } from '../../../records/business/wholesale';
 import { useOpenBusiness } from '../../page/OpenBusinessContext';
-import { useBusinessWrites } from '../../page/useBusinessWrites';
+import { DECIDE_AGAIN, useBusinessWrites } from '../../page/useBusinessWrites';
 import { type PriceAnswer, showsAnswer, type TypedPrices } from './priceRequestRules';
 import type { usePriceRequests } from './usePriceRequests';
 
@@ -26,6 +26,7 @@ export function usePriceAnswer({ request, query }: Answered) {
     }));
     return write({
       name: action,
+      sends: lines,
       send: () =>
         changeBusinessPrice(
           businessId,
@@ -38,6 +39,8 @@ export function usePriceAnswer({ request, query }: Answered) {
         const now = rfqs.find(({ rfq_id }) => rfq_id === requestId);
         return now?.status === status && (now.quotes.at(-1)?.quote_id ?? null) === quoteId;
       },
+      isFinal: true,
+      changedText: action === 'counter' ? undefined : DECIDE_AGAIN,
     });
   };
   return { ...work, answer };
