@@ -7,6 +7,7 @@ import { AnswerAlert } from '../../layout/AnswerAlert';
 import { Stack } from '../../layout/Stack';
 import { errorMessage } from '../../network/errorMessage';
 import { LoadError } from '../../states/LoadError';
+import { arrivedAnyway } from '../../writes/arrivedAnyway';
 import { useOneAction } from '../../writes/useOneAction';
 import { appLockStatus, setAppLockEnabled, unlockWithDevice } from '../appLock/appLock';
 import { isSecretMethod, type LockMethod, rememberLockMethod, type SecretMethod } from '../stepUp/lockMethod';
@@ -37,8 +38,10 @@ export function AccountLockSettings({ api }: { api: SecurityApi }) {
   /** The phone's own lock covers the app only for the methods that the phone checks. */
   const save = async (method: LockMethod, store: () => Promise<unknown>) => {
     setNotice(undefined);
+    // Of a changed PIN nothing can be read, but the lock shows whether it is a new one.
+    const isNew = async () => lock.state === 'known' && lock.method !== method && (await api.get()).method === method;
     try {
-      await store();
+      await store().catch((error) => arrivedAnyway(error, isNew));
       await setAppLockEnabled(method.startsWith('DEVICE_'));
     } catch (error) {
       alert(errorMessage(error, 'Could not save.'));

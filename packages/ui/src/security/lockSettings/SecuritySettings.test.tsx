@@ -108,3 +108,13 @@ it.each([
 ])('takes "%s" for a question about the app lock: %s', (text, expected) => {
   expect(isAppLockRequest(text)).toBe(expected);
 });
+
+it('shows a new lock as on, though its answer was lost', async () => {
+  await open();
+  await press('App PIN');
+  for (const id of ['security-new-pin', 'security-new-pin-2']) fireEvent.changeText(screen.getByTestId(id), '4711');
+  request.mockRejectedValueOnce(new TypeError('Network request failed')).mockResolvedValue({ method: 'APP_PIN' });
+  await press('Save PIN');
+  await settle();
+  expect(screen.getByText(/^Now: App PIN/)).toBeVisible();
+});
