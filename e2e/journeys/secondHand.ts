@@ -6,9 +6,6 @@ test.use({ situation: 'two customers' });
 
 const ORDER = { method: 'POST', path: '/consumer/c2c/checkout' };
 
-/** A lost answer looks like a lost connection until the app has asked again. */
-const NEXT_PROBE_MS = 15_000;
-
 /** How often an open conversation is read. */
 const NEXT_READ_MS = 15_000;
 
@@ -71,14 +68,11 @@ test('a category is searched alone, and Back leads up through the categories', a
 });
 
 test('a purchase whose answer was lost is made once', async ({ page, world, openGallery }) => {
-  await page.clock.install();
   await openGallery('consumer/AppStack', { world: world.url, route: 'Used', assisted: '' });
   await choose(page, 'phone', 'Android phone, 64 GB, one year old');
   await world.loseAnswer(ORDER);
   await tap(page, 'Continue to payment');
-  await expect(page.getByText(/^Check whether your order was created\./)).toBeVisible();
-  await page.clock.fastForward(NEXT_PROBE_MS);
-  await tap(page, 'Check and retry purchase');
+  // The thing has left the basket: the answer, with the PIN, is asked for again.
   await expect(page.getByRole('heading', { name: 'Second-hand order' })).toBeVisible();
 
   const [first, ...others] = await world.requests(ORDER);

@@ -27,6 +27,8 @@ export interface CallOptions {
   mayBeEmpty?: boolean;
   /** Told of a good answer, also when the session has ended meanwhile: for what must not be lost with it. */
   onArrived?: (answer: unknown) => void;
+  /** Its caller ends the sign-in when the server does not take it any more. */
+  keepsSession?: boolean;
   /** Set by the client alone, on the one repetition after the user has met the server's challenge. */
   challenged?: boolean;
 }
@@ -91,7 +93,8 @@ async function exchange<Answer>(path: string, options: CallOptions): Promise<Ans
     requireSession(isSameSession);
     if (met) return exchange(path, { ...options, challenged: true });
   }
-  if (error.status === 401 && session.token !== null && !path.startsWith('/auth/consumer/login')) rejectSession();
+  const isRejected = error.status === 401 && session.token !== null && !path.startsWith('/auth/consumer/login');
+  if (isRejected && !options.keepsSession) rejectSession();
   throw error;
 }
 

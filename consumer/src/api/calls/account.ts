@@ -1,7 +1,8 @@
 import { path } from '@marevo/ui/client';
 import type { AccountStatusRecord } from '../../records/account/accountStatus';
 import type { InviteEarnOverview, ReferralInvitation } from '../../records/account/referrals';
-import { get, post, remove } from '../call';
+import { apiFetch, apiFetchLive } from '../apiFetch';
+import { get, post } from '../call';
 
 /** The account's verifications and restrictions. */
 export const getAccountStatus = () => get<AccountStatusRecord | null>('/consumer/account/status');
@@ -12,7 +13,11 @@ export const submitVerification = async (verificationId: string) =>
 export const requestRestrictionReview = async (restrictionId: string, message: string) =>
   post(path`/consumer/account/restrictions/${restrictionId}/review`, { message });
 
-export const deleteMyAccount = () => remove('/consumer/account');
+// What the phone keeps of the customer can only be removed while they are signed in: these two leave that to the caller.
+
+export const deleteMyAccount = () => apiFetch('/consumer/account', { method: 'DELETE', keepsSession: true });
+
+export const findMyAccount = () => apiFetchLive('/consumer/account/status', { keepsSession: true, mayBeEmpty: true });
 
 export const getInvite = () => get('/consumer/invite');
 

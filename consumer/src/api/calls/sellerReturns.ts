@@ -63,7 +63,7 @@ export interface FeePayment {
   checkout_url?: string | null;
 }
 
-interface NewFeePayment {
+export interface NewFeePayment {
   method: MobileNetwork | CardBrand;
   /** For mobile money. */
   msisdn: string;

@@ -2,13 +2,12 @@ import { AnswerAlert, Button, ConfirmDialog, Stack, ThemedText } from '@marevo/u
 import { useOneAction } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import { deleteMyAccount } from '../../api/calls/account';
 import { exportMyData } from '../../api/calls/memory';
-import { serverMessage } from '../../api/serverMessage';
+import { failureText } from '../../api/serverMessage';
 import { useOptionalAuth } from '../../session/ConsumerAuthContext';
 import { downloadJson } from '../../shared/downloadJson';
+import { deleteAccount } from './deleteAccount';
 import { deleteData } from './deleteData';
-import { forgetOnPhone } from './forgetOnPhone';
 
 /** The customer's ways to take their data along, or to have it deleted. */
 export function CustomerData() {
@@ -25,7 +24,7 @@ export function CustomerData() {
         await work();
         if (done) setOutcome({ tone: 'info', text: done });
       } catch (error) {
-        setOutcome({ tone: 'alert', text: serverMessage(error, 'That did not work. Try again.') });
+        setOutcome({ tone: 'alert', text: failureText(error) });
       }
       setAsking(undefined);
     });
@@ -36,11 +35,7 @@ export function CustomerData() {
     'Your data was exported.',
   );
   const removeData = act('data', () => deleteData(queries), 'Your saved preferences, missions and notes were deleted.');
-  const removeAccount = act('account', async () => {
-    await deleteMyAccount();
-    await forgetOnPhone();
-    auth?.logout();
-  });
+  const removeAccount = act('account', () => deleteAccount(() => auth?.logout()));
 
   return (
     <Stack gap={3}>

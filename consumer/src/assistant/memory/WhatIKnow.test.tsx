@@ -99,6 +99,29 @@ it('exports all data as a file, and leaves nothing on the phone after a deletion
   expect(share.removeFiles).toHaveBeenCalled();
 });
 
+it('takes an account for deleted after a lost answer only when the server knows it no more, and leaves nothing of it', async () => {
+  const account = 'DELETE /consumer/account';
+  const status = 'GET /consumer/account/status';
+  const answers: Answers = { [MEMORY]: memory([brands]), [account]: noAnswer, [status]: { account_state: 'ACTIVE' } };
+  const { calls } = await show(answers);
+  await changeUsedSaved('customer-1', { listingId: 'sofa', title: 'Sofa' }, true);
+  const kept = () => [...device.storedItems.values()].join();
+  const removeAccount = async () => {
+    await press('Delete my account');
+    const [, confirm] = screen.getAllByRole('button', { name: 'Delete my account' });
+    if (confirm) fireEvent.press(confirm);
+    await settle();
+  };
+  await removeAccount();
+  expect(screen.getByRole('alert')).toHaveTextContent(/may have gone through/);
+  expect(kept()).toContain('Sofa');
+
+  answers[status] = refusal(401, 'Sign in.');
+  await removeAccount();
+  expect(calls(account)).toHaveLength(2);
+  expect(kept()).not.toMatch(/Sofa|Omo/);
+});
+
 it.each([
   [
     'PREFERRED_PRODUCT',

@@ -1,7 +1,7 @@
 import type { SessionGuard } from '@marevo/ui/client';
-import { ActionStore } from '@marevo/ui/writes';
+import { ActionStore, isDefiniteRefusal, isOutcomeOpen } from '@marevo/ui/writes';
 import { useSyncExternalStore } from 'react';
-import { checkoutUsed, type UsedCheckoutRequest } from '../../api/calls/usedBasket';
+import { checkoutUsed, getUsedBasket, type UsedCheckoutRequest } from '../../api/calls/usedBasket';
 import { failureText } from '../../api/serverMessage';
 import { deliveryPinKeeper } from '../../session/savedDeliveryPins';
 import { useServedCustomer } from '../../session/useServedCustomer';
@@ -13,12 +13,14 @@ export interface Purchase {
 }
 
 interface PurchaseView {
-  /** "pay", or the id of the listing that is taken out of the basket. */
+  /** "pay", "look", or the id of the listing that is taken out of the basket. */
   running?: string;
   /** It was sent, and no answer has told yet that there is an order. */
   held?: Purchase;
   /** Why there was no such answer to the last try. */
   failure?: string;
+  /** There may be an order all the same. */
+  isOpen?: boolean;
   /** Its order was made after the checkout had been left. */
   missedOrderId?: string;
 }
@@ -53,14 +55,31 @@ class PurchaseWork extends ActionStore<PurchaseView> {
       this.letGo();
       return orderId;
     }
+    // One that never left the phone says nothing of an earlier try.
+    this.show({ isOpen: isOutcomeOpen(failure) || (this.view.isOpen && !isDefiniteRefusal(failure)) });
     this.fail(isSameSession() ? failureText(failure) : 'Account changed. Check your orders.');
+  }
+
+  /**
+   * Finds the order of a purchase without an answer. What was ordered has left the basket, but the PIN comes with the
+   * answer alone, and without it nobody can collect. So the same request goes out again: it makes no second order. Answers "none" where
+   * there is no order, and nothing as long as nobody knows.
+   */
+  async findOrder(isSameSession: SessionGuard): Promise<string | 'none' | undefined> {
+    const { held, isOpen } = this.view;
+    if (!held || !isOpen) return 'none';
+    if (!isSameSession()) return undefined;
+    const basket = await getUsedBasket().catch(() => undefined);
+    if (!basket) return undefined;
+    const isThere = basket.items?.some(({ listing_id }) => held.request.listingIds.includes(listing_id));
+    return isThere ? 'none' : this.send(held, isSameSession);
   }
 
   private fail(failure: string): undefined {
     this.show({ failure });
   }
 
-  letGo = (): void => this.show({ held: undefined, failure: undefined });
+  letGo = (): void => this.show({ held: undefined, failure: undefined, isOpen: false });
 
   noteMissed = (missedOrderId?: string): void => this.show({ missedOrderId });
 }

@@ -1,6 +1,4 @@
-import { Button, Card, InlineAlert, IntoView, Stack, ThemedText } from '@marevo/ui';
-import { useNavigation } from '@react-navigation/native';
-import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
+import { AnswerAlert, Button, Card, Stack, ThemedText } from '@marevo/ui';
 import type { UsedPurchase } from './usePurchase';
 
 interface UnclearPurchaseProps {
@@ -10,31 +8,28 @@ interface UnclearPurchaseProps {
 
 /** Ways to learn what became of a purchase that got no answer. */
 export function UnclearPurchase({ purchase, online }: UnclearPurchaseProps) {
-  const navigation = useNavigation<ConsumerNavigation>();
-  const { unclear, running, retry, reviewAgain } = purchase;
+  const { unclear, running, retry, openOrders, reviewAgain } = purchase;
   if (!unclear) return null;
   const isBusy = running !== undefined;
   return (
-    <IntoView>
-      <Card>
-        <Stack gap={3}>
-          <InlineAlert tone="alert" title={unclear.titles.join(', ')}>
-            {unclear.failure}
-          </InlineAlert>
-          <ThemedText>
-            Check whether your order was created. Retrying this purchase will not create another order.
-          </ThemedText>
-          <Button block loading={running === 'pay'} disabled={!online || isBusy || !retry} onPress={retry}>
-            Check and retry purchase
-          </Button>
-          <Button block variant="secondary" disabled={isBusy} onPress={() => navigation.navigate('Orders')}>
-            My orders
-          </Button>
-          <Button block variant="secondary" disabled={!online || isBusy} onPress={reviewAgain}>
-            Review prices again
-          </Button>
-        </Stack>
-      </Card>
-    </IntoView>
+    <Card>
+      <Stack gap={3}>
+        <AnswerAlert tone="alert" title={unclear.titles.join(', ')}>
+          {unclear.failure}
+        </AnswerAlert>
+        <ThemedText>
+          Check whether your order was created. Retrying this purchase will not create another order.
+        </ThemedText>
+        <Button block loading={running === 'pay'} disabled={!online || isBusy || !retry} onPress={retry}>
+          Check and retry purchase
+        </Button>
+        <Button block variant="secondary" disabled={isBusy} onPress={openOrders}>
+          My orders
+        </Button>
+        <Button block variant="secondary" disabled={!online || isBusy} onPress={reviewAgain}>
+          Review prices again
+        </Button>
+      </Stack>
+    </Card>
   );
 }

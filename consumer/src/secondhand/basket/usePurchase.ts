@@ -1,7 +1,7 @@
 import { arrivedAnyway, isOutcomeOpen, longRequestKey } from '@marevo/ui/writes';
 import { useNavigation } from '@react-navigation/native';
 import { type QueryClient, useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { getUsedBasket, removeFromBasket } from '../../api/calls/usedBasket';
 import { captureSessionGuard } from '../../api/clientSession';
 import { failureText } from '../../api/serverMessage';
@@ -20,7 +20,7 @@ function refreshAfterPurchase(queries: QueryClient): void {
 }
 
 /** Buys what the checkout shows, and changes the basket. */
-export function usePurchase({ offer, lines, basket }: UsedCheckout) {
+export function usePurchase({ online, offer, lines, basket }: UsedCheckout) {
   const navigation = useNavigation<ConsumerNavigation>();
   const queries = useQueryClient();
   const isInFront = useIsInFront();
@@ -29,14 +29,32 @@ export function usePurchase({ offer, lines, basket }: UsedCheckout) {
   const { work, running, held, failure } = usePurchaseWork();
   const isFree = running === undefined && held === undefined;
 
+  const show = (orderId: string) => {
+    refreshAfterPurchase(queries);
+    if (isInFront()) navigation.replace('OrderDetail', { orderId });
+    else work.noteMissed(orderId);
+  };
+
+  /** Leads to the order of a purchase without an answer, or on where there is none. */
+  const find = async (goOn?: () => void) => {
+    const orderId = await work.findOrder(isSameSession);
+    if (orderId === 'none') goOn?.();
+    else if (orderId) show(orderId);
+  };
+  const look = (goOn?: () => void) => void work.run('look', () => find(goOn));
+
   const send = (purchase: Purchase) =>
     void work.run('pay', async () => {
       const orderId = await work.send(purchase, isSameSession);
-      if (!orderId) return;
-      refreshAfterPurchase(queries);
-      if (isInFront()) navigation.replace('OrderDetail', { orderId });
-      else work.noteMissed(orderId);
+      if (orderId) show(orderId);
+      else if (purchase !== held) await find();
     });
+
+  const lookAgain = useEffectEvent(look);
+  // Also after a moment offline: whoever finds the order elsewhere could pay for it, and have no PIN.
+  useEffect(() => {
+    if (online) lookAgain();
+  }, [online]);
 
   const pay = () => {
     if (!offer) return;
@@ -75,11 +93,13 @@ export function usePurchase({ offer, lines, basket }: UsedCheckout) {
     /** A purchase without an answer. */
     unclear: held && failure ? { ...held, failure } : undefined,
     retry: held && isSameSession() ? () => send(held) : undefined,
-    reviewAgain: () => {
-      work.letGo();
-      // All prices follow from it.
-      void basket.refetch();
-    },
+    openOrders: () => look(() => navigation.navigate('Orders')),
+    reviewAgain: () =>
+      look(() => {
+        work.letGo();
+        // All prices follow from it.
+        void basket.refetch();
+      }),
   };
 }
 

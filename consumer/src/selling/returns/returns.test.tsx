@@ -101,6 +101,26 @@ it('takes no second payment before the server was asked, and a new key only for 
   expect(third).not.toBe(second);
 });
 
+it.each([
+  ['alone', null, 2],
+  ['after an older one', 'FAILED', 3],
+])('pays anew at the next tap when a payment has failed unnoticed, %s', async (_, before, tries) => {
+  const caseId = `unnoticed-${tries}`;
+  const PAY = payFor(caseId);
+  const { answers, calls } = await open({ [RETURNS]: owing(caseId, before) });
+  answers[PAY] = () => {
+    answers[RETURNS] = owing(caseId, 'FAILED');
+    return noAnswer();
+  };
+  await pay();
+  act(() => setOnline(true));
+  const keys = () => calls(PAY).map(({ body }) => body.idempotencyKey);
+  answers[PAY] = () => ({ payment_status: keys().at(-1) === keys()[0] ? 'FAILED' : 'PENDING' });
+  await pay();
+  expect(keys()).toHaveLength(tries);
+  expect(new Set(keys()).size).toBe(2);
+});
+
 it('frees the form after a refusal', async () => {
   const { calls } = await open({
     [RETURNS]: owing('no', null),

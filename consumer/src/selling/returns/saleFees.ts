@@ -1,11 +1,20 @@
-import { longRequestKey, paymentWork } from '@marevo/ui/writes';
-import { getSellerReturns, type SaleFee, type SellerReturn } from '../../api/calls/sellerReturns';
+import { isDefiniteRefusal, longRequestKey, paymentWork } from '@marevo/ui/writes';
+import {
+  type FeePayment,
+  getSellerReturns,
+  type NewFeePayment,
+  paySaleFee,
+  type SaleFee,
+  type SellerReturn,
+} from '../../api/calls/sellerReturns';
 
 /** The last payment of a fee. */
 interface Attempt {
   key: string;
   /** The server is known to have it: a failure that it reports now is of this one. */
   hasArrived: boolean;
+  /** An older payment had failed already: a failure that is read later may still be that one's. */
+  isAfterFailure: boolean;
 }
 
 /** By return. They outlive the screen: a fee is not paid twice by whoever comes back to it. */
@@ -17,18 +26,34 @@ export const feeWork = (caseId: string) => paymentWork(`sale-fee:${caseId}`);
 export const isPending = (fee: SaleFee | null | undefined): boolean =>
   fee?.payment_status === 'PENDING' && fee.state !== 'PAID';
 
-/** The payment to send now: the last one again, unless the server has reported that it failed. */
-export function attemptToPay({ return_case_id: caseId, fee }: SellerReturn): Attempt {
-  const last = attempts.get(caseId);
-  const hasFailed = last?.hasArrived && fee?.payment_status === 'FAILED';
-  if (last && !hasFailed) return last;
-  const attempt = { key: `${longRequestKey()}-attempt`, hasArrived: false };
-  attempts.set(caseId, attempt);
-  return attempt;
-}
+const hasFailed = (payment?: { payment_status?: string | null } | null) => payment?.payment_status === 'FAILED';
 
-/** The server has refused the payment. The next one is another. */
-export const forgetAttempt = (caseId: string) => void attempts.delete(caseId);
+/** The server has this phone's last payment of the fee. */
+export const hasArrived = (caseId: string): boolean => attempts.get(caseId)?.hasArrived === true;
+
+/** Sends the last payment again, unless that is known to have failed: then this is another one. */
+export async function payFee(one: SellerReturn, payment: Omit<NewFeePayment, 'idempotencyKey'>): Promise<FeePayment> {
+  const { return_case_id: caseId, fee } = one;
+  if (hasArrived(caseId) && hasFailed(fee)) attempts.delete(caseId);
+  const last = attempts.get(caseId);
+  const attempt = last ?? {
+    key: `${longRequestKey()}-attempt`,
+    hasArrived: false,
+    isAfterFailure: hasFailed(fee),
+  };
+  attempts.set(caseId, attempt);
+  try {
+    const answer = await feeWork(caseId).pay(() => paySaleFee(caseId, { ...payment, idempotencyKey: attempt.key }));
+    attempt.hasArrived = true;
+    if (!last || !hasFailed(answer)) return answer;
+  } catch (error) {
+    if (isDefiniteRefusal(error)) attempts.delete(caseId);
+    throw error;
+  }
+  // The last one had failed, and nobody knew: this tap is for a new one.
+  attempts.delete(caseId);
+  return payFee(one, payment);
+}
 
 /** Reads the returns, and from them what became of payments whose answer was lost. */
 export async function readReturns(): Promise<SellerReturn[]> {
@@ -37,7 +62,8 @@ export async function readReturns(): Promise<SellerReturn[]> {
   const returns = await getSellerReturns();
   for (const { return_case_id, fee } of returns) {
     const attempt = attempts.get(return_case_id);
-    if (attempt && (isPending(fee) || fee?.state === 'PAID')) attempt.hasArrived = true;
+    const isKnown = isPending(fee) || fee?.state === 'PAID' || (hasFailed(fee) && !attempt?.isAfterFailure);
+    if (attempt && isKnown) attempt.hasArrived = true;
   }
   for (const work of unclear) work.noteChecked();
   return returns;

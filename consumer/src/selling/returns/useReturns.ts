@@ -1,5 +1,5 @@
 import { type CardBrand, type MobileNetwork, openCardCheckout, useNetworkStatus } from '@marevo/ui';
-import { arrivedAnyway, isDefiniteRefusal, useOneAction } from '@marevo/ui/writes';
+import { arrivedAnyway, useOneAction } from '@marevo/ui/writes';
 import { useNavigation } from '@react-navigation/native';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
@@ -10,7 +10,6 @@ import {
   getReturnPin,
   getUncollectedItems,
   getUncollectedPin,
-  paySaleFee,
   relistReturn,
   type SellerReturn,
 } from '../../api/calls/sellerReturns';
@@ -20,7 +19,7 @@ import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { useIsInFront } from '../../navigation/useIsInFront';
 import { readNow } from '../../shared/readNow';
 import { KEEP_MS } from '../hub/useHubPages';
-import { attemptToPay, feeWork, forgetAttempt, readReturns } from './saleFees';
+import { feeWork, hasArrived, payFee, readReturns } from './saleFees';
 
 /** The case of a return, or of something that was not collected. */
 export type ReturnCase = `${'RETURN' | 'UNCOLLECTED'} ${string}`;
@@ -99,24 +98,16 @@ export function useReturns(onRelisted: () => void) {
 
     pay: (one: SellerReturn, method: MobileNetwork | CardBrand, msisdn: string) => {
       const caseId = one.return_case_id;
-      const work = feeWork(caseId);
-      // The payment outlives this screen: whoever comes back to it can't send another one meanwhile.
       const pay = async () => {
-        const attempt = attemptToPay(one);
-        try {
-          const payment = { method, msisdn, idempotencyKey: attempt.key };
-          const answer = await work.pay(() => paySaleFee(caseId, payment));
-          attempt.hasArrived = true;
-          await goOnWith(answer);
-        } catch (error) {
-          if (attempt.hasArrived) throw error;
-          if (isDefiniteRefusal(error)) forgetAttempt(caseId);
+        const answer = await payFee(one, { method, msisdn }).catch(async (error) => {
           // The answer may have been lost, and the payment not: the returns tell.
           await refresh();
-          if (!attempt.hasArrived) throw error;
-        }
+          if (!hasArrived(caseId)) throw error;
+        });
+        if (answer) await goOnWith(answer);
       };
-      act(`RETURN ${caseId}`, 'pay', () => work.run('pay', pay));
+      // The payment outlives this screen: whoever comes back to it can't send another one meanwhile.
+      act(`RETURN ${caseId}`, 'pay', () => feeWork(caseId).run('pay', pay));
     },
 
     checkPayment: ({ return_case_id: caseId }: SellerReturn) =>
