@@ -4,6 +4,7 @@ import { withdrawDeal } from '../../api/calls/assetDeals';
 import { AskBeforeLeaving } from '../../shared/AskBeforeLeaving';
 import { useCustomerForm } from '../../shared/useCustomerForm';
 import { ChoiceButtons } from '../selling/ChoiceButtons';
+import { PanelAnswer } from './PanelAnswer';
 import type { DealProps } from './useDeal';
 
 const REASONS = ['I changed my mind', 'We could not agree', 'I cannot go ahead'].map((text) => [text, text] as const);
@@ -66,6 +67,7 @@ function CancelPanel({ deal }: DealProps) {
         onChangeText={setReason}
         editable={!busy}
       />
+      <PanelAnswer deal={deal} name="cancel" />
       <Button block variant="danger" disabled={!ready || reason.trim() === ''} loading={isSending} onPress={cancel}>
         Confirm cancellation
       </Button>

@@ -5,6 +5,7 @@ import { reportDealProblem } from '../../api/calls/assetDeals';
 import { AskBeforeLeaving } from '../../shared/AskBeforeLeaving';
 import { useCustomerForm } from '../../shared/useCustomerForm';
 import { ChoiceButtons } from '../selling/ChoiceButtons';
+import { PanelAnswer } from './PanelAnswer';
 import type { DealProps } from './useDeal';
 
 /** Either side can tell Marevo of a problem, in every state of a deal. */
@@ -87,6 +88,7 @@ function ProblemPanel({ deal, onReported }: DealProps & { onReported: (reference
         onChangeText={(text) => form.change({ details: text })}
         editable={!busy}
       />
+      <PanelAnswer deal={deal} name="report" />
       <Button block disabled={!online || busy || !chosen} loading={isSending} onPress={report}>
         Report to Marevo
       </Button>

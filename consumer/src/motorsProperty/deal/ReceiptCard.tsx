@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { confirmDealReceipt } from '../../api/calls/assetDeals';
 import type { AssetDealDetail } from '../../records/assets/AssetDeal';
 import { isReceiptStep } from '../dealWords/dealSteps';
+import { PanelAnswer } from './PanelAnswer';
 import type { DealProps } from './useDeal';
 
 /** The buyer's word that all was handed over. */
@@ -41,6 +42,7 @@ export function ReceiptCard({ deal }: DealProps) {
             <InlineAlert tone="warning">
               {`Confirm only if you received the ${noun} and its ownership documents as agreed. This is a completion decision, not confirmation of seller payment.`}
             </InlineAlert>
+            <PanelAnswer deal={deal} name="receipt" />
             <Button block disabled={!ready} loading={running === 'receipt'} onPress={confirm}>
               {`I received the ${noun} and documents`}
             </Button>

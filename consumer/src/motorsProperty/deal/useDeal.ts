@@ -2,7 +2,7 @@ import { errorMessage } from '@marevo/ui';
 import type { SessionGuard } from '@marevo/ui/client';
 import { paymentWork, type RecordWrite } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
-import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
+import { useCallback, useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
 import { getDealCheckout } from '../../api/calls/assetDeals';
 import { captureSessionGuard } from '../../api/clientSession';
 import { useIsInFront } from '../../navigation/useIsInFront';
@@ -123,7 +123,8 @@ export function useDeal(dealId: string, { deal: dealRead, checkout: checkoutRead
         onDone: (answer) => {
           text = textOf(answer);
           onDone?.(answer);
-          setPanel(undefined);
+          // A later look may have shown it: by then the user may be elsewhere on the page.
+          setPanel((now) => (now === panel ? undefined : now));
         },
       });
       if (isWritten) setOutcome({ tone: 'success', text, version: recordShown()?.version });
@@ -163,7 +164,13 @@ export function useDeal(dealId: string, { deal: dealRead, checkout: checkoutRead
     if (isBehind) void catchUp();
   }, [isBehind]);
 
-  const failure = writes.failureOf();
+  /** The write whose panel is on screen. */
+  const [told, setTold] = useState<string>();
+  const tellsHere = useCallback((name: string) => {
+    setTold(name);
+    return () => setTold((now) => (now === name ? undefined : now));
+  }, []);
+  const failure = told !== undefined && writes.failureOf(told) ? undefined : writes.failureOf();
   const isOldNews = !!outcome && outcome.tone !== 'alert' && (outcome.version ?? record.version) !== record.version;
   return {
     ...now,
@@ -187,6 +194,9 @@ export function useDeal(dealId: string, { deal: dealRead, checkout: checkoutRead
     /** Runs one step of a payment on the checkout as it is now, and reads the deal again whatever came of it. */
     run,
     write,
+    failureOf: writes.failureOf,
+    /** For the panel of a write, which tells its failures as long as it stands there. */
+    tellsHere,
     panel,
     /** Opens a part of the page, or closes it. What was said before is gone. */
     toggle: (wanted: Panel) => {

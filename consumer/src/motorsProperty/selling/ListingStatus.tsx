@@ -4,7 +4,7 @@ import { confirmListingAvailable } from '../../api/calls/assetSelling';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { motorPrice } from '../facts/motorPrice';
 import { motorListingState } from '../sellingWords/listingState';
-import { resumeStage } from './listingAnswers';
+import { LISTING_CHANGED, resumeStage } from './listingAnswers';
 import { RemoveListing } from './RemoveListing';
 import type { ListingEditor } from './useListingEditor';
 
@@ -23,6 +23,7 @@ export function ListingStatus({ editor }: { editor: ListingEditor }) {
       send: (seen) => confirmListingAvailable(id, seen),
       // One that is live already doesn't tell: asking twice does no harm.
       isDone: ({ listing }) => state !== 'ACTIVE' && listing.state === 'ACTIVE',
+      changedText: LISTING_CHANGED,
       message: 'Listing refreshed.',
     });
   const open = (section?: 'offers' | 'visits') => navigation.push('AssetWorkspace', { vertical, section });

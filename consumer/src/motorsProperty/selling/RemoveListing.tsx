@@ -1,6 +1,7 @@
 import { Button, InlineAlert, IntoView, Row, Stack } from '@marevo/ui';
 import { useState } from 'react';
 import { withdrawListing } from '../../api/calls/assetSelling';
+import { LISTING_CHANGED } from './listingAnswers';
 import type { ListingEditor } from './useListingEditor';
 
 /** Takes a listing off Marevo, also one that was never finished. Asks first. */
@@ -13,6 +14,7 @@ export function RemoveListing({ editor: { id, isEditable, run, work, canSend } }
       sends: 'REMOVE',
       send: (seen) => withdrawListing(id, seen),
       isDone: ({ listing }) => listing.state === 'WITHDRAWN',
+      changedText: LISTING_CHANGED,
       next: 'STATUS',
       message: 'Listing refreshed.',
     });

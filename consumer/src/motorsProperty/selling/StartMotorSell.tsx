@@ -14,7 +14,7 @@ export function StartMotorSell({ vertical }: { vertical: AssetVertical }) {
   const listing = useNewListing(vertical);
   return (
     <>
-      <AskBeforeLeaving when={listing.isUnsaved} />
+      <AskBeforeLeaving when={listing.isUnsaved} onLeave={listing.forget} />
       {vertical === 'PROPERTY' ? <StartProperty listing={listing} /> : <StartVehicle listing={listing} />}
     </>
   );
@@ -55,7 +55,7 @@ function StartProperty({ listing }: { listing: NewListing }) {
 
 function StartVehicle({ listing }: { listing: NewListing }) {
   const { kind, change, busy, isPending, online } = listing;
-  const [step, setStep] = useState<'TYPE' | 'OWNER'>('TYPE');
+  const [step, setStep] = useState<'TYPE' | 'OWNER'>(isPending ? 'OWNER' : 'TYPE');
   const isFirst = step === 'TYPE';
   return (
     <Screen title="Sell a vehicle" subtitle={isFirst ? '1. What are you selling?' : '2. Who owns it?'} width="reading">

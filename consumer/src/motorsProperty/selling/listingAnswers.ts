@@ -5,6 +5,9 @@ import type { FieldReader, SellerListingStage } from '../sellingWords/motorStage
 import { motorEditStage, motorListingTitle, motorNextStage, motorResumeStage } from '../sellingWords/motorStages';
 import { propertyEditStage, propertyNextStage, propertyResumeStage } from '../sellingWords/propertyStages';
 
+/** For what needs no answers to be checked. */
+export const LISTING_CHANGED = 'This listing has changed meanwhile. Look at it, then try again.';
+
 /** What a seller answered, by field, as the form shows it. "negotiable" is "YES" or "NO". */
 export type ListingAnswers = Record<string, string>;
 

@@ -138,7 +138,7 @@ it('keeps a refused photo and the old one when the customer was faster', async (
   await press('Photos');
   await press('Change photo: Front');
   await press('Take photo: Front');
-  screen.getByText('This listing has changed meanwhile. Look at it, then send the photo again.');
+  screen.getByText('This listing has changed meanwhile. Look at it, then try again.');
   expect(photos()).toEqual(['m1', 'theirs']);
 });
 

@@ -25,7 +25,7 @@ import {
 } from './listingAnswers';
 import { papersKey } from './useListingPapers';
 
-const CHANGED = 'This listing has changed meanwhile. Check it, then try again.';
+const CHANGED = 'This listing changed. Check your answers.';
 
 const keyOf = (listingId: string) => ['motor-sell', listingId];
 
@@ -171,7 +171,6 @@ export function useListingEditor(data: SellerAssetListing, list: ReturnType<type
       send: (seen) => saveListingAnswers(id, { ...change, ...seen }),
       isDone: (now) => holdsAnswers(now, unsaved),
       onDone: form.saved,
-      changedText: 'This listing changed. Check your answers.',
       next: stageAfter(data, stage),
       message: 'Listing refreshed.',
     });

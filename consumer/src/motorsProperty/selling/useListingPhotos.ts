@@ -4,7 +4,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { addListingDocument, addListingPhoto, removeListingPhoto } from '../../api/calls/assetSelling';
 import { captureSessionGuard } from '../../api/clientSession';
 import type { SellerAssetListing, SellerListingDocument } from '../../records/assets/SellerAssetListing';
-import { photosOf } from './listingAnswers';
+import { LISTING_CHANGED, photosOf } from './listingAnswers';
 import type { ListingEditor, UnsentPhoto } from './useListingEditor';
 import { papersKey } from './useListingPapers';
 
@@ -14,8 +14,6 @@ type Source = 'camera' | 'gallery';
 const MANY = ['DEFECT', 'OTHER'];
 
 export const takesOnePhoto = (slot: string): boolean => !MANY.includes(slot);
-
-const CHANGED = 'This listing has changed meanwhile. Look at it, then send the photo again.';
 
 const idsIn = (data: SellerAssetListing, slot: string) =>
   photosOf(data).flatMap((photo) => (photo.slot === slot ? photo.media_id : []));
@@ -39,6 +37,7 @@ export function useListingPhotos({ id, run, newest, refuse, unfold, photoForm, w
       sends: mediaId,
       send: (seen) => removeListingPhoto(id, mediaId, seen),
       isDone: (now) => !photosOf(now).some(({ media_id }) => media_id === mediaId),
+      changedText: LISTING_CHANGED,
     });
 
   const addPhoto = async (photo: UnsentPhoto) => {
@@ -55,7 +54,7 @@ export function useListingPhotos({ id, run, newest, refuse, unfold, photoForm, w
       },
       isDone: (now) => added(now).length > 0,
       onDone: onDone(photo),
-      changedText: CHANGED,
+      changedText: LISTING_CHANGED,
     });
     // The old one goes only when the new one is seen in its place.
     if (isAdded && takesOnePhoto(slot) && added(newest()).length > 0) {

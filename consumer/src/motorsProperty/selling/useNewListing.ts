@@ -1,19 +1,24 @@
 import { errorMessage, useNetworkStatus } from '@marevo/ui';
-import { harmless, isDefiniteRefusal, longRequestKey, useOneAction } from '@marevo/ui/writes';
+import { harmless, isDefiniteRefusal, longRequestKey, useKeptAction } from '@marevo/ui/writes';
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { createAssetListing, type NewAssetListing } from '../../api/calls/assetSelling';
-import { captureSessionGuard } from '../../api/clientSession';
+import { accountKey, captureSessionGuard } from '../../api/clientSession';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import type { AssetVertical } from '../../records/assets/AssetListing';
+import { useCustomerForm } from '../../shared/useCustomerForm';
 
 interface Answers {
   kind?: string;
   isOwner?: boolean;
   /** Who allowed somebody else to sell. */
   statement: string;
+  /** What was sent, until its outcome is known: the draft may exist already. */
+  pending?: NewAssetListing;
 }
+
+const NO_ANSWERS: Answers = { statement: '' };
 
 /** What a seller says first, and the draft that comes of it. */
 export function useNewListing(vertical: AssetVertical) {
@@ -21,10 +26,10 @@ export function useNewListing(vertical: AssetVertical) {
   const navigation = useNavigation<ConsumerNavigation>();
   const isInFront = useIsFocused();
   const queries = useQueryClient();
-  const { busy, run } = useOneAction();
-  const [answers, setAnswers] = useState<Answers>({ statement: '' });
-  /** What was sent, until its outcome is known: the draft may exist already. */
-  const [pending, setPending] = useState<NewAssetListing>();
+  const name = `new listing ${vertical}`;
+  const { busy, run } = useKeptAction(accountKey(name));
+  const { values: answers, change, clear } = useCustomerForm(name, NO_ANSWERS);
+  const { pending } = answers;
   const [problem, setProblem] = useState<string>();
   const [draftId, setDraftId] = useState<string>();
 
@@ -41,15 +46,16 @@ export function useNewListing(vertical: AssetVertical) {
     const isSameSession = captureSessionGuard();
     void run('start', async () => {
       setProblem(undefined);
-      setPending(request);
+      change({ pending: request });
       try {
         const { listing_id } = await harmless(createAssetListing(request));
+        clear();
         if (!isSameSession()) return;
         void queries.invalidateQueries({ queryKey: ['motor-selling-list'] });
         setDraftId(listing_id);
       } catch (error) {
+        if (isDefiniteRefusal(error)) change({ pending: undefined });
         if (!isSameSession()) return;
-        if (isDefiniteRefusal(error)) setPending(undefined);
         setProblem(errorMessage(error, 'Draft not confirmed. Retry this request or check your listings.'));
       }
     });
@@ -57,7 +63,11 @@ export function useNewListing(vertical: AssetVertical) {
 
   return {
     ...answers,
-    change: (change: Partial<Answers>) => setAnswers((now) => ({ ...now, ...change })),
+    change,
+    /** What was sent stays: it must go out again unchanged. */
+    forget: () => {
+      if (!pending) clear();
+    },
     start,
     online,
     busy: busy || draftId !== undefined,
@@ -65,7 +75,7 @@ export function useNewListing(vertical: AssetVertical) {
     canStart: online && !busy && complete !== undefined,
     problem,
     /** Typed, or on its way without an answer yet. */
-    isUnsaved: draftId === undefined && (pending !== undefined || answers.statement.trim() !== ''),
+    isUnsaved: !busy && draftId === undefined && (pending !== undefined || answers.statement.trim() !== ''),
   };
 }
 

@@ -1,8 +1,8 @@
 import { Button, EmptyState, failureOf, LoadError, QueryState, Screen } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
 import { useWhileShown } from '../../navigation/useWhileShown';
+import { useCustomerForm } from '../../shared/useCustomerForm';
 import { ownProfilesQuery } from '../professionalQueries';
 import { AskedServices, ReceivedEnquiries } from './EnquiryLists';
 import { OwnProfile } from './OwnProfile';
@@ -12,7 +12,7 @@ export function ProfessionalWorkspace({ navigation }: ConsumerScreenProps<'Profe
   const own = useQuery({ ...ownProfilesQuery, enabled: useWhileShown() });
   const { data, isError } = own;
   /** One text for the teams of all profiles. */
-  const [email, setEmail] = useState('');
+  const { values, change } = useCustomerForm('team member', { email: '' });
   if (!data) {
     return (
       <Screen title="Professional workspace" width="reading">
@@ -45,7 +45,7 @@ export function ProfessionalWorkspace({ navigation }: ConsumerScreenProps<'Profe
         {hasProfiles ? 'Register in another field' : 'Become a Professional'}
       </Button>
       {profiles.map((profile) => (
-        <OwnProfile key={profile.partner_id} profile={profile} email={email} onEmail={setEmail} />
+        <OwnProfile key={profile.partner_id} profile={profile} {...values} onEmail={(email) => change({ email })} />
       ))}
       {hasProfiles && <ReceivedEnquiries />}
       <AskedServices />

@@ -25,7 +25,11 @@ export function Team({ own, profile, email, onEmail }: TeamProps) {
     setAsked(undefined);
   };
   const add = (role: 'PROFESSIONAL' | 'ADMIN', label: string) => (
-    <Button variant="secondary" disabled={email.trim() === '' || work.busy} onPress={() => void addMember(email, role)}>
+    <Button
+      variant="secondary"
+      disabled={email.trim() === '' || work.busy}
+      onPress={() => void addMember(email, role, () => onEmail(''))}
+    >
       {label}
     </Button>
   );

@@ -25,12 +25,13 @@ export function useOwnProfile({ partner_id: id }: ProfessionalApplication) {
         send: () => removeTeamMember(id, memberId),
         isDone: (now) => !membersOf(now).some(({ member_id }) => member_id === memberId),
       }),
-    addMember: (email: string, role: 'PROFESSIONAL' | 'ADMIN') =>
+    addMember: (email: string, role: 'PROFESSIONAL' | 'ADMIN', onDone: () => void) =>
       write({
         name: 'team',
         to: [id],
         sends: { email, role },
         isFinal: true,
+        onDone,
         send: () => addTeamMember(id, { email, role }),
         // Nobody's address is in the record.
         isDone: (now, before) =>

@@ -17,6 +17,7 @@ import { sendDealEvidence } from '../../../api/calls/assetDeals';
 import type { AssetDealRecord, AssetDealStep } from '../../../records/assets/AssetDeal';
 import { AskBeforeLeaving } from '../../../shared/AskBeforeLeaving';
 import { useCustomerForm } from '../../../shared/useCustomerForm';
+import { PanelAnswer } from '../PanelAnswer';
 import type { Deal } from '../useDeal';
 
 interface EvidencePanelProps {
@@ -88,6 +89,7 @@ export function EvidencePanel({ deal, step }: EvidencePanelProps) {
         onChangeText={(text) => form.change({ note: text })}
         editable={!busy}
       />
+      <PanelAnswer deal={deal} name={name} />
       {photo && (
         <>
           <Image
