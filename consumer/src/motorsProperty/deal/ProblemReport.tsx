@@ -1,5 +1,4 @@
 import { Button, Card, IntoView, TextInput, ThemedText } from '@marevo/ui';
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { reportDealProblem } from '../../api/calls/assetDeals';
 import { AskBeforeLeaving } from '../../shared/AskBeforeLeaving';
@@ -10,8 +9,9 @@ import type { DealProps } from './useDeal';
 
 /** Either side can tell Marevo of a problem, in every state of a deal. */
 export function ProblemReport({ deal }: DealProps) {
-  const [reference, setReference] = useState('');
-  const { kind, record, busy, panel, toggle } = deal;
+  const { dealId, kind, record, busy, panel, toggle } = deal;
+  const { values, change } = useCustomerForm(`reported ${dealId}`, { reference: '' });
+  const { reference } = values;
   const isVehicle = kind.vertical === 'MOTORS';
   return (
     <>
@@ -31,7 +31,7 @@ export function ProblemReport({ deal }: DealProps) {
       </Button>
       {panel === 'HELP' && (
         <IntoView>
-          <ProblemPanel deal={deal} onReported={setReference} />
+          <ProblemPanel deal={deal} onReported={(caseId) => change({ reference: caseId })} />
         </IntoView>
       )}
     </>
