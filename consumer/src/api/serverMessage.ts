@@ -3,7 +3,7 @@ import { ApiError } from './ApiError';
 
 /** What the server said about a failed call, or `otherwise` when it was not the server that failed it. */
 export const serverMessage = (error: unknown, otherwise: string): string =>
-  error instanceof ApiError ? error.message : otherwise;
+  error instanceof ApiError ? errorMessage(error, otherwise) : otherwise;
 
 /** What a failed write says where its screen has no words of its own. */
 export const failureText = (error: unknown): string => errorMessage(error, 'Something went wrong. Try again.');

@@ -1,6 +1,6 @@
 import { Button, InlineAlert, Stack, TapShield, ThemedText } from '@marevo/ui';
 import { StyleSheet } from 'react-native';
-import { ApiError } from '../../api/ApiError';
+import { serverMessage } from '../../api/serverMessage';
 import { PayBitByBitPreview } from '../../payments/instalments/PayBitByBitPreview';
 import { isDelivered } from '../model/checkoutChoices';
 import { checkoutTotal } from '../model/checkoutTotal';
@@ -31,7 +31,7 @@ export function OrderSummary({ checkout, order, openOrders }: OrderSummaryProps)
       <SummaryCard checkout={checkout} progress={order.progress} />
       {isDelivered(choices) && quoteRead.isError && (
         <InlineAlert tone="alert" action={{ label: 'Try again', onPress: () => void quoteRead.refetch() }}>
-          {quoteRead.error instanceof ApiError ? quoteRead.error.message : 'Could not price this delivery.'}
+          {serverMessage(quoteRead.error, 'Could not price this delivery.')}
         </InlineAlert>
       )}
       {isDelivered(choices) &&

@@ -9,6 +9,8 @@ it.each([
   ['a transport message', new TypeError('Network request failed'), FALLBACK],
   ['a transport message in other letters and blanks', { message: ' FAILED to fetch ' }, FALLBACK],
   ['the third transport message', { message: 'load failed' }, FALLBACK],
+  ['a fault of the server', new Error('Request failed with status 503'), 'Marevo could not answer. Try again.'],
+  ['a refusal without a reason', new Error('Request failed with status 404'), 'Request failed with status 404'],
   [
     'a failure of a native module',
     Object.assign(new Error("Call to function 'ExponentImagePicker.launchCameraAsync' has been rejected."), {
