@@ -21,4 +21,11 @@ export async function readPhoto({ uri }: KeptPhoto): Promise<string> {
   }
 }
 
+/** The phone clears its temporary files when it needs the room. */
+export const isPhotoThere = ({ uri }: KeptPhoto): Promise<boolean> =>
+  readFileRange(uri, 0, 1).then(
+    (start) => start !== '',
+    () => false,
+  );
+
 export const dropPhoto = ({ uri }: KeptPhoto): void => discardFile(uri);

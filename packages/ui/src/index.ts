@@ -190,7 +190,7 @@ export { type Pair, pairsOf, TilePairs } from './layout/TilePairs';
 export { Toolbar } from './layout/Toolbar';
 export { DiscoveryPhoto } from './media/DiscoveryPhoto';
 export { PinInput } from './media/PinInput';
-export { type PickedImage, pickImage } from './media/pickImage';
+export { type PickedImage, pickImage, takeLostImage } from './media/pickImage';
 export { type PickedVideo, pickVideo } from './media/pickVideo';
 export { RemoteImage } from './media/RemoteImage';
 export { sanitizePin } from './media/sanitizePin';

@@ -12,13 +12,18 @@ import { allPointsQuery, usualPointsQuery } from './sellingQueries';
 import type { ListingFormView } from './useListingForm';
 
 export function PickupStep({ view }: { view: ListingFormView }) {
-  const { isPart, values, form, listing, assisted, canAct, work, change } = view;
+  const { isPart, values, form, listing, assisted, canAct, work } = view;
   const usual = useQuery(usualPointsQuery);
   const all = useQuery({ ...allPointsQuery, enabled: form.shown.otherPoints === true });
   const points = pickupPointList([form.nearest], usual.data?.options, all.data?.options);
   const open = pickupPointList(usual.data?.options).filter(({ operational }) => operational === true);
   const chosen = values.stationId ? chosenPoint(values.stationId, points, listing?.origin) : undefined;
   const findNearest = useNearestPoint(view);
+  const choose = (originStationId: string, originSelectedBy: 'SAVED' | 'MANUAL') => {
+    // Why none was found nearby is past.
+    work.forgetOutcome();
+    view.change({ originStationId, originSelectedBy });
+  };
   return (
     <Section title={isPart ? '5. Where will you take the part?' : '4. Choose a pickup point'}>
       {[usual, all].map(
@@ -46,7 +51,7 @@ export function PickupStep({ view }: { view: ListingFormView }) {
           options={open.map(({ station_id, name }) => ({ value: station_id, label: name }))}
           value={values.stationId}
           disabled={!canAct}
-          onChoose={(originStationId) => change({ originStationId, originSelectedBy: 'SAVED' })}
+          onChoose={(id) => choose(id, 'SAVED')}
         />
       )}
       <ShowMore view={view} part="otherPoints" show="Choose another pickup point" hide="Hide other pickup points" />
@@ -60,7 +65,7 @@ export function PickupStep({ view }: { view: ListingFormView }) {
             label: joined([name, address], ' - '),
           }))}
           value={values.stationId}
-          onValueChange={(originStationId) => change({ originStationId, originSelectedBy: 'MANUAL' })}
+          onValueChange={(id) => choose(id, 'MANUAL')}
         />
       )}
       {chosen && (

@@ -26,14 +26,22 @@ import { PhotoTiles } from './PhotoTiles';
 import { PickupStep } from './PickupStep';
 import { PriceStep } from './PriceStep';
 import { StepButtons } from './StepButtons';
+import { UnsavedListing } from './UnsavedListing';
 import { type ListingFormView, type SellListingFormProps, useListingForm } from './useListingForm';
 
 /** Puts one thing of the customer's up for sale, step by step, or changes a listing that exists. */
 export function SellListingForm(props: SellListingFormProps) {
   const view = useListingForm(props);
   const navigation = useNavigation<ConsumerNavigation>();
-  const { own, listing, form, work, isPart, isUnsaved } = view;
-  if (form.listingId && !listing) {
+  const { own, listing, form, kept, work, isPart, isUnsaved } = view;
+  if (kept.found) {
+    return (
+      <Screen width="reading" title="Sell an item">
+        <UnsavedListing form={kept.found} onGoOn={kept.goOn} onStartAnew={kept.startAnew} />
+      </Screen>
+    );
+  }
+  if (kept.isLooking || (form.listingId && !listing)) {
     return (
       <Screen title="Sell an item">
         {own.isError ? <LoadError {...failureOf(own)} /> : <LoadingSkeleton shape="detail" />}
@@ -64,7 +72,7 @@ export function SellListingForm(props: SellListingFormProps) {
       >
         My items
       </Button>
-      <AskBeforeLeaving when={isUnsaved}>
+      <AskBeforeLeaving when={isUnsaved} onLeave={kept.drop}>
         {work.busy
           ? 'This item is still being saved. What has not reached Marevo by now is lost.'
           : 'Your unsaved photos and details are lost.'}

@@ -10,6 +10,7 @@ export function StepButtons({ view }: { view: ListingFormView }) {
   const { save, act } = useListingActions(view);
   const isLast = form.step >= steps;
   const isReady = complete.PICKUP && canAct;
+  const isOnSale = listing?.state === 'ACTIVE';
   const isDraft = !listing || listing.state === 'DRAFT';
   const goTo = (to: number) => {
     work.forgetOutcome();
@@ -36,10 +37,10 @@ export function StepButtons({ view }: { view: ListingFormView }) {
         <Button
           block
           size="lg"
-          testID={listing?.state === 'ACTIVE' ? 'c2c-save' : 'c2c-submit'}
+          testID={isOnSale ? 'c2c-save' : 'c2c-submit'}
           disabled={!isReady}
-          loading={work.busy}
-          onPress={() => save(listing?.state !== 'ACTIVE')}
+          loading={work.running === (isOnSale ? 'save' : 'send')}
+          onPress={() => save(!isOnSale)}
         >
           {finalLabel(view)}
         </Button>
@@ -49,7 +50,13 @@ export function StepButtons({ view }: { view: ListingFormView }) {
         </Button>
       )}
       {isPart && stage === 'PICKUP' && isDraft && (
-        <Button block variant="secondary" disabled={!isReady} onPress={() => save(false)}>
+        <Button
+          block
+          variant="secondary"
+          disabled={!isReady}
+          loading={work.running === 'save'}
+          onPress={() => save(false)}
+        >
           Save for later
         </Button>
       )}

@@ -1,3 +1,4 @@
+import { longRequestKey } from '@marevo/ui/writes';
 import type { ListingChanges } from '../../api/calls/ownListings';
 import type { PersonalListing } from '../../records/selling/PersonalListing';
 import type { PhotoSuggestion, SellingPickupPoint } from '../../records/selling/sellingChoices';
@@ -24,6 +25,8 @@ export type FormPart =
 export interface ListingForm {
   /** Of the listing on screen; none before the first save. */
   listingId?: string;
+  /** Under this one it is made once. */
+  clientRequestId: string;
   changes: ListingChanges;
   /** The listing as it was at the first unsaved change. */
   base?: PersonalListing;
@@ -43,6 +46,7 @@ export interface ListingForm {
 
 export const newListingForm = (listingId?: string): ListingForm => ({
   listingId,
+  clientRequestId: `${longRequestKey()}-attempt`,
   changes: {},
   photos: [],
   step: 1,
@@ -67,7 +71,9 @@ export type ListingFormEvent =
   | { type: 'created'; listingId: string }
   | { type: 'saved'; sent: ListingChanges }
   /** The seller was told of a newer listing, or has made it. */
-  | { type: 'rebased'; listing: PersonalListing };
+  | { type: 'rebased'; listing: PersonalListing }
+  /** The seller goes on with what an earlier run of the app has left. */
+  | { type: 'restored'; form: ListingForm };
 
 export function listingForm(form: ListingForm, event: ListingFormEvent): ListingForm {
   switch (event.type) {
@@ -106,6 +112,8 @@ export function listingForm(form: ListingForm, event: ListingFormEvent): Listing
       return withoutSent(form, event.sent);
     case 'rebased':
       return form.base ? { ...form, base: event.listing } : form;
+    case 'restored':
+      return { ...event.form, photos: [...event.form.photos, ...form.photos] };
     case 'allDropped':
       return { ...form, changes: {}, base: undefined, photos: [], ownPlace: undefined };
   }

@@ -1,6 +1,5 @@
-import { longRequestKey } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
-import { useEffect, useEffectEvent, useReducer, useState } from 'react';
+import { useEffect, useEffectEvent, useReducer } from 'react';
 import type { ListingChanges } from '../../api/calls/ownListings';
 import { isAssistedCommerce } from '../../api/clientSession';
 import { isMotorPartsCategoryId } from '../../catalogue/preview/categoryAncestry';
@@ -14,6 +13,7 @@ import { isUnsaved, listingForm, newListingForm } from './listingForm';
 import { stageOf, stepCount } from './listingSteps';
 import { listingValues } from './listingValues';
 import { categoryQuestionsQuery, ownListingQuery, sellingCategoriesQuery, sellingMarketQuery } from './sellingQueries';
+import { useKeptListing } from './useKeptListing';
 
 export interface SellListingFormProps {
   /** Of a listing that exists. */
@@ -25,7 +25,7 @@ export interface SellListingFormProps {
 /** All that the steps of a listing show and change. */
 export function useListingForm({ initialId, partsEntry }: SellListingFormProps) {
   const [form, dispatch] = useReducer(listingForm, initialId, newListingForm);
-  const [clientRequestId] = useState(() => `${longRequestKey()}-attempt`);
+  const kept = useKeptListing({ name: initialId ?? (partsEntry ? 'part' : 'item'), form, dispatch });
   const work = useListingWork();
   const { online, busy } = work;
 
@@ -73,15 +73,11 @@ export function useListingForm({ initialId, partsEntry }: SellListingFormProps) 
   });
   useEffect(() => void takePhoto().catch(() => undefined), []);
 
-  // The files of photos that nobody will send.
-  const dropPhotos = useEffectEvent(() => form.photos.forEach(dropPhoto));
-  useEffect(() => () => dropPhotos(), []);
-
   return {
     form,
     dispatch,
     work,
-    clientRequestId,
+    kept,
     assisted: isAssistedCommerce(),
     partsEntry,
 

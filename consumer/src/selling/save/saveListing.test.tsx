@@ -1,8 +1,12 @@
+import { pickPhoto } from '@marevo/device';
 import { answers as phone } from '@marevo/device/testing';
-import { setOnline } from '@marevo/ui';
+import { pickImage, setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { accountKey } from '../../api/clientSession';
 import type { PersonalListing } from '../../records/selling/PersonalListing';
-import { noAnswer, openScreen, press, type SentCall, settle } from '../../testing/openScreen';
+import { Folding } from '../../testing/Folding';
+import { noAnswer, openPart, openScreen, press, type SentCall, settle } from '../../testing/openScreen';
+import { SellListingForm } from '../form/SellListingForm';
 import { LISTING, savedListing, sellingServer } from '../testing/sellingServer';
 
 const shows = (text: string | RegExp) => screen.queryByText(text) !== null;
@@ -141,4 +145,36 @@ it('asks before it is left with something unsaved', async () => {
   await press('Back');
   await press('Leave');
   expect(container.getCurrentRoute()?.name).toBe('Home');
+});
+
+it('offers what was unsaved when Android ended the app behind the camera, with the photo that was being taken', async () => {
+  const { answers } = sellingServer();
+  const form = (
+    <Folding>
+      <SellListingForm partsEntry />
+    </Folding>
+  );
+  await openPart(form, answers);
+  await addPhoto();
+  await press('Next');
+  await press('Brakes');
+  type('Name of the part', 'Brake pads');
+  await settle();
+  jest.mocked(pickPhoto).mockReturnValueOnce(new Promise(() => undefined));
+  void pickImage({ source: 'camera', keptFor: accountKey('listing part') });
+  await settle();
+  await press('Fold');
+
+  phone.lostPhoto = { base64: '/9j/lost', mimeType: 'image/jpeg' };
+  await press('Fold');
+  expect(shows('Brake pads · 2 photos')).toBe(true);
+  await press('Go on with it');
+  expect([shows('Step 2 of 5'), screen.getByLabelText('Name of the part').props.value]).toEqual([true, 'Brake pads']);
+  await press('Fold');
+  await press('Fold');
+  await press('Start again without it');
+  expect([shows('Step 1 of 5'), shows('Not uploaded')]).toEqual([true, false]);
+  await press('Fold');
+  await press('Fold');
+  expect(shows('Step 1 of 5')).toBe(true);
 });

@@ -23,7 +23,6 @@ interface Save {
   isSubmit: boolean;
   isAssisted: boolean;
   /** The same for as long as the form is open: the server then makes one draft. */
-  clientRequestId: string;
   dispatch: (event: ListingFormEvent) => void;
 }
 
@@ -59,7 +58,7 @@ export async function saveListing(save: Save): Promise<string> {
 
 /** Makes the listing, or changes it where it exists. */
 async function savedAnswers(save: Save): Promise<PersonalListing> {
-  const { listing, writer, form, values, hasPartWords, clientRequestId, dispatch } = save;
+  const { listing, writer, form, values, hasPartWords, dispatch } = save;
   const { changes: typed } = form;
   const changes = typed.price === undefined ? typed : { ...typed, price: values.price };
   const words = { title: values.title.trim(), description: values.description };
@@ -77,7 +76,7 @@ async function savedAnswers(save: Save): Promise<PersonalListing> {
   writer.check();
   const { categoryId, condition, price, stationId } = values;
   const body = { ...changes, ...words, categoryId, condition, price, originStationId: stationId };
-  const made = writer.keep(await createOwnListing({ ...body, clientRequestId }));
+  const made = writer.keep(await createOwnListing({ ...body, clientRequestId: form.clientRequestId }));
   dispatch({ type: 'created', listingId: String(made.listing_id) });
   // An earlier try had made it, of what was typed by then.
   if (made.recovered_request && isEditable(made)) return change(made, { ...changes, ...words });

@@ -13,13 +13,13 @@ const IS_DONE = {
 
 /** Saves the form, and acts on the listing as it is saved. */
 export function useListingActions(view: ListingFormView) {
-  const { form, listing, values, hasPartWords, assisted, clientRequestId, isUnsaved, complete, editable } = view;
+  const { form, listing, values, hasPartWords, assisted, isUnsaved, complete, editable } = view;
   const { work, dispatch, toggle } = view;
   const { exclusive, writer, refreshLists } = work;
   return {
     /** With `isSubmit`, the listing also goes to its check. */
     save: (isSubmit: boolean) =>
-      exclusive('save', async () => {
+      exclusive(isSubmit ? 'send' : 'save', async () => {
         if (!editable || !complete.PICKUP) return undefined;
         try {
           return await saveListing({
@@ -30,7 +30,6 @@ export function useListingActions(view: ListingFormView) {
             hasPartWords,
             isSubmit,
             isAssisted: assisted,
-            clientRequestId,
             dispatch,
           });
         } finally {

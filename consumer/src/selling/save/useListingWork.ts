@@ -1,8 +1,8 @@
 import { errorMessage, useNetworkStatus } from '@marevo/ui';
-import { harmless, useIsOpen, useOneAction } from '@marevo/ui/writes';
+import { harmless, useIsOpen, useKeptAction } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import { captureSessionGuard } from '../../api/clientSession';
+import { accountKey, captureSessionGuard } from '../../api/clientSession';
 import { listingWriter } from './listingWriter';
 
 /** Runs what the form asks of the server, one thing at a time, and holds what became of the last one. */
@@ -11,7 +11,8 @@ export function useListingWork() {
   const { online } = useNetworkStatus();
   const isOpen = useIsOpen();
   const [isSameSession] = useState(captureSessionGuard);
-  const { running, busy, run } = useOneAction();
+  // A photo that is on its way when the form is left must not be added again by whoever comes back.
+  const { running, busy, run } = useKeptAction(accountKey('own listing'));
   const [outcome, setOutcome] = useState<{ error?: string; done?: string }>({});
   const isWanted = () => isOpen() && isSameSession();
 
@@ -26,6 +27,7 @@ export function useListingWork() {
       } catch (error) {
         if (isWanted()) setOutcome({ error: errorMessage(error, 'Something went wrong. Try again.') });
       }
+      if (!isOpen() && isSameSession()) await queries.invalidateQueries({ queryKey: ['c2c-listing'] });
     });
   };
 

@@ -1,0 +1,24 @@
+import { Question } from '@marevo/ui';
+import type { ListingForm } from './listingForm';
+
+interface UnsavedListingProps {
+  form: ListingForm;
+  onGoOn: () => void;
+  onStartAnew: () => void;
+}
+
+/** The app was closed before this was saved: the seller goes on with it, or not. */
+export function UnsavedListing({ form: { photos, changes }, onGoOn, onStartAnew }: UnsavedListingProps) {
+  const count = photos.length === 1 ? '1 photo' : `${photos.length} photos`;
+  return (
+    <Question
+      title="You have an unsaved item"
+      text={[changes.title, photos.length > 0 && count].filter(Boolean).join(' · ')}
+      yes="Go on with it"
+      no="Start again without it"
+      busy={false}
+      onYes={onGoOn}
+      onNo={onStartAnew}
+    />
+  );
+}
