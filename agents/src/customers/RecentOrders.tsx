@@ -1,5 +1,7 @@
-import { ListGroup, ListRow, LoadError, Section, Spinner, ThemedText } from '@marevo/ui';
-import { type AssistedOrderSummary, orderLine } from './recentOrders';
+import { ListGroup, ListRow, LoadError, Row, Section, Spinner, ThemedText } from '@marevo/ui';
+import { StateBadge } from '../orders/StateBadge';
+import { stateWords } from '../orders/stateWords';
+import { type AssistedOrderSummary, orderLine, paymentState, paymentWords } from './recentOrders';
 
 interface RecentOrdersProps {
   /** The last answer, which stays when a later reading fails. */
@@ -20,10 +22,26 @@ export function RecentOrders({ orders, error, onRetry, retrying }: RecentOrdersP
       {orders && orders.length > 0 && (
         <ListGroup>
           {orders.map((order) => (
-            <ListRow key={order.order_id} title={orderLine(order)} />
+            <OrderRow key={order.order_id} order={order} />
           ))}
         </ListGroup>
       )}
     </Section>
+  );
+}
+
+function OrderRow({ order }: { order: AssistedOrderSummary }) {
+  const payment = paymentState(order);
+  return (
+    <ListRow
+      accessibilityLabel={orderLine(order)}
+      title={order.order_number}
+      subtitle={
+        <Row wrap gap={2}>
+          <StateBadge state={order.state} text={stateWords(order.state)} />
+          {payment && <StateBadge state={payment} text={paymentWords(payment)} />}
+        </Row>
+      }
+    />
   );
 }

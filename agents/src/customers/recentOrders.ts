@@ -19,10 +19,10 @@ export const recentOrdersQuery = (contextId: string) =>
     refetchInterval: POLL_MS,
   });
 
+export const paymentState = ({ paymentIntents }: AssistedOrderSummary) => paymentIntents?.[0]?.state;
+
 /** "MRV-104231 · out for delivery · Paid" */
-export function orderLine({ order_number, state, paymentIntents }: AssistedOrderSummary): string {
-  const payment = paymentIntents?.[0]?.state;
-  return [order_number, stateWords(state), payment && (payment === 'PAID' ? 'Paid' : stateWords(payment))]
-    .filter(Boolean)
-    .join(' · ');
-}
+export const orderLine = (order: AssistedOrderSummary) =>
+  [order.order_number, stateWords(order.state), paymentWords(paymentState(order))].filter(Boolean).join(' · ');
+
+export const paymentWords = (payment = '') => (payment === 'PAID' ? 'Paid' : stateWords(payment));

@@ -29,14 +29,15 @@ export const orderUpdatesQuery = queryOptions({
 
 const list = (states: string[]) => states.map(stateWords).join(' · ');
 
-/** What the agent can tell the customer, line by line. */
-export function orderNews(update: OrderUpdate): string[] {
+/** What the agent can tell the customer, in this order. */
+export function orderNews(update: OrderUpdate) {
   const { latest_notice, payment, pudo_ready, state, delivery_states, refund_states } = update;
-  return [
-    latest_notice ? `Order updated · ${formatDateTime(latest_notice.created_at)}` : '',
-    payment === 'PAID' ? 'Paid' : `Payment: ${stateWords(payment)}`,
-    pudo_ready ? 'Ready to collect at a collection point' : stateWords(state),
-    list(delivery_states),
-    refund_states.length > 0 ? `Refund: ${list(refund_states)}` : '',
-  ].filter(Boolean);
+  return {
+    changed: latest_notice && `Order updated · ${formatDateTime(latest_notice.created_at)}`,
+    payment: payment === 'PAID' ? 'Paid' : `Payment: ${stateWords(payment)}`,
+    state: pudo_ready ? 'Ready to collect at a collection point' : stateWords(state),
+    details: [list(delivery_states), refund_states.length > 0 && `Refund: ${list(refund_states)}`]
+      .filter(Boolean)
+      .join('\n'),
+  };
 }

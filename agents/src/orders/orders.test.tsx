@@ -62,7 +62,7 @@ it.each([
     ['Order updated · 2 Apr 2026, 09:05', 'Paid', 'out for delivery', 'picked up · new'],
   ],
 ])('tells of an order with %j', (fields, news) => {
-  expect(orderNews({ ...order, ...fields })).toEqual(news);
+  expect(Object.values(orderNews({ ...order, ...fields })).filter(Boolean)).toEqual(news);
 });
 
 it('reads only while the home is shown, and keeps the last answer', async () => {
