@@ -12,7 +12,7 @@ export function NewerDetails({ names, onChoose }: NewerDetailsProps) {
       <InlineAlert tone="warning" title="This application was changed elsewhere">
         {`New there: ${names.join(', ')}. Choose what to go on with.`}
       </InlineAlert>
-      <Row gap={2} wrap>
+      <Row gap={2} evenButtons>
         <Button variant="secondary" size="sm" onPress={() => onChoose('takeNewer')}>
           Use the newer details
         </Button>

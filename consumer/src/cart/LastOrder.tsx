@@ -32,6 +32,7 @@ export function LastOrder({ openOrders }: { openOrders: () => void }) {
       {orders.map(({ orderId }) => (
         <InlineAlert
           key={orderId}
+          tone="success"
           title={orders.length > 1 ? `${orderNumberText(orderId)} was placed.` : 'Your order was placed.'}
           action={{ label: 'See my order', onPress: () => openOrder(orderId) }}
         >

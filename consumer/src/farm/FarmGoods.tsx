@@ -30,7 +30,7 @@ export function FarmGoods({ navigation, groupId, q, cityId, onSearchAgain }: Far
   };
   return (
     <Screen title={category?.name ?? 'Marevo Farm'} testID="farm-screen">
-      <Row wrap gap={2}>
+      <Row gap={2} evenButtons>
         <Button variant="secondary" icon="cart" onPress={() => navigation.navigate('Cart')}>
           My cart
         </Button>

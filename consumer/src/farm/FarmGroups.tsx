@@ -15,7 +15,7 @@ export function FarmGroups({ navigation, cityId }: FarmGroupsProps) {
   const inTown = cityId === undefined ? {} : { cityId };
   return (
     <Screen title="Marevo Farm" testID="farm-screen">
-      <Row wrap gap={2}>
+      <Row gap={2} evenButtons>
         <Button variant="secondary" icon="cart" onPress={() => navigation.navigate('Cart')}>
           My cart
         </Button>

@@ -11,7 +11,7 @@ export function AssetWorkspace({ navigation, route }: ConsumerScreenProps<'Asset
   if (vertical !== 'MOTORS' && vertical !== 'PROPERTY') {
     return (
       <Screen title="Choose vehicles or property" width="form">
-        <Stack gap={3}>
+        <Stack gap={3} evenButtons>
           <Button onPress={() => navigation.replace('AssetWorkspace', { vertical: 'MOTORS' })}>My vehicles</Button>
           <Button onPress={() => navigation.replace('AssetWorkspace', { vertical: 'PROPERTY' })}>My properties</Button>
         </Stack>

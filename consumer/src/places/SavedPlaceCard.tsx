@@ -55,7 +55,7 @@ export function SavedPlaceCard({ place, isSelected, open, busy, running, ...on }
       {open === 'remove' ? (
         <>
           <ThemedText style={styles.question}>Delete “{place.label}”?</ThemedText>
-          <Row wrap gap={2}>
+          <Row gap={2} evenButtons>
             <Button variant="danger" loading={running === 'remove'} disabled={busy} onPress={on.onRemove}>
               Yes, delete
             </Button>
@@ -71,7 +71,7 @@ export function SavedPlaceCard({ place, isSelected, open, busy, running, ...on }
               Deliver here
             </Button>
           )}
-          <Row wrap gap={2}>
+          <Row gap={2} evenButtons>
             <Button
               variant="secondary"
               icon="more"

@@ -60,7 +60,7 @@ export function AreaSheet({ onDone }: Pick<AreaPrompt, 'onDone'>) {
       {error !== '' && (
         <>
           <InlineAlert tone="alert">{error}</InlineAlert>
-          <Button variant="secondary" onPress={() => void load()}>
+          <Button block variant="secondary" onPress={() => void load()}>
             Try again
           </Button>
         </>
@@ -74,7 +74,7 @@ export function AreaSheet({ onDone }: Pick<AreaPrompt, 'onDone'>) {
       >
         Continue
       </Button>
-      <Button variant="secondary" onPress={decline}>
+      <Button block variant="secondary" onPress={decline}>
         Not now
       </Button>
     </Card>

@@ -44,7 +44,7 @@ function RowActions({ entry: { category, status, hidden }, card }: SellingCatego
   if (!isOnSale && !mayBeAskedFor(status)) return null;
   const small = { size: 'sm', variant: 'secondary', about: name, disabled: busy } as const;
   return (
-    <Row wrap gap={2}>
+    <Row gap={2} evenButtons>
       {isOnSale && (
         <>
           <Button

@@ -38,7 +38,7 @@ export function CustomerData() {
   const removeAccount = act('account', () => deleteAccount(() => auth?.logout()));
 
   return (
-    <Stack gap={3}>
+    <Stack gap={3} evenButtons>
       {outcome && <AnswerAlert tone={outcome.tone}>{outcome.text}</AnswerAlert>}
       <ThemedText variant="subheading" accessibilityRole="header">
         Your data

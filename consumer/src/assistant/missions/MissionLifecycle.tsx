@@ -30,7 +30,7 @@ export function MissionLifecycle({ missionId, status, notes }: MissionLifecycleP
 
   return (
     <Section title={`Status: ${enumWords(status)}`}>
-      <Row gap={2} wrap>
+      <Row gap={2} evenButtons>
         {missionMoves(status).map(({ label, to }) => (
           <Button
             key={to}

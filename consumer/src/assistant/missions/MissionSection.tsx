@@ -57,7 +57,7 @@ export function MissionSection({ missionId, compact = false, ...actions }: Missi
           <CandidateList heading="Hidden" candidates={hidden} action="Unhide" running={running} onAct={unhide} />
         )}
         {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
-        <Row gap={2} wrap>
+        <Row gap={2} evenButtons>
           {onOpen && (
             <Button size="sm" about={mission.title} onPress={onOpen}>
               Open mission

@@ -78,7 +78,7 @@ export function BusinessInvitations({ read, onAccepted }: BusinessInvitationsPro
               <ThemedText>You can also help manage departments, projects and places.</ThemedText>
             )}
             <ThemedText>{dutiesText(invitation)}</ThemedText>
-            <Row gap={2} wrap>
+            <Row gap={2} evenButtons>
               <Button
                 about={invitation.name}
                 loading={running === `ACCEPT ${invitation.id}`}

@@ -87,7 +87,7 @@ export function AddAsset({ book, onBack, onAdded }: AddAssetProps) {
     change({ receipt: line ?? null, ...(line && { name: line.name, cost: '', acquiredOn: '' }) });
   };
   return (
-    <Stack gap={3}>
+    <Stack gap={3} evenButtons>
       <BackTo label="Back to things we own" onBack={onBack} />
       <InlineAlert>
         Only add durable things the business owns, not food, meals or supplies that will be used up.

@@ -30,7 +30,7 @@ export function AssetList({ read, search, seenId, onSearch, onAdd, onOpen }: Ass
   const assets = data?.pages.flatMap((page) => page.assets) ?? [];
   const find = () => (typed === search ? void refetch() : onSearch(typed));
   return (
-    <Stack gap={3}>
+    <Stack gap={3} evenButtons>
       {data?.pages.at(-1)?.permissions.includes('assets.manage') && (
         <Button icon="plus" onPress={onAdd}>
           Add something we own

@@ -43,7 +43,7 @@ export function AssetView({ assetId, book, onBack }: AssetViewProps) {
     <Stack gap={4}>
       <BackTo label="Back" onBack={onBack} />
       <AssetCard detail={detail} book={book} />
-      <Stack gap={2}>
+      <Stack gap={2} evenButtons>
         {allowedChanges(asset, permissions).map((action) => (
           <Button key={action} variant="secondary" disabled={writes.busy} onPress={() => setOpen(action)}>
             {CHANGE_FORMS[action].open}

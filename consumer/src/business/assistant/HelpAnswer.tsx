@@ -19,7 +19,7 @@ export function HelpAnswer({ answer, permissions, onOpen, onCheckAgain, onPriori
   const pages = helpTopics(permissions).map(({ key }) => String(key));
   const open = ({ page, code }: BusinessHelpCard) => onOpen(page as BusinessPageKey, code === 'FIND_GOODS');
   return (
-    <Stack gap={3}>
+    <Stack gap={3} evenButtons>
       <InlineAlert>
         Order and money information covers development wholesale records only. Not proof of real payment.
       </InlineAlert>
@@ -64,7 +64,7 @@ export function HelpAnswer({ answer, permissions, onOpen, onCheckAgain, onPriori
         </InlineAlert>
       )}
       {answer.modelAvailable && cards.length > 1 && modelStatus !== 'used' && (
-        <Stack gap={2}>
+        <Stack gap={2} evenButtons>
           <ThemedText variant="bodySmall">
             Optional: send only task types and counts to Marevo’s AI provider to suggest what to check first. No names,
             documents, account details or prices are sent.

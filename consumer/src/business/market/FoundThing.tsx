@@ -40,7 +40,7 @@ export const FoundThing = memo(function FoundThing(props: FoundThingProps) {
           Sponsored
         </ThemedText>
       )}
-      <Row wrap gap={2} style={styles.actions}>
+      <Row gap={2} style={styles.actions} evenButtons>
         {type === 'RESTAURANT' && (
           <Button size="sm" about={title} onPress={openMenu}>
             See menu

@@ -59,7 +59,7 @@ const SavedThing = memo(function SavedThing({ favourite, dispatch }: SavedThingP
         <ThemedText variant="bodySmall" tone="muted">
           {`${marketKindLabel(kind)} · Saved earlier, check availability and price again.`}
         </ThemedText>
-        <Row wrap gap={2}>
+        <Row gap={2} evenButtons>
           <Button size="sm" about={title} disabled={busy} onPress={() => dispatch({ type: 'foundAgain', favourite })}>
             Find again
           </Button>

@@ -32,7 +32,7 @@ export function ClaimCard({ claim, order, open }: ClaimCardProps) {
 
   return (
     <Card>
-      <Stack gap={2}>
+      <Stack gap={2} evenButtons>
         <ThemedText variant="subheading">{`Problem ${number} · ${businessOrderText(claim.kind)}`}</ThemedText>
         <ThemedText>
           {`${claim.quantity} · ${formatMoneyText(claim.amount)} · ${businessOrderText(claim.status)}`}

@@ -19,7 +19,7 @@ export function ManageSupplier({ supplier, writes, onRemoved }: ManageSupplierPr
   const { busy, running } = writes;
   return (
     <>
-      <Row wrap gap={2}>
+      <Row gap={2} evenButtons>
         <Button
           size="sm"
           variant="secondary"

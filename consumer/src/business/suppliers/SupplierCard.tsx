@@ -35,7 +35,7 @@ export const SupplierCard = memo(function SupplierCard({
     <Card>
       <Stack gap={3}>
         <SupplierFacts supplier={supplier} />
-        <Row wrap gap={2}>
+        <Row gap={2} evenButtons>
           <Button
             size="sm"
             variant="secondary"

@@ -6,7 +6,7 @@ import type { BusinessPageProps } from './BusinessPageProps';
 export function BusinessHome({ mayOpen, onOpen }: BusinessPageProps) {
   const { activity, location, role } = useOpenBusiness().account;
   return (
-    <Stack gap={3}>
+    <Stack gap={3} evenButtons>
       <Card>
         <Stack gap={1}>
           <ThemedText variant="subheading">{activity}</ThemedText>

@@ -63,7 +63,7 @@ export function BuildQuantityEditor({ item, disabled, changes, editor }: BuildQu
         error={wanted === null ? 'Enter a whole number from 1 to 999.' : undefined}
         onChangeText={(text) => editor.edit(item.cart_item_id, text)}
       />
-      <Row gap={2} wrap>
+      <Row gap={2} evenButtons>
         <Button
           variant="secondary"
           disabled={disabled || wanted === null || wanted === item.quantity}

@@ -49,7 +49,7 @@ function Groups({ marketplace, groupId, navigation }: GroupHomeProps) {
           <ThemedText variant="heading">What do you want to buy?</ThemedText>
         </>
       ) : (
-        <Row wrap gap={2}>
+        <Row gap={2} evenButtons>
           <Button variant="secondary" onPress={() => navigation.navigate(route)}>
             {texts.allCategories}
           </Button>

@@ -21,7 +21,7 @@ export function NewRequestCard({ form, onChange, sending, said, onSend }: NewReq
   const [showsMore, setShowsMore] = useState(false);
   return (
     <Card>
-      <Stack gap={3}>
+      <Stack gap={3} evenButtons>
         <TextInput
           label="Product name"
           value={form.productName}

@@ -33,7 +33,7 @@ export function RequestOffer({ offer, actions: { said, answering, accept, declin
         </ThemedText>
       ) : null}
       {isOpenOffer(offer) && (
-        <Row wrap gap={2}>
+        <Row gap={2} evenButtons>
           <Button
             size="sm"
             loading={answering === `accept ${offer_id}`}

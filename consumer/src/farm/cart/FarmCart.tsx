@@ -40,7 +40,7 @@ export function FarmCart({ navigation }: ConsumerScreenProps<'FarmCart'>) {
           action={{ label: 'Find products', onPress: openFarm }}
         />
       ) : (
-        <Stack>
+        <Stack evenButtons>
           {cart.lines.map((line, index) => {
             const id = line.request.listingId;
             return (

@@ -22,7 +22,7 @@ export function FarmQuantityEditor({ quantity, onQuantity, onCancel }: FarmQuant
         maxLength={5}
         autoFocus
       />
-      <Row wrap gap={2}>
+      <Row gap={2} evenButtons>
         <Button size="sm" disabled={typed === null} onPress={() => typed !== null && onQuantity(typed)}>
           Update quantity
         </Button>

@@ -17,7 +17,7 @@ export function FarmProduct({ product, canAdd, cartLines, onAdd, onOpenCart, onR
   const { name, price, availability, photos, merchant_name, merchant_city, brand, condition } = product;
   const pack = farmPackLabel(product.pack);
   return (
-    <Stack>
+    <Stack evenButtons>
       <FarmGallery key={JSON.stringify(photos)} photos={photos} name={name} />
       <Stack gap={1}>
         <ThemedText variant="subheading" accessibilityRole="header">

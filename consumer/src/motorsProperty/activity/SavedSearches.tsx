@@ -46,7 +46,7 @@ export function SavedSearches({ vertical, searches }: SavedSearchesProps) {
       {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
       {all.map(({ search_id: id, name, alerts, last_matched_at }) => (
         <Card key={id}>
-          <Stack gap={3}>
+          <Stack gap={3} evenButtons>
             <Stack gap={1}>
               <ThemedText variant="subheading">{name}</ThemedText>
               <ThemedText tone="muted">

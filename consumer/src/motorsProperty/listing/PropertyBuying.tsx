@@ -68,7 +68,7 @@ export function PropertyBuying({ listing, writes, panels }: PropertyBuyingProps)
       )}
       {open === 'visit' && (
         <IntoView>
-          <Stack gap={3}>
+          <Stack gap={3} evenButtons>
             <MotorVisitPicker
               disabled={!canBuy}
               label="Request property viewing"
@@ -82,7 +82,7 @@ export function PropertyBuying({ listing, writes, panels }: PropertyBuyingProps)
       )}
       {open === 'offer' && (
         <IntoView>
-          <Stack gap={3}>
+          <Stack gap={3} evenButtons>
             <MotorOffers listing={listing} vertical="PROPERTY" />
             <Button
               variant="secondary"

@@ -55,7 +55,7 @@ export function FilterPanel({ search, children }: FilterPanelProps) {
           )}
         </Stack>
         {children}
-        <Row wrap gap={2}>
+        <Row gap={2} evenButtons>
           <Button disabled={isBlocked} onPress={search.search}>{`Show ${market.words.things}`}</Button>
           <Button variant="secondary" testID="asset-clear-choices" onPress={search.clear}>
             Clear filters

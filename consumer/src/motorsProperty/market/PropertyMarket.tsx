@@ -50,7 +50,7 @@ export function PropertyMarket(opening: MarketOpening) {
 function OtherWays() {
   const navigation = useNavigation<ConsumerNavigation>();
   return (
-    <Row wrap gap={2}>
+    <Row gap={2} evenButtons>
       <Button variant="secondary" onPress={() => navigation.navigate('AssetSell', { vertical: 'PROPERTY' })}>
         Sell property
       </Button>

@@ -36,7 +36,7 @@ export function MotorsHome() {
           ))}
         </CardRow>
       </Section>
-      <Row wrap gap={2}>
+      <Row gap={2} evenButtons>
         <Button
           variant="secondary"
           testID="motors-home-sell"

@@ -44,7 +44,7 @@ export function AnswerOffer({ offer, action, vertical, canAct, busy, onSend, onB
           />
         )}
         <ThemedText variant="label">{questions[action] ?? `${OFFER_ACTION_LABEL[action]}?`}</ThemedText>
-        <Row wrap gap={2}>
+        <Row gap={2} evenButtons>
           <Button disabled={!canAct || !isPriced} loading={busy} onPress={() => onSend(isCounter ? price : undefined)}>
             Confirm
           </Button>

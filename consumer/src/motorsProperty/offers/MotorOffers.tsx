@@ -146,7 +146,7 @@ export function MotorOffers({
         </Button>
       )}
       {isPastShown && listed.filter((offer) => !isShown(offer)).map(card)}
-      <Row wrap gap={2}>
+      <Row gap={2} evenButtons>
         {offset > 0 && (
           <Button variant="secondary" disabled={busy} onPress={() => turnTo(Math.max(0, offset - PAGE))}>
             Previous offers

@@ -29,7 +29,7 @@ export function NewOffer({ vertical, context, canAct, busy, sending, onSend }: N
 
   return (
     <Card>
-      <Stack gap={3}>
+      <Stack gap={3} evenButtons>
         <ThemedText variant="subheading">{`Asking price: ${motorPrice(askingPrice, currency)}`}</ThemedText>
         {negotiable ? (
           <OfferPriceField

@@ -43,7 +43,7 @@ export function OfferCard({ offer, vertical, canAct, onChoose, onOpenDeal, onOpe
             Offer terms could not be displayed safely. Decline or contact Marevo Support.
           </InlineAlert>
         )}
-        <Row wrap gap={2}>
+        <Row gap={2} evenButtons>
           {deal_id && (
             <Button disabled={!onOpenDeal} about={about} onPress={onOpenDeal}>
               {isProperty ? 'Open purchase or sale' : 'See purchase or sale'}

@@ -10,7 +10,7 @@ export function AssetSell({ navigation, route }: ConsumerScreenProps<'AssetSell'
   if (vertical === 'MOTORS' || vertical === 'PROPERTY') return <StartMotorSell vertical={vertical} />;
   return (
     <Screen title="What are you selling?" width="form">
-      <Stack gap={3}>
+      <Stack gap={3} evenButtons>
         <Button onPress={() => navigation.replace('AssetSell', { vertical: 'MOTORS' })}>A vehicle</Button>
         <Button onPress={() => navigation.replace('AssetSell', { vertical: 'PROPERTY' })}>Property</Button>
       </Stack>

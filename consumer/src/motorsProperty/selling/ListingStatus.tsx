@@ -46,7 +46,7 @@ export function ListingStatus({ editor }: { editor: ListingEditor }) {
           </Button>
         )}
         <RemoveListing editor={editor} />
-        <Row wrap gap={2}>
+        <Row gap={2} evenButtons>
           <Button variant="secondary" disabled={work.busy} onPress={() => open('offers')}>
             View offers
           </Button>

@@ -79,7 +79,7 @@ export function MotorSellingList({ vertical }: { vertical: AssetVertical }) {
             onPress={() => navigation.push('AssetSell', { vertical, listingId: listing.listing_id })}
           />
         ))}
-      <Row wrap gap={2}>
+      <Row gap={2} evenButtons>
         {offset > 0 && (
           <Button variant="secondary" onPress={() => setOffset(Math.max(0, offset - PAGE))}>
             Previous

@@ -31,7 +31,7 @@ export function PhotoControls({ editor, photos, place, name, isOpen, cannotTake,
         </AnswerAlert>
       )}
       {isOpen && (
-        <Row wrap gap={2}>
+        <Row gap={2} evenButtons>
           <Button
             icon="camera"
             disabled={isBusy || cannotTake}

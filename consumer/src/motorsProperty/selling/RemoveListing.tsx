@@ -27,7 +27,7 @@ export function RemoveListing({ editor: { id, isEditable, run, work, canSend } }
         <IntoView>
           <Stack gap={3}>
             <InlineAlert tone="warning">Remove this listing from Marevo? This does not complete a sale.</InlineAlert>
-            <Row wrap gap={2}>
+            <Row gap={2} evenButtons>
               <Button variant="danger" disabled={!canSend} loading={work.running === 'remove'} onPress={remove}>
                 Confirm removal
               </Button>

@@ -35,7 +35,7 @@ export function PropertyVisit({ visit, choice, onChoose, onSave, canAct, busy }:
         </Stack>
         <ThemedText variant="label">{visitStatus(visit.state)}</ThemedText>
         <VisitNotes visit={visit} />
-        <Row wrap gap={2}>
+        <Row gap={2} evenButtons>
           {visitActions(visit).map((move) => (
             <Button
               key={move}
@@ -54,7 +54,7 @@ export function PropertyVisit({ visit, choice, onChoose, onSave, canAct, busy }:
         {asked && asked !== 'RESCHEDULE_PROPOSED' && (
           <Stack gap={2}>
             <ThemedText variant="subheading">{`${VISIT_ACTION_LABEL[asked]}?`}</ThemedText>
-            <Row wrap gap={2}>
+            <Row gap={2} evenButtons>
               <Button disabled={!canAct} loading={busy} onPress={() => onSave(asked)}>
                 {`Yes, ${VISIT_ACTION_LABEL[asked].toLowerCase()}`}
               </Button>

@@ -51,7 +51,7 @@ export function SimpleMotorVisitPicker({
   };
 
   return (
-    <Stack gap={4}>
+    <Stack gap={4} evenButtons>
       <TimeChoices
         title="Choose a day"
         choices={days.slice(firstDay).map((one) => [one, motorDayLabel(one, today, tomorrow)])}

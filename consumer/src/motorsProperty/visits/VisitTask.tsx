@@ -42,7 +42,7 @@ export function VisitTask({ visit, choice, onChoose, onSave, canAct, busy }: Vis
         <ThemedText variant="label">{motorVisitStatus(visit)}</ThemedText>
         <VisitNotes visit={visit} />
         {!asked && (
-          <Row wrap gap={2}>
+          <Row gap={2} evenButtons>
             {motorVisitActions(visit).map((move, place) => (
               <Button
                 key={move}
@@ -67,7 +67,7 @@ export function VisitTask({ visit, choice, onChoose, onSave, canAct, busy }: Vis
         {asked && asked.move !== 'RESCHEDULE_PROPOSED' && (
           <Stack gap={2}>
             <ThemedText variant="subheading">{`${MOTOR_VISIT_LABEL[asked.move]}?`}</ThemedText>
-            <Row wrap gap={2}>
+            <Row gap={2} evenButtons>
               <Button disabled={!canAct} loading={busy} onPress={() => onSave(asked)}>
                 Confirm
               </Button>

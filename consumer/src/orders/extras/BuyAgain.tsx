@@ -42,7 +42,7 @@ export function BuyAgain({ orderId, onOpenCart }: BuyAgainProps) {
                   <ThemedText key={key} variant="bodySmall">{`${name}: ${reason || 'Not available now.'}`}</ThemedText>
                 ))}
               <IntoView>
-                <Row wrap>
+                <Row evenButtons>
                   {isOffered && summary.available > 0 && (
                     <Button loading={isAdding} disabled={!canAdd} onPress={add}>
                       {`Add ${count} to cart`}

@@ -38,7 +38,7 @@ export function AlternativeOffersCard({ orderId }: { orderId: string }) {
   // The last offer is gone once it is decided on, but not what to do next.
   const outcome = (
     <>
-      {nextStep && <AnswerAlert>{nextStep}</AnswerAlert>}
+      {nextStep && <AnswerAlert tone={nextStep === ACCEPTED ? 'success' : 'info'}>{nextStep}</AnswerAlert>}
       {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
     </>
   );
@@ -75,7 +75,7 @@ export function AlternativeOffersCard({ orderId }: { orderId: string }) {
         {offers.map((offer) => (
           <Stack key={offer.offer_id} gap={2}>
             <ThemedText>{offerText(offer)}</ThemedText>
-            <Row gap={2} wrap>
+            <Row gap={2} evenButtons>
               <Button
                 size="sm"
                 loading={running === `ACCEPT${offer.offer_id}`}

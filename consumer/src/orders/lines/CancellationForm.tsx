@@ -26,7 +26,7 @@ export function CancellationForm({ line, canSend, cancellations }: CancellationF
         Marevo will check this part of your order with the merchant. It is not cancelled until approved.
       </ThemedText>
       {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
-      <Row gap={2} wrap>
+      <Row gap={2} evenButtons>
         <Button variant="danger" loading={isSending} disabled={!canSend || !!sending} onPress={() => send(line)}>
           {isSending ? 'Requesting…' : 'Request cancellation'}
         </Button>

@@ -70,7 +70,7 @@ export function OrderLineCard({ line, isFirstOfShop, view, actions: { cancellati
             <Muted key={fact} text={fact} />
           ))}
         </Stack>
-        <Row gap={2} wrap>
+        <Row gap={2} evenButtons>
           {isFirstOfShop && (
             <Button
               variant="secondary"

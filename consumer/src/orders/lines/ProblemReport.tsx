@@ -55,7 +55,7 @@ export function ProblemReport({ view, report }: ProblemReportProps) {
         />
         {!canReport && <InlineAlert>A problem with this order is being looked into.</InlineAlert>}
         {report.problem && <AnswerAlert tone="alert">{report.problem}</AnswerAlert>}
-        <Row gap={2} wrap>
+        <Row gap={2} evenButtons>
           <Button
             variant="danger"
             loading={report.busy}

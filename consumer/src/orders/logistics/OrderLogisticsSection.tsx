@@ -99,7 +99,7 @@ const Reroute = ({ update: { message, pickup_point, can_respond }, busy, onAnswe
     <ThemedText>{message}</ThemedText>
     {pickup_point ? <Muted text={`Pickup point: ${pickup_point}`} /> : null}
     {can_respond && (
-      <Row gap={2} wrap>
+      <Row gap={2} evenButtons>
         <Button size="sm" disabled={busy} onPress={() => onAnswer(true)}>
           Accept pickup point
         </Button>

@@ -23,7 +23,7 @@ interface ParcelProps {
 export function Parcel({ title, parcel, orderId, busy, onInspect, isHistoryOpen, onToggleHistory }: ParcelProps) {
   const { tracking_number, latest_event, tracking, station, journey, estimate } = parcel;
   return (
-    <Stack gap={3}>
+    <Stack gap={3} evenButtons>
       <Stack gap={1}>
         <ThemedText variant="subheading">{title}</ThemedText>
         <ThemedText variant="bodySmall" selectable>{`Tracking number: ${tracking_number}`}</ThemedText>
@@ -50,7 +50,7 @@ function Inspection({ parcel, busy, onInspect }: Pick<ParcelProps, 'parcel' | 'b
   if (!inspection || status !== 'READY_FOR_COLLECTION') return null;
   const { text, eligible, what_you_may_check: checks, can_request } = inspection;
   return (
-    <Stack gap={2}>
+    <Stack gap={2} evenButtons>
       <ThemedText>{text}</ThemedText>
       {eligible && checks ? <Muted text={checks} /> : null}
       {isInspectionRequested(parcel) && (

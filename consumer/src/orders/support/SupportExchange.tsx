@@ -16,7 +16,7 @@ export const SupportExchange = ({ contact }: { contact: SupportContactState }) =
       onChangeText={contact.setText}
     />
     {contact.problem && <AnswerAlert tone="alert">{contact.problem}</AnswerAlert>}
-    <Row gap={2} wrap>
+    <Row gap={2} evenButtons>
       <Button variant="secondary" loading={contact.busy} disabled={!contact.text.trim()} onPress={contact.send}>
         {contact.busy ? 'Sending…' : SUPPORT_COPY.send}
       </Button>

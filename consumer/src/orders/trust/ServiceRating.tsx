@@ -107,7 +107,7 @@ export function ServiceRating({ type, orderId, part, writes }: ServiceRatingProp
     );
   }
   return (
-    <Stack gap={3}>
+    <Stack gap={3} evenButtons>
       <ThemedText>{`${name}: ${ratingText(review)}`}</ThemedText>
       {outcome}
       {review.can_edit && (

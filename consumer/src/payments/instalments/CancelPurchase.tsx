@@ -53,7 +53,7 @@ export function CancelPurchase({ scope, purchaseId, onChanged }: CancelPurchaseP
   }
   return (
     <Card padding="sm">
-      <Stack gap={3}>
+      <Stack gap={3} evenButtons>
         <ThemedText variant="subheading">Cancel this purchase?</ThemedText>
         <ThemedText>{`Money to return: ${instalmentMoney(quote.amount)}`}</ThemedText>
         {hundredths(quote.fee ?? 0) > 0 && (

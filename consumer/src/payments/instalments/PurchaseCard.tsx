@@ -27,7 +27,7 @@ export function PurchaseCard({ scope, purchase, onChanged, onCancelled, onOrder,
   const [showsHistory, showHistory] = useState(false);
   return (
     <Card>
-      <Stack gap={3}>
+      <Stack gap={3} evenButtons>
         <PurchasedItems purchase={purchase} />
         <ThemedText>{instalmentStatus(state, stockProblem)}</ThemedText>
         <ThemedText>{`Total for items: ${instalmentMoney(total)}`}</ThemedText>

@@ -34,7 +34,7 @@ export function LinkForSomebody({ payment, summary }: LinkForSomebodyProps) {
         share your PIN or password.
       </ThemedText>
       <ThemedText selectable>{linkAddress}</ThemedText>
-      <Row wrap>
+      <Row evenButtons>
         <Button icon="send" onPress={shareLink}>
           Share link
         </Button>

@@ -31,7 +31,7 @@ export function OwnWaysToPay({ payment, amount }: OwnWaysToPayProps) {
         {showsMore ? 'Fewer payment choices' : 'Other ways to pay'}
       </Button>
       {showsMore && (
-        <Row wrap>
+        <Row evenButtons>
           <Button variant="secondary" disabled={!canStart} onPress={toggleNumber}>
             Pay with another number
           </Button>

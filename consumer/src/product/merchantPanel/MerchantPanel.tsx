@@ -21,7 +21,7 @@ export function MerchantPanel({ merchantId, productId, parts = false }: Merchant
   const ask = () => openChat({ merchantId, productId, parts, title: profile?.business_name ?? '' });
   return (
     <Stack gap={3}>
-      <Row gap={2} wrap>
+      <Row gap={2} evenButtons>
         <Button
           variant="secondary"
           size="sm"

@@ -44,7 +44,7 @@ export function OfferDetailsSection({
       {availability?.state === 'OUT_OF_STOCK' && (
         <StockAlert productId={productId} merchantProductId={merchantProductId} isOn={stock_alert} />
       )}
-      <Row gap={2} wrap>
+      <Row gap={2} evenButtons>
         <Button variant="secondary" size="sm" selected={showsFacts} onPress={() => setShowsFacts(!showsFacts)}>
           {factsLabel({ isOpen: showsFacts, isFood, parts })}
         </Button>

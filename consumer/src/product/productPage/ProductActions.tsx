@@ -29,7 +29,7 @@ export function ProductActions({ page, record, kind, offer, shop }: ProductActio
 
   return (
     <>
-      <Row gap={2} wrap>
+      <Row gap={2} evenButtons>
         <Button
           size="sm"
           variant="secondary"

@@ -25,7 +25,7 @@ export function MerchantPrivacyCard({ merchantId }: { merchantId: string }) {
 
   return (
     <Card>
-      <Stack gap={3}>
+      <Stack gap={3} evenButtons>
         <ThemedText variant="subheading">Your privacy with this merchant</ThemedText>
         <ThemedText>
           {isPhoneShared ? 'This merchant can see your phone number.' : 'This merchant cannot see your phone number.'}

@@ -28,7 +28,7 @@ export function PhotoUpload({ label, disabled, loading, unsent, onPhoto }: Photo
     }
   };
   return (
-    <Stack gap={2}>
+    <Stack gap={2} evenButtons>
       <Button
         variant="secondary"
         disabled={disabled || picking.busy}

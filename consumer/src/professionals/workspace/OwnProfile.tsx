@@ -84,7 +84,7 @@ function ProfileLinks({ profile: { partner_id: partnerId, state, role } }: { pro
   const navigation = useNavigation<ConsumerNavigation>();
   const edit = lookUp(EDIT_LABEL, state);
   return (
-    <Row wrap gap={2}>
+    <Row gap={2} evenButtons>
       {role !== 'PROFESSIONAL' && edit && (
         <Button variant="secondary" onPress={() => navigation.navigate('BecomeProfessional', { partnerId })}>
           {edit}

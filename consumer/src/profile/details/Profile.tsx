@@ -70,7 +70,7 @@ export function Profile({ navigation }: ConsumerScreenProps<'Profile'>) {
       <NotificationPreferences />
       <WhatIKnow />
       <Section title="Payments & invites">
-        <Stack gap={2}>
+        <Stack gap={2} evenButtons>
           <Button
             variant="secondary"
             testID="profile-payment-accounts"
@@ -95,7 +95,7 @@ export function Profile({ navigation }: ConsumerScreenProps<'Profile'>) {
         </Stack>
       </Section>
       <Section title="Help">
-        <Stack gap={2}>
+        <Stack gap={2} evenButtons>
           <Button variant="secondary" testID="profile-help" onPress={() => navigation.navigate('Help')}>
             Help & support cases
           </Button>

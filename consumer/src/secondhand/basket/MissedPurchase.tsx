@@ -13,7 +13,7 @@ export function MissedPurchase() {
     navigation.navigate('OrderDetail', { orderId });
   };
   return (
-    <AnswerAlert title="Your order was placed." action={{ label: 'See my order', onPress: openOrder }}>
+    <AnswerAlert tone="success" title="Your order was placed." action={{ label: 'See my order', onPress: openOrder }}>
       Open it to pay, or to see its PIN.
     </AnswerAlert>
   );

@@ -80,7 +80,7 @@ export function UsedListingPage({ listingId, listing, read }: UsedListingPagePro
         </Button>
       )}
       <SellerCard {...listing} />
-      <Row wrap>
+      <Row evenButtons>
         {!isPart && !isOwn && (
           <Button
             variant="secondary"

@@ -10,7 +10,7 @@ export function PhotoSuggestions({ view }: { view: ListingFormView }) {
   if (listing || form.photos.length === 0) return null;
   const isPathShown = !isPart || personalPartsLeaf(partsTree, suggestion?.category_id ?? '') !== undefined;
   return (
-    <Stack gap={3}>
+    <Stack gap={3} evenButtons>
       <Button
         variant="secondary"
         icon="assistant"
@@ -27,7 +27,7 @@ export function PhotoSuggestions({ view }: { view: ListingFormView }) {
       {suggestion && (
         <IntoView key={suggestion.photoId}>
           <Card>
-            <Stack gap={3}>
+            <Stack gap={3} evenButtons>
               <ThemedText variant="subheading">Check these suggestions</ThemedText>
               {suggestion.title && <ThemedText>{suggestion.title}</ThemedText>}
               {isPathShown && suggestion.category_path && (

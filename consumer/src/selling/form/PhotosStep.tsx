@@ -27,7 +27,7 @@ export function PhotosStep({ view }: { view: ListingFormView }) {
           </ThemedText>
         )}
       </QueryState>
-      <Row wrap>
+      <Row evenButtons>
         <Button icon="camera" disabled={!canAdd} loading={work.running === 'camera'} onPress={() => add('camera')}>
           Take a photo
         </Button>

@@ -31,7 +31,7 @@ export function OwnListingCard({ listing, canConfirm, confirming, failure, onCon
   const nextStep = NEXT_STEP[state];
   return (
     <Card padding="sm">
-      <Stack gap={3}>
+      <Stack gap={3} evenButtons>
         <Pressable
           {...handlers}
           accessibilityRole="button"

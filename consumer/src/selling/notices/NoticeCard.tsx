@@ -27,7 +27,7 @@ export function NoticeCard({ notice, canMark, marking, onMark, onOpen }: NoticeC
         <ThemedText variant="caption" tone="muted">
           {formatDateTime(created_at, 'Africa/Kampala')}
         </ThemedText>
-        <Row wrap gap={2}>
+        <Row gap={2} evenButtons>
           {label && (
             <Button variant="secondary" about={title} onPress={onOpen}>
               {label}

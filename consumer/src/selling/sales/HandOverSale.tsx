@@ -37,7 +37,7 @@ export function HandOverSale({ sale, work }: HandOverSaleProps) {
             onChange={(pin) => work.typePin(lineId, pin)}
             onSubmitEditing={send}
           />
-          <Row wrap gap={2}>
+          <Row gap={2} evenButtons>
             <Button about={item} loading={isSending} disabled={!isReady} onPress={send}>
               Confirm handover
             </Button>

@@ -33,7 +33,7 @@ function OnSale({ view }: { view: ListingFormView }) {
   const { act } = useListingActions(view);
   const isEditing = form.shown.editing === true;
   return (
-    <Stack gap={3}>
+    <Stack gap={3} evenButtons>
       {listing?.availability?.confirmation_requested && (
         <>
           <InlineAlert tone="warning">Please confirm you still have this item.</InlineAlert>

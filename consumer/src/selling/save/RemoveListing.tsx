@@ -10,7 +10,7 @@ export function RemoveListing({ view }: { view: ListingFormView }) {
   if (!listing || !isRemovable(listing)) return null;
   const isAsking = form.shown.removal === true;
   return (
-    <Stack gap={3}>
+    <Stack gap={3} evenButtons>
       <Button variant="secondary" expanded={isAsking} disabled={!work.canRun} onPress={() => toggle('removal')}>
         {isAsking ? 'Keep item' : 'Remove item from sale'}
       </Button>

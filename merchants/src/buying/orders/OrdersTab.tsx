@@ -78,7 +78,7 @@ export function OrdersTab({ state, change, overview }: OrdersTabProps) {
 function MemberButtons({ change }: Pick<BuyTabProps, 'change'>) {
   const { open } = useMerchantNavigation();
   return (
-    <Row wrap>
+    <Row evenButtons>
       <Button variant="secondary" onPress={() => open('InstalmentOrders', { side: 'buyer' })}>
         Stock I am paying for
       </Button>

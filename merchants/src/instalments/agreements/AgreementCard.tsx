@@ -16,7 +16,7 @@ export function AgreementCard(props: AgreementPart) {
   const about = items[0]?.name;
   return (
     <Card>
-      <Stack gap={3}>
+      <Stack gap={3} evenButtons>
         <Stack gap={1}>
           {items.map(({ quantity, name }, index) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: two lines may be the same, and none has a state

@@ -64,7 +64,7 @@ function Application({ shop: { profile }, work, refresh, onAsked }: ApplicationP
     });
 
   return (
-    <Stack gap={3}>
+    <Stack gap={3} evenButtons>
       <ThemedText variant="heading">{title}</ThemedText>
       <ThemedText tone="muted">{text}</ThemedText>
       {profile?.decision_reason && <InlineAlert>{profile.decision_reason}</InlineAlert>}

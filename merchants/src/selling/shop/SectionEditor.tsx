@@ -52,7 +52,7 @@ export function SectionEditor({ section, profile, work, isLocked, onSaved, onClo
 
   return (
     <Card>
-      <Stack>
+      <Stack evenButtons>
         <ThemedText variant="heading">{TITLES[section]}</ThemedText>
         {section === 'shop' && (
           <TextInput

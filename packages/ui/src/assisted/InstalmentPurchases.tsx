@@ -13,7 +13,7 @@ interface InstalmentPurchasesProps {
 
 export function InstalmentPurchases({ page: { purchases, next }, onMore, onDone }: InstalmentPurchasesProps) {
   return (
-    <Stack gap={3}>
+    <Stack gap={3} evenButtons>
       {purchases.length === 0 && <ThemedText>No Pay bit by bit purchases.</ThemedText>}
       {purchases.map((purchase) => (
         <Purchase key={purchase.id} {...purchase} />

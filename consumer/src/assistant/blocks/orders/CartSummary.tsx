@@ -27,7 +27,7 @@ export function CartSummary({ block, ctx }: BlockProps) {
         <ThemedText variant="subheading">{formatUgx(numberOf(block.subtotal) ?? 0)}</ThemedText>
       </Row>
       {ctx.isLive && items.length > 0 && (
-        <Row gap={2} wrap>
+        <Row gap={2} evenButtons>
           <Button disabled={ctx.busy} onPress={() => ctx.sendAction({ type: 'review_cart' })}>
             Review and confirm
           </Button>

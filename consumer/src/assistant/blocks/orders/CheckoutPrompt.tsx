@@ -20,7 +20,7 @@ export function CheckoutPrompt({ block, ctx }: BlockProps) {
           : 'You have no saved Home yet. Choose where to deliver at checkout.'}
       </ThemedText>
       {ctx.isLive && (
-        <Row gap={2} wrap>
+        <Row gap={2} evenButtons>
           <Button variant="secondary" trailingIcon="arrow-right" onPress={ctx.openCheckout}>
             Continue to checkout
           </Button>

@@ -46,7 +46,7 @@ export function UsedSavedSection({ scope, onOpen }: UsedSavedSectionProps) {
           <Card key={listingId} padding="sm">
             <Stack gap={2}>
               <ThemedText variant="subheading">{title}</ThemedText>
-              <Row gap={2} wrap>
+              <Row gap={2} evenButtons>
                 <Button size="sm" variant="secondary" about={title} onPress={() => onOpen(listingId)}>
                   Open listing
                 </Button>

@@ -59,7 +59,7 @@ export function AddFile({ detail, writes, onClose }: AddFileProps) {
     onClose();
   };
   return (
-    <Stack gap={3}>
+    <Stack gap={3} evenButtons>
       <BackTo label="Back" onBack={leave} />
       <Select
         label="What is it?"

@@ -60,7 +60,7 @@ export function AssetFiles({ detail, permissions, writes }: AssetFilesProps) {
           <Card key={file.id}>
             <Stack gap={2}>
               <ThemedText>{`${file.label} · ${labelIn(ASSET_FILE_KIND_LABELS, file.kind)}`}</ThemedText>
-              <Row gap={2} wrap>
+              <Row gap={2} evenButtons>
                 {mayOpen(file, permissions) && (
                   <Button
                     size="sm"

@@ -51,7 +51,7 @@ export function AskToSell({ detail, writes, onClose }: AskToSellProps) {
     onClose();
   };
   return (
-    <Stack gap={3}>
+    <Stack gap={3} evenButtons>
       <Select
         label="Where should we sell it?"
         options={saleChannels(asset)}

@@ -79,7 +79,7 @@ export function SaleRequest({ request, detail, mayApprove, writes }: SaleRequest
             editable={!writes.busy}
           />
         )}
-        <Row gap={2} wrap>
+        <Row gap={2} evenButtons>
           {canDecline && button('DECLINE', 'Do not approve')}
           {canCancel && button('CANCEL', 'Cancel request')}
         </Row>

@@ -104,7 +104,7 @@ export function EvidencePanel({ deal, step }: EvidencePanelProps) {
           </Button>
         </>
       )}
-      <Row wrap gap={2}>
+      <Row gap={2} evenButtons>
         <Button variant="secondary" icon="camera" disabled={!mayAct} onPress={() => pick('camera')}>
           Take photo
         </Button>

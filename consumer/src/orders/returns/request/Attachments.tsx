@@ -9,7 +9,7 @@ export function Attachments({ attachments, disabled }: { attachments: Attachment
   const { photoCount, hasVideo, problem, running, attach } = attachments;
   const attached = photoCount > 0 || hasVideo ? ' (attached)' : '';
   return (
-    <Stack gap={3}>
+    <Stack gap={3} evenButtons>
       <Button variant="secondary" size="sm" expanded={open} onPress={() => setOpen(!open)}>
         {`${open ? 'Hide photos and video' : 'Add photos or video'}${attached}`}
       </Button>

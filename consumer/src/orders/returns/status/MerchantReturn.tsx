@@ -26,7 +26,7 @@ export function MerchantReturn({ parts, ...props }: StatusProps & { parts: boole
   const reason = shownReason(r);
 
   return (
-    <Stack gap={3}>
+    <Stack gap={3} evenButtons>
       <Badge tone={r.refund_payout_status === 'PAID' ? 'success' : 'neutral'}>{stateText(r, parts)}</Badge>
       <ThemedText>{`Returning ${quantity} ${quantity === 1 ? 'item' : 'items'}`}</ThemedText>
       {isRequested && !parts && <ReturnEvidenceUpload {...props} />}

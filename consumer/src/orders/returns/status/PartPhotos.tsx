@@ -23,7 +23,7 @@ export function PartPhotos(props: StatusProps) {
             style={styles.photo}
           />
           <ThemedText>Photo selected. Send it to Marevo.</ThemedText>
-          <Row wrap>
+          <Row evenButtons>
             <Button loading={running === 'send'} disabled={isClosed} onPress={send}>
               Send photo
             </Button>
@@ -33,7 +33,7 @@ export function PartPhotos(props: StatusProps) {
           </Row>
         </>
       ) : (
-        <Row wrap>
+        <Row evenButtons>
           <Button
             variant="secondary"
             icon="camera"

@@ -88,7 +88,7 @@ export function AccountCard({ account, api, list, payout, needsCode, changing, o
         )}
         {/* The account that money goes to has nothing to press: another one takes its place. */}
         {!(payout && isDefault) && (
-          <Row gap={2} wrap>
+          <Row gap={2} evenButtons>
             {!isDefault && !needsCode && (
               <Button
                 variant="secondary"

@@ -72,7 +72,7 @@ export function RejectedNextStep(props: RejectedNextStepProps) {
     });
 
   return (
-    <Stack gap={3}>
+    <Stack gap={3} evenButtons>
       {step === 'RESUBMIT' && (
         <Button
           loading={busy}

@@ -58,7 +58,7 @@ export function HandoverPanel({ api, queryKey, guided = false, counterMode }: Ha
   const sent = (h: Handover) => <OutgoingCard key={h.handover_id} h={h} counter={!!counterMode} {...card} />;
 
   return (
-    <Stack gap={4} testID="handover-panel">
+    <Stack gap={4} testID="handover-panel" evenButtons>
       <ThemedText variant="heading">Parcel handover</ThemedText>
       {!online && (
         <InlineAlert tone="alert">

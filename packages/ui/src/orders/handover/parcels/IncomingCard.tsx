@@ -64,7 +64,7 @@ export function IncomingCard({ h, api, online, guided, counter, onDone, onError 
 
   return (
     <Card>
-      <Stack gap={4}>
+      <Stack gap={4} evenButtons>
         <Row wrap justify="space-between">
           <ThemedText variant="subheading">{`From ${sender}`}</ThemedText>
           <Badge>{labelOf(HANDOVER_STATUS_LABEL, h.status)}</Badge>

@@ -60,7 +60,7 @@ export function SenderPin({ h, api, online, guided, onDone, onError }: HandoverC
           Checking… not handed over until the server confirms.
         </ThemedText>
       )}
-      <Row gap={2} wrap>
+      <Row gap={2} evenButtons>
         <Button
           loading={running === 'confirm'}
           disabled={!online || busy || pin.length !== 4 || (guided && !isLive)}
