@@ -1,6 +1,7 @@
 import { queryOptions, useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { getAssistantThread } from '../api/calls/assistant';
+import { isAssistedCommerce } from '../api/clientSession';
 import { recordsOf } from '../records/assistant/blockFields';
 import type { ShopAssistantMessage } from '../records/assistant/ShopAssistantMessage';
 import type { OfferReason } from '../texts/offerReasons';
@@ -43,8 +44,8 @@ const seenCardsQuery = queryOptions({
   retry: false,
 });
 
-/** What the assistant showed in its newest 100 messages; empty until they are read. */
+/** What the assistant showed in its newest 100 messages; empty until they are read. The customer's talk is not for an agent. */
 export function useSeenCards(): Map<string, SeenCard> {
-  const { data } = useQuery(seenCardsQuery);
+  const { data } = useQuery({ ...seenCardsQuery, enabled: !isAssistedCommerce() });
   return useMemo(() => collectSeenCards(data?.messages ?? []), [data]);
 }

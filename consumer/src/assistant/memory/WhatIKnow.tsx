@@ -1,7 +1,8 @@
 import { AnswerAlert, QueryState, Section } from '@marevo/ui';
+import { withoutRecord } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { removeInferred, setPersonalization } from '../../api/calls/memory';
-import { useWriteThenRead } from '../../shared/useWriteThenRead';
+import { useCustomerWrites } from '../../shared/useCustomerWrites';
 import { MEMORY_COPY } from '../../texts/assistantTexts';
 import { CustomerData } from './CustomerData';
 import { MemoryList, PERSONALIZATION } from './MemoryList';
@@ -11,7 +12,8 @@ import { useNewItems } from './useNewItems';
 /** What the assistant remembers about the customer, and what they can do about it and about all their data. */
 export function WhatIKnow() {
   const query = useQuery(memoryQuery);
-  const { running, problem, write } = useWriteThenRead(query.refetch);
+  const { running, failureOf, write } = useCustomerWrites({ record: 'memory', query });
+  const problem = failureOf();
   const newItems = useNewItems(query.data, query.refetch);
   return (
     <Section title={MEMORY_COPY.title}>
@@ -22,16 +24,18 @@ export function WhatIKnow() {
             newItems={newItems}
             running={running}
             onPersonalize={(enabled) =>
-              write({
+              void write({
                 name: PERSONALIZATION,
-                send: () => setPersonalization(enabled),
+                sends: enabled,
+                send: () => withoutRecord(setPersonalization(enabled)),
                 isDone: (now) => now.personalization_enabled === enabled,
               })
             }
             onRemove={({ id }) =>
-              write({
+              void write({
                 name: id,
-                send: () => removeInferred(id),
+                sends: 'DELETE',
+                send: () => withoutRecord(removeInferred(id)),
                 isDone: ({ items }) => !items.some((item) => item.id === id),
               })
             }

@@ -1,4 +1,5 @@
 import { AnswerAlert, Button, InlineAlert, LoadingSkeleton, Row, Section, TextInput, ThemedText } from '@marevo/ui';
+import { withoutRecord } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { updateMission } from '../../api/calls/missions';
 import type { Mission } from '../../records/assistant/mission';
@@ -14,15 +15,17 @@ interface MissionLifecycleProps extends Pick<Mission, 'status'> {
 
 /** How far a mission has come, and the customer's own notes. */
 export function MissionLifecycle({ missionId, status, notes }: MissionLifecycleProps) {
-  const { running, busy, problem, write } = useMissionWrites(missionId);
+  const { running, busy, failureOf, write } = useMissionWrites(missionId, 'lifecycle');
+  const problem = failureOf();
   const [text, setText] = useState(notes ?? '');
   const [savedText, setSavedText] = useState<string>();
 
   const saveNotes = () => {
     const trimmed = text.trim() || null;
-    write({
+    void write({
       name: 'notes',
-      send: () => updateMission(missionId, { notes: trimmed }),
+      sends: trimmed,
+      send: () => withoutRecord(updateMission(missionId, { notes: trimmed })),
       isDone: (now) => (now.notes ?? null) === trimmed,
       onDone: () => setSavedText(text),
     });
@@ -38,9 +41,10 @@ export function MissionLifecycle({ missionId, status, notes }: MissionLifecycleP
             loading={running === to}
             disabled={busy}
             onPress={() =>
-              write({
+              void write({
                 name: to,
-                send: () => updateMission(missionId, { status: to }),
+                sends: to,
+                send: () => withoutRecord(updateMission(missionId, { status: to })),
                 isDone: (now) => now.status === to,
               })
             }

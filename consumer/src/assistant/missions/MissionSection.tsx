@@ -1,4 +1,5 @@
 import { AnswerAlert, Button, Card, failureOf, LoadError, LoadingSkeleton, Row, Stack, ThemedText } from '@marevo/ui';
+import { withoutRecord } from '@marevo/ui/writes';
 import { removeMissionCandidate, setMissionCandidate } from '../../api/calls/missions';
 import type { Mission } from '../../records/assistant/mission';
 import { BriefChips } from './BriefChips';
@@ -22,7 +23,8 @@ interface MissionSectionProps {
 export function MissionSection({ missionId, compact = false, ...actions }: MissionSectionProps) {
   const query = useMission(missionId);
   const { data: mission, isError } = query;
-  const { running, problem, write } = useMissionWrites(missionId);
+  const { running, failureOf: problemOf, write } = useMissionWrites(missionId, 'candidates');
+  const problem = problemOf();
   if (!mission) {
     // The mission's own page tells of the wait and of a failure once already.
     if (!compact) return null;
@@ -31,15 +33,17 @@ export function MissionSection({ missionId, compact = false, ...actions }: Missi
   }
 
   const hide = (merchantProductId: string) =>
-    write({
+    void write({
       name: merchantProductId,
-      send: () => setMissionCandidate(missionId, { merchantProductId, state: 'HIDDEN' }),
+      sends: 'HIDDEN',
+      send: () => withoutRecord(setMissionCandidate(missionId, { merchantProductId, state: 'HIDDEN' })),
       isDone: (now) => inState(now, 'HIDDEN').some((one) => one.merchant_product_id === merchantProductId),
     });
   const unhide = (merchantProductId: string) =>
-    write({
+    void write({
       name: merchantProductId,
-      send: () => removeMissionCandidate(missionId, merchantProductId),
+      sends: 'DELETE',
+      send: () => withoutRecord(removeMissionCandidate(missionId, merchantProductId)),
       isDone: ({ candidates }) => !candidates.some((one) => one.merchant_product_id === merchantProductId),
     });
 

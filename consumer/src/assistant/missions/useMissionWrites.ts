@@ -1,18 +1,16 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { serverMessage } from '../../api/serverMessage';
-import { useWriteThenRead } from '../../shared/useWriteThenRead';
+import { useCustomerWrites } from '../../shared/useCustomerWrites';
 import { missionsQuery, useMission } from './missionQueries';
 
-export const missionFailure = (error: unknown): string =>
-  serverMessage(error, 'Something went wrong — please try again.');
+const FAILED = 'Something went wrong — please try again.';
 
-/** Changes a mission, one thing at a time, and reads it again. */
-export function useMissionWrites(missionId: string) {
-  const queries = useQueryClient();
-  const { refetch } = useMission(missionId);
-  const read = () => {
-    void queries.invalidateQueries({ queryKey: missionsQuery.queryKey });
-    return refetch();
-  };
-  return useWriteThenRead(read, missionFailure);
-}
+export const missionFailure = (error: unknown): string => serverMessage(error, FAILED);
+
+/** Changes a part of a mission, one thing at a time, and reads it again. */
+export const useMissionWrites = (missionId: string, part: 'candidates' | 'lifecycle') =>
+  useCustomerWrites({
+    record: `mission ${missionId} ${part}`,
+    query: useMission(missionId),
+    alsoChanges: [missionsQuery.queryKey],
+    failureText: FAILED,
+  });

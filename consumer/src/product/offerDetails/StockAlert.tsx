@@ -1,8 +1,8 @@
-import { AnswerAlert, Button, errorMessage, Stack, ThemedText } from '@marevo/ui';
-import { useQueryClient } from '@tanstack/react-query';
+import { AnswerAlert, Button, Stack, ThemedText } from '@marevo/ui';
+import { withoutRecord } from '@marevo/ui/writes';
+import { useQuery } from '@tanstack/react-query';
 import { cancelStockAlert, subscribeStockAlert } from '../../api/calls/listings';
-import type { ProductDetailRecord } from '../../records/goods/productDetail';
-import { useWriteThenRead } from '../../shared/useWriteThenRead';
+import { useCustomerWrites } from '../../shared/useCustomerWrites';
 import { productDetailQuery } from '../productDetailQuery';
 
 interface StockAlertProps {
@@ -12,20 +12,21 @@ interface StockAlertProps {
   isOn: boolean;
 }
 
-const alertFailure = (error: unknown) => errorMessage(error, 'Could not update the alert.');
-
 /** Tells the customer when a sold-out offer is back. */
 export function StockAlert({ productId, merchantProductId, isOn }: StockAlertProps) {
-  const queries = useQueryClient();
-  const { queryKey } = productDetailQuery(productId);
-  const readProduct = async () => {
-    await queries.invalidateQueries({ queryKey });
-    return { data: queries.getQueryData<ProductDetailRecord>(queryKey) };
-  };
-  const { busy, problem, write } = useWriteThenRead(readProduct, alertFailure);
+  // The page has read it already.
+  const query = useQuery({ ...productDetailQuery(productId), refetchOnMount: false });
+  const { busy, failureOf, write } = useCustomerWrites({
+    record: `stock alert ${merchantProductId}`,
+    query,
+    failureText: 'Could not update the alert.',
+  });
+  const problem = failureOf();
   const change = () =>
-    write({
-      send: () => (isOn ? cancelStockAlert(merchantProductId) : subscribeStockAlert(merchantProductId)),
+    void write({
+      name: 'change',
+      sends: !isOn,
+      send: () => withoutRecord(isOn ? cancelStockAlert(merchantProductId) : subscribeStockAlert(merchantProductId)),
       isDone: ({ offer_details }) => (offer_details?.[merchantProductId]?.stock_alert === true) !== isOn,
     });
   return (

@@ -1,4 +1,5 @@
-import { Select, TextInput } from '@marevo/ui';
+import { failureOf, LoadError, Select, TextInput } from '@marevo/ui';
+import type { RecordQuery } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { updateProfile } from '../../api/calls/profile';
 import { wardsQuery } from '../../places/placeQueries';
@@ -8,7 +9,7 @@ import { useSavedForm } from './useSavedForm';
 
 interface NameAndAreaProps {
   profile: CustomerProfile;
-  refetch: () => Promise<{ data: CustomerProfile | undefined; isError?: boolean }>;
+  query: RecordQuery<CustomerProfile>;
 }
 
 const fieldsOf = ({ display_name, ward_id }: CustomerProfile) => ({
@@ -16,18 +17,23 @@ const fieldsOf = ({ display_name, ward_id }: CustomerProfile) => ({
   wardId: ward_id ?? '',
 });
 
-export function NameAndArea({ profile, refetch }: NameAndAreaProps) {
-  const { data: wards } = useQuery(wardsQuery);
-  const form = useSavedForm({ record: profile, fieldsOf, refetch, failureText: 'Could not save your profile.' });
+export function NameAndArea({ profile, query }: NameAndAreaProps) {
+  const wards = useQuery(wardsQuery);
+  const form = useSavedForm({
+    name: 'profile',
+    record: profile,
+    fieldsOf,
+    query,
+    failureText: 'Could not save your profile.',
+  });
   const { values, change, save } = form;
   const displayName = values.displayName.trim();
-  const submit = () => {
-    const sent = { displayName, wardId: values.wardId };
+  const submit = () =>
     save(
-      () => updateProfile(sent),
-      (now) => JSON.stringify(fieldsOf(now)) === JSON.stringify(sent),
+      { displayName, wardId: values.wardId },
+      updateProfile,
+      (now, sent) => JSON.stringify(fieldsOf(now)) === JSON.stringify(sent),
     );
-  };
   return (
     <SavedForm {...form} label="Save changes" disabled={displayName === ''} onSave={submit}>
       <TextInput
@@ -40,10 +46,11 @@ export function NameAndArea({ profile, refetch }: NameAndAreaProps) {
         id="ward"
         label="Area"
         searchable
-        options={(wards ?? []).map(({ ward_id, name }) => ({ value: ward_id, label: name }))}
+        options={(wards.data ?? []).map(({ ward_id, name }) => ({ value: ward_id, label: name }))}
         value={values.wardId}
         onValueChange={(wardId) => change({ wardId })}
       />
+      {wards.isError && <LoadError compact title="Couldn't load the areas" {...failureOf(wards)} />}
     </SavedForm>
   );
 }

@@ -31,7 +31,7 @@ export function Profile({ navigation }: ConsumerScreenProps<'Profile'>) {
       width="reading"
     >
       <QueryState query={profile} compact>
-        {(record) => <NameAndArea profile={record} refetch={profile.refetch} />}
+        {(record) => <NameAndArea profile={record} query={profile} />}
       </QueryState>
       <Section title="Phone number">
         <ThemedText>
@@ -59,7 +59,7 @@ export function Profile({ navigation }: ConsumerScreenProps<'Profile'>) {
         description="This only weights how we rank and suggest products for you — it never changes what anything actually costs or whether it's in stock. You can clear any of this at any time."
       >
         <QueryState query={preferences} compact>
-          {(record) => <ShoppingPreferences record={record} refetch={readPreferences} />}
+          {(record) => <ShoppingPreferences record={record} query={{ ...preferences, refetch: readPreferences }} />}
         </QueryState>
       </Section>
       <Section title="My places">

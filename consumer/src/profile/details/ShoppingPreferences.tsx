@@ -1,4 +1,5 @@
 import { AmountInput, Select, TextInput, typedAmount } from '@marevo/ui';
+import type { RecordQuery } from '@marevo/ui/writes';
 import { updatePreferences } from '../../api/calls/profile';
 import type { FulfillmentPreference, ShoppingPreferencesRecord } from '../../records/account/profile';
 import { SavedForm } from './SavedForm';
@@ -13,25 +14,19 @@ const WAYS: { value: FulfillmentPreference | ''; label: string }[] = [
 
 interface ShoppingPreferencesProps {
   record: ShoppingPreferencesRecord;
-  refetch: () => Promise<{ data: ShoppingPreferencesRecord | undefined; isError?: boolean }>;
+  query: RecordQuery<ShoppingPreferencesRecord>;
 }
 
 /** What weights the suggestions for the customer. */
-export function ShoppingPreferences({ record, refetch }: ShoppingPreferencesProps) {
+export function ShoppingPreferences({ record, query }: ShoppingPreferencesProps) {
   const failureText = 'Could not save your preferences.';
-  const form = useSavedForm({ record, fieldsOf: preferenceFields, refetch, failureText });
+  const form = useSavedForm({ name: 'preferences', record, fieldsOf: preferenceFields, query, failureText });
   const { values, change, save } = form;
   const budget = (field: 'budgetMin' | 'budgetMax') => ({
     value: values[field],
     onChange: (text: string) => change({ [field]: text }),
   });
-  const submit = () => {
-    const sent = preferencesOf(values);
-    save(
-      () => updatePreferences(sent),
-      (now) => holdsPreferences(now, sent),
-    );
-  };
+  const submit = () => save(preferencesOf(values), updatePreferences, holdsPreferences);
   return (
     <SavedForm
       {...form}

@@ -1,37 +1,34 @@
-import { useRecordForm } from '@marevo/ui/writes';
-import { useState } from 'react';
-import { serverMessage } from '../../api/serverMessage';
-import { useWriteThenRead } from '../../shared/useWriteThenRead';
+import { type RecordQuery, useRecordForm, withoutRecord } from '@marevo/ui/writes';
+import { useCustomerWrites } from '../../shared/useCustomerWrites';
 
 interface SavedRecord<Data, Fields> {
+  /** Such as "profile". */
+  name: string;
   record: Data;
   /** The record as the form shows it. */
   fieldsOf: (record: Data) => Fields;
-  refetch: () => Promise<{ data: Data | undefined; isError?: boolean }>;
+  query: RecordQuery<Data>;
   failureText: string;
 }
 
 /** The fields of a record that the customer changes and saves as a whole. What was typed stays through every read. */
-export function useSavedForm<Data, Fields extends object>({
-  record,
-  fieldsOf,
-  refetch,
-  failureText,
-}: SavedRecord<Data, Fields>) {
+export function useSavedForm<Data, Fields extends object>(saved: SavedRecord<Data, Fields>) {
+  const { name, record, fieldsOf, query, failureText } = saved;
   const form = useRecordForm(fieldsOf(record), JSON.stringify(record));
-  const { busy, problem, write } = useWriteThenRead(refetch, (error) => serverMessage(error, failureText));
-  const [isSaved, setSaved] = useState(false);
-  const save = (send: () => Promise<unknown>, isDone: (now: Data) => boolean) => {
+  const { busy, failureOf, isDone: isSaved, write } = useCustomerWrites({ record: name, query, failureText });
+  const save = <Sent>(
+    sent: Sent,
+    send: (sent: Sent) => Promise<unknown>,
+    isDone: (now: Data, sent: Sent) => boolean,
+  ) => {
     form.decide();
-    setSaved(false);
-    write({
-      send,
-      isDone,
-      onDone: () => {
-        form.saved();
-        setSaved(true);
-      },
+    void write({
+      name: 'save',
+      sends: sent,
+      send: () => withoutRecord(send(sent)),
+      isDone: (now) => isDone(now, sent),
+      onDone: form.saved,
     });
   };
-  return { ...form, busy, problem, isSaved, save };
+  return { ...form, busy, problem: failureOf(), isSaved: isSaved(), save };
 }

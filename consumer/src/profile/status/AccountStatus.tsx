@@ -1,11 +1,11 @@
-import { AnswerAlert, Button, errorMessage, InlineAlert, QueryState, Screen, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, InlineAlert, QueryState, Screen, Stack, ThemedText } from '@marevo/ui';
+import { withoutRecord } from '@marevo/ui/writes';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { requestRestrictionReview, submitVerification } from '../../api/calls/account';
 import { serverMessage } from '../../api/serverMessage';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
 import type { AccountRestriction, AccountStatusRecord, AccountVerification } from '../../records/account/accountStatus';
-import { useAuth } from '../../session/ConsumerAuthContext';
-import { useWriteThenRead } from '../../shared/useWriteThenRead';
+import { useCustomerWrites } from '../../shared/useCustomerWrites';
 import { AccountPolicy0157 } from '../policies/notices/AccountPolicy0157';
 import { accountStatusQuery } from './accountStatusQuery';
 import { LimitedAccount } from './LimitedAccount';
@@ -17,33 +17,44 @@ import { VerificationCard } from './VerificationCard';
 export function AccountStatus({ navigation }: ConsumerScreenProps<'AccountStatus'>) {
   const queries = useQueryClient();
   const query = useQuery(accountStatusQuery);
-  const { data: status, refetch } = query;
+  const { data: status } = query;
   // Whoever leaves while a request is on its way must not open a second support case.
-  const work = `account status ${useAuth().session?.customerId}`;
-  const { running, busy, problem, write } = useWriteThenRead(refetch, undefined, work);
+  const { running, busy, failureOf, write } = useCustomerWrites({ record: 'account status', query });
+  const problem = failureOf();
   const help = () => navigation.navigate('Help');
 
   const show = (change: (now: AccountStatusRecord) => AccountStatusRecord) =>
     queries.setQueryData(accountStatusQuery.queryKey, (now) => now && change(now));
 
-  const askForReview = (restriction: AccountRestriction, message: string) => {
+  const askForReview = (restriction: AccountRestriction, message: string, onArrived: () => unknown) => {
     const { restriction_id: id } = restriction;
-    write({
+    void write({
       name: id,
-      send: () => requestRestrictionReview(id, message),
-      isDone: (now) => Boolean(now?.restrictions?.some((one) => one.restriction_id === id && one.review_requested_at)),
-      onDone: () => show((now) => afterReviewRequest(now, restriction)),
-      failureText: (cause) => errorMessage(cause, 'Could not send the review request.'),
+      sends: message,
+      send: () => withoutRecord(requestRestrictionReview(id, message)),
+      // There is one request for each, and its words can't be read back.
+      isDone: (now) =>
+        now?.restrictions?.some((one) => one.restriction_id === id && one.review_requested_at) || undefined,
+      isFinal: true,
+      onDone: () => {
+        show((now) => afterReviewRequest(now, restriction));
+        return onArrived();
+      },
+      failureText: 'Could not send the review request.',
     });
   };
   const start = (verification: AccountVerification) => {
     const { verification_id: id } = verification;
-    write({
+    void write({
       name: id,
-      send: () => submitVerification(id),
-      isDone: (now) => now?.verifications?.some((one) => one.verification_id === id && hasMoved(one, verification)),
+      sends: 'START',
+      send: () => withoutRecord(submitVerification(id)),
+      // Each start uses up a try.
+      isDone: (now) =>
+        now?.verifications?.some((one) => one.verification_id === id && hasMoved(one, verification)) || undefined,
+      isFinal: true,
       onDone: () => show((now) => afterStart(now, verification)),
-      failureText: (cause) => errorMessage(cause, 'Could not start the verification.'),
+      failureText: 'Could not start the verification.',
     });
   };
 
@@ -61,7 +72,7 @@ export function AccountStatus({ navigation }: ConsumerScreenProps<'AccountStatus
         {() => null}
       </QueryState>
       {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
-      {status?.account_state === 'ACTIVE' && !status.restrictions?.length && (
+      {status && isUnrestricted(status) && (
         <InlineAlert>Your account is active. There is no restriction on it.</InlineAlert>
       )}
       {status?.headline && <LimitedAccount status={status} headline={status.headline} />}
@@ -71,7 +82,7 @@ export function AccountStatus({ navigation }: ConsumerScreenProps<'AccountStatus
           restriction={restriction}
           busy={busy}
           isSending={running === restriction.restriction_id}
-          onAsk={(reason) => askForReview(restriction, reason)}
+          onAsk={(reason, onArrived) => askForReview(restriction, reason, onArrived)}
           onCases={help}
         />
       ))}
@@ -99,3 +110,6 @@ export function AccountStatus({ navigation }: ConsumerScreenProps<'AccountStatus
     </Screen>
   );
 }
+
+const isUnrestricted = ({ account_state, restrictions, features }: AccountStatusRecord) =>
+  account_state === 'ACTIVE' && !restrictions?.length && !features?.some(({ status }) => status !== 'AVAILABLE');

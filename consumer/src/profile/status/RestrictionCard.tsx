@@ -1,19 +1,20 @@
 import { Button, Card, formatDate, Stack, TextInput, ThemedText } from '@marevo/ui';
-import { useState } from 'react';
 import type { AccountRestriction } from '../../records/account/accountStatus';
+import { useCustomerForm } from '../../shared/useCustomerForm';
 
 interface RestrictionCardProps {
   restriction: AccountRestriction;
   /** Something is being sent, for this restriction or another one. */
   busy: boolean;
   isSending: boolean;
-  onAsk: (reason: string) => void;
+  /** `onArrived` is for when Marevo has the reason. */
+  onAsk: (reason: string, onArrived: () => unknown) => void;
   onCases: () => void;
 }
 
 /** What is restricted, until when, and the customer's way to have it looked at again. */
 export function RestrictionCard({ restriction, busy, isSending, onAsk, onCases }: RestrictionCardProps) {
-  const [reason, setReason] = useState('');
+  const { values, change, clearSent } = useCustomerForm(`restriction ${restriction.restriction_id}`, { reason: '' });
   const { message, required_action_text, expires_at, review_at, review_requested_at, review_support_case_id } =
     restriction;
   return (
@@ -37,10 +38,15 @@ export function RestrictionCard({ restriction, busy, isSending, onAsk, onCases }
             <TextInput
               label="If you believe this is a mistake, tell us why (optional)"
               multiline
-              value={reason}
-              onChangeText={setReason}
+              value={values.reason}
+              onChangeText={(reason) => change({ reason })}
             />
-            <Button about={message} loading={isSending} disabled={busy} onPress={() => onAsk(reason)}>
+            <Button
+              about={message}
+              loading={isSending}
+              disabled={busy}
+              onPress={() => onAsk(values.reason, () => clearSent(values))}
+            >
               Ask for a review
             </Button>
           </>

@@ -1,8 +1,8 @@
 import { AnswerAlert, Card, EmptyState, QueryState, Section, Stack } from '@marevo/ui';
+import { withoutRecord } from '@marevo/ui/writes';
 import { queryOptions, useQuery } from '@tanstack/react-query';
 import { cancelReminder, listReminders } from '../../../api/calls/reminders';
-import { failureText } from '../../../api/serverMessage';
-import { useWriteThenRead } from '../../../shared/useWriteThenRead';
+import { useCustomerWrites } from '../../../shared/useCustomerWrites';
 import { ReminderCard } from './ReminderCard';
 
 const remindersQuery = queryOptions({ queryKey: ['reminders'], queryFn: listReminders, retry: false });
@@ -10,11 +10,13 @@ const remindersQuery = queryOptions({ queryKey: ['reminders'], queryFn: listRemi
 /** What the assistant will remind the customer of. */
 export function RemindersSection() {
   const query = useQuery(remindersQuery);
-  const { running, busy, problem, write } = useWriteThenRead(query.refetch, failureText);
+  const { running, busy, failureOf, write } = useCustomerWrites({ record: 'reminders', query });
+  const problem = failureOf();
   const cancel = (id: string) =>
-    write({
+    void write({
       name: id,
-      send: () => cancelReminder(id),
+      sends: 'CANCEL',
+      send: () => withoutRecord(cancelReminder(id)),
       isDone: ({ reminders }) => reminders.every((one) => one.reminder_id !== id || one.status === 'CANCELLED'),
     });
   return (

@@ -1,20 +1,20 @@
+import { withoutRecord } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { deleteSavedItem } from '../../../api/calls/savedItems';
 import { savedItemsQuery } from '../../../shared/savedItemsQuery';
-import { useWriteThenRead } from '../../../shared/useWriteThenRead';
+import { useCustomerWrites } from '../../../shared/useCustomerWrites';
 
 /** What the customer keeps for later, and the way to take something out. */
 export function useSavedItems() {
   const query = useQuery(savedItemsQuery);
-  const { running, busy, problem, write } = useWriteThenRead(
-    query.refetch,
-    () => 'That item was not removed. Check your connection and try again.',
-  );
+  const { running, busy, failureOf, write } = useCustomerWrites({ record: 'saved items', query });
   const remove = (savedItemId: string) =>
-    write({
+    void write({
       name: savedItemId,
-      send: () => deleteSavedItem(savedItemId),
+      sends: 'DELETE',
+      send: () => withoutRecord(deleteSavedItem(savedItemId)),
       isDone: ({ saved_items }) => !saved_items.some((item) => item.saved_item_id === savedItemId),
+      messageOf: () => 'That item was not removed. Check your connection and try again.',
     });
-  return { query, remove, removing: running, busy, problem };
+  return { query, remove, removing: running, busy, problem: failureOf() };
 }

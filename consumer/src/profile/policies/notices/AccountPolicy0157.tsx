@@ -1,28 +1,29 @@
 import { AnswerAlert, Card, formatDateTime, Stack, ThemedText } from '@marevo/ui';
+import { withoutRecord } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
 import { listPolicyNotices, requestNoticeReview } from '../../../api/calls/policies';
-import { failureText } from '../../../api/serverMessage';
 import type { AccountFeature } from '../../../records/account/policyNotices';
-import { useAuth } from '../../../session/ConsumerAuthContext';
-import { useWriteThenRead } from '../../../shared/useWriteThenRead';
+import { useCustomerWrites } from '../../../shared/useCustomerWrites';
 import { accountStatusQuery } from '../../status/accountStatusQuery';
 import { PolicyNoticeCard } from './PolicyNoticeCard';
 
 /** What the customer may use, and the notices against the account. */
 export function AccountPolicy0157() {
   const { data: status } = useQuery(accountStatusQuery);
-  const { data, refetch } = useQuery({ queryKey: ['policy-notices'], queryFn: listPolicyNotices, retry: false });
-  const work = `policy notices ${useAuth().session?.customerId}`;
-  const { running, busy, problem, write } = useWriteThenRead(refetch, failureText, work);
-  const [reasons, setReasons] = useState<Record<string, string | undefined>>({});
+  const query = useQuery({ queryKey: ['policy-notices'], queryFn: listPolicyNotices, retry: false });
+  const { running, busy, failureOf, write } = useCustomerWrites({ record: 'policy notices', query });
+  const problem = failureOf();
   const features = status?.features ?? [];
 
-  const askForReview = (id: string, reason: string) =>
-    write({
+  const askForReview = (id: string, reason: string, onDone: () => unknown) =>
+    void write({
       name: id,
-      send: () => requestNoticeReview(id, reason),
-      isDone: (now) => Boolean(now?.notices?.some((one) => one.violation_id === id && !one.appeal_allowed)),
+      sends: reason,
+      send: () => withoutRecord(requestNoticeReview(id, reason)),
+      // There is one request for each, and its words can't be read back.
+      isDone: (now) => now?.notices?.some((one) => one.violation_id === id && !one.appeal_allowed) || undefined,
+      isFinal: true,
+      onDone,
     });
 
   return (
@@ -39,18 +40,15 @@ export function AccountPolicy0157() {
           </Stack>
         </Card>
       )}
-      {(data?.notices ?? []).map((notice) => {
+      {(query.data?.notices ?? []).map((notice) => {
         const id = notice.violation_id;
-        const reason = reasons[id] ?? '';
         return (
           <PolicyNoticeCard
             key={id}
             notice={notice}
-            reason={reason}
-            onReason={(text) => setReasons({ ...reasons, [id]: text })}
             busy={busy}
             isSending={running === id}
-            onRequest={() => askForReview(id, reason)}
+            onRequest={(reason, onArrived) => askForReview(id, reason, onArrived)}
           />
         );
       })}

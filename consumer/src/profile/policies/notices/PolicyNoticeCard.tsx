@@ -1,18 +1,19 @@
 import { Badge, Button, Card, formatDateTime, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
 import type { PolicyNotice } from '../../../records/account/policyNotices';
+import { useCustomerForm } from '../../../shared/useCustomerForm';
 
 interface PolicyNoticeCardProps {
   notice: PolicyNotice;
-  /** Why it should be reviewed. */
-  reason: string;
-  onReason: (reason: string) => void;
   /** A request is on its way, for this notice or another one. */
   busy: boolean;
   isSending: boolean;
-  onRequest: () => void;
+  /** `onArrived` is for when Marevo has the reason. */
+  onRequest: (reason: string, onArrived: () => unknown) => void;
 }
 
-export function PolicyNoticeCard({ notice, reason, onReason, busy, isSending, onRequest }: PolicyNoticeCardProps) {
+export function PolicyNoticeCard({ notice, busy, isSending, onRequest }: PolicyNoticeCardProps) {
+  const { values, change, clearSent } = useCustomerForm(`policy notice ${notice.violation_id}`, { reason: '' });
+  const { reason } = values;
   const { action_text, in_force, rule, message, effective_at, expires_at, appeal, appeal_allowed } = notice;
   const until = expires_at ? ` until ${formatDateTime(expires_at)}` : '';
   const decision = appeal?.decision_reason ? ` — ${appeal.decision_reason}` : '';
@@ -35,8 +36,18 @@ export function PolicyNoticeCard({ notice, reason, onReason, busy, isSending, on
         )}
         {appeal_allowed && (
           <>
-            <TextInput label="Why should this be reviewed?" multiline value={reason} onChangeText={onReason} />
-            <Button variant="secondary" loading={isSending} disabled={busy || !reason.trim()} onPress={onRequest}>
+            <TextInput
+              label="Why should this be reviewed?"
+              multiline
+              value={reason}
+              onChangeText={(text) => change({ reason: text })}
+            />
+            <Button
+              variant="secondary"
+              loading={isSending}
+              disabled={busy || !reason.trim()}
+              onPress={() => onRequest(reason, () => clearSent(values))}
+            >
               Request a review
             </Button>
           </>

@@ -1,29 +1,28 @@
 import { AnswerAlert, Badge, Button, Card, formatDateTime, InlineAlert, Section, Stack, ThemedText } from '@marevo/ui';
-import { useQueryClient } from '@tanstack/react-query';
+import { type RecordQuery, withoutRecord } from '@marevo/ui/writes';
 import { acceptTerms } from '../../../api/calls/policies';
-import { failureText } from '../../../api/serverMessage';
 import type { CurrentTerms, Terms } from '../../../records/account/terms';
-import { useWriteThenRead } from '../../../shared/useWriteThenRead';
+import { useCustomerWrites } from '../../../shared/useCustomerWrites';
 
 interface CurrentTermsSectionProps {
+  query: RecordQuery<Terms>;
   terms: Terms;
   current: CurrentTerms;
 }
 
-export function CurrentTermsSection({ terms, current }: CurrentTermsSectionProps) {
+export function CurrentTermsSection({ query, terms, current }: CurrentTermsSectionProps) {
   const { accepted, acceptance_required: isRequired } = terms;
-  const queries = useQueryClient();
-  const readAgain = async () => {
-    await queries.invalidateQueries({ queryKey: ['terms'] });
-    return { data: queries.getQueryData<Terms>(['terms']) };
-  };
-  const { busy, problem, write } = useWriteThenRead(readAgain, failureText);
-  const accept = () =>
-    write({
-      send: () =>
-        acceptTerms({ termsVersionId: current.terms_version_id, method: accepted ? 'REACCEPTANCE' : 'IN_APP' }),
-      isDone: (now) => !now.acceptance_required,
+  const { busy, failureOf, write } = useCustomerWrites({ record: 'terms', query });
+  const problem = failureOf();
+  const accept = () => {
+    const { terms_version_id: termsVersionId } = current;
+    void write({
+      name: 'accept',
+      sends: termsVersionId,
+      send: () => withoutRecord(acceptTerms({ termsVersionId, method: accepted ? 'REACCEPTANCE' : 'IN_APP' })),
+      isDone: (now) => !now.acceptance_required && now.current?.terms_version_id === termsVersionId,
     });
+  };
 
   return (
     <Section
