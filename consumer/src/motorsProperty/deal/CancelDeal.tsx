@@ -56,9 +56,7 @@ function CancelPanel({ deal }: DealProps) {
   return (
     <Card style={styles.card}>
       <AskBeforeLeaving when={reason.trim() !== '' && !isSending} onLeave={form.clear} />
-      <ThemedText variant="subheading" accessibilityRole="header">
-        Cancel this deal
-      </ThemedText>
+      <ThemedText variant="heading">Cancel this deal</ThemedText>
       {isVehicle && <ChoiceButtons block choices={REASONS} value={reason} disabled={busy} onChange={setReason} />}
       <TextInput
         label={isVehicle ? 'Other reason (optional)' : 'Why do you want to cancel?'}

@@ -17,9 +17,7 @@ export function ProblemReport({ deal }: DealProps) {
     <>
       {isVehicle && reference !== '' && (
         <Card style={styles.card}>
-          <ThemedText variant="subheading" accessibilityRole="header">
-            Problem sent to Marevo
-          </ThemedText>
+          <ThemedText variant="heading">Problem sent to Marevo</ThemedText>
           <ThemedText selectable>{`Reference: ${reference}`}</ThemedText>
           <ThemedText>
             Keep the vehicle papers and proof of payment. Do not confirm receipt if you have not received the vehicle.
@@ -71,9 +69,7 @@ function ProblemPanel({ deal, onReported }: DealProps & { onReported: (reference
   return (
     <Card style={styles.card}>
       <AskBeforeLeaving when={details.trim() !== '' && !isSending} onLeave={form.clear} />
-      <ThemedText variant="subheading" accessibilityRole="header">
-        What happened?
-      </ThemedText>
+      <ThemedText variant="heading">What happened?</ThemedText>
       <ChoiceButtons
         block
         choices={kind.problems}

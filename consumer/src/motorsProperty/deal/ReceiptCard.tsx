@@ -25,7 +25,7 @@ export function ReceiptCard({ deal }: DealProps) {
 
   return (
     <Card style={styles.card}>
-      <ThemedText variant="subheading" accessibilityRole="header">{`Confirm you received the ${noun}`}</ThemedText>
+      <ThemedText variant="heading">{`Confirm you received the ${noun}`}</ThemedText>
       {!record.canConfirmReceipt && (
         <ThemedText tone="muted">
           {`Available after the necessary payment and ${noun} checks are confirmed.`}

@@ -68,9 +68,7 @@ export function AlternativeOffersCard({ orderId }: { orderId: string }) {
   return (
     <Card>
       <Stack gap={4}>
-        <ThemedText variant="subheading" accessibilityRole="header">
-          Another merchant can supply this
-        </ThemedText>
+        <ThemedText variant="heading">Another merchant can supply this</ThemedText>
         <Muted text="Your merchant is currently unable to complete this part. You decide: accepting adds the item to your cart for a new checkout. Your original order is not changed by this." />
         {offers.map((offer) => (
           <Stack key={offer.offer_id} gap={2}>
