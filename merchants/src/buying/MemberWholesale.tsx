@@ -71,7 +71,12 @@ export function MemberWholesale({ route, navigation, opening, back }: MemberWhol
       )}
       {isBuying && <BuySection key={sectionKey} parts={parts} restock={restock} initialTab={buyTab} />}
       {isBuying && !restock && !parts && (access.sell || access.setup) && (
-        <Button variant="secondary" icon="store" onPress={() => navigation.replaceParams({ wholesaleSide: 'SELL' })}>
+        <Button
+          block
+          variant="secondary"
+          icon="store"
+          onPress={() => navigation.replaceParams({ wholesaleSide: 'SELL' })}
+        >
           {access.sell ? 'Selling tools' : 'Sell wholesale'}
         </Button>
       )}

@@ -111,7 +111,7 @@ export function MotorOffers({
   );
 
   return (
-    <Stack gap={4}>
+    <Stack gap={4} evenButtons>
       {(!listingLive || !online || isError) && (
         <InlineAlert tone="warning">Connect and refresh before sending or answering offers.</InlineAlert>
       )}

@@ -40,7 +40,12 @@ export function DocumentStage({ editor, photos }: DocumentStageProps) {
       {failure && <LoadError compact {...failure} />}
       {!isKnown && !failure && editor.online && <LoadingSkeleton rows={2} label="Loading the documents" />}
       {isVehicle && (
-        <Button variant="secondary" expanded={!!unfolded.places} onPress={() => unfold({ places: !unfolded.places })}>
+        <Button
+          block
+          variant="secondary"
+          expanded={!!unfolded.places}
+          onPress={() => unfold({ places: !unfolded.places })}
+        >
           {unfolded.places ? 'Hide other papers' : 'Add other papers'}
         </Button>
       )}

@@ -79,6 +79,7 @@ export function MotorSellEditor({ data, list }: MotorSellEditorProps) {
       </IntoView>
       {stageContent(stage, editor, photos)}
       <Button
+        block
         variant="secondary"
         disabled={work.busy || (!canDiscard && !online)}
         loading={!canDiscard && editor.isRefreshing}

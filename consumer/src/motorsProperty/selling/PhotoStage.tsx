@@ -39,7 +39,12 @@ export function PhotoStage({ editor, photos }: PhotoStageProps) {
         .map(([slot, label]) => (
           <SlotCard key={slot} editor={editor} photos={photos} slot={slot} label={label} />
         ))}
-      <Button variant="secondary" expanded={!!unfolded.places} onPress={() => unfold({ places: !unfolded.places })}>
+      <Button
+        block
+        variant="secondary"
+        expanded={!!unfolded.places}
+        onPress={() => unfold({ places: !unfolded.places })}
+      >
         {unfolded.places ? 'Fewer photo angles' : 'Add more photo angles'}
       </Button>
       <Button block disabled={work.busy || !hasPhoto} onPress={() => goTo('DETAILS')}>

@@ -20,7 +20,7 @@ export function RemoveListing({ editor: { id, isEditable, run, work, canSend } }
     });
   return (
     <>
-      <Button variant="secondary" disabled={work.busy} expanded={isAsked} onPress={() => setAsked(!isAsked)}>
+      <Button block variant="secondary" disabled={work.busy} expanded={isAsked} onPress={() => setAsked(!isAsked)}>
         Remove listing
       </Button>
       {isAsked && (

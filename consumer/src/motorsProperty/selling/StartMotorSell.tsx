@@ -146,6 +146,7 @@ function OwnListings({ listing, vertical, label }: OwnListingsProps) {
   const navigation = useNavigation<ConsumerNavigation>();
   return (
     <Button
+      block
       variant="secondary"
       disabled={listing.busy}
       onPress={() => navigation.replace('AssetWorkspace', { vertical, section: 'selling' })}

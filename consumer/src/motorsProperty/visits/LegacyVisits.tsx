@@ -52,12 +52,17 @@ export function LegacyVisits() {
       {(!online || isError) && <InlineAlert tone="warning">Connect and refresh before changing a visit.</InlineAlert>}
       {isError && <LoadError compact {...failureOf(visits)} />}
       {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
-      <Button variant="secondary" disabled={!online || isFetching || work.busy} onPress={() => void visits.refetch()}>
+      <Button
+        block
+        variant="secondary"
+        disabled={!online || isFetching || work.busy}
+        onPress={() => void visits.refetch()}
+      >
         Refresh visits
       </Button>
       {cards(all.filter(isActive))}
       {isSuccess && !all.some(isActive) && <EmptyState icon="calendar" title="No active visits" />}
-      <Button variant="secondary" expanded={isPastShown} onPress={() => setPastShown(!isPastShown)}>
+      <Button block variant="secondary" expanded={isPastShown} onPress={() => setPastShown(!isPastShown)}>
         {isPastShown ? 'Hide past visits' : 'Past visits'}
       </Button>
       {isPastShown && cards(all.filter((visit) => !isActive(visit)))}

@@ -36,7 +36,7 @@ export const MoreOrderDetails = memo(({ view, step }: MoreOrderDetailsProps) => 
       <SectionBoundary>
         <OrderReturnsSection orderId={orderId} healthOnly={isHealthOnly} partItemIds={partItemIds} />
       </SectionBoundary>
-      <Button variant="secondary" expanded={open} onPress={() => setOpen(!open)}>
+      <Button block variant="secondary" expanded={open} onPress={() => setOpen(!open)}>
         {open ? 'Hide more details' : 'More order details'}
       </Button>
       {open && (

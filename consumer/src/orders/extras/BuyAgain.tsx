@@ -14,7 +14,7 @@ export function BuyAgain({ orderId, onOpenCart }: BuyAgainProps) {
   const { isAsked, ask, preview, outcome, count, canAdd, isAdding, add, cartSeen } = useBuyAgain(orderId);
   if (!isAsked) {
     return (
-      <Button variant="secondary" icon="refresh" onPress={ask}>
+      <Button block variant="secondary" icon="refresh" onPress={ask}>
         Buy again
       </Button>
     );

@@ -52,7 +52,7 @@ export function FoodTracking({ initial, pin, onBack }: FoodTrackingProps) {
       <SectionBoundary>
         <OrderReturnsSection orderId={orderId} existingOnly />
       </SectionBoundary>
-      <Button variant="secondary" expanded={hasDetails} onPress={() => setHasDetails(!hasDetails)}>
+      <Button block variant="secondary" expanded={hasDetails} onPress={() => setHasDetails(!hasDetails)}>
         {hasDetails ? 'Hide order details' : 'See food and payment details'}
       </Button>
       {hasDetails && <FoodDetails record={record} />}

@@ -33,7 +33,7 @@ export function ProblemReport({ view, report }: ProblemReportProps) {
   if (!report.isOpen && !(canReport && isUpToDate)) return null;
   if (!report.isOpen) {
     return (
-      <Button variant="secondary" icon="message-warning" loading={report.busy} onPress={report.open}>
+      <Button block variant="secondary" icon="message-warning" loading={report.busy} onPress={report.open}>
         {view.hasParts ? 'Report a problem' : 'Report a problem with this order'}
       </Button>
     );

@@ -25,7 +25,7 @@ export function SupportContact({ orderId, buttonLabel, quickOrderHelp, onOpenCas
   const isQuick = quickOrderHelp && Boolean(orderId);
   if (!isOpen) {
     return (
-      <Button variant="secondary" icon="support" testID={testID} onPress={() => setOpen(true)}>
+      <Button block variant="secondary" icon="support" testID={testID} onPress={() => setOpen(true)}>
         {buttonLabel ?? (isQuick ? 'Get help with this order' : SUPPORT_COPY.button)}
       </Button>
     );

@@ -66,6 +66,7 @@ export function SellListingForm(props: SellListingFormProps) {
       <RemoveListing view={view} />
       <WorkOutcome work={work} />
       <Button
+        block
         variant="secondary"
         disabled={work.busy || isUnsaved}
         onPress={() => navigation.navigate('Sell', isPart ? { presentation: 'MOTORS' } : undefined)}

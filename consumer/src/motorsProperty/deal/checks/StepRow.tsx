@@ -25,7 +25,14 @@ export function StepRow({ deal, step }: StepRowProps) {
         {note && <ThemedText>{note}</ThemedText>}
       </Stack>
       {takesEvidence && (
-        <Button variant="secondary" disabled={!ready} expanded={isOpen} about={title} onPress={() => toggle(code)}>
+        <Button
+          block
+          variant="secondary"
+          disabled={!ready}
+          expanded={isOpen}
+          about={title}
+          onPress={() => toggle(code)}
+        >
           {state === 'EVIDENCE_SUBMITTED' ? 'Add evidence' : 'Submit evidence'}
         </Button>
       )}

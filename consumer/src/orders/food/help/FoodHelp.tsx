@@ -43,6 +43,7 @@ export const FoodHelp = memo(function FoodHelp({ record }: { record: OrderRecord
         <FoodReportForm record={record} draft={draft} help={help} />
       ) : (
         <Button
+          block
           icon="warning"
           variant="secondary"
           loading={help.writes.running === 'report'}

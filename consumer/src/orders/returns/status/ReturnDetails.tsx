@@ -13,7 +13,7 @@ export function ReturnDetails({ r, product }: ReturnDetailsProps) {
   const [open, setOpen] = useState(false);
   return (
     <Stack gap={3}>
-      <Button variant="secondary" size="sm" about={product} expanded={open} onPress={() => setOpen(!open)}>
+      <Button block variant="secondary" size="sm" about={product} expanded={open} onPress={() => setOpen(!open)}>
         {open ? 'Hide return details' : 'See return details'}
       </Button>
       {open && <ReturnRecordBlock r={r} />}
