@@ -1,4 +1,4 @@
-import { Pressable, ThemedText, TOKENS, useTheme } from '@marevo/ui';
+import { Pressable, ThemedText, TOKENS } from '@marevo/ui';
 import { useHighlight } from '@marevo/ui/useHighlight';
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import type { FarmGroup } from '../catalogue/farm/farmGroups';
@@ -11,7 +11,6 @@ interface FarmGroupTileProps {
 
 export function FarmGroupTile({ group, onPress }: FarmGroupTileProps) {
   const { width, fontScale } = useWindowDimensions();
-  const { elevated, border } = useTheme();
   const { focusRing, handlers } = useHighlight();
   return (
     <Pressable
@@ -23,7 +22,6 @@ export function FarmGroupTile({ group, onPress }: FarmGroupTileProps) {
       style={({ pressed }) => [
         styles.tile,
         COLUMNS[farmTileColumns(width, fontScale)],
-        { backgroundColor: elevated, borderColor: border },
         pressed && styles.pressed,
         focusRing,
       ]}
@@ -57,11 +55,9 @@ const styles = StyleSheet.create({
   tile: {
     flexGrow: 1,
     minHeight: 112,
-    padding: TOKENS.space[2],
-    gap: TOKENS.space[1],
+    gap: TOKENS.space[2],
     alignItems: 'center',
-    borderWidth: 1,
-    borderRadius: TOKENS.radius.lg,
+    borderRadius: TOKENS.radius.md,
   },
   pressed: { opacity: 0.75 },
   name: { textAlign: 'center' },

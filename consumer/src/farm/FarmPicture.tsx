@@ -29,8 +29,8 @@ export function FarmPicture({ group }: { group: FarmGroup }) {
 }
 
 const styles = StyleSheet.create({
-  frame: { width: '100%', aspectRatio: 4 / 3, alignItems: 'center', justifyContent: 'center' },
-  // The whole square that stands in the frame, so that its corners are round.
-  picture: { width: '75%', height: '100%', borderRadius: TOKENS.radius.md },
+  // One group fills the line where the letters are large.
+  frame: { width: '100%', maxWidth: 240, aspectRatio: 1, alignItems: 'center', justifyContent: 'center' },
+  picture: { width: '100%', height: '100%', borderRadius: TOKENS.radius.md },
   symbol: { fontSize: 56, lineHeight: 72 },
 });

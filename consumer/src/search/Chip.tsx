@@ -7,19 +7,21 @@ interface ChipProps {
   /** Read out in place of the label. */
   name?: string;
   selected?: boolean;
+  /** "tab" in a list of tabs. */
+  role?: 'button' | 'tab';
   onPress: () => void;
   testID?: string;
 }
 
 /** One of several short choices beside each other; the chosen one is filled. */
-export function Chip({ label, name = label, selected = false, onPress, testID }: ChipProps) {
+export function Chip({ label, name = label, selected = false, role = 'button', onPress, testID }: ChipProps) {
   const { text, surface, border } = useTheme();
   const { focusRing, handlers } = useHighlight();
   const colors = selected ? { backgroundColor: text, borderColor: text } : { borderColor: border };
   return (
     <Pressable
       testID={testID}
-      accessibilityRole="button"
+      accessibilityRole={role}
       accessibilityLabel={name}
       aria-selected={selected}
       onPress={onPress}

@@ -5,7 +5,7 @@ import { Keyboard, StyleSheet } from 'react-native';
 interface SearchRowProps extends Omit<ComponentProps<typeof SearchField>, 'style'> {
   /** Run by the button and by the keyboard's search key. */
   onSubmit: () => void;
-  button?: Pick<ComponentProps<typeof Button>, 'icon' | 'disabled' | 'about' | 'testID'> & {
+  button?: Pick<ComponentProps<typeof Button>, 'disabled' | 'about' | 'testID'> & {
     label?: string;
     /** Leaves more room for the box: only screen readers get the label. */
     isIconOnly?: boolean;
@@ -22,7 +22,7 @@ export function SearchRow({ button: { label = 'Search', isIconOnly, ...button } 
   return (
     <Row gap={2}>
       <SearchField {...field} style={styles.field} />
-      <Button {...button} size="sm" accessibilityLabel={isIconOnly ? label : undefined} onPress={search}>
+      <Button {...button} icon="search" size="sm" accessibilityLabel={isIconOnly ? label : undefined} onPress={search}>
         {!isIconOnly && label}
       </Button>
     </Row>

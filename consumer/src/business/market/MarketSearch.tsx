@@ -60,7 +60,7 @@ export function MarketSearch({ kind, options: { kinds, cities }, state, found, d
             placeholder={kind === 'EATS' ? 'Lunch, chicken, rice…' : 'Enter a name'}
             value={words}
             onChangeText={(text) => dispatch({ type: 'typed', words: text })}
-            button={{ label: isFinding ? 'Looking…' : 'Find', icon: 'search', disabled: isFinding || !query }}
+            button={{ label: isFinding ? 'Looking…' : 'Find', disabled: isFinding || !query }}
             onSubmit={() => query && dispatch({ type: 'searched', query })}
           />
           {isFinding && <LoadingSkeleton />}

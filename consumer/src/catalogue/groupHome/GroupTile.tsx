@@ -43,10 +43,10 @@ export function GroupTile({ node, label, spokenLabel, disabled, onPress, testID 
 }
 
 const styles = StyleSheet.create({
-  tile: { width: '48%', minHeight: 100, gap: TOKENS.space[2], borderRadius: TOKENS.radius.lg },
+  tile: { width: '48%', minHeight: 100, gap: TOKENS.space[2], borderRadius: TOKENS.radius.md },
   wide: { width: '31%' },
   pressed: { opacity: 0.75 },
   disabled: { opacity: 0.55 },
-  picture: { width: '100%', aspectRatio: 1, borderRadius: TOKENS.radius.lg },
+  picture: { width: '100%', aspectRatio: 1, borderRadius: TOKENS.radius.md },
   label: { textAlign: 'center' },
 });

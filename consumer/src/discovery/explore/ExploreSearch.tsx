@@ -27,7 +27,7 @@ export function ExploreSearch({ q, onSearch }: ExploreSearchProps) {
       value={field.text}
       onChangeText={type}
       onSubmit={submit}
-      button={{ icon: 'search', disabled: words === '', testID: 'explore-search-submit' }}
+      button={{ disabled: words === '', testID: 'explore-search-submit' }}
     />
   );
 }

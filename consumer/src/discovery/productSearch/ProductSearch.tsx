@@ -50,7 +50,7 @@ export function ProductSearch({ state, dispatch, presentation }: ProductSearchPr
         value={typed}
         onChangeText={(text) => dispatch({ type: 'typed', text })}
         onSubmit={() => search(searchText(typed))}
-        button={{ icon: 'search', disabled: typed.trim() === '', testID: 'browse-search' }}
+        button={{ disabled: typed.trim() === '', testID: 'browse-search' }}
       />
       {presentation === 'SHOP' && automotivePartsQuery(q) && (
         <Button

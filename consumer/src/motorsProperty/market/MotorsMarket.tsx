@@ -23,15 +23,20 @@ export function MotorsMarket(opening: MarketOpening) {
   const toggleGroups = () => dispatch({ type: 'toggled', part: 'groups' });
   const group = VEHICLE_MARKET.groups.find(({ kinds }) => kinds === applied.kind);
   return (
-    <Screen title="Vehicles" testID="assets-motors">
-      <Button
-        variant="secondary"
-        size="sm"
-        icon="category-auto"
-        onPress={() => navigation.push('AssetMarket', { vertical: 'MOTORS', motorSection: 'home' })}
-      >
-        Motors home
-      </Button>
+    <Screen
+      title="Vehicles"
+      testID="assets-motors"
+      actions={
+        <Button
+          variant="secondary"
+          size="sm"
+          icon="category-auto"
+          onPress={() => navigation.push('AssetMarket', { vertical: 'MOTORS', motorSection: 'home' })}
+        >
+          Motors home
+        </Button>
+      }
+    >
       <WordsField search={search} />
       <Button variant="secondary" size="sm" testID="motor-choose-type" expanded={open.groups} onPress={toggleGroups}>
         {open.groups ? 'Hide vehicle types' : group ? `Change vehicle type: ${group.label}` : 'Choose vehicle type'}

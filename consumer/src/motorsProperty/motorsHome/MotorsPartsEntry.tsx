@@ -1,7 +1,8 @@
-import { Button, InlineAlert, Screen, Stack, TextInput, useNetworkStatus } from '@marevo/ui';
+import { Button, InlineAlert, Row, Screen, Stack, TextInput, useNetworkStatus } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { MarketListingCard } from '../../search/cards/MarketListingCard';
 import { ShoppingArea } from '../../search/towns/ShoppingArea';
@@ -39,32 +40,43 @@ export function MotorsPartsEntry({ initialTerm, initialCity, initialCategory }: 
   const more = { presentation: 'MOTORS', ...search };
 
   return (
-    <Screen title="Spare parts" testID="motors-parts-entry">
-      <Button
-        variant="secondary"
-        size="sm"
-        testID="motors-parts-sell"
-        onPress={() => navigation.navigate('Sell', { presentation: 'MOTORS' })}
-      >
-        Sell my spare part
-      </Button>
-      <Stack gap={3}>
-        <TextInput
-          label="What part do you need?"
-          placeholder="e.g. Toyota Premio brake pads"
-          value={words}
-          onChangeText={setWords}
-          onSubmitEditing={find}
-          returnKeyType="search"
-        />
-        <Button icon="search" onPress={find}>
-          Find parts
+    <Screen
+      title="Spare parts"
+      testID="motors-parts-entry"
+      actions={
+        <Button
+          variant="secondary"
+          size="sm"
+          testID="motors-parts-sell"
+          onPress={() => navigation.navigate('Sell', { presentation: 'MOTORS' })}
+        >
+          Sell my spare part
         </Button>
+      }
+    >
+      <Stack gap={3}>
+        <Row gap={2} align="flex-end">
+          <View style={styles.field}>
+            <TextInput
+              label="What part do you need?"
+              placeholder="e.g. Toyota Premio brake pads"
+              value={words}
+              onChangeText={setWords}
+              onSubmitEditing={find}
+              returnKeyType="search"
+            />
+          </View>
+          <Button icon="search" onPress={find}>
+            Find parts
+          </Button>
+        </Row>
+        <Row wrap gap={2} align="flex-start">
+          <ShoppingArea value={search.cityId} onChange={(cityId) => change({ cityId })} />
+          <Button variant="secondary" size="sm" expanded={isChoosing} onPress={() => setChoosing(!isChoosing)}>
+            {isChoosing ? 'Hide part types' : search.categoryId ? 'Change part type' : 'Choose part type'}
+          </Button>
+        </Row>
       </Stack>
-      <ShoppingArea value={search.cityId} onChange={(cityId) => change({ cityId })} />
-      <Button variant="secondary" size="sm" expanded={isChoosing} onPress={() => setChoosing(!isChoosing)}>
-        {isChoosing ? 'Hide part types' : search.categoryId ? 'Change part type' : 'Choose part type'}
-      </Button>
       {isChoosing && (
         <PartTypes
           topId={topType}
@@ -113,3 +125,5 @@ export function MotorsPartsEntry({ initialTerm, initialCity, initialCategory }: 
     </Screen>
   );
 }
+
+const styles = StyleSheet.create({ field: { flex: 1, minWidth: 0 } });

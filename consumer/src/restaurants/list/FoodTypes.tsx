@@ -46,7 +46,7 @@ interface FoodTypeTileProps {
 }
 
 function FoodTypeTile({ foodType: { category_id, ...look }, selected, onPress }: FoodTypeTileProps) {
-  const { border, elevated, primaryAction } = useTheme();
+  const { primaryAction } = useTheme();
   const { focusRing, handlers } = useHighlight();
   return (
     <Pressable
@@ -58,7 +58,7 @@ function FoodTypeTile({ foodType: { category_id, ...look }, selected, onPress }:
       {...handlers}
       style={({ pressed }) => [
         styles.tile,
-        { backgroundColor: elevated, borderColor: selected ? primaryAction : border },
+        selected && { borderColor: primaryAction },
         pressed && styles.pressed,
         focusRing,
       ]}
@@ -84,10 +84,11 @@ const styles = StyleSheet.create({
     // One alone in the last row must not become three times as large.
     maxWidth: '32%',
     alignItems: 'center',
-    gap: TOKENS.space[1],
-    padding: TOKENS.space[2],
+    gap: TOKENS.space[2],
+    paddingBottom: TOKENS.space[1],
     borderWidth: 2,
-    borderRadius: TOKENS.radius.lg,
+    borderColor: 'transparent',
+    borderRadius: TOKENS.radius.md,
   },
   pressed: { opacity: 0.75 },
   picture: { width: '100%', aspectRatio: 1, borderRadius: TOKENS.radius.md },

@@ -1,14 +1,12 @@
-import { Button, Card, formatUgx, Row, Stack, Tabs, ThemedText } from '@marevo/ui';
+import { Button, Card, formatUgx, Row, Stack, ThemedText } from '@marevo/ui';
+import { View } from 'react-native';
 import { Chip } from '../../search/Chip';
 import { ITEM_CONDITION_LABEL, ITEM_CONDITIONS } from '../../texts/itemConditions';
 import type { UsedChoices } from './usedSearch';
 
 const BUDGETS = [undefined, 50_000, 100_000, 250_000, 500_000, 1_000_000];
 
-const CONDITION_TABS = [
-  { key: 'ALL', label: 'All' },
-  ...ITEM_CONDITIONS.map((key) => ({ key, label: ITEM_CONDITION_LABEL[key] ?? key })),
-];
+const CONDITIONS = [undefined, ...ITEM_CONDITIONS];
 
 interface UsedFiltersProps {
   choices: UsedChoices;
@@ -45,13 +43,19 @@ export const UsedFilters = ({ choices: { condition, maxPrice }, onChange, onClea
         <ThemedText variant="subheading" accessibilityRole="header">
           Item condition
         </ThemedText>
-        <Tabs
-          variant="pill"
-          accessibilityLabel="Condition"
-          tabs={CONDITION_TABS}
-          active={condition ?? 'ALL'}
-          onChange={(key) => onChange({ condition: key === 'ALL' ? undefined : key })}
-        />
+        <View accessibilityRole="tablist" accessibilityLabel="Condition">
+          <Row wrap gap={2}>
+            {CONDITIONS.map((one) => (
+              <Chip
+                key={one ?? ''}
+                role="tab"
+                label={one ? (ITEM_CONDITION_LABEL[one] ?? one) : 'All'}
+                selected={one === condition}
+                onPress={() => onChange({ condition: one })}
+              />
+            ))}
+          </Row>
+        </View>
       </Stack>
       <Button variant="secondary" size="sm" onPress={onClear}>
         Clear filters

@@ -24,7 +24,7 @@ export function UsedSearchBox({ q, label, placeholder, onSearch }: UsedSearchBox
       value={field.text}
       onChangeText={(text) => setField({ q, text })}
       onSubmit={() => onSearch(words)}
-      button={{ icon: 'search', isIconOnly: !isWide, disabled: words === '' && q === '' }}
+      button={{ isIconOnly: !isWide, disabled: words === '' && q === '' }}
     />
   );
 }

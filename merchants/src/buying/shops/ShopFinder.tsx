@@ -1,5 +1,6 @@
-import { Button, Row, SearchField, Section, Stack, Tabs, ThemedText } from '@marevo/ui';
+import { Button, Row, SearchField, Section, Stack, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
+import { View } from 'react-native';
 import { listWholesalers } from '../../api/calls/shops';
 import { CompareCard } from '../../offer/CompareCard';
 import type { SearchScope } from '../../records/WholesaleOffer';
@@ -10,6 +11,7 @@ import { Finding } from '../../shared/Finding';
 import { useWholesaleSearch } from '../../shared/useWholesaleSearch';
 import { BuyPanelToggle } from '../BuyPanelToggle';
 import { type BuyTabProps, FIRST_PAGE } from '../buyState';
+import { ScopeButtons } from '../offers/ScopeButtons';
 import { RegularShops } from './RegularShops';
 import { ShopCard } from './ShopCard';
 
@@ -26,7 +28,6 @@ export function ShopFinder({ state, change, parts }: BuyTabProps & { parts: bool
     enabled: isReady && !pending,
   });
 
-  const city = shops.data?.buyer_city;
   const next = shops.data?.next_offset ?? null;
   const choose = (shopScope: SearchScope) => change({ shopScope, shopPages: FIRST_PAGE });
   return (
@@ -39,16 +40,9 @@ export function ShopFinder({ state, change, parts }: BuyTabProps & { parts: bool
           onSubmit={submit}
           testID="wholesaler-search"
         />
-        <Tabs
-          variant="pill"
-          accessibilityLabel="Shop location"
-          active={scope}
-          onChange={(chosen) => choose(chosen as SearchScope)}
-          tabs={[
-            { key: 'local', label: city ? `In ${city}` : 'My city' },
-            { key: 'all', label: 'All areas' },
-          ]}
-        />
+        <View accessibilityRole="tablist" accessibilityLabel="Shop location">
+          <ScopeButtons role="tab" scope={scope} city={shops.data?.buyer_city} onChoose={choose} />
+        </View>
         {pending ? (
           <Finding text="Finding shops…" />
         ) : (

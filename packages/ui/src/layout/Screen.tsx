@@ -28,7 +28,7 @@ export function Screen({ title, subtitle, actions, back, width = 'page', childre
           {back && <BackLink label={back.label} onPress={back.onPress} />}
           {title && (
             <View style={styles.titleRow}>
-              <View style={styles.titles}>
+              <View style={[styles.titles, !subtitle && styles.titleAlone]}>
                 <ThemedText variant="title">{title}</ThemedText>
                 {subtitle ? (
                   <ThemedText variant="bodySmall" tone="muted">
@@ -51,5 +51,7 @@ const styles = StyleSheet.create({
   head: { gap: TOKENS.space[1] },
   titleRow: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 },
   titles: { flexGrow: 1, flexShrink: 1, flexBasis: 220, gap: 2 },
+  // So that a small action fits beside a short title.
+  titleAlone: { flexBasis: 150 },
   actions: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8, maxWidth: '100%' },
 });

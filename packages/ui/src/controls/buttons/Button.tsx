@@ -26,6 +26,8 @@ interface ButtonProps {
   loading?: boolean;
   icon?: IconName;
   trailingIcon?: IconName;
+  /** "tab" in a list of tabs. */
+  role?: 'button' | 'tab';
   /** Tells screen readers whether this is the chosen one, where buttons stand for choices. */
   selected?: boolean;
   /** The same for whether the list that it opens is open. */
@@ -48,6 +50,7 @@ export function Button({
   loading = false,
   icon,
   trailingIcon,
+  role = 'button',
   selected,
   expanded,
   block = false,
@@ -68,7 +71,7 @@ export function Button({
   return (
     <Pressable
       testID={testID}
-      accessibilityRole="button"
+      accessibilityRole={role}
       accessibilityLabel={accessibilityLabel}
       act={accessibilityLabel ?? (isTextOnly(children) ? String(children) : undefined)}
       aria-disabled={inactive}
