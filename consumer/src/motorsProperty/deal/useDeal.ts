@@ -1,29 +1,21 @@
 import { errorMessage } from '@marevo/ui';
 import type { SessionGuard } from '@marevo/ui/client';
-import { paymentWork, type RecordWrite } from '@marevo/ui/writes';
+import { paymentWork } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
-import { useCallback, useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
+import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
 import { getDealCheckout } from '../../api/calls/assetDeals';
 import { captureSessionGuard } from '../../api/clientSession';
 import { useIsInFront } from '../../navigation/useIsInFront';
-import type { AssetDealCheckout, AssetDealDetail, AssetDealRecord } from '../../records/assets/AssetDeal';
+import type { AssetDealCheckout, AssetDealRecord } from '../../records/assets/AssetDeal';
 import { useOptionalAuth } from '../../session/ConsumerAuthContext';
-import { answered } from '../../shared/answered';
-import { lookFirst, refuseUnless } from '../../shared/beforeSending';
-import { useCustomerWrites } from '../../shared/useCustomerWrites';
 import type { DealNow, DealReads } from './useDealReads';
+import { type DealWrite, type Fresh, NOT_CONFIRMED, useDealWrites } from './useDealWrites';
 
 /** How long people may act on what was read. */
 const LIVE_MS = { checkout: 30_000, deal: 45_000 };
 
 /** The part of the page that is unfolded: one of these, or the code of a check. */
 type Panel = 'PAY' | 'RECEIPT' | 'HELP' | 'WITHDRAW' | (string & {});
-
-/** Read just before something is sent. */
-interface Fresh extends Pick<DealNow, 'offer' | 'record'> {
-  /** The deal is still as it stands on the page. */
-  isAsShown: boolean;
-}
 
 /** What the user is told after an action. */
 interface Notice {
@@ -32,16 +24,6 @@ interface Notice {
 }
 
 type DealAction = (fresh: Fresh) => Promise<Notice | undefined>;
-
-interface DealWrite<Answer> extends Omit<RecordWrite<AssetDealDetail, Partial<NonNullable<Answer>>>, 'send' | 'read'> {
-  /** Why it can't go out any more, as the deal stands now. */
-  obstacle?: (fresh: Fresh) => string | false;
-  send: (fresh: Fresh) => Promise<Answer>;
-  /** What the user reads then. */
-  done: string | ((answer?: Partial<NonNullable<Answer>>) => string);
-}
-
-const NOT_CONFIRMED = 'Action not confirmed. Refresh before trying again.';
 
 interface Outcome extends Notice {
   /** The deal after it. A success is no news any more once the deal has moved on. */
@@ -63,15 +45,6 @@ export function useDeal(dealId: string, { deal: dealRead, checkout: checkoutRead
   const [outcome, setOutcome] = useState<Outcome>();
   const busy = running !== undefined;
   const { online, isLive } = checkoutRead;
-  const writes = useCustomerWrites({
-    record: `asset-deal ${dealId}`,
-    query: {
-      data: dealRead.data,
-      refetch: async () => (await Promise.all([dealRead.refetch(), checkoutRead.refetch()]))[0],
-    },
-    alsoChanges: [['asset-deals'], ['asset-deals-typed']],
-    failureText: NOT_CONFIRMED,
-  });
 
   const isRead = dealRead.isSuccess && checkoutRead.isSuccess;
   const isOfOneMoment =
@@ -105,29 +78,19 @@ export function useDeal(dealId: string, { deal: dealRead, checkout: checkoutRead
     });
 
   /** For what is no payment. What got no clear answer is looked for before anything else of its name goes out. */
-  const write = <Answer>({ obstacle, send, done, onDone, ...change }: DealWrite<Answer>) =>
+  const write = <Answer>({ onDone, ...change }: DealWrite<Answer>) =>
     void work.run(change.name, async () => {
       if (!isInFront()) return;
       forgetNews();
-      const textOf = typeof done === 'string' ? () => done : done;
-      let text = textOf();
-      const isWritten = await writes.write({
+      const text = await writes.write({
         ...change,
-        send: async () => {
-          const fresh = await lookFirst(lookNow);
-          const reason = obstacle?.(fresh);
-          if (reason) await refresh();
-          refuseUnless(!reason, reason || '');
-          return answered(send(fresh));
-        },
         onDone: (answer) => {
-          text = textOf(answer);
           onDone?.(answer);
           // A later look may have shown it: by then the user may be elsewhere on the page.
           setPanel((now) => (now === panel ? undefined : now));
         },
       });
-      if (isWritten) setOutcome({ tone: 'success', text, version: recordShown()?.version });
+      if (text) setOutcome({ tone: 'success', text, version: recordShown()?.version });
     });
 
   const forgetNews = () => {
@@ -144,6 +107,8 @@ export function useDeal(dealId: string, { deal: dealRead, checkout: checkoutRead
 
   /** What was answered last, and not what stood here when an action began: a photo takes its time. */
   const recordShown = () => queries.getQueryData<AssetDealCheckout>(['motor-checkout', dealId])?.[kind.record];
+
+  const writes = useDealWrites(dealId, { deal: dealRead, checkout: checkoutRead }, lookNow);
 
   const perform = async (action: DealAction, isSameSession: SessionGuard): Promise<Notice | undefined> => {
     try {
@@ -164,13 +129,6 @@ export function useDeal(dealId: string, { deal: dealRead, checkout: checkoutRead
     if (isBehind) void catchUp();
   }, [isBehind]);
 
-  /** The write whose panel is on screen. */
-  const [told, setTold] = useState<string>();
-  const tellsHere = useCallback((name: string) => {
-    setTold(name);
-    return () => setTold((now) => (now === name ? undefined : now));
-  }, []);
-  const failure = told !== undefined && writes.failureOf(told) ? undefined : writes.failureOf();
   const isOldNews = !!outcome && outcome.tone !== 'alert' && (outcome.version ?? record.version) !== record.version;
   return {
     ...now,
@@ -189,14 +147,13 @@ export function useDeal(dealId: string, { deal: dealRead, checkout: checkoutRead
     isPaymentUnclear: isUnclear,
     /** An action may begin. */
     ready: isCurrent && !busy,
-    outcome: failure ? { tone: 'alert' as const, text: failure } : isOldNews ? undefined : outcome,
+    outcome: writes.failure ? { tone: 'alert' as const, text: writes.failure } : isOldNews ? undefined : outcome,
     refresh,
     /** Runs one step of a payment on the checkout as it is now, and reads the deal again whatever came of it. */
     run,
     write,
     failureOf: writes.failureOf,
-    /** For the panel of a write, which tells its failures as long as it stands there. */
-    tellsHere,
+    tellsHere: writes.tellsHere,
     panel,
     /** Opens a part of the page, or closes it. What was said before is gone. */
     toggle: (wanted: Panel) => {

@@ -1,0 +1,72 @@
+import type { RecordWrite } from '@marevo/ui/writes';
+import { useCallback, useState } from 'react';
+import type { AssetDealDetail } from '../../records/assets/AssetDeal';
+import { answered } from '../../shared/answered';
+import { lookFirst, refuseUnless } from '../../shared/beforeSending';
+import { useCustomerWrites } from '../../shared/useCustomerWrites';
+import type { DealNow, DealReads } from './useDealReads';
+
+/** Read just before something is sent. */
+export interface Fresh extends Pick<DealNow, 'offer' | 'record'> {
+  /** The deal is still as it stands on the page. */
+  isAsShown: boolean;
+}
+
+export interface DealWrite<Answer>
+  extends Omit<RecordWrite<AssetDealDetail, Partial<NonNullable<Answer>>>, 'send' | 'read'> {
+  /** Why it can't go out any more, as the deal stands now. */
+  obstacle?: (fresh: Fresh) => string | false;
+  send: (fresh: Fresh) => Promise<Answer>;
+  /** What the user reads then. */
+  done: string | ((answer?: Partial<NonNullable<Answer>>) => string);
+}
+
+type Reads = Pick<DealReads, 'deal' | 'checkout'>;
+
+export const NOT_CONFIRMED = 'Action not confirmed. Refresh before trying again.';
+
+/** All that is sent about a deal but its payment, and why it has failed. */
+export function useDealWrites(dealId: string, { deal, checkout }: Reads, lookNow: () => Promise<Fresh>) {
+  const readBoth = async () => (await Promise.all([deal.refetch(), checkout.refetch()]))[0];
+  const { write, failureOf, forgetOutcome } = useCustomerWrites({
+    record: `asset-deal ${dealId}`,
+    query: { data: deal.data, refetch: readBoth },
+    alsoChanges: [['asset-deals'], ['asset-deals-typed']],
+    failureText: NOT_CONFIRMED,
+  });
+  /** The write whose panel is on screen. */
+  const [told, setTold] = useState<string>();
+  const tellsHere = useCallback((name: string) => {
+    setTold(name);
+    return () => setTold((now) => (now === name ? undefined : now));
+  }, []);
+
+  return {
+    /** Answers what the user is to read; nothing after a failure. */
+    write: async <Answer>({ obstacle, send, done, onDone, ...change }: DealWrite<Answer>) => {
+      const textOf = typeof done === 'string' ? () => done : done;
+      let text = textOf();
+      const isWritten = await write({
+        ...change,
+        send: async () => {
+          const fresh = await lookFirst(lookNow);
+          const reason = obstacle?.(fresh);
+          if (reason) await readBoth();
+          refuseUnless(!reason, reason || '');
+          return answered(send(fresh));
+        },
+        onDone: (answer) => {
+          text = textOf(answer);
+          onDone?.(answer);
+        },
+      });
+      return isWritten ? text : undefined;
+    },
+    failureOf,
+    forgetOutcome,
+    /** For the panel of a write, which tells its failures as long as it stands there. */
+    tellsHere,
+    /** One that no panel tells. */
+    failure: told !== undefined && failureOf(told) ? undefined : failureOf(),
+  };
+}
