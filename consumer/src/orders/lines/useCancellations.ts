@@ -72,7 +72,7 @@ export function useCancellations(orderId: string) {
         const answer = await requestCancellation({ orderLineId: lineId, reasonCode: reason, amount });
         return { refundId: answer?.refund_id };
       },
-      isDone: ({ refunds }) => requested.refundOf(part, refunds) !== undefined || undefined,
+      isDone: ({ refunds }) => requested.refundOf(part, refunds ?? []) !== undefined || undefined,
       isFinal: true,
       onDone: (answer) => {
         const { refunds = [] } = queries.getQueryData<typeof query.data>(['refund-decisions', orderId]) ?? {};

@@ -45,7 +45,7 @@ export function ServiceRating({ type, orderId, part, writes }: ServiceRatingProp
   const given = { rating: stars ? Number(stars) : undefined, text: comment || undefined };
 
   const reviewIn = (seen?: { parts: readonly RatingPart[] }) => {
-    const now = seen?.parts.find((one) => one.order_line_id === lineId);
+    const now = (seen?.parts ?? []).find((one) => one.order_line_id === lineId);
     return now && sideOf(now).review;
   };
 

@@ -8,6 +8,7 @@ export const useDisputeEvidence = (disputeId: string, query: RecordQuery<Awaited
     record: `dispute ${disputeId}`,
     query,
     send: (evidence) => addDisputeEvidence(disputeId, evidence),
-    countOf: ({ disputes }) => disputes.find(({ dispute_id }) => dispute_id === disputeId)?.evidence?.length ?? 0,
+    countOf: ({ disputes }) =>
+      (disputes ?? []).find(({ dispute_id }) => dispute_id === disputeId)?.evidence?.length ?? 0,
     failureText: 'That did not work. Try again.',
   });

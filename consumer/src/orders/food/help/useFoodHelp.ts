@@ -65,7 +65,7 @@ export function useFoodHelp(orderId: string) {
         if (known && details) throw new NotSentError(REPORTED_BEFORE);
         return known ?? openDispute(orderId, report);
       },
-      isDone: ({ disputes }) => disputes.some((one) => isSameProblem(one, problem)) || undefined,
+      isDone: ({ disputes }) => (disputes ?? []).some((one) => isSameProblem(one, problem)) || undefined,
       isFinal: true,
       onDone: (answer) => {
         if (answer) setLast(answer);
