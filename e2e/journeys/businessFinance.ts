@@ -54,8 +54,11 @@ test('an owner invites somebody with duties, and keeps what was typed after a re
   const invite = { method: 'POST', path: `${BUSINESS}/staff` };
   await world.loseAnswer(invite);
   await page.getByRole('button', { name: 'Send invitation' }).dblclick();
-  await expect(page.getByText('Staff · Waiting for them to accept')).toBeVisible({ timeout: 20_000 });
-  await expect(email).toBeHidden();
+  // The record shows a new person but no address, so the owner decides whether this is the one.
+  const answer = page.getByText(/It may have gone through.* Waiting for them to accept: Grace Auma\.$/);
+  await expect(answer).toBeInViewport({ timeout: 20_000 });
+  await page.getByRole('button', { name: 'Cancel' }).click();
+  await expect(page.getByText('Staff · Waiting for them to accept')).toBeVisible();
   expect((await world.requests(invite)).map(({ body }) => body)).toEqual([
     expect.objectContaining({ email: 'grace.auma@gmail' }),
     {

@@ -1,5 +1,6 @@
 import { TextInput } from '@marevo/ui';
 import type { BusinessManagementRecord } from '../../records/business/management';
+import { joined } from '../../texts/joined';
 import { closeWhenSaved } from '../page/closeWhenSaved';
 import { useBusinessForm } from '../page/useBusinessForm';
 import { DutiesEditor } from './DutiesEditor';
@@ -22,6 +23,10 @@ export function InviteStaff({ record, management, onClose }: InviteStaffProps) {
   const { values, change, clear, clearSent } = useInvitation();
   const { busy, failureOf, invite } = management;
   const email = values.email.trim();
+  const failure = failureOf('invitation');
+  // One without an answer may be among them.
+  const waiting = record.staff.filter(({ status }) => status === 'INVITED').map(({ name }) => name);
+  const invited = waiting.length > 0 && `Waiting for them to accept: ${waiting.join(', ')}.`;
   const cancel = () => {
     clear();
     onClose();
@@ -38,7 +43,7 @@ export function InviteStaff({ record, management, onClose }: InviteStaffProps) {
       duties={values}
       change={change}
       busy={busy}
-      problem={failureOf('invitation')}
+      problem={failure && joined([failure, invited], ' ')}
       sendLabel="Send invitation"
       canSend={email !== ''}
       onSend={send}
