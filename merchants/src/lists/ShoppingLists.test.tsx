@@ -63,8 +63,8 @@ it('sends quick taps as one change, and builds on it while it is on its way', as
       }),
   });
   const put = () => calls('PUT /shopping-lists/cart/items').map(({ body }) => [body.expected_quantity, body.quantity]);
-  await press('Increase quantity');
-  await press('Increase quantity');
+  fireEvent.press(button('Increase quantity'));
+  fireEvent.press(button('Increase quantity'));
   await waitFor(() => expect(put()).toEqual([[5, 7]]), PAUSE);
   await press('Increase quantity');
   line('a').getByText('8 × sack');
