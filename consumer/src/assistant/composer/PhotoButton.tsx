@@ -1,5 +1,5 @@
 import { ChatIconButton, errorMessage, pickImage } from '@marevo/ui';
-import { useIsOpen, useOneAction } from '@marevo/ui/writes';
+import { isOutcomeOpen, useIsOpen, useOneAction } from '@marevo/ui/writes';
 import { visualSearch } from '../../api/calls/assistant';
 import { captureSessionGuard } from '../../api/clientSession';
 import type { FollowUp } from '../talk/Talk';
@@ -8,11 +8,13 @@ interface PhotoButtonProps {
   busy: boolean;
   missionId?: string;
   onResult: (followUps: readonly FollowUp[], query: string) => void;
+  /** After a lost answer: whether the conversation shows it. */
+  hasAnswer: () => Promise<boolean>;
   onError: (message: string) => void;
 }
 
 /** Searches with a picture. */
-export function PhotoButton({ busy, missionId, onResult, onError }: PhotoButtonProps) {
+export function PhotoButton({ busy, missionId, onResult, hasAnswer, onError }: PhotoButtonProps) {
   const { busy: isSearching, run } = useOneAction();
   const isOpen = useIsOpen();
 
@@ -25,6 +27,8 @@ export function PhotoButton({ busy, missionId, onResult, onError }: PhotoButtonP
       const found = await visualSearch({ image_base64: base64, media_type: mediaType, mission_id: missionId });
       if (isOpen()) onResult(found.follow_ups ?? [], found.description?.query ?? '');
     } catch (error) {
+      const mayBeThere = isOutcomeOpen(error) && isSameSession();
+      if (mayBeThere && (await hasAnswer().catch(() => false))) return;
       if (isOpen()) onError(errorMessage(error, 'Photo search failed.'));
     }
   };

@@ -1,7 +1,7 @@
 import { ViewStore } from '@marevo/ui/writes';
 import type { ShopAssistantAction, ShopAssistantMessage } from '../../records/assistant/ShopAssistantMessage';
 import { DraftNotKeptError } from './offlineDrafts';
-import { isAnswered, type Turn } from './Turn';
+import { isAnswered, searchedWords, type Turn } from './Turn';
 
 export interface FollowUp {
   label: string;
@@ -28,7 +28,7 @@ interface TalkView {
   /** Why something else did not work. */
   problem?: string;
   notice?: string;
-  /** What the customer looks for: the last words sent, or what a photo showed. */
+  /** What the customer was shown goods for: their words, or what a photo showed. */
   query?: string;
   followUps: readonly FollowUp[];
   /** The customer has asked how to lock the app. */
@@ -93,7 +93,15 @@ export class Talk extends ViewStore<TalkView> {
   /** The conversation was read, oldest message first: a turn whose answer was lost may stand in it. */
   settle(messages: readonly ShopAssistantMessage[]): void {
     const turn = this.view.failed?.turn ?? this.returned;
-    if (turn && isAnswered(turn, messages)) this.noteDone(turn, { failed: undefined });
+    if (!turn || !isAnswered(turn, messages)) return;
+    this.noteDone(turn, { failed: undefined });
+    this.noteAnswer(turn, messages);
+  }
+
+  /** The answer to a turn, alone or at the end of the conversation. */
+  noteAnswer(turn: Turn, messages: readonly ShopAssistantMessage[]): void {
+    const query = searchedWords(turn, messages);
+    if (query) this.show({ query });
   }
 
   /** Goes on with what was said under another name of the conversation. */
@@ -108,6 +116,12 @@ export class Talk extends ViewStore<TalkView> {
     this.returned = undefined;
     this.show({ draft: '', failed: undefined, ...NOTHING_SHOWN });
   }
+
+  /** The assistant has not answered them, or not even got them. */
+  hasWords = (): boolean => {
+    const { draft, sending, failed } = this.view;
+    return draft !== '' || sending !== undefined || failed !== undefined;
+  };
 
   isSending = (): boolean => this.view.sending !== undefined;
 

@@ -1,4 +1,5 @@
 import { placeOfSent } from '@marevo/ui/writes';
+import { recordsOf } from '../../records/assistant/blockFields';
 import type { ShopAssistantAction, ShopAssistantMessage } from '../../records/assistant/ShopAssistantMessage';
 
 /** Something said to the assistant, in words or by a tap on one of its answers. */
@@ -31,4 +32,11 @@ export const hasArrived = (turn: Turn, messages: readonly ShopAssistantMessage[]
 export function isAnswered(turn: Turn, messages: readonly ShopAssistantMessage[]): boolean {
   const place = placeOf(turn, messages);
   return place >= 0 && place < messages.length - 1;
+}
+
+/** The words of a turn that was answered with goods. `messages` may hold the answer alone. */
+export function searchedWords(turn: Turn, messages: readonly ShopAssistantMessage[]): string | undefined {
+  const answer = messages.slice(placeOf(turn, messages) + 1);
+  const hasGoods = answer.some(({ blocks }) => recordsOf(blocks).some(({ type }) => type === 'product_cards'));
+  return hasGoods ? turn.text : undefined;
 }

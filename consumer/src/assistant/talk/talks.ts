@@ -27,6 +27,10 @@ export function latestTalk(conversationId: string): Talk {
   return stays;
 }
 
+/** The conversation with the newest words without an answer. The server knows nothing of them, and calls another the latest. */
+export const unansweredConversation = (): string | undefined =>
+  [...talks(currentSession(), 'all')].filter(([id, talk]) => id !== '' && talk.hasWords()).at(-1)?.[0];
+
 /** For a customer who has deleted their conversations. */
 export function forgetTalks(): void {
   for (const talk of talks(currentSession(), 'all').values()) talk.forget();

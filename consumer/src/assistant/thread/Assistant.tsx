@@ -1,7 +1,9 @@
 import { ConversationGround } from '@marevo/ui';
+import { useState } from 'react';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
 import { isRouteValue, paramsOf } from '../../navigation/params/paramRules';
 import { isAssistantUnavailable } from '../isAssistantUnavailable';
+import { unansweredConversation } from '../talk/talks';
 import { AssistantUnavailable } from './AssistantUnavailable';
 import { NewChat } from './NewChat';
 import { ThreadFooter } from './ThreadFooter';
@@ -11,10 +13,11 @@ import { useThread } from './useThread';
 
 type AssistantRoute = 'Assistant' | 'FarmAssistant' | 'AssetAssistant' | 'AiCommerce';
 
-/** Opens the named conversation with the shopping assistant, or the customer's latest. */
+/** Opens the named conversation with the shopping assistant, the one with unanswered words, or the customer's latest. */
 export function Assistant({ route }: ConsumerScreenProps<AssistantRoute>) {
   const { conversationId } = paramsOf(route.params);
-  return <ShopAssistant opened={isRouteValue(conversationId) ? conversationId : undefined} />;
+  const [unanswered] = useState(unansweredConversation);
+  return <ShopAssistant opened={isRouteValue(conversationId) ? conversationId : unanswered} />;
 }
 
 function ShopAssistant({ opened }: { opened: string | undefined }) {

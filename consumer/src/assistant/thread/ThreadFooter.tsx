@@ -35,7 +35,13 @@ export function ThreadFooter({ thread: { newestFirst }, shop }: ThreadFooterProp
           leading={
             <Row gap={1}>
               <VoiceButton busy={busy} onText={(text) => sendText(text)} onError={tellWhy} />
-              <PhotoButton busy={busy} missionId={missionId} onResult={actions.showPhotoResults} onError={tellWhy} />
+              <PhotoButton
+                busy={busy}
+                missionId={missionId}
+                onResult={actions.showPhotoResults}
+                hasAnswer={actions.hasPhotoAnswer}
+                onError={tellWhy}
+              />
             </Row>
           }
         />

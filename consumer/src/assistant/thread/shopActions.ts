@@ -40,6 +40,7 @@ export function shopActions({ thread, talk, cancellations, queries }: Shop) {
       const readNow = async () => (await threadPages(conversationId)()).messages;
       const answer = await sendTurn(turn, { conversationId, readNow });
       if (!answer) return;
+      talk.noteAnswer(turn, answer);
       showAnswer(queries, { opened, heldId }, answer);
       refresh('assistant-thread', 'cart', 'missions', 'chats');
     });
@@ -52,7 +53,7 @@ export function shopActions({ thread, talk, cancellations, queries }: Shop) {
     const turn = talk.turnFor(text, () => newTurn({ text, missionId }));
     if (isTyped) talk.setDraft('');
     if (isAppLockRequest(text)) return talk.tell({ notice: APP_LOCK_REPLY, asksForLock: true });
-    talk.tell({ query: text, followUps: [] });
+    talk.tell({ followUps: [] });
     say(isTyped ? { ...turn, taken: true } : turn);
   };
 
@@ -73,6 +74,13 @@ export function shopActions({ thread, talk, cancellations, queries }: Shop) {
     showPhotoResults: (followUps: readonly FollowUp[], query: string) => {
       talk.tell({ followUps, query });
       refresh('assistant-thread');
+    },
+
+    /** After a photo search without an answer: whether the conversation shows one since. */
+    hasPhotoAnswer: async () => {
+      const newest = (await threadPages(conversationId)()).messages.at(-1)?.message_id;
+      refresh('assistant-thread');
+      return newest !== undefined && newest !== newestFirst[0]?.message_id;
     },
 
     saveProduct: async (productId: string, merchantProductId: string) => {
