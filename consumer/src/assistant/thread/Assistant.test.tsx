@@ -140,7 +140,8 @@ it('asks later what was written without a connection', async () => {
 
 it('narrows the last search to what the fields say', async () => {
   const cards = { type: 'product_cards', presentation: 'BUILD', funnel: { listings: 12 }, cards: [] };
-  const { turns } = await open(assistant([cards]).answers);
+  const { answers } = assistant([cards]);
+  const { turns } = await open(answers);
   await ask('cement');
   await press('Refine results for cement');
   fireEvent.changeText(screen.getByLabelText('Min price (UGX)'), ' 15,000 ');
@@ -152,6 +153,34 @@ it('narrows the last search to what the fields say', async () => {
     previous_count: 12,
     presentation: 'BUILD',
   });
+  // An answer without goods changes nothing about what was found.
+  answers[TURN] = assistant().answer;
+  await ask('thanks');
+  screen.getByText('Refine “cement”');
+});
+
+it('opens a new chat again as long as its words have no answer', async () => {
+  const { answers } = assistant();
+  const { container } = await open({ ...answers, 'POST /consumer/assistant/threads': { conversation_id: 'c2' } });
+  await press('New chat');
+  type('Half a question');
+  act(() => container.goBack());
+  act(() => container.navigate('Assistant'));
+  await settle();
+  expect(box()).toHaveDisplayValue('Half a question');
+});
+
+it('shows the answer to a photo that was lost on its way', async () => {
+  const { answers, answer } = assistant();
+  const photo = 'POST /consumer/assistant/visual-search';
+  await open(answers);
+  answers[photo] = () => {
+    answer({ body: { client_message_id: 'photo', text: 'A photo' } } as SentCall);
+    return noAnswer();
+  };
+  await press('Search with a photo');
+  screen.getByText('About A photo');
+  expect(screen.queryByText(/No connection|No answer/)).toBeNull();
 });
 
 it('goes on with what was written before the conversation was read', async () => {
