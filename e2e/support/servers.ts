@@ -11,7 +11,8 @@ interface Server {
 
 /** One platform API for all browser tests; each test opens a world of its own in it. */
 function startApi(): Promise<Server> {
-  const api = spawn(process.execPath, ['--import', 'tsx', 'sandbox/main.ts', '--port', '0'], {
+  const clock = process.env.FIXED_TIME ? ['--time', process.env.FIXED_TIME] : [];
+  const api = spawn(process.execPath, ['--import', 'tsx', 'sandbox/main.ts', '--port', '0', ...clock], {
     cwd: ROOT,
     stdio: ['ignore', 'pipe', 'inherit'],
   });

@@ -1,5 +1,5 @@
-import { randomInt } from 'node:crypto';
 import { type ItemReturn, itemReturnsIn } from '../records/itemReturn';
+import { newPin } from '../records/newPin';
 import { ordersIn } from '../records/order';
 import type { Shopper } from '../records/shopper';
 import type { Call, Family } from '../server/Family';
@@ -41,7 +41,7 @@ export const family: Family = {
     },
     'POST /returns/:case/collection-pin': (call, customer) => {
       const found = returnOf(call, customer, ['AWAITING_SECOND_HANDOVER']);
-      found.collectionPin = String(randomInt(1000, 10_000));
+      found.collectionPin = newPin();
       return { pin: found.collectionPin };
     },
     'POST /returns/:case/cancel': (call, customer) => {

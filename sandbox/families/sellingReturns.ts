@@ -1,5 +1,5 @@
-import { randomInt } from 'node:crypto';
 import { newId } from '../records/newId';
+import { newPin } from '../records/newPin';
 import { type PaymentAttempt, paymentAttempt } from '../records/orderPayment';
 import { personalListing } from '../records/personalListing';
 import { uncollectedItemsIn } from '../records/sellerReturn';
@@ -15,8 +15,6 @@ import { canCollect, canRelist, feeOf, returnsTo, returnTo, returnView } from '.
 
 /** How long a seller takes to approve the payment of a fee. */
 const APPROVED_AFTER = 60;
-
-const newPin = () => String(randomInt(1000, 10_000));
 
 const returned = ({ world, params }: Call, { customerId }: Shopper) => returnTo(world, customerId, params.case);
 

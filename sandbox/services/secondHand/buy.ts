@@ -1,4 +1,4 @@
-import { randomInt } from 'node:crypto';
+import { newPin } from '../../records/newPin';
 import { type Order, type OrderedItem, order, ordersIn } from '../../records/order';
 import type { PersonalListing } from '../../records/personalListing';
 import type { Shopper } from '../../records/shopper';
@@ -24,7 +24,7 @@ export function orderUsed(world: World, listings: PersonalListing[], fields: Par
     state: 'NEW',
     payment: 'AWAITING_PAYMENT',
     isSecondHand: true,
-    deliveryPin: String(randomInt(10_000)).padStart(4, '0'),
+    deliveryPin: newPin(),
     items: listings.map((one) => soldItem(world, one)),
     ...fields,
   });

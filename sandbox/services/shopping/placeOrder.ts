@@ -1,6 +1,6 @@
-import { randomInt } from 'node:crypto';
 import { type Cart, cartsIn } from '../../records/cart';
 import { quotedDeliveriesIn } from '../../records/deliveryQuote';
+import { newPin } from '../../records/newPin';
 import { type Order, order, ordersIn } from '../../records/order';
 import type { Shopper } from '../../records/shopper';
 import { record, text } from '../../server/fields';
@@ -85,7 +85,7 @@ export function placeOrder(world: World, customer: Shopper, request: Request) {
     promotions: pricing.promotions.map(({ code, discount_amount }) => ({ code, off: Number(discount_amount) })),
     pointsUsed: appliedPoints(cart),
     cartId: cart.id,
-    deliveryPin: String(randomInt(10_000)).padStart(4, '0'),
+    deliveryPin: newPin(),
     items: cart.lines.map(({ offerId, price, quantity, choices }) => {
       const { product, shop } = saleOf(world, offerId);
       const { id, name } = shop;
