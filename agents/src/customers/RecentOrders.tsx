@@ -1,6 +1,5 @@
-import { ListGroup, ListRow, LoadError, Row, Section, Spinner, ThemedText } from '@marevo/ui';
+import { codeWords, ListGroup, ListRow, LoadError, Row, Section, Spinner, ThemedText } from '@marevo/ui';
 import { StateBadge } from '../orders/StateBadge';
-import { stateWords } from '../orders/stateWords';
 import { type AssistedOrderSummary, orderLine, paymentState, paymentWords } from './recentOrders';
 
 interface RecentOrdersProps {
@@ -38,7 +37,7 @@ function OrderRow({ order }: { order: AssistedOrderSummary }) {
       title={order.order_number}
       subtitle={
         <Row wrap gap={2}>
-          <StateBadge state={order.state} text={stateWords(order.state)} />
+          <StateBadge state={order.state} text={codeWords(order.state)} />
           {payment && <StateBadge state={payment} text={paymentWords(payment)} />}
         </Row>
       }

@@ -1,5 +1,5 @@
+import { codeWords } from '@marevo/ui';
 import { queryOptions } from '@tanstack/react-query';
-import { stateWords } from '../orders/stateWords';
 import { request } from '../session/request';
 
 export interface AssistedOrderSummary {
@@ -23,6 +23,6 @@ export const paymentState = ({ paymentIntents }: AssistedOrderSummary) => paymen
 
 /** "MRV-104231 · out for delivery · Paid" */
 export const orderLine = (order: AssistedOrderSummary) =>
-  [order.order_number, stateWords(order.state), paymentWords(paymentState(order))].filter(Boolean).join(' · ');
+  [order.order_number, codeWords(order.state), paymentWords(paymentState(order))].filter(Boolean).join(' · ');
 
-export const paymentWords = (payment = '') => (payment === 'PAID' ? 'Paid' : stateWords(payment));
+export const paymentWords = (payment = '') => (payment === 'PAID' ? 'Paid' : codeWords(payment));

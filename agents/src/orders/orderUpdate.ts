@@ -1,7 +1,6 @@
-import { formatDateTime } from '@marevo/ui';
+import { codeWords, formatDateTime } from '@marevo/ui';
 import { queryOptions } from '@tanstack/react-query';
 import { request } from '../session/request';
-import { stateWords } from './stateWords';
 
 /** How an order of one of the agent's customers stands. States are words such as "OUT_FOR_DELIVERY". */
 export interface OrderUpdate {
@@ -27,15 +26,15 @@ export const orderUpdatesQuery = queryOptions({
   refetchInterval: POLL_MS,
 });
 
-const list = (states: string[]) => states.map(stateWords).join(' · ');
+const list = (states: string[]) => states.map(codeWords).join(' · ');
 
 /** What the agent can tell the customer, in this order. */
 export function orderNews(update: OrderUpdate) {
   const { latest_notice, payment, pudo_ready, state, delivery_states, refund_states } = update;
   return {
     changed: latest_notice && `Order updated · ${formatDateTime(latest_notice.created_at)}`,
-    payment: payment === 'PAID' ? 'Paid' : `Payment: ${stateWords(payment)}`,
-    state: pudo_ready ? 'Ready to collect at a collection point' : stateWords(state),
+    payment: payment === 'PAID' ? 'Paid' : `Payment: ${codeWords(payment)}`,
+    state: pudo_ready ? 'Ready to collect at a collection point' : codeWords(state),
     details: [list(delivery_states), refund_states.length > 0 && `Refund: ${list(refund_states)}`]
       .filter(Boolean)
       .join('\n'),

@@ -1,6 +1,5 @@
 import { cachedGet, trackedFetchText } from '@marevo/ui';
-import { type AnswerRules, callHeaders, readAnswer } from '@marevo/ui/client';
-import { ApiError } from './ApiError';
+import { type AnswerRules, ApiError, callHeaders, readAnswer } from '@marevo/ui/client';
 import { assistedCall } from './assistedCall';
 import type { CallOptions } from './CallOptions';
 import { currentSession, isAssistedWholesale } from './clientSession';

@@ -1,7 +1,6 @@
 import { requireOnline, SessionChangedError, trackedFetchText } from '@marevo/ui';
-import { type AnswerRules, callHeaders, noteWrite, readAnswer } from '@marevo/ui/client';
+import { type AnswerRules, ApiError, callHeaders, noteWrite, readAnswer } from '@marevo/ui/client';
 import { callTimeoutMs } from '@marevo/ui/writes';
-import { ApiError } from './ApiError';
 import { assistedWholesalePath } from './assistedWholesalePath';
 import type { CallOptions } from './CallOptions';
 import { type AssistedWholesaleSession, captureSessionGuard, takesNewCalls } from './clientSession';

@@ -1,4 +1,4 @@
-import { Button, Card, formatUgx, type HumanChatThread, Row, Stack, ThemedText, TOKENS } from '@marevo/ui';
+import { Button, Card, codeWords, formatUgx, type HumanChatThread, Row, Stack, ThemedText, TOKENS } from '@marevo/ui';
 import { useKeyboardShown } from '@marevo/ui/useKeyboardShown';
 import { StyleSheet } from 'react-native';
 import { useMerchantNavigation } from '../navigation/MerchantNavigation';
@@ -24,7 +24,7 @@ export function CommerceThreadContext({ thread }: { thread: HumanChatThread }) {
             {price !== null && (
               <ThemedText>{`${isOrder ? 'Recorded goods total' : 'Listing price'}: ${formatUgx(price)}`}</ThemedText>
             )}
-            {!isOrder && status && <ThemedText tone="muted">{status.toLowerCase().replace(/_/g, ' ')}</ThemedText>}
+            {!isOrder && status && <ThemedText tone="muted">{codeWords(status)}</ThemedText>}
           </Stack>
         </Row>
         {!isTyping && (

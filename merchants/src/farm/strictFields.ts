@@ -1,6 +1,7 @@
+import { isRecord } from '@marevo/ui/client';
+
 /** The value as a record; null for a list and for anything else. Farm answers are read strictly, field by field. */
-export const recordOf = (value: unknown): Record<string, unknown> | null =>
-  typeof value === 'object' && value !== null && !Array.isArray(value) ? (value as Record<string, unknown>) : null;
+export const recordOf = (value: unknown): Record<string, unknown> | null => (isRecord(value) ? value : null);
 
 export const isFilled = (value: unknown, longest = Number.POSITIVE_INFINITY): value is string =>
   typeof value === 'string' && value.trim() !== '' && value.length <= longest;

@@ -1,3 +1,4 @@
+import { lookUp } from '@marevo/ui';
 import { ORDER_GROUPS } from './orderGroups';
 
 /** One leg of the way from the shop to the customer. */
@@ -27,10 +28,7 @@ export const TRANSIT_LABEL: Readonly<Record<string, string>> = {
   BUS: '🚌 Bus',
 };
 
-const labelIn = (labels: Readonly<Record<string, string>>, code: string) =>
-  Object.hasOwn(labels, code) ? labels[code] : undefined;
-
-const placeText = (code: string) => labelIn(LEG_PLACE_LABEL, code) ?? code;
+const placeText = (code: string) => lookUp(LEG_PLACE_LABEL, code) ?? code;
 
 const inOrder = (legs: Legs) => [...(legs ?? [])].sort((one, other) => one.sequence - other.sequence);
 
@@ -44,7 +42,7 @@ export function routeBadge(legs: Legs): string | undefined {
 /** What carries the goods away from the shop. */
 export function transitLabel(legs: Legs): string | undefined {
   const vehicle = inOrder(legs)[0]?.vehicleClass;
-  return vehicle ? labelIn(TRANSIT_LABEL, vehicle) : undefined;
+  return vehicle ? lookUp(TRANSIT_LABEL, vehicle) : undefined;
 }
 
 const READY_STATES: readonly string[] = ORDER_GROUPS.find(({ key }) => key === 'ready')?.states ?? [];

@@ -1,4 +1,4 @@
-import type { InstalmentState } from '../records/Instalments';
+import { type InstalmentState, lookUp, owesGoods } from '@marevo/ui';
 
 const LABELS: Record<InstalmentState, string> = {
   AWAITING_INITIAL_PAYMENT: 'Waiting for first payment',
@@ -14,10 +14,8 @@ const LABELS: Record<InstalmentState, string> = {
   REPLACED: 'Moved to another purchase',
 };
 
-const OWED: readonly string[] = ['ACTIVE', 'GRACE_PERIOD', 'FULLY_PAID', 'SUSPENDED'] satisfies InstalmentState[];
-
 /** How far an agreement has come, for the business. The server may know newer states than this app. */
 export function paymentLabel(state: string, stockProblem = false): string {
-  if (stockProblem && OWED.includes(state)) return 'Item unavailable — needs help';
-  return Object.hasOwn(LABELS, state) ? LABELS[state as InstalmentState] : 'Check with Marevo';
+  if (stockProblem && owesGoods(state)) return 'Item unavailable — needs help';
+  return lookUp(LABELS, state) ?? 'Check with Marevo';
 }

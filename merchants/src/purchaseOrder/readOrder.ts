@@ -1,4 +1,4 @@
-import { ApiError } from '../api/ApiError';
+import { ApiError } from '@marevo/ui/client';
 import { getPurchaseOrder } from '../api/calls/purchaseOrders';
 import { getSale } from '../api/calls/sales';
 import type { WholesalePurchaseOrder } from '../records/PurchaseOrder';

@@ -1,4 +1,4 @@
-import { Button, formatDate, Stack, ThemedText } from '@marevo/ui';
+import { Button, codeWords, formatDate, Stack, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { buyerReconciliation } from '../api/calls/receiving';
@@ -48,7 +48,7 @@ export function ReceivingRecords({ orderId, receipts, disabled }: ReceivingRecor
                 .filter(({ match }) => match !== 'MATCHED')
                 .map(({ line_id, product_name, issues, short_value }) => (
                   <ThemedText key={line_id}>
-                    {`${product_name}: ${issues.map(issueText).join(', ')} · short value ${moneyText(short_value)}`}
+                    {`${product_name}: ${issues.map(codeWords).join(', ')} · short value ${moneyText(short_value)}`}
                   </ThemedText>
                 ))}
             </Stack>
@@ -58,5 +58,3 @@ export function ReceivingRecords({ orderId, receipts, disabled }: ReceivingRecor
     </Stack>
   );
 }
-
-const issueText = (issue: string) => issue.toLowerCase().replace(/_/g, ' ');

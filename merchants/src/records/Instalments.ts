@@ -16,19 +16,6 @@ export interface InstalmentExclusion {
   instalment_exclusion_version: number;
 }
 
-export type InstalmentState =
-  | 'AWAITING_INITIAL_PAYMENT'
-  | 'ACTIVE'
-  | 'GRACE_PERIOD'
-  | 'SUSPENDED'
-  | 'FULLY_PAID'
-  | 'FULFILMENT_STARTED'
-  | 'COMPLETED'
-  | 'REFUND_PENDING'
-  | 'REFUNDED'
-  | 'CANCELLED'
-  | 'REPLACED';
-
 /** Goods that somebody pays bit by bit. */
 export interface MerchantInstalmentAgreement {
   id: string;

@@ -1,5 +1,5 @@
-import type { InstalmentPurchase, InstalmentState } from '../../records/payments/instalmentRecords';
-import { lookUp } from '../../texts/lookUp';
+import { type InstalmentState, lookUp, owesGoods } from '@marevo/ui';
+import type { InstalmentPurchase } from '../../records/payments/instalmentRecords';
 
 const STATUS: Record<InstalmentState, string> = {
   AWAITING_INITIAL_PAYMENT: 'Not started',
@@ -15,11 +15,8 @@ const STATUS: Record<InstalmentState, string> = {
   REPLACED: 'Moved to another purchase',
 };
 
-/** While the seller still owes the goods, a missing item matters more than the state. */
-const OWED: readonly string[] = ['ACTIVE', 'GRACE_PERIOD', 'FULLY_PAID', 'SUSPENDED'] satisfies InstalmentState[];
-
 /** The state of a purchase in the customer's words. */
 export const instalmentStatus = (state: InstalmentPurchase['state'], stockProblem = false): string =>
-  stockProblem && OWED.includes(state)
+  stockProblem && owesGoods(state)
     ? 'Seller cannot supply your item. Ask Marevo for help.'
     : (lookUp(STATUS, state) ?? 'Check with Marevo');

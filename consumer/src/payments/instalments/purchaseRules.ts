@@ -1,8 +1,5 @@
-import type {
-  InstalmentPurchase,
-  InstalmentState,
-  PendingInstalmentPayment,
-} from '../../records/payments/instalmentRecords';
+import type { InstalmentState } from '@marevo/ui';
+import type { InstalmentPurchase, PendingInstalmentPayment } from '../../records/payments/instalmentRecords';
 
 const HAS_DEADLINE: readonly string[] = ['ACTIVE', 'GRACE_PERIOD', 'SUSPENDED'] satisfies InstalmentState[];
 const IS_OPEN: readonly string[] = [...HAS_DEADLINE, 'AWAITING_INITIAL_PAYMENT', 'FULLY_PAID'];

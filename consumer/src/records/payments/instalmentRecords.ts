@@ -1,16 +1,4 @@
-/** How far a purchase is that is paid bit by bit. The server may know more of them. */
-export type InstalmentState =
-  | 'AWAITING_INITIAL_PAYMENT'
-  | 'ACTIVE'
-  | 'GRACE_PERIOD'
-  | 'SUSPENDED'
-  | 'FULLY_PAID'
-  | 'FULFILMENT_STARTED'
-  | 'COMPLETED'
-  | 'CANCELLED'
-  | 'REFUND_PENDING'
-  | 'REFUNDED'
-  | 'REPLACED';
+import type { InstalmentState } from '@marevo/ui';
 
 /** Money is decimal text such as "2500.00" in all these records. */
 export interface InstalmentPreview {

@@ -1,9 +1,9 @@
 import { AnswerAlert, Button, Card, errorMessage, failureOf, LoadError, Stack, ThemedText } from '@marevo/ui';
+import { ApiError } from '@marevo/ui/client';
 import { useIsOpen, useOneAction } from '@marevo/ui/writes';
 import { useNavigation } from '@react-navigation/native';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import { ApiError } from '../../api/ApiError';
 import { createPurchaseOrder } from '../../api/calls/purchaseOrders';
 import { getAuthToken, sessionRevision } from '../../api/clientSession';
 import type { WholesaleNavigation } from '../../navigation/WholesaleScreen';

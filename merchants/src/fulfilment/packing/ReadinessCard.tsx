@@ -1,4 +1,4 @@
-import { Badge, type BadgeTone, Card, QueryState, Stack, ThemedText } from '@marevo/ui';
+import { Badge, type BadgeTone, Card, codeWords, QueryState, Stack, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { myReadiness } from '../../api/calls/sellerShop';
 import type { SellerReadiness } from '../../records/SellerProfile';
@@ -25,7 +25,7 @@ export function ReadinessCard() {
         <Card>
           <Stack gap={3}>
             <ThemedText variant="heading">Ready to trade</ThemedText>
-            <Badge tone={TONES[state] ?? 'alert'}>{state.toLowerCase().replace(/_/g, ' ')}</Badge>
+            <Badge tone={TONES[state] ?? 'alert'}>{codeWords(state)}</Badge>
             {checks.map((check) => (
               <ThemedText key={check.key} tone="muted">
                 {checkText(check)}

@@ -1,5 +1,5 @@
+import { ApiError } from '@marevo/ui/client';
 import type { RecordQuery } from '@marevo/ui/writes';
-import { ApiError } from '../../api/ApiError';
 import { acceptSale, deliverSale, dispatchSale, rejectSale } from '../../api/calls/sales';
 import type { PurchaseOrderLifecycle, WholesalePurchaseOrder } from '../../records/PurchaseOrder';
 import { useCardWrites } from '../../session/useCardWrites';

@@ -1,4 +1,5 @@
-import type { InstalmentState, MerchantInstalmentAgreement } from '../../records/Instalments';
+import type { InstalmentState } from '@marevo/ui';
+import type { MerchantInstalmentAgreement } from '../../records/Instalments';
 
 /** Of an agreement the business either sells the goods or buys them. */
 export type AgreementSide = 'seller' | 'buyer';

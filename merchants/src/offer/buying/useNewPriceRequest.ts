@@ -1,5 +1,5 @@
+import { ApiError } from '@marevo/ui/client';
 import { useQuery } from '@tanstack/react-query';
-import { ApiError } from '../../api/ApiError';
 import { createRfqs } from '../../api/calls/priceRequests';
 import type { MerchantPriceRequest } from '../../records/PriceRequest';
 import type { WholesaleOfferReview } from '../../records/WholesaleOffer';

@@ -1,4 +1,4 @@
-import { Button, Card, formatDate, Stack, ThemedText } from '@marevo/ui';
+import { Button, Card, codeWords, formatDate, Stack, ThemedText } from '@marevo/ui';
 import type { ReactNode } from 'react';
 import type { WholesalePurchaseOrder } from '../../records/PurchaseOrder';
 import { InvoiceCard } from './InvoiceCard';
@@ -30,7 +30,7 @@ const History = ({ events }: { events: WholesalePurchaseOrder['history'] }) => (
       {events.map(({ at, action, note }, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: events are only ever added at the end
         <ThemedText key={index} variant="bodySmall" tone="muted">
-          {[formatDate(at), action.replaceAll('_', ' ').toLowerCase(), note].filter(Boolean).join(' · ')}
+          {[formatDate(at), codeWords(action), note].filter(Boolean).join(' · ')}
         </ThemedText>
       ))}
     </Stack>

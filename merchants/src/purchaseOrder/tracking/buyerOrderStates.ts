@@ -1,3 +1,4 @@
+import { lookUp } from '@marevo/ui';
 import type { PurchaseOrderLifecycle, ReceiptStatus } from '../../records/PurchaseOrder';
 
 /** What the buyer has to do with an order: something now, wait, or nothing any more. */
@@ -31,7 +32,7 @@ const STATES: Record<PurchaseOrderLifecycle, OrderState> = {
 
 const UNKNOWN: OrderState = { label: 'See order', priority: 3, group: 'past' };
 
-const stateOf = (lifecycle: PurchaseOrderLifecycle) => (Object.hasOwn(STATES, lifecycle) ? STATES[lifecycle] : UNKNOWN);
+const stateOf = (lifecycle: PurchaseOrderLifecycle) => lookUp(STATES, lifecycle) ?? UNKNOWN;
 
 /** The state in the buyer's words. */
 export const buyerOrderAction = (lifecycle: PurchaseOrderLifecycle): string => stateOf(lifecycle).label;

@@ -6,7 +6,7 @@ import {
 } from '../network/networkErrors';
 import { RecordNews } from '../writes/WriteRunner';
 import { FormProblem } from './FormProblem';
-import { type ApiError, isApiError } from './isApiError';
+import { isApiError, type RefusedCall } from './isApiError';
 
 const OFFLINE = 'You seem to be offline. Check your connection and try again.';
 
@@ -27,7 +27,7 @@ export function messageOf(error: unknown): string {
   return 'Something went wrong. Please try again.';
 }
 
-function answerText({ status, message }: ApiError): string {
+function answerText({ status, message }: RefusedCall): string {
   if (status !== 429 || /wait|many/i.test(message)) return message;
   return 'Too many attempts. Please wait a few minutes and try again.';
 }

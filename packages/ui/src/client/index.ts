@@ -1,5 +1,6 @@
 // What the clients of the feature packages and of the agents app share. Each has its own rule for paths.
 export { ApiError } from '../network/ApiError';
+export { isRecord } from '../network/isRecord';
 export { callHeaders } from './callHeaders';
 export { formQuery, path, query } from './path';
 export { type AnswerRules, readAnswer } from './readAnswer';

@@ -1,5 +1,5 @@
 /** The server's code in plain words, for the middle of a text: "on hold" for ON_HOLD. */
-export const codeWords = (code: string): string => code.toLowerCase().replaceAll('_', ' ');
+export const codeWords = (code?: string | null): string => (code ?? '').toLowerCase().replaceAll('_', ' ');
 
 /** The same where a text begins: "On hold". */
 export function codeText(code: string): string {

@@ -1,3 +1,4 @@
+import { isRecord } from '../../network/isRecord';
 /** A message that the server refused by its messaging rules: sending it again would change nothing. */
 export interface MessagingRefusal {
   /** "MESSAGING_RESTRICTED": the sender may not send any messages at present. */
@@ -20,7 +21,7 @@ export function messagingPolicyError(error: unknown): MessagingRefusal | null {
   };
 }
 
-const fieldsOf = (value: unknown) => (typeof value === 'object' && value !== null ? value : {}) as Fields;
+const fieldsOf = (value: unknown): Fields => (isRecord(value) ? value : {});
 const textOf = (value: unknown) => (typeof value === 'string' ? value : undefined);
 
 type Fields = Record<string, unknown>;

@@ -1,3 +1,4 @@
+import { isRecord } from '../../network/isRecord';
 import type { PendingChatMessage } from './pendingChatMessage';
 
 /** A photo lies beside the record, in numbered parts. */
@@ -45,8 +46,6 @@ function parse(text: string): unknown {
     return null;
   }
 }
-
-const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
 
 const isListOf = (value: unknown, isItem: (item: unknown) => boolean) => Array.isArray(value) && value.every(isItem);
 
