@@ -8,6 +8,7 @@ jest.mock('../session/request', () => ({ ...jest.requireActual('../session/reque
 
 const typed = { name: ' Amina  Nansubuga', phone: '0772 345 678', address: '' };
 const corrected = { ...typed, phone: '0772 345 679' };
+const next = { ...typed, name: 'Grace', phone: '0772 999 111' };
 const amina = { reference: 'r1', customer: { display_name: 'Amina Nansubuga' }, contact_phone: '+256772345678' };
 const sister = { ...amina, reference: 'r2', customer: { display_name: 'Aisha Nansubuga' } };
 
@@ -19,6 +20,15 @@ const notFound = { customers: [sister] };
 const POST = 'POST /agents/customers';
 const LIST = 'GET /agents/customers?q=772345678';
 const PATCH = 'PATCH /agents/customers/r1';
+
+function answerWith(answers: unknown[]) {
+  const answer = jest.mocked(request).mockReset();
+  for (const one of answers) {
+    if (one instanceof Error) answer.mockRejectedValueOnce(one);
+    else answer.mockResolvedValueOnce(one);
+  }
+  return () => answer.mock.calls.map(([path, options]) => `${options?.method ?? 'GET'} ${path}`);
+}
 
 /** Answers in order; each tap on "Save customer" says what it says, and ends as given. */
 it.each<[string, unknown[], [typeof typed, boolean][], string[]]>([
@@ -43,6 +53,15 @@ it.each<[string, unknown[], [typeof typed, boolean][], string[]]>([
     [POST, LIST, LIST, PATCH, LIST.replace('678', '679')],
   ],
   [
+    'the next customer, typed over one that arrived late, is added',
+    [lost, notFound, found, sister, found],
+    [
+      [typed, false],
+      [next, true],
+    ],
+    [POST, LIST, LIST, POST, LIST.replace('345678', '999111')],
+  ],
+  [
     'nothing is sent again without a look',
     [lost, lost, lost],
     [
@@ -61,12 +80,17 @@ it.each<[string, unknown[], [typeof typed, boolean][], string[]]>([
     [POST, LIST, POST, LIST],
   ],
 ])('%s', async (name, answers, taps, calls) => {
-  const answer = jest.mocked(request).mockReset();
-  for (const one of answers) {
-    if (one instanceof Error) answer.mockRejectedValueOnce(one);
-    else answer.mockResolvedValueOnce(one);
-  }
+  const sent = answerWith(answers);
   const { write } = recordWork(name);
   for (const [details, isSaved] of taps) expect(await write(customerWrite(details))).toBe(isSaved);
-  expect(answer.mock.calls.map(([path, options]) => `${options?.method ?? 'GET'} ${path}`)).toEqual(calls);
+  expect(sent()).toEqual(calls);
+});
+
+it('never turns a customer whose form was cancelled into another one with the same number', async () => {
+  const sent = answerWith([lost, lost, found, sister, found]);
+  const { write, giveUp } = recordWork('cancelled');
+  expect(await write(customerWrite(typed))).toBe(false);
+  giveUp();
+  expect(await write(customerWrite({ ...typed, name: 'Aisha Nansubuga' }))).toBe(true);
+  expect(sent()).toEqual([POST, LIST, LIST, POST, LIST]);
 });

@@ -44,7 +44,7 @@ export function useSavedCustomer(known?: AgentCustomer) {
     save,
     cancel: () => {
       clear();
-      work.forgetOutcome();
+      work.giveUp();
     },
   };
 }

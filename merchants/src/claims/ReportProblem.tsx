@@ -30,12 +30,13 @@ export function ReportProblem({ order, disabled }: Pick<PoProblemsCardProps, 'or
 
   const send = () => {
     const reason = [problem, information.trim()].filter(Boolean).join(': ');
-    const known = query.data?.claims.map(({ claim_id }) => claim_id) ?? [];
+    const known = query.data?.claims.map(({ claim_id }) => claim_id);
     void write({
       name: 'report',
       sends: reason,
       send: async () => (await createClaim(id, { kind: 'DELIVERY_DISPUTE', reason })) ?? true,
-      isDone: ({ claims }) => claims.some((claim) => !known.includes(claim.claim_id) && claim.reason === reason),
+      isDone: ({ claims }) =>
+        known && claims.some((claim) => !known.includes(claim.claim_id) && claim.reason === reason),
       isFinal: true,
       onDone: () => clearSent(values),
     });

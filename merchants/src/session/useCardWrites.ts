@@ -30,12 +30,12 @@ export function useCardWrites<Seen>({
 
   return {
     ...work,
-    write: <Answer>({ send, ...rest }: Omit<RecordWrite<Seen, Answer>, 'read'>) =>
+    write: <Answer>({ prepare, ...rest }: Omit<RecordWrite<Seen, Answer>, 'read'>) =>
       write({
         ...rest,
-        send: async (attempt) => {
+        prepare: async () => {
           requireSession(sessionText);
-          return send(attempt);
+          await prepare?.();
         },
       }),
   };

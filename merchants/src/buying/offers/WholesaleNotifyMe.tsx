@@ -33,14 +33,19 @@ export function WholesaleNotifyMe({ categoryId, initialWords }: WholesaleNotifyM
   const { write, running, busy, failureOf, isDone } = useCardWrites({ record: ['wanted-b2b'], query: alerts });
 
   const add = () => {
-    const known = alerts.data?.alerts.map(({ alert_id }) => alert_id) ?? [];
+    const known = alerts.data?.alerts.map(({ alert_id }) => alert_id);
     const alert = { query: words.trim(), categoryId, budgetMax: budgetMax || undefined };
     setAnswer(undefined);
     void write({
       name: 'add',
       sends: alert,
       send: () => addStockAlert(alert),
-      isDone: (now) => now.alerts.some(({ alert_id, query }) => !known.includes(alert_id) && query === alert.query),
+      isDone: (now) =>
+        known &&
+        now.alerts.some(
+          ({ alert_id, query, budget_max }) =>
+            !known.includes(alert_id) && query === alert.query && Number(budget_max ?? 0) === Number(budgetMax),
+        ),
       isFinal: true,
       onDone: (done) => setAnswer(done?.message),
     });

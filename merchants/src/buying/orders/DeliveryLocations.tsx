@@ -1,6 +1,8 @@
 import { Button, Card, Stack, ThemedText } from '@marevo/ui';
+import { useKeptForm } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
+import { accountKey } from '../../api/clientSession';
 import { isRegisteredPlace } from '../../records/DeliveryPlace';
 import { useBuyer } from '../../session/useBuyer';
 import { deliveryLocationsQuery } from '../../shared/deliveryLocationsQuery';
@@ -17,7 +19,7 @@ export interface DeliveryLocationsProps {
 export function DeliveryLocations({ disabled = false }: DeliveryLocationsProps) {
   const { key } = useBuyer();
   const [isOpen, setIsOpen] = useState(false);
-  const [place, setPlace] = useState(NO_PLACE);
+  const form = useKeptForm([accountKey('new place'), ...key], NO_PLACE);
   const { data } = useQuery({ ...deliveryLocationsQuery(key), enabled: !disabled });
 
   if (!isOpen) {
@@ -39,7 +41,7 @@ export function DeliveryLocations({ disabled = false }: DeliveryLocationsProps) 
           <ThemedText tone="muted">Add another place only if you need it.</ThemedText>
         </Stack>
         {places.length > 0 && <SavedPlaces places={places} disabled={disabled} />}
-        <NewPlaceForm place={place} onChange={setPlace} disabled={disabled} />
+        <NewPlaceForm form={form} disabled={disabled} />
       </Stack>
     </Card>
   );

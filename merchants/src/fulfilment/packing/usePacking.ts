@@ -40,6 +40,7 @@ export function usePacking(orderId: string) {
             !known.includes(one.shipment_id) && one.status !== 'CANCELLED' && one.package_count === package_count,
         ),
       isAsSeen: (now) => now.version === version,
+      isFinal: true,
     });
   };
 

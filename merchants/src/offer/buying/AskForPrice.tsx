@@ -9,9 +9,9 @@ import { useNewPriceRequest } from './useNewPriceRequest';
 /** Asks the shop for another price for the quantity on screen. */
 export function AskForPrice({ offer, review }: OfferPartProps) {
   const navigation = useNavigation<WholesaleNavigation>();
-  const { send, failure } = useNewPriceRequest();
   const { state, change, action, busy, mayAct, session, replaceReview } = offer;
   const { message, asked, askProblem, asksForPrice = false } = state;
+  const { send, failure } = useNewPriceRequest(review, asksForPrice);
   if (state.saved || state.saving) return null;
 
   const ask = () =>
@@ -24,7 +24,7 @@ export function AskForPrice({ offer, review }: OfferPartProps) {
         change({ askProblem: errorMessage(error) });
         return;
       }
-      if (await send(review, message.trim())) change({ asked: true });
+      if (await send(message.trim())) change({ asked: true });
     });
   const problem = askProblem ?? failure;
 

@@ -7,15 +7,18 @@ import { useBuyer } from '../../session/useBuyer';
 import { useCardWrites } from '../../session/useCardWrites';
 import { priceRequestsQuery } from '../../shared/priceRequestsQuery';
 
-/** Asks a shop for another price. After a lost answer the list of requests tells whether it has arrived. */
-export function useNewPriceRequest() {
+/**
+ * Asks a shop for another price. After a lost answer the list of requests tells whether it has arrived: `isOpen` reads it,
+ * so that an earlier request in the same words is known.
+ */
+export function useNewPriceRequest({ offer, quote, supplier }: WholesaleOfferReview, isOpen: boolean) {
   const { key } = useBuyer();
-  const query = useQuery({ ...priceRequestsQuery('BUYER', key), enabled: false });
-  const { write, failureOf } = useCardWrites({ record: ['new price request'], query });
+  const query = useQuery({ ...priceRequestsQuery('BUYER', key), enabled: isOpen });
+  const { write, failureOf } = useCardWrites({ record: ['new price request', offer.merchant_product_id], query });
 
-  const send = ({ offer, quote, supplier }: WholesaleOfferReview, note: string) => {
+  const send = (note: string) => {
     const line = { merchant_product_id: offer.merchant_product_id, quantity: quote.quantity };
-    const known = query.data?.rfqs.map(({ rfq_id }) => rfq_id) ?? [];
+    const known = query.data?.rfqs.map(({ rfq_id }) => rfq_id);
     const isIt = (one: MerchantPriceRequest) =>
       one.other_party === supplier.business_name &&
       (one.note ?? '') === note &&
@@ -35,7 +38,7 @@ export function useNewPriceRequest() {
         if (created.length > 0) return created;
         throw new ApiError(422, refused[0]?.reason ?? 'Could not ask for a different price.');
       },
-      isDone: ({ rfqs }) => rfqs.some((one) => !known.includes(one.rfq_id) && isIt(one)),
+      isDone: ({ rfqs }) => known && rfqs.some((one) => !known.includes(one.rfq_id) && isIt(one)),
       isFinal: true,
     });
   };

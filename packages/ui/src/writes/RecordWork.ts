@@ -1,5 +1,6 @@
 import { errorMessage } from '../network/errorMessage';
-import { isInDoubt } from './doubt';
+import { SessionChangedError } from '../network/networkErrors';
+import { inDoubt, isInDoubt } from './doubt';
 import type { RecordWrite } from './RecordWrite';
 import { ViewStore } from './ViewStore';
 import { RecordNews, WriteRunner } from './WriteRunner';
@@ -37,7 +38,9 @@ class RecordWork extends ViewStore<RecordWorkView> {
       if (!isRead) await write.read().catch(() => undefined);
       return true;
     } catch (error) {
-      this.end({ name, error: textOf(error, write) });
+      // Read by whoever comes back for the same person, not by the one who is served now.
+      const isLeftOpen = error instanceof SessionChangedError && this.runner.isUnclear(name);
+      this.end({ name, error: textOf(isLeftOpen ? inDoubt() : error, write) });
       return false;
     } finally {
       this.show({ running: undefined });
@@ -45,6 +48,12 @@ class RecordWork extends ViewStore<RecordWorkView> {
   };
 
   forgetOutcome = (): void => this.show({ outcome: undefined });
+
+  /** Its user drops what they typed: the next words are about something else. */
+  giveUp = (): void => {
+    this.runner.giveUp();
+    this.forgetOutcome();
+  };
 
   /** The record was read again by itself. Where it shows what got no answer, nobody needs to be told of a failure. */
   noteRead = (now: unknown): void => {

@@ -79,6 +79,30 @@ it('a refusal is no success because somebody else did the same', async () => {
   await expect(runner.run({ ...write, read, send })).resolves.toEqual({ isRead: true });
 });
 
+it('keeps a try open whose repetition was refused, until a read tells why', async () => {
+  const runner = new WriteRunner();
+  const reads = [new NetworkUnavailableError(), 'OPEN', new NetworkUnavailableError(), 'ACCEPTED'];
+  const read = async () => {
+    const now = reads.shift();
+    if (now instanceof Error) throw now;
+    return now;
+  };
+  const send = jest.fn().mockRejectedValueOnce(new RequestTimeoutError(true)).mockRejectedValue(refusal(409));
+  const accept = () => runner.run({ name: 'accept', sends: 'ACCEPT', send, read, isDone: (now) => now === 'ACCEPTED' });
+  await expect(accept()).rejects.toThrow(IN_DOUBT);
+  await expect(accept()).rejects.toThrow(IN_DOUBT);
+  await expect(accept()).resolves.toEqual({ isRead: true });
+  expect(send).toHaveBeenCalledTimes(2);
+});
+
+it('says no more than that there is no connection where none was there at the tap', async () => {
+  const offline = async () => {
+    throw new NetworkUnavailableError();
+  };
+  const save = new WriteRunner().run({ name: 'save', send: offline, read: offline, isDone: () => false });
+  await expect(save).rejects.toThrow(/^No connection$/);
+});
+
 it('reads nothing in the name of whoever is served next', async () => {
   const runner = new WriteRunner();
   const read = jest.fn();

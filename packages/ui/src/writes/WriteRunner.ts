@@ -1,5 +1,5 @@
 import { NotSentError, SessionChangedError } from '../network/networkErrors';
-import { withDoubt, withoutDoubt } from './doubt';
+import { inDoubt, withoutDoubt } from './doubt';
 import { isOutcomeOpen } from './isOutcomeOpen';
 import { type Attempt, CHANGED_MEANWHILE, FIRST_TRY_ARRIVED, type RecordWrite } from './RecordWrite';
 import { requestKey } from './requestKey';
@@ -17,7 +17,8 @@ interface Result<Answer> {
 /** A try that got no clear answer. */
 interface UnclearTry extends Attempt<unknown> {
   write: RecordWrite<unknown, unknown>;
-  error: unknown;
+  /** Its user has given up what they typed. What follows is about something else, and changes nothing of it. */
+  isGivenUp?: boolean;
   /** The user has tapped again and was told once more that nobody knows: the next tap is a decision. */
   isKnownUnclear?: boolean;
 }
@@ -31,28 +32,35 @@ export class WriteRunner {
 
   isUnclear = (name: string): boolean => this.unclear.has(name);
 
+  giveUp(): void {
+    for (const tried of this.unclear.values()) tried.isGivenUp = true;
+  }
+
   /** Ends once it is done; fails with what the user should know. */
   async run<Seen, Answer>(write: RecordWrite<Seen, Answer>): Promise<Result<Answer>> {
     const first = this.unclear.get(write.name);
     if (!first) return this.send(write, { key: requestKey() });
     const isRepeat = isSameContent(first.write.sends, write.sends);
+    const isUnrelated = first.isGivenUp && !isRepeat;
     const now = await write.read(first.write.sends).catch((failure) => {
-      throw failure instanceof SessionChangedError ? failure : first.error;
+      throw failure instanceof SessionChangedError ? failure : inDoubt();
     });
     const hasArrived = first.write.isDone(now);
     if (hasArrived) {
       this.unclear.delete(write.name);
       if (isRepeat) return { isRead: true };
+      if (isUnrelated) return this.send(write, { key: requestKey() });
       if (write.isFinal) throw new RecordNews(FIRST_TRY_ARRIVED);
       return this.send(write, { key: requestKey(), now });
     }
     if (hasArrived === undefined && !first.isKnownUnclear) {
       first.isKnownUnclear = true;
-      throw first.error;
+      throw inDoubt();
     }
     if (hasArrived === false) this.requireAsSeen(write, now);
     // It may itself have gone on top of an even earlier one.
-    const attempt = { key: isRepeat ? first.key : requestKey(), now: first.now as Seen | undefined };
+    const below = isUnrelated ? undefined : (first.now as Seen | undefined);
+    const attempt = { key: isRepeat ? first.key : requestKey(), now: below };
     return this.send(write, attempt, isRepeat ? first : undefined);
   }
 
@@ -79,7 +87,7 @@ export class WriteRunner {
       const isOpen = isOutcomeOpen(error);
       // The first of several tries knows what the record held before.
       const tried = { write: first?.write ?? (write as RecordWrite<unknown, unknown>), ...attempt };
-      if (isOpen) this.unclear.set(write.name, { ...tried, error: withDoubt(error) });
+      if (isOpen || first) this.unclear.set(write.name, tried);
       else this.unclear.delete(write.name);
       // Whoever is served now is somebody else: nothing may be read in their name.
       if (error instanceof SessionChangedError) throw error;
@@ -92,15 +100,16 @@ export class WriteRunner {
     write: RecordWrite<Seen, Answer>,
     { error, isOpen, first }: { error: unknown; isOpen: boolean; first?: UnclearTry },
   ): Promise<Result<Answer>> {
-    const now = await write.read().catch((failure) => {
-      throw failure instanceof SessionChangedError || !isOpen ? orRefusal(failure, error) : withDoubt(error);
+    const now = await write.read().catch(() => {
+      throw isOpen ? inDoubt(error) : first ? inDoubt() : error;
     });
     const isDone = (first?.write ?? write).isDone(now);
     if (isDone && (isOpen || first)) {
       this.unclear.delete(write.name);
       return { isRead: true };
     }
-    if (isOpen && isDone === undefined) throw withDoubt(error);
+    if (!isOpen) this.unclear.delete(write.name);
+    if (isOpen && isDone === undefined) throw inDoubt();
     if (isOpen || isConflict(error)) this.requireAsSeen(write, now);
     // The record was read and shows nothing of the write: it may be tried again.
     throw isOpen ? withoutDoubt(error) : error;
@@ -112,8 +121,6 @@ export class WriteRunner {
     throw new RecordNews(changedText ?? CHANGED_MEANWHILE);
   }
 }
-
-const orRefusal = (failure: unknown, refusal: unknown) => (failure instanceof SessionChangedError ? failure : refusal);
 
 const isConflict = (error: unknown) =>
   error instanceof Error && 'status' in error && [409, 412].includes(Number(error.status));

@@ -1,13 +1,16 @@
 import { NoReasonError } from '../network/ApiError';
-import { NetworkUnavailableError, RequestTimeoutError, SessionChangedError } from '../network/networkErrors';
+import { NetworkUnavailableError, RequestTimeoutError } from '../network/networkErrors';
 
 /** Whether a failure tells its user that the work may have been done. */
 export const isInDoubt = (error: unknown): boolean =>
   error instanceof Error && 'mayHaveReachedServer' in error && error.mayHaveReachedServer === true;
 
-/** For a write that may have been done, and nobody knows: it reads the same everywhere, and never as a plain failure. */
-export const withDoubt = (error: unknown): unknown =>
-  error instanceof SessionChangedError ? error : new RequestTimeoutError(true);
+/**
+ * For a write that may have been done, and nobody knows: it reads the same everywhere, and never as a plain failure. Only
+ * of one that was sent without a connection, people need to hear no more than that.
+ */
+export const inDoubt = (error?: unknown) =>
+  error instanceof NetworkUnavailableError && !error.mayHaveReachedServer ? error : new RequestTimeoutError(true);
 
 /** Tells of a lost answer without the warning that the work may have been done. */
 export function withoutDoubt(error: unknown): unknown {

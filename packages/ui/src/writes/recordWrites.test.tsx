@@ -1,5 +1,9 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { NetworkUnavailableError, OfflineAuthoritativeActionError } from '../network/networkErrors';
+import {
+  NetworkUnavailableError,
+  OfflineAuthoritativeActionError,
+  SessionChangedError,
+} from '../network/networkErrors';
 import { CHANGED_MEANWHILE } from './RecordWrite';
 import { useKeptForm } from './useKeptForm';
 import { useRecordForm } from './useRecordForm';
@@ -201,6 +205,14 @@ it('tells whoever comes back what became of a write that ended meanwhile, once',
   second.unmount();
   await gone();
   expect(renderHook(() => useRecordWork('left')).result.current.failureOf()).toBeUndefined();
+});
+
+it('tells whoever comes back for the same person that a write may have gone through, not that somebody else was served', async () => {
+  const { result } = renderHook(() => useRecordWork('served since'));
+  const send = () => Promise.reject(new SessionChangedError('Account changed.'));
+  const write = { name: 'save', send, read: async () => ({}), isDone: () => false };
+  await act(() => result.current.write(write));
+  expect(result.current.failureOf('save')).toMatch(/may have gone through/);
 });
 
 it('keeps words until they have arrived, also those that were typed since', () => {

@@ -3,11 +3,12 @@ import { recordWork } from './RecordWork';
 
 /** What is being written to a record, for the screens that show it. The key names the record, and whoever is signed in. */
 export function useRecordWork(key: string) {
-  const { write, forgetOutcome, noteRead, subscribe, getView } = recordWork(key);
+  const { write, forgetOutcome, giveUp, noteRead, subscribe, getView } = recordWork(key);
   const { running, outcome } = useSyncExternalStore(subscribe, getView);
   return {
     write,
     forgetOutcome,
+    giveUp,
     noteRead,
     running,
     busy: running !== undefined,

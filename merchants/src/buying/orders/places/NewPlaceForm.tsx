@@ -9,7 +9,7 @@ import {
   ThemedText,
   validPlacePoint,
 } from '@marevo/ui';
-import { useOneAction } from '@marevo/ui/writes';
+import { type useKeptForm, useOneAction } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { addDeliveryLocation } from '../../../api/calls/deliveryPlaces';
@@ -19,20 +19,20 @@ import { useAuth } from '../../../session/MerchantAuthContext';
 import { useBuyer } from '../../../session/useBuyer';
 import { useCardWrites } from '../../../session/useCardWrites';
 import { deliveryLocationsQuery } from '../../../shared/deliveryLocationsQuery';
-import { agentPlace, completePlace, type NewPlace, NO_PLACE, registeredPlace } from './newPlace';
+import { agentPlace, completePlace, type NewPlace, registeredPlace } from './newPlace';
 
 interface NewPlaceFormProps {
-  place: NewPlace;
-  onChange: (place: NewPlace) => void;
+  form: ReturnType<typeof useKeptForm<NewPlace>>;
   disabled: boolean;
 }
 
 /** Adds a place by its name, the way there and a point on the map. */
-export function NewPlaceForm({ place, onChange, disabled }: NewPlaceFormProps) {
+export function NewPlaceForm({ form, disabled }: NewPlaceFormProps) {
+  const { values: place, change: onChange, clearSent } = form;
   const { assistedDiscovery } = useAuth();
   const { key } = useBuyer();
   const query = useQuery({ ...deliveryLocationsQuery(key), enabled: !disabled });
-  const { business_location: businessPlace, locations = [] } = query.data ?? {};
+  const businessPlace = query.data?.business_location;
   const { write, busy: isSaving, failureOf } = useCardWrites({ record: ['new place'], query });
   const { busy: isLocating, run } = useOneAction();
   const busy = isSaving || isLocating;
@@ -57,18 +57,19 @@ export function NewPlaceForm({ place, onChange, disabled }: NewPlaceFormProps) {
     });
 
   const save = (added: NewDeliveryLocation) => {
-    const known = locations.map(({ delivery_location_id }) => delivery_location_id);
+    const known = query.data?.locations.map(({ delivery_location_id }) => delivery_location_id);
     void write({
       name: 'save',
       sends: added,
       send: async () => (await addDeliveryLocation(added)) ?? true,
       isDone: (now) =>
+        known &&
         now.locations.some(
           ({ delivery_location_id, label, address }) =>
             !known.includes(delivery_location_id) && label === added.label && address === added.address,
         ),
       isFinal: true,
-      onDone: () => onChange(NO_PLACE),
+      onDone: () => clearSent(place),
     });
   };
   const saveProblem = failureOf('save');

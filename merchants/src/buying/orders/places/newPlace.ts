@@ -28,5 +28,8 @@ export const agentPlace = (point: PlacePoint): NewPlace => ({
 });
 
 /** What to send, once nothing is missing. */
-export const completePlace = ({ label, address, point }: NewPlace): NewDeliveryLocation | null =>
-  label.trim() && address.trim() && validPlacePoint(point) ? { label, address, ...point } : null;
+export function completePlace({ point, ...typed }: NewPlace): NewDeliveryLocation | null {
+  // As the list will show it: what got no answer is looked for there.
+  const [label, address] = [typed.label.trim(), typed.address.trim()];
+  return label && address && validPlacePoint(point) ? { label, address, ...point } : null;
+}
