@@ -44,6 +44,7 @@ export function usePersonMessage<Thread, Message extends { message_id: string; m
     attempts.set(key, attempt);
     void work.write({
       name: 'send',
+      sends: text,
       send: () => post(text, attempt.id),
       read: readNow,
       isDone: ({ messages }) =>
@@ -52,7 +53,6 @@ export function usePersonMessage<Thread, Message extends { message_id: string; m
           idOf: ({ message_id }) => message_id,
           isIt: (message) => message.mine && textOf(message) === text,
         }) >= 0,
-      isAsSeen: () => true,
       onDone: () => {
         attempts.delete(key);
         setDraft('');

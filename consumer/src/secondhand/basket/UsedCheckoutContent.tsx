@@ -33,6 +33,7 @@ export function UsedCheckoutContent({ route: { params }, navigation }: ConsumerS
     <Screen width="reading" title={listingId ? single : 'My basket'}>
       {!online && <InlineAlert tone="warning">Connect to the internet to continue.</InlineAlert>}
       <MissedPurchase />
+      {purchase.sendsOthers && <InlineAlert title={purchase.sendsOthers}>Your order is still being sent.</InlineAlert>}
       {/* Until it is settled, nothing else can be bought: who came for other things has to see why. */}
       {!isUnclearHere && !basket.isLoading && unclear}
       {basket.isError && (
@@ -70,7 +71,7 @@ interface BuyLinesProps {
 /** Where the things go, what that costs, and on to the payment. */
 function BuyLines({ listingId, checkout, purchase }: BuyLinesProps) {
   const { choices, lines, isReady, isPartsOrder } = checkout;
-  const { running, isFree, pay, unclear, removalFailure } = purchase;
+  const { running, isFree, pay, unclear, removalFailure, sendsOthers } = purchase;
   const isPickup = choices.method === 'PUDO';
   return (
     <>
@@ -89,7 +90,7 @@ function BuyLines({ listingId, checkout, purchase }: BuyLinesProps) {
           ready={isReady && isFree}
         />
       )}
-      <Button size="lg" block loading={running === 'pay' && !unclear} disabled={!pay} onPress={pay}>
+      <Button size="lg" block loading={running === 'pay' && !unclear && !sendsOthers} disabled={!pay} onPress={pay}>
         {isPartsOrder ? 'Continue to pay' : 'Continue to payment'}
       </Button>
       {removalFailure && <AnswerAlert tone="alert">{removalFailure}</AnswerAlert>}

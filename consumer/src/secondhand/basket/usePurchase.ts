@@ -29,6 +29,9 @@ export function usePurchase({ online, offer, lines, basket }: UsedCheckout) {
   const { work, running, held, failure } = usePurchaseWork();
   const isFree = running === undefined && held === undefined;
 
+  const isSending = held !== undefined && running === 'pay' && failure === undefined;
+  const isHere = lines.some(({ listing_id }) => held?.request.listingIds.includes(listing_id));
+
   const show = (orderId: string) => {
     refreshAfterPurchase(queries);
     if (isInFront()) navigation.replace('OrderDetail', { orderId });
@@ -84,6 +87,8 @@ export function usePurchase({ online, offer, lines, basket }: UsedCheckout) {
 
   return {
     running,
+    /** The titles of other things that are being bought: nothing here can be until they are. */
+    sendsOthers: isSending && !isHere ? held.titles.join(', ') : undefined,
     /** The basket and the choices can be changed. */
     isFree,
     removalFailure,

@@ -40,10 +40,10 @@ export function useUsedChat(threadId: string) {
   const block = (isWanted: boolean) =>
     write({
       name: 'block',
+      sends: isWanted,
       send: () => (isWanted ? blockPerson : unblockPerson)(threadId),
       read: readNow,
       isDone: ({ thread }) => (thread.blocked_by_you === true) === isWanted,
-      isAsSeen: () => true,
       onDone: () => {
         // Nothing can be sent before the conversation has been read again.
         queries.setQueryData<MessageHistory<UsedChatThread, UsedChatMessage>>(
@@ -58,11 +58,12 @@ export function useUsedChat(threadId: string) {
     const subjectType = history?.thread.you_are === 'BUYER' ? 'SELLER' : 'BUYER';
     return write({
       name: reason,
+      sends: 'REPORT',
       // Any answer will do.
       send: async () => (await reportUsed({ subjectType, subjectId: threadId, reason })) ?? true,
       read: readNow,
-      isDone: () => false,
-      isAsSeen: () => true,
+      // No read shows it.
+      isDone: () => undefined,
       onDone: () => setReported(true),
     });
   };

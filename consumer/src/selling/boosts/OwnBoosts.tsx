@@ -31,10 +31,10 @@ export function OwnBoosts({ vertical }: { vertical: string }) {
   const end = (campaignId: string) =>
     void work.write({
       name: campaignId,
+      sends: 'END',
       send: () => endAdBoost(campaignId),
       read: () => readNow(own.refetch),
       isDone: (now) => now.some((one) => one.campaignId === campaignId && isOver(one)),
-      isAsSeen: () => true,
       onDone: () => void queries.invalidateQueries({ queryKey: ['boost', 'options'] }),
     });
 

@@ -36,10 +36,10 @@ export function useSellingTerms(
     if (!canAccept || !isSameSession()) return;
     const isAccepted = await work.write({
       name: 'accept',
+      sends: current.terms_version_id,
       send: () => acceptSellingTerms(current.terms_version_id),
       read: async () => (await Promise.all([readNow(refetch), terms.refetch()]))[0],
       isDone: (now) => now?.terms?.accepted === true,
-      isAsSeen: () => true,
     });
     if (isAccepted && isNew && isSameSession() && isInFront()) onNewSeller();
   };

@@ -47,13 +47,13 @@ export function OwnListings() {
   const confirm = ({ listing_id: id }: SellerListingRow) =>
     void work.write({
       name: id,
+      sends: 'CONFIRM',
       send: () => confirmListingThere(id),
       read: () => readNow(refetch),
       isDone: ({ pages }) =>
         pages.some(({ listings }) =>
           listings?.some(({ listing_id, confirmation_requested }) => listing_id === id && !confirmation_requested),
         ),
-      isAsSeen: () => true,
     });
 
   const refresh = () => {

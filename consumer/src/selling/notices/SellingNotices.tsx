@@ -47,11 +47,11 @@ export function SellingNotices({ onOpen }: { onOpen: (section: SellerHubSection)
   const mark = (name: string, ids: string[]) =>
     void work.write({
       name,
+      sends: ids,
       send: () => markNoticesRead(ids),
       read: () => readNow(refetch),
       isDone: ({ pages }) =>
         pages.every(({ notifications }) => !notifications?.some(({ id, read }) => !read && ids.includes(id))),
-      isAsSeen: () => true,
     });
 
   const open = (notice: SellingNotice) => {

@@ -44,11 +44,11 @@ export function useSales() {
     handOver: async ({ lineId, pin }: PinEntry) => {
       const isDone = await handover.write({
         name: lineId,
+        sends: 'HAND_OVER',
         send: () => handOverSale(lineId, pin),
         read: readSales,
         isDone: (sales) =>
           sales.some(({ order_line_id, dropoff_status }) => order_line_id === lineId && dropoff_status === 'RECEIVED'),
-        isAsSeen: () => true,
       });
       if (isDone) setEntry((now) => (now?.lineId === lineId ? undefined : now));
     },
@@ -56,10 +56,10 @@ export function useSales() {
     markReady: (lineId: string) =>
       void ready.write({
         name: lineId,
+        sends: 'READY',
         send: () => markSaleReady(lineId),
         read: readSales,
         isDone: (sales) => sales.some((sale) => sale.order_line_id === lineId && !sale.can_mark_direct_ready),
-        isAsSeen: () => true,
       }),
   };
 }
