@@ -57,6 +57,7 @@ export function MemberWholesale({ route, navigation, opening, back }: MemberWhol
     >
       {!isBuying && access.buy && (
         <Button
+          block
           variant="secondary"
           icon="cart"
           onPress={() => navigation.replaceParams({ wholesaleSide: 'BUY', buyTab: 'shop' })}

@@ -33,7 +33,7 @@ export function BusinessManagement() {
         <Tabs accessibilityLabel="Staff and places" tabs={TABS} active={tab} onChange={(key) => busy || setTab(key)} />
       )}
       <Shown record={record} management={management} />
-      <Button variant="secondary" loading={isReading && !busy} disabled={busy} onPress={refresh}>
+      <Button block variant="secondary" loading={isReading && !busy} disabled={busy} onPress={refresh}>
         Refresh
       </Button>
     </Stack>

@@ -45,6 +45,7 @@ export function EditApplication(props: EditApplicationProps) {
       {step === 10 && <ReviewStep {...part} />}
       {step > FIRST_SAVED_STEP && (
         <Button
+          block
           variant="secondary"
           about={PROFESSIONAL_APPLICATION_STEPS[step - 2]}
           disabled={work.busy}

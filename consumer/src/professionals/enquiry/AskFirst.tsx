@@ -1,4 +1,4 @@
-import { ConfirmButton } from '@marevo/ui';
+import { ConfirmButton, Stack } from '@marevo/ui';
 import { closeEnquiry } from '../../api/calls/professionals';
 import { isClosedEnquiry, isCustomer } from './enquiryRules';
 import type { EnquiryPage, EnquiryPartProps } from './useEnquiry';
@@ -31,19 +31,21 @@ export const AskFirst = ({ work, name, label, effect, onPress }: AskFirstProps) 
 export function CloseEnquiry({ page: { act, work }, thread }: EnquiryPartProps) {
   const { enquiry_id: id } = thread.enquiry;
   return (
-    <AskFirst
-      work={work}
-      name="close"
-      label={isCustomer(thread) ? 'Cancel enquiry' : 'Decline enquiry'}
-      effect="The other side is told. Nobody can write here any more."
-      onPress={() =>
-        act({
-          name: 'close',
-          sends: 'CLOSE',
-          send: () => closeEnquiry(id),
-          isDone: ({ enquiry }) => isClosedEnquiry(enquiry),
-        })
-      }
-    />
+    <Stack evenButtons>
+      <AskFirst
+        work={work}
+        name="close"
+        label={isCustomer(thread) ? 'Cancel enquiry' : 'Decline enquiry'}
+        effect="The other side is told. Nobody can write here any more."
+        onPress={() =>
+          act({
+            name: 'close',
+            sends: 'CLOSE',
+            send: () => closeEnquiry(id),
+            isDone: ({ enquiry }) => isClosedEnquiry(enquiry),
+          })
+        }
+      />
+    </Stack>
   );
 }

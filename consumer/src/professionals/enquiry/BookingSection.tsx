@@ -48,7 +48,7 @@ export function BookingSection({ page, thread, booking }: BookingPartProps) {
       description={joined([enumWords(state), scheduled_at && enquiryTime(thread, scheduled_at), location_text], ' · ')}
     >
       {has('accept', 'decline') && (
-        <Row wrap gap={2}>
+        <Row gap={2} evenButtons>
           {has('accept') && moveButton('ACCEPTED', 'Accept')}
           {has('decline') && (
             <AskFirst
@@ -63,7 +63,7 @@ export function BookingSection({ page, thread, booking }: BookingPartProps) {
       )}
       {has('time') && <BookingTime {...part} />}
       {has('start', 'complete', 'cancel') && (
-        <Row wrap gap={2}>
+        <Row gap={2} evenButtons>
           {has('start') && moveButton('IN_PROGRESS', 'Start work')}
           {has('complete') && moveButton('COMPLETED', 'Mark complete')}
           {has('cancel') && (

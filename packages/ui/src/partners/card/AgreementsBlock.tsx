@@ -36,7 +36,7 @@ export function AgreementsBlock({ application, busy, onAccept }: AgreementsBlock
         const { kind, version } = agreement;
         const wording = wordingOf(agreement);
         return (
-          <Stack key={kind} gap={2}>
+          <Stack key={kind} gap={2} evenButtons>
             <AgreementHead agreement={agreement} isOpen={open === wording} onTurn={() => turn(wording)} />
             {open === wording && <AgreementText>{agreement.text}</AgreementText>}
             {agreement.accepted ? (

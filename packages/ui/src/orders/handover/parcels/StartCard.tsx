@@ -48,7 +48,7 @@ export function StartCard({ candidate, api, online, guided, onDone, onError }: S
 
   return (
     <Card>
-      <Stack gap={4}>
+      <Stack gap={4} evenButtons>
         <ThemedText variant="subheading">{`To ${receiver}`}</ThemedText>
         {parcels.map((parcel) => {
           const isChosen = chosen.includes(parcel.leg_id);

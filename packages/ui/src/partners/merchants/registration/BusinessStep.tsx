@@ -34,7 +34,7 @@ export function BusinessStep(props: StepProps) {
         />
       )}
       {!isInvitationOpen && !string(application.data.referralCode) && (
-        <Button size="sm" variant="secondary" onPress={openInvitation} testID="merchant-invitation-expand">
+        <Button block size="sm" variant="secondary" onPress={openInvitation} testID="merchant-invitation-expand">
           Have a partner invitation code?
         </Button>
       )}
