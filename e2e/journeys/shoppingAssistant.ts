@@ -6,7 +6,8 @@ test.use({ situation: 'two customers' });
 
 const TURN = { method: 'POST', path: '/consumer/assistant/turn' };
 
-const box = (page: Page) => page.getByLabel('Message Marevo AI');
+// Conversations below the one in front stay open.
+const box = (page: Page) => page.getByLabel('Message Marevo AI').filter({ visible: true });
 
 async function ask(page: Page, text: string) {
   await box(page).fill(text);
