@@ -46,8 +46,8 @@ export function Page() {
     isFresh: true,
     running: undefined,
     failureOf: (name?: string) => (failure?.claimId === name ? failure?.text : undefined),
-    act: async (_: unknown, { claim_id }: Claim) => {
-      setFailure({ claimId: claim_id, text: 'This problem has changed. Check it again.' });
+    act: async ({ claim }: { claim: Claim }) => {
+      setFailure({ claimId: claim.claim_id, text: 'This problem has changed. Check it again.' });
       return false;
     },
   } as const;

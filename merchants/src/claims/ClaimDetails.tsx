@@ -1,7 +1,9 @@
 import { AnswerAlert, Button, Stack, ThemedText } from '@marevo/ui';
+import { useKeptForm } from '@marevo/ui/writes';
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { accountKey } from '../api/clientSession';
 import type { WholesaleNavigation } from '../navigation/WholesaleScreen';
 import { moneyText } from '../records/moneyText';
 import type { WholesaleClaim } from '../records/WholesaleClaim';
@@ -9,6 +11,8 @@ import { ConfirmClaimAction } from './ConfirmClaimAction';
 import { type ClaimAction, claimActions } from './claimActions';
 import { type ClaimSide, hasAmount } from './claimState';
 import type { ClaimsWork } from './useClaims';
+
+const NO_REASON: { name?: ClaimAction['name']; text: string } = { text: '' };
 
 interface ClaimDetailsProps {
   claim: WholesaleClaim;
@@ -22,17 +26,18 @@ export function ClaimDetails({ claim, claims }: ClaimDetailsProps) {
   /** The problem as it stood when the action was chosen. */
   const [asked, setAsked] = useState<{ action: ClaimAction; seen: WholesaleClaim }>();
   // Belongs to one action, and waits for it when somebody else was faster and the user has to look again.
-  const [reason, setReason] = useState<{ name: ClaimAction['name']; text: string }>();
+  const { values: reason, change, clearSent } = useKeptForm([accountKey('claim'), claim.claim_id], NO_REASON);
 
   const { reason: report, amount_claimed, payout_status, payout_amount, supplier_response, resolution_note } = claim;
   const choose = (action: ClaimAction) => {
     setAsked({ action, seen: claim });
-    if (reason?.name !== action.name) setReason({ name: action.name, text: '' });
+    if (reason.name !== action.name) change({ name: action.name, text: '' });
   };
   const confirm = async () => {
-    if (!asked || !(await act(asked.action, asked.seen, reason?.text.trim() ?? ''))) return;
-    setAsked(undefined);
-    setReason(undefined);
+    if (!asked) return;
+    const { action, seen } = asked;
+    const isDone = await act({ action, claim: seen, reason: reason.text.trim(), onDone: () => clearSent(reason) });
+    if (isDone) setAsked(undefined);
   };
   return (
     <Stack gap={2} style={styles.details}>
@@ -50,8 +55,8 @@ export function ClaimDetails({ claim, claims }: ClaimDetailsProps) {
         <ConfirmClaimAction
           action={asked.action}
           hasChanged={asked.seen.updated_at !== claim.updated_at}
-          reason={reason?.text ?? ''}
-          onReason={(text) => setReason({ name: asked.action.name, text })}
+          reason={reason.text}
+          onReason={(text) => change({ text })}
           disabled={!isFresh || !mayAct}
           isSending={running !== undefined}
           onConfirm={() => void confirm()}

@@ -13,6 +13,14 @@ const MAY: Record<ClaimsCardProps['side'], { read: MerchantPermission; act: Merc
   SELLER: { read: 'wholesale.orders', act: 'wholesale.orders' },
 };
 
+interface ClaimAnswer {
+  action: ClaimAction;
+  /** As it stood when the action was chosen. */
+  claim: WholesaleClaim;
+  reason: string;
+  onDone: () => unknown;
+}
+
 /** What else tells of a problem, or of the money that comes back for it. */
 const CHANGED = ['receiving', 'reconciliation', 'po', 'receiving-queue'];
 
@@ -29,9 +37,10 @@ export function useClaims({ side, orderId }: ClaimsCardProps) {
     sessionText: 'Connect and check the problem again.',
   });
 
-  /** Whether it was done, to the problem as it stood when the action was chosen. */
-  const act = (action: ClaimAction, { claim_id: claimId, updated_at }: WholesaleClaim, reason: string) =>
-    write({
+  /** Answers whether it was done. */
+  const act = ({ action, claim, reason, onDone }: ClaimAnswer) => {
+    const { claim_id: claimId, updated_at } = claim;
+    return write({
       name: claimId,
       sends: [action.name, reason],
       send: async () => (await action.send(claimId, reason, updated_at)) ?? true,
@@ -40,7 +49,9 @@ export function useClaims({ side, orderId }: ClaimsCardProps) {
         return now !== undefined && action.isDone(now, reason);
       },
       isFinal: true,
+      onDone,
     });
+  };
 
   return {
     side,

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { WholesaleOfferReview } from '../records/WholesaleOffer';
-import { type Answers, openScreen, press, refusal, settle } from '../testing/openScreen';
+import { type Answers, noAnswer, openScreen, press, refusal, settle } from '../testing/openScreen';
 import { offerQuantities } from './quantity/offerQuantities';
 
 const REVIEW = 'GET /wholesalers/offers/o1';
@@ -179,4 +179,19 @@ describe('saving', () => {
     expect(screen.getByText(message)).toBeVisible();
     expect(sent.filter(({ call }) => !call.startsWith('GET'))).toEqual([]);
   });
+});
+
+it('takes no earlier request in the same words for one that did not arrive', async () => {
+  const earlier = {
+    rfq_id: 'r1',
+    other_party: 'Owino Traders',
+    status: 'DECLINED',
+    lines: [{ merchant_product_id: 'p1', quantity: 12 }],
+    quotes: [],
+  };
+  await open({ 'GET /rfqs': { rfqs: [earlier] }, 'POST /rfqs': noAnswer });
+  await press('Ask for a different price');
+  await press('Send price request');
+  expect(screen.queryByText(/^Price request sent/)).toBeNull();
+  expect(screen.getByRole('alert')).toBeVisible();
 });

@@ -57,7 +57,7 @@ it('does not ask for a place again that arrived although the answer was lost', a
   await open(answers, { assisted: false });
   expect(screen.queryByText('Use my current location')).toBeNull();
   await press('Use my business place');
-  fireEvent.changeText(screen.getByLabelText('Name (e.g. Main shop)'), 'Store');
+  fireEvent.changeText(screen.getByLabelText('Name (e.g. Main shop)'), 'Store ');
   fireEvent.changeText(screen.getByLabelText('How to find this place'), 'By the gate');
   await press('Save place');
   expect(screen.getByText('Store · By the gate (Kisenyi)')).toBeVisible();

@@ -19,7 +19,7 @@ export interface DeliveryLocationsProps {
 export function DeliveryLocations({ disabled = false }: DeliveryLocationsProps) {
   const { key } = useBuyer();
   const [isOpen, setIsOpen] = useState(false);
-  const form = useKeptForm([accountKey('new place'), ...key], NO_PLACE);
+  const { values, change, clearSent } = useKeptForm([accountKey('new place'), key[0]], NO_PLACE);
   const { data } = useQuery({ ...deliveryLocationsQuery(key), enabled: !disabled });
 
   if (!isOpen) {
@@ -41,7 +41,7 @@ export function DeliveryLocations({ disabled = false }: DeliveryLocationsProps) 
           <ThemedText tone="muted">Add another place only if you need it.</ThemedText>
         </Stack>
         {places.length > 0 && <SavedPlaces places={places} disabled={disabled} />}
-        <NewPlaceForm form={form} disabled={disabled} />
+        <NewPlaceForm place={values} onChange={change} onSaved={clearSent} disabled={disabled} />
       </Stack>
     </Card>
   );

@@ -9,7 +9,7 @@ import {
   ThemedText,
   validPlacePoint,
 } from '@marevo/ui';
-import { type useKeptForm, useOneAction } from '@marevo/ui/writes';
+import { useOneAction } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { addDeliveryLocation } from '../../../api/calls/deliveryPlaces';
@@ -22,13 +22,15 @@ import { deliveryLocationsQuery } from '../../../shared/deliveryLocationsQuery';
 import { agentPlace, completePlace, type NewPlace, registeredPlace } from './newPlace';
 
 interface NewPlaceFormProps {
-  form: ReturnType<typeof useKeptForm<NewPlace>>;
+  place: NewPlace;
+  onChange: (place: NewPlace) => void;
+  /** This one is saved. What was typed since stays. */
+  onSaved?: (sent: NewPlace) => unknown;
   disabled: boolean;
 }
 
 /** Adds a place by its name, the way there and a point on the map. */
-export function NewPlaceForm({ form, disabled }: NewPlaceFormProps) {
-  const { values: place, change: onChange, clearSent } = form;
+export function NewPlaceForm({ place, onChange, onSaved, disabled }: NewPlaceFormProps) {
   const { assistedDiscovery } = useAuth();
   const { key } = useBuyer();
   const query = useQuery({ ...deliveryLocationsQuery(key), enabled: !disabled });
@@ -69,7 +71,7 @@ export function NewPlaceForm({ form, disabled }: NewPlaceFormProps) {
             !known.includes(delivery_location_id) && label === added.label && address === added.address,
         ),
       isFinal: true,
-      onDone: () => clearSent(place),
+      onDone: () => onSaved?.(place),
     });
   };
   const saveProblem = failureOf('save');
