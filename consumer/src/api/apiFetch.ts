@@ -7,9 +7,8 @@ import {
   SessionChangedError,
   trackedFetchText,
 } from '@marevo/ui';
-import { type AnswerRules, callHeaders, noteWrite, readAnswer, type SessionGuard } from '@marevo/ui/client';
+import { type AnswerRules, ApiError, callHeaders, noteWrite, readAnswer, type SessionGuard } from '@marevo/ui/client';
 import { callTimeoutMs } from '@marevo/ui/writes';
-import { ApiError } from './ApiError';
 import { isOpenToAssisted, isPublicRead } from './assistedPaths';
 import { getApiBaseUrl } from './baseUrl';
 import { captureSessionGuard, currentSession, isAssistedCommerce, takesNewCalls } from './clientSession';

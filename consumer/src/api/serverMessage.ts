@@ -1,5 +1,5 @@
 import { errorMessage } from '@marevo/ui';
-import { ApiError } from './ApiError';
+import { ApiError } from '@marevo/ui/client';
 
 /** What the server said about a failed call, or `otherwise` when it was not the server that failed it. */
 export const serverMessage = (error: unknown, otherwise: string): string =>

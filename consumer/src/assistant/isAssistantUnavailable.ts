@@ -1,4 +1,4 @@
-import { ApiError } from '../api/ApiError';
+import { ApiError } from '@marevo/ui/client';
 
 /** Whether the assistant as a whole can't answer at the moment. */
 export const isAssistantUnavailable = (error: unknown): boolean =>

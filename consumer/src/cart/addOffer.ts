@@ -1,6 +1,6 @@
+import { ApiError } from '@marevo/ui/client';
 import { arrivedAnyway, isOutcomeOpen } from '@marevo/ui/writes';
 import type { QueryClient } from '@tanstack/react-query';
-import { ApiError } from '../api/ApiError';
 import { addCartItem, type ConsumerCart, type NewCartItem } from '../api/calls/cart';
 import { serverMessage } from '../api/serverMessage';
 import { CART_FRESH_MS, cartQuery } from './cartQuery';

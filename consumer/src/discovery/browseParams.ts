@@ -1,4 +1,5 @@
-import { hasOnly, isRecord, isRouteValue, mayHaveId, paramsOf } from '../navigation/params/paramRules';
+import { isRecord } from '@marevo/ui/client';
+import { hasOnly, isRouteValue, mayHaveId, paramsOf } from '../navigation/params/paramRules';
 import { healthNavigationEnabled } from '../verticals/activeVerticals';
 import type { ConsumerVerticalKey } from '../verticals/consumerVerticalContract';
 import { HOME_VERTICAL_ORDER } from '../verticals/homeVerticalRows';

@@ -1,5 +1,6 @@
+import { isRecord } from '@marevo/ui/client';
 import { farmHomeGroup } from '../catalogue/farm/farmGroups';
-import { hasOnly, isEmpty, isRecord, isRouteValue } from '../navigation/params/paramRules';
+import { hasOnly, isEmpty, isRouteValue } from '../navigation/params/paramRules';
 import { farmNavigationEnabled } from '../verticals/activeVerticals';
 import { farmSearchQuery } from './farmSearchQuery';
 

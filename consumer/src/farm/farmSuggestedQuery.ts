@@ -1,4 +1,5 @@
-import { isRecord, isRouteValue } from '../navigation/params/paramRules';
+import { isRecord } from '@marevo/ui/client';
+import { isRouteValue } from '../navigation/params/paramRules';
 import { farmSearchQuery } from './farmSearchQuery';
 
 const MAX_REQUEST_LENGTH = 200;

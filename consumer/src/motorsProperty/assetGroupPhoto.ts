@@ -1,7 +1,7 @@
+import { lookUp } from '@marevo/ui';
 import { PROPERTY_VISUALS } from '@marevo/ui/propertyVisuals';
 import { catalogueThumbnail } from '@marevo/ui/thumbnails';
 import type { ImageRequireSource, ImageSourcePropType } from 'react-native';
-import { lookUp } from '../texts/lookUp';
 
 const MOTORS_PHOTOS: Record<string, () => ImageRequireSource> = {
   'motors-discovery-heavy-equipment': () =>

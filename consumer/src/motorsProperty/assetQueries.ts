@@ -1,5 +1,5 @@
+import { ApiError } from '@marevo/ui/client';
 import { type QueryClient, queryOptions } from '@tanstack/react-query';
-import { ApiError } from '../api/ApiError';
 import { getAssetListing, getListingProfessionals, getSavedAssets } from '../api/calls/assets';
 
 /** One vehicle or property. The keys of its page's own reads begin with this one. */

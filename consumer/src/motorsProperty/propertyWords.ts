@@ -1,6 +1,5 @@
-import { formatNumber } from '@marevo/ui';
+import { formatNumber, lookUp } from '@marevo/ui';
 import type { PropertyFacts } from '../records/assets/AssetListing';
-import { lookUp } from '../texts/lookUp';
 import type { AssetGroup } from './AssetGroup';
 
 /** In the order in which people see them. */

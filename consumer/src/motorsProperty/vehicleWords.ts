@@ -1,4 +1,4 @@
-import { lookUp } from '../texts/lookUp';
+import { lookUp } from '@marevo/ui';
 
 /** Each kind of vehicle with its label. */
 export const VEHICLE_TYPES = [

@@ -1,9 +1,8 @@
-import type { OrderState } from '@marevo/ui';
+import { lookUp, type OrderState } from '@marevo/ui';
+import { isRecord } from '@marevo/ui/client';
 import { farmPackLabel, validFarmPack } from '../catalogue/farm/farmPack';
-import { isRecord } from '../navigation/params/paramRules';
 import type { PackSize } from '../records/goods/packSize';
 import type { PurchasedItem } from '../records/orders/orderRecord';
-import { lookUp } from '../texts/lookUp';
 
 /** How an item of the farm marketplace was sold. */
 interface FarmGoodsPurchase {

@@ -1,6 +1,5 @@
-import type { OrderState } from '@marevo/ui';
+import { lookUp, type OrderState } from '@marevo/ui';
 import type { PurchasedItem } from '../records/orders/orderRecord';
-import { lookUp } from '../texts/lookUp';
 
 export function healthOrderKind(items: readonly PurchasedItem[]): 'none' | 'mixed' | 'health' {
   const health = items.filter(({ health_purchase }) => health_purchase != null).length;

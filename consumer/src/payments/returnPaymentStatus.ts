@@ -1,4 +1,4 @@
-import { lookUp } from '../texts/lookUp';
+import { lookUp } from '@marevo/ui';
 
 const PAYOUT_TEXT = {
   PAID: 'Money returned',

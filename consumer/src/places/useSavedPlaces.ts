@@ -1,8 +1,8 @@
 import { errorMessage } from '@marevo/ui';
+import { ApiError } from '@marevo/ui/client';
 import { arrivedAnyway, isOutcomeOpen, useOneAction } from '@marevo/ui/writes';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import { ApiError } from '../api/ApiError';
 import {
   deleteSavedLocation,
   getDeliveryLocation,

@@ -1,5 +1,4 @@
-import { Button, Row } from '@marevo/ui';
-import { enumWords } from '../texts/enumWords';
+import { Button, codeWords, Row } from '@marevo/ui';
 
 interface ChipsProps<Option extends string> {
   options: readonly Option[];
@@ -43,7 +42,7 @@ interface ChipRowProps<Option extends string> extends Pick<ChipsProps<Option>, '
 
 const ChipRow = <Option extends string>({
   options,
-  label = enumWords,
+  label = codeWords,
   disabled,
   isChosen,
   onPress,

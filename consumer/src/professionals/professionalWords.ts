@@ -1,9 +1,7 @@
-import { formatUgx } from '@marevo/ui';
+import { codeWords, formatUgx, lookUp } from '@marevo/ui';
 import { motorVisitTime, visitTime } from '../motorsProperty/visits/visitTime';
 import type { ProfessionalService, ProfessionalVerification } from '../records/assets/AssetProfessional';
-import { enumWords } from '../texts/enumWords';
 import { joined } from '../texts/joined';
-import { lookUp } from '../texts/lookUp';
 
 export const DIRECTORY_TITLE = { MOTORS: 'Vehicle services', PROPERTY: 'Property services' };
 
@@ -19,7 +17,7 @@ export const PROFESSIONAL_STATUS_LABEL: Record<string, string> = {
 };
 
 export const professionalStatus = (state?: string | null): string =>
-  lookUp(PROFESSIONAL_STATUS_LABEL, state ?? '') ?? enumWords(state);
+  lookUp(PROFESSIONAL_STATUS_LABEL, state ?? '') ?? codeWords(state);
 
 /** In the order in which professionals choose one. */
 export const PRICING_MODEL_LABEL: Record<string, string> = {

@@ -1,6 +1,5 @@
-import { Badge, type BadgeTone } from '@marevo/ui';
+import { Badge, type BadgeTone, lookUp } from '@marevo/ui';
 import { LISTING_STATE_LABEL, type PersonalListingState } from '../records/selling/listingState';
-import { lookUp } from '../texts/lookUp';
 
 const TONE: Partial<Record<PersonalListingState, BadgeTone>> = {
   ACTIVE: 'success',

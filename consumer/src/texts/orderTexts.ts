@@ -1,12 +1,12 @@
 import {
   type BadgeTone,
+  lookUp,
   ORDER_EXCEPTION_STATES,
   ORDER_STATUS_LABEL,
   ORDER_STEPS,
   type OrderState,
   orderStepReached,
 } from '@marevo/ui';
-import { lookUp } from './lookUp';
 
 /** For badges and lists. Green, since the customer's main colour is the one of warnings. */
 export const orderStateTone = (state: string): BadgeTone => (ORDER_EXCEPTION_STATES.has(state) ? 'alert' : 'success');

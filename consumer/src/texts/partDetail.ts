@@ -1,4 +1,4 @@
-import { isRecord } from '../navigation/params/paramRules';
+import { isRecord } from '@marevo/ui/client';
 
 /** The facts of a vehicle part in the order in which they are shown. */
 export const PART_LABELS = {

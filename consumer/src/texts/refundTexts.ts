@@ -1,4 +1,4 @@
-import { lookUp } from './lookUp';
+import { lookUp } from '@marevo/ui';
 
 export const REFUND_STATUS_COPY = {
   REQUESTED: 'Refund requested. Waiting for approval by Marevo Finance.',

@@ -1,5 +1,4 @@
-import type { BadgeTone } from '@marevo/ui';
-import { lookUp } from './lookUp';
+import { type BadgeTone, lookUp } from '@marevo/ui';
 
 export const SUPPORT_STATUS_COPY = {
   OPEN: 'A person from support will look at this',
@@ -29,6 +28,3 @@ export const CASE_STATUS_LABEL: Partial<Record<string, string>> = {
 
 export const caseStatusTone = (status: string): BadgeTone =>
   status === 'ESCALATED' ? 'alert' : status === 'RESOLVED' ? 'success' : 'neutral';
-
-/** How a case names its order. */
-export const shortCaseOrder = (orderId: string): string => orderId.slice(-6).toUpperCase();

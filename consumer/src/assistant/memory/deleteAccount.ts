@@ -1,5 +1,5 @@
+import { ApiError } from '@marevo/ui/client';
 import { arrivedAnyway, isOutcomeOpen } from '@marevo/ui/writes';
-import { ApiError } from '../../api/ApiError';
 import { deleteMyAccount, findMyAccount } from '../../api/calls/account';
 import { rejectSession } from '../../api/sessionRejection';
 import { forgetOnPhone } from './forgetOnPhone';

@@ -1,9 +1,18 @@
-import { AnswerAlert, Button, InlineAlert, LoadingSkeleton, Row, Section, TextInput, ThemedText } from '@marevo/ui';
+import {
+  AnswerAlert,
+  Button,
+  codeWords,
+  InlineAlert,
+  LoadingSkeleton,
+  Row,
+  Section,
+  TextInput,
+  ThemedText,
+} from '@marevo/ui';
 import { withoutRecord } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { updateMission } from '../../api/calls/missions';
 import type { Mission } from '../../records/assistant/mission';
-import { enumWords } from '../../texts/enumWords';
 import { missionMoves } from './missionMoves';
 import { useMission } from './missionQueries';
 import { useMissionWrites } from './useMissionWrites';
@@ -32,7 +41,7 @@ export function MissionLifecycle({ missionId, status, notes }: MissionLifecycleP
   };
 
   return (
-    <Section title={`Status: ${enumWords(status)}`}>
+    <Section title={`Status: ${codeWords(status)}`}>
       <Row gap={2} evenButtons>
         {missionMoves(status).map(({ label, to }) => (
           <Button

@@ -1,5 +1,5 @@
+import { lookUp } from '@marevo/ui';
 import type { MissionStatus } from '../../records/assistant/mission';
-import { lookUp } from '../../texts/lookUp';
 
 interface Move {
   label: string;

@@ -1,4 +1,4 @@
-import { Button, Card, formatUgx, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { Button, Card, codeWords, formatUgx, InlineAlert, Stack, ThemedText } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { recordsOf, textOf } from '../../records/assistant/blockFields';
@@ -29,7 +29,7 @@ export function PersonalItemResults({ block }: { block: ShopAssistantBlock }) {
               <ThemedText variant="subheading">{title}</ThemedText>
               <ThemedText>{priceText(textOf(card.currency), textOf(card.price))}</ThemedText>
               <ThemedText variant="bodySmall" tone="muted">
-                {joined([card.seller, textOf(card.condition).toLowerCase().replaceAll('_', ' ')], ' · ')}
+                {joined([card.seller, codeWords(textOf(card.condition))], ' · ')}
               </ThemedText>
               <Button
                 variant="secondary"

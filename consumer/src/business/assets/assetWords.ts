@@ -1,6 +1,6 @@
+import { codeWords, lookUp } from '@marevo/ui';
 import { ugandaDate } from '../../motorsProperty/visits/ugandaTime';
 import type { BusinessAssetBook, BusinessAssetDetail } from '../../records/business/assets';
-import { lookUp } from '../../texts/lookUp';
 import { formatMoneyText } from '../page/formatMoneyText';
 import { kampalaToday } from '../page/kampalaToday';
 
@@ -73,10 +73,7 @@ export function whereabouts({ asset }: BusinessAssetDetail, book: BusinessAssetB
 
 /** Such as "moved · 2026-12-24 To the new kitchen". */
 export function historyLine({ action, at, details }: BusinessAssetDetail['history'][number]): string {
-  const words = action
-    .replace(/^ASSET_/, '')
-    .toLowerCase()
-    .replaceAll('_', ' ');
+  const words = codeWords(action.replace(/^ASSET_/, ''));
   const { note, reason, label } = (details ?? {}) as Record<string, unknown>;
   const text = [note, reason, label].find((one) => typeof one === 'string') ?? '';
   // A moment of the server is in universal time; the day is Uganda's.

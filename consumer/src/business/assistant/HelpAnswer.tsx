@@ -1,7 +1,6 @@
-import { Button, Card, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { Button, Card, InlineAlert, lookUp, Stack, ThemedText } from '@marevo/ui';
 import type { BusinessPermission } from '../../records/business/BusinessPermission';
 import type { BusinessHelpAnswer, BusinessHelpCard } from '../../records/business/help';
-import { lookUp } from '../../texts/lookUp';
 import type { BusinessPageProps } from '../workspace/BusinessPageProps';
 import type { BusinessPageKey } from '../workspace/businessWorkspacePages';
 import { helpTopics } from './helpTopics';

@@ -1,4 +1,4 @@
-import { lookUp } from '../../texts/lookUp';
+import { lookUp } from '@marevo/ui';
 
 const BUYING_STATUS_LABELS: Record<string, string> = {
   REQUESTED: 'Waiting for permission',

@@ -1,6 +1,5 @@
+import { codeWords, lookUp } from '@marevo/ui';
 import type { RecordedMoney } from '../../records/business/finance';
-import { enumWords } from '../../texts/enumWords';
-import { lookUp } from '../../texts/lookUp';
 import { formatMoneyText } from '../page/formatMoneyText';
 
 /** How the order, the bill, the delivery and the payment of a purchase agree, and where they don't. */
@@ -22,7 +21,7 @@ const RECONCILIATION_LABELS: Record<string, string> = {
 };
 
 /** A status, an issue or an action of the records. */
-export const recordWord = (word: string): string => lookUp(RECONCILIATION_LABELS, word) ?? enumWords(word);
+export const recordWord = (word: string): string => lookUp(RECONCILIATION_LABELS, word) ?? codeWords(word);
 
 export const recordedMoney = (amount: RecordedMoney): string =>
   amount === null ? 'Not issued' : formatMoneyText(amount);

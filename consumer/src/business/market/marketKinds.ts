@@ -1,5 +1,5 @@
+import { lookUp } from '@marevo/ui';
 import type { BusinessMarketKind } from '../../records/business/marketplace';
-import { lookUp } from '../../texts/lookUp';
 
 const MARKET_KINDS: Record<BusinessMarketKind, string> = {
   SHOP: 'Shop',

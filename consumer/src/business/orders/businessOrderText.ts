@@ -1,4 +1,4 @@
-import { lookUp } from '../../texts/lookUp';
+import { codeWords, lookUp } from '@marevo/ui';
 
 const BUSINESS_ORDER_LABELS: Record<string, string> = {
   AWAITING_REVIEW: 'Waiting for supplier',
@@ -23,5 +23,4 @@ const BUSINESS_ORDER_LABELS: Record<string, string> = {
 };
 
 /** What a word of the server about an order, its goods or its claims means. */
-export const businessOrderText = (word: string): string =>
-  lookUp(BUSINESS_ORDER_LABELS, word) ?? word.toLowerCase().replaceAll('_', ' ');
+export const businessOrderText = (word: string): string => lookUp(BUSINESS_ORDER_LABELS, word) ?? codeWords(word);

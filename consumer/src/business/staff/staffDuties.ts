@@ -1,7 +1,6 @@
+import { codeWords, lookUp } from '@marevo/ui';
 import type { BusinessPermission } from '../../records/business/BusinessPermission';
 import type { BusinessStaffMember, DutyOption, StaffDuties } from '../../records/business/management';
-import { enumWords } from '../../texts/enumWords';
-import { lookUp } from '../../texts/lookUp';
 
 interface DutyPreset {
   name: string;
@@ -66,4 +65,4 @@ const STAFF_STATUS_LABELS: Record<string, string> = {
 const ROLE_LABELS: Record<string, string> = { OWNER: 'Owner', ADMIN: 'Business helper' };
 
 export const standingText = ({ role, status }: BusinessStaffMember): string =>
-  `${lookUp(ROLE_LABELS, role) ?? 'Staff'} · ${lookUp(STAFF_STATUS_LABELS, status) ?? enumWords(status)}`;
+  `${lookUp(ROLE_LABELS, role) ?? 'Staff'} · ${lookUp(STAFF_STATUS_LABELS, status) ?? codeWords(status)}`;

@@ -1,9 +1,8 @@
-import { AnswerAlert, Button, formatUgx, ListGroup, ListRow, QueryState, Screen, Stack } from '@marevo/ui';
+import { AnswerAlert, Button, formatUgx, ListGroup, ListRow, lookUp, QueryState, Screen, Stack } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import type { WantedAlert } from '../../api/calls/wanted';
 import { discoveryRouteKey } from '../../search/discoveryRouteKey';
 import { joined } from '../../texts/joined';
-import { lookUp } from '../../texts/lookUp';
 import { NotifyMe, type Wanted } from './NotifyMe';
 import { useNewAlert, useStopAlert, wantedAlertsQuery } from './savedAlerts';
 

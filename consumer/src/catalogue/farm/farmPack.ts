@@ -1,4 +1,4 @@
-import { isRecord } from '../../navigation/params/paramRules';
+import { isRecord } from '@marevo/ui/client';
 import type { PackSize, PackUnit } from '../../records/goods/packSize';
 
 export const FARM_PACK_UNITS: readonly PackUnit[] = ['KG', 'G', 'L', 'ML', 'UNIT'];

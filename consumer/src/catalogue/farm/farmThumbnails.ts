@@ -1,6 +1,6 @@
+import { lookUp } from '@marevo/ui';
 import type { CatalogueThumbnailEntry } from '@marevo/ui/catalogue';
 import { catalogueThumbnail } from '@marevo/ui/thumbnails';
-import { lookUp } from '../../texts/lookUp';
 
 /** The produce whose picture stands for a group. The other groups have the picture of a category. */
 const FARM_GROUP_THUMBNAILS = {

@@ -1,4 +1,4 @@
-import { isRecord } from '../../navigation/params/paramRules';
+import { isRecord } from '@marevo/ui/client';
 import type { CatalogueNode, CatalogueTree } from '../../records/CatalogueTree';
 
 // Some marketplaces sell by the ids in their categories. Their answer is taken whole or not at all.

@@ -1,4 +1,4 @@
-import type { AvatarKind } from '@marevo/ui';
+import { type AvatarKind, codeWords } from '@marevo/ui';
 import { BRAND_NAMES } from '@marevo/ui/brandNames';
 import type { ConsumerChatEntry } from '../../api/calls/chats';
 import type { ScreenTarget } from '../../navigation/openScreen';
@@ -47,13 +47,7 @@ export function chatEntryLabel(entry: ConsumerChatEntry): string {
   const market = entry.vertical === 'PROPERTY' ? 'Property' : 'Motors';
   if (kind === 'PROFESSIONAL') {
     const { profession, service, asset_title, status } = entry;
-    const parts = [
-      `${market} professional`,
-      profession?.toLowerCase().replaceAll('_', ' '),
-      service,
-      asset_title,
-      status?.toLowerCase(),
-    ];
+    const parts = [`${market} professional`, codeWords(profession), service, asset_title, status?.toLowerCase()];
     return [...parts, role === 'PROFESSIONAL' && 'your client'].filter(Boolean).join(' · ');
   }
   const side = role === 'SELLER' ? ' · you sell' : role === 'BUYER' ? ' · you buy' : '';

@@ -1,7 +1,6 @@
-import { Icon, Pressable, ThemedText, TOKENS, useTheme } from '@marevo/ui';
+import { Icon, Pressable, shortOrderNumber, ThemedText, TOKENS, useTheme } from '@marevo/ui';
 import { INNER_RING, useHighlight } from '@marevo/ui/useHighlight';
 import { StyleSheet } from 'react-native';
-import { shortOrderNumber } from './merchantMessage';
 
 export interface MessageSubjectProps {
   orderId?: string;

@@ -1,4 +1,4 @@
-import { type ChatListMessage, MessagePhotos, ThemedText } from '@marevo/ui';
+import { type ChatListMessage, MessagePhotos, shortOrderNumber, ThemedText } from '@marevo/ui';
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { MerchantChatMessage } from '../../api/calls/messages';
@@ -74,8 +74,5 @@ function contextOf(message?: MerchantChatMessage): string | undefined {
   if (message?.order_id) return `Order ${shortOrderNumber(message.order_id)}`;
   return message?.product_id ? 'About a product' : undefined;
 }
-
-/** How a chat names an order of which it knows only the id. */
-export const shortOrderNumber = (orderId: string): string => orderId.slice(-6).toUpperCase();
 
 const styles = StyleSheet.create({ content: { gap: 8 } });

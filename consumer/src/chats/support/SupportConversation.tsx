@@ -12,11 +12,11 @@ import {
   TOKENS,
   useNetworkStatus,
 } from '@marevo/ui';
+import { ApiError } from '@marevo/ui/client';
 import { useIsFocused } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
-import { ApiError } from '../../api/ApiError';
 import { askSupport } from '../../api/calls/support';
 import { CASE_STATUS_LABEL, SUPPORT_COPY } from '../../texts/supportTexts';
 import { ConversationFooter } from '../ConversationFooter';

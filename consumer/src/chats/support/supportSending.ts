@@ -1,5 +1,5 @@
+import { ApiError } from '@marevo/ui/client';
 import { isDefiniteRefusal, placeOfSent } from '@marevo/ui/writes';
-import { ApiError } from '../../api/ApiError';
 import type { SupportConversationRecord } from '../../api/calls/support';
 import { serverMessage } from '../../api/serverMessage';
 

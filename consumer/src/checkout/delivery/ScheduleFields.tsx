@@ -1,5 +1,5 @@
 import { formatUgx, InlineAlert, Select, type SelectOption, ThemedText } from '@marevo/ui';
-import { ApiError } from '../../api/ApiError';
+import { ApiError } from '@marevo/ui/client';
 import type { ScheduleSlot } from '../../records/checkout/deliveryQuote';
 import type { Checkout } from '../useCheckout';
 

@@ -1,6 +1,6 @@
 import { errorMessage, formatUgx } from '@marevo/ui';
+import { ApiError } from '@marevo/ui/client';
 import type { QueryKey } from '@tanstack/react-query';
-import { ApiError } from '../../api/ApiError';
 import { cartQuery } from '../../cart/cartQuery';
 import type { OrderNotice } from '../../cart/OrderWork';
 import { DELIVERY_QUOTES } from '../deliveryQuoteQuery';

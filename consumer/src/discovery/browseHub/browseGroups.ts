@@ -1,3 +1,4 @@
+import { lookUp } from '@marevo/ui';
 import { BROWSE_EATS_PREVIEW } from '../../catalogue/browseEatsPreview';
 import { BUILD_CATALOGUE_PREVIEW } from '../../catalogue/build/buildGroups';
 import { FARM_CATALOGUE_PREVIEW, farmHomeVisual } from '../../catalogue/farm/farmCataloguePreview';
@@ -5,7 +6,6 @@ import { farmGroupPictureId } from '../../catalogue/farm/farmThumbnails';
 import { HEALTH_CATALOGUE_PREVIEW, orderHealthGroups } from '../../catalogue/health/healthGroups';
 import { previewTree } from '../../catalogue/preview/previewTree';
 import type { CatalogueChannel, CatalogueNode } from '../../records/CatalogueTree';
-import { lookUp } from '../../texts/lookUp';
 import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
 import { assetNodes } from '../browseNodes/assetNodes';
 import { type BrowseNode, goodsNodes } from '../browseNodes/browseNode';

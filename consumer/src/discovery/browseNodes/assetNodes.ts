@@ -1,3 +1,4 @@
+import { codeText } from '@marevo/ui';
 import type { AssetGroup } from '../../motorsProperty/AssetGroup';
 import { MOTOR_GROUPS } from '../../motorsProperty/motorGroups';
 import { PROPERTY_GROUPS } from '../../motorsProperty/propertyWords';
@@ -8,7 +9,7 @@ import type { BrowseNode } from './browseNode';
 export const assetNodes = (vertical: 'MOTORS' | 'PROPERTY'): BrowseNode[] =>
   vertical === 'MOTORS'
     ? MOTOR_GROUPS.map((group) => groupNode(group, vehicleName))
-    : PROPERTY_GROUPS.map((group) => groupNode(group, propertyName));
+    : PROPERTY_GROUPS.map((group) => groupNode(group, codeText));
 
 const groupNode = ({ label, kinds, icon, photoId }: AssetGroup, nameOf: (kind: string) => string): BrowseNode => ({
   id: `group:${kinds}`,
@@ -26,6 +27,3 @@ const groupNode = ({ label, kinds, icon, photoId }: AssetGroup, nameOf: (kind: s
 
 /** As its group is called, where listings say "Three-wheeler". */
 const vehicleName = (kind: string) => (kind === 'TRICYCLE' ? 'Tricycle' : (vehicleKindLabel(kind) ?? kind));
-
-/** "RESIDENTIAL_PLOT" is called "Residential plot". */
-const propertyName = (kind: string) => kind.charAt(0) + kind.slice(1).toLowerCase().replaceAll('_', ' ');

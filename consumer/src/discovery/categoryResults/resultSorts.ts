@@ -1,5 +1,5 @@
+import { lookUp } from '@marevo/ui';
 import type { BrowseDomain } from '../../records/discovery/DiscoveryOffer';
-import { lookUp } from '../../texts/lookUp';
 
 export interface ResultSort {
   value: string;

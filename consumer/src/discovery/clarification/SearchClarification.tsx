@@ -1,4 +1,4 @@
-import { Button, Pressable, Row, Stack, ThemedText, TOKENS, useTheme } from '@marevo/ui';
+import { Button, lookUp, Pressable, Row, Stack, ThemedText, TOKENS, useTheme } from '@marevo/ui';
 import { CataloguePhoto } from '@marevo/ui/catalogue';
 import { useHighlight } from '@marevo/ui/useHighlight';
 import { useQuery } from '@tanstack/react-query';
@@ -8,7 +8,6 @@ import { shopPresentation } from '../../api/calls/goodsPresentation';
 import { catalogueTreeQuery } from '../../catalogue/tree/treeQueries';
 import type { CatalogueNode } from '../../records/CatalogueTree';
 import { readableDiscoveryData } from '../../search/discoveryAnswer';
-import { lookUp } from '../../texts/lookUp';
 import { CLARIFY_LABEL } from '../../texts/searchOffer';
 import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
 import { type ClarificationPrompt, clarificationPictures, keyOf } from './searchClarification';

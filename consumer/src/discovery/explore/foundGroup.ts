@@ -1,5 +1,5 @@
+import { ApiError } from '@marevo/ui/client';
 import type { UseQueryResult } from '@tanstack/react-query';
-import { ApiError } from '../../api/ApiError';
 import { isTransportFailure, readableDiscoveryData } from '../../search/discoveryAnswer';
 import type { ExploreGroup, Preview } from './ExploreGroup';
 import type { ReadState } from './homeDiscoveryState';

@@ -1,7 +1,6 @@
-import { Badge, Button, Card, Divider, Row, Stack, ThemedText } from '@marevo/ui';
+import { Badge, Button, Card, Divider, lookUp, Row, Stack, ThemedText } from '@marevo/ui';
 import { StyleSheet } from 'react-native';
 import type { ProductRequest } from '../../api/calls/productRequests';
-import { lookUp } from '../../texts/lookUp';
 import { RequestNote } from './RequestNote';
 import { RequestOffer } from './RequestOffer';
 import { hasGoodNews, PRODUCT_REQUEST_STATUS_LABEL, requestFacts } from './requestWords';

@@ -2,6 +2,7 @@ import {
   Badge,
   DiscoveryPhoto,
   formatUgx,
+  lookUp,
   MediaPlaceholder,
   MetaText,
   NameText,
@@ -19,7 +20,6 @@ import { CampaignLines } from '../../shared/CampaignLines';
 import { CardLink } from '../../shared/CardLink';
 import { VisitStoreLink } from '../../shared/VisitStoreLink';
 import { joined } from '../../texts/joined';
-import { lookUp } from '../../texts/lookUp';
 import { HIGHLIGHT_LABEL, offerFacts } from '../../texts/searchOffer';
 import { StockBadge } from '../cards/StockBadge';
 

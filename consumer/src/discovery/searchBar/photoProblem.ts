@@ -1,5 +1,5 @@
 import type { PickedImage } from '@marevo/ui';
-import { ApiError } from '../../api/ApiError';
+import { ApiError } from '@marevo/ui/client';
 
 /** About 5 MB of picture data. */
 const LONGEST_BASE64 = 7_000_000;

@@ -1,7 +1,7 @@
+import { lookUp } from '@marevo/ui';
 import { memo } from 'react';
 import { View } from 'react-native';
 import Svg, { Ellipse } from 'react-native-svg';
-import { lookUp } from '../../texts/lookUp';
 import { PAINTS } from './paints';
 import { VERTICAL_DRAWINGS } from './verticalDrawings';
 

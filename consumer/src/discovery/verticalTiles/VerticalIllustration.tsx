@@ -1,6 +1,5 @@
-import { Icon, type IconName, useTheme } from '@marevo/ui';
+import { Icon, type IconName, lookUp, useTheme } from '@marevo/ui';
 import { Image, View } from 'react-native';
-import { lookUp } from '../../texts/lookUp';
 import { VERTICAL_ART } from '../verticalPictures';
 
 const ICONS: Record<string, IconName> = { BUILD: 'category-tools', HEALTH: 'category-health', FARM: 'category-agro' };

@@ -1,4 +1,5 @@
-import { hasOnly, isRecord } from '../../navigation/params/paramRules';
+import { isRecord } from '@marevo/ui/client';
+import { hasOnly } from '../../navigation/params/paramRules';
 import { validFarmDetailCity, validFarmListingId } from '../farmParams';
 import { FARM_CART_MAX_LINES, type FarmCartRequestLine, farmCartQuantity } from './farmCart';
 

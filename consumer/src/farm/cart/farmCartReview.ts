@@ -1,6 +1,6 @@
+import { isRecord } from '@marevo/ui/client';
 import { hundredths } from '@marevo/ui/hundredths';
 import { validFarmPack } from '../../catalogue/farm/farmPack';
-import { isRecord } from '../../navigation/params/paramRules';
 import type { PackSize } from '../../records/goods/packSize';
 import { hasFarmNames } from '../product/farmListing';
 import type { FarmCartLine, FarmCartRequestLine } from './farmCart';

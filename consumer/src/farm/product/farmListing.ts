@@ -1,6 +1,6 @@
-import { path, query } from '@marevo/ui/client';
+import { isRecord, path, query } from '@marevo/ui/client';
 import { validFarmPack } from '../../catalogue/farm/farmPack';
-import { isRecord, isRouteValue } from '../../navigation/params/paramRules';
+import { isRouteValue } from '../../navigation/params/paramRules';
 import type { PackSize } from '../../records/goods/packSize';
 import { type FarmDetailScope, validFarmDetailParams } from '../farmParams';
 

@@ -1,5 +1,6 @@
 import {
   Button,
+  codeWords,
   EmptyState,
   type IconName,
   InlineAlert,
@@ -15,7 +16,6 @@ import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { Muted } from '../../orders/Muted';
 import type { AssetLeadSummary } from '../../records/assets/AssetLead';
 import type { AssetVertical } from '../../records/assets/AssetListing';
-import { enumWords } from '../../texts/enumWords';
 import { dealLine } from './dealLine';
 import { ListingRow } from './ListingRow';
 import { SavedSearches } from './SavedSearches';
@@ -42,7 +42,7 @@ export function AssetWorkspaceContent({ vertical }: { vertical: AssetVertical })
     open: () => navigation.navigate('AssetLead', { leadId: one.lead_id }),
   });
   const buyersWhoWrote = (buyers.data?.leads ?? []).map((one) =>
-    lead(one, `${enumWords(one.state)} · ${firstMessage(one)}`),
+    lead(one, `${codeWords(one.state)} · ${firstMessage(one)}`),
   );
   const asked = (inquiries.data?.leads ?? []).map((one) => lead(one, firstMessage(one)));
   const agreed = (deals.data?.deals ?? []).map((deal) => ({

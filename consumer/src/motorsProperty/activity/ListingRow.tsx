@@ -1,9 +1,8 @@
-import { ListRow, RemoteImage, TOKENS } from '@marevo/ui';
+import { codeWords, ListRow, RemoteImage, TOKENS } from '@marevo/ui';
 import { StyleSheet } from 'react-native';
 import { getApiBaseUrl } from '../../api/baseUrl';
 import { Muted } from '../../orders/Muted';
 import type { AssetListingSummary } from '../../records/assets/AssetListing';
-import { enumWords } from '../../texts/enumWords';
 import { assetPlace, assetPrice } from '../cards/assetWords';
 
 interface ListingRowProps {
@@ -17,7 +16,7 @@ export function ListingRow({ listing, onPress }: ListingRowProps) {
   const photo = media?.[0]?.url;
   const facts = [
     `${assetPrice(listing)} asking`,
-    assetPlace(listing) || enumWords(kind),
+    assetPlace(listing) || codeWords(kind),
     seller?.channel === 'C2C' ? 'Private seller' : 'Business',
     ...(sponsored ? ['Sponsored'] : []),
   ];

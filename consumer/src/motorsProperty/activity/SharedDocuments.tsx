@@ -1,11 +1,10 @@
 import { links } from '@marevo/device';
-import { AnswerAlert, Button, Card, EmptyState, errorMessage, Section, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, codeWords, EmptyState, errorMessage, Section, Stack, ThemedText } from '@marevo/ui';
 import { useOneAction } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { getApiBaseUrl } from '../../api/baseUrl';
 import { openSharedDocument } from '../../api/calls/assetSelling';
 import { captureSessionGuard } from '../../api/clientSession';
-import { enumWords } from '../../texts/enumWords';
 import type { Activity } from './useActivity';
 
 /** Private papers that the other sides of the customer's deals have shared. */
@@ -38,8 +37,8 @@ export function SharedDocuments({ documents }: { documents: Activity['documents'
           <Card key={grantId}>
             <Stack gap={3}>
               <Stack gap={1}>
-                <ThemedText variant="subheading">{`${enumWords(category)} · version ${version}`}</ThemedText>
-                <ThemedText tone="muted">{enumWords(review_state)}</ThemedText>
+                <ThemedText variant="subheading">{`${codeWords(category)} · version ${version}`}</ThemedText>
+                <ThemedText tone="muted">{codeWords(review_state)}</ThemedText>
               </Stack>
               <Button variant="secondary" disabled={busy} loading={running === id} onPress={() => openShared(id)}>
                 Open private document

@@ -1,5 +1,5 @@
+import { codeWords } from '@marevo/ui';
 import type { AssetDealSummary } from '../../records/assets/AssetDeal';
-import { enumWords } from '../../texts/enumWords';
 import { motorSaleSummary } from '../dealWords/dealPayment';
 import { isStepLeft } from '../dealWords/dealSteps';
 import { motorPrice } from '../facts/motorPrice';
@@ -9,7 +9,7 @@ export function dealLine(deal: AssetDealSummary): string {
   const { vertical, agreed_price, stage, milestones } = deal;
   const status =
     vertical === 'PROPERTY'
-      ? `${enumWords(stage)} · ${(milestones ?? []).filter(isStepLeft).length} steps left`
+      ? `${codeWords(stage)} · ${(milestones ?? []).filter(isStepLeft).length} steps left`
       : motorSaleSummary(deal);
   return `${motorPrice(agreed_price, 'UGX')} · ${status}`;
 }

@@ -1,9 +1,8 @@
-import { Badge, CardBadges, MetaText, NameText, PriceText, useWideLayout } from '@marevo/ui';
+import { Badge, CardBadges, codeWords, MetaText, NameText, PriceText, useWideLayout } from '@marevo/ui';
 import { StyleSheet } from 'react-native';
 import type { AssetListingSummary } from '../../records/assets/AssetListing';
 import { Photo } from '../../search/cards/Photo';
 import { CardLink } from '../../shared/CardLink';
-import { enumWords } from '../../texts/enumWords';
 import { joined } from '../../texts/joined';
 import { assetPlace, assetPrice, propertyTileFacts } from './assetWords';
 import { CompareBadge, type CompareChoice, compareText } from './CompareBadge';
@@ -51,7 +50,7 @@ export function PropertyListingTile({ listing, onPress, compareSelected }: Prope
       <PriceText>{price}</PriceText>
       <NameText>{title}</NameText>
       <MetaText>{place}</MetaText>
-      <MetaText>{joined([enumWords(kind), ...facts], ' · ')}</MetaText>
+      <MetaText>{joined([codeWords(kind), ...facts], ' · ')}</MetaText>
       <MetaText>
         {joined([seller?.channel === 'C2C' ? 'Private seller' : 'Business seller', negotiable && 'Negotiable'], ' · ')}
       </MetaText>

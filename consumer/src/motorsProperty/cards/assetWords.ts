@@ -1,8 +1,6 @@
-import { formatNumber } from '@marevo/ui';
+import { codeWords, formatNumber, lookUp } from '@marevo/ui';
 import type { AssetListingSummary, PropertyFacts, VehicleFacts } from '../../records/assets/AssetListing';
-import { enumWords } from '../../texts/enumWords';
 import { joined } from '../../texts/joined';
-import { lookUp } from '../../texts/lookUp';
 import { motorPrice } from '../facts/motorPrice';
 import { propertySize } from '../propertyWords';
 import { vehicleChoiceLabel, vehicleKindLabel } from '../vehicleWords';
@@ -18,7 +16,7 @@ export const assetPrice = ({ askingPrice, currency }: AssetListingSummary): stri
 export const assetPlace = ({ town, district }: AssetListingSummary): string => joined([town, district], ', ');
 
 export const assetKind = ({ vertical, kind }: AssetListingSummary): string =>
-  (vertical === 'MOTORS' && vehicleKindLabel(kind)) || enumWords(kind);
+  (vertical === 'MOTORS' && vehicleKindLabel(kind)) || codeWords(kind);
 
 /** A vehicle is called by its make and model. */
 export const assetHeadline = ({ vertical, title, vehicle }: AssetListingSummary): string =>
@@ -35,7 +33,7 @@ export function propertyTileFacts({ property }: AssetListingSummary): string[] {
 }
 
 function vehicleFacts({ model_year, mileage, mileage_unit, transmission, fuel_type, import_status }: VehicleFacts) {
-  const unit = mileage_unit && (lookUp(MILEAGE_UNITS, mileage_unit) ?? enumWords(mileage_unit));
+  const unit = mileage_unit && (lookUp(MILEAGE_UNITS, mileage_unit) ?? codeWords(mileage_unit));
   return [
     model_year && String(model_year),
     mileage != null && unit && `${formatNumber(mileage)} ${unit}`,
@@ -45,13 +43,13 @@ function vehicleFacts({ model_year, mileage, mileage_unit, transmission, fuel_ty
   ];
 }
 
-const choice = (value?: string | null) => value && (vehicleChoiceLabel(value) ?? enumWords(value));
+const choice = (value?: string | null) => value && (vehicleChoiceLabel(value) ?? codeWords(value));
 
 const propertyFacts = ({ area_sqm, bedrooms, bathrooms, tenure }: PropertyFacts) => [
   Number(area_sqm) > 0 && `${formatNumber(Number(area_sqm), 3)} m²`,
   bedrooms && `${bedrooms} bed`,
   bathrooms && `${bathrooms} bath`,
-  enumWords(tenure),
+  codeWords(tenure),
 ];
 
 const isText = (value: unknown): value is string => typeof value === 'string' && value !== '';

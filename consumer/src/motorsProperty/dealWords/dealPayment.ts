@@ -1,5 +1,5 @@
+import { lookUp } from '@marevo/ui';
 import type { AssetDealMoney } from '../../records/assets/AssetDeal';
-import { lookUp } from '../../texts/lookUp';
 
 const PAYMENT = {
   CREATED: 'Payment not confirmed',

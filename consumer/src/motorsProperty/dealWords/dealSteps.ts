@@ -1,5 +1,5 @@
+import { lookUp } from '@marevo/ui';
 import type { AssetDealStep } from '../../records/assets/AssetDeal';
-import { lookUp } from '../../texts/lookUp';
 
 const STATES = {
   PENDING: 'Not submitted',

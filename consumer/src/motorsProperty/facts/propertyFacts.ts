@@ -1,6 +1,5 @@
-import { placeText } from '@marevo/ui';
+import { lookUp, placeText } from '@marevo/ui';
 import type { AssetListingSummary, PropertyFacts } from '../../records/assets/AssetListing';
-import { lookUp } from '../../texts/lookUp';
 import { validPropertyBudget } from '../propertyFilters';
 import { propertySize } from '../propertyWords';
 import { PROPERTY_LAND } from '../sellingWords/propertyKinds';

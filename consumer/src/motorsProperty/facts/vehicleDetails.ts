@@ -1,5 +1,5 @@
+import { lookUp } from '@marevo/ui';
 import type { AssetSeller, VehicleFacts } from '../../records/assets/AssetListing';
-import { lookUp } from '../../texts/lookUp';
 import { inspectionReports, reportFindingCounts } from '../trust/reportFindings';
 import { vehicleChoiceLabel } from '../vehicleWords';
 import { factNumber, factNumberText, motorFact } from './motorFact';

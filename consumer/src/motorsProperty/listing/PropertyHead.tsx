@@ -1,8 +1,7 @@
-import { Badge, Button, Card, MapboxMap, Row, Stack, ThemedText } from '@marevo/ui';
+import { Badge, Button, Card, lookUp, MapboxMap, Row, Stack, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
 import { mapboxPublicToken } from '../../places/mapToken';
 import type { AssetListing } from '../../records/assets/AssetListing';
-import { lookUp } from '../../texts/lookUp';
 import { motorPrice } from '../facts/motorPrice';
 import { propertyLocation, propertyMapPoint } from '../facts/propertyFacts';
 import { ListingPhotos } from './ListingPhotos';

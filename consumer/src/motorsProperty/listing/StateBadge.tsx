@@ -1,5 +1,4 @@
-import { Badge, type BadgeTone } from '@marevo/ui';
-import { lookUp } from '../../texts/lookUp';
+import { Badge, type BadgeTone, lookUp } from '@marevo/ui';
 
 const TONES: Record<string, BadgeTone> = { ACTIVE: 'success', UNDER_OFFER: 'warning' };
 

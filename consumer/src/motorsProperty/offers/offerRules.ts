@@ -1,5 +1,5 @@
+import { lookUp } from '@marevo/ui';
 import type { AssetOffer, AssetOfferAction } from '../../records/assets/AssetOffer';
-import { lookUp } from '../../texts/lookUp';
 import { factNumber } from '../facts/motorFact';
 import { openToBuyers } from '../openToBuyers';
 

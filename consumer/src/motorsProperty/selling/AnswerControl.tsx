@@ -1,7 +1,5 @@
-import { AmountInput, Button, Card, Stack, TextInput, ThemedText, typedAmount } from '@marevo/ui';
+import { AmountInput, Button, Card, codeWords, lookUp, Stack, TextInput, ThemedText, typedAmount } from '@marevo/ui';
 import type { ReactNode } from 'react';
-import { enumWords } from '../../texts/enumWords';
-import { lookUp } from '../../texts/lookUp';
 import { motorPrice } from '../facts/motorPrice';
 import { MOTOR_CHOICES, MOTOR_FIELDS, motorChoiceText } from '../sellingWords/motorFields';
 import { PROPERTY_CHOICES, PROPERTY_FIELDS, propertyChoiceText } from '../sellingWords/propertyFields';
@@ -23,7 +21,7 @@ interface Words {
 
 /** The question about a field. */
 export const fieldLabel = ({ noun }: Pick<ListingEditor, 'noun'>, field: string): string =>
-  lookUp<string>(WORDS[noun].fields, field) ?? enumWords(field);
+  lookUp<string>(WORDS[noun].fields, field) ?? codeWords(field);
 
 interface AnswerControlProps {
   editor: ListingEditor;

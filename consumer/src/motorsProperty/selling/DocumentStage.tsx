@@ -1,5 +1,4 @@
-import { Button, Card, LoadError, LoadingSkeleton, Stack, ThemedText } from '@marevo/ui';
-import { enumWords } from '../../texts/enumWords';
+import { Button, Card, codeWords, LoadError, LoadingSkeleton, Stack, ThemedText } from '@marevo/ui';
 import { PROPERTY_DOCUMENTS } from '../sellingWords/propertyFields';
 import { AnswerControls, MoreQuestions, SaveButton, TextField } from './AnswerControl';
 import { PhotoControls } from './PhotoControls';
@@ -93,7 +92,7 @@ function PaperCard({ editor, photos, papers, category }: PaperCardProps) {
   const { isVehicle, isUnsaved, unsaved, unfolded, unfold, work } = editor;
   const { isKnown, required } = papers;
   const paper = papers.paperOf(category);
-  const name = enumWords(category);
+  const name = codeWords(category);
   const isRequired = required.includes(category);
   const isOpen = unfolded.place === category;
   const isAsked = isVehicle && !paper && (isRequired || category === 'LOGBOOK');
@@ -135,4 +134,4 @@ function PaperCard({ editor, photos, papers, category }: PaperCardProps) {
 }
 
 const statusOf = (paper: ReturnType<ListingPapers['paperOf']>) =>
-  paper ? `Document submitted — ${enumWords(paper.reviewState)}` : 'Not submitted';
+  paper ? `Document submitted — ${codeWords(paper.reviewState)}` : 'Not submitted';

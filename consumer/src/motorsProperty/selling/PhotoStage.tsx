@@ -1,7 +1,6 @@
-import { Button, Card, DiscoveryPhoto, MediaPlaceholder, Stack, ThemedText, TOKENS } from '@marevo/ui';
+import { Button, Card, DiscoveryPhoto, lookUp, MediaPlaceholder, Stack, ThemedText, TOKENS } from '@marevo/ui';
 import { StyleSheet } from 'react-native';
 import { getApiBaseUrl } from '../../api/baseUrl';
-import { lookUp } from '../../texts/lookUp';
 import { MOTOR_PHOTOS } from '../sellingWords/motorFields';
 import { PROPERTY_PHOTOS } from '../sellingWords/propertyFields';
 import { PhotoControls } from './PhotoControls';

@@ -1,9 +1,11 @@
 import {
   Button,
   Card,
+  codeWords,
   DiscoveryPhoto,
   InlineAlert,
   LoadError,
+  lookUp,
   placeText,
   Stack,
   TextInput,
@@ -15,8 +17,6 @@ import { StyleSheet } from 'react-native';
 import { getApiBaseUrl } from '../../api/baseUrl';
 import { requestAssistedReview, submitListing } from '../../api/calls/assetSelling';
 import { isAssistedCommerce } from '../../api/clientSession';
-import { enumWords } from '../../texts/enumWords';
-import { lookUp } from '../../texts/lookUp';
 import { factNumber } from '../facts/motorFact';
 import { motorPrice } from '../facts/motorPrice';
 import { PROPERTY_PHOTOS } from '../sellingWords/propertyFields';
@@ -42,7 +42,7 @@ export function ReviewStage({ editor }: { editor: ListingEditor }) {
     !isPlaced && 'Add the district or town where your vehicle is.',
     photos.length === 0 && `Add a ${noun} photo first.`,
     !isPriced && 'Set your asking price first.',
-    papers.isKnown && papers.missing.length > 0 && `Required documents: ${papers.missing.map(enumWords).join(', ')}`,
+    papers.isKnown && papers.missing.length > 0 && `Required documents: ${papers.missing.map(codeWords).join(', ')}`,
   ].filter((text) => text !== false);
   return (
     <>
@@ -104,7 +104,7 @@ function Summary({ editor: { data, isVehicle, photos, read } }: { editor: Listin
         <ThemedText tone="muted">{`${photos.length} photo(s) saved`}</ThemedText>
         {useful.length > 0 && (
           <ThemedText>
-            {`Other useful photos: ${useful.map((slot) => lookUp<string>(PROPERTY_PHOTOS, slot) ?? enumWords(slot)).join(', ')}`}
+            {`Other useful photos: ${useful.map((slot) => lookUp<string>(PROPERTY_PHOTOS, slot) ?? codeWords(slot)).join(', ')}`}
           </ThemedText>
         )}
         <ThemedText variant="bodySmall" tone="muted">

@@ -1,5 +1,4 @@
-import { enumWords } from '../../texts/enumWords';
-import { lookUp } from '../../texts/lookUp';
+import { codeWords, lookUp } from '@marevo/ui';
 
 const STATES = {
   DRAFT: 'Draft — finish listing',
@@ -14,4 +13,4 @@ const STATES = {
 };
 
 /** Where a listing stands, as its seller reads it. */
-export const motorListingState = (state: string): string => lookUp(STATES, state) ?? enumWords(state);
+export const motorListingState = (state: string): string => lookUp(STATES, state) ?? codeWords(state);

@@ -1,4 +1,4 @@
-import { enumWords } from '../../texts/enumWords';
+import { codeWords } from '@marevo/ui';
 import { VEHICLE_CHOICES, vehicleChoiceLabel } from '../vehicleWords';
 
 // What a seller is asked about a vehicle. The kinds stand in `VEHICLE_TYPES`.
@@ -56,4 +56,4 @@ export const MOTOR_CHOICES: Partial<Record<MotorField, string[]>> = {
   fire_damage: ['YES', 'NO', 'UNKNOWN'],
 };
 
-export const motorChoiceText = (value: string): string => vehicleChoiceLabel(value) ?? enumWords(value);
+export const motorChoiceText = (value: string): string => vehicleChoiceLabel(value) ?? codeWords(value);

@@ -1,5 +1,4 @@
-import { enumWords } from '../../texts/enumWords';
-import { lookUp } from '../../texts/lookUp';
+import { codeWords, lookUp } from '@marevo/ui';
 import { PROPERTY_BUILDINGS, PROPERTY_LAND } from './propertyKinds';
 
 // What a seller is asked about a property.
@@ -86,7 +85,7 @@ const CHOICE_TEXTS = {
   OTHER_UNCLEAR: 'Other / not sure',
 };
 
-export const propertyChoiceText = (value: string): string => lookUp(CHOICE_TEXTS, value) ?? enumWords(value);
+export const propertyChoiceText = (value: string): string => lookUp(CHOICE_TEXTS, value) ?? codeWords(value);
 
 /** Where a property is. The first two are always asked. */
 export const PROPERTY_LOCATION: readonly PropertyField[] = [

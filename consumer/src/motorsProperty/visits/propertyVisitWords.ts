@@ -1,5 +1,5 @@
+import { codeWords, lookUp } from '@marevo/ui';
 import type { VisitMove } from '../../records/assets/AssetAppointment';
-import { lookUp } from '../../texts/lookUp';
 
 export const VISIT_ACTION_LABEL: Record<VisitMove, string> = {
   CONFIRMED: 'Confirm time',
@@ -18,5 +18,4 @@ const KINDS = {
   PROFESSIONAL_CONSULTATION: 'Consultation',
 };
 
-export const propertyVisitKind = (kind: string): string =>
-  lookUp(KINDS, kind) ?? kind.toLowerCase().replaceAll('_', ' ');
+export const propertyVisitKind = (kind: string): string => lookUp(KINDS, kind) ?? codeWords(kind);

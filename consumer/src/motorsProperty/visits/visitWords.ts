@@ -1,5 +1,5 @@
+import { lookUp } from '@marevo/ui';
 import type { VisitMove } from '../../records/assets/AssetAppointment';
-import { lookUp } from '../../texts/lookUp';
 
 const STATUS = {
   REQUESTED: 'Waiting for confirmation',

@@ -1,11 +1,10 @@
+import { isRecord } from '@marevo/ui/client';
+
 // What the screens' registrations are made of. Parameters may come from a link, so they can be anything.
 
 type Params = Record<string, unknown>;
 
 type Rule = (params: unknown) => boolean;
-
-export const isRecord = (value: unknown): value is Params =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
 
 export const paramsOf = (given: unknown): Params => (isRecord(given) ? given : {});
 

@@ -1,7 +1,16 @@
-import { Badge, Button, Card, InlineAlert, OrderStatusLine, PaymentStatusBadge, Row, ThemedText } from '@marevo/ui';
+import {
+  Badge,
+  Button,
+  Card,
+  InlineAlert,
+  lookUp,
+  OrderStatusLine,
+  PaymentStatusBadge,
+  Row,
+  ThemedText,
+} from '@marevo/ui';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { lookUp } from '../../texts/lookUp';
 import { ORDER_STATE_LABEL, orderStateTone, orderStatusText } from '../../texts/orderTexts';
 import { farmGoodsStatus } from '../farmGoods';
 import { healthLineLabel } from '../healthGoods';

@@ -1,4 +1,4 @@
-import { Badge, Button, Card, formatDateTime, Row, Stack, ThemedText } from '@marevo/ui';
+import { Badge, Button, Card, codeWords, formatDateTime, Row, Stack, ThemedText } from '@marevo/ui';
 import { withoutRecord } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
@@ -82,7 +82,7 @@ const Request = ({ request }: { request: HelpRequest }) => (
   <Stack gap={1}>
     <Row gap={2} wrap>
       <ThemedText variant="label">{helpLabel(request.type)}</ThemedText>
-      <Badge>{request.status.toLowerCase().replaceAll('_', ' ')}</Badge>
+      <Badge>{codeWords(request.status)}</Badge>
     </Row>
     <ThemedText variant="caption" tone="muted">
       {`${request.handled_by} · ${formatDateTime(request.created_at)}`}

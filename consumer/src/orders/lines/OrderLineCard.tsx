@@ -1,8 +1,19 @@
-import { AnswerAlert, Badge, Button, Card, formatTime, formatUgx, Icon, Row, Stack, ThemedText } from '@marevo/ui';
+import {
+  AnswerAlert,
+  Badge,
+  Button,
+  Card,
+  formatTime,
+  formatUgx,
+  Icon,
+  lookUp,
+  Row,
+  Stack,
+  ThemedText,
+} from '@marevo/ui';
 import { StyleSheet } from 'react-native';
 import type { OrderLine } from '../../records/orders/orderRecord';
 import { VisitStoreLink } from '../../shared/VisitStoreLink';
-import { lookUp } from '../../texts/lookUp';
 import { ORDER_STATE_LABEL, orderStateTone } from '../../texts/orderTexts';
 import type { OrderView } from '../detail/orderView';
 import { healthLineLabel } from '../healthGoods';

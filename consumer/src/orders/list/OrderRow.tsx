@@ -1,8 +1,7 @@
-import { Badge, type BadgeTone, formatDateTime, ListRow, Stack } from '@marevo/ui';
+import { Badge, type BadgeTone, formatDateTime, ListRow, lookUp, Stack } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { memo } from 'react';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
-import { lookUp } from '../../texts/lookUp';
 import { ORDER_STATE_LABEL, orderNumberText, orderStateTone } from '../../texts/orderTexts';
 import { Muted } from '../Muted';
 import type { ListedOrder } from './listedOrders';

@@ -1,8 +1,7 @@
-import { type BadgeTone, formatUgx } from '@marevo/ui';
+import { type BadgeTone, codeWords, formatUgx } from '@marevo/ui';
 import { queryOptions } from '@tanstack/react-query';
 import { listAssetDeals } from '../../api/calls/assetDeals';
 import type { AssetDealSummary } from '../../records/assets/AssetDeal';
-import { enumWords } from '../../texts/enumWords';
 
 export const assetDealsQuery = queryOptions({
   queryKey: ['asset-deals-typed'],
@@ -20,10 +19,10 @@ const isDone = ({ state }: { state: string }) => state === 'ACCEPTED' || state =
 export function dealText(deal: AssetDealSummary): string {
   const { vertical, stage, agreed_price, payment_state, hold_state, milestones } = deal;
   const required = (milestones ?? []).filter((one) => one.required);
-  const hold = hold_state && hold_state !== 'NONE' ? ` · funds ${enumWords(hold_state)}` : '';
+  const hold = hold_state && hold_state !== 'NONE' ? ` · funds ${codeWords(hold_state)}` : '';
   return [
-    `${vertical === 'PROPERTY' ? 'Property' : 'Motors'} · ${enumWords(stage)}`,
-    `${agreed_price == null ? '' : `${formatUgx(agreed_price)} agreed · `}payment ${enumWords(payment_state)}${hold}`,
+    `${vertical === 'PROPERTY' ? 'Property' : 'Motors'} · ${codeWords(stage)}`,
+    `${agreed_price == null ? '' : `${formatUgx(agreed_price)} agreed · `}payment ${codeWords(payment_state)}${hold}`,
     ...(required.length > 0 ? [`${required.filter(isDone).length} of ${required.length} steps done`] : []),
   ].join(' · ');
 }

@@ -1,4 +1,15 @@
-import { AnswerAlert, Badge, Button, Card, failureOf, LoadError, Stack, TextInput, ThemedText } from '@marevo/ui';
+import {
+  AnswerAlert,
+  Badge,
+  Button,
+  Card,
+  failureOf,
+  LoadError,
+  lookUp,
+  Stack,
+  TextInput,
+  ThemedText,
+} from '@marevo/ui';
 import { useState } from 'react';
 import {
   DESTINATION_OPTION_LABELS,
@@ -7,7 +18,6 @@ import {
   type DestinationPoint,
   differenceText,
 } from '../../records/orders/destinationOptions';
-import { lookUp } from '../../texts/lookUp';
 import { Muted } from '../Muted';
 import { useDestinationChoice } from './useDestinationChoice';
 import { useDestinationOptions } from './useDestinationOptions';

@@ -1,4 +1,4 @@
-import { Badge, formatDateTime, Row, Stack, ThemedText } from '@marevo/ui';
+import { Badge, formatDateTime, lookUp, Row, Stack, ThemedText } from '@marevo/ui';
 import { StyleSheet } from 'react-native';
 import {
   exceptionText,
@@ -7,7 +7,6 @@ import {
   stationTone,
   todayHoursText,
 } from '../../records/orders/packageStation';
-import { lookUp } from '../../texts/lookUp';
 import { addressBeside } from '../addressBeside';
 import { Muted } from '../Muted';
 

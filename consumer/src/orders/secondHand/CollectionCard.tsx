@@ -1,7 +1,6 @@
-import { Badge, Card, formatDateTime, formatUgx, Stack, ThemedText } from '@marevo/ui';
+import { Badge, Card, formatDateTime, formatUgx, lookUp, Stack, ThemedText } from '@marevo/ui';
 import { purchasePartRows } from '../../cart/purchasePartRows';
 import type { C2cCollectionEntry, PurchasedItem } from '../../records/orders/orderRecord';
-import { lookUp } from '../../texts/lookUp';
 import { addressBeside } from '../addressBeside';
 import { Muted } from '../Muted';
 

@@ -1,7 +1,7 @@
 import { serverNow } from '@marevo/ui';
+import { ApiError } from '@marevo/ui/client';
 import { withoutRecord } from '@marevo/ui/writes';
 import { useState } from 'react';
-import { ApiError } from '../../api/ApiError';
 import {
   askSupport,
   contactSupport,

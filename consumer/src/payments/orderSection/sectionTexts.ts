@@ -1,6 +1,5 @@
-import { formatDateTime } from '@marevo/ui';
+import { formatDateTime, lookUp } from '@marevo/ui';
 import type { PaymentAttempt } from '../../records/payments/orderPaymentSummary';
-import { lookUp } from '../../texts/lookUp';
 import type { PaymentTexts } from '../paymentNotices';
 
 const UNCONFIRMED = 'Could not confirm the request. Check payment before trying again.';

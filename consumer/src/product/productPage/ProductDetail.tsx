@@ -1,5 +1,5 @@
 import { Button, EmptyState, InlineAlert, LoadError, LoadingSkeleton, Screen } from '@marevo/ui';
-import { ApiError } from '../../api/ApiError';
+import { ApiError } from '@marevo/ui/client';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
 import { openScreen, type ScreenTarget } from '../../navigation/openScreen';
 import { backOr } from '../../navigation/params/shellBack';

@@ -1,4 +1,4 @@
-import { lookUp } from '../../texts/lookUp';
+import { lookUp } from '@marevo/ui';
 
 const OFFER_STOCK_LABEL: Record<string, string> = {
   AVAILABLE: 'In stock',

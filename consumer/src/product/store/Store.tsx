@@ -10,9 +10,9 @@ import {
   ThemedText,
   TOKENS,
 } from '@marevo/ui';
+import { ApiError } from '@marevo/ui/client';
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
-import { ApiError } from '../../api/ApiError';
 import { getApiBaseUrl } from '../../api/baseUrl';
 import { useOpenMerchantChat } from '../../chats/merchant/useOpenMerchantChat';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';

@@ -1,8 +1,7 @@
-import { ListGroup, type PickedImage, Section, TextInput } from '@marevo/ui';
+import { codeWords, ListGroup, type PickedImage, Section, TextInput } from '@marevo/ui';
 import { addCredential } from '../../api/calls/professionalProfiles';
 import type { ProfessionalApplication } from '../../records/assets/ProfessionalApplication';
 import type { CustomerForm } from '../../shared/useCustomerForm';
-import { enumWords } from '../../texts/enumWords';
 import { joined } from '../../texts/joined';
 import { Chips } from '../Chips';
 import { profileIn } from '../useProfileWrites';
@@ -30,7 +29,7 @@ export function DocumentsStep({ application, document }: DocumentsStepProps) {
   const { current, ids, profession, work, write } = application;
   const { kind, title, issuer, number } = document.values;
   const edit = document.change;
-  const required = (current.checklist?.requiredEvidence ?? []).map(enumWords).join(', ');
+  const required = (current.checklist?.requiredEvidence ?? []).map(codeWords).join(', ');
 
   const upload = (photo: PickedImage) => {
     edit({ photo });
@@ -74,7 +73,7 @@ export function DocumentsStep({ application, document }: DocumentsStepProps) {
           {current.credentialList.map((one) => (
             <WholeTextRow
               key={one.credentialId}
-              title={joined([one.title, enumWords(one.kind)], ' · ')}
+              title={joined([one.title, codeWords(one.kind)], ' · ')}
               text={joined([one.statusLabel, one.reviewNote], ' · ')}
             />
           ))}

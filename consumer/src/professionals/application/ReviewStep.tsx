@@ -1,10 +1,9 @@
-import { Button, Card, Section, Stack, ThemedText } from '@marevo/ui';
+import { Button, Card, codeWords, Section, Stack, ThemedText } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { useIsInFront } from '../../navigation/useIsInFront';
 import type { ProfessionalApplication } from '../../records/assets/ProfessionalApplication';
-import { enumWords } from '../../texts/enumWords';
 import { FIELD_NAME } from './StartApplication';
 import type { StepProps } from './StepParts';
 
@@ -53,7 +52,7 @@ const Checklist = ({ profile: { vertical, kind, checklist } }: { profile: Profes
   <Card>
     <Stack gap={2}>
       <ThemedText variant="subheading">
-        {`Marevo ${FIELD_NAME[vertical]} · ${enumWords(kind)} · ${checklist?.completionPercent ?? 0}% complete`}
+        {`Marevo ${FIELD_NAME[vertical]} · ${codeWords(kind)} · ${checklist?.completionPercent ?? 0}% complete`}
       </ThemedText>
       {checklist?.items?.map(({ key, label, done, required }) => (
         <ThemedText key={key}>

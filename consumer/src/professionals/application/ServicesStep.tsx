@@ -1,7 +1,6 @@
-import { AmountInput, Button, ListGroup, Section, TextInput, ThemedText, typedAmount } from '@marevo/ui';
+import { AmountInput, Button, ListGroup, lookUp, Section, TextInput, ThemedText, typedAmount } from '@marevo/ui';
 import type { CustomerForm } from '../../shared/useCustomerForm';
 import { joined } from '../../texts/joined';
-import { lookUp } from '../../texts/lookUp';
 import { Chips } from '../Chips';
 import { PRICING_MODEL_LABEL, servicePrice } from '../professionalWords';
 import { WholeTextRow } from '../WholeTextRow';

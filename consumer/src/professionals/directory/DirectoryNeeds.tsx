@@ -1,5 +1,4 @@
-import { Button, failureOf, Grid, LoadError, LoadingSkeleton, Row, Section } from '@marevo/ui';
-import { lookUp } from '../../texts/lookUp';
+import { Button, failureOf, Grid, LoadError, LoadingSkeleton, lookUp, Row, Section } from '@marevo/ui';
 import { MOTOR_NEED_CHOICES, PROPERTY_NEED_CHOICES } from '../professionalWords';
 import type { Directory } from './useDirectory';
 

@@ -1,6 +1,5 @@
-import { Button, Row, Section, Stack, TextInput } from '@marevo/ui';
+import { Button, codeWords, Row, Section, Stack, TextInput } from '@marevo/ui';
 import { AssetAreaPicker } from '../../motorsProperty/AssetAreaPicker';
-import { enumWords } from '../../texts/enumWords';
 import { Chips } from '../Chips';
 import type { Directory } from './useDirectory';
 
@@ -10,7 +9,7 @@ export function DirectorySearch({ directory }: { directory: Directory }) {
   const { profession, specialisation, serviceAreaOnly, available } = filters;
   const professions = taxonomy.data?.professions ?? [];
   const chosen = professions.find(({ code }) => code === profession);
-  const pluralOf = (code: string) => professions.find((one) => one.code === code)?.plural || enumWords(code);
+  const pluralOf = (code: string) => professions.find((one) => one.code === code)?.plural || codeWords(code);
   return (
     <Section title="Search">
       <TextInput

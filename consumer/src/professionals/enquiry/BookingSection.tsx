@@ -1,7 +1,6 @@
-import { Button, Card, Row, Section, Stack, ThemedText } from '@marevo/ui';
+import { Button, Card, codeWords, Row, Section, Stack, ThemedText } from '@marevo/ui';
 import { answerBooking, moveBooking } from '../../api/calls/professionals';
 import type { ProfessionalBooking } from '../../records/assets/ServiceEnquiry';
-import { enumWords } from '../../texts/enumWords';
 import { joined } from '../../texts/joined';
 import { AskFirst } from './AskFirst';
 import { BookingTime } from './BookingTime';
@@ -45,7 +44,7 @@ export function BookingSection({ page, thread, booking }: BookingPartProps) {
   return (
     <Section
       title="Booking"
-      description={joined([enumWords(state), scheduled_at && enquiryTime(thread, scheduled_at), location_text], ' · ')}
+      description={joined([codeWords(state), scheduled_at && enquiryTime(thread, scheduled_at), location_text], ' · ')}
     >
       {has('accept', 'decline') && (
         <Row gap={2} evenButtons>

@@ -1,6 +1,16 @@
-import { Badge, Button, InlineAlert, ListGroup, ListRow, QueryState, Row, Screen, ThemedText } from '@marevo/ui';
+import {
+  Badge,
+  Button,
+  codeWords,
+  InlineAlert,
+  ListGroup,
+  ListRow,
+  QueryState,
+  Row,
+  Screen,
+  ThemedText,
+} from '@marevo/ui';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
-import { enumWords } from '../../texts/enumWords';
 import { joined } from '../../texts/joined';
 import { FailureNote } from '../FailureNote';
 import { BookAppointment } from './BookAppointment';
@@ -38,8 +48,8 @@ export function ProfessionalEnquiry({ route: { params }, navigation }: ConsumerS
       width="reading"
     >
       <Row wrap gap={2}>
-        <Badge>{enumWords(enquiry.state)}</Badge>
-        {booking && <Badge>{`Booking: ${enumWords(booking.state)}`}</Badge>}
+        <Badge>{codeWords(enquiry.state)}</Badge>
+        {booking && <Badge>{`Booking: ${codeWords(booking.state)}`}</Badge>}
         <Badge>{enquiry.source === 'CONTEXTUAL' ? 'From a listing' : 'From the directory'}</Badge>
       </Row>
       {listing ? (

@@ -1,5 +1,5 @@
+import { lookUp } from '@marevo/ui';
 import type { ServiceEnquiry, ServiceEnquiryThread } from '../../records/assets/ServiceEnquiry';
-import { lookUp } from '../../texts/lookUp';
 import { serviceTime } from '../professionalWords';
 
 export const isClosedEnquiry = ({ state }: ServiceEnquiry): boolean => state === 'CANCELLED' || state === 'DECLINED';

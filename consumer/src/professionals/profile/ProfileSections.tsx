@@ -1,10 +1,9 @@
-import { Card, DiscoveryPhoto, ListGroup, Section, Stack, ThemedText, TOKENS } from '@marevo/ui';
+import { Card, codeWords, DiscoveryPhoto, ListGroup, Section, Stack, ThemedText, TOKENS } from '@marevo/ui';
 import type { ReactElement } from 'react';
 import { StyleSheet } from 'react-native';
 import { getApiBaseUrl } from '../../api/baseUrl';
 import { FactList } from '../../motorsProperty/facts/FactList';
 import type { AssetProfessional } from '../../records/assets/AssetProfessional';
-import { enumWords } from '../../texts/enumWords';
 import { joined } from '../../texts/joined';
 import { averageStars, servicePrice } from '../professionalWords';
 import { WholeTextRow } from '../WholeTextRow';
@@ -45,7 +44,7 @@ export function ProfileSections({ profile }: { profile: AssetProfessional }) {
             <WholeTextRow
               key={credentialId}
               title={title}
-              text={joined([enumWords(kind), issuer, statusLabel], ' · ')}
+              text={joined([codeWords(kind), issuer, statusLabel], ' · ')}
             />
           ))}
         </Rows>

@@ -1,5 +1,5 @@
+import { codeWords } from '@marevo/ui';
 import type { AssetProfessional } from '../../records/assets/AssetProfessional';
-import { enumWords } from '../../texts/enumWords';
 import { joined } from '../../texts/joined';
 
 type Fact = readonly [label: string, text: string];
@@ -8,7 +8,7 @@ type Fact = readonly [label: string, text: string];
 export function professionalDetails(profile: AssetProfessional): Fact[] {
   const { specialisations, service_districts, baseTown, baseDistrict, yearsExperience, completedServices } = profile;
   const facts: Fact[] = [
-    ['Specialisations', joined((specialisations ?? []).map(enumWords), ', ')],
+    ['Specialisations', joined((specialisations ?? []).map(codeWords), ', ')],
     ['Service areas', joined(service_districts ?? [], ', ') || '—'],
     ['Based in', baseDistrict ? joined([baseTown, baseDistrict], ', ') : ''],
     ['Experience', yearsExperience == null ? '' : `${yearsExperience} years (stated by the professional)`],

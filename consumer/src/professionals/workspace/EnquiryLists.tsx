@@ -1,10 +1,9 @@
-import { Button, formatDate, ListGroup, QueryState, Row, Section, ThemedText } from '@marevo/ui';
+import { Button, codeWords, formatDate, ListGroup, QueryState, Row, Section, ThemedText } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { type UseQueryResult, useQuery } from '@tanstack/react-query';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { useWhileShown } from '../../navigation/useWhileShown';
 import type { ServiceEnquirySummary } from '../../records/assets/ServiceEnquiry';
-import { enumWords } from '../../texts/enumWords';
 import { joined } from '../../texts/joined';
 import { ownEnquiriesQuery, receivedEnquiriesQuery } from '../professionalQueries';
 import { DIRECTORY_TITLE } from '../professionalWords';
@@ -17,7 +16,7 @@ export const ReceivedEnquiries = () => (
       query={useQuery({ ...receivedEnquiriesQuery, enabled: useWhileShown() })}
       empty="No enquiries yet."
       row={({ service_name, state, partner, source, last_message_at }) => ({
-        title: joined([service_name, enumWords(state)], ' · '),
+        title: joined([service_name, codeWords(state)], ' · '),
         text: joined(
           [
             partner?.business_name,
@@ -41,7 +40,7 @@ export function AskedServices() {
         empty="None yet. Find professionals from Marevo Motors or Marevo Property."
         row={({ partner, service_name, state }) => ({
           title: joined([partner?.business_name, service_name], ' · '),
-          text: enumWords(state),
+          text: codeWords(state),
         })}
       />
       <Row wrap gap={2}>

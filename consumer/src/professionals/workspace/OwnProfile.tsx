@@ -1,10 +1,8 @@
-import { Button, InlineAlert, ListGroup, Row, Section, ThemedText } from '@marevo/ui';
+import { Button, codeWords, InlineAlert, ListGroup, lookUp, Row, Section, ThemedText } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import type { ProfessionalApplication } from '../../records/assets/ProfessionalApplication';
-import { enumWords } from '../../texts/enumWords';
 import { joined } from '../../texts/joined';
-import { lookUp } from '../../texts/lookUp';
 import { Chips } from '../Chips';
 import { FailureNote } from '../FailureNote';
 import { AVAILABILITY_LABEL, averageStars, serviceTime } from '../professionalWords';
@@ -32,9 +30,9 @@ export function OwnProfile(props: OwnProfileProps) {
       title={joined([profile.business_name, profile.vertical === 'MOTORS' ? 'Motors' : 'Property'], ' · ')}
       description={joined(
         [
-          enumWords(profile.kind),
+          codeWords(profile.kind),
           profile.account_type === 'BUSINESS' ? 'Business' : 'Individual',
-          role !== 'OWNER' && `you are ${enumWords(role)}`,
+          role !== 'OWNER' && `you are ${codeWords(role)}`,
         ],
         ' · ',
       )}
@@ -68,7 +66,7 @@ export function OwnProfile(props: OwnProfileProps) {
           {credentialList.map(({ credentialId, title, kind, statusLabel, reviewNote }) => (
             <WholeTextRow
               key={credentialId}
-              title={joined([title, enumWords(kind)], ' · ')}
+              title={joined([title, codeWords(kind)], ' · ')}
               text={joined([statusLabel, reviewNote], ' · ')}
             />
           ))}
@@ -114,7 +112,7 @@ function ListingBookings({ profile: { bookings, vertical } }: { profile: Profess
       {shown.map(({ booking_id, service, state, scheduled_at, rating }) => (
         <WholeTextRow
           key={booking_id}
-          title={joined([service, enumWords(state)], ' · ')}
+          title={joined([service, codeWords(state)], ' · ')}
           text={joined(
             [
               'Booked from a listing',

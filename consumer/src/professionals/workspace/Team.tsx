@@ -1,7 +1,6 @@
-import { Button, Card, ConfirmDialog, ListGroup, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { Button, Card, ConfirmDialog, codeWords, ListGroup, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
 import type { ProfessionalApplication } from '../../records/assets/ProfessionalApplication';
-import { enumWords } from '../../texts/enumWords';
 import { FailureNote } from '../FailureNote';
 import { WholeTextRow } from '../WholeTextRow';
 import type { useOwnProfile } from './useOwnProfile';
@@ -43,7 +42,7 @@ export function Team({ own, profile, email, onEmail }: TeamProps) {
               <WholeTextRow
                 key={member_id}
                 role="button"
-                title={enumWords(role)}
+                title={codeWords(role)}
                 text={`Account ${account_id.slice(-6)} · tap to remove`}
                 disabled={work.busy}
                 onPress={() => setAsked(member_id)}

@@ -6,12 +6,13 @@ import {
   InlineAlert,
   LoadingSkeleton,
   MessageList,
+  shortOrderNumber,
   TOKENS,
 } from '@marevo/ui';
+import { ApiError } from '@marevo/ui/client';
 import { queryOptions, useQueryClient } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
-import { ApiError } from '../../api/ApiError';
 import { getSupportCase, replyToSupportCase } from '../../api/calls/support';
 import { serverMessage } from '../../api/serverMessage';
 import { ConversationFooter } from '../../chats/ConversationFooter';
@@ -21,7 +22,7 @@ import { useSupportMessage } from '../../chats/support/useSupportMessage';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
 import { backOr } from '../../navigation/params/shellBack';
 import { useLiveQuery } from '../../shared/useLiveQuery';
-import { CASE_STATUS_LABEL, shortCaseOrder } from '../../texts/supportTexts';
+import { CASE_STATUS_LABEL } from '../../texts/supportTexts';
 
 const supportCaseQuery = (caseId: string) =>
   queryOptions({ queryKey: ['support-case', caseId], queryFn: () => getSupportCase(caseId) });
@@ -47,7 +48,7 @@ export function SupportCase({ navigation, route }: ConsumerScreenProps<'SupportC
   return (
     <>
       <ConversationHeader
-        title={found?.order_id ? `Support · order ${shortCaseOrder(found.order_id)}` : 'Support case'}
+        title={found?.order_id ? `Support · order ${shortOrderNumber(found.order_id)}` : 'Support case'}
         subtitle={found && CASE_STATUS_LABEL[found.status]}
         avatar={<Avatar name="Marevo Support" kind="support" size={36} />}
         onBack={() => backOr(navigation, () => navigation.navigate('ChatHistory'))}

@@ -1,8 +1,18 @@
-import { Badge, EmptyState, formatDateTime, InlineAlert, ListGroup, ListRow, Stack, ThemedText } from '@marevo/ui';
+import {
+  Badge,
+  EmptyState,
+  formatDateTime,
+  InlineAlert,
+  ListGroup,
+  ListRow,
+  Stack,
+  shortOrderNumber,
+  ThemedText,
+} from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { listSupportCases } from '../../api/calls/support';
 import { useWhileShown } from '../../navigation/useWhileShown';
-import { CASE_STATUS_LABEL, caseStatusTone, shortCaseOrder } from '../../texts/supportTexts';
+import { CASE_STATUS_LABEL, caseStatusTone } from '../../texts/supportTexts';
 
 /** What the support looks into for the customer. */
 export function SupportCases({ onOpen }: { onOpen: (caseId: string) => void }) {
@@ -28,7 +38,7 @@ export function SupportCases({ onOpen }: { onOpen: (caseId: string) => void }) {
           {data.map(({ case_id, order_id, status, updated_at }) => (
             <ListRow
               key={case_id}
-              title={order_id ? `Order ${shortCaseOrder(order_id)}` : 'General help'}
+              title={order_id ? `Order ${shortOrderNumber(order_id)}` : 'General help'}
               subtitle={`Updated ${formatDateTime(updated_at)}`}
               meta={<Badge tone={caseStatusTone(status)}>{CASE_STATUS_LABEL[status] ?? ''}</Badge>}
               onPress={() => onOpen(case_id)}

@@ -1,5 +1,5 @@
+import { lookUp } from '@marevo/ui';
 import type { HelpCategory, HelpQuestion } from '../../records/account/help';
-import { lookUp } from '../../texts/lookUp';
 
 export const SHORTEST_SEARCH = 2;
 const SHORTEST_WORD = 3;

@@ -1,3 +1,5 @@
+import { codeText } from '@marevo/ui';
+
 interface RewardActivity {
   id: string;
   description?: string | null;
@@ -29,6 +31,5 @@ export interface RewardsSummary {
 export const programRules = (program: RewardsSummary['program']) =>
   Object.entries(program ?? {}).flatMap(([name, value]) => {
     if (typeof value !== 'string' && typeof value !== 'number') return [];
-    const label = name.replace(/_/g, ' ');
-    return [{ label: label.charAt(0).toUpperCase() + label.slice(1), value: String(value) }];
+    return [{ label: codeText(name), value: String(value) }];
   });

@@ -1,6 +1,6 @@
 import { errorMessage } from '@marevo/ui';
+import { ApiError } from '@marevo/ui/client';
 import { isDefiniteRefusal } from '@marevo/ui/writes';
-import { ApiError } from '../../api/ApiError';
 import { addCartItem, getCartLive, type NewCartItem } from '../../api/calls/cart';
 import { getRestaurantLive } from '../../api/calls/restaurants';
 import { captureSessionGuard } from '../../api/clientSession';

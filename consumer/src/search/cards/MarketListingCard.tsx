@@ -1,6 +1,5 @@
-import { Badge, CardBadges, formatUgx, MetaText, NameText, PriceText } from '@marevo/ui';
+import { Badge, CardBadges, codeWords, formatUgx, MetaText, NameText, PriceText } from '@marevo/ui';
 import type { UsedListingSummary } from '../../api/calls/secondhand';
-import { enumWords } from '../../texts/enumWords';
 import { joined } from '../../texts/joined';
 import { Frame } from './Frame';
 import { Photo } from './Photo';
@@ -13,7 +12,7 @@ interface MarketListingCardProps {
 /** A thing that a person sells. */
 export function MarketListingCard({ listing, onPress }: MarketListingCardProps) {
   const { listing_id, title, price, photo, condition, sponsored, seller } = listing;
-  const state = enumWords(condition);
+  const state = codeWords(condition);
   const amount = price == null ? 'Price on request' : formatUgx(price);
   const person = `${seller?.name || 'Personal seller'} · individual`;
   const sentence = [title, state, amount, `sold by ${seller?.name || 'a person'}`, sponsored && 'Sponsored'];

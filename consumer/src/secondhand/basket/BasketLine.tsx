@@ -1,11 +1,10 @@
-import { Button, Card, DiscoveryPhoto, formatUgx, Row, Stack, ThemedText, TOKENS } from '@marevo/ui';
+import { Button, Card, DiscoveryPhoto, formatUgx, lookUp, Row, Stack, ThemedText, TOKENS } from '@marevo/ui';
 import { StyleSheet } from 'react-native';
 import { getApiBaseUrl } from '../../api/baseUrl';
 import type { UsedBasketLine } from '../../api/calls/usedBasket';
 import { PART_CHECK_NOTICE } from '../../cart/partNotices';
 import { purchasePartRows } from '../../cart/purchasePartRows';
 import { PART_CONDITIONS } from '../../texts/itemConditions';
-import { lookUp } from '../../texts/lookUp';
 import { isPartLine } from './useUsedCheckout';
 
 interface BasketLineProps {

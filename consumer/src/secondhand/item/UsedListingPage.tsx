@@ -6,6 +6,7 @@ import {
   InlineAlert,
   ListingGalleryPresentation,
   LoadError,
+  lookUp,
   Row,
   Screen,
   Stack,
@@ -17,7 +18,6 @@ import { getApiBaseUrl } from '../../api/baseUrl';
 import type { UsedListingDetail } from '../../api/calls/secondhand';
 import { isMotorPartsCategoryId } from '../../catalogue/preview/categoryAncestry';
 import { ITEM_CONDITION_LABEL } from '../../texts/itemConditions';
-import { lookUp } from '../../texts/lookUp';
 import { HeldPurchase } from '../basket/HeldPurchase';
 import { MissedPurchase } from '../basket/MissedPurchase';
 import { PartFacts } from './PartFacts';

@@ -1,11 +1,20 @@
-import { Badge, DiscoveryPhoto, formatUgx, MediaPlaceholder, MetaText, NameText, PriceText, TOKENS } from '@marevo/ui';
+import {
+  Badge,
+  DiscoveryPhoto,
+  formatUgx,
+  lookUp,
+  MediaPlaceholder,
+  MetaText,
+  NameText,
+  PriceText,
+  TOKENS,
+} from '@marevo/ui';
 import { StyleSheet } from 'react-native';
 import { getApiBaseUrl } from '../../api/baseUrl';
 import type { UsedListingSummary } from '../../api/calls/secondhand';
 import { CardLink } from '../../shared/CardLink';
 import { ITEM_CONDITION_LABEL } from '../../texts/itemConditions';
 import { joined } from '../../texts/joined';
-import { lookUp } from '../../texts/lookUp';
 
 interface UsedCardProps {
   listing: UsedListingSummary;

@@ -6,6 +6,7 @@ import {
   ConfirmButton,
   formatDate,
   InlineAlert,
+  lookUp,
   QueryState,
   Row,
   Section,
@@ -19,7 +20,6 @@ import { endAdBoost } from '../../api/calls/advertising';
 import { sessionRevision } from '../../api/clientSession';
 import type { AdCampaign } from '../../records/selling/advertising';
 import { readNow } from '../../shared/readNow';
-import { lookUp } from '../../texts/lookUp';
 import { ownBoostsQuery } from './boostQueries';
 
 /** All that the seller promotes in one marketplace, with a way to end it. */

@@ -1,6 +1,5 @@
-import { Stack, TextInput, ThemedText } from '@marevo/ui';
+import { lookUp, Stack, TextInput, ThemedText } from '@marevo/ui';
 import type { CategoryQuestion } from '../../records/selling/sellingChoices';
-import { lookUp } from '../../texts/lookUp';
 import { Choices } from './Choices';
 import { PART_FACT_LABELS } from './partWords';
 import { QuestionsStatus } from './QuestionsStatus';

@@ -1,7 +1,6 @@
-import { QueryState, Section, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { lookUp, QueryState, Section, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { TilePlaceholders } from '@marevo/ui/catalogue';
 import { ITEM_CONDITION_LABEL, PART_CONDITIONS } from '../../texts/itemConditions';
-import { lookUp } from '../../texts/lookUp';
 import { CategoryCascade } from '../pickers/CategoryCascade';
 import { personalPartsLeaf } from '../pickers/sellingTree';
 import { CategoryFacts } from './CategoryFacts';

@@ -1,8 +1,7 @@
-import { Card, DiscoveryPhoto, formatUgx, Stack, ThemedText, TOKENS } from '@marevo/ui';
+import { Card, DiscoveryPhoto, formatUgx, lookUp, Stack, ThemedText, TOKENS } from '@marevo/ui';
 import { StyleSheet } from 'react-native';
 import { getApiBaseUrl } from '../../api/baseUrl';
 import { PART_CONDITIONS } from '../../texts/itemConditions';
-import { lookUp } from '../../texts/lookUp';
 import { YouReceive } from '../fees/YouReceive';
 import { PART_FACT_LABELS } from './partWords';
 import type { ListingFormView } from './useListingForm';

@@ -1,4 +1,4 @@
-import { lookUp } from '../../texts/lookUp';
+import { lookUp } from '@marevo/ui';
 
 /** What parts of a category are commonly called. */
 const NAMES: Record<string, string[]> = {

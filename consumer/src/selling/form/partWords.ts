@@ -1,5 +1,5 @@
+import { lookUp } from '@marevo/ui';
 import { PART_CONDITIONS } from '../../texts/itemConditions';
-import { lookUp } from '../../texts/lookUp';
 
 /** What is asked about a part, by the question's key. */
 export const PART_FACT_LABELS: Record<string, string> = {

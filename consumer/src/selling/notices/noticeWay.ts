@@ -1,6 +1,6 @@
+import { lookUp } from '@marevo/ui';
 import type { SellingNotice } from '../../api/calls/sellerHub';
 import type { ScreenTarget } from '../../navigation/openScreen';
-import { lookUp } from '../../texts/lookUp';
 import type { SellerHubSection } from '../hub/SellerHubSection';
 
 type Way = SellerHubSection | ScreenTarget;

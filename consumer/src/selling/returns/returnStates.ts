@@ -1,5 +1,5 @@
+import { lookUp } from '@marevo/ui';
 import type { SellerReturn, UncollectedItem } from '../../api/calls/sellerReturns';
-import { lookUp } from '../../texts/lookUp';
 
 /** Of returns that need nothing more from anybody. */
 const CLOSED_RETURN_STATES = [

@@ -1,6 +1,5 @@
-import { Card, formatDateTime, formatUgx, Stack, ThemedText } from '@marevo/ui';
+import { Card, formatDateTime, formatUgx, lookUp, Stack, ThemedText } from '@marevo/ui';
 import type { SellerSale } from '../../api/calls/sellerSales';
-import { lookUp } from '../../texts/lookUp';
 
 /** A sale that needs nothing from the seller: how far it is, and where its money is. */
 export function OtherSale({ sale }: { sale: SellerSale }) {

@@ -1,8 +1,7 @@
-import { formatUgx, ThemedText } from '@marevo/ui';
+import { formatUgx, lookUp, ThemedText } from '@marevo/ui';
 import { numberOf, recordsOf, textOf } from '../../../records/assistant/blockFields';
 import { ESTIMATE_LABEL, ESTIMATE_TOTAL_LABEL, PLAN_ITEM_STATUS } from '../../../texts/assistantTexts';
 import { joined } from '../../../texts/joined';
-import { lookUp } from '../../../texts/lookUp';
 import { PricedLine } from '../PricedLine';
 
 /** What a mission plans to buy, with estimates: its frame, its items and the total. */

@@ -1,8 +1,7 @@
-import { Button, formatUgx, Stack, ThemedText } from '@marevo/ui';
+import { Button, formatUgx, lookUp, Stack, ThemedText } from '@marevo/ui';
 import { amountOf, numberOf, recordsOf, textOf } from '../../../records/assistant/blockFields';
 import { REMINDER_TITLE } from '../../../texts/assistantTexts';
 import { joined } from '../../../texts/joined';
-import { lookUp } from '../../../texts/lookUp';
 import { AVAILABILITY_COPY } from '../../../texts/offerComparison';
 import type { OfferReason } from '../../../texts/offerReasons';
 import type { BlockProps } from '../BlockContext';

@@ -1,8 +1,7 @@
-import { Button, Card, formatUgx, InlineAlert, Row, Stack, ThemedText } from '@marevo/ui';
+import { Button, Card, formatUgx, InlineAlert, lookUp, Row, Stack, ThemedText } from '@marevo/ui';
 import { StyleSheet } from 'react-native';
 import { amountOf, recordsOf, textOf } from '../../../records/assistant/blockFields';
 import { joined } from '../../../texts/joined';
-import { lookUp } from '../../../texts/lookUp';
 import { VERDICT_COPY, VERDICT_LOWEST_PICKUP } from '../../../texts/offerComparison';
 import type { OfferReason } from '../../../texts/offerReasons';
 import type { BlockProps } from '../BlockContext';

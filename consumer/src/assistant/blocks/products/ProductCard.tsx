@@ -1,9 +1,8 @@
-import { Badge, Card, formatUgx, Row, Stack, ThemedText } from '@marevo/ui';
+import { Badge, Card, formatUgx, lookUp, Row, Stack, ThemedText } from '@marevo/ui';
 import { StyleSheet } from 'react-native';
 import { ProductVideoGallery } from '../../../product/videos/ProductVideoGallery';
 import { amountOf } from '../../../records/assistant/blockFields';
 import { joined } from '../../../texts/joined';
-import { lookUp } from '../../../texts/lookUp';
 import { AVAILABILITY_COPY } from '../../../texts/offerComparison';
 import { deliveryFeeFrom } from '../../../texts/offerReasons';
 import { HIGHLIGHT_LABEL } from '../../../texts/searchOffer';

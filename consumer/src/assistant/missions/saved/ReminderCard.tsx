@@ -1,9 +1,8 @@
-import { Button, Card, Row, Stack, ThemedText } from '@marevo/ui';
+import { Button, Card, lookUp, Row, Stack, ThemedText } from '@marevo/ui';
 import { StyleSheet } from 'react-native';
 import { useSeenCards } from '../../../product/seenCards';
 import type { Reminder } from '../../../records/assistant/reminder';
 import { REMINDER_STATUS_COPY } from '../../../texts/assistantTexts';
-import { lookUp } from '../../../texts/lookUp';
 import { reminderText } from './reminderText';
 
 interface ReminderCardProps {

@@ -1,8 +1,7 @@
-import { formatUgx } from '@marevo/ui';
+import { formatUgx, lookUp } from '@marevo/ui';
 import type { Reminder } from '../../../records/assistant/reminder';
 import { REMINDER_TRIGGER_COPY } from '../../../texts/assistantTexts';
 import { joined } from '../../../texts/joined';
-import { lookUp } from '../../../texts/lookUp';
 
 /** When the customer is reminded, and of what: "On a date: 2027-02-01 · Sugar 1 kg". */
 export function reminderText(reminder: Reminder, itemName: string | undefined): string {

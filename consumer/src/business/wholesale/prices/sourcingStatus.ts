@@ -1,4 +1,4 @@
-import { lookUp } from '../../../texts/lookUp';
+import { lookUp } from '@marevo/ui';
 
 const SOURCING_STATUS_LABELS: Record<string, string> = {
   REQUESTED: 'Waiting for supplier',

@@ -1,6 +1,5 @@
-import { Card, formatUgx, Stack, ThemedText } from '@marevo/ui';
+import { Card, formatUgx, lookUp, Stack, ThemedText } from '@marevo/ui';
 import type { RefundDecision } from '../../../api/calls/refunds';
-import { lookUp } from '../../../texts/lookUp';
 
 /** The money that comes back, or doesn't. */
 export const FoodRefunds = ({ refunds }: { refunds: readonly RefundDecision[] }) =>

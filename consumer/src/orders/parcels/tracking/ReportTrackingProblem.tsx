@@ -1,4 +1,4 @@
-import { AnswerAlert, Button, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, lookUp, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { withoutRecord } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
@@ -7,7 +7,6 @@ import { TRACKING_ISSUE_LABELS, type TrackingIssue } from '../../../records/orde
 import { contentKey } from '../../../shared/contentKey';
 import { useCustomerForm } from '../../../shared/useCustomerForm';
 import { useCustomerWrites } from '../../../shared/useCustomerWrites';
-import { lookUp } from '../../../texts/lookUp';
 import { addedSince } from '../../addedSince';
 import { Muted } from '../../Muted';
 

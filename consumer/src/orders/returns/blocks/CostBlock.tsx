@@ -1,7 +1,6 @@
-import { formatUgx, Stack, ThemedText } from '@marevo/ui';
+import { formatUgx, lookUp, Stack, ThemedText } from '@marevo/ui';
 import type { ReturnCost } from '../../../records/orders/returnRecords';
 import { AmountRow } from '../../../shared/AmountRow';
-import { lookUp } from '../../../texts/lookUp';
 import { COST_RESPONSIBILITY_LABEL } from './returnTexts';
 
 /** What the way back costs, and who pays it. */

@@ -1,6 +1,5 @@
-import { Stack, ThemedText } from '@marevo/ui';
+import { lookUp, Stack, ThemedText } from '@marevo/ui';
 import type { ReturnCase } from '../../../records/orders/returnRecords';
-import { lookUp } from '../../../texts/lookUp';
 import { Muted } from '../../Muted';
 import { CostBlock } from './CostBlock';
 import { EstimateBlock } from './EstimateBlock';

@@ -1,4 +1,4 @@
-import { useNetworkStatus } from '@marevo/ui';
+import { lookUp, useNetworkStatus } from '@marevo/ui';
 import { queryOptions, useQuery } from '@tanstack/react-query';
 import {
   getReturnDestinations,
@@ -9,7 +9,6 @@ import {
 } from '../../../api/calls/returns';
 import type { ReturnableItem } from '../../../records/orders/returnRecords';
 import { useCustomerForm } from '../../../shared/useCustomerForm';
-import { lookUp } from '../../../texts/lookUp';
 import { PART_RETURN_REASONS, selectedReason } from '../partReturns';
 import { returnQuantity, returnReason, reviewedReturnFee } from '../returnRules';
 import { chosenPointId, emptyReturnForm, isMerchantReturn, RETURN_REASON_LABEL, returnChoices } from './returnForm';

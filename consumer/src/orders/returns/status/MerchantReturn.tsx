@@ -1,8 +1,17 @@
-import { AnswerAlert, Badge, Button, formatDateTime, formatUgx, placeText, Stack, ThemedText } from '@marevo/ui';
+import {
+  AnswerAlert,
+  Badge,
+  Button,
+  formatDateTime,
+  formatUgx,
+  lookUp,
+  placeText,
+  Stack,
+  ThemedText,
+} from '@marevo/ui';
 import { returnPaymentStatus } from '../../../payments/returnPaymentStatus';
 import type { ReturnCase } from '../../../records/orders/returnRecords';
 import { PART_RETURN_STATE_LABEL, RETURN_STATE_LABEL } from '../../../records/orders/returnStateLabels';
-import { lookUp } from '../../../texts/lookUp';
 import { Muted } from '../../Muted';
 import { PackagingBlock } from '../blocks/PackagingBlock';
 import { returnMoneyLabel } from '../partReturns';

@@ -1,8 +1,17 @@
-import { AnswerAlert, Badge, Button, formatDateTime, formatUgx, placeText, Stack, ThemedText } from '@marevo/ui';
+import {
+  AnswerAlert,
+  Badge,
+  Button,
+  formatDateTime,
+  formatUgx,
+  lookUp,
+  placeText,
+  Stack,
+  ThemedText,
+} from '@marevo/ui';
 import { returnPaymentStatus } from '../../../payments/returnPaymentStatus';
 import type { ReturnCase } from '../../../records/orders/returnRecords';
 import { PERSONAL_RETURN_STATE_LABEL } from '../../../records/orders/returnStateLabels';
-import { lookUp } from '../../../texts/lookUp';
 import { returnMoneyLabel } from '../partReturns';
 import { HandOver } from './HandOver';
 import type { StatusProps } from './StatusProps';

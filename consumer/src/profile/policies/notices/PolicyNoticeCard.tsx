@@ -1,4 +1,4 @@
-import { Badge, Button, Card, formatDateTime, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { Badge, Button, Card, codeWords, formatDateTime, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
 import type { PolicyNotice } from '../../../records/account/policyNotices';
 import { useCustomerForm } from '../../../shared/useCustomerForm';
 
@@ -31,9 +31,7 @@ export function PolicyNoticeCard({ notice, busy, isSending, onRequest }: PolicyN
         <ThemedText variant="caption" tone="muted">
           {`From ${formatDateTime(effective_at)}${until}`}
         </ThemedText>
-        {appeal && (
-          <ThemedText>{`Your review request: ${appeal.status.toLowerCase().replaceAll('_', ' ')}${decision}`}</ThemedText>
-        )}
+        {appeal && <ThemedText>{`Your review request: ${codeWords(appeal.status)}${decision}`}</ThemedText>}
         {appeal_allowed && (
           <>
             <TextInput

@@ -3,6 +3,7 @@ import {
   Badge,
   Button,
   Card,
+  codeWords,
   formatDateTime,
   ListGroup,
   ListRow,
@@ -47,7 +48,7 @@ export function MessageCheckSection() {
               key={report_id}
               icon="flag"
               title={`Reported ${formatDateTime(reported_at)}`}
-              meta={<Badge>{status.toLowerCase().replaceAll('_', ' ')}</Badge>}
+              meta={<Badge>{codeWords(status)}</Badge>}
             />
           ))}
         </ListGroup>

@@ -3,6 +3,7 @@ import { ListGroup } from '../../controls/lists/ListGroup';
 import { ListRow } from '../../controls/lists/ListRow';
 import { FittingText } from '../../controls/text/FittingText';
 import { ThemedText } from '../../controls/text/ThemedText';
+import { codeWords } from '../../format/codeText';
 import { formatDate } from '../../format/formatDate';
 import { Stack } from '../../layout/Stack';
 import type { BdpDashboard, RegisteredReferral } from './BdpDashboard';
@@ -51,7 +52,7 @@ function RegisteredReferrals({ referrals }: { referrals: RegisteredReferral[] })
   return (
     <ListGroup title="Referred registrations">
       {referrals.map(({ referral_id, invite_channel, status, registered_at }) => {
-        const state = status.toLowerCase().replaceAll('_', ' ');
+        const state = codeWords(status);
         const subtitle = registered_at ? `${state} · ${formatDate(registered_at)}` : state;
         return <ListRow key={referral_id} title={channelTitle(invite_channel)} subtitle={subtitle} />;
       })}

@@ -1,1 +1,0 @@
-export { ApiError } from '@marevo/ui/client';
