@@ -81,7 +81,6 @@ export function useListingPhotos({ id, run, newest, refuse, unfold, photoForm, w
         return before === undefined || now === undefined ? undefined : now > before;
       },
       // A paper is kept whatever else has changed.
-      isAsSeen: () => true,
       onDone: onDone(photo),
     });
   };

@@ -15,7 +15,7 @@ export interface RecordWrite<Seen, Answer> {
   /** Tells which button spins, where a failure is shown, and which earlier try this one may repeat. */
   name: string;
   /** All that goes out, as data. So a second tap that says the same is told from one that says something else. */
-  sends?: unknown;
+  sends: unknown;
   /** What must be done first, such as saving the form that it rests on. Where that fails, nothing was sent. */
   prepare?: () => Promise<unknown>;
   send: (attempt: Attempt<Seen>) => Promise<Answer>;

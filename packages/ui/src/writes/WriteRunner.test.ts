@@ -68,7 +68,12 @@ it('what no read can tell goes out again only after its user was told twice, und
 
 it('a refusal is no success because somebody else did the same', async () => {
   const runner = new WriteRunner();
-  const write = { name: 'accept', read: async () => 'ACCEPTED', isDone: (now: string) => now === 'ACCEPTED' };
+  const write = {
+    name: 'accept',
+    sends: 'accept',
+    read: async () => 'ACCEPTED',
+    isDone: (now: string) => now === 'ACCEPTED',
+  };
   const send = jest.fn().mockRejectedValue(refusal(409));
   await expect(runner.run({ ...write, send })).rejects.toThrow('Refused with 409.');
   // After an unclear try of its own, the same refusal says that this one went through.
@@ -109,7 +114,9 @@ it('reads nothing in the name of whoever is served next', async () => {
   const send = async () => {
     throw new SessionChangedError('Account changed.');
   };
-  await expect(runner.run({ name: 'buy', send, read, isDone: () => true })).rejects.toThrow('Account changed.');
+  await expect(runner.run({ name: 'buy', sends: 'rice', send, read, isDone: () => true })).rejects.toThrow(
+    'Account changed.',
+  );
   expect(read).not.toHaveBeenCalled();
   expect(runner.isUnclear('buy')).toBe(true);
 });

@@ -48,6 +48,7 @@ function openShop(name: string, fates: Fate[]) {
         form.decide();
         return work.write({
           name: 'save',
+          sends: form.values,
           send: () => save(form.values.minimum, version),
           read,
           isDone: (now: Shop) => now.minimum === form.values.minimum,
@@ -180,7 +181,7 @@ it('takes one tap, whichever screen it comes from, and forgets the outcome when 
   const first = renderHook(() => useRecordWork('shared'));
   const second = renderHook(() => useRecordWork('shared'));
   const send = jest.fn(async () => ({}));
-  const write = { name: 'accept', send, read: async () => ({}), isDone: () => true, isAsSeen: () => true };
+  const write = { name: 'accept', sends: 'accept', send, read: async () => ({}), isDone: () => true };
   await act(() => Promise.all([first.result.current.write(write), second.result.current.write(write)]));
   expect(send).toHaveBeenCalledTimes(1);
   first.unmount();
@@ -195,7 +196,13 @@ it('tells whoever comes back what became of a write that ended meanwhile, once',
   const first = renderHook(() => useRecordWork('left'));
   let refuse: (reason: Error) => void = () => undefined;
   const send = () => new Promise<object>((_, reject) => (refuse = reject));
-  const ending = first.result.current.write({ name: 'save', send, read: async () => ({}), isDone: () => false });
+  const ending = first.result.current.write({
+    name: 'save',
+    sends: 'all',
+    send,
+    read: async () => ({}),
+    isDone: () => false,
+  });
   first.unmount();
   refuse(refusal(422, 'Too high.'));
   await ending;
