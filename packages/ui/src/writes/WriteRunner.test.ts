@@ -104,7 +104,7 @@ it('says no more than that there is no connection where none was there at the ta
   const offline = async () => {
     throw new NetworkUnavailableError();
   };
-  const save = new WriteRunner().run({ name: 'save', send: offline, read: offline, isDone: () => false });
+  const save = new WriteRunner().run({ name: 'save', sends: 'all', send: offline, read: offline, isDone: () => false });
   await expect(save).rejects.toThrow(/^No connection$/);
 });
 

@@ -217,7 +217,7 @@ it('tells whoever comes back what became of a write that ended meanwhile, once',
 it('tells whoever comes back for the same person that a write may have gone through, not that somebody else was served', async () => {
   const { result } = renderHook(() => useRecordWork('served since'));
   const send = () => Promise.reject(new SessionChangedError('Account changed.'));
-  const write = { name: 'save', send, read: async () => ({}), isDone: () => false };
+  const write = { name: 'save', sends: 'all', send, read: async () => ({}), isDone: () => false };
   await act(() => result.current.write(write));
   expect(result.current.failureOf('save')).toMatch(/may have gone through/);
 });
