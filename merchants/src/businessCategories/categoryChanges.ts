@@ -1,4 +1,4 @@
-import type { RecordWrite } from '@marevo/ui/writes';
+import { DECIDE_AGAIN, type RecordWrite } from '@marevo/ui/writes';
 import { deactivateCategory, preferCategory, requestCategory, withdrawCategory } from '../api/calls/businessCategories';
 import type { BusinessCategoriesView } from '../records/BusinessCategories';
 import type { ActivityName } from './activities';
@@ -7,7 +7,10 @@ import { isHidden, mayBeAskedFor, sellingStatus } from './categoryStatus';
 type View = BusinessCategoriesView;
 
 /** One change of what a business sells and buys. `isDone` finds it in the answer of a later read. */
-export type CategoryChange = Pick<RecordWrite<View, View>, 'name' | 'sends' | 'send' | 'isDone' | 'isAsSeen'>;
+export type CategoryChange = Pick<
+  RecordWrite<View, View>,
+  'name' | 'sends' | 'send' | 'isDone' | 'isAsSeen' | 'changedText'
+>;
 
 /** Names a change of one category, to tell which is on its way and which is done. */
 export const changeOf = (what: 'add' | 'withdraw' | 'stop' | 'hide' | 'buy', id: string) => `${what} ${id}`;
@@ -16,6 +19,7 @@ export const changeOf = (what: 'add' | 'withdraw' | 'stop' | 'hide' | 'buy', id:
 const sale = (view: View, id: string, change: Omit<CategoryChange, 'isAsSeen'>): CategoryChange => ({
   ...change,
   isAsSeen: (now) => sellingStatus(now, id) === sellingStatus(view, id),
+  changedText: DECIDE_AGAIN,
 });
 
 export const askToSell = (view: View, id: string) =>

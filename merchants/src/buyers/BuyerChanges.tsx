@@ -1,4 +1,5 @@
 import { Button, Question, Stack } from '@marevo/ui';
+import { DECIDE_AGAIN } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { type RelationshipChange, updateRelationship } from '../api/calls/sellerShop';
 import type { WholesaleRelationship } from '../records/RegularBuyer';
@@ -75,6 +76,7 @@ export function BuyerChanges({ buyer, work }: BuyerChangesProps) {
         },
         isAsSeen: ({ relationships }) =>
           relationships.some((one) => one.relationship_id === id && one.updated_at === seen),
+        changedText: DECIDE_AGAIN,
       });
       if (isSaved) setAsked(undefined);
     };

@@ -1,4 +1,5 @@
 import { Button, IntoView, ListGroup, ListRow, SearchField, Stack, ThemedText } from '@marevo/ui';
+import { DECIDE_AGAIN } from '@marevo/ui/writes';
 import { StyleSheet, View } from 'react-native';
 import { addRelationship } from '../api/calls/sellerShop';
 import type { RegularBuyers, WholesaleRelationship } from '../records/RegularBuyer';
@@ -105,6 +106,7 @@ function RecentBuyer({ buyer, work }: RecentBuyerProps) {
       send: () => addRelationship(id),
       isDone: (now) => !isThere(now),
       isAsSeen: isThere,
+      changedText: DECIDE_AGAIN,
     });
   return (
     <View style={styles.recent}>

@@ -161,7 +161,7 @@ it('asks again about a buyer who has changed meanwhile', async () => {
   await press('Accept buyer');
   await press('Yes, confirm');
   expect(calls('PATCH /relationships/b1')[0]?.body).toEqual({ action: 'approve', expected_updated_at: 't1' });
-  screen.getByText('Changed meanwhile. Check and save again.');
+  screen.getByText('This has changed meanwhile. Check it before you go on.');
   screen.getByText('Buyer changed. Cancel and choose again.');
   expect(isOff('Yes, confirm')).toBe(true);
 });

@@ -1,5 +1,5 @@
 import { AnswerAlert, Button, Card, IntoView, Question, Stack, TapShield, ThemedText } from '@marevo/ui';
-import { CHANGED_MEANWHILE, useRecordForm } from '@marevo/ui/writes';
+import { CHANGED_MEANWHILE, DECIDE_AGAIN, useRecordForm } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { moneyText } from '../records/moneyText';
 import type { MerchantPriceRequest } from '../records/PriceRequest';
@@ -144,4 +144,4 @@ export function PriceRequestDetail({ request, side, query, mayAct, isFresh }: Pr
 }
 
 const failureText = (text: string) =>
-  text === CHANGED_MEANWHILE ? text : `${text.replace(/\.$/, '')}. Refresh before trying again.`;
+  [CHANGED_MEANWHILE, DECIDE_AGAIN].includes(text) ? text : `${text.replace(/\.$/, '')}. Refresh before trying again.`;

@@ -140,7 +140,7 @@ it('keeps typed prices through a lost connection and a newer price, and sends th
   act(() => setOnline(true));
   await settle();
   await press('Send price');
-  screen.getByText('Changed meanwhile. Check and save again.');
+  screen.getByText('This has changed meanwhile. Check it before you go on.');
   expect(field().props.value).toBe(' 95.5');
   expect(calls('POST /seller/rfqs/r1/quote')).toHaveLength(1);
   fireEvent.changeText(screen.getByLabelText('Message (optional)'), ' With delivery. ');

@@ -1,6 +1,5 @@
 import { serverNow } from '@marevo/ui';
-import type { RecordQuery } from '@marevo/ui/writes';
-import { useIsOpen } from '@marevo/ui/writes';
+import { DECIDE_AGAIN, type RecordQuery, useIsOpen } from '@marevo/ui/writes';
 import { useNavigation } from '@react-navigation/native';
 import {
   acceptRfq,
@@ -73,6 +72,7 @@ export function useRequestWrites({ request, side, query }: RequestWritesOptions)
         const found = find(rfqs);
         return !!found && requestVersion(found) === requestVersion(request);
       },
+      changedText: DECIDE_AGAIN,
       isFinal: true,
       onDone: (answer) => {
         onDone?.();

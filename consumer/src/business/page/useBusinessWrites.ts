@@ -3,9 +3,6 @@ import { accountKey, captureSessionGuard } from '../../api/clientSession';
 import { useOpenBusiness } from './OpenBusinessContext';
 import { businessKey } from './useBusinessQuery';
 
-/** For a decision that met a newer record, where there is nothing to save. */
-export const DECIDE_AGAIN = 'This has changed meanwhile. Check it before you go on.';
-
 interface BusinessRecord<Seen> extends Pick<WrittenRecord<Seen>, 'query' | 'failureText'> {
   /** Names the record within the business, such as `order b1`. */
   record: string;

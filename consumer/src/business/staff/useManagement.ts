@@ -1,4 +1,5 @@
 import { errorMessage } from '@marevo/ui';
+import { DECIDE_AGAIN } from '@marevo/ui/writes';
 import {
   addUnit,
   changeStaff,
@@ -15,7 +16,7 @@ import type {
 } from '../../records/business/management';
 import { useOpenBusiness } from '../page/OpenBusinessContext';
 import { useBusinessQuery } from '../page/useBusinessQuery';
-import { DECIDE_AGAIN, useBusinessWrites } from '../page/useBusinessWrites';
+import { useBusinessWrites } from '../page/useBusinessWrites';
 import { hasDuties } from './staffDuties';
 
 const FAILURE = 'Something went wrong. Try again.';

@@ -1,4 +1,4 @@
-import type { RecordWrite } from '@marevo/ui/writes';
+import { DECIDE_AGAIN, type RecordWrite } from '@marevo/ui/writes';
 import { useMemo } from 'react';
 import {
   addAgreement,
@@ -16,7 +16,7 @@ import type {
 } from '../../records/business/suppliers';
 import { useOpenBusiness } from '../page/OpenBusinessContext';
 import { ofThisBusiness, useBusinessQuery } from '../page/useBusinessQuery';
-import { DECIDE_AGAIN, useBusinessWrites } from '../page/useBusinessWrites';
+import { useBusinessWrites } from '../page/useBusinessWrites';
 
 export const useSuppliers = (isWanted = true) => useBusinessQuery({ name: ['suppliers'], read: mySuppliers, isWanted });
 

@@ -1,5 +1,6 @@
 import { Button, Divider, formatDate, formatUgx, Question, Stack, serverNow, ThemedText } from '@marevo/ui';
 import { unitLabel } from '@marevo/ui/trade';
+import { DECIDE_AGAIN } from '@marevo/ui/writes';
 import { Fragment, useState } from 'react';
 import { removeNegotiatedPrice } from '../../api/calls/sellerShop';
 import type { NegotiatedPrice, WholesaleRelationship } from '../../records/RegularBuyer';
@@ -58,6 +59,7 @@ function SpecialPrice({ price, buyerId, work }: SpecialPriceProps) {
       send: () => removeNegotiatedPrice(buyerId, id, seen),
       isDone: (now) => !find(now),
       isAsSeen: (now) => find(now)?.version === seen,
+      changedText: DECIDE_AGAIN,
     });
     if (isRemoved) setRemoving(undefined);
   };

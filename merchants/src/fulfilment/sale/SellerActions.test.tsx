@@ -39,7 +39,7 @@ it('asks again when the order has changed, and sends the new version only after 
     { [accept]: refusal(409, 'This order has changed.') },
   );
   await press('Accept order');
-  expect(shows('Changed meanwhile. Check and save again.')).toBe(true);
+  expect(shows('This has changed meanwhile. Check it before you go on.')).toBe(true);
   expect(calls(accept)).toHaveLength(1);
   await press('Accept and pay the delivery fee for the buyer');
   expect(calls(accept).map(({ body }) => body)).toEqual([
@@ -52,7 +52,7 @@ it('takes no order for accepted again that others have changed, where its paymen
   const late = { lifecycle: 'PAYMENT_EXPIRED', can_reaccept: true } as const;
   await openSale(late, {}, { 'POST /sales/po1/accept': refusal(503, 'Busy.') });
   await press('Accept order');
-  expect([shows('Saved.'), shows('Changed meanwhile. Check and save again.')]).toEqual([false, true]);
+  expect([shows('Saved.'), shows('This has changed meanwhile. Check it before you go on.')]).toEqual([false, true]);
 });
 
 it('still says that a PIN was refused when the try has changed the order', async () => {

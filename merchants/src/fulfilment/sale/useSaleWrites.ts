@@ -1,5 +1,5 @@
 import { ApiError } from '@marevo/ui/client';
-import type { RecordQuery } from '@marevo/ui/writes';
+import { DECIDE_AGAIN, type RecordQuery } from '@marevo/ui/writes';
 import { acceptSale, deliverSale, dispatchSale, rejectSale } from '../../api/calls/sales';
 import type { PurchaseOrderLifecycle, WholesalePurchaseOrder } from '../../records/PurchaseOrder';
 import { useCardWrites } from '../../session/useCardWrites';
@@ -31,6 +31,7 @@ export function useSaleWrites(po: WholesalePurchaseOrder, query: SaleQuery) {
       ...rest,
       isDone: ({ detail }) => detail.version !== version && isDone(detail),
       isAsSeen: ({ detail }) => detail.version === version,
+      changedText: DECIDE_AGAIN,
     });
   const decide = (decision: Pick<SaleWrite, 'sends' | 'send' | 'isDone'>) =>
     change({ name: 'decide', failureText: 'Could not save. Try again.', ...decision });

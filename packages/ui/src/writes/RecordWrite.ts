@@ -1,6 +1,9 @@
 /** What a user is told whose change met a newer record. */
 export const CHANGED_MEANWHILE = 'Changed meanwhile. Check and save again.';
 
+/** For a decision that met a newer record, where there is nothing to save. */
+export const DECIDE_AGAIN = 'This has changed meanwhile. Check it before you go on.';
+
 export const FIRST_TRY_ARRIVED = 'Your first try went through. What you changed since was not sent.';
 
 export interface Attempt<Seen> {

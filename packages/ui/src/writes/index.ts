@@ -11,7 +11,7 @@ export { perOwner } from './perOwner';
 export { forgetSignIn, perSignIn } from './perSignIn';
 export { placeOfSent } from './placeOfSent';
 export { recordWork } from './RecordWork';
-export { CHANGED_MEANWHILE, type RecordWrite } from './RecordWrite';
+export { CHANGED_MEANWHILE, DECIDE_AGAIN, type RecordWrite } from './RecordWrite';
 export { longRequestKey, requestKey, shortRequestKey } from './requestKey';
 export { useIsOpen } from './useIsOpen';
 export { useKeptAction } from './useKeptAction';

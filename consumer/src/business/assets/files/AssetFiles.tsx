@@ -1,13 +1,12 @@
 import { links } from '@marevo/device';
 import { AnswerAlert, Button, Card, Row, Section, Stack, ThemedText } from '@marevo/ui';
-import { useOneAction } from '@marevo/ui/writes';
+import { DECIDE_AGAIN, useOneAction } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { getApiBaseUrl } from '../../../api/baseUrl';
 import { getAssetFile, withdrawAssetFile } from '../../../api/calls/businessAssets';
 import { captureSessionGuard } from '../../../api/clientSession';
 import type { AssetFile, BusinessAssetDetail } from '../../../records/business/assets';
 import { ofThisBusiness } from '../../page/useBusinessQuery';
-import { DECIDE_AGAIN } from '../../page/useBusinessWrites';
 import { ASSET_FILE_KIND_LABELS, labelIn } from '../assetWords';
 import type { AssetWrites } from '../useAsset';
 

@@ -1,10 +1,10 @@
 import { AnswerAlert, Button, Card, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { DECIDE_AGAIN } from '@marevo/ui/writes';
 import { changeAssetDisposal } from '../../../api/calls/businessAssets';
 import type { AssetDisposalRequest, BusinessAssetDetail } from '../../../records/business/assets';
 import { joined } from '../../../texts/joined';
 import { formatMoneyText } from '../../page/formatMoneyText';
 import { useBusinessForm } from '../../page/useBusinessForm';
-import { DECIDE_AGAIN } from '../../page/useBusinessWrites';
 import { labelIn } from '../assetWords';
 import type { AssetWrites } from '../useAsset';
 import { channelLabel, DISPOSAL_STATE_LABELS } from './disposalRules';

@@ -1,7 +1,8 @@
+import { DECIDE_AGAIN } from '@marevo/ui/writes';
 import { changeWholesaleList, saveWholesaleItem } from '../../../api/calls/businessWholesale';
 import type { BusinessWholesaleList } from '../../../records/business/wholesale';
 import { useOpenBusiness } from '../../page/OpenBusinessContext';
-import { DECIDE_AGAIN, useBusinessWrites } from '../../page/useBusinessWrites';
+import { useBusinessWrites } from '../../page/useBusinessWrites';
 import type { WholesaleListsQuery } from './useWholesaleLists';
 
 /** Changes one list. Each change of its goods names the quantity that the member saw. */

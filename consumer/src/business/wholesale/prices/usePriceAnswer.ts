@@ -1,7 +1,8 @@
+import { DECIDE_AGAIN } from '@marevo/ui/writes';
 import { changeBusinessPrice } from '../../../api/calls/businessWholesale';
 import type { BusinessPriceRequest } from '../../../records/business/wholesale';
 import { useOpenBusiness } from '../../page/OpenBusinessContext';
-import { DECIDE_AGAIN, useBusinessWrites } from '../../page/useBusinessWrites';
+import { useBusinessWrites } from '../../page/useBusinessWrites';
 import { type PriceAnswer, showsAnswer, type TypedPrices } from './priceRequestRules';
 import type { usePriceRequests } from './usePriceRequests';
 
