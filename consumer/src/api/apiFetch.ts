@@ -7,8 +7,17 @@ import {
   SessionChangedError,
   trackedFetchText,
 } from '@marevo/ui';
-import { type AnswerRules, ApiError, callHeaders, noteWrite, readAnswer, type SessionGuard } from '@marevo/ui/client';
+import {
+  type AnswerRules,
+  ApiError,
+  callHeaders,
+  noteWrite,
+  readAnswer,
+  type SessionGuard,
+  withEmptyLists,
+} from '@marevo/ui/client';
 import { callTimeoutMs } from '@marevo/ui/writes';
+import { ANSWERED_LISTS } from './answeredLists';
 import { isOpenToAssisted, isPublicRead } from './assistedPaths';
 import { getApiBaseUrl } from './baseUrl';
 import { captureSessionGuard, currentSession, isAssistedCommerce, takesNewCalls } from './clientSession';
@@ -83,7 +92,7 @@ async function exchange<Answer>(path: string, options: CallOptions): Promise<Ans
   requireSession(isSameSession);
   // A connection that breaks right after the headers leaves an empty text, and the phone's `fetch` says nothing of it.
   if (res.ok && text === '' && res.status !== 204 && !mayBeEmpty) throw new NetworkUnavailableError();
-  if (!error) return data as Answer;
+  if (!error) return withEmptyLists(data, ANSWERED_LISTS) as Answer;
 
   const challenge = challengeFromError(error.status, error.body);
   // An agent may choose the customer's area, but never confirm who the customer is.

@@ -76,6 +76,12 @@ describe('an agent who buys for a business', () => {
     });
   });
 
+  it('reads null as an empty list where the answer has one', async () => {
+    reply(200, { note: null, quotes: [{ lines: null, price: null }], cart: { items: null } });
+    const read = { note: null, quotes: [{ lines: [], price: null }], cart: { items: [] } };
+    expect(await apiFetch('/merchants/wholesale/purchase-orders/p1')).toEqual(read);
+  });
+
   it('sends nothing to closed paths, and no write while offline', async () => {
     setOnline(false);
     await expect(apiFetch('/merchants/wholesale/rfqs')).rejects.toMatchObject({

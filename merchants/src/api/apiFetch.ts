@@ -1,5 +1,6 @@
 import { cachedGet, trackedFetchText } from '@marevo/ui';
-import { type AnswerRules, ApiError, callHeaders, readAnswer } from '@marevo/ui/client';
+import { type AnswerRules, ApiError, callHeaders, readAnswer, withEmptyLists } from '@marevo/ui/client';
+import { ANSWERED_LISTS } from './answeredLists';
 import { assistedCall } from './assistedCall';
 import type { CallOptions } from './CallOptions';
 import { currentSession, isAssistedWholesale } from './clientSession';
@@ -19,7 +20,7 @@ export async function apiFetch<Answer = unknown>(path: string, options: CallOpti
 export async function apiFetchLive<Answer = unknown>(path: string, options: CallOptions = {}): Promise<Answer> {
   const { assisted } = currentSession();
   const answer = await (assisted ? assistedCall(assisted, path, options) : merchantCall(path, options));
-  return answer as Answer;
+  return withEmptyLists(answer, ANSWERED_LISTS) as Answer;
 }
 
 const DOWNLOADS: AnswerRules = {

@@ -70,8 +70,12 @@ export const getAssetChecklist = (vertical: AssetVertical, { kind = '', tenure =
 export const getListingProfessionals = async (listingId: string) =>
   get<ListingProfessionalContext>(path`/consumer/assets/listings/${listingId}/professionals`);
 
-export const getSavedAssets = (vertical: string) =>
-  getLive<{ saved: AssetListingSummary[] }>(`/consumer/assets/saved${query({ vertical })}`);
+export async function getSavedAssets(vertical: string) {
+  const { saved } = await getLive<{ saved?: AssetListingSummary[] | null }>(
+    `/consumer/assets/saved${query({ vertical })}`,
+  );
+  return { saved: saved ?? [] };
+}
 
 export const saveAsset = async (listingId: string) => put(path`/consumer/assets/saved/${listingId}`, {});
 

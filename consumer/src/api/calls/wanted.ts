@@ -25,7 +25,10 @@ export interface WantedAlertResult {
   already_available?: { ref: string; name: string; price: number | string; seller: string }[] | null;
 }
 
-export const listWantedAlerts = () => get<{ alerts: WantedAlert[] }>('/consumer/wanted');
+export async function listWantedAlerts() {
+  const { alerts } = await get<{ alerts?: WantedAlert[] | null }>('/consumer/wanted');
+  return { alerts: alerts ?? [] };
+}
 
 export const fileWantedAlert = (alert: NewWantedAlert) =>
   withRecord(post<WantedAlertResult>('/consumer/wanted', alert));

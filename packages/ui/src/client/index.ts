@@ -7,3 +7,4 @@ export { type AnswerRules, readAnswer } from './readAnswer';
 export { noteWrite, writesEnded } from './runningWrites';
 export { type SessionGuard, sessionSlot } from './sessionSlot';
 export { watchExpiry } from './watchExpiry';
+export { withEmptyLists } from './withEmptyLists';
