@@ -1,4 +1,6 @@
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
 import {
   NetworkUnavailableError,
   OfflineAuthoritativeActionError,
@@ -8,6 +10,7 @@ import { CHANGED_MEANWHILE } from './RecordWrite';
 import { useKeptForm } from './useKeptForm';
 import { useRecordForm } from './useRecordForm';
 import { useRecordWork } from './useRecordWork';
+import { useRecordWrites } from './useRecordWrites';
 
 interface Shop {
   version: number;
@@ -220,6 +223,28 @@ it('tells whoever comes back for the same person that a write may have gone thro
   const write = { name: 'save', sends: 'all', send, read: async () => ({}), isDone: () => false };
   await act(() => result.current.write(write));
   expect(result.current.failureOf('save')).toMatch(/may have gone through/);
+});
+
+it('sends nothing again once the session has ended, though the read that it cut off still answers', async () => {
+  let isSame = true;
+  const order = { notes: [] as string[] };
+  const refetch = jest.fn(async (): Promise<{ data?: typeof order; error?: Error }> => ({ error: lost() }));
+  const send = jest.fn(() => Promise.reject(lost()));
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <QueryClientProvider client={new QueryClient()}>{children}</QueryClientProvider>
+  );
+  const record = { key: ['order o1'], query: { data: order, refetch }, captureSessionGuard: () => () => isSame };
+  const { result } = renderHook(() => useRecordWrites(record), { wrapper });
+  const note = () =>
+    act(() => result.current.write({ name: 'note', sends: 'Ring', send, isDone: (now) => now.notes.includes('Ring') }));
+  await note();
+  refetch.mockImplementation(async () => {
+    isSame = false;
+    return { data: order };
+  });
+  await note();
+  expect(send).toHaveBeenCalledTimes(1);
+  expect(result.current.failureOf('note')).toMatch(/may have gone through/);
 });
 
 it('keeps words until they have arrived, also those that were typed since', () => {

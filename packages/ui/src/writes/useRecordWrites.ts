@@ -39,13 +39,18 @@ export function useRecordWrites<Seen>(record: WrittenRecord<Seen>) {
     ...work,
     write: <Answer>(change: Omit<RecordWrite<Seen, Answer>, 'read'>) => {
       const isSameSession = captureSessionGuard();
+      const requireSession = () => {
+        if (!isSameSession()) throw new SessionChangedError();
+      };
       return write({
         failureText,
         ...change,
         read: async () => {
-          if (!isSameSession()) throw new SessionChangedError();
+          requireSession();
           for (const queryKey of alsoChanges) void queries.invalidateQueries({ queryKey });
           const { data, error } = await query.refetch();
+          // A read that the end of the session has cut off answers the copy from before it.
+          requireSession();
           // A copy kept on the phone says nothing of what was just written.
           if (error || data === undefined || !isOnline()) throw error ?? new NetworkUnavailableError();
           return data;
