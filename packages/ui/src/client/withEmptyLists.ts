@@ -1,10 +1,15 @@
-/** An answer with an empty list wherever it has null for one of these lists: some servers write an empty one so. */
-export function withEmptyLists(answer: unknown, lists: ReadonlySet<string>): unknown {
-  if (Array.isArray(answer)) return answer.map((one) => withEmptyLists(one, lists));
-  if (typeof answer !== 'object' || answer === null) return answer;
-  const fields = Object.entries(answer).map(([name, value]) => [
-    name,
-    value === null && lists.has(name) ? [] : withEmptyLists(value, lists),
-  ]);
-  return Object.fromEntries(fields);
+/**
+ * Puts an empty list wherever an answer has null for one of these: some servers write an empty one so. It changes the
+ * answer itself, since a copy of a long one takes its time on a cheap phone.
+ */
+export function withEmptyLists<Answer>(answer: Answer, lists: ReadonlySet<string>): Answer {
+  if (Array.isArray(answer)) {
+    for (const one of answer) withEmptyLists(one, lists);
+  } else if (typeof answer === 'object' && answer !== null) {
+    for (const [name, value] of Object.entries(answer)) {
+      if (value !== null) withEmptyLists(value, lists);
+      else if (lists.has(name)) Reflect.set(answer, name, []);
+    }
+  }
+  return answer;
 }
