@@ -35,7 +35,7 @@ export function PersonRow({ person, canManage, management, isAsking, onChange, o
               onNo={onClose}
             />
           ) : (
-            <Row gap={2} wrap>
+            <Row gap={2} evenButtons>
               {['ACTIVE', 'INVITED'].includes(status) && (
                 <Button variant="secondary" size="sm" about={name} disabled={busy} onPress={onChange}>
                   Change duties

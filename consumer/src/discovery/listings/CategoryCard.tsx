@@ -51,7 +51,7 @@ export function CategoryCard({ presentation, path, onDrill, onChoose }: Category
           />
         )}
         {last && (
-          <Row wrap gap={2}>
+          <Row gap={2} evenButtons>
             <Button variant="secondary" size="sm" icon="arrow-left" onPress={() => onDrill(path.slice(0, -1))}>
               Back to categories
             </Button>

@@ -20,7 +20,7 @@ export function AiReply({ answer, canAct, onFollow, onOpen }: AiReplyProps) {
       <Items title="Used (personal sellers)" items={comparison?.used} onOpen={onOpen} />
       {!!questions?.length && <ChatBubble>{questions.map(({ label }) => `• ${label}`).join('\n')}</ChatBubble>}
       {(draft || !!actions?.length) && (
-        <Row wrap gap={2}>
+        <Row gap={2} evenButtons>
           {draft && (
             <Button size="sm" onPress={() => onOpen({ route: 'SellListing', params: { listingId: draft.listing_id } })}>
               Review the listing draft

@@ -27,7 +27,7 @@ export function CardButtons({ card, presentation, ctx }: CardButtonsProps) {
     ctx.sendAction({ type: 'add_item', merchant_product_id, ...(units != null && { quantity: units }) });
   };
   return (
-    <Row gap={2} wrap>
+    <Row gap={2} evenButtons>
       <Button
         size="sm"
         variant="secondary"

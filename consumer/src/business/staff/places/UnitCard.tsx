@@ -25,7 +25,7 @@ export function UnitCard({ unit, canManage, management, isAsking, onChange, onAs
           {address ? <ThemedText>{address}</ThemedText> : null}
         </Stack>
         {canManage && active && !isAsking && (
-          <Row gap={2} wrap>
+          <Row gap={2} evenButtons>
             <Button variant="secondary" size="sm" about={name} disabled={busy} onPress={onChange}>
               Change details
             </Button>

@@ -25,7 +25,7 @@ export function ListItem({ item, canSave, busy, isRemoving, onCheck, onRemove }:
         </ThemedText>
         {available && available_trade_units < quantity && <ThemedText>Not enough stock now</ThemedText>}
       </Stack>
-      <Row gap={2} wrap>
+      <Row gap={2} evenButtons>
         <Button variant="secondary" size="sm" about={name} disabled={busy || !available} onPress={onCheck}>
           Check goods
         </Button>
