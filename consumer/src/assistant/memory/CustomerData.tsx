@@ -15,14 +15,14 @@ export function CustomerData() {
   const auth = useOptionalAuth();
   const { running, busy, run } = useOneAction();
   const [asking, setAsking] = useState<'data' | 'account'>();
-  const [outcome, setOutcome] = useState<{ tone: 'info' | 'alert'; text: string }>();
+  const [outcome, setOutcome] = useState<{ tone: 'success' | 'alert'; text: string }>();
 
   const act = (name: string, work: () => Promise<void>, done?: string) => () =>
     void run(name, async () => {
       setOutcome(undefined);
       try {
         await work();
-        if (done) setOutcome({ tone: 'info', text: done });
+        if (done) setOutcome({ tone: 'success', text: done });
       } catch (error) {
         setOutcome({ tone: 'alert', text: failureText(error) });
       }
