@@ -1,6 +1,5 @@
-import { isRecord } from '@marevo/ui/client';
-
 // What the screens' registrations are made of. Parameters may come from a link, so they can be anything.
+import { isRecord } from '@marevo/ui/client';
 
 type Params = Record<string, unknown>;
 

@@ -1,10 +1,9 @@
 import type { DeliveryCompanyView } from '../../account/onboarding/companyViews';
 import { InlineAlert } from '../../controls/cards/InlineAlert';
 import { ThemedText } from '../../controls/text/ThemedText';
-import { ContactFields } from '../fields/ContactFields';
+import { CompanyOwner } from '../fields/CompanyOwner';
 import type { CompanyForm } from '../fields/companyForm';
 import { FormStage } from '../fields/FormStage';
-import { PartnerOwnershipFields } from '../fields/PartnerOwnershipFields';
 import { PayoutFields } from '../fields/PayoutFields';
 import { CompanyVehicles } from './CompanyVehicles';
 import { VehicleReview } from './VehicleReview';
@@ -17,7 +16,7 @@ interface DeliveryCompanyFieldsProps extends CompanyForm {
 
 /** The form of a company with delivery vehicles. */
 export function DeliveryCompanyFields({ view, stage, ...form }: DeliveryCompanyFieldsProps) {
-  const { options, values, set, setValues, contacts, sendCode, verify, addPayout, removePayout } = form;
+  const { options, values, setValues, addPayout, removePayout } = form;
   const isChange = Boolean(view?.changeForOrganizationId);
   const isShown = (part: number) => stage === undefined || stage === part;
   return (
@@ -27,18 +26,7 @@ export function DeliveryCompanyFields({ view, stage, ...form }: DeliveryCompanyF
           <InlineAlert>Add or change vehicles for review.</InlineAlert>
         ) : (
           <>
-            <PartnerOwnershipFields options={options} values={values} set={set} prefix="dco" />
-            <ContactFields
-              label="partner"
-              emailKey="companyEmail"
-              whatsappKey="companyWhatsapp"
-              values={values}
-              set={set}
-              contacts={contacts}
-              sendCode={sendCode}
-              verify={verify}
-              testID="dco-contacts"
-            />
+            <CompanyOwner form={form} prefix="dco" />
           </>
         )}
       </FormStage>

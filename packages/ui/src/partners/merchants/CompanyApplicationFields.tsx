@@ -4,10 +4,9 @@ import type { MerchantCompanyView } from '../../account/onboarding/companyViews'
 import { InlineAlert } from '../../controls/cards/InlineAlert';
 import { ThemedText } from '../../controls/text/ThemedText';
 import { Stack } from '../../layout/Stack';
-import { ContactFields } from '../fields/ContactFields';
+import { CompanyOwner } from '../fields/CompanyOwner';
 import type { CompanyForm } from '../fields/companyForm';
 import { entriesOf, withoutEntry } from '../fields/formEntries';
-import { PartnerOwnershipFields } from '../fields/PartnerOwnershipFields';
 import { PayoutFields } from '../fields/PayoutFields';
 import { textOf } from '../fields/useValues';
 import { BusinessPlace } from './BusinessPlace';
@@ -19,7 +18,7 @@ interface CompanyApplicationFieldsProps extends CompanyForm {
 
 /** Who owns a merchant company, how it is reached and paid, and its business places. */
 export function CompanyApplicationFields({ company, ...form }: CompanyApplicationFieldsProps) {
-  const { options, values, set, setValues, contacts, sendCode, verify, addPayout, removePayout } = form;
+  const { options, values, set, setValues, addPayout, removePayout } = form;
   /** Makes the places afresh when one is gone, so that none shows what belonged to the one before it. */
   const [removals, setRemovals] = useState(0);
   const places = entriesOf(values, 'merchants');
@@ -32,25 +31,15 @@ export function CompanyApplicationFields({ company, ...form }: CompanyApplicatio
         <InlineAlert>Additional business locations are no longer supported.</InlineAlert>
       ) : (
         <>
-          <PartnerOwnershipFields options={options} values={values} set={set} prefix="co" />
-          <CategoryFields
-            options={options}
-            values={values}
-            set={set}
-            mainLabel="Main category (optional)"
-            testID="co-category"
-          />
-          <ContactFields
-            label="partner"
-            emailKey="companyEmail"
-            whatsappKey="companyWhatsapp"
-            values={values}
-            set={set}
-            contacts={contacts}
-            sendCode={sendCode}
-            verify={verify}
-            testID="co-contacts"
-          />
+          <CompanyOwner form={form} prefix="co">
+            <CategoryFields
+              options={options}
+              values={values}
+              set={set}
+              mainLabel="Main category (optional)"
+              testID="co-category"
+            />
+          </CompanyOwner>
           <ChoiceChips
             label="Payout details"
             options={options.payoutArrangements ?? []}

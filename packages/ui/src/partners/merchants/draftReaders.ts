@@ -1,3 +1,4 @@
+import { isRecord } from '../../network/isRecord';
 import type { RegistrationDraft, RegistrationLocation } from './RegistrationDraft';
 import {
   ACTIVITIES,
@@ -14,9 +15,6 @@ export const string = (value: unknown): string => (typeof value === 'string' ? v
 
 export const strings = (value: unknown): string[] =>
   Array.isArray(value) ? value.filter((member) => typeof member === 'string') : [];
-
-export const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
 
 /** Those of a table's keys that a list names, in the table's order. */
 export function keysIn<Key extends string>(table: Record<Key, unknown>, list: unknown): Key[] {

@@ -1,4 +1,5 @@
-import { isRecord, keysIn } from './draftReaders';
+import { isRecord } from '../../network/isRecord';
+import { keysIn } from './draftReaders';
 
 /** The category of medicines and health goods. Retailers and wholesalers who choose it sell health products, too. */
 export const HEALTH_REGISTRATION_ROOT = 'pharmacy-health-wellness';

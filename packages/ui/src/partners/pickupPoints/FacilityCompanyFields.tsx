@@ -1,11 +1,10 @@
 import { useState } from 'react';
 import type { FacilityCompanyView } from '../../account/onboarding/companyViews';
 import { Select } from '../../controls/inputs/Select';
-import { ContactFields } from '../fields/ContactFields';
+import { CompanyOwner } from '../fields/CompanyOwner';
 import type { CompanyForm } from '../fields/companyForm';
 import { FormStage } from '../fields/FormStage';
 import { withoutEntry } from '../fields/formEntries';
-import { PartnerOwnershipFields } from '../fields/PartnerOwnershipFields';
 import { textOf } from '../fields/useValues';
 import { PickupPointPayout } from './PickupPointPayout';
 import { PickupPointReview } from './PickupPointReview';
@@ -23,7 +22,7 @@ const SHORT_LIST = 8;
 
 /** The form of a company with pickup points, one stage at a time and one pickup point at a time. */
 export function FacilityCompanyFields({ view, stage, ...form }: FacilityCompanyFieldsProps) {
-  const { options, values, set, setValues, contacts, sendCode, verify } = form;
+  const { values, setValues } = form;
   const facilities = pudoFacilities(values);
   /** Each turn makes the fields afresh: none shows what belonged to the pickup point before. */
   const [chosen, setChosen] = useState({ position: 0, turn: 0 });
@@ -56,18 +55,7 @@ export function FacilityCompanyFields({ view, stage, ...form }: FacilityCompanyF
       <FormStage visible={stage === 0}>
         {!isAddition && (
           <>
-            <PartnerOwnershipFields plainPudo options={options} values={values} set={set} prefix="hco" />
-            <ContactFields
-              label="partner"
-              emailKey="companyEmail"
-              whatsappKey="companyWhatsapp"
-              values={values}
-              set={set}
-              contacts={contacts}
-              sendCode={sendCode}
-              verify={verify}
-              testID="hco-contacts"
-            />
+            <CompanyOwner plainPudo form={form} prefix="hco" />
           </>
         )}
       </FormStage>
