@@ -11,6 +11,7 @@ import {
 } from '@marevo/ui';
 import { Fragment, useState } from 'react';
 import type { AssetRow, BusinessAssetBook } from '../../records/business/assets';
+import { NextPage } from '../../shared/NextPage';
 import type { useBusinessPages } from '../page/useBusinessPages';
 import { ASSET_CATEGORY_LABELS, ASSET_CONDITION_LABELS, ASSET_STATUS_LABELS, labelIn } from './assetWords';
 
@@ -26,7 +27,7 @@ interface AssetListProps {
 
 export function AssetList({ read, search, seenId, onSearch, onAdd, onOpen }: AssetListProps) {
   const [typed, setTyped] = useState(search);
-  const { data, error, isFetching, refetch, hasNextPage, fetchNextPage, isFetchingNextPage } = read;
+  const { data, error, isFetching, refetch, isFetchingNextPage } = read;
   const assets = data?.pages.flatMap((page) => page.assets) ?? [];
   const find = () => (typed === search ? void refetch() : onSearch(typed));
   return (
@@ -51,11 +52,7 @@ export function AssetList({ read, search, seenId, onSearch, onAdd, onOpen }: Ass
           </Place>
         );
       })}
-      {hasNextPage && (
-        <Button variant="secondary" loading={isFetchingNextPage} onPress={() => void fetchNextPage()}>
-          See more
-        </Button>
-      )}
+      <NextPage list={read} label="See more" />
     </Stack>
   );
 }

@@ -1,9 +1,10 @@
-import { Button, LoadError, Row, Skeleton, Stack, ThemedText, TOKENS } from '@marevo/ui';
+import { LoadError, Skeleton, Stack, ThemedText, TOKENS } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { type Dispatch, useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ListingSearchRow } from '../../api/calls/listings';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
+import { MoreFound } from '../../search/MoreFound';
 import { ShoppingArea } from '../../search/towns/ShoppingArea';
 import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
 import { BudgetRow } from './BudgetRow';
@@ -107,19 +108,7 @@ export function ListingsPage({ state, dispatch, presentation, onSearchChange }: 
         />
       )}
       {list.rows.length > 0 && <ListingCards rows={list.rows} onOpen={openListing} />}
-      {list.isMoreMissing && problem}
-      {list.hasMore && (
-        <Row justify="center">
-          <Button
-            variant="secondary"
-            loading={list.isLoadingMore}
-            disabled={!list.canShowMore && !list.isLoadingMore}
-            onPress={list.showMore}
-          >
-            Show more
-          </Button>
-        </Row>
-      )}
+      <MoreFound list={list} problem={problem} label="Show more" />
     </Stack>
   );
 }

@@ -1,5 +1,4 @@
 import {
-  Button,
   EmptyState,
   InlineAlert,
   IntoView,
@@ -10,6 +9,7 @@ import {
   ThemedText,
 } from '@marevo/ui';
 import type { AssetProfessionalSummary } from '../../records/assets/AssetProfessional';
+import { NextPage } from '../../shared/NextPage';
 import { joined } from '../../texts/joined';
 import { averageStars, verifiedQualifications } from '../professionalWords';
 import { WholeTextRow } from '../WholeTextRow';
@@ -29,7 +29,7 @@ export function DirectoryResults(props: DirectoryResultsProps) {
 }
 
 function Results({ directory: { online, filters, found, first }, onOpen }: DirectoryResultsProps) {
-  const { isError, isFetching, hasNextPage } = found;
+  const { isError, isFetching } = found;
   const professionals = found.data?.pages.flatMap((page) => page.professionals) ?? [];
   const district = first?.context?.district;
   return (
@@ -67,16 +67,7 @@ function Results({ directory: { online, filters, found, first }, onOpen }: Direc
           description="Try another profession, district or search. Professionals appear here only after Marevo approves them."
         />
       )}
-      {hasNextPage && (
-        <Button
-          variant="secondary"
-          disabled={!online || isFetching}
-          loading={isFetching}
-          onPress={() => void found.fetchNextPage()}
-        >
-          Show more
-        </Button>
-      )}
+      <NextPage list={found} />
     </Stack>
   );
 }

@@ -1,8 +1,9 @@
-import { Button, EmptyState, LoadError, Row, Skeleton, ThemedText, TilePairs, TOKENS } from '@marevo/ui';
+import { EmptyState, LoadError, Row, Skeleton, ThemedText, TilePairs, TOKENS } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { useCallback } from 'react';
 import type { UsedListingSummary } from '../../api/calls/secondhand';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
+import { MoreFound } from '../../search/MoreFound';
 import { UsedCard } from './UsedCard';
 import type { UsedChoices } from './usedSearch';
 import type { UsedListings } from './useUsedListings';
@@ -47,19 +48,7 @@ export function UsedResults({ list, choices }: UsedResultsProps) {
       )}
       {list.rows.length > 0 && <TilePairs rows={list.rows} keyOf={keyOf} renderTile={renderCard} height={300} />}
       {list.rows.length === 0 && list.isSettled && <NothingFound {...choices} />}
-      {list.isMoreMissing && problem}
-      {list.hasMore && (
-        <Row justify="center">
-          <Button
-            variant="secondary"
-            loading={list.isLoadingMore}
-            disabled={!list.canShowMore && !list.isLoadingMore}
-            onPress={list.showMore}
-          >
-            Show more items
-          </Button>
-        </Row>
-      )}
+      <MoreFound list={list} problem={problem} label="Show more items" />
     </>
   );
 }

@@ -1,14 +1,4 @@
-import {
-  Button,
-  EmptyState,
-  failureOf,
-  LoadError,
-  LoadingSkeleton,
-  LongList,
-  Row,
-  Section,
-  useNetworkStatus,
-} from '@marevo/ui';
+import { Button, LongList, Row, Section, useNetworkStatus } from '@marevo/ui';
 import { useRecordWork } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
@@ -20,6 +10,7 @@ import {
 } from '../../api/calls/sellerHub';
 import { sessionRevision } from '../../api/clientSession';
 import { readNow } from '../../shared/readNow';
+import { HubRows } from '../hub/HubRows';
 import { useHubPages } from '../hub/useHubPages';
 import { OwnListingCard } from './OwnListingCard';
 
@@ -39,7 +30,7 @@ export function OwnListings() {
     rowsOf: ({ listings }) => listings,
     idOf: ({ listing_id }) => listing_id,
   });
-  const { rows, firstPage, isPending, isFetching, isFetchingNextPage, error, refetch } = list;
+  const { rows, firstPage, isFetching, refetch } = list;
   const work = useRecordWork(`seller-listings:${sessionRevision()}`);
   const canAct = online && !isFetching && !work.busy;
   const needing = firstPage?.action_count;
@@ -76,38 +67,31 @@ export function OwnListings() {
         {choice('ALL', 'All items')}
         {choice('ACTION', needing ? `Needs attention (${needing})` : 'Needs attention')}
       </Row>
-      {isPending && <LoadingSkeleton />}
-      {error && <LoadError {...failureOf(list, rows.length > 0)} />}
-      {!isPending && !error && rows.length === 0 && <EmptyState compact icon="tag" {...EMPTY[filter]} />}
-      <LongList
-        rows={rows}
-        keyOf={keyOf}
-        rowHeight={170}
-        renderRow={(row) => (
-          <OwnListingCard
-            listing={row}
-            canConfirm={canAct}
-            confirming={work.running === row.listing_id}
-            failure={work.failureOf(row.listing_id)}
-            onConfirm={() => confirm(row)}
-          />
-        )}
-      />
-      <Row wrap gap={2}>
-        {list.hasNextPage && (
-          <Button
-            variant="secondary"
-            loading={isFetchingNextPage}
-            disabled={!online || isFetching}
-            onPress={() => void list.fetchNextPage()}
-          >
-            More items
+      <HubRows
+        list={list}
+        empty={{ icon: 'tag', ...EMPTY[filter] }}
+        more="More items"
+        action={
+          <Button variant="secondary" icon="refresh" disabled={!online || isFetching} onPress={refresh}>
+            Refresh
           </Button>
-        )}
-        <Button variant="secondary" icon="refresh" disabled={!online || isFetching} onPress={refresh}>
-          Refresh
-        </Button>
-      </Row>
+        }
+      >
+        <LongList
+          rows={rows}
+          keyOf={keyOf}
+          rowHeight={170}
+          renderRow={(row) => (
+            <OwnListingCard
+              listing={row}
+              canConfirm={canAct}
+              confirming={work.running === row.listing_id}
+              failure={work.failureOf(row.listing_id)}
+              onConfirm={() => confirm(row)}
+            />
+          )}
+        />
+      </HubRows>
     </Section>
   );
 }

@@ -1,14 +1,4 @@
-import {
-  AnswerAlert,
-  Button,
-  EmptyState,
-  failureOf,
-  LoadError,
-  LoadingSkeleton,
-  Row,
-  Section,
-  useNetworkStatus,
-} from '@marevo/ui';
+import { AnswerAlert, Button, Section, useNetworkStatus } from '@marevo/ui';
 import { useRecordWork } from '@marevo/ui/writes';
 import { useNavigation } from '@react-navigation/native';
 import { useQueryClient } from '@tanstack/react-query';
@@ -17,6 +7,7 @@ import { sessionRevision } from '../../api/clientSession';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { openScreen } from '../../navigation/openScreen';
 import { readNow } from '../../shared/readNow';
+import { HubRows } from '../hub/HubRows';
 import type { SellerHubSection } from '../hub/SellerHubSection';
 import { sellingAvailabilityQuery } from '../hub/sellingAccess';
 import { POLL_MS, useHubPages } from '../hub/useHubPages';
@@ -38,7 +29,7 @@ export function SellingNotices({ onOpen }: { onOpen: (section: SellerHubSection)
     idOf: ({ id }) => id,
     refetchInterval: POLL_MS,
   });
-  const { rows, firstPage, isPending, isFetching, isFetchingNextPage, error, refetch } = list;
+  const { rows, firstPage, isFetching, refetch } = list;
   const work = useRecordWork(`seller-notices:${sessionRevision()}`);
   const canMark = online && !work.busy;
   const unread = rows.filter(({ read }) => !read).map(({ id }) => id);
@@ -71,42 +62,29 @@ export function SellingNotices({ onOpen }: { onOpen: (section: SellerHubSection)
       <Button variant="secondary" icon="refresh" disabled={!online || isFetching || work.busy} onPress={refresh}>
         Refresh notifications
       </Button>
-      {isPending && <LoadingSkeleton />}
-      {error && <LoadError {...failureOf(list, rows.length > 0)} />}
-      {!isPending && !error && rows.length === 0 && <EmptyState compact icon="bell" title="No notifications" />}
-      {unread.length > 0 && (
-        <Button
-          variant="secondary"
-          loading={work.running === 'all'}
-          disabled={!canMark}
-          onPress={() => mark('all', unread.slice(0, MOST_MARKED))}
-        >
-          Mark shown notifications as read
-        </Button>
-      )}
-      {rows.map((notice) => (
-        <NoticeCard
-          key={notice.id}
-          notice={notice}
-          canMark={canMark}
-          marking={work.running === notice.id}
-          onMark={() => mark(notice.id, [notice.id])}
-          onOpen={() => open(notice)}
-        />
-      ))}
-      {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
-      {list.hasNextPage && (
-        <Row>
+      <HubRows list={list} empty={{ icon: 'bell', title: 'No notifications' }} more="See older notifications">
+        {unread.length > 0 && (
           <Button
             variant="secondary"
-            loading={isFetchingNextPage}
-            disabled={!online || isFetching}
-            onPress={() => void list.fetchNextPage()}
+            loading={work.running === 'all'}
+            disabled={!canMark}
+            onPress={() => mark('all', unread.slice(0, MOST_MARKED))}
           >
-            See older notifications
+            Mark shown notifications as read
           </Button>
-        </Row>
-      )}
+        )}
+        {rows.map((notice) => (
+          <NoticeCard
+            key={notice.id}
+            notice={notice}
+            canMark={canMark}
+            marking={work.running === notice.id}
+            onMark={() => mark(notice.id, [notice.id])}
+            onOpen={() => open(notice)}
+          />
+        ))}
+        {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
+      </HubRows>
     </Section>
   );
 }
