@@ -11,7 +11,7 @@ import { UnclearOrder } from './placing/UnclearOrder';
 import { usePlaceOrder } from './placing/usePlaceOrder';
 import { PickupStep } from './receiving/PickupStep';
 import { ReceivingStep } from './receiving/ReceivingStep';
-import { OrderSummary } from './summary/OrderSummary';
+import { CheckoutSummary } from './summary/CheckoutSummary';
 import { useCheckout } from './useCheckout';
 
 interface CheckoutFormProps {
@@ -61,7 +61,7 @@ export function CheckoutForm({ navigation, openOrder }: CheckoutFormProps) {
           <MoreOptions checkout={checkout} />
         </View>
         <View style={isWide && styles.summary}>
-          <OrderSummary checkout={checkout} order={order} openOrders={openOrders} />
+          <CheckoutSummary checkout={checkout} order={order} openOrders={openOrders} />
         </View>
       </View>
     </Screen>

@@ -1,9 +1,9 @@
 import { Button, InlineAlert, IntoView, QueryState, Stack, ThemedText } from '@marevo/ui';
 import type { BusinessOrder } from '../../records/business/orders';
 import { BackTo } from '../page/BackTo';
+import { BusinessOrderSummary } from './BusinessOrderSummary';
 import { ClaimCard } from './ClaimCard';
 import { CollectGoods } from './CollectGoods';
-import { OrderSummary } from './OrderSummary';
 import { OrderUpdates } from './OrderUpdates';
 import { OrderPayment } from './payment/OrderPayment';
 import { WhatArrived } from './receiving/WhatArrived';
@@ -34,7 +34,7 @@ export function BusinessOrderView({ orderId, onBack }: BusinessOrderViewProps) {
         {(order) => (
           <>
             <ModeNotice order={order} />
-            <OrderSummary order={order} />
+            <BusinessOrderSummary order={order} />
             <CollectGoods order={order} open={open} />
             <OrderUpdates updates={order.updates} />
             <OrderPayment order={order} open={open} />

@@ -1,4 +1,4 @@
-import { ASSISTANT_FAB_CLEARANCE, Button, ThemedText } from '@marevo/ui';
+import { ASSISTANT_FAB_CLEARANCE, ThemedText } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { type RefObject, useCallback, useRef } from 'react';
 import { FlatList, StyleSheet, type ViewToken } from 'react-native';
@@ -8,6 +8,7 @@ import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { openScreen } from '../../navigation/openScreen';
 import type { DiscoveryOffer } from '../../records/discovery/DiscoveryOffer';
 import { homeOfferRoute } from '../discoveryOffer';
+import { MoreOffers } from '../MoreOffers';
 import { reportSponsoredTap } from '../reportOfferTap';
 import { ResultCard } from './ResultCard';
 import { type ResultsLayout, resultCardWidth, resultSpace } from './resultSizes';
@@ -101,11 +102,7 @@ export function ResultsList({ list, firstVisible, results, scope, layout, embedd
         query.hasNextPage ? null : <ThemedText tone="muted">No eligible offers in this category.</ThemedText>
       }
       ListFooterComponent={
-        query.hasNextPage ? (
-          <Button variant="secondary" disabled={query.isFetching} onPress={showMore} style={styles.more}>
-            {query.isFetchingNextPage ? 'Loading…' : query.isFetchNextPageError ? 'Try again' : 'Show more'}
-          </Button>
-        ) : null
+        query.hasNextPage ? <MoreOffers query={query} onPress={showMore} style={styles.more} /> : null
       }
     />
   );

@@ -8,6 +8,7 @@ import { openScreen } from '../../navigation/openScreen';
 import type { DiscoveryOffer } from '../../records/discovery/DiscoveryOffer';
 import type { VerticalEntry } from '../../verticals/verticals';
 import { homeOfferRoute } from '../discoveryOffer';
+import { MoreOffers } from '../MoreOffers';
 import { OfferGrid } from './OfferGrid';
 import { useGridImpressions } from './useGridImpressions';
 import { useRecommendations } from './useRecommendations';
@@ -80,11 +81,7 @@ function FeedState({
     <>
       {offers.length === 0 && <ThemedText tone="muted">No eligible offers here yet.</ThemedText>}
       {children}
-      {hasMore && (
-        <Button variant="secondary" disabled={query.isFetching} onPress={loadMore}>
-          {query.isFetchingNextPage ? 'Loading…' : query.isFetchNextPageError ? 'Try again' : 'Show more'}
-        </Button>
-      )}
+      {hasMore && <MoreOffers query={query} onPress={loadMore} />}
     </>
   );
 }

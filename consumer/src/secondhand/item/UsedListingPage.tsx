@@ -20,8 +20,8 @@ import { isMotorPartsCategoryId } from '../../catalogue/preview/categoryAncestry
 import { ITEM_CONDITION_LABEL } from '../../texts/itemConditions';
 import { HeldPurchase } from '../basket/HeldPurchase';
 import { MissedPurchase } from '../basket/MissedPurchase';
-import { PartFacts } from './PartFacts';
 import { SellerCard } from './SellerCard';
+import { UsedPartFacts } from './UsedPartFacts';
 import type { useUsedListing } from './useUsedListing';
 import { useUsedListingActions } from './useUsedListingActions';
 
@@ -57,7 +57,13 @@ export function UsedListingPage({ listingId, listing, read }: UsedListingPagePro
         <Condition listing={listing} />
       </Stack>
       {isPart && (
-        <PartFacts listing={listing} actions={actions} isFresh={isFresh} isReading={isReading} onRefresh={readAgain} />
+        <UsedPartFacts
+          listing={listing}
+          actions={actions}
+          isFresh={isFresh}
+          isReading={isReading}
+          onRefresh={readAgain}
+        />
       )}
       {listing.description && <ThemedText>{listing.description}</ThemedText>}
       {listing.buyer_protection && (

@@ -1,11 +1,11 @@
 import { Button, Card, formatDate, InlineAlert, Stack, ThemedText } from '@marevo/ui';
 import type { SellerReturn } from '../../api/calls/sellerReturns';
 import { ItemHead } from '../ItemHead';
-import { CollectionPin } from './CollectionPin';
 import { ReturnFailure } from './ReturnFailure';
 import { ReturnFee } from './ReturnFee';
+import { ReturnPin } from './ReturnPin';
 import { isOpenReturn, returnLabel } from './returnStates';
-import type { ReturnsWork } from './useReturns';
+import type { ReturnsWork } from './useSaleReturns';
 
 interface ReturnCardProps {
   one: SellerReturn;
@@ -43,7 +43,7 @@ export function ReturnCard({ one, work, mayList }: ReturnCardProps) {
         )}
         {one.fee && <ReturnFee one={one} fee={one.fee} work={work} />}
         {one.can_get_collection_pin && (
-          <CollectionPin
+          <ReturnPin
             of={`RETURN ${caseId}`}
             name={name}
             work={work}

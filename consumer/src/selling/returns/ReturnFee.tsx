@@ -3,7 +3,7 @@ import { useSyncExternalStore } from 'react';
 import type { SaleFee, SellerReturn } from '../../api/calls/sellerReturns';
 import { PayBox } from '../fees/PayBox';
 import { feeWork, isPending } from './saleFees';
-import type { ReturnsWork } from './useReturns';
+import type { ReturnsWork } from './useSaleReturns';
 
 interface ReturnFeeProps {
   one: SellerReturn;

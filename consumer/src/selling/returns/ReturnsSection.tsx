@@ -12,7 +12,7 @@ import {
 import { ReturnCard } from './ReturnCard';
 import { isOpenReturn, isWaiting } from './returnStates';
 import { UncollectedCard } from './UncollectedCard';
-import { useReturns } from './useReturns';
+import { useSaleReturns } from './useSaleReturns';
 
 interface ReturnsSectionProps {
   /** What is over is shown, too. */
@@ -25,7 +25,7 @@ interface ReturnsSectionProps {
 
 /** What comes back to the seller, and what nobody fetched. */
 export function ReturnsSection({ showsCompleted, onToggleCompleted, mayList, onRelisted }: ReturnsSectionProps) {
-  const work = useReturns(onRelisted);
+  const work = useSaleReturns(onRelisted);
   const { returns, uncollected, online, canAct } = work;
   const items = uncollected.data ?? [];
   const shownItems = items.filter((item) => showsCompleted || isWaiting(item));

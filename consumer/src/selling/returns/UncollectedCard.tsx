@@ -1,8 +1,8 @@
 import { Card, formatDate, Stack, ThemedText } from '@marevo/ui';
 import type { UncollectedItem } from '../../api/calls/sellerReturns';
-import { CollectionPin } from './CollectionPin';
 import { ReturnFailure } from './ReturnFailure';
-import type { ReturnsWork } from './useReturns';
+import { ReturnPin } from './ReturnPin';
+import type { ReturnsWork } from './useSaleReturns';
 
 /** Something that its buyer never fetched. */
 export function UncollectedCard({ item, work }: { item: UncollectedItem; work: ReturnsWork }) {
@@ -18,7 +18,7 @@ export function UncollectedCard({ item, work }: { item: UncollectedItem; work: R
           {money_note && <ThemedText tone="muted">{money_note}</ThemedText>}
         </Stack>
         {item.can_get_pin && (
-          <CollectionPin
+          <ReturnPin
             of={`UNCOLLECTED ${caseId}`}
             name={name}
             work={work}

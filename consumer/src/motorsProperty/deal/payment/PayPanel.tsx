@@ -1,7 +1,7 @@
 import { Button, IntoView, PaymentMethodChoice, paymentMethodName, Stack, TextInput, ThemedText } from '@marevo/ui';
 import type { Deal } from '../useDeal';
 import type { DealPayment } from './useDealPayment';
-import type { PaymentChoice } from './usePaymentChoice';
+import type { PaymentChoice } from './useDealPaymentChoice';
 
 interface PayPanelProps {
   deal: Deal;

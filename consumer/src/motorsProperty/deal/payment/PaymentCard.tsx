@@ -10,7 +10,7 @@ import { PayPanel } from './PayPanel';
 import { SentPaymentNotice } from './SentPaymentNotice';
 import { UnreadablePayment } from './UnreadablePayment';
 import { useDealPayment } from './useDealPayment';
-import { usePaymentChoice } from './usePaymentChoice';
+import { useDealPaymentChoice } from './useDealPaymentChoice';
 
 const isOpen = ({ state }: AssetDealPayment) => ['CREATED', 'PENDING', 'REQUIRES_ACTION'].includes(state);
 
@@ -18,7 +18,7 @@ const isOpen = ({ state }: AssetDealPayment) => ['CREATED', 'PENDING', 'REQUIRES
 export function PaymentCard({ deal }: DealProps) {
   const { dealId, isBuyer, record, offer, ready, panel, toggle } = deal;
   const payment = useDealPayment(deal);
-  const choice = usePaymentChoice(deal);
+  const choice = useDealPaymentChoice(deal);
   const { latestPayment, canPay, version } = record;
   const open = latestPayment && isOpen(latestPayment) ? latestPayment : undefined;
   const isUnreadable = payment.memory.isError && !payment.sent;

@@ -13,14 +13,14 @@ import { NearerMerchants } from './NearerMerchants';
 import { SummaryCard } from './SummaryCard';
 import { useNearerMerchant } from './useNearerMerchant';
 
-interface OrderSummaryProps {
+interface CheckoutSummaryProps {
   checkout: Checkout;
   order: PlaceOrder;
   openOrders: () => void;
 }
 
 /** What the order is and costs, and the way on to its payment. */
-export function OrderSummary({ checkout, order, openOrders }: OrderSummaryProps) {
+export function CheckoutSummary({ checkout, order, openOrders }: CheckoutSummaryProps) {
   const { online, cart: held, cartKey, cartRead, choices, quote, quoteRead } = checkout;
   const { isRunning } = order.progress;
   // Half-way through the change, the cart holds the item twice.

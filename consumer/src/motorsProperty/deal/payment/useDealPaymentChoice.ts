@@ -3,7 +3,7 @@ import { isAssistedCommerce } from '../../../api/clientSession';
 import type { Deal } from '../useDeal';
 
 /** How the buyer wants to pay. It is kept while the panel is closed, but must then be reviewed again. */
-export function usePaymentChoice({ offer, record, ready }: Deal) {
+export function useDealPaymentChoice({ offer, record, ready }: Deal) {
   const assisted = isAssistedCommerce();
   const [method, setMethod] = useState('');
   const [number, setNumber] = useState('');
@@ -35,4 +35,4 @@ export function usePaymentChoice({ offer, record, ready }: Deal) {
   };
 }
 
-export type PaymentChoice = ReturnType<typeof usePaymentChoice>;
+export type PaymentChoice = ReturnType<typeof useDealPaymentChoice>;

@@ -4,7 +4,7 @@ import { AmountRow } from '../../shared/AmountRow';
 import { formatMoneyText } from '../page/formatMoneyText';
 
 /** What was bought from whom, where it is collected, and what it costs. */
-export function OrderSummary({ order }: { order: BusinessOrder }) {
+export function BusinessOrderSummary({ order }: { order: BusinessOrder }) {
   const { destination, total, paid, payment } = order;
   return (
     <Card>

@@ -3,7 +3,7 @@ import type { UsedListingDetail } from '../../api/calls/secondhand';
 import { PartsFitCard } from '../../product/parts/PartsFitCard';
 import type { UsedListingActions } from './useUsedListingActions';
 
-interface PartFactsProps {
+interface UsedPartFactsProps {
   listing: UsedListingDetail;
   actions: UsedListingActions;
   isFresh: boolean;
@@ -12,7 +12,7 @@ interface PartFactsProps {
 }
 
 /** What the buyer of a vehicle part should know and ask first. */
-export function PartFacts({ listing, actions, isFresh, isReading, onRefresh }: PartFactsProps) {
+export function UsedPartFacts({ listing, actions, isFresh, isReading, onRefresh }: UsedPartFactsProps) {
   const { online } = useNetworkStatus();
   const { ships_from, motors_compatibility, seller } = listing;
   return (

@@ -1,9 +1,9 @@
 import { Button, InlineAlert, IntoView, Stack } from '@marevo/ui';
-import type { ReturnCase, ReturnsWork } from './useReturns';
+import type { ReturnKey, ReturnsWork } from './useSaleReturns';
 
-interface CollectionPinProps {
+interface ReturnPinProps {
   /** Whose PIN it is. */
-  of: ReturnCase;
+  of: ReturnKey;
   name: string;
   work: ReturnsWork;
   onAsk: () => void;
@@ -14,7 +14,7 @@ interface CollectionPinProps {
 }
 
 /** The PIN for which the staff of a pickup point give a thing back. */
-export function CollectionPin({ of, name, work, onAsk, againLabel = FIRST, text }: CollectionPinProps) {
+export function ReturnPin({ of, name, work, onAsk, againLabel = FIRST, text }: ReturnPinProps) {
   const pin = work.pinOf(of);
   return (
     <>

@@ -22,7 +22,7 @@ import { KEEP_MS } from '../hub/useHubPages';
 import { feeWork, hasArrived, payFee, readReturns } from './saleFees';
 
 /** The case of a return, or of something that was not collected. */
-export type ReturnCase = `${'RETURN' | 'UNCOLLECTED'} ${string}`;
+export type ReturnKey = `${'RETURN' | 'UNCOLLECTED'} ${string}`;
 
 type ReturnAction = 'pay' | 'check' | 'pin' | 'relist';
 
@@ -30,7 +30,7 @@ type ReturnAction = 'pay' | 'check' | 'pin' | 'relist';
  * What comes back to the seller, and all that can be done about it: one thing at a time. `onRelisted`: a new listing
  * stands among the seller's things.
  */
-export function useReturns(onRelisted: () => void) {
+export function useSaleReturns(onRelisted: () => void) {
   const navigation = useNavigation<ConsumerNavigation>();
   const queries = useQueryClient();
   const [isSameSession] = useState(captureSessionGuard);
@@ -44,8 +44,8 @@ export function useReturns(onRelisted: () => void) {
     gcTime: KEEP_MS,
   });
   const { running, busy, run } = useOneAction();
-  const [failure, setFailure] = useState<{ of: ReturnCase; text: string }>();
-  const [pin, setPin] = useState<{ of: ReturnCase; digits: string }>();
+  const [failure, setFailure] = useState<{ of: ReturnKey; text: string }>();
+  const [pin, setPin] = useState<{ of: ReturnKey; digits: string }>();
   const canAct = online && isSameSession() && !busy && !returns.isFetching && !uncollected.isFetching;
 
   const refresh = async () => {
@@ -54,7 +54,7 @@ export function useReturns(onRelisted: () => void) {
     await Promise.all(keys.map((key) => queries.invalidateQueries({ queryKey: [key] })));
   };
 
-  const act = (of: ReturnCase, name: ReturnAction, action: () => Promise<void>) => {
+  const act = (of: ReturnKey, name: ReturnAction, action: () => Promise<void>) => {
     if (!canAct) return;
     void run(`${name} ${of}`, async () => {
       setFailure(undefined);
@@ -72,7 +72,7 @@ export function useReturns(onRelisted: () => void) {
     if (!(await openCardCheckout(checkout_url))) throw new Error('The card page did not open.');
   };
 
-  const showPin = (of: ReturnCase, ask: () => Promise<{ pin: string }>) => {
+  const showPin = (of: ReturnKey, ask: () => Promise<{ pin: string }>) => {
     if (!canAct) return;
     setPin(undefined);
     act(of, 'pin', async () => {
@@ -87,9 +87,9 @@ export function useReturns(onRelisted: () => void) {
     online,
     canAct,
     busy,
-    isRunning: (of: ReturnCase, name: ReturnAction) => running === `${name} ${of}`,
-    failureOf: (of: ReturnCase) => (failure?.of === of ? failure.text : undefined),
-    pinOf: (of: ReturnCase) => (pin?.of === of && isSameSession() ? pin.digits : undefined),
+    isRunning: (of: ReturnKey, name: ReturnAction) => running === `${name} ${of}`,
+    failureOf: (of: ReturnKey) => (failure?.of === of ? failure.text : undefined),
+    pinOf: (of: ReturnKey) => (pin?.of === of && isSameSession() ? pin.digits : undefined),
     hidePin: () => setPin(undefined),
     refresh: () => {
       setPin(undefined);
@@ -136,4 +136,4 @@ export function useReturns(onRelisted: () => void) {
   };
 }
 
-export type ReturnsWork = ReturnType<typeof useReturns>;
+export type ReturnsWork = ReturnType<typeof useSaleReturns>;
