@@ -53,8 +53,8 @@ export function ProblemReport({ view, report }: ProblemReportProps) {
           value={report.description}
           onChangeText={(description) => report.change({ description })}
         />
-        {!canReport && <InlineAlert>A problem with this order is being looked into.</InlineAlert>}
         {report.problem && <AnswerAlert tone="alert">{report.problem}</AnswerAlert>}
+        {!canReport && <InlineAlert>A problem with this order is being looked into.</InlineAlert>}
         <Row gap={2} evenButtons>
           <Button
             variant="danger"

@@ -116,15 +116,20 @@ it('shows a request on its way, and then its outcome, to whoever comes back to t
   expect(calls(CANCEL)).toHaveLength(1);
 });
 
-it('reports a problem with an order that was received', async () => {
-  const { calls } = await open([line('a', { line_state: 'SETTLEMENT_ELIGIBLE' })], { [REPORT]: {} });
+it('reports a problem with an order that was received, again where the order shows none', async () => {
+  const answers = [refusal(503, 'Busy'), {}];
+  const { calls } = await open([line('a', { line_state: 'SETTLEMENT_ELIGIBLE' })], { [REPORT]: () => answers.shift() });
   await press('Report a problem with this order');
   await press('What happened?');
   fireEvent.press(screen.getByText('Items missing'));
   fireEvent.changeText(screen.getByLabelText('Describe the problem'), ' No sugar ');
   await tapTwice('Submit report');
+  expect(calls(REPORT)).toHaveLength(1);
+  fireEvent.changeText(screen.getByLabelText('Describe the problem'), ' No salt ');
+  await tapTwice('Submit report');
   expect(calls(REPORT).map(({ body }) => body)).toEqual([
     { evidenceType: 'TEXT', descriptionText: 'Items missing. No sugar' },
+    { evidenceType: 'TEXT', descriptionText: 'Items missing. No salt' },
   ]);
   screen.getByText(/^Thanks — we've received your report/);
 });

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { getOrderNow, reportDeliveryProblem } from '../../api/calls/orders';
 import { useCustomerForm } from '../../shared/useCustomerForm';
 import { useCustomerWrites } from '../../shared/useCustomerWrites';
-import { problemText } from './problemReport';
+import { PROBLEM_STATES, problemText } from './problemReport';
 import { useRefreshOrder } from './useRefreshOrder';
 
 const EMPTY = { choice: '', description: '' };
@@ -26,8 +26,8 @@ export function useProblemReport(orderId: string) {
       name: 'report',
       sends: text,
       send: () => withoutRecord(reportDeliveryProblem(orderId, { evidenceType: 'TEXT', descriptionText: text })),
-      // An order with a problem doesn't say whose words have reported it.
-      isDone: () => undefined,
+      // An order with a problem doesn't say whose words have reported it. It takes no second report.
+      isDone: ({ order }) => (PROBLEM_STATES.has(order.state) ? undefined : false),
       onDone: () => {
         clearSent(values);
         setOpen(false);
