@@ -1,6 +1,7 @@
-import { setOnline } from '@marevo/ui';
+import { Button, setOnline } from '@marevo/ui';
 import { noAnswer } from '@marevo/ui/testing';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { useState } from 'react';
 import type { ReceivingLine, ReceivingSheet } from '../records/GoodsReceiving';
 import { type Answers, openPart, press, refusal, settle } from '../testing/openScreen';
 import { PoReceivingCard } from './PoReceivingCard';
@@ -105,6 +106,28 @@ it('sends a save without an answer again as it was', async () => {
   expect(second).toEqual(first);
   expect(first.idempotency_key).toMatch(/^r-[0-9a-z]+-[0-9a-z]{6}$/);
   expect(shows('Goods recorded. Check stock below.')).toBe(true);
+});
+
+/** A page that can be left. */
+function Order() {
+  const [isOpen, setIsOpen] = useState(true);
+  return (
+    <>
+      <Button onPress={() => setIsOpen(!isOpen)}>Leave or return</Button>
+      {isOpen && <PoReceivingCard orderId="po1" />}
+    </>
+  );
+}
+
+it('still holds a save without an answer when the order is opened again', async () => {
+  await openPart(<Order />, { 'GET /me': ME, [SHEET]: sheet(), [SAVE]: noAnswer }, { assisted: false });
+  await settle();
+  await press('All 10 good');
+  await save();
+  await press('Leave or return');
+  await press('Leave or return');
+  expect(shows('We may have received your last save. Retry the same check, not a new one.')).toBe(true);
+  expect(shows('✓ All 10 good')).toBe(true);
 });
 
 it('keeps the count when the server refuses it, and says when somebody else has counted', async () => {

@@ -11,8 +11,8 @@ export interface LineCheck {
   counts: Record<CountName, string>;
 }
 
-/** By the id of the order's line. */
-export type LineChecks = Readonly<Record<string, LineCheck>>;
+/** By the id of the order's line; undefined where a count was taken back. */
+export type LineChecks = Readonly<Record<string, LineCheck | undefined>>;
 
 const NOTHING = { accepted: '', damaged: '', rejected: '', missing: '', excess: '' };
 
@@ -49,7 +49,7 @@ function countsOf({ expected, counts }: LineCheck): Counts | undefined {
 
 /** What the counts amount to against the order as it was last read. */
 export function reviewChecks(checks: LineChecks, lines: readonly ReceivingLine[]) {
-  const entries = Object.entries(checks);
+  const entries = Object.entries(checks).flatMap(([id, check]) => (check ? [[id, check] as const] : []));
   const outstanding = new Map(lines.map((line) => [line.line_id, line.outstanding]));
   const counted = entries.flatMap(([po_line_id, check]) => {
     const counts = countsOf(check);

@@ -1,8 +1,16 @@
 import { errorMessage } from '@marevo/ui';
-import { arrivedAnyway, isDefiniteRefusal, isOutcomeOpen, shortRequestKey, useOneAction } from '@marevo/ui/writes';
+import {
+  arrivedAnyway,
+  isDefiniteRefusal,
+  isOutcomeOpen,
+  shortRequestKey,
+  useKeptAction,
+  useKeptForm,
+} from '@marevo/ui/writes';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useState } from 'react';
 import { closeReceiving, postReceiptLine, receiveGoods, receivingSheet } from '../api/calls/receiving';
+import { accountKey } from '../api/clientSession';
 import type { GoodsReceipt } from '../records/GoodsReceiving';
 import { useMyPermissions } from '../session/capabilities';
 import { useAuth } from '../session/MerchantAuthContext';
@@ -27,19 +35,25 @@ const CHANGED = [
   'restock',
 ];
 
+const NO_CHECKS: LineChecks = {};
+const NOT_SENT: { held?: GoodsReceipt } = {};
+
 /**
- * Counts the goods of an order and records them. What was counted stays through re-reads, refusals and time offline. A save
- * that may have arrived is held as it was sent, and only the same one can be sent again.
+ * Counts the goods of an order and records them. What was counted stays through re-reads, refusals and time offline, and
+ * when the page is left. A save that may have arrived is held as it was sent, and only the same one can be sent again.
  */
 export function useReceiving(orderId: string) {
   const { key, isReady } = useBuyer();
   const { assistedDiscovery = false } = useAuth();
   const mayCount = useMyPermissions()?.includes('purchasing.receive') ?? false;
   const queries = useQueryClient();
-  const { running, run } = useOneAction();
-  const [checks, setChecks] = useState<LineChecks>({});
+  const name = accountKey(`receiving ${orderId}`);
+  const { running, run } = useKeptAction(name);
+  const { values: checks, change: changeChecks, clear: clearChecks } = useKeptForm<LineChecks>([name], NO_CHECKS);
+  const { values: sent, change: changeSent } = useKeptForm([name, 'sent'], NOT_SENT);
+  const { held } = sent;
+  const setHeld = (receipt?: GoodsReceipt) => changeSent({ held: receipt });
   const [isAsked, setIsAsked] = useState(false);
-  const [held, setHeld] = useState<GoodsReceipt>();
   const [message, setMessage] = useState<string>();
   const [failure, setFailure] = useState<{ action: string; text: string }>();
 
@@ -57,7 +71,7 @@ export function useReceiving(orderId: string) {
     setFailure({ action, text: errorMessage(error, 'Something went wrong') });
 
   const dropChecks = () => {
-    setChecks({});
+    clearChecks();
     setIsAsked(false);
   };
 
@@ -111,10 +125,13 @@ export function useReceiving(orderId: string) {
     review,
     /** What is being saved can't change. */
     isLocked: running !== undefined || held !== undefined || isAsked,
-    check: useCallback((lineId: string, check: LineCheck | undefined) => {
-      setMessage(undefined);
-      setChecks(({ [lineId]: _, ...others }) => (check ? { ...others, [lineId]: check } : others));
-    }, []),
+    check: useCallback(
+      (lineId: string, check: LineCheck | undefined) => {
+        setMessage(undefined);
+        changeChecks({ [lineId]: check });
+      },
+      [changeChecks],
+    ),
     dropChecks,
 
     canSave: isFresh && running === undefined && !review.isInvalid && !review.isStale && review.counted.length > 0,
