@@ -60,7 +60,7 @@ it.each([
 
 it('what no read can tell goes out again only after its user was told twice, under the same key', async () => {
   const { say, sent } = await firstTry('not telling');
-  expect(await say('One bag')).toMatch(IN_DOUBT);
+  expect(await say('One bag')).toMatch(/may have gone through.* tap again to send it once more/);
   expect(sent).toHaveLength(1);
   expect(await say('One bag')).toBe('sent');
   expect(new Set(sent.map(([, key]) => key)).size).toBe(1);

@@ -1,5 +1,5 @@
 import { NotSentError, SessionChangedError } from '../network/networkErrors';
-import { inDoubt, withoutDoubt } from './doubt';
+import { inDoubt, stillInDoubt, withoutDoubt } from './doubt';
 import { isOutcomeOpen } from './isOutcomeOpen';
 import { type Attempt, CHANGED_MEANWHILE, FIRST_TRY_ARRIVED, type RecordWrite } from './RecordWrite';
 import { requestKey } from './requestKey';
@@ -55,7 +55,7 @@ export class WriteRunner {
     }
     if (hasArrived === undefined && !first.isKnownUnclear) {
       first.isKnownUnclear = true;
-      throw inDoubt();
+      throw stillInDoubt();
     }
     if (hasArrived === false) this.requireAsSeen(write, now);
     // It may itself have gone on top of an even earlier one.

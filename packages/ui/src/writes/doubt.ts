@@ -12,6 +12,10 @@ export const isInDoubt = (error: unknown): boolean =>
 export const inDoubt = (error?: unknown) =>
   error instanceof NetworkUnavailableError && !error.mayHaveReachedServer ? error : new RequestTimeoutError(true);
 
+/** The same once more, after a look that told nothing: the next tap sends, and its user must know that. */
+export const stillInDoubt = () =>
+  new NetworkUnavailableError('It may have gone through. Check the status, or tap again to send it once more.', true);
+
 /** Tells of a lost answer without the warning that the work may have been done. */
 export function withoutDoubt(error: unknown): unknown {
   if (error instanceof NoReasonError) return new NoReasonError(error.status, false, error.body);
