@@ -1,4 +1,15 @@
-import { AnswerAlert, Button, Card, errorMessage, formatUgx, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
+import {
+  AnswerAlert,
+  Button,
+  Card,
+  errorMessage,
+  formatUgx,
+  Row,
+  Stack,
+  TextInput,
+  ThemedText,
+  typedAmount,
+} from '@marevo/ui';
 import { isOutcomeOpen } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { setCartPoints } from '../../api/calls/cart';
@@ -70,6 +81,6 @@ export function PointsBox({ pricing, cartKey }: PointsBoxProps) {
 
 /** Whole points out of what was typed; none for anything that is not a number above zero. */
 function pointsOf(typed: string): number {
-  const points = Math.trunc(Number(typed));
+  const points = Math.trunc(Number(typedAmount(typed, { cents: true })));
   return Number.isSafeInteger(points) && points > 0 ? points : 0;
 }
