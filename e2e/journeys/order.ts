@@ -26,7 +26,7 @@ test('the cart becomes one order, which the customer pays at once', async ({ pag
   await tap(page, 'MTN Mobile Money');
   await tap(page, 'Pay UGX 24,200');
   await expect(page.getByText('Waiting for payment')).toBeVisible();
-  await expect(page.getByText('Paid', { exact: true })).toBeVisible({ timeout: 12_000 });
+  await expect(page.getByRole('heading', { name: 'Paid', exact: true })).toBeVisible({ timeout: 12_000 });
   await tap(page, 'See my order');
   await expect(pin(page)).toBeVisible();
   expect([await world.requests(ORDERS), await world.requests(PAYMENTS)].map(({ length }) => length)).toEqual([1, 1]);

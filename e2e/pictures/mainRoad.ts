@@ -36,7 +36,7 @@ test('the main road of an agent', async ({ page, openSignedIn, world }) => {
   await tap(page, /^Pay UGX/);
   await expect(page.getByText('Waiting for payment')).toBeVisible();
   await world.skipTime(10);
-  await expect(page.getByText('Paid', { exact: true })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Paid', exact: true })).toBeVisible();
   for (const _ of ['the shop was told', 'accepts', 'packs']) await world.advanceOrder();
   await tap(page, 'See my order');
   await expect(page.getByRole('heading', { name: 'Confirmation PIN' })).toBeVisible();
