@@ -1,7 +1,8 @@
 import { Button, Section, SectionBoundary } from '@marevo/ui';
-import { memo, useState } from 'react';
+import { memo } from 'react';
 import { OrderReviews } from '../../product/reviews/OrderReviews';
 import type { OrderLine } from '../../records/orders/orderRecord';
+import { useCustomerForm } from '../../shared/useCustomerForm';
 import { OrderHelp0157 } from '../help/OrderHelp0157';
 import { OrderPricingSection } from '../pricing/OrderPricingSection';
 import { OrderPrivacy0155 } from '../privacy/OrderPrivacy0155';
@@ -26,7 +27,9 @@ interface MoreOrderDetailsProps {
 /** Returns, and what is seldom needed behind a button. */
 export const MoreOrderDetails = memo(({ view, step }: MoreOrderDetailsProps) => {
   const { orderId, record, isHealthOnly, partItemIds } = view;
-  const [open, setOpen] = useState(false);
+  // What was sent from here may fail when its user has left: who comes back must find it.
+  const { values, change } = useCustomerForm(`more details ${orderId}`, { open: false });
+  const { open } = values;
   const lines = record.lines.map(({ order_line_id, merchant }) => ({
     order_line_id,
     merchant_name: merchant?.business_name,
@@ -36,7 +39,7 @@ export const MoreOrderDetails = memo(({ view, step }: MoreOrderDetailsProps) => 
       <SectionBoundary>
         <OrderReturnsSection orderId={orderId} healthOnly={isHealthOnly} partItemIds={partItemIds} />
       </SectionBoundary>
-      <Button block variant="secondary" expanded={open} onPress={() => setOpen(!open)}>
+      <Button block variant="secondary" expanded={open} onPress={() => change({ open: !open })}>
         {open ? 'Hide more details' : 'More order details'}
       </Button>
       {open && (

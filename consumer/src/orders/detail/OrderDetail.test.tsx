@@ -1,5 +1,5 @@
 import { setOnline } from '@marevo/ui';
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { OrderRecord } from '../../records/orders/orderRecord';
 import { openScreen, press, refusal, settle } from '../../testing/openScreen';
 
@@ -97,6 +97,30 @@ it('reads the parts of an order again when it has moved on, and else only the or
   expect(await comeBack()).toEqual([2, 1]);
   answers[ORDER] = record({ rollup_state: 'COMPLETE' });
   expect(await comeBack()).toEqual([3, 2]);
+});
+
+it('shows whoever comes back why help was refused after they had left', async () => {
+  let answer = (_: unknown) => undefined as unknown;
+  const { container } = await openScreen(
+    'OrderDetail',
+    { orderId: 'order-00104231' },
+    {
+      [ORDER]: record(),
+      'GET /consumer/delivery-assistance': { requests: [] },
+      'POST /consumer/orders/order-00104231/delivery-assistance': () => new Promise((resolve) => (answer = resolve)),
+    },
+  );
+  await press('More order details');
+  await press('Ask for help with this delivery');
+  fireEvent.changeText(screen.getByLabelText('What do you need help with?'), 'The gate is blue');
+  await press('Send request');
+  act(() => container.goBack());
+  await act(async () => void answer(refusal(400, 'Call the shop.')));
+  await settle();
+  act(() => container.navigate('OrderDetail', { orderId: 'order-00104231' }));
+  await settle();
+  screen.getByText('Call the shop.');
+  screen.getByDisplayValue('The gate is blue');
 });
 
 it('begins with what the order waits for, and shows that once', async () => {
