@@ -14,7 +14,7 @@ test.describe('a customer without an area', () => {
     await page.getByRole('menuitem').nth(1).click();
     await page.getByRole('button', { name: 'Continue' }).click();
     await expect(page.getByText('Choose your area')).toBeHidden();
-    await expect(page.getByRole('button', { name: 'Your area' })).toBeVisible();
+    await expect(page.getByRole('link', { name: 'Your area' })).toBeVisible();
     // The refused call goes out once more, and only once.
     const cartReads = async () =>
       (await world.requests({ method: 'GET', path: '/consumer/cart' })).map(({ status }) => status);
