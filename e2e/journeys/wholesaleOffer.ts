@@ -21,6 +21,10 @@ test('an offer is priced for a quantity and compared with other shops', async ({
   await expect(page.getByText('UGX 1,098,000')).toBeVisible();
 
   await page.getByRole('button', { name: 'Compare shop prices' }).click();
-  await expect(page.getByRole('button', { name: /^See product: Super Rice 25 kg/ })).toHaveCount(2);
+  await expect(page.getByText('UGX 1,098,000 for goods')).toBeVisible();
+  // Only the other shop's offer has a page to go to.
+  await expect(page.getByRole('button', { name: /^See product: Super Rice 25 kg/ })).toHaveAccessibleName(
+    'See product: Super Rice 25 kg, Kasozi General Store',
+  );
   await expect(page.getByRole('button', { name: 'Add to cart' })).toHaveCount(0);
 });
