@@ -52,7 +52,7 @@ test('goods are kept in a list, and their prices asked for together', async ({ p
   await tab(page, 'My lists').click();
   await page.getByRole('textbox', { name: 'New list name' }).fill('For weddings');
   await button(page, 'Create list').dblclick();
-  await expect(page.getByText('Saved.')).toBeVisible();
+  await expect(page.getByText('Saved.', { exact: true })).toBeVisible();
   await tab(page, 'Find wholesalers').click();
   await button(page, 'See goods: Owino Traders').click();
   await button(page, 'See goods: Maize flour 2 kg, Owino Traders').click();
