@@ -1,9 +1,8 @@
-import { perSignIn, type RecordWrite } from '@marevo/ui/writes';
+import { perSignIn, type RecordWrite, withoutRecord } from '@marevo/ui/writes';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import type { changeProfile } from '../api/calls/professionalProfiles';
 import { accountKey } from '../api/clientSession';
 import type { ProfessionalApplication } from '../records/assets/ProfessionalApplication';
-import { answered } from '../shared/answered';
 import { useCustomerWrites } from '../shared/useCustomerWrites';
 import { ownProfilesQuery } from './professionalQueries';
 
@@ -51,7 +50,7 @@ export function useProfileWrites(key: string) {
         isFinal,
         send: ({ now }) => {
           if (now) before = now.profiles;
-          return answered(send(to));
+          return withoutRecord(send(to));
         },
         isDone: ({ profiles }) => isDone(profiles, before, to),
         changedText: 'Your profile has changed meanwhile. Check it, then try again.',

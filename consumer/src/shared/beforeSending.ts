@@ -1,9 +1,9 @@
-import { errorMessage, OfflineAuthoritativeActionError } from '@marevo/ui';
+import { errorMessage, NotSentError } from '@marevo/ui';
 import { captureSessionGuard } from '../api/clientSession';
 
-/** For a write that must not go out now. It counts as refused on the phone: nothing was sent. */
+/** For a write that must not go out now. Nothing was sent. */
 export function refuseUnless(isReady: boolean, message: string): void {
-  if (!isReady) throw Object.assign(new OfflineAuthoritativeActionError(), { message });
+  if (!isReady) throw new NotSentError(message);
 }
 
 /** The last look before a write. Where it fails, or answers somebody else, nothing goes out. */
@@ -14,6 +14,6 @@ export async function lookFirst<Seen>(look: () => Promise<Seen>): Promise<Seen> 
     refuseUnless(isSameSession(), 'Account changed. Try again.');
     return seen;
   } catch (error) {
-    throw Object.assign(new OfflineAuthoritativeActionError(), { message: errorMessage(error) });
+    throw new NotSentError(errorMessage(error));
   }
 }

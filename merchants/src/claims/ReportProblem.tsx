@@ -1,5 +1,5 @@
 import { AnswerAlert, Button, TextInput, ThemedText } from '@marevo/ui';
-import { useKeptForm } from '@marevo/ui/writes';
+import { useKeptForm, withoutRecord } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { createClaim } from '../api/calls/claims';
 import { accountKey } from '../api/clientSession';
@@ -34,7 +34,7 @@ export function ReportProblem({ order, disabled }: Pick<PoProblemsCardProps, 'or
     void write({
       name: 'report',
       sends: reason,
-      send: async () => (await createClaim(id, { kind: 'DELIVERY_DISPUTE', reason })) ?? true,
+      send: () => withoutRecord(createClaim(id, { kind: 'DELIVERY_DISPUTE', reason })),
       isDone: ({ claims }) =>
         known && claims.some((claim) => !known.includes(claim.claim_id) && claim.reason === reason),
       isFinal: true,

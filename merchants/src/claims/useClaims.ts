@@ -1,3 +1,4 @@
+import { withoutRecord } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import type { MerchantPermission } from '../records/MerchantMe';
 import type { WholesaleClaim } from '../records/WholesaleClaim';
@@ -43,7 +44,7 @@ export function useClaims({ side, orderId }: ClaimsCardProps) {
     return write({
       name: claimId,
       sends: [action.name, reason],
-      send: async () => (await action.send(claimId, reason, updated_at)) ?? true,
+      send: () => withoutRecord(action.send(claimId, reason, updated_at)),
       isDone: ({ claims }) => {
         const now = claims.find(({ claim_id }) => claim_id === claimId);
         return now !== undefined && action.isDone(now, reason);

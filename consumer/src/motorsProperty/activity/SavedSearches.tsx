@@ -1,9 +1,9 @@
 import { AnswerAlert, Button, Card, EmptyState, Section, Stack, ThemedText } from '@marevo/ui';
+import { withoutRecord } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { removeSavedAssetSearch } from '../../api/calls/assets';
 import type { AssetSavedSearch, AssetVertical } from '../../records/assets/AssetListing';
-import { answered } from '../../shared/answered';
 import { useCustomerWrites } from '../../shared/useCustomerWrites';
 import { ugandaDate } from '../visits/ugandaTime';
 import type { Activity } from './useActivity';
@@ -30,7 +30,7 @@ export function SavedSearches({ vertical, searches }: SavedSearchesProps) {
     void work.write({
       name: id,
       sends: 'REMOVE',
-      send: () => answered(removeSavedAssetSearch(id)),
+      send: () => withoutRecord(removeSavedAssetSearch(id)),
       isDone: (now) => !now.searches?.some(({ search_id }) => search_id === id),
       onDone: () => {
         ask(undefined);

@@ -1,7 +1,7 @@
 import type { RecordWrite } from '@marevo/ui/writes';
+import { withoutRecord } from '@marevo/ui/writes';
 import { useCallback, useState } from 'react';
 import type { AssetDealDetail } from '../../records/assets/AssetDeal';
-import { answered } from '../../shared/answered';
 import { lookFirst, refuseUnless } from '../../shared/beforeSending';
 import { useCustomerWrites } from '../../shared/useCustomerWrites';
 import type { DealNow, DealReads } from './useDealReads';
@@ -53,7 +53,7 @@ export function useDealWrites(dealId: string, { deal, checkout }: Reads, lookNow
           const reason = obstacle?.(fresh);
           if (reason) await readBoth();
           refuseUnless(!reason, reason || '');
-          return answered(send(fresh));
+          return withoutRecord(send(fresh));
         },
         onDone: (answer) => {
           text = textOf(answer);

@@ -1,5 +1,5 @@
 import { useNetworkStatus } from '@marevo/ui';
-import { useRecordWork } from '@marevo/ui/writes';
+import { useRecordWork, withoutRecord } from '@marevo/ui/writes';
 import { useNavigation } from '@react-navigation/native';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { contactAssetSeller } from '../../api/calls/assetLeads';
@@ -11,7 +11,6 @@ import { useIsInFront } from '../../navigation/useIsInFront';
 import { useWhileShown } from '../../navigation/useWhileShown';
 import type { AssetAppointment } from '../../records/assets/AssetAppointment';
 import type { AssetListing } from '../../records/assets/AssetListing';
-import { answered } from '../../shared/answered';
 import { readAfterConflict, savedAssetsQuery } from '../assetQueries';
 import { openToBuyers } from '../openToBuyers';
 import type { ListingCopy } from './useLiveListing';
@@ -67,7 +66,7 @@ export function useListingWrites({ data, live, checking, refresh }: ListingCopy)
     void work.write({
       name: 'visit',
       sends: visit,
-      send: () => answered(requestAssetVisit(listingId, visit)).catch(readAfterConflict(queries, listingId)),
+      send: () => withoutRecord(requestAssetVisit(listingId, visit)).catch(readAfterConflict(queries, listingId)),
       read: () => getAssetVisits(vertical),
       isDone: ({ appointments }) => (appointments ?? []).some((one) => isRequest(one, visit, listing)),
       isFinal: true,
@@ -82,7 +81,7 @@ export function useListingWrites({ data, live, checking, refresh }: ListingCopy)
     void work.write({
       name: 'saved',
       sends: isSaved ? 'REMOVE' : 'SAVE',
-      send: () => answered(isSaved ? removeSavedAsset(listingId) : saveAsset(listingId)),
+      send: () => withoutRecord(isSaved ? removeSavedAsset(listingId) : saveAsset(listingId)),
       read: refresh,
       isDone: ({ saved = false }) => saved !== isSaved,
       onDone: () => void queries.invalidateQueries({ queryKey: savedAssetsQuery(vertical).queryKey }),
@@ -92,7 +91,7 @@ export function useListingWrites({ data, live, checking, refresh }: ListingCopy)
     void work.write({
       name: 'report',
       sends: what,
-      send: () => answered(reportAssetListing(listingId, what)),
+      send: () => withoutRecord(reportAssetListing(listingId, what)),
       read: refresh,
       // Nothing that can be read tells of it.
       isDone: () => undefined,

@@ -1,8 +1,8 @@
 import { AnswerAlert, Button, Stack } from '@marevo/ui';
+import { withoutRecord } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { getSavedAssetSearches, saveAssetSearch } from '../../api/calls/assets';
 import type { AssetSavedSearch } from '../../records/assets/AssetListing';
-import { answered } from '../../shared/answered';
 import { lookFirst } from '../../shared/beforeSending';
 import { useCustomerWrites } from '../../shared/useCustomerWrites';
 import type { MarketSearch } from './useMarketSearch';
@@ -30,7 +30,7 @@ export function SearchAlert({ search }: { search: MarketSearch }) {
       sends: filters,
       send: async () => {
         before = idsOf(await lookFirst(() => getSavedAssetSearches(vertical)));
-        return answered(saveAssetSearch({ name: words.alertName, filters }));
+        return withoutRecord(saveAssetSearch({ name: words.alertName, filters }));
       },
       // Its filters are not in the list: a search that was not there before is this one.
       isDone: (now) => idsOf(now).some((id) => !before.includes(id)),

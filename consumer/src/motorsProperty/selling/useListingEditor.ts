@@ -1,9 +1,8 @@
-import { type RecordWrite, useRecordForm } from '@marevo/ui/writes';
+import { type RecordWrite, useRecordForm, withoutRecord } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { getSellerListing, saveListingAnswers } from '../../api/calls/assetSelling';
 import type { SellerAssetListing } from '../../records/assets/SellerAssetListing';
-import { answered } from '../../shared/answered';
 import { useCustomerForm } from '../../shared/useCustomerForm';
 import { useCustomerWrites } from '../../shared/useCustomerWrites';
 import { useLiveQuery } from '../../shared/useLiveQuery';
@@ -120,7 +119,7 @@ export function useListingEditor(data: SellerAssetListing, list: ReturnType<type
     const isWritten = await work.write({
       isAsSeen: ({ listing }) => listing.version === seen,
       ...step,
-      send: ({ now }) => answered(send({ expected_version: now?.listing.version ?? seen }, now)),
+      send: ({ now }) => withoutRecord(send({ expected_version: now?.listing.version ?? seen }, now)),
       changedText,
     });
     if (isWritten && next) {

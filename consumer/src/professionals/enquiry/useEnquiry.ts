@@ -1,9 +1,9 @@
 import type { RecordWrite } from '@marevo/ui/writes';
+import { withoutRecord } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { getEnquiry } from '../../api/calls/professionals';
 import { POLL_MS, refreshChats } from '../../chats/chatsQuery';
 import type { ServiceEnquiryThread } from '../../records/assets/ServiceEnquiry';
-import { answered } from '../../shared/answered';
 import { refuseUnless } from '../../shared/beforeSending';
 import { useCustomerWrites } from '../../shared/useCustomerWrites';
 import { useLiveQuery } from '../../shared/useLiveQuery';
@@ -37,7 +37,7 @@ export function useEnquiry(enquiryId: string) {
       ...action,
       send: async () => {
         refuseUnless(live.isLive, 'Connect and check the latest enquiry before trying again.');
-        return answered(send());
+        return withoutRecord(send());
       },
       isAsSeen: (now) => isAlwaysWanted || agreement(now) === agreement(live.data),
       onDone: () => {

@@ -1,4 +1,5 @@
 import { useNetworkStatus } from '@marevo/ui';
+import { withoutRecord } from '@marevo/ui/writes';
 import { useNavigation } from '@react-navigation/native';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { getProfessional, reportProfessional, sendEnquiry } from '../../api/calls/professionals';
@@ -6,7 +7,6 @@ import { refreshChats } from '../../chats/chatsQuery';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { useIsInFront } from '../../navigation/useIsInFront';
 import type { ServiceEnquirySummary } from '../../records/assets/ServiceEnquiry';
-import { answered } from '../../shared/answered';
 import { lookFirst, refuseUnless } from '../../shared/beforeSending';
 import { useCustomerWrites } from '../../shared/useCustomerWrites';
 import { ownEnquiriesQuery } from '../professionalQueries';
@@ -58,7 +58,7 @@ export function useProfessional(partnerId: string) {
     void work.write({
       name: 'report',
       sends: description,
-      send: () => answered(reportProfessional(partnerId, description)),
+      send: () => withoutRecord(reportProfessional(partnerId, description)),
       // Nothing that can be read tells of it.
       isDone: () => undefined,
       isFinal: true,

@@ -1,4 +1,4 @@
-import { longRequestKey } from '@marevo/ui/writes';
+import { longRequestKey, withoutRecord } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { reportUsed } from '../../api/calls/secondhand';
@@ -60,7 +60,7 @@ export function useUsedChat(threadId: string) {
       name: reason,
       sends: 'REPORT',
       // Any answer will do.
-      send: async () => (await reportUsed({ subjectType, subjectId: threadId, reason })) ?? true,
+      send: () => withoutRecord(reportUsed({ subjectType, subjectId: threadId, reason })),
       read: readNow,
       // No read shows it.
       isDone: () => undefined,

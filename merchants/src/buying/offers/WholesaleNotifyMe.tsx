@@ -10,6 +10,7 @@ import {
   TextInput,
   typedAmount,
 } from '@marevo/ui';
+import { withoutRecord } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { addStockAlert, listStockAlerts, type StockAlert, stopStockAlert } from '../../api/calls/stockAlerts';
@@ -54,7 +55,7 @@ export function WholesaleNotifyMe({ categoryId, initialWords }: WholesaleNotifyM
     write({
       name: id,
       sends: 'stop',
-      send: async () => (await stopStockAlert(id)) ?? true,
+      send: () => withoutRecord(stopStockAlert(id)),
       isDone: (now) => now.alerts.every(({ alert_id }) => alert_id !== id),
     });
   const failure = failureOf();

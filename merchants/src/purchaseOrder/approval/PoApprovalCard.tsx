@@ -1,5 +1,5 @@
 import { AnswerAlert, Button, Card, InlineAlert, Stack, ThemedText } from '@marevo/ui';
-import { useKeptForm } from '@marevo/ui/writes';
+import { useKeptForm, withoutRecord } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { decideApproval, requestApproval } from '../../api/calls/approvals';
@@ -67,7 +67,7 @@ export function PoApprovalCard({ order, quote, disabled, onDone, payment = false
     void work.write({
       name,
       sends: [becomes, note.trim()],
-      send: async () => (await send()) ?? true,
+      send: () => withoutRecord(send()),
       isDone: (now) =>
         now.version > version && now.approval?.status === becomes && (now.approval.note ?? '') === note.trim(),
       isFinal: true,

@@ -10,8 +10,8 @@ export async function withRecord<Answer>(write: Promise<Answer | null | undefine
   return record;
 }
 
-/** For a write whose answer says nothing, and may be empty: that it came is enough. */
-export const withoutRecord = async (write: Promise<unknown>): Promise<true> => {
-  await write;
-  return true;
-};
+type Fields<Answer> = Partial<NonNullable<Answer>>;
+
+/** For a write whose answer may be empty: that it came is enough. */
+export const withoutRecord = async <Answer>(write: Promise<Answer>): Promise<Fields<Answer>> =>
+  (await write) ?? ({} as Fields<Answer>);

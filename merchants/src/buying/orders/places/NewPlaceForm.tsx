@@ -9,7 +9,7 @@ import {
   ThemedText,
   validPlacePoint,
 } from '@marevo/ui';
-import { useOneAction } from '@marevo/ui/writes';
+import { useOneAction, withoutRecord } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { addDeliveryLocation } from '../../../api/calls/deliveryPlaces';
@@ -63,7 +63,7 @@ export function NewPlaceForm({ place, onChange, onSaved, disabled }: NewPlaceFor
     void write({
       name: 'save',
       sends: added,
-      send: async () => (await addDeliveryLocation(added)) ?? true,
+      send: () => withoutRecord(addDeliveryLocation(added)),
       isDone: (now) =>
         known &&
         now.locations.some(
