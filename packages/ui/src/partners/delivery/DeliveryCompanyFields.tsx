@@ -25,9 +25,7 @@ export function DeliveryCompanyFields({ view, stage, ...form }: DeliveryCompanyF
         {isChange ? (
           <InlineAlert>Add or change vehicles for review.</InlineAlert>
         ) : (
-          <>
-            <CompanyOwner form={form} prefix="dco" />
-          </>
+          <CompanyOwner form={form} prefix="dco" />
         )}
       </FormStage>
       <FormStage visible={isShown(2)}>

@@ -52,13 +52,7 @@ export function FacilityCompanyFields({ view, stage, ...form }: FacilityCompanyF
 
   return (
     <>
-      <FormStage visible={stage === 0}>
-        {!isAddition && (
-          <>
-            <CompanyOwner plainPudo form={form} prefix="hco" />
-          </>
-        )}
-      </FormStage>
+      <FormStage visible={stage === 0}>{!isAddition && <CompanyOwner plainPudo form={form} prefix="hco" />}</FormStage>
       {stage === 1 && (
         <PickupPoints
           form={form}
