@@ -87,10 +87,10 @@ it.each<[string, unknown[], [typeof typed, boolean][], string[]]>([
 });
 
 it('never turns a customer whose form was cancelled into another one with the same number', async () => {
-  const sent = answerWith([lost, lost, found, sister, found]);
+  const sent = answerWith([lost, lost, sister, found]);
   const { write, giveUp } = recordWork('cancelled');
   expect(await write(customerWrite(typed))).toBe(false);
   giveUp();
   expect(await write(customerWrite({ ...typed, name: 'Aisha Nansubuga' }))).toBe(true);
-  expect(sent()).toEqual([POST, LIST, LIST, POST, LIST]);
+  expect(sent()).toEqual([POST, LIST, POST, LIST]);
 });

@@ -3,11 +3,16 @@ import { isOutcomeOpen } from './isOutcomeOpen';
 import { perSignIn } from './perSignIn';
 import { FIRST_TRY_ARRIVED } from './RecordWrite';
 import { requestKey } from './requestKey';
+import type { SentForm, SentWords } from './SentForm';
 import { ViewStore } from './ViewStore';
+
+type Fields = Record<string, unknown>;
 
 interface KeptFormView {
   /** What was typed so far. */
-  fields?: Record<string, unknown>;
+  fields?: Fields;
+  /** Its user has opened it, or has sent what it holds. */
+  isOpened: boolean;
   busy: boolean;
   /** Why the last try has failed. */
   failure?: unknown;
@@ -15,34 +20,51 @@ interface KeptFormView {
   isUnclear: boolean;
 }
 
+/** A write that went out with these fields. */
+interface Noted {
+  names?: readonly string[];
+  onGiveUp: () => void;
+}
+
 /** What somebody types, until the server has it. */
-class KeptForm extends ViewStore<KeptFormView> {
+class KeptForm extends ViewStore<KeptFormView> implements SentForm {
+  /** How the form begins. */
+  empty: Fields = {};
+  private noted: Noted[] = [];
   private held?: { body: string; key: string };
   /** It failed while nobody looked. */
   private isUnseen = false;
 
   constructor() {
-    super({ busy: false, isUnclear: false });
+    super({ isOpened: false, busy: false, isUnclear: false });
   }
 
-  change = (change: object) => this.show({ fields: { ...this.view.fields, ...change } });
+  open = () => this.show({ isOpened: true });
+
+  change = (change: object) => {
+    this.show({ fields: { ...this.view.fields, ...change } });
+    this.giveUp(({ names }) => this.isEmpty(names));
+  };
 
   /** Its user has read why the last try failed, and closes the form. */
   forgetFailure = () => this.show({ failure: undefined });
 
+  /** Its user drops what it holds, and closes it. */
   clear = () => {
-    this.held = undefined;
-    this.show({ fields: undefined, failure: undefined, isUnclear: false });
+    this.reset();
+    this.giveUp(() => true);
   };
 
   /** These words have arrived. What was typed since stays; then it answers what its user should know. */
   clearSent = (sent: object): string | undefined => {
-    const typedSince = Object.entries(this.view.fields ?? {}).filter(
-      ([name, value]) => value !== (sent as Record<string, unknown>)[name],
-    );
-    if (typedSince.length > 0) return FIRST_TRY_ARRIVED;
+    if (this.hasChanged(sent as Fields)) return FIRST_TRY_ARRIVED;
     this.clear();
   };
+
+  note = (onGiveUp: () => void): SentWords => this.notePart(onGiveUp);
+
+  /** One of its fields as a form of its own, such as one of several photos. */
+  part = (name: string): SentForm => ({ note: (onGiveUp) => this.notePart(onGiveUp, [name]) });
 
   /** For a tap: sends the body once at a time, and clears the form when it has arrived. Answers nothing after a failure. */
   send = async <Answer>(body: object, post: (key: string) => Promise<Answer>): Promise<Answer | undefined> => {
@@ -70,8 +92,54 @@ class KeptForm extends ViewStore<KeptFormView> {
   protected override onHidden(): void {
     // A form that is drawn anew still tells what became of it.
     setTimeout(() => {
-      if (!this.isShown() && !this.isUnseen) this.forgetFailure();
+      if (this.isShown()) return;
+      if (!this.isUnseen) this.forgetFailure();
+      if (this.noted.length === 0) this.show({ isOpened: false });
     });
+  }
+
+  private notePart(onGiveUp: () => void, names?: readonly string[]): SentWords {
+    const { fields = {} } = this.view;
+    const sent = names ? Object.fromEntries(names.map((name) => [name, fields[name]])) : fields;
+    this.noted.push({ names, onGiveUp });
+    this.open();
+    return {
+      arrive: () => {
+        this.noted = this.noted.filter((one) => String(one.names) !== String(names));
+        if (this.hasChanged(sent, names)) return false;
+        if (names) this.drop(names);
+        else this.reset();
+        return true;
+      },
+    };
+  }
+
+  private hasChanged(sent: Fields, names: readonly string[] = Object.keys(this.view.fields ?? {})): boolean {
+    return names.some((name) => this.view.fields?.[name] !== sent[name]);
+  }
+
+  private isEmpty(names: readonly string[] = Object.keys(this.view.fields ?? {})): boolean {
+    return names.every((name) => {
+      const value = this.view.fields?.[name];
+      return value === undefined || value === '' || value === this.empty[name];
+    });
+  }
+
+  private drop(names: readonly string[]): void {
+    const left = Object.entries(this.view.fields ?? {}).filter(([name]) => !names.includes(name));
+    if (left.length > 0) this.show({ fields: Object.fromEntries(left) });
+    else this.reset();
+  }
+
+  private reset(): void {
+    this.held = undefined;
+    this.show({ fields: undefined, isOpened: false, failure: undefined, isUnclear: false });
+  }
+
+  private giveUp(isGivenUp: (noted: Noted) => boolean): void {
+    const given = this.noted.filter(isGivenUp);
+    this.noted = this.noted.filter((one) => !given.includes(one));
+    for (const { onGiveUp } of given) onGiveUp();
   }
 
   /** The same key as long as the same is sent: the server then knows a second try. */

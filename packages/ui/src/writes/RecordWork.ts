@@ -1,7 +1,9 @@
 import { errorMessage } from '../network/errorMessage';
 import { SessionChangedError } from '../network/networkErrors';
-import { inDoubt, isInDoubt } from './doubt';
-import type { RecordWrite } from './RecordWrite';
+import { isOnline } from '../network/networkMonitor';
+import { inDoubt, isInDoubt, withoutDoubt } from './doubt';
+import { FIRST_TRY_ARRIVED, type RecordWrite } from './RecordWrite';
+import type { SentForm } from './SentForm';
 import { ViewStore } from './ViewStore';
 import { RecordNews, WriteRunner } from './WriteRunner';
 
@@ -9,7 +11,14 @@ interface RecordWorkView {
   /** The name of the write on its way. */
   running?: string;
   /** What became of the last one. */
-  outcome?: { name: string; error?: string };
+  outcome?: Outcome;
+}
+
+interface Outcome {
+  name: string;
+  error?: string;
+  /** Where `error` tells of a doubt: what to say once a read shows that nothing has arrived. */
+  ifMissing?: string;
 }
 
 /**
@@ -20,27 +29,32 @@ class RecordWork extends ViewStore<RecordWorkView> {
   private readonly runner = new WriteRunner();
   /** It ended while nobody looked. */
   private isUnseen = false;
+  /** The newest reading that was looked at. */
+  private seenAt?: number;
 
   constructor() {
     super({});
   }
 
-  /** For a tap. Answers whether the change is done; a tap while another change runs does nothing. */
+  /** For a tap. Answers whether the change is done, and nothing else typed; a tap while another change runs does nothing. */
   write = async <Seen, Answer>(write: RecordWrite<Seen, Answer>): Promise<boolean> => {
     if (this.view.running !== undefined) return false;
     const { name } = write;
     this.show({ running: name, outcome: undefined });
     try {
-      const { answer, isRead } = await this.runner.run(write);
-      this.end({ name });
-      write.onDone?.(answer);
+      const { isRead, isLeft } = await this.runner.run({
+        ...write,
+        form: write.form && this.watched(write.form, name),
+        onDone: (answer) => this.tellDone(write, answer),
+      });
+      if (isLeft) this.end({ name, error: FIRST_TRY_ARRIVED });
       // Done is done, also when the record can't be read afterwards.
       if (!isRead) await write.read().catch(() => undefined);
-      return true;
+      return !isLeft;
     } catch (error) {
       // Read by whoever comes back for the same person, not by the one who is served now.
       const isLeftOpen = error instanceof SessionChangedError && this.runner.isUnclear(name);
-      this.end({ name, error: textOf(isLeftOpen ? inDoubt() : error, write) });
+      this.end(failed(isLeftOpen ? inDoubt() : error, write));
       return false;
     } finally {
       this.show({ running: undefined });
@@ -55,18 +69,40 @@ class RecordWork extends ViewStore<RecordWorkView> {
     this.forgetOutcome();
   };
 
-  /** The record was read again by itself. Where it shows what got no answer, nobody needs to be told of a failure. */
-  noteRead = (now: unknown): void => {
-    const { running, outcome } = this.view;
-    if (running !== undefined) return;
-    for (const { name, onDone } of this.runner.settle(now)) {
-      if (outcome?.name === name) this.show({ outcome: { name } });
-      const news = onDone?.();
-      if (typeof news === 'string') this.show({ outcome: { name, error: news } });
+  /**
+   * The record was read again by itself. Where it shows what got no answer, nobody needs to be told of a failure; where it
+   * plainly does not, nobody is left in doubt. `readAt` tells one reading from the next.
+   */
+  noteRead = (now: unknown, readAt?: number): void => {
+    if (this.view.running !== undefined || (readAt !== undefined && readAt === this.seenAt)) return;
+    this.seenAt = readAt;
+    for (const { name, state } of this.runner.settle(now)) {
+      const { outcome } = this.view;
+      if (state === 'left') this.show({ outcome: { name, error: FIRST_TRY_ARRIVED } });
+      // A copy kept on the phone says nothing of what was just written.
+      if (state === 'missing' && outcome?.name === name && outcome.ifMissing && isOnline())
+        this.show({ outcome: { name, error: outcome.ifMissing } });
     }
   };
 
-  private end(outcome: RecordWorkView['outcome']): void {
+  private tellDone<Seen, Answer>({ name, onDone }: RecordWrite<Seen, Answer>, answer?: Answer): void {
+    const isRunning = this.view.running !== undefined;
+    if (isRunning) this.end({ name });
+    else if (this.view.outcome?.name === name) this.show({ outcome: { name } });
+    const news = onDone?.(answer);
+    if (typeof news === 'string' && !isRunning) this.show({ outcome: { name, error: news } });
+  }
+
+  /** A form that is cleared takes along what was said of it. */
+  private watched = (form: SentForm, name: string): SentForm => ({
+    note: (onGiveUp) =>
+      form.note(() => {
+        onGiveUp();
+        if (this.view.outcome?.name === name) this.forgetOutcome();
+      }),
+  });
+
+  private end(outcome: Outcome): void {
     this.isUnseen = !this.isShown();
     this.show({ outcome });
   }
@@ -85,7 +121,12 @@ class RecordWork extends ViewStore<RecordWorkView> {
   }
 }
 
-type Words = Pick<RecordWrite<unknown, unknown>, 'messageOf' | 'failureText'>;
+type Words = Pick<RecordWrite<unknown, unknown>, 'name' | 'messageOf' | 'failureText'>;
+
+function failed(error: unknown, write: Words): Outcome {
+  const ifMissing = isInDoubt(error) ? textOf(withoutDoubt(error), write) : undefined;
+  return { name: write.name, error: textOf(error, write), ifMissing };
+}
 
 function textOf(error: unknown, { messageOf, failureText = 'Something went wrong' }: Words): string {
   const hasOwnWords = error instanceof RecordNews || isInDoubt(error);

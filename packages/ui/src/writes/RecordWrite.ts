@@ -1,3 +1,5 @@
+import type { SentForm } from './SentForm';
+
 /** What a user is told whose change met a newer record. */
 export const CHANGED_MEANWHILE = 'Changed meanwhile. Check and save again.';
 
@@ -17,28 +19,31 @@ export interface Attempt<Seen> {
 export interface RecordWrite<Seen, Answer> {
   /** Tells which button spins, where a failure is shown, and which earlier try this one may repeat. */
   name: string;
-  /** All that goes out, as data. So a second tap that says the same is told from one that says something else. */
+  /** All that the user says by it, as data. So a second tap that says the same is told from one that says something else. */
   sends: unknown;
+  /** The form that it sends. It is emptied once that has arrived, unless something was typed since: then its user is told. */
+  form?: SentForm;
   /** What must be done first, such as saving the form that it rests on. Where that fails, nothing was sent. */
   prepare?: () => Promise<unknown>;
   send: (attempt: Attempt<Seen>) => Promise<Answer>;
   /** Reads the record again, and puts it on screen. Where it must be searched for: by what the earlier try has sent. */
   read: (sent?: unknown) => Promise<Seen>;
   /**
-   * Whether the record shows this very write: of a change every field that was sent, of an addition an entry that was not
-   * there before, with the same words and amounts. Undefined where that can't be told. A call that takes the request key
-   * may say `false` then: the server knows a second try.
+   * Whether the record shows this very write: of a change every field that was sent (`holds`), of an addition an entry that
+   * was not there before, with the same words and amounts. `false` lets the next tap send again: only where there can be
+   * just one, or a second does no harm. Else `'unknown'`, always for money.
    */
-  isDone: (now: Seen) => boolean | undefined;
+  isDone: (now: Seen) => boolean | 'unknown' | undefined;
   /** Whether the record is still the one that the user decided on; needed where a decision depends on it. */
   isAsSeen?: (now: Seen) => boolean;
   /** It adds something, or happens once: when the first try arrived, a corrected one does not follow by itself. */
   isFinal?: boolean;
-  /**
-   * Called once it is done, before the record is read again; without the answer where that was lost. The user may have
-   * typed on since: `clearSent` of a kept form then answers a text, which they read when nobody has tapped for this.
-   */
+  /** Its button says that it sends once more: the user knows that the first may have arrived. */
+  isDecided?: boolean;
+  /** Called once it is done, before the record is read again; without the answer where that was lost. */
   onDone?: (answer?: Answer) => unknown;
+  /** After `onDone`, only if nothing was typed since: closes the form, or leads on. */
+  close?: (answer?: Answer) => void;
   changedText?: string;
   /** For a failure without words of its own. */
   failureText?: string;

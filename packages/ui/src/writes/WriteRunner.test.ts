@@ -66,6 +66,18 @@ it('what no read can tell goes out again only after its user was told twice, und
   expect(new Set(sent.map(([, key]) => key)).size).toBe(1);
 });
 
+it('a look that is refused for good blocks nothing', async () => {
+  const runner = new WriteRunner();
+  const send = jest.fn().mockRejectedValueOnce(new NetworkUnavailableError(undefined, true)).mockResolvedValue({});
+  const read = async () => {
+    throw refusal(403);
+  };
+  const report = () => runner.run({ name: 'report', sends: 'One bag', send, read, isDone: () => true });
+  await expect(report()).rejects.toThrow(IN_DOUBT);
+  await expect(report()).rejects.toThrow(/tap again to send it once more/);
+  await expect(report()).resolves.toMatchObject({ answer: {} });
+});
+
 it('a refusal is no success because somebody else did the same', async () => {
   const runner = new WriteRunner();
   const write = {
@@ -81,7 +93,7 @@ it('a refusal is no success because somebody else did the same', async () => {
   const read = async () => states.shift() ?? '';
   send.mockRejectedValueOnce(new RequestTimeoutError(true));
   await expect(runner.run({ ...write, read, send })).rejects.toThrow('No answer');
-  await expect(runner.run({ ...write, read, send })).resolves.toEqual({ isRead: true });
+  await expect(runner.run({ ...write, read, send })).resolves.toMatchObject({ isRead: true });
 });
 
 it('keeps a try open whose repetition was refused, until a read tells why', async () => {
@@ -96,7 +108,7 @@ it('keeps a try open whose repetition was refused, until a read tells why', asyn
   const accept = () => runner.run({ name: 'accept', sends: 'ACCEPT', send, read, isDone: (now) => now === 'ACCEPTED' });
   await expect(accept()).rejects.toThrow(IN_DOUBT);
   await expect(accept()).rejects.toThrow(IN_DOUBT);
-  await expect(accept()).resolves.toEqual({ isRead: true });
+  await expect(accept()).resolves.toMatchObject({ isRead: true });
   expect(send).toHaveBeenCalledTimes(2);
 });
 

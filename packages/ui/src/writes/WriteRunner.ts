@@ -1,8 +1,10 @@
 import { NotSentError, SessionChangedError } from '../network/networkErrors';
 import { inDoubt, stillInDoubt, withoutDoubt } from './doubt';
+import { isDefiniteRefusal } from './isDefiniteRefusal';
 import { isOutcomeOpen } from './isOutcomeOpen';
 import { type Attempt, CHANGED_MEANWHILE, FIRST_TRY_ARRIVED, type RecordWrite } from './RecordWrite';
 import { requestKey } from './requestKey';
+import type { SentWords } from './SentForm';
 import { withRecord } from './withRecord';
 
 /** What a read has shown that the user must know before anything else is sent. */
@@ -12,23 +14,35 @@ interface Result<Answer> {
   answer?: Answer;
   /** The record was read since it is done. */
   isRead?: boolean;
+  /** Its form holds words that were typed since, and not sent. */
+  isLeft?: boolean;
 }
 
-/** A try that got no clear answer. */
-interface UnclearTry extends Attempt<unknown> {
-  write: RecordWrite<unknown, unknown>;
-  /** Its user has given up what they typed. What follows is about something else, and changes nothing of it. */
+/** A tap: what it sends, and what its form held. */
+interface Try<Seen, Answer> extends Attempt<Seen> {
+  write: RecordWrite<Seen, Answer>;
+  words?: SentWords;
+  /** Its user has cleared the form. What follows is about something else, and changes nothing of it. */
   isGivenUp?: boolean;
   /** The user has tapped again and was told once more that nobody knows: the next tap is a decision. */
   isKnownUnclear?: boolean;
 }
+
+/** What a read has shown of a try without an answer. */
+interface Found {
+  name: string;
+  state: 'done' | 'left' | 'missing';
+}
+
+/** The user may not see the record: it tells nothing, and never will. */
+const UNREADABLE = Symbol('unreadable');
 
 /**
  * Sends the writes of one record. What got no clear answer is kept, with what it said, until a read has settled it, and
  * the next write of its name looks first. So nothing is done twice, and nothing is taken for something else.
  */
 export class WriteRunner {
-  private readonly unclear = new Map<string, UnclearTry>();
+  private readonly unclear = new Map<string, Try<unknown, unknown>>();
 
   isUnclear = (name: string): boolean => this.unclear.has(name);
 
@@ -38,78 +52,93 @@ export class WriteRunner {
 
   /** Ends once it is done; fails with what the user should know. */
   async run<Seen, Answer>(write: RecordWrite<Seen, Answer>): Promise<Result<Answer>> {
-    const first = this.unclear.get(write.name);
-    if (!first) return this.send(write, { key: requestKey() });
+    const tried = noted(write);
+    const first = this.unclear.get(write.name) as Try<Seen, unknown> | undefined;
+    if (!first) return this.send(tried);
     const isRepeat = isSameContent(first.write.sends, write.sends);
-    const isUnrelated = first.isGivenUp && !isRepeat;
+    if (first.isGivenUp && !isRepeat) {
+      this.unclear.delete(write.name);
+      return this.send(tried);
+    }
     const now = await write.read(first.write.sends).catch((failure) => {
+      if (isDefiniteRefusal(failure)) return UNREADABLE;
       throw failure instanceof SessionChangedError ? failure : inDoubt();
     });
-    const hasArrived = first.write.isDone(now);
-    if (hasArrived) {
+    const hasArrived = now === UNREADABLE ? 'unknown' : (first.write.isDone(now as Seen) ?? 'unknown');
+    if (hasArrived === true) {
       this.unclear.delete(write.name);
-      if (isRepeat) return { isRead: true };
-      if (isUnrelated) return this.send(write, { key: requestKey() });
-      if (write.isFinal) throw new RecordNews(FIRST_TRY_ARRIVED);
-      return this.send(write, { key: requestKey(), now });
+      if (isRepeat) return { isRead: true, ...finish(tried) };
+      if (write.isFinal) {
+        finish(first);
+        throw new RecordNews(FIRST_TRY_ARRIVED);
+      }
+      first.write.onDone?.();
+      return this.send({ ...tried, now: now as Seen });
     }
-    if (hasArrived === undefined && !first.isKnownUnclear) {
+    if (hasArrived === 'unknown' && !first.isKnownUnclear && !write.isDecided) {
       first.isKnownUnclear = true;
       throw stillInDoubt();
     }
-    if (hasArrived === false) this.requireAsSeen(write, now);
+    if (hasArrived === false) this.requireAsSeen(write, now as Seen);
     // It may itself have gone on top of an even earlier one.
-    const below = isUnrelated ? undefined : (first.now as Seen | undefined);
-    const attempt = { key: isRepeat ? first.key : requestKey(), now: below };
-    return this.send(write, attempt, isRepeat ? first : undefined);
+    Object.assign(tried, { now: first.now, ...(isRepeat && { key: first.key }) });
+    return this.send(tried, isRepeat ? first : undefined);
   }
 
-  /** The record was read by itself: answers the writes that it shows. */
-  settle(now: unknown): RecordWrite<unknown, unknown>[] {
-    const arrived = [...this.unclear.values()].map(({ write }) => write).filter((write) => write.isDone(now));
-    for (const { name } of arrived) this.unclear.delete(name);
-    return arrived;
+  /** The record was read by itself: answers what it shows of the tries without an answer. */
+  settle(now: unknown): Found[] {
+    return [...this.unclear.values()].flatMap((tried): Found[] => {
+      const { name } = tried.write;
+      const isDone = tried.write.isDone(now);
+      if (isDone === false) return [{ name, state: 'missing' }];
+      if (isDone !== true) return [];
+      this.unclear.delete(name);
+      return [{ name, state: finish(tried).isLeft ? 'left' : 'done' }];
+    });
   }
 
-  private async send<Seen, Answer>(
-    write: RecordWrite<Seen, Answer>,
-    attempt: Attempt<Seen>,
-    first?: UnclearTry,
-  ): Promise<Result<Answer>> {
+  private async send<Seen, Answer>(tried: Try<Seen, Answer>, first?: Try<Seen, unknown>): Promise<Result<Answer>> {
+    const { write } = tried;
     if (write.prepare) await write.prepare();
+    let answer: Answer;
     try {
-      const answer = await withRecord(write.send(attempt));
-      this.unclear.delete(write.name);
-      return { answer };
+      answer = await withRecord(write.send({ key: tried.key, now: tried.now }));
     } catch (error) {
       // Nothing was sent, which says nothing of an earlier try.
       if (error instanceof NotSentError) throw error;
       const isOpen = isOutcomeOpen(error);
       // The first of several tries knows what the record held before.
-      const tried = { write: first?.write ?? (write as RecordWrite<unknown, unknown>), ...attempt };
-      if (isOpen || first) this.unclear.set(write.name, tried);
+      const kept = first ? Object.assign(tried, { write: { ...write, isDone: first.write.isDone } }) : tried;
+      if (isOpen || first) this.unclear.set(write.name, kept as Try<unknown, unknown>);
       else this.unclear.delete(write.name);
       // Whoever is served now is somebody else: nothing may be read in their name.
       if (error instanceof SessionChangedError) throw error;
-      return this.lookAfter(write, { error, isOpen, first });
+      return this.lookAfter(kept, { error, isOpen, isRepeat: first !== undefined });
     }
+    this.unclear.delete(write.name);
+    return { answer, ...finish(tried, answer) };
   }
 
   /** After a failure: a refusal stands, unless an earlier try of the same was unclear and is the reason for it. */
   private async lookAfter<Seen, Answer>(
-    write: RecordWrite<Seen, Answer>,
-    { error, isOpen, first }: { error: unknown; isOpen: boolean; first?: UnclearTry },
+    tried: Try<Seen, Answer>,
+    { error, isOpen, isRepeat }: { error: unknown; isOpen: boolean; isRepeat: boolean },
   ): Promise<Result<Answer>> {
-    const now = await write.read().catch(() => {
-      throw isOpen ? inDoubt(error) : first ? inDoubt() : error;
-    });
-    const isDone = (first?.write ?? write).isDone(now);
-    if (isDone && (isOpen || first)) {
+    const { write } = tried;
+    const now = await write.read().catch((failure) => {
+      if (isOpen) throw inDoubt(error);
+      if (!isRepeat) throw error;
+      if (!isDefiniteRefusal(failure)) throw inDoubt();
       this.unclear.delete(write.name);
-      return { isRead: true };
+      throw error;
+    });
+    const isDone = write.isDone(now) ?? 'unknown';
+    if (isDone === true && (isOpen || isRepeat)) {
+      this.unclear.delete(write.name);
+      return { isRead: true, ...finish(tried) };
     }
     if (!isOpen) this.unclear.delete(write.name);
-    if (isOpen && isDone === undefined) throw inDoubt();
+    if (isOpen && isDone === 'unknown') throw inDoubt();
     if (isOpen || isConflict(error)) this.requireAsSeen(write, now);
     // The record was read and shows nothing of the write: it may be tried again.
     throw isOpen ? withoutDoubt(error) : error;
@@ -120,6 +149,23 @@ export class WriteRunner {
     this.unclear.delete(name);
     throw new RecordNews(changedText ?? CHANGED_MEANWHILE);
   }
+}
+
+/** At the tap: later ones, and later words, change nothing of it. */
+function noted<Seen, Answer>(write: RecordWrite<Seen, Answer>): Try<Seen, Answer> {
+  const tried: Try<Seen, Answer> = { write, key: requestKey() };
+  tried.words = write.form?.note(() => {
+    tried.isGivenUp = true;
+  });
+  return tried;
+}
+
+/** It is done, whoever has found that out. */
+function finish<Seen, Answer>({ write, words, isGivenUp }: Try<Seen, Answer>, answer?: Answer): { isLeft: boolean } {
+  const isLeft = !isGivenUp && words?.arrive() === false;
+  write.onDone?.(answer);
+  if (!isLeft && !isGivenUp) write.close?.(answer);
+  return { isLeft };
 }
 
 const isConflict = (error: unknown) =>

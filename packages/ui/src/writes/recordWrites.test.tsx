@@ -7,6 +7,7 @@ import {
   SessionChangedError,
 } from '../network/networkErrors';
 import { CHANGED_MEANWHILE } from './RecordWrite';
+import type { SentWords } from './SentForm';
 import { useKeptForm } from './useKeptForm';
 import { useRecordForm } from './useRecordForm';
 import { useRecordWork } from './useRecordWork';
@@ -47,21 +48,17 @@ function openShop(name: string, fates: Fate[]) {
       const work = useRecordWork(name);
       const { version, ...values } = shop;
       const form = useRecordForm(values, version);
-      const press = () => {
-        form.decide();
-        return work.write({
+      const press = () =>
+        work.write({
           name: 'save',
           sends: form.values,
+          form,
           send: () => save(form.values.minimum, version),
           read,
           isDone: (now: Shop) => now.minimum === form.values.minimum,
           isAsSeen: (now: Shop) => now.version === version,
-          onDone: () => {
-            form.saved();
-            onDone();
-          },
+          onDone,
         });
-      };
       return { work, form, press };
     },
     { initialProps: { shop: record } },
@@ -161,7 +158,7 @@ it('takes back what it said of a lost write once a later read shows it', async (
   await shop.press();
   const { work } = shop.card();
   act(() => work.noteRead({ version: 1, minimum: '' }));
-  expect(shop.card().work.failureOf('save')).toMatch(/may have gone through/);
+  expect(shop.card().work.failureOf('save')).toMatch(/^No answer from Marevo in time. Check your connection/);
   act(() => work.noteRead({ version: 2, minimum: '5000' }));
   expect([shop.card().work.isDone('save'), shop.card().form.isTouched]).toEqual([true, false]);
   expect(shop.onDone).toHaveBeenCalledTimes(1);
@@ -247,20 +244,82 @@ it('sends nothing again once the session has ended, though the read that it cut 
   expect(result.current.failureOf('note')).toMatch(/may have gone through/);
 });
 
-it('keeps words until they have arrived, also those that were typed since', () => {
-  const EMPTY = { text: '', isUrgent: false };
-  const open = () => renderHook(() => useKeptForm(['Ruth', 'report o1'], EMPTY));
+const EMPTY = { text: '', isUrgent: false };
+
+/** A report whose call waits for `settle`. */
+function openReport(name: string) {
+  let answer: (fails?: Error) => void = () => undefined;
+  const send = jest.fn(
+    () => new Promise<object>((resolve, reject) => (answer = (fails) => (fails ? reject(fails) : resolve({})))),
+  );
+  const close = jest.fn();
+  const open = () =>
+    renderHook(() => {
+      const form = useKeptForm(['Ruth', name], EMPTY);
+      const work = useRecordWork(name);
+      const press = () =>
+        work.write({
+          name: 'send',
+          sends: form.values,
+          form,
+          send,
+          read: async () => Promise.reject(lost()),
+          isDone: (now: string[]) => now.includes(form.values.text),
+          isFinal: true,
+          close,
+        });
+      return { form, work, press };
+    });
+  const settle = (fails?: Error) => act(async () => answer(fails));
+  return { open, settle, send, close };
+}
+
+it('keeps words until they have arrived, also those that were typed since', async () => {
+  const { open, settle, close } = openReport('report o1');
   const first = open();
-  act(() => first.result.current.change({ text: 'One bag' }));
+  act(() => first.result.current.form.change({ text: 'One bag' }));
   first.unmount();
   const { result } = open();
-  const sent = result.current.values;
-  expect(sent).toEqual({ text: 'One bag', isUrgent: false });
-  act(() => result.current.change({ text: 'Ten bags' }));
-  act(() => result.current.clearSent(sent));
-  expect(result.current.values.text).toBe('Ten bags');
-  act(() => result.current.clearSent(result.current.values));
-  expect(result.current.values).toEqual(EMPTY);
+  expect(result.current.form).toMatchObject({ isOpen: true, values: { text: 'One bag', isUrgent: false } });
+  const press = () => act(() => void result.current.press());
+  press();
+  act(() => result.current.form.change({ text: 'Ten bags' }));
+  await settle();
+  expect(result.current.form).toMatchObject({ isOpen: true, values: { text: 'Ten bags' } });
+  expect(result.current.work.failureOf()).toMatch(/^Your first try went through/);
+  expect(close).not.toHaveBeenCalled();
+  press();
+  await settle();
+  expect(result.current.form).toMatchObject({ isOpen: false, values: EMPTY });
+  expect(close).toHaveBeenCalledTimes(1);
+});
+
+it.each([
+  ['closed', (form: ReturnType<typeof useKeptForm>) => form.clear()],
+  ['emptied', (form: ReturnType<typeof useKeptForm>) => form.change({ text: '' })],
+])('a form that is %s ends the doubt, and the next words count as something new', async (_, drop) => {
+  const { open, settle, send } = openReport(`dropped ${_}`);
+  const { result } = open();
+  act(() => result.current.form.change({ text: 'One bag' }));
+  act(() => void result.current.press());
+  await settle(lost());
+  expect(result.current.work.failureOf()).toMatch(/may have gone through/);
+  act(() => drop(result.current.form));
+  expect(result.current.work.failureOf()).toBeUndefined();
+  act(() => result.current.form.change({ text: 'Two shirts' }));
+  act(() => void result.current.press());
+  await settle();
+  expect(send).toHaveBeenCalledTimes(2);
+  expect(result.current.work.isDone('send')).toBe(true);
+});
+
+it('takes one field of a form as a form of its own', async () => {
+  const { result } = renderHook(() => useKeptForm(['Ruth', 'photos'], { front: '', back: '' }));
+  act(() => result.current.change({ front: 'f', back: 'b' }));
+  const front = result.current.part('front').note(() => undefined);
+  act(() => result.current.change({ back: 'better' }));
+  act(() => expect(front.arrive()).toBe(true));
+  expect(result.current.values).toEqual({ front: '', back: 'better' });
 });
 
 it('keeps changes of a record that were sent, until they are saved', () => {
@@ -271,11 +330,14 @@ it('keeps changes of a record that were sent, until they are saved', () => {
   const second = open();
   expect(second.result.current.values.name).toBe('Kitchen');
   act(() => second.result.current.change({ name: 'Store' }));
-  act(() => second.result.current.decide());
+  let sent: SentWords | undefined;
+  act(() => {
+    sent = second.result.current.note(() => undefined);
+  });
   second.unmount();
   const { result } = open();
   expect(result.current.values.name).toBe('Store');
   act(() => result.current.change({ name: 'Big store' }));
-  act(() => expect(result.current.saved()).toMatch(/^Your first try went through/));
+  act(() => expect(sent?.arrive()).toBe(false));
   expect(result.current.values.name).toBe('Big store');
 });

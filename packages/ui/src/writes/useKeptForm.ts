@@ -1,22 +1,31 @@
 import { useSyncExternalStore } from 'react';
 import { keptForm } from './KeptForm';
+import type { SentForm } from './SentForm';
 
 /**
  * The fields of something that is not sent yet. They outlive the screen, until the server has them: whoever comes back
- * goes on where they stopped. The key names what they are for, and whoever types.
+ * goes on where they stopped. The key names what they are for, and whoever types. As the `form` of a write it stays open
+ * until that is done.
  */
 export function useKeptForm<Fields extends object>(key: readonly unknown[], empty: Fields) {
-  const { subscribe, getView, change, clear, clearSent, forgetFailure, send } = keptForm(JSON.stringify(key));
-  const { fields, ...view } = useSyncExternalStore(subscribe, getView);
+  const kept = keptForm(JSON.stringify(key));
+  kept.empty = empty as Record<string, unknown>;
+  const { open, change, clear, clearSent, note, part, forgetFailure, send } = kept;
+  const { fields, isOpened, ...view } = useSyncExternalStore(kept.subscribe, kept.getView);
   return {
     ...view,
     values: { ...empty, ...fields } as Fields,
     isTouched: fields !== undefined,
+    /** For a form that unfolds: opened, or with words in it. */
+    isOpen: isOpened || fields !== undefined,
+    open,
     change: change as (next: Partial<Fields>) => void,
     clear,
     forgetFailure,
     /** For `onDone` of a write that sent these values: what was typed since stays. */
     clearSent: clearSent as (sent: Partial<Fields>) => string | undefined,
+    note,
+    part: part as (name: keyof Fields & string) => SentForm,
     /** For something new under a request key, which no read has to look for. */
     send,
   };

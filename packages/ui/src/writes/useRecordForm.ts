@@ -1,6 +1,7 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
 import { perSignIn } from './perSignIn';
 import { CHANGED_MEANWHILE, FIRST_TRY_ARRIVED } from './RecordWrite';
+import type { SentWords } from './SentForm';
 import { ViewStore } from './ViewStore';
 
 interface Draft<Values> {
@@ -17,8 +18,18 @@ interface Draft<Values> {
 type Change<Values> = (now?: Draft<Values>) => Draft<Values> | undefined;
 
 class DraftStore extends ViewStore<{ draft?: Draft<object> }> {
+  /** The writes that went out with these fields. */
+  onGiveUp: (() => void)[] = [];
+
   set = <Values extends object>(change: Change<Values>) =>
     this.show({ draft: change(this.view.draft as Draft<Values> | undefined) });
+
+  clear = () => {
+    const given = this.onGiveUp;
+    this.onGiveUp = [];
+    this.show({ draft: undefined });
+    for (const giveUp of given) giveUp();
+  };
 }
 
 class KeptDraft extends DraftStore {
@@ -32,11 +43,12 @@ const keptDraft = perSignIn(() => new KeptDraft({}));
 /**
  * The fields of a form over a record that other people change, too. What the user touched stays through every re-read; all
  * other fields are the newest record's. `values` and `version` are worked out of that record at each redraw. With `keptAs`,
- * which names the form and whoever types, what was sent outlives the screen until it is saved or `reset`.
+ * which names the form and whoever types, what was sent outlives the screen until it is saved or cleared.
  */
 export function useRecordForm<Values extends object>(values: Values, version: unknown, keptAs?: readonly unknown[]) {
   const [own] = useState(() => new DraftStore({}));
-  const { subscribe, getView, set } = keptAs ? keptDraft(JSON.stringify(keptAs)) : own;
+  const store = keptAs ? keptDraft(JSON.stringify(keptAs)) : own;
+  const { subscribe, getView, set, clear } = store;
   const held = useSyncExternalStore(subscribe, getView).draft as Draft<Values> | undefined;
   const draft = afterRead(held, version);
   useEffect(() => {
@@ -46,6 +58,21 @@ export function useRecordForm<Values extends object>(values: Values, version: un
   const isTouched = hasFields(fields);
   const setDraft = (change: Change<Values>) => set<Values>((now) => change(afterRead(now, version)));
 
+  /** At the tap that sends the fields: the user has seen the record as it is now. */
+  const decide = () => setDraft((now) => now && { ...now, version, sent: now.fields });
+  /** What was sent is saved, and the next version of the record takes its place. What was typed since stays. */
+  const arrive = (sent?: Partial<Values>): boolean => {
+    let isAll = true;
+    setDraft((now) => {
+      if (!now) return now;
+      const arrived = sent ?? now.sent ?? now.fields;
+      const since = typedSince(now.fields, arrived);
+      isAll = !hasFields(since);
+      return { version: now.version, fields: since, saved: { ...now.saved, ...arrived } };
+    });
+    return isAll;
+  };
+
   return {
     values: { ...values, ...saved, ...fields },
     /** Several fields of one tap go together. */
@@ -54,26 +81,19 @@ export function useRecordForm<Values extends object>(values: Values, version: un
     isTouched,
     /** What the user touched and has not saved. */
     unsaved: fields,
-    /** Says that the record has changed since the user began; gone after the next save or `decide`. */
+    /** Says that the record has changed since the user began; gone after the next save. */
     notice: isTouched && !saved && draft?.version !== version ? CHANGED_MEANWHILE : undefined,
-    /** At the tap that sends the fields: the user has seen the record as it is now. */
-    decide: () => setDraft((now) => now && { ...now, version, sent: now.fields }),
-    /**
-     * For `onDone` of the write: what was sent is saved, and the next version of the record takes its place. What was typed
-     * since stays; then it answers what its user should know.
-     */
-    saved: (): string | undefined => {
-      let isAll = true;
-      setDraft((now) => {
-        if (!now) return now;
-        const sent = now.sent ?? now.fields;
-        const since = typedSince(now.fields, sent);
-        isAll = !hasFields(since);
-        return { version: now.version, fields: since, saved: { ...now.saved, ...sent } };
-      });
-      return isAll ? undefined : FIRST_TRY_ARRIVED;
+    note: (onGiveUp: () => void): SentWords => {
+      decide();
+      store.onGiveUp.push(onGiveUp);
+      const sent = (store.getView().draft as Draft<Values> | undefined)?.fields ?? {};
+      return { arrive: () => arrive(sent) };
     },
-    reset: () => setDraft(() => undefined),
+    decide,
+    saved: (): string | undefined => (arrive() ? undefined : FIRST_TRY_ARRIVED),
+    /** Its user drops what they typed. */
+    clear,
+    reset: clear,
   };
 }
 

@@ -1,12 +1,33 @@
-import { useSyncExternalStore } from 'react';
+import { useCallback, useEffect, useSyncExternalStore } from 'react';
 import { recordWork } from './RecordWork';
+import type { RecordWrite } from './RecordWrite';
+import { useIsOpen } from './useIsOpen';
 
-/** What is being written to a record, for the screens that show it. The key names the record, and whoever is signed in. */
-export function useRecordWork(key: string) {
+/** What `useQuery` answers. */
+interface ShownRecord {
+  data?: unknown;
+  dataUpdatedAt?: number;
+}
+
+/**
+ * What is being written to a record, for the screens that show it. The key names the record, and whoever is signed in; the
+ * query shows it, and ends what is in doubt.
+ */
+export function useRecordWork(key: string, { data, dataUpdatedAt }: ShownRecord = {}) {
   const { write, forgetOutcome, giveUp, noteRead, subscribe, getView } = recordWork(key);
   const { running, outcome } = useSyncExternalStore(subscribe, getView);
+  const isOpen = useIsOpen();
+  // Back online, the record may show a change that nobody has confirmed: it must not be made again.
+  useEffect(() => {
+    if (data !== undefined) noteRead(data, dataUpdatedAt);
+  }, [data, dataUpdatedAt, noteRead]);
+
   return {
-    write,
+    write: useCallback(
+      <Seen, Answer>(change: RecordWrite<Seen, Answer>) =>
+        write({ ...change, close: (answer) => isOpen() && change.close?.(answer) }),
+      [write, isOpen],
+    ),
     forgetOutcome,
     giveUp,
     noteRead,

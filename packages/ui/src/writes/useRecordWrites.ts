@@ -1,5 +1,4 @@
 import { type QueryKey, useQueryClient } from '@tanstack/react-query';
-import { useEffect } from 'react';
 import { NetworkUnavailableError, SessionChangedError } from '../network/networkErrors';
 import { isOnline } from '../network/networkMonitor';
 import type { RecordWrite } from './RecordWrite';
@@ -8,6 +7,8 @@ import { useRecordWork } from './useRecordWork';
 /** What `useQuery` answers. */
 export interface RecordQuery<Seen> {
   data?: Seen;
+  /** Tells of a fresh read, also where it brought the same. */
+  dataUpdatedAt?: number;
   refetch: () => Promise<{ data?: Seen; error?: Error | null }>;
 }
 
@@ -28,12 +29,7 @@ export interface WrittenRecord<Seen> {
 export function useRecordWrites<Seen>(record: WrittenRecord<Seen>) {
   const { key, query, alsoChanges = [], captureSessionGuard, failureText } = record;
   const queries = useQueryClient();
-  const { write, noteRead, ...work } = useRecordWork(JSON.stringify(key));
-  const { data: shown } = query;
-  // Back online, the record may show a change that nobody has confirmed: it must not be made again.
-  useEffect(() => {
-    if (shown !== undefined) noteRead(shown);
-  }, [shown, noteRead]);
+  const { write, noteRead: _, ...work } = useRecordWork(JSON.stringify(key), query);
 
   return {
     ...work,

@@ -2,7 +2,6 @@ import { AnswerAlert, Button, InlineAlert, Stack } from '@marevo/ui';
 import { changeAsset } from '../../../api/calls/businessAssets';
 import type { BusinessAssetBook, BusinessAssetDetail } from '../../../records/business/assets';
 import { BackTo } from '../../page/BackTo';
-import { closeWhenSaved } from '../../page/closeWhenSaved';
 import { useBusinessRecordForm } from '../../page/useBusinessRecordForm';
 import { type AssetForm, assetForm } from '../AssetForm';
 import type { AssetWrites } from '../useAsset';
@@ -21,32 +20,29 @@ interface ChangeAssetProps {
 /** One kind of change of a thing. What was typed stays when somebody else has changed the thing meanwhile. */
 export function ChangeAsset({ action, detail, book, writes, onClose }: ChangeAssetProps) {
   const { asset, businessId } = detail;
-  const { values, change, notice, decide, saved, reset } = useBusinessRecordForm<AssetForm>({
+  const form = useBusinessRecordForm<AssetForm>({
     name: `asset ${asset.id} ${action}`,
     values: assetForm(asset),
     version: asset.version,
   });
+  const { values, change, notice } = form;
   const { save, Fields } = CHANGE_FORMS[action];
   const failure = writes.failureOf(action);
   const sent = ASSET_CHANGES[action](values);
-  const submit = () => {
-    decide();
+  const submit = () =>
     void writes.write({
       name: action,
       sends: sent,
+      form,
       send: ({ now }) => changeAsset(businessId, asset.id, { action, version: (now ?? detail).asset.version, ...sent }),
       isDone: (now) => showsChange(now, action, sent, detail),
       isAsSeen: (now) => now.asset.version === asset.version,
       // What happened to a thing is added, and can't be changed afterwards.
       isFinal: action === 'ACTIVITY',
-      onDone: closeWhenSaved(saved, onClose),
+      close: onClose,
     });
-  };
   const leave = () => {
-    if (!writes.busy) {
-      reset();
-      writes.forgetOutcome();
-    }
+    if (!writes.busy) form.clear();
     onClose();
   };
   return (

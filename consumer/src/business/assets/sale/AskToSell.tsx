@@ -1,7 +1,6 @@
 import { AmountInput, AnswerAlert, Button, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { changeAssetDisposal } from '../../../api/calls/businessAssets';
 import type { BusinessAssetDetail } from '../../../records/business/assets';
-import { closeWhenSaved } from '../../page/closeWhenSaved';
 import { useBusinessForm } from '../../page/useBusinessForm';
 import { assetMoney } from '../AssetForm';
 import type { AssetWrites } from '../useAsset';
@@ -38,12 +37,13 @@ export function AskToSell({ detail, writes, onClose }: AskToSellProps) {
     void writes.write({
       name: 'REQUEST',
       sends: request,
+      form,
       send: ({ key }) => changeAssetDisposal(businessId, asset.id, { ...request, key }),
       isDone: ({ disposal }) => isRequestFor(disposal?.current, request),
       isFinal: true,
       isAsSeen: (now) => now.asset.version === asset.version && !now.disposal?.current,
       changedText: 'This item has changed meanwhile. Check it before you ask.',
-      onDone: closeWhenSaved(() => form.clearSent(values), onClose),
+      close: onClose,
     });
   };
   const leave = () => {

@@ -1,0 +1,30 @@
+/** How an entry of the record shows each field that is sent; null for one that it does not show. */
+export type ShownIn<Entry, Sent> = { [Field in keyof Required<Sent>]: ((entry: Entry) => unknown) | null };
+
+/**
+ * For `isDone`: whether an entry of the record shows all that was sent, however the server writes it. What was left out was
+ * not sent. A new field has to be named in `shown`, so none counts as arrived unseen.
+ */
+export const holds = <Entry, Sent extends object>(
+  entry: Entry | null | undefined,
+  sent: Sent,
+  shown: ShownIn<Entry, Sent>,
+): boolean =>
+  !!entry &&
+  Object.entries(sent).every(([field, value]) => {
+    const show = shown[field as keyof Sent];
+    return !show || value === undefined || written(show(entry)) === written(value);
+  });
+
+const DECIMAL = /^-?\d+(\.\d+)?$/;
+
+/** A server may trim a text, write an amount as a number or with cents, and null for what is empty. */
+function written(value: unknown): string {
+  if (value === null || value === undefined) return '';
+  if (typeof value === 'object') return JSON.stringify(Array.isArray(value) ? value.map(written) : value);
+  const text = String(value).trim();
+  return DECIMAL.test(text) && !isCode(text) ? String(Number(text)) : text;
+}
+
+/** A phone number, or another row of digits that is no amount. */
+const isCode = (text: string) => /^-?0\d/.test(text) || text.length > 15;
