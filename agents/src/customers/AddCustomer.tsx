@@ -1,5 +1,5 @@
-import { errorMessage } from '@marevo/ui';
-import type { Dispatch } from 'react';
+import { Button, errorMessage, InlineAlert, Stack, ThemedText, usePhoneBack } from '@marevo/ui';
+import { type Dispatch, useEffect, useEffectEvent, useState } from 'react';
 import { openAssistance } from '../assisted/assistance';
 import { useAgentAction } from '../shared/useAgentAction';
 import { CustomerForm } from './CustomerForm';
@@ -7,10 +7,21 @@ import type { AgentCustomer } from './customerCalls';
 import type { DirectoryMove } from './directoryState';
 import { useSavedCustomer } from './useSavedCustomer';
 
-/** Saves a new customer and opens the customer's page. */
+const TITLE = 'Add a customer';
+
+/** Saves a new customer and opens the customer's page. Each opening begins empty, unless the last one may not be saved. */
 export function AddCustomer({ tab, move }: { tab: string; move: Dispatch<DirectoryMove> }) {
   const form = useSavedCustomer();
   const { busy, act } = useAgentAction();
+  const [isAsked, setIsAsked] = useState(form.isTouched);
+  /** Typed while the save of somebody else is still on its way. */
+  const [isNext, setIsNext] = useState(false);
+  const toList = () => move({ type: 'list' });
+
+  const leave = useEffectEvent(() => {
+    if (!form.isOpenEnded) form.clear();
+  });
+  useEffect(() => () => leave(), []);
 
   const open = (customer: AgentCustomer): Promise<DirectoryMove> =>
     openAssistance(tab, customer.reference).then(
@@ -18,13 +29,67 @@ export function AddCustomer({ tab, move }: { tab: string; move: Dispatch<Directo
       // The customer is saved and stands in the list; only the page did not open.
       (error: unknown) => ({ type: 'list', notice: { tone: 'alert', text: errorMessage(error) } }),
     );
+  const save = () => {
+    setIsNext(false);
+    void form.save((customer) => void act('open', () => open(customer), move));
+  };
+
+  if (isAsked && form.isTouched) {
+    const addAnother = () => {
+      setIsNext(true);
+      setIsAsked(false);
+      form.clear();
+    };
+    return (
+      <UnsavedCustomer
+        name={form.details.name.trim()}
+        reason={form.failure}
+        isRefused={!form.isOpenEnded}
+        onGoOn={() => setIsAsked(false)}
+        onOther={addAnother}
+        onBack={toList}
+      />
+    );
+  }
   return (
     <CustomerForm
-      title="Add a customer"
+      title={TITLE}
       form={form}
       busy={form.busy || busy}
-      onSave={() => void form.save((customer) => act('open', () => open(customer), move))}
-      onCancel={() => move({ type: 'list' })}
+      mayType={isNext || !(form.busy || busy)}
+      onSave={save}
+      onCancel={toList}
     />
+  );
+}
+
+interface UnsavedCustomerProps {
+  name: string;
+  reason?: string;
+  isRefused: boolean;
+  onGoOn: () => void;
+  onOther: () => void;
+  onBack: () => void;
+}
+
+/** Before the next customer is typed over one whose save has not ended well. */
+function UnsavedCustomer({ name, reason, isRefused, onGoOn, onOther, onBack }: UnsavedCustomerProps) {
+  usePhoneBack(() => {
+    onBack();
+    return true;
+  });
+  return (
+    <Stack evenButtons>
+      <ThemedText variant="title">{TITLE}</ThemedText>
+      <InlineAlert tone={isRefused ? 'alert' : 'warning'} title={`${name} may not be saved yet`}>
+        {reason}
+      </InlineAlert>
+      <Button size="lg" block onPress={onGoOn}>
+        {`Go on with ${name}`}
+      </Button>
+      <Button size="lg" variant="secondary" block onPress={onOther}>
+        Add somebody else
+      </Button>
+    </Stack>
   );
 }

@@ -8,15 +8,17 @@ interface CustomerFormProps {
   form: ReturnType<typeof useSavedCustomer>;
   /** Something that follows the save is under way. */
   busy?: boolean;
+  /** What is under way is about somebody else. */
+  mayType?: boolean;
   onSave: () => void;
   onCancel: () => void;
 }
 
-export function CustomerForm({ title, form, busy = form.busy, onSave, onCancel }: CustomerFormProps) {
+export function CustomerForm({ title, form, busy = form.busy, mayType = !busy, onSave, onCancel }: CustomerFormProps) {
   const { details, change, failure } = form;
   useStartAtTop();
   const cancel = () => {
-    form.cancel();
+    form.clear();
     onCancel();
   };
   usePhoneBack(() => {
@@ -26,7 +28,7 @@ export function CustomerForm({ title, form, busy = form.busy, onSave, onCancel }
   const field = (name: keyof CustomerDetails) => ({
     value: details[name],
     onChangeText: (text: string) => change({ [name]: text }),
-    editable: !busy,
+    editable: mayType,
   });
   return (
     <Stack>

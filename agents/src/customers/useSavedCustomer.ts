@@ -1,4 +1,4 @@
-import { useIsOpen, useKeptForm, useRecordWork } from '@marevo/ui/writes';
+import { useKeptForm, useRecordWork } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { signedInAgent } from '../session/bearerToken';
 import type { AgentCustomer, CustomerDetails } from './customerCalls';
@@ -9,31 +9,31 @@ const EMPTY: CustomerDetails = { name: '', phone: '', address: '' };
 /** The form of a customer, a new one without `known`. What was typed stays until the list has it. */
 export function useSavedCustomer(known?: AgentCustomer) {
   const queries = useQueryClient();
-  const isOpen = useIsOpen();
   const reference = known?.reference ?? 'new';
   const work = useRecordWork(`customer:${signedInAgent()}:${reference}`);
-  const form = useKeptForm(['customer', reference], known ? detailsOf(known) : EMPTY);
-  const { values: details, clear, clearSent } = form;
+  const form = useKeptForm(['customer', signedInAgent(), reference], known ? detailsOf(known) : EMPTY);
+  const { values: details } = form;
 
   /** Calls `apply` with the customer as saved, if the agent still waits for it. */
-  const save = async (apply: (customer: AgentCustomer) => void) => {
+  const save = (apply: (customer: AgentCustomer) => void) => {
     const write = customerWrite(details, known);
-    let answered: AgentCustomer | undefined;
     let saved: AgentCustomer | undefined;
-    const isSaved = await work.write({
+    let isAnswered = false;
+    return work.write({
       ...write,
+      form,
       read: async (sent) => {
-        saved = answered ?? (await write.read(sent));
+        if (!isAnswered) saved = await write.read(sent);
         return saved;
       },
       onDone: (answer) => {
-        answered = answer;
-        clearSent(details);
+        isAnswered = answer !== undefined;
+        saved = answer ?? saved;
         // The list never shows what has just changed.
         void queries.resetQueries({ queryKey: ['agent-directory'] });
       },
+      close: () => saved && apply(saved),
     });
-    if (isSaved && saved && isOpen()) apply(saved);
   };
 
   return {
@@ -42,10 +42,10 @@ export function useSavedCustomer(known?: AgentCustomer) {
     busy: work.busy,
     failure: work.failureOf('save'),
     save,
-    cancel: () => {
-      clear();
-      work.giveUp();
-    },
+    isTouched: form.isTouched,
+    /** A save is on its way, or nobody knows what became of it. */
+    isOpenEnded: work.busy || work.isInDoubt,
+    clear: form.clear,
   };
 }
 

@@ -35,6 +35,8 @@ export function useRecordWork(key: string, { data, dataUpdatedAt }: ShownRecord 
     busy: running !== undefined,
     /** The text of the last failure, where this write may have failed; without a name, of any. */
     failureOf: (name = outcome?.name) => (outcome?.name === name ? outcome?.error : undefined),
+    /** Nobody knows whether the last write is done. */
+    isInDoubt: outcome?.ifMissing !== undefined,
     /** Whether the last write is done: of this name, or any. */
     isDone: (name = outcome?.name) => !!outcome && outcome.name === name && outcome.error === undefined,
   };

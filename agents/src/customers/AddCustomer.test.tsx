@@ -1,0 +1,68 @@
+import { type Answers, answerCalls, noAnswer, press, refusal, type SentCall, settle } from '@marevo/ui/testing';
+import { QueryClientProvider } from '@tanstack/react-query';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { setBaseUrl } from '../session/apiAddress';
+import { holdToken } from '../session/bearerToken';
+import { queryCache } from '../session/queryCache';
+import { Directory } from './Directory';
+
+const ADD = 'POST /agents/customers';
+const field = (name: 'Customer name' | 'Phone number') => screen.getByLabelText(name);
+
+async function openForm() {
+  render(
+    <QueryClientProvider client={queryCache}>
+      <Directory visible askedAgain={0} onShop={jest.fn()} />
+    </QueryClientProvider>,
+  );
+  await settle();
+  await press('Add a customer');
+}
+
+async function saveGrace(add: Answers[string]) {
+  queryCache.clear();
+  setBaseUrl('https://api.test');
+  holdToken(`t${Math.random()}`);
+  const answers: Answers = { 'GET /agents/customers': { customers: [] }, [ADD]: add };
+  const { calls } = answerCalls(answers);
+  await openForm();
+  fireEvent.changeText(field('Customer name'), 'Grace Auma');
+  fireEvent.changeText(field('Phone number'), '0772111222');
+  await press('Save customer');
+  return { answers, calls };
+}
+
+it('begins empty for the next customer, whichever way the last one was left', async () => {
+  await saveGrace(refusal(422, 'This number is not valid.'));
+  screen.unmount();
+  await openForm();
+  expect(field('Customer name').props.value).toBe('');
+});
+
+it('asks about a customer who may not be saved, before the next one is typed in', async () => {
+  let answer: (value: unknown) => void = () => undefined;
+  const { answers, calls } = await saveGrace(() => new Promise((resolve) => (answer = resolve)));
+  screen.unmount();
+  await openForm();
+  expect(screen.getByText('Grace Auma may not be saved yet')).toBeVisible();
+  answers['GET /agents/customers'] = noAnswer;
+  await act(async () => answer(noAnswer()));
+  await settle();
+  await press('Go on with Grace Auma');
+  expect(field('Phone number').props.value).toBe('0772111222');
+  expect(screen.getByText(/may have gone through/)).toBeVisible();
+  screen.unmount();
+
+  await openForm();
+  await press('Add somebody else');
+  expect(field('Phone number').props.value).toBe('');
+  fireEvent.changeText(field('Customer name'), 'Grace Auma');
+  fireEvent.changeText(field('Phone number'), '0701333444');
+  answers[ADD] = ({ body }: SentCall) => ({
+    reference: 'r2',
+    customer: { display_name: body.name },
+    contact_phone: '',
+  });
+  await press('Save customer');
+  expect(calls(ADD).map(({ body }) => body.phone)).toEqual(['0772111222', '0701333444']);
+});
