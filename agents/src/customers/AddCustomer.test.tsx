@@ -46,7 +46,7 @@ it('asks about a customer who may not be saved, before the next one is typed in'
   await openForm();
   expect(screen.getByText('Grace Auma may not be saved yet')).toBeVisible();
   answers['GET /agents/customers'] = noAnswer;
-  await act(async () => answer(noAnswer()));
+  await act(async () => answer(refusal(504, 'Gateway timeout')));
   await settle();
   await press('Go on with Grace Auma');
   expect(field('Phone number').props.value).toBe('0772111222');
