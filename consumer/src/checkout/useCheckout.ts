@@ -10,6 +10,7 @@ import { checkoutCartKey } from './model/checkoutCartKey';
 import { checkoutChoices, FIRST_CHOICES, isMerchantDelivery } from './model/checkoutChoices';
 import type { CheckoutFacts } from './model/checkoutFacts';
 import { deliveryRequest } from './model/deliveryRequest';
+import { useReceiver } from './more/useReceiver';
 import { useCartPricing } from './pricing/useCartPricing';
 import { useHeldQuote } from './useHeldQuote';
 import { useLastDeliveryChoice } from './useLastDeliveryChoice';
@@ -26,6 +27,7 @@ export function useCheckout() {
   const cart = cartRead.data;
   const kind = cartKind(cart);
   const cartKey = cart?.items?.length ? checkoutCartKey(cart, kind) : '';
+  const receiver = useReceiver(cart);
   const isLive = kind === 'food' || isReviewed(kind);
   const pricingRead = useCartPricing(cartKey, { enabled: cartKey !== '', live: isLive });
 
@@ -57,6 +59,7 @@ export function useCheckout() {
     kind,
     cartKey,
     choices,
+    receiver: receiver.values,
     request,
     pricing: pricingRead.data,
     quote,
@@ -67,6 +70,8 @@ export function useCheckout() {
     ...facts,
     customerId,
     choose,
+    changeReceiver: receiver.change,
+    forgetReceiver: receiver.clear,
     places,
     cartRead,
     pricingRead,

@@ -1,6 +1,5 @@
 import type { LatLng } from '../../api/calls/mapping';
 import { formFor, type PlaceForm, type PlaceFormAction, placeBody, placeForm } from '../../places/placeForm';
-import { EMPTY_GIFT, type GiftForm } from '../extras/giftForm';
 
 /** Brought to a place, brought to a pickup point, collected from the merchant, or waiting in the customer's city. */
 export type DeliveryMode = 'DOOR' | 'PUDO' | 'MERCHANT' | 'PUDO_TRANSFER';
@@ -18,9 +17,6 @@ interface FreeChoices {
   doorService: string;
   timing: string;
   service: string;
-  recipientName: string;
-  recipientPhone: string;
-  gift: GiftForm;
 }
 
 export interface CheckoutChoices extends FreeChoices {
@@ -51,9 +47,6 @@ export const FIRST_CHOICES: CheckoutChoices = {
   doorService: 'EXPRESS',
   timing: 'ASAP',
   service: 'STANDARD',
-  recipientName: '',
-  recipientPhone: '',
-  gift: EMPTY_GIFT,
 };
 
 export type CheckoutAction =

@@ -2,6 +2,7 @@ import type { ConsumerCart } from '../../api/calls/cart';
 import type { CartKind } from '../../cart/cartKind';
 import type { CartPricing } from '../../records/checkout/cartPricing';
 import type { DeliveryQuote } from '../../records/checkout/deliveryQuote';
+import type { ReceiverForm } from '../more/receiverForm';
 import type { CheckoutChoices } from './checkoutChoices';
 import type { DeliveryRequest } from './deliveryRequest';
 
@@ -20,6 +21,7 @@ export interface CheckoutFacts {
   kind: CartKind;
   cartKey: string;
   choices: CheckoutChoices;
+  receiver: ReceiverForm;
   /** None when the customer collects from the merchant, and as long as it is not known where to deliver. */
   request?: DeliveryRequest;
   pricing?: CartPricing;

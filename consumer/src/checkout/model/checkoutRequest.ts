@@ -5,7 +5,7 @@ import { isMerchantDelivery } from './checkoutChoices';
 import type { CheckoutFacts } from './checkoutFacts';
 
 /** The order as the screen shows it. Nothing as long as it is not known where to deliver. */
-export function checkoutRequest({ cart, kind, choices, request, quote }: CheckoutFacts): object | undefined {
+export function checkoutRequest({ cart, kind, choices, receiver, request, quote }: CheckoutFacts): object | undefined {
   const revision = cartRevision(cart);
   const carts = {
     ...(kind === 'food' && { foodCart: revision }),
@@ -14,8 +14,8 @@ export function checkoutRequest({ cart, kind, choices, request, quote }: Checkou
   if (choices.mode === 'MERCHANT') return { fulfillmentType: 'PICKUP', ...carts };
   if (!request) return undefined;
   const ref = isMerchantDelivery(choices) ? undefined : quote?.delivery_quote?.ref;
-  const [recipientName, recipientPhone] = [choices.recipientName.trim(), choices.recipientPhone.trim()];
-  const gift = giftBody(choices.gift);
+  const [recipientName, recipientPhone] = [receiver.recipientName.trim(), receiver.recipientPhone.trim()];
+  const gift = giftBody(receiver.gift);
   return {
     ...request,
     ...(ref && { deliveryQuoteRef: ref }),

@@ -3,6 +3,7 @@ import { cartKind } from '../../cart/cartKind';
 import type { CartPricing } from '../../records/checkout/cartPricing';
 import type { DeliveryQuote } from '../../records/checkout/deliveryQuote';
 import { EMPTY_GIFT } from '../extras/giftForm';
+import { NO_RECEIVER } from '../more/receiverForm';
 import { checkoutCartKey } from './checkoutCartKey';
 import { FIRST_CHOICES } from './checkoutChoices';
 import type { CheckoutFacts, OrderProgress } from './checkoutFacts';
@@ -56,6 +57,7 @@ function facts(item: Partial<CartItem> = {}, change: Partial<CheckoutFacts> = {}
     kind,
     cartKey: checkoutCartKey(cart, kind),
     choices: FIRST_CHOICES,
+    receiver: NO_RECEIVER,
     request: { fulfillmentType: 'DELIVERY' },
     pricing: PRICING,
     quote: QUOTE,
@@ -134,15 +136,15 @@ it('sends nothing while an earlier order may be on its way', () => {
 });
 
 it('orders what the screen shows, under its quote and cart', () => {
-  const choices = { ...FIRST_CHOICES, recipientName: ' Amina ', gift: { ...EMPTY_GIFT, on: true } };
-  expect(checkoutRequest(facts({}, { choices }))).toEqual({
+  const receiver = { ...NO_RECEIVER, recipientName: ' Amina ', gift: { ...EMPTY_GIFT, on: true } };
+  expect(checkoutRequest(facts({}, { receiver }))).toEqual({
     fulfillmentType: 'DELIVERY',
     deliveryQuoteRef: 'q1',
     recipientName: 'Amina',
     gift: {},
   });
-  const collected = { ...choices, mode: 'MERCHANT' } as const;
-  expect(checkoutRequest(facts(MEAL, { choices: collected }))).toEqual({
+  const collected = { ...FIRST_CHOICES, mode: 'MERCHANT' } as const;
+  expect(checkoutRequest(facts(MEAL, { receiver, choices: collected }))).toEqual({
     fulfillmentType: 'PICKUP',
     foodCart: { cart_id: 'c', version: 1 },
   });

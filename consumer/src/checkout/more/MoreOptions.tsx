@@ -40,8 +40,8 @@ function moreOptionsLabel({ kind, choices }: CheckoutFacts): string {
 }
 
 /** What is in use stays on screen. */
-function usesMoreOptions({ choices, pricing }: CheckoutFacts): boolean {
-  const { recipientName, recipientPhone, gift, vehicle } = choices;
-  if (recipientName.trim() || recipientPhone.trim() || gift.on || vehicle !== 'AUTO') return true;
+function usesMoreOptions({ choices, receiver, pricing }: CheckoutFacts): boolean {
+  const { recipientName, recipientPhone, gift } = receiver;
+  if (recipientName.trim() || recipientPhone.trim() || gift.on || choices.vehicle !== 'AUTO') return true;
   return Boolean(pricing?.promotions?.length) || Number(pricing?.rewards?.applied_points ?? 0) > 0;
 }

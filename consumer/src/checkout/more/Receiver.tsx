@@ -3,8 +3,8 @@ import { GiftFields } from '../extras/GiftFields';
 import type { Checkout } from '../useCheckout';
 
 /** Who receives the order in the customer's place. */
-export function Receiver({ checkout: { choices, choose } }: { checkout: Checkout }) {
-  const { recipientName, recipientPhone, gift } = choices;
+export function Receiver({ checkout: { receiver, changeReceiver } }: { checkout: Checkout }) {
+  const { recipientName, recipientPhone, gift } = receiver;
   return (
     <>
       <ThemedText variant="label">Someone else receiving? (optional)</ThemedText>
@@ -14,17 +14,17 @@ export function Receiver({ checkout: { choices, choose } }: { checkout: Checkout
       <TextInput
         label="Recipient name (optional)"
         value={recipientName}
-        onChangeText={(typed) => choose({ type: 'set', change: { recipientName: typed } })}
+        onChangeText={(typed) => changeReceiver({ recipientName: typed })}
       />
       <TextInput
         label="Recipient phone (optional)"
         keyboardType="phone-pad"
         value={recipientPhone}
-        onChangeText={(typed) => choose({ type: 'set', change: { recipientPhone: typed } })}
+        onChangeText={(typed) => changeReceiver({ recipientPhone: typed })}
       />
       <GiftFields
         gift={gift}
-        onChange={(changed) => choose({ type: 'set', change: { gift: changed } })}
+        onChange={(changed) => changeReceiver({ gift: changed })}
         recipientName={recipientName}
         recipientPhone={recipientPhone}
       />

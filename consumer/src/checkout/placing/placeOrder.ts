@@ -37,7 +37,10 @@ export async function placeOrder(checkout: Checkout, context: OrderContext): Pro
     isFood,
     mayHavePrescription: hasOptionalPrescription(cart?.items ?? []),
   };
-  if (placed) refreshCartAndOrders(queries);
+  if (placed) {
+    checkout.forgetReceiver();
+    refreshCartAndOrders(queries);
+  }
   if (placed && result.recovered) {
     context.openOrder(placed);
   } else if (placed) {

@@ -48,7 +48,7 @@ const quote = (payable: number, fee = 5000) => ({
 let given: Answers;
 
 /** A checkout that is ready to order. The answers can be changed on the way. */
-async function openCheckout(item: object = RICE, more: Answers = {}) {
+async function openCheckout(item: object = RICE, more: Answers = {}, options?: { assisted: boolean }) {
   given = {
     [CART]: cart(item),
     'GET /consumer/cart/pricing': pricing(90_000),
@@ -61,7 +61,7 @@ async function openCheckout(item: object = RICE, more: Answers = {}) {
     },
     ...more,
   };
-  const shop = await openScreen('Checkout', undefined, given);
+  const shop = await openScreen('Checkout', undefined, given, options);
   await settle();
   await settle();
   return { ...shop, orders: () => shop.calls(ORDER).map(({ body }) => body) };
@@ -70,6 +70,11 @@ async function openCheckout(item: object = RICE, more: Answers = {}) {
 const order = async () => {
   await press('Continue to payment');
   await settle();
+};
+const recipient = () => screen.queryByLabelText('Recipient name (optional)');
+const nameRecipient = async (name: string) => {
+  await press(/^More options/);
+  fireEvent.changeText(screen.getByLabelText('Recipient name (optional)'), name);
 };
 const canOrder = () =>
   screen.getByRole('button', { name: 'Continue to payment' }).props.accessibilityState?.disabled !== true;
@@ -187,8 +192,7 @@ it('leads from the cart to an order that may have been made, until its user has 
 
 it('gives the next cart a checkout of its own, and keeps the way to each order until it is paid', async () => {
   const { container, orders } = await openCheckout();
-  await press(/^More options/);
-  fireEvent.changeText(screen.getByLabelText('Recipient name (optional)'), 'Okello');
+  await nameRecipient('Okello');
   fireEvent.changeText(screen.getByLabelText('Recipient phone (optional)'), '0772 345 678 ');
   await order();
   Object.assign(given, { [CART]: cart(RICE, { cart_id: 'c2' }), [ORDER]: { ...PLACED, order: { order_id: 'o2' } } });
@@ -219,6 +223,40 @@ it('gives the next cart a checkout of its own, and keeps the way to each order u
   act(() => container.goBack());
   await settle();
   expect(screen.getByText('Your order was placed.')).toBeTruthy();
+});
+
+describe('who receives the order', () => {
+  const lookIntoCart = async (container: Awaited<ReturnType<typeof openCheckout>>['container']) => {
+    act(() => container.goBack());
+    act(() => container.navigate('Cart'));
+    await settle();
+    fireEvent.press(screen.getByTestId('cart-checkout'));
+    await settle();
+  };
+
+  it('stays with the cart until it is ordered, also when nobody heard of that order', async () => {
+    const { container, orders } = await openCheckout(RICE, { [ORDER]: refusal(409, 'Conflict') });
+    await nameRecipient('Okello');
+    await press('Send as a gift');
+    await order();
+    await lookIntoCart(container);
+    expect(recipient()).toHaveProp('value', 'Okello');
+    given[ORDER] = () => {
+      given[CART] = cart(RICE, { cart_id: 'c2' });
+      return refusal(502, 'Bad gateway');
+    };
+    await order();
+    expect(orders()).toMatchObject(Array(2).fill({ recipientName: 'Okello', gift: {} }));
+    await lookIntoCart(container);
+    expect(recipient()).toBeNull();
+  });
+
+  it('is nobody whom somebody else has named', async () => {
+    await openCheckout();
+    await nameRecipient('Okello');
+    await openCheckout(RICE, {}, { assisted: false });
+    expect(recipient()).toBeNull();
+  });
 });
 
 it.each([

@@ -1,0 +1,10 @@
+import { EMPTY_GIFT, type GiftForm } from '../extras/giftForm';
+
+/** Who receives the order in the customer's place, as typed. */
+export interface ReceiverForm {
+  recipientName: string;
+  recipientPhone: string;
+  gift: GiftForm;
+}
+
+export const NO_RECEIVER: ReceiverForm = { recipientName: '', recipientPhone: '', gift: EMPTY_GIFT };
