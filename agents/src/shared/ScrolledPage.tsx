@@ -3,17 +3,18 @@ import { type ReactNode, useContext, useLayoutEffect } from 'react';
 import { StyleSheet } from 'react-native';
 
 interface ScrolledPageProps {
+  margin?: number;
   /** Room below the content, for a button that floats over it. */
   bottomInset?: number;
   children: ReactNode;
 }
 
 /** The frame of a screen that scrolls. */
-export const ScrolledPage = ({ bottomInset = 0, children }: ScrolledPageProps) => (
+export const ScrolledPage = ({ margin = TOKENS.space[4], bottomInset = 0, children }: ScrolledPageProps) => (
   <KeyboardFrame>
     <PageScroll
       covered={bottomInset}
-      contentContainerStyle={[styles.page, { paddingBottom: TOKENS.space[5] + bottomInset }]}
+      contentContainerStyle={[styles.page, { padding: margin, paddingBottom: TOKENS.space[5] + bottomInset }]}
     >
       {children}
     </PageScroll>
@@ -31,7 +32,6 @@ const styles = StyleSheet.create({
     width: '100%',
     maxWidth: 680,
     alignSelf: 'center',
-    padding: TOKENS.space[4],
     gap: TOKENS.space[4],
   },
 });

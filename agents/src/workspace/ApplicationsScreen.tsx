@@ -1,4 +1,4 @@
-import { Button, InlineAlert, Spinner, ThemedText, usePhoneBack } from '@marevo/ui';
+import { Button, InlineAlert, Spinner, ThemedText, TOKENS, usePhoneBack } from '@marevo/ui';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
@@ -19,7 +19,7 @@ interface ApplicationsScreenProps {
 export function ApplicationsScreen({ me, error, refreshing, onRefresh, onSignOut }: ApplicationsScreenProps) {
   return (
     <SafeAreaView style={styles.fill}>
-      <ScrolledPage>
+      <ScrolledPage margin={TOKENS.space[5]}>
         <ThemedText accessibilityRole="header" style={styles.title}>
           Marevo Agents
         </ThemedText>

@@ -203,6 +203,16 @@ it('keeps a typed price when the terms of the product change, and saves it over 
   screen.getByText('Special price saved.');
 });
 
+it.each([
+  ['could not be read', refusal(503, 'Come back later.'), false],
+  ['is no longer on sale', { ...workspace(), historyOnly: true }, true],
+])('sets no price for a product that %s', async (_, answer, isUnavailable) => {
+  await open({ 'GET /relationships': buyers([buyer()]), [WORKSPACE]: answer }, FOCUSED);
+  expect(screen.queryByText('This product is not available for price changes.') !== null).toBe(isUnavailable);
+  await press(/^Okot Traders/);
+  expect(isOff('Set a special price')).toBe(true);
+});
+
 it('does not save a kept end date that has passed, and says so', async () => {
   const now = Date.parse('2026-09-05T09:00:00Z');
   const clock = jest.spyOn(Date, 'now').mockReturnValue(now);

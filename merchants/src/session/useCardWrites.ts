@@ -1,7 +1,8 @@
 import { type RecordWrite, useRecordWrites, type WrittenRecord } from '@marevo/ui/writes';
-import { accountKey, captureSessionGuard } from '../api/clientSession';
+import { useState } from 'react';
+import { accountKey, captureSessionGuard, getAuthToken } from '../api/clientSession';
 import { useMyCapabilities } from './capabilities';
-import { useSessionCheck } from './useSessionCheck';
+import { useAuth } from './MerchantAuthContext';
 
 interface Card<Seen> extends Pick<WrittenRecord<Seen>, 'query'> {
   /** Names the record within the business, such as `['rfq', id]`. */
@@ -20,8 +21,10 @@ export function useCardWrites<Seen>({
   sessionText = 'Your sign-in changed. Open this page again.',
 }: Card<Seen>) {
   const businessId = useMyCapabilities()?.merchantId;
-  const requireSession = useSessionCheck();
-  const { write, ...work } = useRecordWrites({
+  const { session } = useAuth();
+  /** Kept on the card: the work of the record belongs to the next sign-in by then. */
+  const [refusal, setRefusal] = useState<string>();
+  const { write, failureOf, ...work } = useRecordWrites({
     key: [accountKey('card'), businessId, ...record],
     query,
     alsoChanges: alsoChanges.map((name) => [name]),
@@ -30,13 +33,11 @@ export function useCardWrites<Seen>({
 
   return {
     ...work,
-    write: <Answer>({ prepare, ...rest }: Omit<RecordWrite<Seen, Answer>, 'read'>) =>
-      write({
-        ...rest,
-        prepare: async () => {
-          requireSession(sessionText);
-          await prepare?.();
-        },
-      }),
+    failureOf: (name?: string) => refusal ?? failureOf(name),
+    write: async <Answer>(change: Omit<RecordWrite<Seen, Answer>, 'read'>) => {
+      const isSameSession = session?.token === getAuthToken();
+      setRefusal(isSameSession ? undefined : sessionText);
+      return isSameSession && write(change);
+    },
   };
 }

@@ -1,3 +1,4 @@
+import { requireOnline } from '@marevo/ui';
 import { path } from '@marevo/ui/client';
 import { withRecord } from '@marevo/ui/writes';
 import type { AssistantMemory } from '../../records/assistant/memory';
@@ -18,7 +19,10 @@ export const setPersonalization = (enabled: boolean) =>
   withRecord(patch<{ personalization_enabled: boolean }>('/consumer/agent/personalization', { enabled }));
 
 /** Never kept on the phone. */
-export const exportMyData = () => getLive('/consumer/agent/export');
+export async function exportMyData(): Promise<unknown> {
+  requireOnline('do this');
+  return getLive('/consumer/agent/export');
+}
 
 /** Forgets everything. The account stays. */
 export const deleteMyData = () => remove('/consumer/agent/memory');

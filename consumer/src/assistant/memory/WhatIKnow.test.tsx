@@ -1,6 +1,7 @@
 import { share } from '@marevo/device';
 import { answers as device } from '@marevo/device/testing';
-import { fireEvent, screen } from '@testing-library/react-native';
+import { setOnline } from '@marevo/ui';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { changeUsedSaved } from '../../discovery/usedSaved';
 import type { MemoryItem } from '../../records/assistant/memory';
 import { type Answers, noAnswer, openPart, press, refusal, settle } from '../../testing/openScreen';
@@ -97,6 +98,15 @@ it('exports all data as a file, and leaves nothing on the phone after a deletion
   expect(screen.queryByText(/Preferred brands/)).toBeNull();
   expect([...device.storedItems.values()].join()).not.toMatch(/Sofa|Omo/);
   expect(share.removeFiles).toHaveBeenCalled();
+});
+
+it('says offline that nothing can be exported now', async () => {
+  const { calls } = await show({ [MEMORY]: memory([]) });
+  act(() => setOnline(false));
+  await press('Export my data');
+  expect(screen.getByRole('alert')).toHaveTextContent(/^No connection — cannot do this/);
+  expect(calls('GET /consumer/agent/export')).toEqual([]);
+  act(() => setOnline(true));
 });
 
 it('takes an account for deleted after a lost answer only when the server knows it no more, and leaves nothing of it', async () => {

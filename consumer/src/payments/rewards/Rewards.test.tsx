@@ -10,7 +10,7 @@ const REWARDS = {
   reversed_points: 0,
   expired_points: 80,
   redeem_value_per_point: '10',
-  program: { points_per_order: 20, tiers: [] },
+  program: { points_per_UGX: 0.02, tiers: [] },
   activity: [
     { id: '1', type: 'EARNED', points: 20, created_at: '2026-07-01T09:00:00Z', expires_at: '2027-07-01T09:00:00Z' },
     { id: '2', type: 'USED', description: 'Used at checkout', points: -100, created_at: '2026-07-02T09:00:00Z' },
@@ -29,7 +29,7 @@ it('shows what points are worth, the rules and where the points came from', asyn
     expect(screen.getByText(text)).toBeVisible();
   expect(screen.getAllByText(/ · expires /)).toHaveLength(1);
   await press(/^How points work/);
-  expect(screen.getByText('Points per order')).toBeVisible();
+  expect(screen.getByText('Points per UGX')).toBeVisible();
   expect(screen.queryByText('Tiers')).toBeNull();
 });
 

@@ -1,5 +1,3 @@
-import { codeText } from '@marevo/ui';
-
 interface RewardActivity {
   id: string;
   description?: string | null;
@@ -27,9 +25,10 @@ export interface RewardsSummary {
   activity: RewardActivity[];
 }
 
-/** The rules that can be read as they are. "points_per_order" becomes "Points per order". */
+/** The rules that can be read as they are. "points_per_UGX" becomes "Points per UGX". */
 export const programRules = (program: RewardsSummary['program']) =>
   Object.entries(program ?? {}).flatMap(([name, value]) => {
     if (typeof value !== 'string' && typeof value !== 'number') return [];
-    return [{ label: codeText(name), value: String(value) }];
+    const words = name.replaceAll('_', ' ');
+    return [{ label: words.charAt(0).toUpperCase() + words.slice(1), value: String(value) }];
   });

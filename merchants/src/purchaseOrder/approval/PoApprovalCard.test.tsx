@@ -1,4 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { setAuthToken } from '../../api/clientSession';
 import type { PurchaseOrderApprovalCheck, WholesalePurchaseOrder } from '../../records/PurchaseOrder';
 import { type Answers, openPart, press, refusal, settle } from '../../testing/openScreen';
 import { purchaseOrder } from '../../testing/purchaseOrder';
@@ -41,6 +42,15 @@ it('asks for the approval of exactly what is shown', async () => {
   const { calls } = await openCard({ answers: { [call]: {} } });
   await press('Ask for approval');
   expect(calls(call).map(({ body }) => body)).toEqual([{ note: '', expected_version: 3, expected_total: '455000.00' }]);
+});
+
+it('asks for nothing once somebody else has signed in', async () => {
+  const call = 'POST /purchase-orders/po1/approval';
+  const { calls } = await openCard({ answers: { [call]: {} } });
+  setAuthToken('of-somebody-else');
+  await press('Ask for approval');
+  expect(calls(call)).toEqual([]);
+  expect(shows('Sign in again.')).toBe(true);
 });
 
 it('lets nothing be done with the price of another version', async () => {

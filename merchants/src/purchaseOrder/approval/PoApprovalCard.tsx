@@ -48,18 +48,18 @@ export function PoApprovalCard({ order, quote, disabled, onDone, payment = false
   const { assistedDiscovery } = useAuth();
   const queries = useQueryClient();
   const refetch = useFreshOrder(id);
+  const stage = approvalStage(approval, check);
   const work = useCardWrites({
     record: ['approval', id],
     query: { data: order, refetch },
     alsoChanges: ['approvals'],
-    sessionText: 'Review the order again.',
+    sessionText: stage === 'waiting' ? 'Review the order again.' : 'Sign in again.',
   });
   const { values, change, clearSent } = useKeptForm([accountKey('approval'), id], EMPTY);
   const { note } = values;
   const [decision, setDecision] = useState<Decision>();
   if (!check.required && !check.centre_missing && !approval) return null;
 
-  const stage = approvalStage(approval, check);
   // A price for another version says nothing of this order.
   const isClosed = disabled || work.busy || quote.version !== version;
 
