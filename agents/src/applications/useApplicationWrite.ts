@@ -1,3 +1,4 @@
+import { readNow } from '@marevo/ui/client';
 import { type RecordWrite, useRecordWork } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
@@ -45,7 +46,7 @@ export function useApplicationWrite(workspace: AgentApplication['workspace']) {
       void write({
         ...what,
         send: async () => keep(await send(inMe(queries.getQueryData(queryKey)))),
-        read: async () => inMe(await queries.fetchQuery({ ...agentsMeQuery, staleTime: 0 })),
+        read: async () => inMe(await readNow(queries, agentsMeQuery)),
         isDone: (now) => now !== undefined && isDone(now),
       }),
   };

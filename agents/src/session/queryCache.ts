@@ -1,3 +1,4 @@
+import { AnswerCache } from '@marevo/ui/client';
 import { focusManager, QueryClient } from '@tanstack/react-query';
 import { AppState } from 'react-native';
 
@@ -6,6 +7,7 @@ const networkMode = 'always';
 
 /** Answers of the signed-in agent; emptied at each sign-in and sign-out. Assisted feature sets have their own. */
 export const queryCache = new QueryClient({
+  queryCache: new AnswerCache(),
   defaultOptions: { queries: { retry: false, gcTime: 0, networkMode }, mutations: { networkMode } },
 });
 

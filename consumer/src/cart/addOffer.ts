@@ -1,4 +1,4 @@
-import { ApiError } from '@marevo/ui/client';
+import { ApiError, readNow } from '@marevo/ui/client';
 import { arrivedAnyway, isOutcomeOpen } from '@marevo/ui/writes';
 import type { QueryClient } from '@tanstack/react-query';
 import { addCartItem, type ConsumerCart, type NewCartItem } from '../api/calls/cart';
@@ -10,7 +10,7 @@ export async function addOffer(queries: QueryClient, item: NewCartItem): Promise
   const { merchant_product_id: offerId, quantity } = item;
   const held = knownCart(queries);
   const isInCart = async () => {
-    const cart = await queries.fetchQuery({ ...cartQuery, staleTime: 0 });
+    const cart = await readNow(queries, cartQuery);
     return held !== undefined && piecesOf(offerId, cart) === piecesOf(offerId, held) + quantity;
   };
   try {
@@ -22,9 +22,8 @@ export async function addOffer(queries: QueryClient, item: NewCartItem): Promise
 
 /** The cart, if it was read just now. Compared with an older one, what somebody else has added would look like ours. */
 function knownCart(queries: QueryClient): ConsumerCart | undefined {
-  const state = queries.getQueryState(cartQuery.queryKey);
-  const isKnown = state && !state.isInvalidated && Date.now() - state.dataUpdatedAt < CART_FRESH_MS;
-  return isKnown ? state.data : undefined;
+  const cart = queries.getQueryCache().find<ConsumerCart>({ queryKey: cartQuery.queryKey });
+  return cart?.isStaleByTime(CART_FRESH_MS) ? undefined : cart?.state.data;
 }
 
 export const piecesOf = (offerId: string, { items }: ConsumerCart): number =>

@@ -1,5 +1,5 @@
 import { useNetworkStatus } from '@marevo/ui';
-import type { SessionGuard } from '@marevo/ui/client';
+import { readNow, type SessionGuard } from '@marevo/ui/client';
 import { arrivedAnyway, isOutcomeOpen, useOneAction } from '@marevo/ui/writes';
 import { type UseQueryResult, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useLayoutEffect, useRef, useState } from 'react';
@@ -54,7 +54,7 @@ export function useCartChanges(read: UseQueryResult<ConsumerCart>, regime: CartR
     setNotice(undefined);
   };
   const held = () => queries.getQueryData<ConsumerCart>(cartQuery.queryKey);
-  const readAgain = () => queries.fetchQuery({ ...cartQuery, staleTime: 0 });
+  const readAgain = () => readNow(queries, cartQuery);
 
   const write = async (line: CartItem, quantity: number, revision?: CartRevision) => {
     const { merchant_product_id, cart_item_id } = line;

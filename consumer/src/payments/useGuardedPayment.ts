@@ -1,5 +1,5 @@
 import { isOnline, useNetworkStatus } from '@marevo/ui';
-import type { SessionGuard } from '@marevo/ui/client';
+import { readNow, type SessionGuard } from '@marevo/ui/client';
 import { isDefiniteRefusal, paymentWork } from '@marevo/ui/writes';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useEffect, useRef, useState, useSyncExternalStore } from 'react';
@@ -79,7 +79,7 @@ export function useGuardedPayment(orderId: string, { texts, isWaiting }: Guarded
    */
   const act = (name: string, action: Action, isDone = () => false) =>
     run(name, async (isSameSession) => {
-      const fresh = await queries.fetchQuery({ ...query, staleTime: 0 }).catch(() => {
+      const fresh = await readNow(queries, query).catch(() => {
         throw new PaymentStop(STOPS.notRead);
       });
       const readAgain = async () => isSameSession() && queries.invalidateQueries({ queryKey: query.queryKey });

@@ -1,5 +1,5 @@
 import { errorMessage } from '@marevo/ui';
-import { ApiError } from '@marevo/ui/client';
+import { ApiError, readNow } from '@marevo/ui/client';
 import { arrivedAnyway, isOutcomeOpen, useOneAction } from '@marevo/ui/writes';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
@@ -59,7 +59,7 @@ export function useSavedPlaces() {
         await (place ? change(place) : addPlace(form, places));
       } catch (failure) {
         if (place && failure instanceof ApiError && failure.status === 409) {
-          const current = await queries.fetchQuery({ ...savedLocationsQuery, staleTime: 0 }).catch(() => []);
+          const current = await readNow(queries, savedLocationsQuery).catch(() => []);
           const latest = current.find(({ saved_location_id }) => saved_location_id === place.saved_location_id);
           if (latest) onStale(latest);
         }

@@ -1,3 +1,4 @@
+import { readNow } from '@marevo/ui/client';
 import { arrivedAnyway } from '@marevo/ui/writes';
 import type { QueryClient } from '@tanstack/react-query';
 import { deleteMyData } from '../../api/calls/memory';
@@ -26,10 +27,7 @@ export async function deleteData(queries: QueryClient): Promise<void> {
   const had = queries.getQueryData(memoryQuery.queryKey)?.items.length;
   await deleteMyData().catch((error) =>
     // An empty memory proves a deletion only where it held something before.
-    arrivedAnyway(
-      error,
-      async () => Boolean(had) && (await queries.fetchQuery({ ...memoryQuery, staleTime: 0 })).items.length === 0,
-    ),
+    arrivedAnyway(error, async () => Boolean(had) && (await readNow(queries, memoryQuery)).items.length === 0),
   );
   await forgetOnPhone();
   // Not merely read again: if that failed, the old answers would stay.

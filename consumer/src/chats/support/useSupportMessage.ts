@@ -1,3 +1,4 @@
+import { readNow } from '@marevo/ui/client';
 import { type QueryFunction, type QueryKey, queryOptions, useQueryClient } from '@tanstack/react-query';
 import { useSyncExternalStore } from 'react';
 import { getSupportConversation, type SupportConversationRecord } from '../../api/calls/support';
@@ -32,7 +33,7 @@ export function useSupportMessage<
     const isSent = await message.send({
       after: queries.getQueryData<Conversation>(conversation.queryKey)?.messages.at(-1)?.message_id,
       post,
-      isThere: async (attempt) => hasArrived(await queries.fetchQuery({ ...conversation, staleTime: 0 }), attempt),
+      isThere: async (attempt) => hasArrived(await readNow(queries, conversation), attempt),
       failureText,
     });
     if (!isSent) return;

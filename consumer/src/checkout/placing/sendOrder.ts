@@ -1,3 +1,4 @@
+import { readNow } from '@marevo/ui/client';
 import type { QueryClient } from '@tanstack/react-query';
 import { type ConsumerCart, getCartLive, getCartPricingLive } from '../../api/calls/cart';
 import { type CheckoutResult, checkout as placeOrder, quoteDelivery } from '../../api/calls/checkout';
@@ -88,7 +89,7 @@ async function compareReviewed({ kind, cartKey }: Checkout, queries: QueryClient
 async function withSavedPlace(checkout: Checkout, queries: QueryClient): Promise<CheckoutFacts> {
   const { places, choose } = checkout;
   const saved = { type: 'placeSaved', placeId: await addPlace(checkout.choices.newPlace, places.saved) } as const;
-  await queries.fetchQuery({ ...savedLocationsQuery, staleTime: 0 }).catch(() => undefined);
+  await readNow(queries, savedLocationsQuery).catch(() => undefined);
   choose(saved);
   const choices = checkoutChoices(checkout.choices, saved);
   return { ...checkout, choices, request: deliveryRequest(choices, { doorPoint: places.point }) };

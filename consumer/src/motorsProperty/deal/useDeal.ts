@@ -170,4 +170,5 @@ export interface DealProps {
   deal: Deal;
 }
 
-const ageOf = ({ dataUpdatedAt }: { dataUpdatedAt: number }) => Date.now() - dataUpdatedAt;
+/** A read from "later" than now is as old: the phone's clock was put back since. */
+const ageOf = ({ dataUpdatedAt }: { dataUpdatedAt: number }) => Math.abs(Date.now() - dataUpdatedAt);

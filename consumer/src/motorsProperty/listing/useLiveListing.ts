@@ -48,7 +48,7 @@ export function useLiveListing(listingId: string, first: FirstRead) {
   useReadOnReturn(isWatched, refetch);
   const copy: ListingCopy = {
     data,
-    live: isWatched && isSuccess && !isPaused && Date.now() - dataUpdatedAt < LIVE_MS,
+    live: isWatched && isSuccess && !isPaused && Math.abs(Date.now() - dataUpdatedAt) < LIVE_MS,
     checking: isFetching,
     refresh: async () => {
       const { data: now } = await refetch({ throwOnError: true });

@@ -1,4 +1,5 @@
 import { useNetworkStatus } from '@marevo/ui';
+import { readNow } from '@marevo/ui/client';
 import { withoutRecord } from '@marevo/ui/writes';
 import { useNavigation } from '@react-navigation/native';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
@@ -37,7 +38,7 @@ export function useProfessional(partnerId: string) {
       sends: enquiry,
       send: async () => {
         refuseUnless(online && !profile.isError, 'Connect and check the profile before trying again.');
-        known ??= idsOf(await lookFirst(() => queries.fetchQuery({ ...ownEnquiriesQuery, staleTime: 0 })));
+        known ??= idsOf(await lookFirst(() => readNow(queries, ownEnquiriesQuery)));
         return sendEnquiry(partnerId, enquiry);
       },
       isDone: ({ enquiries }) => {

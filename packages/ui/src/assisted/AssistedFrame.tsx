@@ -3,6 +3,7 @@ import { type ComponentProps, type ReactNode, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { CategoryPicturesProvider } from '../catalogue/CategoryPicturesProvider';
+import { AnswerCache } from '../client/AnswerCache';
 import { Button } from '../controls/buttons/Button';
 import { InlineAlert } from '../controls/cards/InlineAlert';
 import { ThemedText } from '../controls/text/ThemedText';
@@ -18,6 +19,7 @@ import { hasUnsavedWork, LeaveDialog } from './LeaveDialog';
 /** A cache for one assisted session: nothing read for a customer outlives the screens that show it. */
 export const assistedQueries = () =>
   new QueryClient({
+    queryCache: new AnswerCache(),
     defaultOptions: {
       queries: { retry: false, gcTime: 0, refetchOnWindowFocus: false, networkMode: 'always' },
       mutations: { retry: false, networkMode: 'always' },

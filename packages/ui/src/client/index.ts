@@ -1,9 +1,11 @@
 // What the clients of the feature packages and of the agents app share. Each has its own rule for paths.
 export { ApiError } from '../network/ApiError';
 export { isRecord } from '../network/isRecord';
+export { AnswerCache } from './AnswerCache';
 export { callHeaders } from './callHeaders';
 export { formQuery, path, query } from './path';
 export { type AnswerRules, readAnswer } from './readAnswer';
+export { readNow } from './readNow';
 export { noteWrite, writesEnded } from './runningWrites';
 export { type SessionGuard, sessionSlot } from './sessionSlot';
 export { watchExpiry } from './watchExpiry';
