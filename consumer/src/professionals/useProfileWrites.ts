@@ -1,4 +1,4 @@
-import { perSignIn, type RecordWrite, withoutRecord } from '@marevo/ui/writes';
+import { perSignIn, type RecordWrite, type SentForm, withoutRecord } from '@marevo/ui/writes';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import type { changeProfile } from '../api/calls/professionalProfiles';
 import { accountKey } from '../api/clientSession';
@@ -9,17 +9,17 @@ import { ownProfilesQuery } from './professionalQueries';
 type Profile = ProfessionalApplication;
 type Write = RecordWrite<{ profiles: Profile[] }, unknown>;
 
-interface ProfileWrite<Answer> extends Pick<Write, 'name' | 'sends' | 'isFinal'> {
+interface ProfileWrite<Answer> extends Pick<Write, 'name' | 'sends' | 'isFinal' | 'isDecided' | 'form'> {
   /** Each gets a write of its own: the ids of profiles, or what a new one is for. */
   to: readonly string[];
   send: (to: string) => Promise<Answer>;
   /** Whether the profiles show it, against those before the first try. */
-  isDone: (now: readonly Profile[], before: readonly Profile[], to: string) => boolean;
+  isDone: (now: readonly Profile[], before: readonly Profile[], to: string) => boolean | 'unknown';
   isAsSeen?: (now: readonly Profile[]) => boolean;
   /** Called for each that has it. */
   onArrived?: (to: string, answer?: Partial<NonNullable<Answer>>) => void;
-  /** Called when all have it. */
-  onDone?: () => void;
+  /** Called when all have it, and nothing was typed since. */
+  close?: () => void;
   /** What the profiles hold then, until they are read again. */
   result?: Partial<Profile>;
 }
@@ -38,16 +38,20 @@ export function useProfileWrites(key: string) {
   });
 
   const write = async <Answer>(change: ProfileWrite<Answer>): Promise<boolean> => {
-    const { name, to: all, sends, isFinal, send, isDone, isAsSeen, onArrived, onDone, result } = change;
+    const { name, to: all, sends, isFinal, isDecided, form, send, isDone, isAsSeen, onArrived, close, result } = change;
     const arrived = arrivals(accountKey(key));
     const of = JSON.stringify([name, all, sends]);
     if (arrived.of !== of) Object.assign(arrived, { of, to: [] });
+    const isLast = () => arrived.to.length >= all.length - 1;
+    const noted = form && notedForAll(form, isLast);
     for (const to of all.filter((one) => !arrived.to.includes(one))) {
       let before = query.data?.profiles ?? [];
       const isWritten = await writeOne({
         name,
         sends: [to, sends],
         isFinal,
+        isDecided,
+        form: noted,
         send: ({ now }) => {
           if (now) before = now.profiles;
           return withoutRecord(send(to));
@@ -61,8 +65,8 @@ export function useProfileWrites(key: string) {
           onArrived?.(to, answer);
           if (arrived.to.length < all.length) return;
           Object.assign(arrived, { of: '', to: [] });
-          onDone?.();
         },
+        close: () => arrived.of === '' && close?.(),
       });
       if (!isWritten) return false;
     }
@@ -70,6 +74,20 @@ export function useProfileWrites(key: string) {
   };
 
   return { work, write };
+}
+
+/** One tap sends several writes: the form is noted once, and emptied with the last of them. */
+function notedForAll(form: SentForm, isLast: () => boolean): SentForm {
+  const given: (() => void)[] = [];
+  const words = form.note(() => {
+    for (const giveUp of given) giveUp();
+  });
+  return {
+    note: (onGiveUp) => {
+      given.push(onGiveUp);
+      return { arrive: () => !isLast() || words.arrive() };
+    },
+  };
 }
 
 const withResult = ({ profiles }: { profiles: Profile[] }, to: string, result: Partial<Profile>) => ({

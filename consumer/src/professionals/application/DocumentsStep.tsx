@@ -31,10 +31,12 @@ export function DocumentsStep({ application, document }: DocumentsStepProps) {
   const edit = document.change;
   const required = (current.checklist?.requiredEvidence ?? []).map(codeWords).join(', ');
 
-  const upload = (photo: PickedImage) => {
+  const upload = (photo: PickedImage, isDecided?: boolean) => {
     edit({ photo });
     void write({
       name: 'document',
+      isDecided,
+      form: document,
       to: KINDS_FOR_ALL.includes(kind) ? ids : [current.partner_id],
       sends: [kind, title, issuer, number, photo.base64],
       isFinal: true,
@@ -55,10 +57,7 @@ export function DocumentsStep({ application, document }: DocumentsStepProps) {
             // One without a name gets its name from Marevo.
             (title.trim() === '' || one.title.trim() === title.trim()),
         ),
-      onDone: () => {
-        document.clearSent({ ...document.values, photo });
-        edit({ kind });
-      },
+      close: () => edit({ kind }),
     });
   };
 

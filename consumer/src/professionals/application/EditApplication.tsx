@@ -15,14 +15,15 @@ import { type EditApplicationProps, useEditApplication } from './useEditApplicat
 /** Steps 4 to 10: what customers and reviewers need to know. */
 export function EditApplication(props: EditApplicationProps) {
   const application = useEditApplication(props);
-  const { step, current, taxonomy, work, back, isTouched } = application;
+  const { step, current, taxonomy, work, back, isTouched, forgetTyped } = application;
   // What is being typed for a list stays until it is saved there, also while the user looks at another step.
   const of = props.ids.join();
   const service = useCustomerForm(`service ${of}`, NO_SERVICE);
   const sample = useCustomerForm(`work sample ${of}`, NO_SAMPLE);
   const document = useCustomerForm(`document ${of}`, NO_DOCUMENT);
   const typed = [service.values.name, sample.values.title, document.values.title, document.values.photo];
-  const forgetTyped = () => {
+  const leave = () => {
+    forgetTyped();
     for (const form of [service, sample, document]) form.clear();
   };
   const part = { application };
@@ -55,10 +56,7 @@ export function EditApplication(props: EditApplicationProps) {
         </Button>
       )}
       <FailureNote text={work.failureOf()} />
-      <AskBeforeLeaving
-        when={step < LAST_STEP && !work.busy && (isTouched || typed.some(Boolean))}
-        onLeave={forgetTyped}
-      />
+      <AskBeforeLeaving when={step < LAST_STEP && !work.busy && (isTouched || typed.some(Boolean))} onLeave={leave} />
     </StepFrame>
   );
 }

@@ -10,7 +10,8 @@ interface PhotoUploadProps {
   loading: boolean;
   /** One that did not arrive. */
   unsent?: PickedImage;
-  onPhoto: (photo: PickedImage) => void;
+  /** `isAgain`: one that may have arrived already. */
+  onPhoto: (photo: PickedImage, isAgain?: boolean) => void;
 }
 
 /** Asks for a photo and sends it, again if need be. */
@@ -38,7 +39,7 @@ export function PhotoUpload({ label, disabled, loading, unsent, onPhoto }: Photo
         {label}
       </Button>
       {unsent && !loading && (
-        <Button variant="secondary" disabled={disabled} onPress={() => onPhoto(unsent)}>
+        <Button variant="secondary" disabled={disabled} onPress={() => onPhoto(unsent, true)}>
           Send this photo again
         </Button>
       )}

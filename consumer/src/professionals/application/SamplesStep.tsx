@@ -29,13 +29,15 @@ export function SamplesStep({ application, sample }: SamplesStepProps) {
   const isIn = (profiles: readonly ProfessionalApplication[], sampleId: string) =>
     samplesIn(profiles).some((one) => one.id === sampleId);
   const edit = sample.change;
+  const isAdding = work.running === 'sample';
   const canAdd = title.trim() !== '' && !work.busy;
 
-  const add = (name: string, photo?: PickedImage) => {
-    if (photo) edit({ photo });
-    const sent = { ...sample.values, ...(photo && { photo }) };
+  const add = (photo?: PickedImage, isDecided?: boolean) => {
+    edit({ photo });
     void write({
-      name,
+      name: 'sample',
+      isDecided,
+      form: sample,
       to: [id],
       sends: [title, description, year, photo?.base64],
       isFinal: true,
@@ -53,7 +55,6 @@ export function SamplesStep({ application, sample }: SamplesStepProps) {
             one.title.trim() === title.trim() &&
             (one.description ?? '').trim() === description.trim(),
         ),
-      onDone: () => sample.clearSent(sent),
     });
   };
   const remove = async (sampleId: string) => {
@@ -104,11 +105,11 @@ export function SamplesStep({ application, sample }: SamplesStepProps) {
       <PhotoUpload
         label="Add with a photo"
         disabled={!canAdd}
-        loading={work.running === 'photo'}
+        loading={isAdding && !!sample.values.photo}
         unsent={sample.values.photo}
-        onPhoto={(photo) => add('photo', photo)}
+        onPhoto={add}
       />
-      <Button variant="secondary" disabled={!canAdd} loading={work.running === 'sample'} onPress={() => add('sample')}>
+      <Button variant="secondary" disabled={!canAdd} loading={isAdding && !sample.values.photo} onPress={() => add()}>
         Add without a photo
       </Button>
       <SaveStep application={application} />

@@ -24,7 +24,7 @@ export function ServicesStep({ application, service }: ServicesStepProps) {
   const edit = service.change;
   const add = () => {
     const added = { name, description, pricing_model, price: amount || undefined };
-    void saveList('services', [...services, added], () => service.clearSent(service.values));
+    void saveList('services', [...services, added], service);
   };
   return (
     <Section

@@ -50,6 +50,10 @@ export const formOf = (profile: ProfessionalApplication): ApplicationForm => ({
   pricing_note: profile.pricing_note ?? '',
 });
 
+/** The form of somebody who has just begun: what is saved by now, and nothing that was never touched. */
+export const savedForm = (profile: ProfessionalApplication): ApplicationForm =>
+  Object.fromEntries(Object.entries(formOf(profile)).filter(([, saved]) => saved.length > 0));
+
 /** Where somebody goes on. */
 export const stepOf = ({ draft_step }: ProfessionalApplication): number =>
   Math.min(Math.max(draft_step ?? FIRST_SAVED_STEP, FIRST_SAVED_STEP), LAST_STEP);

@@ -1,11 +1,13 @@
+import { type SentForm, useRecordForm } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { changeProfile, submitProfile } from '../../api/calls/professionalProfiles';
+import { accountKey } from '../../api/clientSession';
 import type { ProfessionalService } from '../../records/assets/AssetProfessional';
 import type { ProfessionalApplication } from '../../records/assets/ProfessionalApplication';
 import { taxonomyQuery } from '../professionalQueries';
 import { holdsChanges, profileIn, useProfileWrites } from '../useProfileWrites';
-import { type ApplicationForm, FIRST_SAVED_STEP, formOf, stepChanges, stepOf } from './applicationSteps';
+import { type ApplicationForm, FIRST_SAVED_STEP, formOf, savedForm, stepChanges, stepOf } from './applicationSteps';
 
 export interface EditApplicationProps {
   /** In the order in which they were created. */
@@ -19,8 +21,8 @@ export interface EditApplicationProps {
 export function useEditApplication({ ids, profiles, isResumed }: EditApplicationProps) {
   const [first] = profiles;
   const [step, setStep] = useState(isResumed ? stepOf(first) : FIRST_SAVED_STEP);
-  const [form, setForm] = useState<ApplicationForm>(() => (isResumed ? formOf(first) : {}));
-  const [isTouched, setTouched] = useState(false);
+  const base = isResumed ? formOf(first) : savedForm(first);
+  const form = useRecordForm<ApplicationForm>(base, JSON.stringify(base), [accountKey('profile'), ...ids]);
   const [chosen, setChosen] = useState<string>();
   const current = profiles.find(({ partner_id }) => partner_id === chosen) ?? first;
   const { partner_id: currentId } = current;
@@ -32,27 +34,26 @@ export function useEditApplication({ ids, profiles, isResumed }: EditApplication
     setStep(next);
   };
 
-  const save = async () => {
-    const { shared, own } = stepChanges(step, form);
+  const save = () => {
+    const { shared, own } = stepChanges(step, form.values);
     const next = step + 1;
     const changesOf = (id: string) => ({ ...shared, ...(id === currentId && own), draft_step: next });
-    const isSaved = await write({
+    return write({
       name: 'save',
       to: ids,
       sends: [shared, own, next],
+      form: form.part(...(Object.keys({ ...shared, ...own }) as (keyof ApplicationForm)[])),
       send: (id) => changeProfile(id, changesOf(id)),
       isDone: (now, _before, id) => holdsChanges(profileIn(now, id), changesOf(id)),
+      close: () => goTo(next),
     });
-    if (!isSaved) return;
-    setTouched(false);
-    goTo(next);
   };
 
   /** Saves a list that grows and shrinks by one. It is built on what was sent or read last. */
   const saveList = <Field extends 'specialisations' | 'services'>(
     field: Field,
     list: NonNullable<ProfessionalApplication[Field]>,
-    onDone?: () => void,
+    service?: SentForm,
   ) => {
     const seen = JSON.stringify(current[field] ?? []);
     return write({
@@ -65,7 +66,7 @@ export function useEditApplication({ ids, profiles, isResumed }: EditApplication
       isDone: (now) => listText(profileIn(now, currentId)?.[field] ?? []) === listText(list),
       isAsSeen: (now) => JSON.stringify(profileIn(now, currentId)?.[field] ?? []) === seen,
       result: { [field]: list },
-      onDone,
+      form: service,
     });
   };
 
@@ -87,12 +88,10 @@ export function useEditApplication({ ids, profiles, isResumed }: EditApplication
     profession: taxonomy.data?.professions.find(({ code }) => code === current.kind),
     step,
     back: () => goTo(step - 1),
-    form,
-    edit: (change: ApplicationForm) => {
-      setForm((now) => ({ ...now, ...change }));
-      setTouched(true);
-    },
-    isTouched,
+    form: form.values,
+    edit: form.change,
+    isTouched: form.isTouched,
+    forgetTyped: form.clear,
     work,
     write,
     save,

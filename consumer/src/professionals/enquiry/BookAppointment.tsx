@@ -26,13 +26,13 @@ export function BookAppointment({ page, thread }: EnquiryPartProps) {
     act({
       name: 'book',
       sends: appointment,
+      form,
       send: () => bookProfessional(id, appointment),
       isDone: ({ booking }) =>
         booking?.state === 'REQUESTED' &&
         Date.parse(booking.scheduled_at ?? '') === Date.parse(scheduledAt) &&
         (booking.location_text ?? '').trim() === place.trim(),
       isFinal: true,
-      onDone: form.clear,
     });
   };
 

@@ -19,7 +19,7 @@ export function BookingTime({ page: { act, work, canAct }, thread, booking }: Bo
       send: () => moveBooking(id, 'SCHEDULED', time),
       isDone: (now) =>
         now.booking?.state === 'SCHEDULED' && Date.parse(now.booking.scheduled_at ?? '') === Date.parse(time),
-      onDone: () => typed.setText(''),
+      close: () => typed.setText(''),
     });
   };
 

@@ -20,6 +20,7 @@ export function EnquiryMessages({ page: { act, work, live }, thread }: EnquiryPa
     act({
       name: 'message',
       sends: text,
+      form,
       send: () => sendEnquiryMessage(enquiry.enquiry_id, text),
       isDone: (now) =>
         placeOfSent(now.messages, {
@@ -27,7 +28,6 @@ export function EnquiryMessages({ page: { act, work, live }, thread }: EnquiryPa
           idOf: ({ message_id }) => message_id,
           isIt: ({ sender_role, body }) => sender_role === own && body.trim() === text.trim(),
         }) >= 0,
-      onDone: () => form.clearSent({ text }),
       isAlwaysWanted: true,
     });
   };

@@ -9,17 +9,18 @@ const STARS = ['1', '2', '3', '4', '5'];
 /** The customer says how the work was. */
 export function RateService({ page: { act, work }, booking }: BookingPartProps) {
   const { booking_id: id } = booking;
-  const { values, change, clear } = useCustomerForm<{ stars?: string; review: string }>(`rating ${id}`, { review: '' });
-  const { stars, review } = values;
+  const form = useCustomerForm<{ stars?: string; review: string }>(`rating ${id}`, { review: '' });
+  const { change } = form;
+  const { stars, review } = form.values;
   const send = () => {
     const rating = { rating: Number(stars), review: review || undefined };
     act({
       name: 'rate',
       sends: rating,
+      form,
       send: () => rateBooking(id, rating),
       isDone: ({ booking: now }) => now?.rating === rating.rating && (now.review ?? '').trim() === review.trim(),
       isFinal: true,
-      onDone: clear,
     });
   };
   return (

@@ -6,18 +6,19 @@ import type { BookingPartProps } from './BookingSection';
 /** Ends the work of those whose findings stand on the listing. */
 export function ReportWork({ page: { act, work }, booking }: BookingPartProps) {
   const { booking_id: id } = booking;
-  const { values, change, clear } = useCustomerForm(`work ${id}`, { summary: '', findings: '', limitations: '' });
-  const { summary, findings, limitations } = values;
+  const form = useCustomerForm(`work ${id}`, { summary: '', findings: '', limitations: '' });
+  const { change } = form;
+  const { summary, findings, limitations } = form.values;
   const submit = () => {
     const report = { summary, limitations, findings: findingsOf(findings) };
     act({
       name: 'report',
       sends: report,
+      form,
       send: () => reportOnBooking(id, report),
       isDone: ({ booking: now }) =>
         now?.report?.summary.trim() === summary.trim() && now.report.limitations.trim() === limitations.trim(),
       isFinal: true,
-      onDone: clear,
     });
   };
   return (

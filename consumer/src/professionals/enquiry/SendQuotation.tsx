@@ -8,19 +8,20 @@ import type { EnquiryPartProps } from './useEnquiry';
 export function SendQuotation({ page, thread }: EnquiryPartProps) {
   const { act, work } = page;
   const { enquiry_id: id } = thread.enquiry;
-  const { values, change, clearSent } = useCustomerForm(`quotation ${id}`, { typed: '', note: '' });
-  const { typed, note } = values;
+  const form = useCustomerForm(`quotation ${id}`, { typed: '', note: '' });
+  const { change } = form;
+  const { typed, note } = form.values;
   const amount = typedAmount(typed) ?? '';
   const send = () =>
     act({
       name: 'quote',
       sends: { amount, note },
+      form,
       send: () => sendQuotation(id, { amount, note }),
       isDone: ({ enquiry: { quote_amount, quote_note, quote_valid_until } }) =>
         Number(quote_amount) === Number(amount) &&
         quote_note?.trim() === note.trim() &&
         !(Date.parse(quote_valid_until ?? '') <= serverNow()),
-      onDone: () => clearSent({ typed, note }),
     });
   return (
     <Section title="Send a quotation">

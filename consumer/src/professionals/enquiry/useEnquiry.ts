@@ -11,9 +11,8 @@ import { agreement, isClosedEnquiry } from './enquiryRules';
 
 type EnquiryWrite = RecordWrite<ServiceEnquiryThread, unknown>;
 
-interface EnquiryAction extends Pick<EnquiryWrite, 'name' | 'sends' | 'isDone' | 'isFinal'> {
+interface EnquiryAction extends Pick<EnquiryWrite, 'name' | 'sends' | 'form' | 'isDone' | 'isFinal' | 'close'> {
   send: () => Promise<unknown>;
-  onDone?: () => void;
   /** Goes out whatever the other side has done meanwhile. */
   isAlwaysWanted?: boolean;
 }
@@ -32,7 +31,7 @@ export function useEnquiry(enquiryId: string) {
     failureText: 'Something went wrong. Try again.',
   });
 
-  const act = ({ send, onDone, isAlwaysWanted, ...action }: EnquiryAction) =>
+  const act = ({ send, isAlwaysWanted, ...action }: EnquiryAction) =>
     void work.write({
       ...action,
       send: async () => {
@@ -40,10 +39,7 @@ export function useEnquiry(enquiryId: string) {
         return withoutRecord(send());
       },
       isAsSeen: (now) => isAlwaysWanted || agreement(now) === agreement(live.data),
-      onDone: () => {
-        refreshChats(queries);
-        onDone?.();
-      },
+      onDone: () => refreshChats(queries),
       changedText: 'This enquiry has changed. Check it before you go on.',
     });
 

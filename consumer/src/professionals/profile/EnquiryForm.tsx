@@ -68,7 +68,7 @@ export function EnquiryForm({ page, profile, listingId }: EnquiryFormProps) {
       preferred_date: time,
       listing_id: isAboutListing ? listingId : undefined,
     };
-    ask(enquiry, () => form.clearSent(form.values));
+    ask(enquiry, form);
   };
 
   return (

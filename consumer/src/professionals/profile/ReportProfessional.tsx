@@ -5,16 +5,16 @@ import type { ProfessionalPage } from './useProfessional';
 
 /** Tells Marevo what went wrong with a professional. */
 export function ReportProfessional({ page: { partnerId, work, report } }: { page: ProfessionalPage }) {
-  const { values, change, clearSent } = useCustomerForm(`report ${partnerId}`, { text: '' });
-  const { text } = values;
+  const form = useCustomerForm(`report ${partnerId}`, { text: '' });
+  const { text } = form.values;
   return (
     <Section title="Report this professional">
-      <TextInput label="What happened?" multiline value={text} onChangeText={(typed) => change({ text: typed })} />
+      <TextInput label="What happened?" multiline value={text} onChangeText={(typed) => form.change({ text: typed })} />
       <Button
         variant="secondary"
         disabled={text.trim() === '' || work.busy}
         loading={work.running === 'report'}
-        onPress={() => report(text, () => clearSent({ text }))}
+        onPress={() => report(text, form)}
       >
         Send report
       </Button>

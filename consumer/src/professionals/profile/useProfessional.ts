@@ -1,6 +1,6 @@
 import { useNetworkStatus } from '@marevo/ui';
 import { readNow } from '@marevo/ui/client';
-import { withoutRecord } from '@marevo/ui/writes';
+import { type SentForm, withoutRecord } from '@marevo/ui/writes';
 import { useNavigation } from '@react-navigation/native';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { getProfessional, reportProfessional, sendEnquiry } from '../../api/calls/professionals';
@@ -30,12 +30,13 @@ export function useProfessional(partnerId: string) {
   });
   const isToThem = ({ partner }: ServiceEnquirySummary) => partner?.business_name === profile.data?.business_name;
 
-  const ask = (enquiry: Enquiry, onAsked: () => void) => {
+  const ask = (enquiry: Enquiry, form: SentForm) => {
     let known = asked.data && idsOf(asked.data);
     let sent: ServiceEnquirySummary | undefined;
     void work.write({
       name: 'enquiry',
       sends: enquiry,
+      form,
       send: async () => {
         refuseUnless(online && !profile.isError, 'Connect and check the profile before trying again.');
         known ??= idsOf(await lookFirst(() => readNow(queries, ownEnquiriesQuery)));
@@ -46,24 +47,23 @@ export function useProfessional(partnerId: string) {
         return sent !== undefined;
       },
       isFinal: true,
-      onDone: (answer) => {
-        refreshChats(queries);
-        onAsked();
+      onDone: () => refreshChats(queries),
+      close: (answer) => {
         const enquiryId = answer?.enquiryId ?? sent?.enquiry_id;
         if (enquiryId && isInFront()) navigation.navigate('ProfessionalEnquiry', { enquiryId });
       },
     });
   };
 
-  const report = (description: string, onReported: () => void) =>
+  const report = (description: string, form: SentForm) =>
     void work.write({
       name: 'report',
       sends: description,
+      form,
       send: () => withoutRecord(reportProfessional(partnerId, description)),
       // Nothing that can be read tells of it.
-      isDone: () => undefined,
+      isDone: () => 'unknown',
       isFinal: true,
-      onDone: onReported,
     });
 
   return { partnerId, online, profile, work, ask, report };

@@ -2,6 +2,7 @@ import { Button, codeWords, InlineAlert, ListGroup, lookUp, Row, Section, Themed
 import { useNavigation } from '@react-navigation/native';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import type { ProfessionalApplication } from '../../records/assets/ProfessionalApplication';
+import type { CustomerForm } from '../../shared/useCustomerForm';
 import { joined } from '../../texts/joined';
 import { Chips } from '../Chips';
 import { FailureNote } from '../FailureNote';
@@ -13,9 +14,8 @@ import { useOwnProfile } from './useOwnProfile';
 
 interface OwnProfileProps {
   profile: ProfessionalApplication;
-  /** Of the next team member. */
-  email: string;
-  onEmail: (email: string) => void;
+  /** The next member of the team. */
+  member: CustomerForm<{ email: string }>;
 }
 
 /** One profile as its own people see it: the review, the papers, the team and the work. */

@@ -12,7 +12,7 @@ export function ProfessionalWorkspace({ navigation }: ConsumerScreenProps<'Profe
   const own = useQuery({ ...ownProfilesQuery, enabled: useWhileShown() });
   const { data, isError } = own;
   /** One text for the teams of all profiles. */
-  const { values, change } = useCustomerForm('team member', { email: '' });
+  const member = useCustomerForm('team member', { email: '' });
   if (!data) {
     return (
       <Screen title="Professional workspace" width="reading">
@@ -45,7 +45,7 @@ export function ProfessionalWorkspace({ navigation }: ConsumerScreenProps<'Profe
         {hasProfiles ? 'Register in another field' : 'Become a Professional'}
       </Button>
       {profiles.map((profile) => (
-        <OwnProfile key={profile.partner_id} profile={profile} {...values} onEmail={(email) => change({ email })} />
+        <OwnProfile key={profile.partner_id} profile={profile} member={member} />
       ))}
       {hasProfiles && <ReceivedEnquiries />}
       <AskedServices />

@@ -1,6 +1,7 @@
 import { Button, Card, ConfirmDialog, codeWords, ListGroup, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
 import type { ProfessionalApplication } from '../../records/assets/ProfessionalApplication';
+import type { CustomerForm } from '../../shared/useCustomerForm';
 import { FailureNote } from '../FailureNote';
 import { WholeTextRow } from '../WholeTextRow';
 import type { useOwnProfile } from './useOwnProfile';
@@ -8,13 +9,13 @@ import type { useOwnProfile } from './useOwnProfile';
 interface TeamProps {
   own: ReturnType<typeof useOwnProfile>;
   profile: ProfessionalApplication;
-  /** Of the next member. */
-  email: string;
-  onEmail: (email: string) => void;
+  /** The next one. */
+  member: CustomerForm<{ email: string }>;
 }
 
 /** Who else works under a business profile. */
-export function Team({ own, profile, email, onEmail }: TeamProps) {
+export function Team({ own, profile, member }: TeamProps) {
+  const { email } = member.values;
   const { work, addMember, removeMember } = own;
   const members = profile.members ?? [];
   const [asked, setAsked] = useState<string>();
@@ -27,7 +28,7 @@ export function Team({ own, profile, email, onEmail }: TeamProps) {
     <Button
       variant="secondary"
       disabled={email.trim() === '' || work.busy}
-      onPress={() => void addMember(email, role, () => onEmail(''))}
+      onPress={() => void addMember(email, role, member)}
     >
       {label}
     </Button>
@@ -53,7 +54,7 @@ export function Team({ own, profile, email, onEmail }: TeamProps) {
         <TextInput
           label="Add a team member by their Marevo account email"
           value={email}
-          onChangeText={onEmail}
+          onChangeText={(typed) => member.change({ email: typed })}
           inputMode="email"
           autoCapitalize="none"
           autoCorrect={false}

@@ -1,3 +1,4 @@
+import type { SentForm } from '@marevo/ui/writes';
 import { addTeamMember, changeProfile, removeTeamMember } from '../../api/calls/professionalProfiles';
 import type { ProfessionalApplication } from '../../records/assets/ProfessionalApplication';
 import { profileIn, useProfileWrites } from '../useProfileWrites';
@@ -25,19 +26,19 @@ export function useOwnProfile({ partner_id: id }: ProfessionalApplication) {
         send: () => removeTeamMember(id, memberId),
         isDone: (now) => !membersOf(now).some(({ member_id }) => member_id === memberId),
       }),
-    addMember: (email: string, role: 'PROFESSIONAL' | 'ADMIN', onDone: () => void) =>
+    addMember: (email: string, role: 'PROFESSIONAL' | 'ADMIN', form: SentForm) =>
       write({
         name: 'team',
         to: [id],
         sends: { email, role },
         isFinal: true,
-        onDone,
+        form,
         send: () => addTeamMember(id, { email, role }),
-        // Nobody's address is in the record.
+        // Nobody's address is in the record: a new member with this role may be somebody else's.
         isDone: (now, before) =>
           membersOf(now).some(
             (one) => one.role === role && !membersOf(before).some(({ member_id }) => member_id === one.member_id),
-          ),
+          ) && 'unknown',
       }),
   };
 }

@@ -63,8 +63,8 @@ class KeptForm extends ViewStore<KeptFormView> implements SentForm {
 
   note = (onGiveUp: () => void): SentWords => this.notePart(onGiveUp);
 
-  /** One of its fields as a form of its own, such as one of several photos. */
-  part = (name: string): SentForm => ({ note: (onGiveUp) => this.notePart(onGiveUp, [name]) });
+  /** Some of its fields as a form of their own, such as one of several photos. */
+  part = (...names: string[]): SentForm => ({ note: (onGiveUp) => this.notePart(onGiveUp, names) });
 
   /** For a tap: sends the body once at a time, and clears the form when it has arrived. Answers nothing after a failure. */
   send = async <Answer>(body: object, post: (key: string) => Promise<Answer>): Promise<Answer | undefined> => {

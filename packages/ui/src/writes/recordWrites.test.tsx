@@ -196,12 +196,10 @@ it('tells whoever comes back what became of a write that ended meanwhile, once',
   const first = renderHook(() => useRecordWork('left'));
   let refuse: (reason: Error) => void = () => undefined;
   const send = () => new Promise<object>((_, reject) => (refuse = reject));
-  const ending = first.result.current.write({
-    name: 'save',
-    sends: 'all',
-    send,
-    read: async () => ({}),
-    isDone: () => false,
+  const write = { name: 'save', sends: 'all', send, read: async () => ({}), isDone: () => false };
+  let ending: Promise<boolean> | undefined;
+  act(() => {
+    ending = first.result.current.write(write);
   });
   first.unmount();
   refuse(refusal(422, 'Too high.'));

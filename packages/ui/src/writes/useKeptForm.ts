@@ -25,7 +25,7 @@ export function useKeptForm<Fields extends object>(key: readonly unknown[], empt
     /** For `onDone` of a write that sent these values: what was typed since stays. */
     clearSent: clearSent as (sent: Partial<Fields>) => string | undefined,
     note,
-    part: part as (name: keyof Fields & string) => SentForm,
+    part: part as (...names: (keyof Fields & string)[]) => SentForm,
     /** For something new under a request key, which no read has to look for. */
     send,
   };

@@ -1,7 +1,7 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
 import { perSignIn } from './perSignIn';
 import { CHANGED_MEANWHILE, FIRST_TRY_ARRIVED } from './RecordWrite';
-import type { SentWords } from './SentForm';
+import type { SentForm } from './SentForm';
 import { ViewStore } from './ViewStore';
 
 interface Draft<Values> {
@@ -61,17 +61,27 @@ export function useRecordForm<Values extends object>(values: Values, version: un
   /** At the tap that sends the fields: the user has seen the record as it is now. */
   const decide = () => setDraft((now) => now && { ...now, version, sent: now.fields });
   /** What was sent is saved, and the next version of the record takes its place. What was typed since stays. */
-  const arrive = (sent?: Partial<Values>): boolean => {
+  const arrive = (sent?: Partial<Values>, names?: readonly string[]): boolean => {
     let isAll = true;
     setDraft((now) => {
       if (!now) return now;
       const arrived = sent ?? now.sent ?? now.fields;
       const since = typedSince(now.fields, arrived);
-      isAll = !hasFields(since);
+      isAll = !hasFields(picked(since, names));
       return { version: now.version, fields: since, saved: { ...now.saved, ...arrived } };
     });
     return isAll;
   };
+
+  const part = (names?: readonly string[]): SentForm => ({
+    note: (onGiveUp) => {
+      decide();
+      store.onGiveUp.push(onGiveUp);
+      const { draft: now } = store.getView() as { draft?: Draft<Values> };
+      const sent = picked(now?.fields ?? {}, names);
+      return { arrive: () => arrive(sent, names) };
+    },
+  });
 
   return {
     values: { ...values, ...saved, ...fields },
@@ -83,12 +93,9 @@ export function useRecordForm<Values extends object>(values: Values, version: un
     unsaved: fields,
     /** Says that the record has changed since the user began; gone after the next save. */
     notice: isTouched && !saved && draft?.version !== version ? CHANGED_MEANWHILE : undefined,
-    note: (onGiveUp: () => void): SentWords => {
-      decide();
-      store.onGiveUp.push(onGiveUp);
-      const sent = (store.getView().draft as Draft<Values> | undefined)?.fields ?? {};
-      return { arrive: () => arrive(sent) };
-    },
+    ...part(),
+    /** Some of its fields as a form of their own. */
+    part: (...names: (keyof Values & string)[]) => part(names),
     decide,
     saved: (): string | undefined => (arrive() ? undefined : FIRST_TRY_ARRIVED),
     /** Its user drops what they typed. */
@@ -96,6 +103,11 @@ export function useRecordForm<Values extends object>(values: Values, version: un
     reset: clear,
   };
 }
+
+const picked = <Values extends object>(fields: Partial<Values>, names?: readonly string[]): Partial<Values> =>
+  names
+    ? (Object.fromEntries(Object.entries(fields).filter(([name]) => names.includes(name))) as Partial<Values>)
+    : fields;
 
 const hasFields = (fields: object) => Object.keys(fields).length > 0;
 
