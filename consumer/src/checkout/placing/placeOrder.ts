@@ -66,6 +66,9 @@ function orderAttempt({ cart, kind }: Checkout, { work, customerId }: OrderConte
   const isFood = kind === 'food';
   const isSameSession = captureSessionGuard();
   const keepPin = deliveryPinKeeper();
+  const requireSession = () => {
+    if (!isSameSession()) throw new SessionChangedError('Account changed. Open checkout again.');
+  };
   let isSent = false;
   let result: CheckoutResult | undefined;
 
@@ -89,6 +92,7 @@ function orderAttempt({ cart, kind }: Checkout, { work, customerId }: OrderConte
       return isFood || isReviewed(kind) || !(error instanceof OfflineAuthoritativeActionError);
     },
     events: {
+      requireSession,
       onSend: async () => {
         if (isFood) {
           await rememberFoodCheckout(customerId, cartId).catch(async (error) => {
@@ -96,7 +100,7 @@ function orderAttempt({ cart, kind }: Checkout, { work, customerId }: OrderConte
             throw error;
           });
         }
-        if (!isSameSession()) throw new SessionChangedError('Account changed. Open checkout again.');
+        requireSession();
         isSent = true;
         if (isFood) work.set({ foodCartInFlight: cartId });
         else work.set({ unclear: { cartId, isReviewed: isReviewed(kind) } });

@@ -1,5 +1,6 @@
 import { setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { setAuthToken } from '../../api/clientSession';
 import { orderWork } from '../../cart/OrderWork';
 import { getDeliveryPin, setDeliveryPinAccount } from '../../session/savedDeliveryPins';
 import { type Answers, noAnswer, openScreen, press, refusal, type SentCall, settle } from '../../testing/openScreen';
@@ -319,6 +320,33 @@ it('saves a new place once, also when the order must be sent again', async () =>
   expect(calls(SAVE)).toHaveLength(1);
   const toNewPlace = { deliverySavedLocationId: 'new', deliveryQuoteRef: 'new' };
   expect(orders()).toMatchObject([toNewPlace, toNewPlace]);
+});
+
+it('asks nothing for a new place in the name of whoever is served next', async () => {
+  const PLACES = 'GET /consumer/saved-locations';
+  const { orders, calls } = await openCheckout(
+    RICE,
+    {
+      'POST /consumer/saved-locations': ({ body }: SentCall) => {
+        given[PLACES] = () => {
+          setAuthToken('next-token', 'customer-2');
+          return [{ saved_location_id: 'new', ...body }];
+        };
+        return { saved_location_id: 'new' };
+      },
+      'GET /wards': [{ ward_id: 'w1', name: 'Wandegeya' }],
+    },
+    { assisted: false },
+  );
+  await press('Add a place');
+  await press('Use my location');
+  await press('Save this place');
+  await press('Which area is this?');
+  fireEvent.press(screen.getByRole('menuitem', { name: 'Wandegeya' }));
+  const quotes = calls('POST /consumer/delivery-quote').length;
+  await order();
+  expect(calls('POST /consumer/delivery-quote')).toHaveLength(quotes);
+  expect(orders()).toEqual([]);
 });
 
 describe('food whose order got lost', () => {

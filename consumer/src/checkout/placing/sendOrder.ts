@@ -21,6 +21,8 @@ import type { Checkout } from '../useCheckout';
 
 interface OrderEvents {
   queries: QueryClient;
+  /** Fails when somebody else is served by now. */
+  requireSession: () => void;
   /** The order is about to go out. When this fails, it does not. */
   onSend: () => Promise<void>;
   /** The server has made the order; see `checkout`. */
@@ -31,7 +33,10 @@ interface OrderEvents {
  * Sends the order exactly as the screen shows it. What costs money is compared with what the server holds now; where it
  * differs, the screen gets the new state and nothing is sent. A failure carries its text.
  */
-export async function sendOrder(checkout: Checkout, { queries, onSend, onArrived }: OrderEvents): Promise<void> {
+export async function sendOrder(
+  checkout: Checkout,
+  { queries, requireSession, onSend, onArrived }: OrderEvents,
+): Promise<void> {
   const { kind, choices } = checkout;
   if (isDelivered(choices) && missesSlot(choices)) {
     throw new Error('Choose a delivery day and time, or another delivery option.');
@@ -42,7 +47,10 @@ export async function sendOrder(checkout: Checkout, { queries, onSend, onArrived
 
   let order: CheckoutFacts = checkout;
   const addsPlace = choices.mode === 'DOOR' && choices.placeId === NEW_PLACE && choices.savesPlace;
-  if (addsPlace) order = await withSavedPlace(checkout, queries);
+  if (addsPlace) {
+    order = await withSavedPlace(checkout, queries);
+    requireSession();
+  }
   // The price of a delivery to the place that was just saved is not known yet.
   if (isDelivered(choices) && (addsPlace || kind === 'food')) order = await withFreshQuote(order, checkout, queries);
 
