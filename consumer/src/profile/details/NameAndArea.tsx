@@ -1,5 +1,5 @@
 import { failureOf, LoadError, Select, TextInput } from '@marevo/ui';
-import type { RecordQuery } from '@marevo/ui/writes';
+import { holds, type RecordQuery } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { updateProfile } from '../../api/calls/profile';
 import { wardsQuery } from '../../places/placeQueries';
@@ -29,10 +29,8 @@ export function NameAndArea({ profile, query }: NameAndAreaProps) {
   const { values, change, save } = form;
   const displayName = values.displayName.trim();
   const submit = () =>
-    save(
-      { displayName, wardId: values.wardId },
-      updateProfile,
-      (now, sent) => JSON.stringify(fieldsOf(now)) === JSON.stringify(sent),
+    save({ displayName, wardId: values.wardId }, updateProfile, (now, sent) =>
+      holds(now, sent, { displayName: (one) => one.display_name, wardId: (one) => one.ward_id }),
     );
   return (
     <SavedForm {...form} label="Save changes" disabled={displayName === ''} onSave={submit}>

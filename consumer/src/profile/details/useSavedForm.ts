@@ -16,19 +16,13 @@ export function useSavedForm<Data, Fields extends object>(saved: SavedRecord<Dat
   const { name, record, fieldsOf, query, failureText } = saved;
   const form = useRecordForm(fieldsOf(record), JSON.stringify(record));
   const { busy, failureOf, isDone: isSaved, write } = useCustomerWrites({ record: name, query, failureText });
-  const save = <Sent>(
-    sent: Sent,
-    send: (sent: Sent) => Promise<unknown>,
-    isDone: (now: Data, sent: Sent) => boolean,
-  ) => {
-    form.decide();
+  const save = <Sent>(sent: Sent, send: (sent: Sent) => Promise<unknown>, isDone: (now: Data, sent: Sent) => boolean) =>
     void write({
       name: 'save',
       sends: sent,
+      form,
       send: () => withoutRecord(send(sent)),
       isDone: (now) => isDone(now, sent),
-      onDone: form.saved,
     });
-  };
-  return { ...form, busy, problem: failureOf(), isSaved: isSaved(), save };
+  return { ...form, busy, problem: failureOf(), isSaved: isSaved() && !form.isTouched, save };
 }

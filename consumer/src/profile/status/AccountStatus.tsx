@@ -1,5 +1,5 @@
 import { AnswerAlert, Button, InlineAlert, QueryState, Screen, Stack, ThemedText } from '@marevo/ui';
-import { withoutRecord } from '@marevo/ui/writes';
+import { type SentForm, withoutRecord } from '@marevo/ui/writes';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { requestRestrictionReview, submitVerification } from '../../api/calls/account';
 import { serverMessage } from '../../api/serverMessage';
@@ -26,20 +26,17 @@ export function AccountStatus({ navigation }: ConsumerScreenProps<'AccountStatus
   const show = (change: (now: AccountStatusRecord) => AccountStatusRecord) =>
     queries.setQueryData(accountStatusQuery.queryKey, (now) => now && change(now));
 
-  const askForReview = (restriction: AccountRestriction, message: string, onArrived: () => unknown) => {
+  const askForReview = (restriction: AccountRestriction, message: string, form: SentForm) => {
     const { restriction_id: id } = restriction;
     void write({
       name: id,
       sends: message,
+      form,
       send: () => withoutRecord(requestRestrictionReview(id, message)),
       // There is one request for each, and its words can't be read back.
-      isDone: (now) =>
-        now?.restrictions?.some((one) => one.restriction_id === id && one.review_requested_at) || undefined,
+      isDone: (now) => !!now?.restrictions?.some((one) => one.restriction_id === id && one.review_requested_at),
       isFinal: true,
-      onDone: () => {
-        show((now) => afterReviewRequest(now, restriction));
-        return onArrived();
-      },
+      onDone: () => show((now) => afterReviewRequest(now, restriction)),
       failureText: 'Could not send the review request.',
     });
   };
@@ -49,9 +46,8 @@ export function AccountStatus({ navigation }: ConsumerScreenProps<'AccountStatus
       name: id,
       sends: 'START',
       send: () => withoutRecord(submitVerification(id)),
-      // Each start uses up a try.
-      isDone: (now) =>
-        now?.verifications?.some((one) => one.verification_id === id && hasMoved(one, verification)) || undefined,
+      // Each start uses up a try, which the record shows.
+      isDone: (now) => !!now?.verifications?.some((one) => one.verification_id === id && hasMoved(one, verification)),
       isFinal: true,
       onDone: () => show((now) => afterStart(now, verification)),
       failureText: 'Could not start the verification.',
@@ -82,7 +78,7 @@ export function AccountStatus({ navigation }: ConsumerScreenProps<'AccountStatus
           restriction={restriction}
           busy={busy}
           isSending={running === restriction.restriction_id}
-          onAsk={(reason, onArrived) => askForReview(restriction, reason, onArrived)}
+          onAsk={(reason, form) => askForReview(restriction, reason, form)}
           onCases={help}
         />
       ))}

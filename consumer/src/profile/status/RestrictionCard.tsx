@@ -1,4 +1,5 @@
 import { Button, Card, formatDate, Stack, TextInput, ThemedText } from '@marevo/ui';
+import type { SentForm } from '@marevo/ui/writes';
 import type { AccountRestriction } from '../../records/account/accountStatus';
 import { useCustomerForm } from '../../shared/useCustomerForm';
 
@@ -7,14 +8,13 @@ interface RestrictionCardProps {
   /** Something is being sent, for this restriction or another one. */
   busy: boolean;
   isSending: boolean;
-  /** `onArrived` is for when Marevo has the reason. */
-  onAsk: (reason: string, onArrived: () => unknown) => void;
+  onAsk: (reason: string, form: SentForm) => void;
   onCases: () => void;
 }
 
 /** What is restricted, until when, and the customer's way to have it looked at again. */
 export function RestrictionCard({ restriction, busy, isSending, onAsk, onCases }: RestrictionCardProps) {
-  const { values, change, clearSent } = useCustomerForm(`restriction ${restriction.restriction_id}`, { reason: '' });
+  const form = useCustomerForm(`restriction ${restriction.restriction_id}`, { reason: '' });
   const { message, required_action_text, expires_at, review_at, review_requested_at, review_support_case_id } =
     restriction;
   return (
@@ -38,15 +38,10 @@ export function RestrictionCard({ restriction, busy, isSending, onAsk, onCases }
             <TextInput
               label="If you believe this is a mistake, tell us why (optional)"
               multiline
-              value={values.reason}
-              onChangeText={(reason) => change({ reason })}
+              value={form.values.reason}
+              onChangeText={(reason) => form.change({ reason })}
             />
-            <Button
-              about={message}
-              loading={isSending}
-              disabled={busy}
-              onPress={() => onAsk(values.reason, () => clearSent(values))}
-            >
+            <Button about={message} loading={isSending} disabled={busy} onPress={() => onAsk(form.values.reason, form)}>
               Ask for a review
             </Button>
           </>

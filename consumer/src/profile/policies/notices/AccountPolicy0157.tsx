@@ -1,5 +1,5 @@
 import { AnswerAlert, Card, formatDateTime, Stack, ThemedText } from '@marevo/ui';
-import { withoutRecord } from '@marevo/ui/writes';
+import { type SentForm, withoutRecord } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { listPolicyNotices, requestNoticeReview } from '../../../api/calls/policies';
 import type { AccountFeature } from '../../../records/account/policyNotices';
@@ -15,15 +15,15 @@ export function AccountPolicy0157() {
   const problem = failureOf();
   const features = status?.features ?? [];
 
-  const askForReview = (id: string, reason: string, onDone: () => unknown) =>
+  const askForReview = (id: string, reason: string, form: SentForm) =>
     void write({
       name: id,
       sends: reason,
+      form,
       send: () => withoutRecord(requestNoticeReview(id, reason)),
       // There is one request for each, and its words can't be read back.
-      isDone: (now) => now?.notices?.some((one) => one.violation_id === id && !one.appeal_allowed) || undefined,
+      isDone: (now) => (now?.notices ?? []).some((one) => one.violation_id === id && !one.appeal_allowed),
       isFinal: true,
-      onDone,
     });
 
   return (
@@ -48,7 +48,7 @@ export function AccountPolicy0157() {
             notice={notice}
             busy={busy}
             isSending={running === id}
-            onRequest={(reason, onArrived) => askForReview(id, reason, onArrived)}
+            onRequest={(reason, form) => askForReview(id, reason, form)}
           />
         );
       })}

@@ -1,4 +1,5 @@
 import { Badge, Button, Card, codeWords, formatDateTime, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
+import type { SentForm } from '@marevo/ui/writes';
 import type { PolicyNotice } from '../../../records/account/policyNotices';
 import { useCustomerForm } from '../../../shared/useCustomerForm';
 
@@ -7,13 +8,12 @@ interface PolicyNoticeCardProps {
   /** A request is on its way, for this notice or another one. */
   busy: boolean;
   isSending: boolean;
-  /** `onArrived` is for when Marevo has the reason. */
-  onRequest: (reason: string, onArrived: () => unknown) => void;
+  onRequest: (reason: string, form: SentForm) => void;
 }
 
 export function PolicyNoticeCard({ notice, busy, isSending, onRequest }: PolicyNoticeCardProps) {
-  const { values, change, clearSent } = useCustomerForm(`policy notice ${notice.violation_id}`, { reason: '' });
-  const { reason } = values;
+  const form = useCustomerForm(`policy notice ${notice.violation_id}`, { reason: '' });
+  const { reason } = form.values;
   const { action_text, in_force, rule, message, effective_at, expires_at, appeal, appeal_allowed } = notice;
   const until = expires_at ? ` until ${formatDateTime(expires_at)}` : '';
   const decision = appeal?.decision_reason ? ` — ${appeal.decision_reason}` : '';
@@ -38,13 +38,13 @@ export function PolicyNoticeCard({ notice, busy, isSending, onRequest }: PolicyN
               label="Why should this be reviewed?"
               multiline
               value={reason}
-              onChangeText={(text) => change({ reason: text })}
+              onChangeText={(text) => form.change({ reason: text })}
             />
             <Button
               variant="secondary"
               loading={isSending}
               disabled={busy || !reason.trim()}
-              onPress={() => onRequest(reason, () => clearSent(values))}
+              onPress={() => onRequest(reason, form)}
             >
               Request a review
             </Button>
