@@ -110,6 +110,25 @@ it('starts with the way the last order came, but only with a pickup point that i
   expect(calls('POST /consumer/delivery-quote').map(({ body }) => body.pudoStationId)).not.toContain('closed');
 });
 
+it('finds the pickup points near a place that is chosen on the way', async () => {
+  const { calls, given } = await openCheckout({
+    'GET /consumer/saved-locations': PLACES.slice(0, 1),
+    'GET /consumer/pudo-stations': () => refusal(502, 'Down'),
+  });
+  await press('Deliver to a PUDO near me');
+  expect(screen.getByText('Choose a place to see the pickup points near it.')).toBeTruthy();
+  expect(calls('GET /consumer/pudo-stations')).toEqual([]);
+  await press('Work');
+  given['GET /consumer/pudo-stations'] = [];
+  await press('Try again');
+  expect(screen.getByText(/^No PUDO is near you yet/)).toBeTruthy();
+  given['GET /consumer/pudo-stations'] = answers()['GET /consumer/pudo-stations'];
+  await press('Add a place');
+  await press('Use my location');
+  await settle();
+  expect(screen.getByText('UGX 92,000')).toBeTruthy();
+});
+
 describe('an item of a nearer merchant', () => {
   const nearer = {
     current_merchant_product_id: 'rice',

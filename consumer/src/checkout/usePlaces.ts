@@ -6,8 +6,8 @@ import { savedLocationsQuery } from '../places/placeQueries';
 import type { CheckoutAction, CheckoutChoices } from './model/checkoutChoices';
 import { placePoint, stationInUse } from './model/placeInUse';
 
-/** Where a map starts as long as no place is known. */
-const DEFAULT_MAP_CENTER = { lat: 2.2499, lng: 32.8998 };
+/** What is known of the pickup points near the customer's place. */
+export type Nearby = 'finding' | 'placeMissing' | 'failed' | 'none' | 'listed';
 
 /** Where the order can go, and where it goes with these choices. */
 export function usePlaces(
@@ -22,16 +22,20 @@ export function usePlaces(
     setHomeChosen(true);
     choose({ type: 'placesRead', places: saved.data });
   }, [saved.data, isHomeChosen, choose]);
-  /** Until then nobody asks what is near the middle of the country. */
   const isHomeKnown = isHomeChosen || saved.isError;
 
   const point = placePoint(choices, saved.data ?? []);
-  const { lat, lng } = point ?? DEFAULT_MAP_CENTER;
   const stations = useQuery({
-    queryKey: ['pudo-stations', lat, lng],
-    queryFn: wantsStations && isHomeKnown ? () => listNearbyPudoStations(lat, lng) : skipToken,
+    queryKey: ['pudo-stations', point?.lat, point?.lng],
+    queryFn: wantsStations && point ? () => listNearbyPudoStations(point.lat, point.lng) : skipToken,
     retry: false,
   });
+  const nearby = (): Nearby => {
+    if (!isHomeKnown || stations.isLoading) return 'finding';
+    if (!point) return 'placeMissing';
+    if (stations.isError) return 'failed';
+    return stations.data?.length === 0 ? 'none' : 'listed';
+  };
   const intercity = useQuery({
     queryKey: ['intercity-pudos'],
     queryFn: listIntercityPudos,
@@ -41,9 +45,9 @@ export function usePlaces(
   return {
     saved: saved.data ?? [],
     stations,
-    isFindingStations: stations.isLoading || (wantsStations && !isHomeKnown),
+    nearby: nearby(),
     intercity: intercity.data ?? [],
     point,
-    stationId: stationInUse(choices, { stations: stations.data ?? [], kind, isPlaceKnown: point !== undefined }),
+    stationId: stationInUse(choices, { stations: stations.data ?? [], kind }),
   };
 }

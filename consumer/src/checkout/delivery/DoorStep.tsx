@@ -1,12 +1,10 @@
 import { Button, StepSection, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
 import { isAssistedCommerce } from '../../api/clientSession';
-import { NEW_PLACE } from '../model/checkoutChoices';
 import type { Checkout } from '../useCheckout';
 import { DeliverHere } from './DeliverHere';
 import { FoodDoorOptions } from './FoodDoorOptions';
 import { MerchantDelivery } from './MerchantDelivery';
-import { NewPlace } from './NewPlace';
 import { PlaceCards } from './PlaceCards';
 import { ServiceOptions } from './ServiceOptions';
 import { TimingOptions } from './TimingOptions';
@@ -24,7 +22,6 @@ export function DoorStep({ checkout }: { checkout: Checkout }) {
     <StepSection step={2} title={kind === 'food' ? 'Where should we bring your food?' : 'Deliver to'}>
       {isAssistedCommerce() && <DeliverHere choose={checkout.choose} />}
       <PlaceCards checkout={checkout} />
-      {choices.placeId === NEW_PLACE && <NewPlace checkout={checkout} />}
       {!places.point && (
         <ThemedText variant="bodySmall" tone="muted">
           Choose a place to see the delivery fee.

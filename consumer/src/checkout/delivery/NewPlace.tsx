@@ -5,9 +5,11 @@ import { LocationPicker } from '../../places/LocationPicker';
 import type { PlaceFormAction } from '../../places/placeForm';
 import type { Checkout } from '../useCheckout';
 
-/** A place that is not saved yet: used once, or saved with the order. */
+/** A place that is not saved yet: used once, or saved with an order that is brought there. */
 export function NewPlace({ checkout: { choices, choose } }: { checkout: Checkout }) {
-  const { newPlace, savesPlace } = choices;
+  const { newPlace } = choices;
+  const isSavable = choices.mode === 'DOOR';
+  const savesPlace = isSavable && choices.savesPlace;
   const { point, captureMethod, label, details } = newPlace;
   const change = (action: PlaceFormAction) => choose({ type: 'newPlace', change: action });
   return (
@@ -21,9 +23,11 @@ export function NewPlace({ checkout: { choices, choose } }: { checkout: Checkout
         onCaptureMethod={(method) => change({ type: 'captured', method })}
         onAreaHint={(area) => change({ type: 'areaFound', area })}
       />
-      <Button variant="secondary" onPress={() => choose({ type: 'savesPlace', wanted: !savesPlace })}>
-        {savesPlace ? 'Do not save' : 'Save this place'}
-      </Button>
+      {isSavable && (
+        <Button variant="secondary" onPress={() => choose({ type: 'savesPlace', wanted: !savesPlace })}>
+          {savesPlace ? 'Do not save' : 'Save this place'}
+        </Button>
+      )}
       {savesPlace && (
         <>
           <LabelChips label={label} onChange={(typed) => change({ type: 'label', label: typed })} />

@@ -2,9 +2,11 @@ import { ChoiceCard, placeText } from '@marevo/ui';
 import type { SavedLocation } from '../../api/calls/savedLocations';
 import { NEW_PLACE } from '../model/checkoutChoices';
 import type { Checkout } from '../useCheckout';
+import { NewPlace } from './NewPlace';
 
 /** The customer's places, and the way to another one. */
-export function PlaceCards({ checkout: { places, choices, choose } }: { checkout: Checkout }) {
+export function PlaceCards({ checkout }: { checkout: Checkout }) {
+  const { places, choices, choose } = checkout;
   return (
     <>
       {places.saved.map(({ saved_location_id: placeId, label, ...place }, _, all) => (
@@ -23,6 +25,7 @@ export function PlaceCards({ checkout: { places, choices, choose } }: { checkout
         selected={choices.placeId === NEW_PLACE}
         onPress={() => choose({ type: 'place', placeId: NEW_PLACE })}
       />
+      {choices.placeId === NEW_PLACE && <NewPlace checkout={checkout} />}
     </>
   );
 }

@@ -68,8 +68,7 @@ it('goes on with a new place as soon as it is saved', () => {
 
 it('uses a pickup point only where it is listed, and none for food by itself', () => {
   const stations = [{ station_id: 's1' }, { station_id: 's2' }];
-  const using = (stationId: string | undefined, kind: 'plain' | 'food', isPlaceKnown = true) =>
-    stationInUse({ ...FIRST_CHOICES, stationId }, { stations, kind, isPlaceKnown });
+  const using = (stationId: string | undefined, kind: 'plain' | 'food') =>
+    stationInUse({ ...FIRST_CHOICES, stationId }, { stations, kind });
   expect([using('s2', 'food'), using('gone', 'food'), using('gone', 'plain')]).toEqual(['s2', undefined, 's1']);
-  expect([using(undefined, 'plain', false), using('s2', 'plain', false)]).toEqual([undefined, 's2']);
 });

@@ -20,8 +20,8 @@ interface Station {
 /** The chosen pickup point if it is still listed, else the best one near the customer. Food goes only to a chosen one. */
 export function stationInUse(
   { stationId }: CheckoutChoices,
-  { stations, kind, isPlaceKnown }: { stations: readonly Station[]; kind: CartKind; isPlaceKnown: boolean },
+  { stations, kind }: { stations: readonly Station[]; kind: CartKind },
 ): string | undefined {
   if (stations.some(({ station_id }) => station_id === stationId)) return stationId;
-  return kind === 'food' || !isPlaceKnown ? undefined : stations[0]?.station_id;
+  return kind === 'food' ? undefined : stations[0]?.station_id;
 }

@@ -1,13 +1,22 @@
-import { ChoiceCard, InlineAlert, LoadingSkeleton, StepSection, ThemedText } from '@marevo/ui';
+import { ChoiceCard, failureOf, InlineAlert, LoadError, LoadingSkeleton, StepSection, ThemedText } from '@marevo/ui';
+import { useState } from 'react';
+import { PlaceCards } from '../delivery/PlaceCards';
 import type { Checkout } from '../useCheckout';
 
 /** The second step of an order that is collected at a pickup point nearby. */
-export function PickupStep({ checkout: { kind, places, choose } }: { checkout: Checkout }) {
-  const { data: stations } = places.stations;
+export function PickupStep({ checkout }: { checkout: Checkout }) {
+  const { kind, places, choose } = checkout;
+  const { nearby, stations } = places;
+  // Whoever had to choose a place here can choose another one.
+  const [offersPlaces, offerPlaces] = useState(false);
+  if (nearby === 'placeMissing' && !offersPlaces) offerPlaces(true);
   return (
     <StepSection step={2} title={kind === 'plain' ? 'PUDO' : 'Choose a pickup point'}>
-      {places.isFindingStations && <LoadingSkeleton shape="list" rows={2} />}
-      {stations?.map(({ station_id, operator_name, address, distance_meters }) => (
+      {nearby === 'placeMissing' && <InlineAlert>Choose a place to see the pickup points near it.</InlineAlert>}
+      {offersPlaces && <PlaceCards checkout={checkout} />}
+      {nearby === 'finding' && <LoadingSkeleton shape="list" rows={2} />}
+      {nearby === 'failed' && <LoadError compact {...failureOf(stations)} />}
+      {stations.data?.map(({ station_id, operator_name, address, distance_meters }) => (
         <ChoiceCard
           key={station_id}
           icon="warehouse"
@@ -18,9 +27,7 @@ export function PickupStep({ checkout: { kind, places, choose } }: { checkout: C
           onPress={() => choose({ type: 'station', stationId: station_id })}
         />
       ))}
-      {stations?.length === 0 && (
-        <InlineAlert>No PUDO is near you yet. Choose another way to get your order.</InlineAlert>
-      )}
+      {nearby === 'none' && <InlineAlert>No PUDO is near you yet. Choose another way to get your order.</InlineAlert>}
       <ThemedText variant="bodySmall" tone="muted">
         {kind === 'parts'
           ? 'Collect your order here. Give the staff your 4 numbers only after checking the part.'

@@ -20,7 +20,7 @@ export function ReceivingStep({ checkout }: { checkout: Checkout }) {
     online,
     door: doorQuote,
     pickup: pickupQuote,
-    hasStations: Boolean(places.stations.data?.length),
+    nearby: places.nearby,
   };
   return (
     <StepSection step={1} title={isFood ? 'Receive your food' : 'How will you get it?'}>

@@ -22,7 +22,7 @@ it.each<Row>([
   ['PUDO', 'plain', NOT_ASKED, 'Cheaper, same day (usually 1 to 4 hours) · No PUDO near you yet'],
   ['MERCHANT', 'parts', NOT_ASKED, 'No delivery fee · UGX 0'],
 ])('%s of a %s cart', (mode, kind, price, hint) => {
-  expect(modeHint(mode, { kind, online: true, door: price, pickup: price, hasStations: false })).toBe(hint);
+  expect(modeHint(mode, { kind, online: true, door: price, pickup: price, nearby: 'none' })).toBe(hint);
 });
 
 it('offers the way through another city only where it is needed', () => {

@@ -2,6 +2,7 @@ import { formatUgx, type IconName } from '@marevo/ui';
 import type { CartKind } from '../../cart/cartKind';
 import type { DeliveryQuote } from '../../records/checkout/deliveryQuote';
 import type { DeliveryMode } from '../model/checkoutChoices';
+import type { Nearby } from '../usePlaces';
 
 export const MODE_ICONS: Record<DeliveryMode, IconName> = {
   DOOR: 'truck',
@@ -53,8 +54,7 @@ interface Prices {
   online: boolean;
   door: Price;
   pickup: Price;
-  /** There are pickup points, but none is chosen yet. */
-  hasStations: boolean;
+  nearby: Nearby;
 }
 
 const CHECK_PRICE = 'Check delivery price';
@@ -78,9 +78,17 @@ function doorHint({ kind, online, door }: Prices): string {
   }
 }
 
-function pickupHint({ kind, pickup, hasStations }: Prices): string {
+const NO_PICKUP_PRICE: Record<Nearby, string> = {
+  finding: 'Calculating…',
+  placeMissing: 'Choose a place to see the pickup points near it',
+  failed: 'Choose a pickup point',
+  none: 'No PUDO near you yet',
+  listed: 'Choose a pickup point',
+};
+
+function pickupHint({ kind, pickup, nearby }: Prices): string {
   if (kind !== 'plain') return priceOr(pickup, 'Choose a pickup point');
-  const price = priceOr(pickup, hasStations ? 'Choose a pickup point' : 'No PUDO near you yet');
+  const price = priceOr(pickup, NO_PICKUP_PRICE[nearby]);
   return `Cheaper, same day (usually 1 to 4 hours) · ${price}`;
 }
 
