@@ -35,7 +35,9 @@ export function BuyAgain({ orderId, onOpenCart }: BuyAgainProps) {
               ))}
               {'problem' in outcome && <AnswerAlert tone="alert">{outcome.problem}</AnswerAlert>}
               {outcome.state === 'added' && (
-                <AnswerAlert>{`${outcome.result.message} ${outcome.result.next}`}</AnswerAlert>
+                <AnswerAlert tone={outcome.isAny ? 'success' : 'info'}>
+                  {`${outcome.result.message} ${outcome.result.next}`}
+                </AnswerAlert>
               )}
               {outcome.state === 'added' &&
                 outcome.result.skipped?.map(({ key, name, message: reason }) => (

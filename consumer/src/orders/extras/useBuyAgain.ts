@@ -8,7 +8,8 @@ import type { ReorderResult } from '../../records/orders/orderExtras';
 
 type Outcome =
   | { state: 'none' }
-  | { state: 'added'; result: ReorderResult }
+  /** `isAny`: not all of them were skipped. */
+  | { state: 'added'; result: ReorderResult; isAny: boolean }
   | { state: 'refused'; problem: string }
   /** The items may lie in the cart: only a look at it tells. */
   | { state: 'unclear'; problem: string };
@@ -38,7 +39,8 @@ export function useBuyAgain(orderId: string) {
     void run('add', async () => {
       setOutcome({ state: 'none' });
       try {
-        setOutcome({ state: 'added', result: await reorderToCart(orderId, { itemKeys }) });
+        const result = await reorderToCart(orderId, { itemKeys });
+        setOutcome({ state: 'added', result, isAny: (result.skipped ?? []).length < itemKeys.length });
       } catch (error) {
         setOutcome(
           isOutcomeOpen(error)

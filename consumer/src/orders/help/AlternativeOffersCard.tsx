@@ -32,13 +32,15 @@ export function AlternativeOffersCard({ orderId }: { orderId: string }) {
     failureText: 'Something went wrong. Try again.',
   });
   const refreshOrder = useRefreshOrder(orderId);
-  const [nextStep, setNextStep] = useState<string>();
+  const [nextStep, setNextStep] = useState<{ text: string; decision: OfferDecision }>();
   const offers = data?.offers ?? [];
   const problem = failureOf();
   // The last offer is gone once it is decided on, but not what to do next.
   const outcome = (
     <>
-      {nextStep && <AnswerAlert tone={nextStep === ACCEPTED ? 'success' : 'info'}>{nextStep}</AnswerAlert>}
+      {nextStep && (
+        <AnswerAlert tone={nextStep.decision === 'ACCEPT' ? 'success' : 'info'}>{nextStep.text}</AnswerAlert>
+      )}
       {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
     </>
   );
@@ -59,7 +61,8 @@ export function AlternativeOffersCard({ orderId }: { orderId: string }) {
       onDone: (answer) => {
         refreshOrder();
         void refetch();
-        setNextStep(answer?.text ?? (isAccepted ? ACCEPTED : undefined));
+        const text = answer?.text ?? (isAccepted && ACCEPTED);
+        setNextStep(text ? { text, decision } : undefined);
         if (isAccepted) void queries.invalidateQueries({ queryKey: cartQuery.queryKey });
       },
     });
