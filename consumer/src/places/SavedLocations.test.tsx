@@ -84,9 +84,9 @@ it('looks for a place whose answer was lost before it saves it again', async () 
   await lookUp();
   answers[LIST] = () => refusal(503, 'Busy');
   await press('Save place');
-  screen.getByText('Lost');
+  screen.getByText(/may have gone through/);
   await press('Save place');
-  screen.getByText('Busy');
+  screen.getByText(/may have gone through/);
   answers[LIST] = [{ saved_location_id: 's9', label: 'Home', ward_id: 'w1', ...phone.position }];
   await press('Save place');
   screen.getByText('My places');

@@ -1,29 +1,65 @@
-import { arrivedAnyway, isOutcomeOpen } from '@marevo/ui/writes';
-import { createSavedLocation, getSavedLocations, type SavedLocation } from '../api/calls/savedLocations';
-import { type ClientSession, currentSession } from '../api/clientSession';
+import { perOwner, WriteRunner, withoutRecord } from '@marevo/ui/writes';
+import {
+  createSavedLocation,
+  getSavedLocations,
+  type SavedLocation,
+  updateSavedLocation,
+} from '../api/calls/savedLocations';
+import { currentSession } from '../api/clientSession';
 import { isSavedAs, type PlaceForm, placeBody } from './placeForm';
 
-type Places = readonly SavedLocation[];
+interface Additions {
+  runner: WriteRunner;
+  /** The places before an addition that got no answer. */
+  before?: readonly SavedLocation[];
+  /** The form of the last addition, and what to call when another one takes its place. */
+  draft?: object;
+  giveUp?: () => void;
+}
 
-/** The places before an addition that got no answer: the next try looks first whether that one has arrived. */
-const beforeLostAnswer = new WeakMap<ClientSession, Places>();
+const additionsOf = perOwner((): Additions => ({ runner: new WriteRunner() }));
 
-/** Saves a new place and answers its id, also when only the server's answer was lost. `known`: the places so far. */
-export async function addPlace(form: PlaceForm, known?: Places): Promise<string> {
+/**
+ * Saves a new place and answers its id, also when only the server's answer was lost. What is corrected after a lost answer
+ * changes the place that arrived. `known`: the places so far.
+ */
+export async function addPlace(form: PlaceForm, known?: readonly SavedLocation[]): Promise<string> {
   const body = placeBody(form);
   if (!body) throw new Error('Choose your area before saving this place.');
-  const session = currentSession();
-  const before = beforeLostAnswer.get(session) ?? known;
-  const isNew = ({ saved_location_id: id }: SavedLocation) => before?.every((one) => one.saved_location_id !== id);
-  const find = async () => (await getSavedLocations()).find((one) => isNew(one) && isSavedAs(one, form));
+  const additions = additionsOf(currentSession(), 'places');
+  const { runner } = additions;
+  if (additions.draft !== form.draft) additions.giveUp?.();
+  additions.draft = form.draft;
+  const before = runner.isUnclear('add') ? additions.before : known;
+  additions.before = before;
 
-  const earlier = beforeLostAnswer.has(session) ? await find() : undefined;
-  const send = () =>
-    createSavedLocation(body).catch((error) => {
-      if (before && isOutcomeOpen(error)) beforeLostAnswer.set(session, before);
-      return arrivedAnyway(error, find, isOutcomeOpen);
-    });
-  const { saved_location_id: id } = earlier ?? (await send());
-  beforeLostAnswer.delete(session);
-  return id;
+  let saved: { saved_location_id: string } | undefined;
+  const { answer } = await runner.run({
+    name: 'add',
+    sends: { ...form, draft: undefined },
+    form: {
+      note: (onGiveUp) => {
+        additions.giveUp = onGiveUp;
+        return { arrive: () => true };
+      },
+    },
+    read: async (sent) => {
+      const isNew = ({ saved_location_id: id }: SavedLocation) => before?.every((one) => one.saved_location_id !== id);
+      const place = (await getSavedLocations()).find(
+        (one) => isNew(one) && isSavedAs(one, (sent as PlaceForm) ?? form),
+      );
+      saved = place;
+      return { place };
+    },
+    isDone: ({ place }) => (before ? place !== undefined && isSavedAs(place, form) : 'unknown'),
+    send: async ({ now }) => {
+      if (!now?.place) return createSavedLocation(body);
+      const { saved_location_id: id, version } = now.place;
+      await withoutRecord(updateSavedLocation(id, { ...body, expectedVersion: version }));
+      return now.place;
+    },
+  });
+  const place = answer ?? saved;
+  if (!place) throw new Error('Something went wrong. Please try again.');
+  return place.saved_location_id;
 }

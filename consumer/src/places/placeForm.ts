@@ -15,6 +15,8 @@ export interface PlaceForm {
   placeName?: string;
   /** How the point was chosen; none as long as a saved one stands. */
   captureMethod?: PlaceCaptureMethod;
+  /** Tells one opened form from the next: all that is typed into one is about the same place. */
+  draft?: object;
   /** The user named the area, so the map's guess no longer counts. */
   areaIsOwn: boolean;
 }
@@ -40,7 +42,10 @@ export const formFor = (place?: SavedLocation): PlaceForm =>
       }
     : { label: 'Home', details: {}, areaIsOwn: false };
 
-export function placeForm(form: PlaceForm, action: PlaceFormAction): PlaceForm {
+export const placeForm = (form: PlaceForm, action: PlaceFormAction): PlaceForm =>
+  changed({ ...form, draft: form.draft ?? {} }, action);
+
+function changed(form: PlaceForm, action: PlaceFormAction): PlaceForm {
   switch (action.type) {
     case 'label':
       return { ...form, label: action.label };

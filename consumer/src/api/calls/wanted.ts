@@ -12,7 +12,7 @@ export interface WantedAlert {
   matches_sent: number;
 }
 
-interface NewWantedAlert {
+export interface NewWantedAlert {
   query: string;
   categoryId?: string;
   /** In digits. */

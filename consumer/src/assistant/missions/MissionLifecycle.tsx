@@ -9,9 +9,9 @@ import {
   TextInput,
   ThemedText,
 } from '@marevo/ui';
-import { withoutRecord } from '@marevo/ui/writes';
-import { useState } from 'react';
+import { useRecordForm, withoutRecord } from '@marevo/ui/writes';
 import { updateMission } from '../../api/calls/missions';
+import { accountKey } from '../../api/clientSession';
 import type { Mission } from '../../records/assistant/mission';
 import { missionMoves } from './missionMoves';
 import { useMission } from './missionQueries';
@@ -24,19 +24,19 @@ interface MissionLifecycleProps extends Pick<Mission, 'status'> {
 
 /** How far a mission has come, and the customer's own notes. */
 export function MissionLifecycle({ missionId, status, notes }: MissionLifecycleProps) {
-  const { running, busy, failureOf, write } = useMissionWrites(missionId, 'lifecycle');
+  const { running, busy, failureOf, isDone, write } = useMissionWrites(missionId, 'lifecycle');
   const problem = failureOf();
-  const [text, setText] = useState(notes ?? '');
-  const [savedText, setSavedText] = useState<string>();
+  const form = useRecordForm({ text: notes ?? '' }, notes, [accountKey(`notes of mission ${missionId}`)]);
+  const { text } = form.values;
 
   const saveNotes = () => {
     const trimmed = text.trim() || null;
     void write({
       name: 'notes',
       sends: trimmed,
+      form,
       send: () => withoutRecord(updateMission(missionId, { notes: trimmed })),
       isDone: (now) => (now.notes ?? null) === trimmed,
-      onDone: () => setSavedText(text),
     });
   };
 
@@ -62,12 +62,18 @@ export function MissionLifecycle({ missionId, status, notes }: MissionLifecycleP
           </Button>
         ))}
       </Row>
-      <TextInput id="mission-notes" label="Notes" multiline value={text} onChangeText={setText} />
+      <TextInput
+        id="mission-notes"
+        label="Notes"
+        multiline
+        value={text}
+        onChangeText={(typed) => form.change({ text: typed })}
+      />
       <Row gap={3}>
         <Button variant="secondary" loading={running === 'notes'} disabled={busy} onPress={saveNotes}>
           Save notes
         </Button>
-        {savedText === text && <ThemedText tone="muted">Saved.</ThemedText>}
+        {isDone('notes') && !form.isTouched && <ThemedText tone="muted">Saved.</ThemedText>}
       </Row>
       {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
       <ThemedText variant="caption" tone="muted">

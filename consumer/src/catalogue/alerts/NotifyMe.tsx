@@ -11,6 +11,8 @@ import {
 } from '@marevo/ui';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { discoveryRouteKey } from '../../search/discoveryRouteKey';
+import { useCustomerForm } from '../../shared/useCustomerForm';
 import type { NewAlert } from './savedAlerts';
 
 const SHORTEST_NEED = 2;
@@ -28,11 +30,12 @@ interface NotifyMeProps extends Wanted {
 
 /** Asks to be told when something is for sale. */
 export function NotifyMe({ categoryId, channel, initialText = '', newAlert }: NotifyMeProps) {
-  const [need, setNeed] = useState(initialText);
-  const [typedBudget, setTypedBudget] = useState('');
-  const budget = typedAmount(typedBudget);
+  const [start, setStart] = useState({ need: initialText, budget: '' });
+  const form = useCustomerForm(`alert ${discoveryRouteKey(initialText, channel, categoryId)}`, start);
+  const { values, change } = form;
+  const budget = typedAmount(values.budget);
   const { file, filing, filed, problem } = newAlert;
-  const query = need.trim();
+  const query = values.need.trim();
   const isFiled = filed?.query === query && filed.budget === budget;
   return (
     <Card style={styles.card}>
@@ -42,13 +45,19 @@ export function NotifyMe({ categoryId, channel, initialText = '', newAlert }: No
       <ThemedText variant="bodySmall" tone="muted">
         Tell us what you need. We notify you as soon as a shop or a person lists it.
       </ThemedText>
-      <TextInput label="What do you need?" value={need} onChangeText={setNeed} />
-      <AmountInput label="Budget (UGX, optional)" value={typedBudget} onChange={setTypedBudget} />
+      <TextInput label="What do you need?" value={values.need} onChangeText={(need) => change({ need })} />
+      <AmountInput
+        label="Budget (UGX, optional)"
+        value={values.budget}
+        onChange={(typed) => change({ budget: typed })}
+      />
       <Button
         icon="bell"
         loading={filing}
         disabled={query.length < SHORTEST_NEED || budget === undefined || isFiled}
-        onPress={() => budget !== undefined && file({ query, budget, categoryId, channel })}
+        onPress={() =>
+          budget !== undefined && file({ query, budget, categoryId, channel }, form, () => setStart(values))
+        }
       >
         Notify me when available
       </Button>

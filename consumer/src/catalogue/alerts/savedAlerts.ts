@@ -1,14 +1,16 @@
 import { errorMessage } from '@marevo/ui';
-import { arrivedAnyway, isOutcomeOpen, useOneAction } from '@marevo/ui/writes';
-import { queryOptions, useQueryClient } from '@tanstack/react-query';
+import { addedSince, arrivedAnyway, holds, isOutcomeOpen, type SentForm, useOneAction } from '@marevo/ui/writes';
+import { queryOptions, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import {
   fileWantedAlert,
   listWantedAlerts,
+  type NewWantedAlert,
   stopWantedAlert,
   type WantedAlert,
   type WantedAlertResult,
 } from '../../api/calls/wanted';
+import { useCustomerWrites } from '../../shared/useCustomerWrites';
 
 export const wantedAlertsQuery = queryOptions({ queryKey: ['wanted'], queryFn: listWantedAlerts });
 
@@ -20,48 +22,57 @@ interface Wish {
   channel?: string;
 }
 
-interface Filed extends Pick<Wish, 'query' | 'budget'> {
+interface Filed {
+  query: string;
+  budget: string;
   message: string;
   /** What is for sale already. */
   available: NonNullable<WantedAlertResult['already_available']>;
 }
 
 export function useNewAlert() {
-  const queries = useQueryClient();
-  const { busy: filing, run } = useOneAction();
+  const query = useQuery(wantedAlertsQuery);
+  const { busy: filing, failureOf, write } = useCustomerWrites({ record: 'wanted alerts', query });
   const [filed, setFiled] = useState<Filed>();
-  const [problem, setProblem] = useState<string>();
 
-  const file = ({ query, budget, categoryId, channel }: Wish) =>
-    void run('file', async () => {
-      setProblem(undefined);
-      setFiled(undefined);
-      const known = queries.getQueryData(wantedAlertsQuery.queryKey)?.alerts.map(({ alert_id }) => alert_id);
-      /** Its answer was lost, and with it what the server had to say. */
-      const findFiled = async (): Promise<WantedAlertResult | false> => {
-        const { alerts } = await listWantedAlerts();
-        const isThere = alerts.some((alert) => alert.query === query && known?.includes(alert.alert_id) === false);
-        return isThere && { message: 'Your alert is saved.' };
-      };
-      try {
-        const { message, already_available } = await fileWantedAlert({
-          query,
-          categoryId,
-          budgetMax: budget || undefined,
-          channels: channel ? [channel] : undefined,
-        }).catch((error) => arrivedAnyway(error, findFiled, isOutcomeOpen));
-        setFiled({ query, budget, message, available: already_available ?? [] });
-      } catch (error) {
-        setProblem(errorMessage(error));
-      }
-      await queries.invalidateQueries(wantedAlertsQuery);
+  const file = ({ query: wanted, budget, categoryId, channel }: Wish, form: SentForm, onFiled: () => void) => {
+    const alert = {
+      query: wanted,
+      categoryId,
+      budgetMax: budget || undefined,
+      channels: channel ? [channel] : undefined,
+    };
+    const isAdded = addedSince(query.data?.alerts, ({ alert_id }) => alert_id);
+    setFiled(undefined);
+    void write({
+      name: 'file',
+      sends: alert,
+      form,
+      send: () => fileWantedAlert(alert),
+      isDone: ({ alerts }) => isAdded(alerts, (one) => isLike(one, alert)),
+      isFinal: true,
+      // With a lost answer goes what the server had to say.
+      onDone: (answer) => {
+        const { message, already_available }: WantedAlertResult = answer ?? { message: 'Your alert is saved.' };
+        setFiled({ query: wanted, budget, message, available: already_available ?? [] });
+      },
+      close: onFiled,
     });
+  };
 
   /** Once an alert was stopped, the same can be asked for again. */
-  const forget = (query: string) => setFiled((last) => (last?.query === query ? undefined : last));
+  const forget = (stopped: string) => setFiled((last) => (last?.query === stopped ? undefined : last));
 
-  return { file, filing, filed, problem, forget };
+  return { file, filing, filed, problem: failureOf('file'), forget };
 }
+
+const isLike = (one: WantedAlert, alert: NewWantedAlert) =>
+  holds(one, alert, {
+    query: ({ query }) => query,
+    budgetMax: ({ budget_max }) => budget_max,
+    channels: ({ channels }) => channels,
+    categoryId: null,
+  });
 
 export type NewAlert = ReturnType<typeof useNewAlert>;
 

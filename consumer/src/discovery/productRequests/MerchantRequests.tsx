@@ -1,6 +1,8 @@
 import { InlineAlert, QueryState, Section, Skeleton, Stack, TOKENS } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
+import { discoveryRouteKey } from '../../search/discoveryRouteKey';
+import { useCustomerForm } from '../../shared/useCustomerForm';
 import { NewRequestCard } from './NewRequestCard';
 import { productRequestsQuery } from './productRequestQueries';
 import { RequestCard } from './RequestCard';
@@ -14,7 +16,8 @@ interface MerchantRequestsProps {
 
 /** Asks the shops for a product, and shows what they offer. */
 export function MerchantRequests({ productName = '', categoryId = '' }: MerchantRequestsProps) {
-  const [form, setForm] = useState({ ...EMPTY_REQUEST, productName, categoryId });
+  const [start, setStart] = useState({ ...EMPTY_REQUEST, productName, categoryId });
+  const form = useCustomerForm(`product request ${discoveryRouteKey(productName, categoryId)}`, start);
   const requests = useQuery(productRequestsQuery);
   const actions = useRequestActions();
   return (
@@ -24,12 +27,12 @@ export function MerchantRequests({ productName = '', categoryId = '' }: Merchant
         and check out.
       </InlineAlert>
       <NewRequestCard
-        form={form}
-        onChange={(change) => setForm((now) => ({ ...now, ...change }))}
+        form={form.values}
+        onChange={form.change}
         sending={actions.sending}
         said={actions.said}
-        // What was typed while it was on its way belongs to the next request.
-        onSend={() => actions.send(form, () => setForm((now) => (now === form ? EMPTY_REQUEST : now)))}
+        // The next one is about something else than the search that led here.
+        onSend={() => actions.send(form.values, form, () => setStart(EMPTY_REQUEST))}
       />
       <Section title="Your requests">
         <QueryState

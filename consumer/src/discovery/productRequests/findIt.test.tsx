@@ -44,7 +44,7 @@ it('sends a request once it names a product and a known category', async () => {
   await press('Send request');
   screen.getByText(/It may have gone through/);
   screen.getByDisplayValue(' Fan ');
-  answers[LIST] = { requests: [fan] };
+  answers[LIST] = { requests: [{ ...fan, quantity: 1, budget_max: '90000.00' }] };
   await press('Send request');
   screen.getByText('Your request was sent to merchants. It is not an order.');
   expect(screen.getByLabelText('Product name').props.value).toBe('');

@@ -1,7 +1,15 @@
 import { errorMessage } from '@marevo/ui';
-import { arrivedAnyway, isOutcomeOpen, useOneAction } from '@marevo/ui/writes';
+import {
+  addedSince,
+  arrivedAnyway,
+  holds,
+  isOutcomeOpen,
+  type SentForm,
+  useOneAction,
+  withoutRecord,
+} from '@marevo/ui/writes';
 import { useNavigation } from '@react-navigation/native';
-import { useQueryClient } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import {
   acceptRequestOffer,
@@ -9,11 +17,13 @@ import {
   createProductRequest,
   declineRequestOffer,
   listProductRequests,
+  type NewProductRequest,
   type ProductRequest,
 } from '../../api/calls/productRequests';
 import { cartQuery } from '../../cart/cartQuery';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { useIsInFront } from '../../navigation/useIsInFront';
+import { useCustomerWrites } from '../../shared/useCustomerWrites';
 import { productRequestsQuery } from './productRequestQueries';
 import { newRequest, type RequestForm } from './requestForm';
 import { isOpenOffer } from './requestWords';
@@ -40,7 +50,12 @@ export function useRequestActions() {
   const queries = useQueryClient();
   const navigation = useNavigation<ConsumerNavigation>();
   const isInFront = useIsInFront();
-  const sender = useOneAction();
+  const requests = useQuery(productRequestsQuery);
+  const { write, busy, failureOf } = useCustomerWrites({
+    record: 'product requests',
+    query: requests,
+    failureText: 'Could not send the request.',
+  });
   const canceller = useOneAction();
   const answerer = useOneAction();
   const [said, setSaid] = useState<Said>();
@@ -61,24 +76,21 @@ export function useRequestActions() {
     return isMade;
   };
 
-  const send = (form: RequestForm, onSent: () => void) =>
-    void sender.run('send', () => {
-      const request = newRequest(form);
-      const known = queries.getQueryData(productRequestsQuery.queryKey)?.requests.map(({ request_id }) => request_id);
-      return make({
-        send: () => createProductRequest(request),
-        isDone: (requests) =>
-          requests.some(
-            ({ request_id, product_name }) =>
-              product_name === request.productName && known?.includes(request_id) === false,
-          ),
-        problem: 'Could not send the request.',
-        onDone: () => {
-          setSaid({ tone: 'success', text: 'Your request was sent to merchants. It is not an order.' });
-          onSent();
-        },
-      });
+  const send = (typed: RequestForm, form: SentForm, onSent: () => void) => {
+    const request = newRequest(typed);
+    const isAdded = addedSince(requests.data?.requests, ({ request_id }) => request_id);
+    setSaid(undefined);
+    void write({
+      name: 'send',
+      sends: request,
+      form,
+      send: () => withoutRecord(createProductRequest(request)),
+      isDone: ({ requests: now }) => isAdded(now, (one) => isLike(one, request)),
+      isFinal: true,
+      onDone: () => setSaid({ tone: 'success', text: 'Your request was sent to merchants. It is not an order.' }),
+      close: onSent,
     });
+  };
 
   const cancel = (requestId: string) =>
     void canceller.run(requestId, () =>
@@ -117,10 +129,11 @@ export function useRequestActions() {
       if (isInFront()) navigation.navigate('Cart');
     });
 
+  const problem = failureOf('send');
   return {
-    said,
+    said: problem === undefined ? said : ({ tone: 'alert', text: problem } as Said),
     send,
-    sending: sender.busy,
+    sending: busy,
     cancel,
     /** The request that is being cancelled. */
     cancelling: canceller.running,
@@ -130,6 +143,16 @@ export function useRequestActions() {
     answering: answerer.running,
   };
 }
+
+const isLike = (one: ProductRequest, request: NewProductRequest) =>
+  holds(one, request, {
+    productName: ({ product_name }) => product_name,
+    categoryId: null,
+    brand: ({ brand }) => brand,
+    description: ({ description }) => description,
+    quantity: ({ quantity }) => quantity,
+    budgetMax: ({ budget_max }) => budget_max,
+  });
 
 const isOpenOfferOf = (offerId: string) => (offer: ProductRequest['offers'][number]) =>
   offer.offer_id === offerId && isOpenOffer(offer);

@@ -1,12 +1,11 @@
 import { Badge, Button, Card, codeWords, formatDateTime, Row, Stack, ThemedText } from '@marevo/ui';
-import { withoutRecord } from '@marevo/ui/writes';
+import { addedSince, withoutRecord } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { getDeliveryHelp, requestDeliveryHelp } from '../../api/calls/deliveryHelp';
 import { type HelpRequest, helpLabel, type NewHelpRequest } from '../../records/orders/deliveryHelp';
 import { useCustomerForm } from '../../shared/useCustomerForm';
 import { useCustomerWrites } from '../../shared/useCustomerWrites';
-import { addedSince } from '../addedSince';
 import { DeliveryHelpForm } from './DeliveryHelpForm';
 
 const EMPTY: NewHelpRequest = { type: 'DELIVERY_COORDINATION', description: '' };

@@ -1,12 +1,11 @@
 import { AnswerAlert, Badge, Button, Card, Row, Stack, ThemedText } from '@marevo/ui';
-import { withoutRecord } from '@marevo/ui/writes';
+import { addedSince, withoutRecord } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { removeSafePlace, saveSafePlace } from '../../api/calls/deliveryHelp';
 import type { NewSafePlace } from '../../records/orders/deliveryHelp';
 import { useCustomerForm } from '../../shared/useCustomerForm';
 import { useCustomerWrites } from '../../shared/useCustomerWrites';
-import { addedSince } from '../addedSince';
 import { SafePlaceForm } from './SafePlaceForm';
 import { safePlacesQuery } from './safePlacesQuery';
 

@@ -1,7 +1,7 @@
 import { AnswerAlert, Button, Select, Stack, TextInput } from '@marevo/ui';
+import { addedSince } from '@marevo/ui/writes';
 import { openDispute } from '../../api/calls/disputes';
 import { useCustomerForm } from '../../shared/useCustomerForm';
-import { addedSince } from '../addedSince';
 import { Muted } from '../Muted';
 import { DISPUTE_TYPES } from './disputeTypes';
 import type { DisputesState, TrustLine } from './useOrderTrust';

@@ -16,13 +16,14 @@ interface ReviewFields {
 /** The stars and words for one offer of an order, until they are posted. */
 export function useReview(line: Reviewable, { write, running, busy, failureOf, isDone }: ReviewWrites) {
   const name = reviewableKey(line);
-  const { values, change, clearSent } = useCustomerForm<ReviewFields>(`review ${name}`, { text: '' });
-  const { rating = 5, text } = values;
+  const form = useCustomerForm<ReviewFields>(`review ${name}`, { text: '' });
+  const { rating = 5, text } = form.values;
 
   const post = () =>
     void write({
       name,
       sends: { rating, text },
+      form,
       send: () =>
         withoutRecord(
           submitReview({
@@ -32,15 +33,14 @@ export function useReview(line: Reviewable, { write, running, busy, failureOf, i
             ...(text && { text }),
           }),
         ),
-      isDone: (lines) => lines.some((one) => reviewableKey(one) === name && one.review?.rating === rating) || undefined,
+      isDone: (lines) => lines.some((one) => reviewableKey(one) === name && one.review?.rating === rating),
       isFinal: true,
-      onDone: () => clearSent(values),
       messageOf: (error) => serverMessage(error, 'Something went wrong — please try again.'),
     });
 
   return {
-    ...values,
-    change,
+    ...form.values,
+    change: form.change,
     post,
     isPosting: running === name,
     busy,

@@ -1,6 +1,7 @@
 // How a write goes through, for the screens of the feature packages.
 export { inTurn } from '../offline/inTurn';
 export { ActionStore } from './ActionStore';
+export { addedSince } from './addedSince';
 export { arrivedAnyway } from './arrivedAnyway';
 export { callTimeoutMs } from './callTimeoutMs';
 export { harmless } from './doubt';
@@ -23,4 +24,5 @@ export { useRecordForm } from './useRecordForm';
 export { useRecordWork } from './useRecordWork';
 export { type RecordQuery, useRecordWrites, type WrittenRecord } from './useRecordWrites';
 export { ViewStore } from './ViewStore';
+export { WriteRunner } from './WriteRunner';
 export { withoutRecord, withRecord } from './withRecord';

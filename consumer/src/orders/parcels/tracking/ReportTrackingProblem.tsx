@@ -1,5 +1,5 @@
 import { AnswerAlert, Button, lookUp, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
-import { withoutRecord } from '@marevo/ui/writes';
+import { addedSince, withoutRecord } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { listTrackingIssues, reportTrackingIssue } from '../../../api/calls/packages';
@@ -7,7 +7,6 @@ import { TRACKING_ISSUE_LABELS, type TrackingIssue } from '../../../records/orde
 import { contentKey } from '../../../shared/contentKey';
 import { useCustomerForm } from '../../../shared/useCustomerForm';
 import { useCustomerWrites } from '../../../shared/useCustomerWrites';
-import { addedSince } from '../../addedSince';
 import { Muted } from '../../Muted';
 
 interface ReportTrackingProblemProps {
@@ -97,7 +96,7 @@ function ReportForm({ packageId, issues, writes, firstKind, onSent }: ReportForm
       sends: report,
       send: () => withoutRecord(reportTrackingIssue(packageId, report)),
       // The id of the request keeps a second try from being counted twice.
-      isDone: (now) => isAdded(now?.issues, (one) => one.package_id === packageId && one.issue_type === kind) ?? false,
+      isDone: (now) => isAdded(now?.issues, (one) => one.package_id === packageId && one.issue_type === kind) === true,
       isFinal: true,
       onDone: () => {
         clearSent(values);

@@ -4,6 +4,6 @@
  */
 export function addedSince<Entry>(before: readonly Entry[] | null | undefined, idOf: (entry: Entry) => string) {
   const known = before && new Set(before.map(idOf));
-  return (now: readonly Entry[] | null | undefined, isLike: (entry: Entry) => boolean): true | undefined =>
-    (known && now?.some((entry) => !known.has(idOf(entry)) && isLike(entry))) || undefined;
+  return (now: readonly Entry[] | null | undefined, isLike: (entry: Entry) => boolean): true | 'unknown' =>
+    (known && now?.some((entry) => !known.has(idOf(entry)) && isLike(entry))) || 'unknown';
 }
