@@ -45,15 +45,23 @@ it('tries a silent store once more, and then leaves it alone', async () => {
   expect(await getDeliveryPin('o1')).toBe('1234');
   jest.mocked(secureStore.get).mockRejectedValueOnce(new Error('Busy')).mockRejectedValueOnce(new Error('Busy'));
   await saveDeliveryPin('o2', '5678');
-  expect([await getDeliveryPin('o1'), await getDeliveryPin('o2')]).toEqual(['1234', null]);
+  // Written now, the record would have lost the first.
+  expect(stored()).toBe('{"o1":"1234"}');
+  expect(await Promise.all(['o1', 'o2'].map(getDeliveryPin))).toEqual(['1234', '5678']);
 });
 
-it('keeps the earlier PINs when a save fails', async () => {
+it('knows the PINs that a full phone could not store, each for its account, and writes them with the next', async () => {
   await saveDeliveryPin('o1', '1234');
-  jest.mocked(secureStore.set).mockRejectedValueOnce(new Error('Busy'));
+  jest.mocked(secureStore.set).mockRejectedValueOnce(new Error('Full')).mockRejectedValueOnce(new Error('Full'));
   await saveDeliveryPin('o2', '5678');
+  await saveDeliveryPin('o1', '4321');
+  expect(await Promise.all(['o1', 'o2'].map(getDeliveryPin))).toEqual(['4321', '5678']);
+  setDeliveryPinAccount('b');
+  expect(await getDeliveryPin('o2')).toBeNull();
+
+  setDeliveryPinAccount('a');
   await saveDeliveryPin('o3', '9012');
-  expect(await Promise.all(['o1', 'o2', 'o3'].map(getDeliveryPin))).toEqual(['1234', null, '9012']);
+  expect(JSON.parse(stored() ?? '')).toEqual({ o1: '4321', o2: '5678', o3: '9012' });
 });
 
 it('forgets at the end of a sign-in, although the account has gone', async () => {
@@ -66,6 +74,8 @@ it('forgets at the end of a sign-in, although the account has gone', async () =>
   setDeliveryPinAccount('a');
   await saveDeliveryPin('o1', '1234');
   jest.mocked(secureStore.remove).mockRejectedValueOnce(new Error('Busy'));
+  jest.mocked(secureStore.set).mockRejectedValueOnce(new Error('Full'));
+  await saveDeliveryPin('o2', '5678');
   await clearDeliveryPins();
-  expect(await getDeliveryPin('o1')).toBeNull();
+  expect(await Promise.all(['o1', 'o2'].map(getDeliveryPin))).toEqual([null, null]);
 });

@@ -9,6 +9,9 @@ type Pins = [orderId: string, pin: string][];
 const MOST = 40;
 const PIN = /^\d{4}$/;
 
+/** By account: what the phone had no room for. It is lost with the app, unless a later save can write it. */
+const unwritten = new Map<string, Pins>();
+
 let account: string | null = null;
 let revision = 0;
 let lastOperation: Promise<unknown> = Promise.resolve();
@@ -32,6 +35,7 @@ export const deliveryPinsSettled = (): Promise<unknown> => lastOperation;
 
 /** The selected account's record, and whether that account is still selected. */
 interface Captured {
+  owner: string;
   vault: Vault;
   isCurrent: () => boolean;
 }
@@ -39,7 +43,8 @@ interface Captured {
 function capture(): Captured | undefined {
   if (account === null) return undefined;
   const captured = revision;
-  return { vault: accountVault('marevo_consumer_delivery_pins_v2-', account), isCurrent: () => revision === captured };
+  const vault = accountVault('marevo_consumer_delivery_pins_v2-', account);
+  return { owner: account, vault, isCurrent: () => revision === captured };
 }
 
 /** A text that is no record of PINs counts as an empty one, so that the next save replaces it. */
@@ -56,15 +61,27 @@ function parsePins(text: string | null): Pins {
 }
 
 /** A store that merely does not answer gets a second chance. */
-const read = async (vault: Vault) => parsePins(await vault.get().catch(() => vault.get()));
+const readWritten = async (vault: Vault) => parsePins(await vault.get().catch(() => vault.get()));
 
-async function save(orderId: string, pin: string, { vault, isCurrent }: Captured) {
+/** The newest stand last, each order once. */
+const withNewer = (pins: Pins, newer: Pins): Pins => [
+  ...pins.filter(([id]) => !newer.some(([newerId]) => newerId === id)),
+  ...newer,
+];
+
+async function save(orderId: string, pin: string, { owner, vault, isCurrent }: Captured) {
   if (!orderId || !PIN.test(pin)) return;
   await inOrder(async () => {
     if (!isCurrent()) return;
-    const others = (await read(vault)).filter(([id]) => id !== orderId);
-    const pins: Pins = [...others, [orderId, pin]];
-    if (isCurrent()) await vault.set(JSON.stringify(Object.fromEntries(pins.slice(-MOST))));
+    const added = withNewer(unwritten.get(owner) ?? [], [[orderId, pin]]);
+    try {
+      const pins = withNewer(await readWritten(vault), added);
+      if (!isCurrent()) return;
+      await vault.set(JSON.stringify(Object.fromEntries(pins.slice(-MOST))));
+      unwritten.delete(owner);
+    } catch {
+      unwritten.set(owner, added);
+    }
   });
 }
 
@@ -84,11 +101,12 @@ export function deliveryPinKeeper(): (orderId: string, pin: string) => void {
 export async function getDeliveryPin(orderId: string): Promise<string | null> {
   const captured = capture();
   if (!captured) return null;
-  const { vault, isCurrent } = captured;
+  const { owner, vault, isCurrent } = captured;
+  const pinIn = (pins: Pins = []) => pins.find(([id]) => id === orderId)?.[1];
   const found = await inOrder(async () => {
     if (!isCurrent()) return undefined;
-    const pins = await read(vault);
-    return isCurrent() ? pins.find(([id]) => id === orderId)?.[1] : undefined;
+    const pin = pinIn(unwritten.get(owner)) ?? pinIn(await readWritten(vault));
+    return isCurrent() ? pin : undefined;
   });
   return found ?? null;
 }
@@ -97,7 +115,10 @@ export async function getDeliveryPin(orderId: string): Promise<string | null> {
 export async function clearDeliveryPins(): Promise<void> {
   const captured = capture();
   if (!captured) return;
-  const { vault } = captured;
-  // What can't be deleted is overwritten, so that it is never read again.
-  await inOrder(() => vault.remove().catch(() => vault.set('{}')));
+  const { owner, vault } = captured;
+  await inOrder(() => {
+    unwritten.delete(owner);
+    // What can't be deleted is overwritten, so that it is never read again.
+    return vault.remove().catch(() => vault.set('{}'));
+  });
 }

@@ -1,6 +1,8 @@
+import { ApiError } from './ApiError';
 import { errorMessage } from './errorMessage';
 
 const FALLBACK = 'Something went wrong. Check your connection and try again.';
+const PHONE_IS_FULL = 'This phone is full. Make room, then try again.';
 
 it.each([
   ['its own message, trimmed', new Error('  The cart is closed. \n'), 'The cart is closed.'],
@@ -18,6 +20,13 @@ it.each([
     }),
     FALLBACK,
   ],
+  [
+    'a full phone, as its secure store tells it',
+    Object.assign(new Error("An error occurred when writing to key: 'k' under keychain: 'c'."), { code: 'ERR_WRITE' }),
+    PHONE_IS_FULL,
+  ],
+  ['a full phone, as its plain store tells it', new Error('database or disk is full (code 13)'), PHONE_IS_FULL],
+  ['a full server', new ApiError(507, 'No space left on device'), 'No space left on device'],
   ["a server's record with a code", { message: 'Sold out', code: 'SOLD_OUT' }, 'Sold out'],
   ['a message of blanks', new Error(' \t '), FALLBACK],
   ['a message that is no text', { message: 404 }, FALLBACK],
