@@ -14,7 +14,7 @@ import { useSafeInsets } from '../surroundings/useSafeInsets';
 import { WindowInsetsContext } from '../surroundings/WindowInsets';
 import type { Theme } from '../theme/buildTheme';
 import { ThemeProvider } from '../theme/ThemeProvider';
-import { hasUnsavedWork, LeaveDialog } from './LeaveDialog';
+import { giveUpUnsavedWork, hasUnsavedWork, LeaveDialog } from './LeaveDialog';
 
 /** A cache for one assisted session: nothing read for a customer outlives the screens that show it. */
 export const assistedQueries = () =>
@@ -71,7 +71,14 @@ export function AssistedFrame({
         <Button variant="secondary" size="sm" icon="chevron-left" onPress={leave}>
           Back to Agent
         </Button>
-        <LeaveDialog open={isAsked} onLeave={onExit} onStay={() => setAsked(false)} />
+        <LeaveDialog
+          open={isAsked}
+          onLeave={() => {
+            giveUpUnsavedWork();
+            onExit();
+          }}
+          onStay={() => setAsked(false)}
+        />
       </View>
       {(problem || isEnding) && (
         <View style={styles.notice}>

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect } from 'react';
+import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { ConfirmDialog } from '../controls/dialogs/ConfirmDialog';
 
 interface LeaveDialogProps {
@@ -26,16 +26,25 @@ export const LeaveDialog = ({
   />
 );
 
-const unsaved = new Set<object>();
+/** The screens that hold something unsaved, each by what gives that up. */
+const unsaved = new Set<() => void>();
 
-/** Has the way out of an assisted session ask first, for as long as a screen holds something unsaved. */
-export function useUnsavedWork(isUnsaved: boolean): void {
+/**
+ * Has the way out of an assisted session ask first, for as long as a screen holds something unsaved. Whoever leaves gives
+ * that up, also where it would outlive the screen; when the time runs out it is kept.
+ */
+export function useUnsavedWork(isUnsaved: boolean, onLeave?: () => void): void {
+  const leave = useEffectEvent(() => onLeave?.());
   useEffect(() => {
     if (!isUnsaved) return;
-    const screen = {};
-    unsaved.add(screen);
-    return () => void unsaved.delete(screen);
+    const giveUp = () => leave();
+    unsaved.add(giveUp);
+    return () => void unsaved.delete(giveUp);
   }, [isUnsaved]);
 }
 
 export const hasUnsavedWork = (): boolean => unsaved.size > 0;
+
+export const giveUpUnsavedWork = (): void => {
+  for (const giveUp of unsaved) giveUp();
+};
