@@ -1,9 +1,10 @@
 import { useRecordWrites, type WrittenRecord } from '@marevo/ui/writes';
-import { accountKey, captureSessionGuard } from '../api/clientSession';
+import { captureSessionGuard } from '../api/clientSession';
+import { customerRecord } from './customerWork';
 
 /** What one record of the customer is changed by, such as `order o1`. */
 export const useCustomerWrites = <Seen>({
   record,
   ...surroundings
 }: { record: string } & Pick<WrittenRecord<Seen>, 'query' | 'alsoChanges' | 'failureText'>) =>
-  useRecordWrites({ key: [accountKey(record)], captureSessionGuard, ...surroundings });
+  useRecordWrites({ key: customerRecord(record), captureSessionGuard, ...surroundings });

@@ -11,7 +11,7 @@ export interface Cancellation {
 export const requestCancellation = ({ orderLineId, reasonCode, amount }: Cancellation) =>
   post<{ refund_id?: string | null } | null>('/consumer/cancellations', { orderLineId, reasonCode, amount });
 
-interface RefundStatus {
+export interface RefundStatus {
   status: string;
   payout_status?: string | null;
   amount: string;

@@ -97,20 +97,40 @@ it('is back with the question once the assistant can be read again', async () =>
   screen.getByText('About rice');
 });
 
-it('asks for a cancellation once, unless it was refused', async () => {
+it('asks for a cancellation until it has arrived, and no more', async () => {
   const proposal = { type: 'cancel_proposal', order_line_id: 'l1', amount: '5000.00' };
-  const { answers } = assistant([proposal]);
-  const { calls } = await open({ ...answers, [CANCEL]: refusal(409, 'Not now.') });
+  const refunds: object[] = [];
+  const orders = {
+    'GET /consumer/orders': [{ order_id: 'o0', state: 'COMPLETE' }, { order_id: 'o1' }],
+    'GET /consumer/orders/o1': { order: { order_id: 'o1' }, lines: [{ order_line_id: 'l1' }] },
+    'GET /consumer/orders/o1/refund-decisions': () => ({ refunds }),
+    'GET /consumer/refunds/r1/status': { status: 'REQUESTED', amount: '5000' },
+  };
+  const answers: Answers = { ...assistant([proposal]).answers, ...orders, [CANCEL]: refusal(409, 'Not now.') };
+  const { calls } = await open(answers);
   await ask('cancel it');
   const confirm = () => screen.getByRole('button', { name: 'Confirm cancellation' });
   await press('Confirm cancellation');
   screen.getByText('Not now.');
   expect(confirm()).toBeEnabled();
+  answers[CANCEL] = () => {
+    refunds.push({ refund_id: 'r1', amount: '5000' });
+    return noAnswer();
+  };
   fireEvent.press(confirm());
   fireEvent.press(confirm());
   await settle();
+  act(() => setOnline(true));
+  await settle();
   expect(calls(CANCEL)).toHaveLength(2);
   expect(calls(CANCEL)[0]?.body).toEqual({ orderLineId: 'l1', reasonCode: 'CHANGED_MIND', amount: 5000 });
+
+  // The assistant proposes it once more.
+  await press('Confirm cancellation');
+  await ask('did you cancel it?');
+  await press('Confirm cancellation');
+  screen.getByText(/^Cancellation requested/);
+  expect(calls(CANCEL)).toHaveLength(2);
 });
 
 it('sends nothing that is about the lock of the app', async () => {

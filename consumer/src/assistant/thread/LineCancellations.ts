@@ -1,27 +1,30 @@
-import { isOutcomeOpen, perOwner, ViewStore } from '@marevo/ui/writes';
-import { requestCancellation } from '../../api/calls/refunds';
+import { perOwner, ViewStore } from '@marevo/ui/writes';
+import type { QueryClient } from '@tanstack/react-query';
 import { type ClientSession, currentSession } from '../../api/clientSession';
+import { cancelLine } from '../../orders/lines/cancelLine';
 
-/**
- * The parts of orders that the customer has asked the assistant to cancel. Each request opens a refund, so none is sent
- * twice: only after a refusal may the part be asked for again.
- */
-export class LineCancellations extends ViewStore<{ asked: ReadonlySet<string> }> {
+interface Proposal {
+  /** Names its place in the conversation. */
+  key: string;
+  orderLineId: string;
+  amount: string;
+}
+
+/** The proposals to cancel a part of an order that the customer has confirmed. After a failure, they may try again. */
+export class LineCancellations extends ViewStore<{ confirmed: ReadonlySet<string> }> {
   constructor() {
-    super({ asked: new Set() });
+    super({ confirmed: new Set() });
   }
 
-  /** Answers whether the request went out; a second tap does nothing. */
-  async request(orderLineId: string, amount: string): Promise<boolean> {
-    const { asked } = this.view;
-    if (asked.has(orderLineId)) return false;
-    this.show({ asked: new Set([...asked, orderLineId]) });
+  /** Answers whether the cancellation is requested; a second tap does nothing. */
+  async confirm({ key, orderLineId, amount }: Proposal, queries: QueryClient): Promise<boolean> {
+    if (this.view.confirmed.has(key)) return false;
+    this.show({ confirmed: new Set([...this.view.confirmed, key]) });
     try {
-      await requestCancellation({ orderLineId, reasonCode: 'CHANGED_MIND', amount: Number(amount) });
+      await cancelLine(queries, { orderLineId, reasonCode: 'CHANGED_MIND', amount: Number(amount) });
       return true;
     } catch (error) {
-      const others = [...this.view.asked].filter((id) => id !== orderLineId);
-      if (!isOutcomeOpen(error)) this.show({ asked: new Set(others) });
+      this.show({ confirmed: new Set([...this.view.confirmed].filter((one) => one !== key)) });
       throw error;
     }
   }

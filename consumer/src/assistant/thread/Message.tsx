@@ -1,8 +1,7 @@
 import { AssistantAuthor, ChatBubble, Stack, ThemedText, TOKENS } from '@marevo/ui';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { textOf } from '../../records/assistant/blockFields';
-import type { ShopAssistantBlock, ShopAssistantMessage } from '../../records/assistant/ShopAssistantMessage';
+import type { ShopAssistantMessage } from '../../records/assistant/ShopAssistantMessage';
 import { BlockRenderer } from '../blocks/BlockRenderer';
 import { PersonalItemResults } from './PersonalItemResults';
 import { blockKey } from './threadFacts';
@@ -37,8 +36,13 @@ export const Message = memo(function Message({ message, baseCtx, live }: Message
         {blocks?.map((block, index) => {
           const key = blockKey(message, index);
           if (block?.type === 'used_results') return <PersonalItemResults key={key} block={block} />;
-          const busy = baseCtx.busy || isCancelled(block, baseCtx);
-          return <BlockRenderer key={key} block={block} ctx={{ ...baseCtx, busy, isLive: live.has(key) }} />;
+          const ctx = {
+            ...baseCtx,
+            requestCancel: (orderLineId: string, amount: string) => baseCtx.requestCancel(key, orderLineId, amount),
+            busy: baseCtx.busy || baseCtx.confirmed.has(key),
+            isLive: live.has(key),
+          };
+          return <BlockRenderer key={key} block={block} ctx={ctx} />;
         })}
       </Stack>
     </View>
@@ -49,8 +53,5 @@ function showsTheSame(one: MessageProps, other: MessageProps): boolean {
   const isContextSame = one.baseCtx === other.baseCtx && one.live === other.live;
   return one.message === other.message && (isContextSame || !one.message.blocks?.length);
 }
-
-const isCancelled = (block: ShopAssistantBlock | null, { cancelledLines }: BaseContext) =>
-  block?.type === 'cancel_proposal' && cancelledLines.has(textOf(block.order_line_id));
 
 const styles = StyleSheet.create({ row: { paddingTop: TOKENS.space[4] } });

@@ -102,10 +102,10 @@ export function shopActions({ thread, talk, cancellations, queries }: Shop) {
       talk.tell({ notice: 'Saved. You can find it in the Saved tab.' });
     },
 
-    requestCancel: async (orderLineId: string, amount: string) => {
+    requestCancel: async (key: string, orderLineId: string, amount: string) => {
       talk.tell({ notice: undefined, problem: undefined });
       try {
-        if (!(await cancellations.request(orderLineId, amount))) return;
+        if (!(await cancellations.confirm({ key, orderLineId, amount }, queries))) return;
       } catch (error) {
         return talk.tell({ problem: errorMessage(error, 'Could not request the cancellation.') });
       }

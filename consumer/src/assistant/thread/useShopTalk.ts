@@ -10,9 +10,11 @@ import { shopActions } from './shopActions';
 import type { Thread } from './useThread';
 
 /** What the parts of all messages share. */
-export interface BaseContext extends Omit<ShopAssistantBlockContext, 'isLive'> {
-  /** The parts of orders that were asked to be cancelled already. */
-  cancelledLines: ReadonlySet<string>;
+export interface BaseContext extends Omit<ShopAssistantBlockContext, 'isLive' | 'requestCancel'> {
+  /** For the part of an answer with this key. */
+  requestCancel: (key: string, orderLineId: string, amount: string) => void;
+  /** The parts of answers whose cancellation was confirmed already. */
+  confirmed: ReadonlySet<string>;
 }
 
 /** The customer's side of a conversation with the shopping assistant. */
@@ -21,7 +23,7 @@ export function useShopTalk({ opened, conversationId, heldId, messages, newestFi
   const talk = useMemo(() => (opened ? talkIn(opened) : latestTalk(conversationId ?? '')), [opened, conversationId]);
   const view = useTalk(talk, messages);
   const cancellations = lineCancellations();
-  const { asked: cancelledLines } = useSyncExternalStore(cancellations.subscribe, cancellations.getView);
+  const { confirmed } = useSyncExternalStore(cancellations.subscribe, cancellations.getView);
 
   // The same until a message comes, so that typing draws no message again.
   const actions = useMemo(
@@ -39,8 +41,8 @@ export function useShopTalk({ opened, conversationId, heldId, messages, newestFi
     const { sendAction, sendText, saveProduct, requestCancel } = actions;
     const say = (text: string) => sendText(text);
     const acts = { sendAction, sendText: say, saveProduct, requestCancel };
-    return { ...acts, ...links, ...marketLinks, busy, cancelledLines };
-  }, [actions, links, marketLinks, busy, cancelledLines]);
+    return { ...acts, ...links, ...marketLinks, busy, confirmed };
+  }, [actions, links, marketLinks, busy, confirmed]);
 
   return { talk, view, busy, actions, baseCtx, hasWaitingDraft };
 }

@@ -6,6 +6,7 @@ import {
   formatTime,
   formatUgx,
   Icon,
+  InlineAlert,
   lookUp,
   Row,
   Stack,
@@ -59,7 +60,8 @@ export function OrderLineCard({ line, isFirstOfShop, view, actions: { cancellati
   } = line;
   const name = merchant?.business_name ?? `Merchant ${merchantId}`;
   const isHealth = view.healthLineIds.has(lineId);
-  const isRequested = cancellations.requested.includes(lineId);
+  const cancellation = cancellations.stateOf(lineId);
+  const isRequested = cancellation !== undefined && cancellation !== 'refused';
   const isCancellable =
     !isRequested && !fulfillmentGroup?.merchant_dispatched_at && showCancellation(line_state, fulfillmentGroup?.state);
   const isUpToDate = view.online && !view.failed;
@@ -100,7 +102,14 @@ export function OrderLineCard({ line, isFirstOfShop, view, actions: { cancellati
             </Button>
           )}
         </Row>
-        {isRequested && <AnswerAlert tone="success">Cancellation requested — pending review.</AnswerAlert>}
+        {isRequested && (
+          <AnswerAlert tone="success">
+            {cancellation === 'approved' ? 'Cancellation approved.' : 'Cancellation requested — pending review.'}
+          </AnswerAlert>
+        )}
+        {cancellation === 'refused' && !isFormOpen && (
+          <InlineAlert tone="warning">Marevo did not approve the cancellation of this item.</InlineAlert>
+        )}
         {isFormOpen && <CancellationForm line={line} canSend={isUpToDate} cancellations={cancellations} />}
       </Stack>
     </Card>

@@ -12,7 +12,7 @@ interface OrderProblemsProps {
 /** Refunds, and the report of a problem with the whole order. */
 export const OrderProblems = ({ view, actions: { cancellations, report, chat } }: OrderProblemsProps) => (
   <>
-    <RefundsCard refundIds={cancellations.refundIds} isDecided={view.state === 'RESOLVED_REFUND'} />
+    <RefundsCard refunds={cancellations.refunds} isDecided={view.state === 'RESOLVED_REFUND'} />
     <ProblemReport view={view} report={report} />
     {chat.error !== undefined && (
       <AnswerAlert tone="alert">{errorMessage(chat.error, 'Could not open the chat with the merchant.')}</AnswerAlert>

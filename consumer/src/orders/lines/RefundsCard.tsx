@@ -1,35 +1,30 @@
 import { Card, formatUgx, Stack, ThemedText } from '@marevo/ui';
-import { useQuery } from '@tanstack/react-query';
-import { getRefundStatus } from '../../api/calls/refunds';
+import type { RefundStatus } from '../../api/calls/refunds';
 import { refundStatusText } from '../../texts/refundTexts';
 
 interface RefundsCardProps {
-  refundIds: readonly string[];
+  /** Those of cancelled parts; without a status until that was read. */
+  refunds: readonly { id: string; status?: RefundStatus }[];
   /** The order as a whole ended in a refund. */
   isDecided: boolean;
 }
 
-export function RefundsCard({ refundIds, isDecided }: RefundsCardProps) {
-  if (refundIds.length === 0 && !isDecided) return null;
+export function RefundsCard({ refunds, isDecided }: RefundsCardProps) {
+  if (refunds.length === 0 && !isDecided) return null;
   return (
     <Card>
       <Stack gap={2}>
         <ThemedText variant="heading">{isDecided ? 'Refund decision recorded' : 'Refunds'}</ThemedText>
         {isDecided && <ThemedText>Check with Marevo if the money has not arrived.</ThemedText>}
-        {refundIds.map((id) => (
-          <RefundLine key={id} refundId={id} />
-        ))}
+        {refunds.map(
+          ({ id, status }) =>
+            status && (
+              <ThemedText key={id}>
+                {`${refundStatusText(status.status, status.payout_status)} · ${formatUgx(status.amount)}`}
+              </ThemedText>
+            ),
+        )}
       </Stack>
     </Card>
   );
-}
-
-function RefundLine({ refundId }: { refundId: string }) {
-  const { data } = useQuery({
-    queryKey: ['refund-status', refundId],
-    queryFn: () => getRefundStatus(refundId),
-    retry: false,
-  });
-  if (!data) return null;
-  return <ThemedText>{`${refundStatusText(data.status, data.payout_status)} · ${formatUgx(data.amount)}`}</ThemedText>;
 }

@@ -97,6 +97,48 @@ it('asks for nothing before the refunds are known, and finds a lost request afte
   expect(calls(CANCEL)).toHaveLength(1);
 });
 
+it('tells the refunds of two parts apart that cost the same', async () => {
+  const refunds: object[] = [];
+  let isBusy = true;
+  const { calls } = await open([line('a'), line('b', { line_state: 'OUT_FOR_DELIVERY' })], {
+    [`GET ${AT}/refund-decisions`]: () => ({ refunds }),
+    [CANCEL]: () => {
+      if (!isBusy) refunds.push({ refund_id: 'r1', amount: '24000', refund_status: 'PENDING' });
+      return refusal(503, 'Busy');
+    },
+  });
+  await press('Cancel this item');
+  await press('Request cancellation');
+  // The shop could not supply the other part.
+  refunds.push({ refund_id: 'r9', amount: '24000', refund_status: 'APPROVED' });
+  await press('Request cancellation');
+  screen.getByText(/tap again to send it once more/);
+  isBusy = false;
+  await press('Request cancellation');
+  screen.getByText('Cancellation requested — pending review.');
+  expect(calls(CANCEL)).toHaveLength(2);
+});
+
+it('tells of a request that was refused, and lets it be made again', async () => {
+  const statuses = ['REQUESTED'];
+  const { calls, container } = await open([line('a')], {
+    [`GET ${AT}/refund-decisions`]: { refunds: [] },
+    [CANCEL]: () => ({ refund_id: `r${statuses.length}` }),
+    'GET /consumer/refunds/r1/status': () => ({ status: statuses[0], amount: '24000' }),
+  });
+  await press('Cancel this item');
+  await press('Request cancellation');
+  screen.getByText('Cancellation requested — pending review.');
+  statuses.unshift('REJECTED');
+  act(() => container.goBack());
+  act(() => container.navigate('OrderDetail', { orderId: 'o1' }));
+  await screen.findByText('Marevo did not approve the cancellation of this item.');
+  await press('Cancel this item');
+  await press('Request cancellation');
+  screen.getByText('Cancellation requested — pending review.');
+  expect(calls(CANCEL)).toHaveLength(2);
+});
+
 it('shows a request on its way, and then its outcome, to whoever comes back to the page', async () => {
   let answer = (_: object) => undefined as unknown;
   const answers = {

@@ -1,55 +1,90 @@
 import { perSignIn, ViewStore } from '@marevo/ui/writes';
-import type { RefundDecision } from '../../api/calls/refunds';
+import { queryOptions } from '@tanstack/react-query';
+import { getRefundDecisions, getRefundStatus, type RefundDecision } from '../../api/calls/refunds';
 import { accountKey } from '../../api/clientSession';
 
-interface Requested {
-  lineIds: readonly string[];
-  /** The refunds that the requests have opened. */
-  refundIds: readonly string[];
-}
-
 interface Part {
-  lineId: string;
   amount: number;
-  /** What the other parts of the order cost. */
-  otherAmounts: readonly number[];
+  /** No other part of the order costs the same. */
+  isOnlyOne: boolean;
 }
 
-/** What was asked to be cancelled of one order. It outlives the page: no part is asked for twice. */
-class RequestedCancellations extends ViewStore<Requested> {
-  /** By part, the refunds that the order had before it was asked for. */
-  private readonly before = new Map<string, readonly string[]>();
+interface RequestedPart extends Part {
+  /** The refunds that the order had before. */
+  before: readonly string[];
+  /** Until then, the request is on its way or got no answer. */
+  isDone?: boolean;
+  /** The refund that it has opened, once that is known. */
+  refundId?: string;
+}
+
+/** A refund that a shop opens by itself, since it can't supply its part, was decided from the start. */
+const UNDECIDED: ReadonlySet<string | undefined> = new Set(['PENDING', 'REQUESTED']);
+
+/**
+ * What was asked to be cancelled of one order, by the ids of its parts. It outlives the screens: no part is asked for
+ * twice. Refunds don't say for which part they are, so they are told apart by their amounts and by when they came.
+ */
+class RequestedCancellations extends ViewStore<Readonly<Record<string, RequestedPart>>> {
+  private refunds: readonly RefundDecision[] = [];
 
   constructor() {
-    super({ lineIds: [], refundIds: [] });
+    super({});
   }
 
-  noteBefore = (lineId: string, refunds: readonly RefundDecision[]) => {
-    const ids = refunds.map(({ refund_id }) => refund_id);
-    if (!this.before.has(lineId)) this.before.set(lineId, ids);
+  noteRefunds = (refunds: readonly RefundDecision[]) => {
+    this.refunds = refunds;
+    for (const [lineId, part] of Object.entries(this.view)) {
+      if (part.isDone && !part.refundId) this.show({ [lineId]: { ...part, refundId: this.refundOf(lineId) } });
+    }
   };
 
-  /**
-   * The refund that a request without an answer has opened. A shop that can't supply its part opens one, too, so it must
-   * be of an amount that only this part has.
-   */
-  refundOf = ({ lineId, amount, otherAmounts }: Part, refunds: readonly RefundDecision[]): string | undefined => {
-    const before = this.before.get(lineId);
-    if (!before || otherAmounts.includes(amount)) return undefined;
-    const known = [...before, ...this.view.refundIds];
-    return refunds.find((one) => Number(one.amount) === amount && !known.includes(one.refund_id))?.refund_id;
+  /** Of several tries without an answer, the first knows what the order had before. */
+  noteSending = (lineId: string, part: Part) => {
+    const last = this.view[lineId];
+    if (last && !last.isDone) return;
+    const before = this.refunds.map(({ refund_id }) => refund_id);
+    this.show({ [lineId]: { ...part, before: last?.refundId ? [...before, last.refundId] : before } });
   };
 
-  noteDone = (lineId: string, refundId: string | null | undefined) => {
-    const { lineIds, refundIds } = this.view;
-    this.before.delete(lineId);
-    this.show({
-      lineIds: [...lineIds, lineId],
-      refundIds: refundId && !refundIds.includes(refundId) ? [...refundIds, refundId] : refundIds,
-    });
+  noteDone = (lineId: string, refundId = this.refundOf(lineId)) => {
+    const part = this.view[lineId];
+    if (part) this.show({ [lineId]: { ...part, isDone: true, refundId } });
+  };
+
+  /** The refund that a request has opened whose answer didn't name it. */
+  refundOf = (lineId: string): string | undefined => {
+    const { [lineId]: part, ...otherParts } = this.view;
+    if (!part) return undefined;
+    const others = Object.values(otherParts);
+    const known = [...part.before, ...others.map(({ refundId }) => refundId)];
+    const opened = this.refunds.filter(
+      ({ refund_id, amount, refund_status }) =>
+        Number(amount) === part.amount &&
+        !known.includes(refund_id) &&
+        (part.isOnlyOne || UNDECIDED.has(refund_status)),
+    );
+    // Each other request of this amount may have opened one of them.
+    const rivals = others.filter(({ amount, refundId }) => amount === part.amount && !refundId);
+    return opened[rivals.length]?.refund_id;
   };
 }
 
 const orders = perSignIn(() => new RequestedCancellations());
 
 export const requestedCancellations = (orderId: string) => orders(accountKey(orderId));
+
+export const refundDecisionsQuery = (orderId: string) =>
+  queryOptions({
+    queryKey: ['refund-decisions', orderId],
+    queryFn: async () => {
+      const requested = requestedCancellations(orderId);
+      const answer = await getRefundDecisions(orderId);
+      requested.noteRefunds(answer.refunds);
+      return answer;
+    },
+    retry: false,
+  });
+
+export const refundStatusQuery = (refundId: string) =>
+  queryOptions({ queryKey: ['refund-status', refundId], queryFn: () => getRefundStatus(refundId), retry: false });

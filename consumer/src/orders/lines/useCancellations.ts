@@ -1,13 +1,13 @@
-import { errorMessage, NotSentError, type OrderState } from '@marevo/ui';
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import type { OrderState } from '@marevo/ui';
+import { useQueries, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useSyncExternalStore } from 'react';
-import { getRefundDecisions, requestCancellation } from '../../api/calls/refunds';
-import { captureSessionGuard } from '../../api/clientSession';
+import { useWhileShown } from '../../navigation/useWhileShown';
 import type { OrderLine } from '../../records/orders/orderRecord';
 import { useCustomerForm } from '../../shared/useCustomerForm';
 import { useCustomerWrites } from '../../shared/useCustomerWrites';
 import { orderDetailQuery } from '../detail/orderDetailQuery';
-import { requestedCancellations } from './requestedCancellations';
+import { cancellationOf } from './cancellationOf';
+import { refundDecisionsQuery, refundStatusQuery, requestedCancellations } from './requestedCancellations';
 import { useRefreshOrder } from './useRefreshOrder';
 
 /** Why a customer cancels a part of an order. */
@@ -20,8 +20,6 @@ export const CANCELLATION_REASONS = [
 
 export type CancellationReason = (typeof CANCELLATION_REASONS)[number]['value'];
 
-const NOT_REQUESTED = 'Could not request cancellation for that item.';
-
 interface OpenForm {
   /** Empty: none is open. */
   lineId: string;
@@ -33,17 +31,17 @@ export function useCancellations(orderId: string) {
   const queries = useQueryClient();
   const refresh = useRefreshOrder(orderId);
   const requested = requestedCancellations(orderId);
-  const { lineIds, refundIds } = useSyncExternalStore(requested.subscribe, requested.getView);
-  const query = useQuery({
-    queryKey: ['refund-decisions', orderId],
-    queryFn: () => getRefundDecisions(orderId),
-    enabled: false,
-    retry: false,
-  });
+  const parts = useSyncExternalStore(requested.subscribe, requested.getView);
+  const isShown = useWhileShown();
+  const refundIds = Object.values(parts).flatMap(({ refundId }) => refundId ?? []);
+  const reads = useQueries({ queries: refundIds.map((id) => ({ ...refundStatusQuery(id), enabled: isShown })) });
+  const refunds = refundIds.map((id, index) => ({ id, status: reads[index]?.data }));
+
+  const query = useQuery({ ...refundDecisionsQuery(orderId), enabled: false });
   const { write, running, failureOf, forgetOutcome } = useCustomerWrites({
     record: `cancellations ${orderId}`,
     query,
-    failureText: NOT_REQUESTED,
+    failureText: 'Could not request cancellation for that item.',
   });
   const { values, change } = useCustomerForm<OpenForm>(`cancel ${orderId}`, { lineId: '', reason: 'CHANGED_MIND' });
   const { lineId: formLineId, reason } = values;
@@ -53,30 +51,14 @@ export function useCancellations(orderId: string) {
     change({ lineId });
   };
 
-  const send = ({ order_line_id: lineId, line_subtotal }: OrderLine) => {
-    const amount = Number(line_subtotal);
+  const send = ({ order_line_id: orderLineId, line_subtotal }: OrderLine) => {
     const lines = queries.getQueryData(orderDetailQuery(orderId).queryKey)?.lines ?? [];
-    const others = lines.filter(({ order_line_id }) => order_line_id !== lineId);
-    const part = { lineId, amount, otherAmounts: others.map((other) => Number(other.line_subtotal)) };
+    const cancellation = { orderLineId, reasonCode: reason, amount: Number(line_subtotal) };
+    const request = cancellationOf({ orderId, lines, cancellation }, queries);
     void write({
-      name: lineId,
-      // A part is cancelled once, whatever the reason.
-      sends: amount,
-      send: async () => {
-        const isSameSession = captureSessionGuard();
-        const { refunds } = await getRefundDecisions(orderId).catch((error) => {
-          throw new NotSentError(errorMessage(error, NOT_REQUESTED));
-        });
-        if (!isSameSession()) throw new NotSentError('Account changed. Open your order again.');
-        requested.noteBefore(lineId, refunds);
-        const answer = await requestCancellation({ orderLineId: lineId, reasonCode: reason, amount });
-        return { refundId: answer?.refund_id };
-      },
-      isDone: ({ refunds }) => requested.refundOf(part, refunds ?? []) !== undefined || undefined,
-      isFinal: true,
+      ...request,
       onDone: (answer) => {
-        const { refunds = [] } = queries.getQueryData<typeof query.data>(['refund-decisions', orderId]) ?? {};
-        requested.noteDone(lineId, answer ? answer.refundId : requested.refundOf(part, refunds));
+        request.onDone(answer);
         change({ lineId: '' });
         refresh();
       },
@@ -92,10 +74,19 @@ export function useCancellations(orderId: string) {
     sending: running,
     problemOf: failureOf,
     send,
-    requested: lineIds,
-    refundIds,
+    /** What became of the request to cancel a part; undefined if there is none. */
+    stateOf: (lineId: string): CancellationState | undefined => {
+      const part = parts[lineId];
+      if (!part?.isDone) return undefined;
+      const status = refunds.find(({ id }) => id === part.refundId)?.status?.status;
+      if (status === 'REJECTED') return 'refused';
+      return status === 'APPROVED' || status === 'POSTED' ? 'approved' : 'requested';
+    },
+    refunds,
   };
 }
+
+type CancellationState = 'requested' | 'approved' | 'refused';
 
 const CANCELLABLE_LINE_STATES: ReadonlySet<string> = new Set([
   'NEW',

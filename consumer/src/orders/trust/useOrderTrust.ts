@@ -1,9 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
 import { listDisputes } from '../../api/calls/disputes';
 import { getMerchantNotices, getOrderWarranty } from '../../api/calls/orderTrust';
-import { getRefundDecisions } from '../../api/calls/refunds';
 import { getRatingEligibility } from '../../api/calls/serviceReviews';
 import { useCustomerWrites } from '../../shared/useCustomerWrites';
+import { refundDecisionsQuery } from '../lines/requestedCancellations';
 
 /** The part of an order that comes from one shop. */
 export interface TrustLine {
@@ -16,7 +16,7 @@ const failureText = 'That did not work. Try again.';
 /** What the section shows of an order. */
 export function useOrderTrust(orderId: string) {
   const notices = useTrustQuery('merchant-notices', orderId, getMerchantNotices);
-  const refunds = useTrustQuery('refund-decisions', orderId, getRefundDecisions);
+  const refunds = useQuery(refundDecisionsQuery(orderId));
   const warranty = useTrustQuery('order-warranty', orderId, getOrderWarranty);
   return {
     notices: notices.data?.notices ?? [],

@@ -1,0 +1,33 @@
+import { readNow } from '@marevo/ui/client';
+import type { QueryClient } from '@tanstack/react-query';
+import { getOrderNow, listOrders } from '../../api/calls/orders';
+import type { Cancellation } from '../../api/calls/refunds';
+import { CLOSED_ORDER_STATES } from '../../records/orders/orderRecord';
+import { lookFirst } from '../../shared/beforeSending';
+import { customerWork } from '../../shared/customerWork';
+import { cancellationOf } from './cancellationOf';
+import { refundDecisionsQuery } from './requestedCancellations';
+
+/** Cancels a part of an order for whoever doesn't know the order. A failure carries its text. */
+export async function cancelLine(queries: QueryClient, cancellation: Cancellation): Promise<void> {
+  const record = await lookFirst(() => openOrderWith(cancellation.orderLineId));
+  if (!record) throw new Error('This item is in none of your open orders. Look at it in "My orders".');
+  const { lines, order } = record;
+  const work = customerWork(`cancellations ${order.order_id}`);
+  const isDone = await work.write({
+    ...cancellationOf({ orderId: order.order_id, lines, cancellation }, queries),
+    read: () => readNow(queries, refundDecisionsQuery(order.order_id)),
+    failureText: FAILED,
+  });
+  if (!isDone) throw new Error(work.getView().outcome?.error ?? FAILED);
+}
+
+const FAILED = 'Could not request the cancellation.';
+
+/** Orders in the list don't tell their parts. */
+async function openOrderWith(lineId: string) {
+  for (const { order_id, rollup_state, state } of await listOrders()) {
+    const record = CLOSED_ORDER_STATES.has(rollup_state ?? state) ? null : await getOrderNow(order_id);
+    if (record?.lines.some(({ order_line_id }) => order_line_id === lineId)) return record;
+  }
+}

@@ -1,0 +1,43 @@
+import { readNow } from '@marevo/ui/client';
+import type { QueryClient } from '@tanstack/react-query';
+import { type Cancellation, requestCancellation } from '../../api/calls/refunds';
+import type { OrderLine } from '../../records/orders/orderRecord';
+import { lookFirst } from '../../shared/beforeSending';
+import { refundDecisionsQuery, refundStatusQuery, requestedCancellations } from './requestedCancellations';
+
+interface Request {
+  orderId: string;
+  lines: readonly OrderLine[];
+  cancellation: Cancellation;
+}
+
+/** What cancels a part of an order, wherever that is asked for: it opens one refund. Read by `refundDecisionsQuery`. */
+export function cancellationOf({ orderId, lines, cancellation }: Request, queries: QueryClient) {
+  const { orderLineId: lineId, amount } = cancellation;
+  const requested = requestedCancellations(orderId);
+  const isOnlyOne = !lines.some((one) => one.order_line_id !== lineId && Number(one.line_subtotal) === amount);
+
+  /** Asked for already, and not refused. */
+  const stands = async () => {
+    const { isDone, refundId } = requested.getView()[lineId] ?? {};
+    return (
+      isDone === true && !(refundId && (await readNow(queries, refundStatusQuery(refundId))).status === 'REJECTED')
+    );
+  };
+
+  return {
+    name: lineId,
+    // A part is cancelled once, whatever the reason.
+    sends: amount,
+    send: async () => {
+      await lookFirst(() => readNow(queries, refundDecisionsQuery(orderId)));
+      if (await lookFirst(stands)) return { refundId: requested.getView()[lineId]?.refundId };
+      requested.noteSending(lineId, { amount, isOnlyOne });
+      const answer = await requestCancellation(cancellation);
+      return { refundId: answer?.refund_id ?? undefined };
+    },
+    isDone: () => requested.refundOf(lineId) !== undefined || ('unknown' as const),
+    isFinal: true,
+    onDone: (answer?: { refundId?: string }) => requested.noteDone(lineId, answer?.refundId),
+  };
+}
