@@ -1,5 +1,4 @@
 import type { BusinessManagementRecord, BusinessStaffMember } from '../../records/business/management';
-import { closeWhenSaved } from '../page/closeWhenSaved';
 import { useBusinessRecordForm } from '../page/useBusinessRecordForm';
 import { DutiesEditor } from './DutiesEditor';
 import { dutiesOf } from './staffDuties';
@@ -14,18 +13,16 @@ interface ChangeDutiesProps {
 
 /** What one person may do. The choice stays when somebody else changes the person meanwhile. */
 export function ChangeDuties({ person, record, management, onClose }: ChangeDutiesProps) {
-  const { values, change, decide, saved, reset, notice } = useBusinessRecordForm({
+  const form = useBusinessRecordForm({
     name: `duties ${person.id}`,
     values: dutiesOf(person),
     version: person.version,
   });
+  const { values, change, notice } = form;
   const { busy, failureOf, changeDuties } = management;
-  const save = () => {
-    decide();
-    void changeDuties(person, values, closeWhenSaved(saved, onClose));
-  };
+  const save = () => void changeDuties(person, values, { form, close: onClose });
   const cancel = () => {
-    reset();
+    form.clear();
     onClose();
   };
   return (

@@ -1,7 +1,6 @@
 import { TextInput } from '@marevo/ui';
 import type { BusinessManagementRecord } from '../../records/business/management';
 import { joined } from '../../texts/joined';
-import { closeWhenSaved } from '../page/closeWhenSaved';
 import { useBusinessForm } from '../page/useBusinessForm';
 import { DutiesEditor } from './DutiesEditor';
 import { NO_DUTIES } from './staffDuties';
@@ -20,7 +19,8 @@ interface InviteStaffProps {
 }
 
 export function InviteStaff({ record, management, onClose }: InviteStaffProps) {
-  const { values, change, clear, clearSent } = useInvitation();
+  const form = useInvitation();
+  const { values, change } = form;
   const { busy, failureOf, invite } = management;
   const email = values.email.trim();
   const failure = failureOf('invitation');
@@ -28,14 +28,10 @@ export function InviteStaff({ record, management, onClose }: InviteStaffProps) {
   const waiting = record.staff.filter(({ status }) => status === 'INVITED').map(({ name }) => name);
   const invited = waiting.length > 0 && `Waiting for them to accept: ${waiting.join(', ')}.`;
   const cancel = () => {
-    clear();
+    form.clear();
     onClose();
   };
-  const send = () =>
-    void invite(
-      { ...values, email },
-      closeWhenSaved(() => clearSent(values), onClose),
-    );
+  const send = () => void invite({ ...values, email }, { form, close: onClose });
   return (
     <DutiesEditor
       title="Invite someone to your business"

@@ -1,9 +1,9 @@
 import { errorMessage } from '@marevo/ui';
-import { DECIDE_AGAIN } from '@marevo/ui/writes';
+import { DECIDE_AGAIN, holds, type RecordWrite } from '@marevo/ui/writes';
 import {
   addUnit,
   changeStaff,
-  closeUnit,
+  closeUnit as closeBusinessUnit,
   editUnit,
   getManagement,
   inviteStaff,
@@ -20,6 +20,9 @@ import { useBusinessWrites } from '../page/useBusinessWrites';
 import { hasDuties } from './staffDuties';
 
 const FAILURE = 'Something went wrong. Try again.';
+
+/** The form of an editor, and what closes it. */
+type Sent = Pick<RecordWrite<unknown, unknown>, 'form' | 'close'>;
 
 interface Versioned {
   id: string;
@@ -61,7 +64,7 @@ export function useManagement() {
     failureOf,
     forgetOutcome,
 
-    invite: (invitation: StaffDuties & { email: string }, onDone: () => unknown) => {
+    invite: (invitation: StaffDuties & { email: string }, { form, close }: Sent) => {
       const { email: _, ...duties } = invitation;
       const known = data?.staff ?? [];
       return write({
@@ -71,12 +74,13 @@ export function useManagement() {
         // Nobody's address is in the record: a new invitation with these duties may be somebody else's.
         isDone: ({ staff }) =>
           staff.some((one) => one.status === 'INVITED' && !hasVersion(known, one) && hasDuties(one, duties))
-            ? undefined
+            ? 'unknown'
             : false,
-        onDone,
+        form,
+        close,
       });
     },
-    changeDuties: (person: BusinessStaffMember, duties: StaffDuties, onDone: () => unknown) =>
+    changeDuties: (person: BusinessStaffMember, duties: StaffDuties, { form, close }: Sent) =>
       write({
         name: person.id,
         sends: duties,
@@ -84,9 +88,10 @@ export function useManagement() {
           changeStaff(businessId, person.id, { ...duties, action: 'UPDATE', version: versionOf(person, now?.staff) }),
         isDone: ({ staff }) => staff.some((one) => one.id === person.id && hasDuties(one, duties)),
         isAsSeen: ({ staff }) => hasVersion(staff, person),
-        onDone,
+        form,
+        close,
       }),
-    removeAccess: (person: BusinessStaffMember, onDone: () => void) =>
+    removeAccess: (person: BusinessStaffMember, close: () => void) =>
       write({
         name: person.id,
         sends: 'REVOKE',
@@ -95,9 +100,9 @@ export function useManagement() {
         isDone: ({ staff }) => !staff.some((one) => one.id === person.id && one.status !== 'REVOKED'),
         isAsSeen: ({ staff }) => hasVersion(staff, person),
         changedText: DECIDE_AGAIN,
-        onDone,
+        close,
       }),
-    addUnit: (values: NewBusinessUnit, onDone: () => unknown) => {
+    addUnit: (values: NewBusinessUnit, { form, close }: Sent) => {
       const known = data?.units ?? [];
       return write({
         name: 'new unit',
@@ -106,34 +111,39 @@ export function useManagement() {
         isDone: ({ units }) =>
           units.some((one) => one.active && isLike(one, values) && !known.some(({ id }) => id === one.id)),
         isFinal: true,
-        onDone,
+        form,
+        close,
       });
     },
-    editUnit: (unit: BusinessUnit, values: NewBusinessUnit, onDone: () => unknown) =>
+    editUnit: (unit: BusinessUnit, values: NewBusinessUnit, { form, close }: Sent) =>
       write({
         name: unit.id,
         sends: values,
         send: ({ now }) => editUnit(businessId, unit.id, { ...values, version: versionOf(unit, now?.units) }),
         isDone: ({ units }) => units.some((one) => one.id === unit.id && isLike(one, values)),
         isAsSeen: ({ units }) => hasVersion(units, unit),
-        onDone,
+        form,
+        close,
       }),
-    close: (unit: BusinessUnit, onDone: () => void) =>
+    closeUnit: (unit: BusinessUnit, close: () => void) =>
       write({
         name: unit.id,
         sends: 'CLOSE',
-        send: ({ now }) => closeUnit(businessId, unit.id, versionOf(unit, now?.units)),
+        send: ({ now }) => closeBusinessUnit(businessId, unit.id, versionOf(unit, now?.units)),
         isDone: ({ units }) => !units.some((one) => one.id === unit.id && one.active),
         isAsSeen: ({ units }) => hasVersion(units, unit),
         changedText: DECIDE_AGAIN,
-        onDone,
+        close,
       }),
   };
 }
 
 export type Management = ReturnType<typeof useManagement>;
 
-const isLike = (unit: BusinessUnit, { kind, name, unitId, address }: NewBusinessUnit) =>
-  unit.kind === kind &&
-  unit.name.trim() === name.trim() &&
-  (kind !== 'LOCATION' || (unit.unitId === unitId && unit.address?.trim() === address?.trim()));
+const isLike = (unit: BusinessUnit, values: NewBusinessUnit) =>
+  holds(unit, values, {
+    kind: ({ kind }) => kind,
+    name: ({ name }) => name,
+    unitId: ({ unitId }) => unitId,
+    address: ({ address }) => address,
+  });

@@ -18,10 +18,10 @@ export const holds = <Entry, Sent extends object>(
 
 const DECIMAL = /^-?\d+(\.\d+)?$/;
 
-/** A server may trim a text, write an amount as a number or with cents, and null for what is empty. */
+/** A server may trim a text, write an amount as a number or with cents, null for what is empty, and a list in another order. */
 function written(value: unknown): string {
   if (value === null || value === undefined) return '';
-  if (typeof value === 'object') return JSON.stringify(Array.isArray(value) ? value.map(written) : value);
+  if (typeof value === 'object') return JSON.stringify(Array.isArray(value) ? value.map(written).sort() : value);
   const text = String(value).trim();
   return DECIMAL.test(text) && !isCode(text) ? String(Number(text)) : text;
 }

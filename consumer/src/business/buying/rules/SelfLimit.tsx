@@ -24,15 +24,14 @@ export function SelfLimit({ overview, work }: RulesProps) {
   const wanted = buyingAmount(limit);
   const save = () => {
     const next = wanted ?? null;
-    form.decide();
     void work.write({
       name: 'rules',
       sends: next,
+      form,
       send: (businessId, now = overview) =>
         saveBuyingRules(businessId, { policyVersion: now.policyVersion, selfLimit: next }),
       isDone: (now) => now.policyVersion !== policyVersion && now.selfLimit === next,
       isAsSeen: (now) => now.policyVersion === policyVersion,
-      onDone: form.saved,
     });
   };
   return (

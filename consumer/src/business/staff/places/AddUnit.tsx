@@ -1,4 +1,3 @@
-import { closeWhenSaved } from '../../page/closeWhenSaved';
 import { useBusinessForm } from '../../page/useBusinessForm';
 import { UnitEditor, type UnitEditorSurroundings } from './UnitEditor';
 import { EMPTY_UNIT, unitOf } from './unitKinds';
@@ -7,16 +6,13 @@ import { EMPTY_UNIT, unitOf } from './unitKinds';
 export const useNewUnit = () => useBusinessForm('department, project or place', EMPTY_UNIT);
 
 export function AddUnit({ management, onClose, ...surroundings }: UnitEditorSurroundings) {
-  const { values, change, clear, clearSent } = useNewUnit();
+  const form = useNewUnit();
+  const { values, change } = form;
   const cancel = () => {
-    clear();
+    form.clear();
     onClose();
   };
-  const save = () =>
-    void management.addUnit(
-      unitOf(values),
-      closeWhenSaved(() => clearSent(values), onClose),
-    );
+  const save = () => void management.addUnit(unitOf(values), { form, close: onClose });
   return (
     <UnitEditor
       {...surroundings}

@@ -1,5 +1,4 @@
 import type { BusinessUnit } from '../../../records/business/management';
-import { closeWhenSaved } from '../../page/closeWhenSaved';
 import { useBusinessRecordForm } from '../../page/useBusinessRecordForm';
 import { UnitEditor, type UnitEditorSurroundings } from './UnitEditor';
 import { fieldsOf, unitOf } from './unitKinds';
@@ -10,17 +9,15 @@ interface ChangeUnitProps extends UnitEditorSurroundings {
 
 /** What was typed stays when somebody else changes the same meanwhile. */
 export function ChangeUnit({ unit, management, onClose, ...surroundings }: ChangeUnitProps) {
-  const { values, change, decide, saved, reset, notice } = useBusinessRecordForm({
+  const form = useBusinessRecordForm({
     name: `unit ${unit.id}`,
     values: fieldsOf(unit),
     version: unit.version,
   });
-  const save = () => {
-    decide();
-    void management.editUnit(unit, unitOf(values), closeWhenSaved(saved, onClose));
-  };
+  const { values, change, notice } = form;
+  const save = () => void management.editUnit(unit, unitOf(values), { form, close: onClose });
   const cancel = () => {
-    reset();
+    form.clear();
     onClose();
   };
   return (

@@ -12,7 +12,7 @@ interface UnitCardProps extends OpenableRow {
 
 export function UnitCard({ unit, canManage, management, isAsking, onChange, onAsk, onClose }: UnitCardProps) {
   const { name, kind, active, district, address } = unit;
-  const { busy, running, failureOf, close } = management;
+  const { busy, running, failureOf, closeUnit } = management;
   const failure = failureOf(unit.id);
   return (
     <Card>
@@ -43,7 +43,7 @@ export function UnitCard({ unit, canManage, management, isAsking, onChange, onAs
             variant="danger"
             busy={running === unit.id}
             failure={failure}
-            onYes={() => void close(unit, onClose)}
+            onYes={() => void closeUnit(unit, onClose)}
             onNo={onClose}
           />
         )}
