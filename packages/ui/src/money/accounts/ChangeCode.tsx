@@ -1,6 +1,8 @@
 import { Button } from '../../controls/buttons/Button';
 import { TextInput } from '../../controls/inputs/TextInput';
 import { ThemedText } from '../../controls/text/ThemedText';
+import { IntoView } from '../../layout/IntoView';
+import { Stack } from '../../layout/Stack';
 import type { useNewAccount } from './useNewAccount';
 
 /** The code from the user's e-mail, without which no payout account changes. */
@@ -19,21 +21,23 @@ export function ChangeCode({ form, editable }: { form: ReturnType<typeof useNewA
         {sentTo === undefined ? 'Send code to my email' : 'Send a new code'}
       </Button>
       {sentTo !== undefined && (
-        <>
-          <ThemedText variant="bodySmall" tone="muted" testID="financial-account-code-sent">
-            {`We sent a 6-digit code to ${sentTo}. It works once and lasts 5 minutes.`}
-          </ThemedText>
-          <TextInput
-            id="financial-account-code"
-            label="Code from your email"
-            keyboardType="number-pad"
-            autoComplete="one-time-code"
-            maxLength={6}
-            value={form.code}
-            onChangeText={form.changeCode}
-            editable={editable}
-          />
-        </>
+        <IntoView>
+          <Stack gap={3}>
+            <ThemedText variant="bodySmall" tone="muted" testID="financial-account-code-sent">
+              {`We sent a 6-digit code to ${sentTo}. It works once and lasts 5 minutes.`}
+            </ThemedText>
+            <TextInput
+              id="financial-account-code"
+              label="Code from your email"
+              keyboardType="number-pad"
+              autoComplete="one-time-code"
+              maxLength={6}
+              value={form.code}
+              onChangeText={form.changeCode}
+              editable={editable}
+            />
+          </Stack>
+        </IntoView>
       )}
     </>
   );

@@ -129,6 +129,7 @@ it('changes the payout account only with a code for these details', async () => 
     code: '111222',
   });
   expect(button('Change where I receive money')).toBeEnabled();
+  expect(screen.getByText('Account saved.')).toBeOnTheScreen();
 });
 
 it('shows on the tapped button that it works', async () => {

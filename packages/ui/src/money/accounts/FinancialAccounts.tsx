@@ -44,6 +44,7 @@ export function FinancialAccounts({
     <Stack gap={3}>
       <InlineAlert tone="info">{introduction(payout, needsCode)}</InlineAlert>
       {error !== '' && !failedInForm && <Failure tone="alert">{error}</Failure>}
+      {list.isAdded && <AnswerAlert tone="success">Account saved.</AnswerAlert>}
       {state === 'reading' && <ThemedText tone="muted">Loading…</ThemedText>}
       {accounts?.length === 0 && <ThemedText tone="muted">No saved numbers yet.</ThemedText>}
       {accounts?.map((account) => (

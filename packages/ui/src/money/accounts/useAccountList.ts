@@ -25,7 +25,9 @@ const FORM_ACTIONS = ['add', 'code'];
  */
 export function useAccountList(api: FinancialAccountsApi, { checkAfterFailure }: { checkAfterFailure: boolean }) {
   const [list, setList] = useState(UNREAD);
-  const { write, noteRead, forgetOutcome, failureOf, running, busy } = useRecordWork(`accounts of ${api.owner}`);
+  const { write, noteRead, forgetOutcome, failureOf, running, busy, ...work } = useRecordWork(
+    `accounts of ${api.owner}`,
+  );
   const current = useRef(api);
 
   /** Drops what belongs to the accounts of an earlier client. */
@@ -69,6 +71,7 @@ export function useAccountList(api: FinancialAccountsApi, { checkAfterFailure }:
     running,
     busy,
     act,
+    isAdded: work.isDone('add'),
     error: failureOf() ?? list.error,
     inForm: FORM_ACTIONS.some((name) => failureOf(name) !== undefined),
     check: () => {
