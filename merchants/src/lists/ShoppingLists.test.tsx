@@ -198,3 +198,14 @@ it('copies what is ready of a saved list, and makes and deletes lists', async ()
   button('Friday (0)');
   expect(screen.queryByRole('button', { name: /Monday/ })).toBeNull();
 });
+
+it('reads all that has failed again with one "Try again"', async () => {
+  const lists = { lists: [list('cart', [item('a', 's1')])] };
+  const busy = () => refusal(503, 'Marevo is busy.');
+  const answers: Answers = { 'GET /me': busy, 'GET /shopping-lists': busy };
+  await openPart(<ShoppingLists />, answers);
+  Object.assign(answers, { 'GET /me': me('context-1'), 'GET /shopping-lists': lists });
+  await press('Try again');
+  await settle();
+  expect(button('Prepare this shop order')).toBeEnabled();
+});

@@ -1,6 +1,7 @@
 import { QueryState, useNetworkStatus } from '@marevo/ui';
 import type { ComponentProps } from 'react';
 import { Finding } from './Finding';
+import { useReadFailed } from './useReadFailed';
 
 interface BuyerQueryProps<Data>
   extends Pick<ComponentProps<typeof QueryState<Data>>, 'query' | 'errorTitle' | 'children'> {
@@ -11,6 +12,7 @@ interface BuyerQueryProps<Data>
 /** One read of the buying home. Without a connection it shows what it has: a single notice above tells the rest. */
 export function BuyerQuery<Data>({ finding, ...read }: BuyerQueryProps<Data>) {
   const { online } = useNetworkStatus();
+  const readFailed = useReadFailed();
   if (!online && read.query.data === undefined) return null;
-  return <QueryState compact {...read} skeleton={<Finding text={finding} />} />;
+  return <QueryState compact {...read} onRetry={readFailed} skeleton={<Finding text={finding} />} />;
 }

@@ -27,6 +27,7 @@ export function PoWarehouseCard({ orderId, disabled, onContinue }: PoWarehouseCa
         <QueryState
           query={query}
           errorTitle="Could not load goods to pack"
+          onRetry={packing.readAgain}
           skeleton={<Finding text="Loading goods…" />}
         >
           {(sheet) => <PackingSheet sheet={sheet} packing={packing} disabled={!mayAct} onContinue={onContinue} />}
@@ -86,7 +87,7 @@ function PackingSheet({ sheet, packing, disabled, onContinue }: PackingSheetProp
               loading={query.isFetching}
               onPress={() => {
                 forgetOutcome();
-                void query.refetch();
+                packing.readAgain();
               }}
             >
               Refresh packing list

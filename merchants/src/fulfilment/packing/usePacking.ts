@@ -3,6 +3,7 @@ import { createShipment, updateShipment, warehouseSheet } from '../../api/calls/
 import type { Shipment, WarehouseSheet } from '../../records/Warehouse';
 import { useBuyer } from '../../session/useBuyer';
 import { useCardWrites } from '../../session/useCardWrites';
+import { useReadFailed } from '../../shared/useReadFailed';
 import type { PackingRow } from './packingState';
 
 const BECOMES: Record<'PACKED' | 'CANCEL' | 'DISPATCHED', readonly Shipment['status'][]> = {
@@ -14,6 +15,7 @@ const BECOMES: Record<'PACKED' | 'CANCEL' | 'DISPATCHED', readonly Shipment['sta
 /** The packing of one order, and what the shop records of it, one thing at a time. */
 export function usePacking(orderId: string) {
   const { key, isReady } = useBuyer();
+  const readFailed = useReadFailed();
   const query = useQuery({
     queryKey: ['warehouse', ...key, orderId],
     queryFn: () => warehouseSheet(orderId),
@@ -59,7 +61,13 @@ export function usePacking(orderId: string) {
     });
   };
 
-  return { ...work, query, isReady, pack, change };
+  /** With the order, where that has failed: nothing can be packed without it. */
+  const readAgain = () => {
+    void query.refetch();
+    void readFailed();
+  };
+
+  return { ...work, query, isReady, readAgain, pack, change };
 }
 
 export type Packing = ReturnType<typeof usePacking>;

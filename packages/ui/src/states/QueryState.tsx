@@ -17,6 +17,8 @@ interface QueryStateProps<Data> {
   /** Shown in place of the content when the data is empty. */
   empty?: EmptyStateProps;
   errorTitle?: string;
+  /** For "Try again", where more than this query is to be read. */
+  onRetry?: () => unknown;
   compact?: boolean;
   /** Names the error view, with "-error" after it. */
   testID?: string;
@@ -31,6 +33,7 @@ export function QueryState<Data>({
   isEmpty,
   empty,
   errorTitle,
+  onRetry = query.refetch,
   compact = false,
   testID,
 }: QueryStateProps<Data>) {
@@ -42,11 +45,11 @@ export function QueryState<Data>({
   }
   if (view.show === 'failure') {
     const name = testID && `${testID}-error`;
-    return <LoadError {...failureOf(query)} title={errorTitle} compact={compact} testID={name} />;
+    return <LoadError {...failureOf(query)} onRetry={onRetry} title={errorTitle} compact={compact} testID={name} />;
   }
   return (
     <>
-      {view.refreshFailed && <LoadError {...failureOf(query)} />}
+      {view.refreshFailed && <LoadError {...failureOf(query)} onRetry={onRetry} />}
       {view.isEmpty && empty ? <EmptyState compact={compact} {...empty} /> : children(view.data)}
     </>
   );
