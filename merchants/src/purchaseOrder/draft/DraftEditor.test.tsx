@@ -209,3 +209,26 @@ it('keeps the last total and choices in place, but closed, until the new price i
   expect([shows('UGX 440,000'), shows('Pay after the shop accepts.')]).toEqual([true, true]);
   await screen.findByRole('button', { name: 'Send order to shop', disabled: false });
 });
+
+it('shows the saved price when it could not be read again, and sends no order for it', async () => {
+  const QUOTE = 'GET /purchase-orders/po1/quote';
+  let isBroken = false;
+  await openDraft({
+    [QUOTE]: () => (isBroken ? refusal(503, 'Marevo is busy.') : quoteOf(3)),
+    [SEND]: () => {
+      isBroken = true;
+      return refusal(409, 'The price has changed.');
+    },
+  });
+  await press('Send order to shop');
+  await press('Yes, send order');
+  expect(["Couldn't refresh — showing saved information", 'Goods: UGX 440,000', 'UGX 455,000'].map(shows)).toEqual([
+    true,
+    true,
+    true,
+  ]);
+  expect(screen.getByRole('button', { name: 'Send order to shop' })).toBeDisabled();
+  isBroken = false;
+  await press('Try again');
+  expect(screen.getByRole('button', { name: 'Send order to shop' })).toBeEnabled();
+});

@@ -5,7 +5,7 @@ import type { Draft } from './useDraft';
 
 /** Sends a draft to the shop, after a question that names the amount. */
 export function SendDraft({ draft }: { draft: Draft }) {
-  const { order, quote, typed, mayPlace, canSend, isReviewed, reviewSending, running, send } = draft;
+  const { order, quote, quoteRead, typed, mayPlace, canSend, isReviewed, reviewSending, running, send } = draft;
   const failure = <DraftFailure draft={draft} part="send" />;
   // Why the shop did not get the order, or that it may have, is told also while there is no price.
   if (!mayPlace || !quote?.approval?.can_submit) return failure;
@@ -14,6 +14,9 @@ export function SendDraft({ draft }: { draft: Draft }) {
       <>
         {failure}
         {typed && <ThemedText tone="muted">Save or cancel the new quantities before you send the order.</ThemedText>}
+        {quoteRead.isError && (
+          <ThemedText tone="muted">The price could not be read again. Try again above, then send the order.</ThemedText>
+        )}
         <Button block size="lg" disabled={!canSend} onPress={() => reviewSending(true)}>
           Send order to shop
         </Button>

@@ -20,11 +20,11 @@ export function useDraft({ order, disabled }: Omit<DraftEditorProps, 'onRefresh'
   const { change, send, busy: isWriting, running, failureOf } = useDraftWrites({ order, quote: data });
   const [lastQuote, setLastQuote] = useState(data ?? undefined);
   if (data && data !== lastQuote) setLastQuote(data);
-  const isPriced = !isError && data?.version === order.version;
+  const isPriced = data?.version === order.version;
   const isAwaited = !isError && data !== null;
   const quote = isPriced ? data : isAwaited && lastQuote ? beforeChange(lastQuote, order) : undefined;
   const busy = disabled || !canRead || isWriting;
-  const isCurrent = isPriced && !isFetching && !busy;
+  const isCurrent = isPriced && !isError && !isFetching && !busy;
   const isChoosingPlace = placeOpenAt === order.version;
   const total = quote?.total;
   const isReady = isCurrent && !typed && !isChoosingPlace && !!total && quote?.meets_minimum_order_value === true;
@@ -37,7 +37,7 @@ export function useDraft({ order, disabled }: Omit<DraftEditorProps, 'onRefresh'
     quoteRead,
     /** The last one stands while that of a newer version is read, when nothing may be done with it. */
     quote,
-    /** It is the price of the version on screen. */
+    /** It is the price of the version on screen, though perhaps one that could not be read again. */
     isPriced,
     /** Also stands when the next one could not be read. */
     lastQuote,
