@@ -1,4 +1,4 @@
-import { ListRow, ThemedText } from '@marevo/ui';
+import { IntoView, ListRow, ThemedText } from '@marevo/ui';
 import { tradeUnitText } from '@marevo/ui/trade';
 import { View } from 'react-native';
 import type { WholesaleClaim } from '../records/WholesaleClaim';
@@ -38,7 +38,11 @@ export function ClaimRow({ claim, claims, isOpen, onToggle }: ClaimRowProps) {
         expanded={isOpen}
         onPress={onToggle}
       />
-      {isOpen && <ClaimDetails claim={claim} claims={claims} />}
+      {isOpen && (
+        <IntoView>
+          <ClaimDetails claim={claim} claims={claims} />
+        </IntoView>
+      )}
     </View>
   );
 }

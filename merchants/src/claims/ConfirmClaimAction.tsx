@@ -1,4 +1,4 @@
-import { Button, InlineAlert, Stack, TapShield, TextInput, ThemedText } from '@marevo/ui';
+import { Button, InlineAlert, IntoView, Stack, TextInput, ThemedText } from '@marevo/ui';
 import type { ClaimAction } from './claimActions';
 
 interface ConfirmClaimActionProps {
@@ -17,21 +17,22 @@ export function ConfirmClaimAction(props: ConfirmClaimActionProps) {
   const { action, hasChanged, reason, onReason, disabled, isSending, onConfirm, onBack } = props;
   const lacksReason = action.needsReason && reason.trim() === '';
   return (
-    <Stack gap={2}>
-      <ThemedText variant="subheading">{action.question}</ThemedText>
-      {action.needsReason && (
-        <TextInput label="Reason" multiline maxLength={1000} value={reason} onChangeText={onReason} />
-      )}
-      {hasChanged && !isSending && (
-        <InlineAlert tone="warning">This problem changed. Go back and check it again.</InlineAlert>
-      )}
-      <Button block disabled={disabled || hasChanged || lacksReason} loading={isSending} onPress={onConfirm}>
-        Yes, continue
-      </Button>
-      <Button block variant="secondary" disabled={isSending} onPress={onBack}>
-        Go back
-      </Button>
-      <TapShield />
-    </Stack>
+    <IntoView>
+      <Stack gap={2}>
+        <ThemedText variant="subheading">{action.question}</ThemedText>
+        {action.needsReason && (
+          <TextInput label="Reason" multiline maxLength={1000} value={reason} onChangeText={onReason} />
+        )}
+        {hasChanged && !isSending && (
+          <InlineAlert tone="warning">This problem changed. Go back and check it again.</InlineAlert>
+        )}
+        <Button block disabled={disabled || hasChanged || lacksReason} loading={isSending} onPress={onConfirm}>
+          Yes, continue
+        </Button>
+        <Button block variant="secondary" disabled={isSending} onPress={onBack}>
+          Go back
+        </Button>
+      </Stack>
+    </IntoView>
   );
 }

@@ -1,4 +1,4 @@
-import { Button, Card, Stack, ThemedText } from '@marevo/ui';
+import { Button, Card, IntoView, Stack, ThemedText } from '@marevo/ui';
 import type { WholesalePurchaseOrder } from '../records/PurchaseOrder';
 import { useAuth } from '../session/MerchantAuthContext';
 import { ClaimsCard } from './ClaimsCard';
@@ -16,22 +16,24 @@ export function PoProblemsCard({ order, disabled, onReceive }: PoProblemsCardPro
   const { assistedDiscovery } = useAuth();
   return (
     <>
-      <Card>
-        <Stack gap={3}>
-          <ThemedText variant="heading">What is wrong?</ThemedText>
-          {onReceive && (
-            <Button block variant="secondary" onPress={onReceive}>
-              Missing, damaged or wrong goods — count goods
-            </Button>
-          )}
-          <ThemedText tone="muted">
-            {assistedDiscovery
-              ? 'Report the problem here. Do not send goods back without instructions.'
-              : 'For goods already recorded, or goods that need to go back, use Get help with this order. Do not send goods back without instructions.'}
-          </ThemedText>
-          <ReportProblem order={order} disabled={disabled} />
-        </Stack>
-      </Card>
+      <IntoView>
+        <Card>
+          <Stack gap={3}>
+            <ThemedText variant="heading">What is wrong?</ThemedText>
+            {onReceive && (
+              <Button block variant="secondary" onPress={onReceive}>
+                Missing, damaged or wrong goods — count goods
+              </Button>
+            )}
+            <ThemedText tone="muted">
+              {assistedDiscovery
+                ? 'Report the problem here. Do not send goods back without instructions.'
+                : 'For goods already recorded, or goods that need to go back, use Get help with this order. Do not send goods back without instructions.'}
+            </ThemedText>
+            <ReportProblem order={order} disabled={disabled} />
+          </Stack>
+        </Card>
+      </IntoView>
       <ClaimsCard side="BUYER" orderId={order.purchase_order_id} />
     </>
   );

@@ -1,4 +1,4 @@
-import { AnswerAlert, Button, TextInput, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, IntoView, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { useKeptForm, withoutRecord } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { createClaim } from '../api/calls/claims';
@@ -45,25 +45,27 @@ export function ReportProblem({ order, disabled }: Pick<PoProblemsCardProps, 'or
   return (
     <>
       {problem ? (
-        <>
-          <ThemedText variant="subheading">{problem}</ThemedText>
-          <TextInput
-            label="More information (optional)"
-            multiline
-            maxLength={500}
-            value={information}
-            onChangeText={(text) => change({ information: text })}
-          />
-          <ThemedText variant="bodySmall" tone="muted">
-            Marevo or the shop will review this report. No money is refunded automatically.
-          </ThemedText>
-          <Button block disabled={disabled} loading={busy} onPress={send}>
-            Send report
-          </Button>
-          <Button block variant="secondary" disabled={busy} onPress={() => change({ problem: '' })}>
-            Go back
-          </Button>
-        </>
+        <IntoView>
+          <Stack gap={3}>
+            <ThemedText variant="subheading">{problem}</ThemedText>
+            <TextInput
+              label="More information (optional)"
+              multiline
+              maxLength={500}
+              value={information}
+              onChangeText={(text) => change({ information: text })}
+            />
+            <ThemedText variant="bodySmall" tone="muted">
+              Marevo or the shop will review this report. No money is refunded automatically.
+            </ThemedText>
+            <Button block disabled={disabled} loading={busy} onPress={send}>
+              Send report
+            </Button>
+            <Button block variant="secondary" disabled={busy} onPress={() => change({ problem: '' })}>
+              Go back
+            </Button>
+          </Stack>
+        </IntoView>
       ) : (
         PROBLEMS.map((text) => (
           <Button

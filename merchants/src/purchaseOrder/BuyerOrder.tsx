@@ -1,4 +1,4 @@
-import { Badge, Button, InlineAlert } from '@marevo/ui';
+import { Badge, Button, InlineAlert, IntoView } from '@marevo/ui';
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { PoProblemsCard } from '../claims/PoProblemsCard';
@@ -19,12 +19,12 @@ import { BuyerDeliveryPin } from './tracking/BuyerDeliveryPin';
 import { BuyerTrackingCard } from './tracking/BuyerTrackingCard';
 import { buyerOrderAction, buyerTrackingGroup } from './tracking/buyerOrderStates';
 import { buyerTracking } from './tracking/buyerTracking';
+import { useOwnSteps } from './tracking/useOwnSteps';
+import type { useOrderRead } from './useOrderRead';
 
 interface BuyerOrderProps {
   order: WholesalePurchaseOrder;
-  /** When the order was last read. */
-  checkedAt: number;
-  onCheck: () => void;
+  query: ReturnType<typeof useOrderRead>['query'];
   isCurrent: boolean;
   isFresh: boolean;
   isCounting: boolean;
@@ -33,7 +33,7 @@ interface BuyerOrderProps {
 
 /** What the buyer sees of an order, and can do with it now. */
 export function BuyerOrder(props: BuyerOrderProps) {
-  const { order, checkedAt, onCheck, isCurrent, isFresh, isCounting, onCount } = props;
+  const { order, query, isCurrent, isFresh, isCounting, onCount } = props;
   const { purchase_order_id: id, lifecycle } = order;
   const permissions = useMyPermissions() ?? [];
   const queries = useQueryClient();
@@ -50,7 +50,11 @@ export function BuyerOrder(props: BuyerOrderProps) {
     needsAttention: order.tracking_attention,
     toPickupPoint: order.delivery.destination_type === 'PUDO_STATION',
   });
-  const onRefresh = () => refreshOrder(queries, id);
+  const { steps, noteAction } = useOwnSteps(lifecycle);
+  const onRefresh = () => {
+    noteAction();
+    return refreshOrder(queries, id);
+  };
   const disabled = !isFresh;
   const help = <OrderChat orderId={id} label="Get help with this order" disabled={disabled} />;
   return (
@@ -58,13 +62,7 @@ export function BuyerOrder(props: BuyerOrderProps) {
       {isDraft ? (
         <Badge tone="info">{buyerOrderAction(lifecycle)}</Badge>
       ) : (
-        <BuyerTrackingCard
-          order={order}
-          tracking={tracking}
-          checkedAt={checkedAt}
-          isFresh={isFresh}
-          onCheck={onCheck}
-        />
+        <BuyerTrackingCard order={order} tracking={tracking} query={query} isCurrent={isCurrent} ownSteps={steps} />
       )}
       {!isDraft && order.submitted_at && permissions.includes('purchasing.place') && (
         <OrderChat peer orderId={id} label="Chat with shop" disabled={disabled} />
@@ -93,7 +91,11 @@ export function BuyerOrder(props: BuyerOrderProps) {
           {isCounting ? 'Hide stock receiving' : 'Count and record received goods'}
         </Button>
       )}
-      {stage.canCountGoods && isCounting && <PoReceivingCard orderId={id} />}
+      {stage.canCountGoods && isCounting && (
+        <IntoView>
+          <PoReceivingCard orderId={id} />
+        </IntoView>
+      )}
       {stage.canReportProblem && (
         <Button block variant="secondary" expanded={showsProblems} onPress={() => setShowsProblems(!showsProblems)}>
           {showsProblems ? 'Hide order problems' : 'Report a problem / see refunds'}

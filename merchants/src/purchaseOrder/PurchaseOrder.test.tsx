@@ -86,6 +86,17 @@ it('reads a moving order each minute, but not while goods are counted', async ()
   expect(calls(ORDER)).toHaveLength(2);
 });
 
+it('moves nothing on the page while a timed read takes long', async () => {
+  jest.useFakeTimers({ doNotFake: ['setTimeout', 'setImmediate', 'queueMicrotask', 'nextTick'] });
+  const answers: Answers = { [ORDER]: purchaseOrder({ lifecycle: 'DISPATCHED', ...PAID }) };
+  await openScreen('PurchaseOrder', { id: 'po1' }, answers);
+  answers[ORDER] = () => new Promise(() => undefined);
+  act(() => jest.advanceTimersByTime(60_000));
+  await act(() => new Promise((resolve) => setTimeout(resolve, 1000)));
+  expect(screen.getByRole('button', { name: 'Check order status' })).toBeBusy();
+  expect(shows(/^Last known status/)).toBe(false);
+});
+
 describe('the delivery PIN', () => {
   const arriving = { lifecycle: 'DISPATCHED', ...PAID } as const;
   const pin = () => screen.queryByLabelText('Delivery PIN 4 3 7 8');

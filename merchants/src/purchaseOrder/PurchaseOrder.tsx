@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { useMerchantNavigation } from '../navigation/MerchantNavigation';
 import type { WholesaleScreenProps } from '../navigation/WholesaleScreen';
 import { useAuth } from '../session/MerchantAuthContext';
+import { useReadFailed } from '../shared/useReadFailed';
 import { BuyerOrder } from './BuyerOrder';
 import { ShopOrder } from './ShopOrder';
 import { useOrderRead } from './useOrderRead';
@@ -12,6 +13,7 @@ export function PurchaseOrder({ route, navigation }: WholesaleScreenProps<'Purch
   const { id, side: askedSide, receiving = false } = route.params;
   const { session } = useAuth();
   const menus = useMerchantNavigation();
+  const readFailed = useReadFailed();
   const [isCounting, setIsCounting] = useState(receiving);
   const { query, online, side, order, isCurrent, isFresh } = useOrderRead({ id, side: askedSide, isCounting });
   // Nothing typed or shown for one business outlives the change to another.
@@ -36,14 +38,20 @@ export function PurchaseOrder({ route, navigation }: WholesaleScreenProps<'Purch
       testID="purchase-order"
     >
       {!online && <InlineAlert>Connect to see the current order and make changes.</InlineAlert>}
-      {query.isError && <LoadError {...failureOf(query)} title="Couldn't load the purchase order" compact={false} />}
+      {query.isError && (
+        <LoadError
+          {...failureOf(query)}
+          onRetry={readFailed}
+          title="Couldn't load the purchase order"
+          compact={false}
+        />
+      )}
       {query.isLoading && <LoadingSkeleton shape="detail" />}
       {order && isBuyer && (
         <BuyerOrder
           key={owner}
           order={order}
-          checkedAt={query.dataUpdatedAt}
-          onCheck={query.refetch}
+          query={query}
           isCurrent={isCurrent}
           isFresh={isFresh}
           isCounting={isCounting}

@@ -1,4 +1,4 @@
-import { AnswerAlert, Button, Stack, TapShield, ThemedText } from '@marevo/ui';
+import { Button, Question } from '@marevo/ui';
 import { useState } from 'react';
 import type { ReceivingSheet } from '../records/GoodsReceiving';
 import { goodsForStock } from './GoodsToStock';
@@ -17,25 +17,24 @@ export function FinishCount({ receiving, sheet }: FinishCountProps) {
   const isOpen = sheet.lines.some(({ outstanding }) => outstanding > 0) || goodsForStock(sheet).length > 0;
   if (!mayCount || held || isOver || isOpen) return null;
   const disabled = !isFresh || running !== undefined;
+  if (!isAsked) {
+    return (
+      <Button block disabled={disabled} onPress={() => setIsAsked(true)}>
+        Finish checking
+      </Button>
+    );
+  }
   return (
-    <Stack gap={3}>
-      {isAsked ? (
-        <Stack gap={3}>
-          <ThemedText variant="subheading">Finish checking this order? No further counts can be saved.</ThemedText>
-          <Button block disabled={disabled} loading={running === 'finish'} onPress={() => void finish()}>
-            Yes, finish
-          </Button>
-          <Button block variant="secondary" disabled={running !== undefined} onPress={() => setIsAsked(false)}>
-            Go back
-          </Button>
-          <TapShield />
-        </Stack>
-      ) : (
-        <Button block disabled={disabled} onPress={() => setIsAsked(true)}>
-          Finish checking
-        </Button>
-      )}
-      {failure?.action === 'finish' && <AnswerAlert tone="alert">{failure.text}</AnswerAlert>}
-    </Stack>
+    <Question
+      plain
+      title="Finish checking this order? No further counts can be saved."
+      yes="Yes, finish"
+      no="Go back"
+      disabled={disabled}
+      busy={running === 'finish'}
+      failure={failure?.action === 'finish' ? failure.text : undefined}
+      onYes={() => void finish()}
+      onNo={() => setIsAsked(false)}
+    />
   );
 }

@@ -1,4 +1,4 @@
-import { AnswerAlert, Card, Divider, failureOf, InlineAlert, LoadError, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Card, Divider, failureOf, InlineAlert, IntoView, LoadError, Stack, ThemedText } from '@marevo/ui';
 import { Fragment } from 'react';
 import { Finding } from '../shared/Finding';
 import { CountLine } from './CountLine';
@@ -27,13 +27,14 @@ export function PoReceivingCard({ orderId }: PoReceivingCardProps) {
   if (receipt_status === 'AWAITING_RECEIPT' && !can_receive) {
     return <InlineAlert>Wait until goods can be received.</InlineAlert>;
   }
+  const isFinished = receipt_status === 'CLOSED';
   return (
     <Card>
       <Stack>
         <Stack gap={1}>
-          <ThemedText variant="heading">
-            {receipt_status === 'CLOSED' ? 'Goods check finished' : 'Check your goods'}
-          </ThemedText>
+          <IntoView on={isFinished ? 1 : 0}>
+            <ThemedText variant="heading">{isFinished ? 'Goods check finished' : 'Check your goods'}</ThemedText>
+          </IntoView>
           <ThemedText tone="muted">
             Only record goods you have checked. Your delivery PIN is a separate handover confirmation.
           </ThemedText>

@@ -1,4 +1,4 @@
-import { AnswerAlert, Button, InlineAlert, Stack, TapShield, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, InlineAlert, IntoView, Stack, ThemedText } from '@marevo/ui';
 import type { ReceivingLine } from '../records/GoodsReceiving';
 import type { Receiving } from './useReceiving';
 
@@ -48,24 +48,25 @@ export function SaveCounts({ receiving, lines }: SaveCountsProps) {
       )}
       {failed}
       {isAsked ? (
-        <Stack gap={3}>
-          <ThemedText variant="subheading">Save the goods you checked?</ThemedText>
-          {counted.map(({ po_line_id, accepted, damaged, rejected, missing, excess }) => (
-            <ThemedText key={po_line_id}>
-              {`${nameOf(po_line_id)}: ${accepted} good, ${damaged} damaged, ${rejected} wrong, ${missing} missing, ${excess} extra`}
+        <IntoView>
+          <Stack gap={3}>
+            <ThemedText variant="subheading">Save the goods you checked?</ThemedText>
+            {counted.map(({ po_line_id, accepted, damaged, rejected, missing, excess }) => (
+              <ThemedText key={po_line_id}>
+                {`${nameOf(po_line_id)}: ${accepted} good, ${damaged} damaged, ${rejected} wrong, ${missing} missing, ${excess} extra`}
+              </ThemedText>
+            ))}
+            <ThemedText tone="muted">
+              {`${assisted ? '' : 'Only good goods can be added to stock. '}Damaged, wrong and missing goods open a problem report.`}
             </ThemedText>
-          ))}
-          <ThemedText tone="muted">
-            {`${assisted ? '' : 'Only good goods can be added to stock. '}Damaged, wrong and missing goods open a problem report.`}
-          </ThemedText>
-          <Button block disabled={!canSave} loading={isSaving} onPress={() => void receiving.save()}>
-            Yes, save checked goods
-          </Button>
-          <Button block variant="secondary" disabled={isSaving} onPress={() => askToSave(false)}>
-            Go back
-          </Button>
-          <TapShield />
-        </Stack>
+            <Button block disabled={!canSave} loading={isSaving} onPress={() => void receiving.save()}>
+              Yes, save checked goods
+            </Button>
+            <Button block variant="secondary" disabled={isSaving} onPress={() => askToSave(false)}>
+              Go back
+            </Button>
+          </Stack>
+        </IntoView>
       ) : (
         <Button block disabled={!canSave} onPress={() => askToSave(true)}>
           Save checked goods

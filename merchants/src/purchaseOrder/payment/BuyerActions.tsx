@@ -1,4 +1,4 @@
-import { Button, InlineAlert, ThemedText } from '@marevo/ui';
+import { Button, InlineAlert, IntoView, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
 import { moneyText } from '../../records/moneyText';
 import type { PurchaseOrderLifecycle, WholesalePurchaseOrder } from '../../records/PurchaseOrder';
@@ -52,7 +52,9 @@ interface BuyGoodsAgainProps {
 function BuyGoodsAgain({ order, disabled }: BuyGoodsAgainProps) {
   const [isOpen, setIsOpen] = useState(false);
   return isOpen ? (
-    <CopyToCart orderId={order.purchase_order_id} disabled={disabled} onClose={() => setIsOpen(false)} />
+    <IntoView>
+      <CopyToCart orderId={order.purchase_order_id} disabled={disabled} onClose={() => setIsOpen(false)} />
+    </IntoView>
   ) : (
     <Button block variant="secondary" disabled={disabled} onPress={() => setIsOpen(true)}>
       Buy these goods again

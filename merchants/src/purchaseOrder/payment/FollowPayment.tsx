@@ -1,14 +1,19 @@
-import { AnswerAlert, Button, InlineAlert } from '@marevo/ui';
+import { AnswerAlert, Button, InlineAlert, IntoView } from '@marevo/ui';
+import { useState } from 'react';
 import { followUpText } from './orderPayment';
 import type { BuyerPayment } from './useBuyerPayment';
 
 /** What can be done about a payment that was sent: anything but paying again. */
 export function FollowPayment({ payment }: { payment: BuyerPayment }) {
   const { order, mayPay, disabled, running, check, continueCard, checkFailure, hasPageFailed } = payment;
+  /** Else somebody has come back to a payment that is under way: the page stays where they are. */
+  const [isNew] = useState(running === 'pay');
   const isClosed = disabled || running !== undefined;
   return (
     <>
-      <InlineAlert tone="warning">{running === 'pay' ? 'Sending payment request…' : followUpText(order)}</InlineAlert>
+      <IntoView on={isNew ? undefined : 0}>
+        <InlineAlert tone="warning">{running === 'pay' ? 'Sending payment request…' : followUpText(order)}</InlineAlert>
+      </IntoView>
       {order.payment_review?.checkout_url && mayPay && (
         <Button block disabled={isClosed} onPress={() => void continueCard()}>
           Continue card payment

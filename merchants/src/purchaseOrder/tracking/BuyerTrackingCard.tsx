@@ -5,6 +5,7 @@ import {
   Icon,
   type IconName,
   InlineAlert,
+  IntoView,
   Stack,
   ThemedText,
   useNetworkStatus,
@@ -13,16 +14,18 @@ import {
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { PurchaseOrderDelivery, WholesalePurchaseOrder } from '../../records/PurchaseOrder';
+import type { useOrderRead } from '../useOrderRead';
 import { BuyerOrderSteps } from './BuyerOrderSteps';
 import type { BuyerTracking } from './buyerTracking';
 
 export interface BuyerTrackingCardProps {
   order: WholesalePurchaseOrder;
   tracking: BuyerTracking;
-  /** When the order was last read; 0 for never. */
-  checkedAt: number;
-  isFresh: boolean;
-  onCheck: () => void;
+  query: ReturnType<typeof useOrderRead>['query'];
+  /** The last answer still holds, though a newer one may be on its way. */
+  isCurrent: boolean;
+  /** Of the buyer: after each, the card comes into view, since it says what came of it. */
+  ownSteps: number;
 }
 
 const STEP_ICONS: Partial<Record<number, IconName>> = { 3: 'truck', 4: 'package-check' };
@@ -30,31 +33,39 @@ const STEP_ICONS: Partial<Record<number, IconName>> = { 3: 'truck', 4: 'package-
 /** Most reads take less. Their end must not move what the buyer is about to tap. */
 const SHORT_READ_MS = 800;
 
-function useIsStale(isFresh: boolean): boolean {
+function useIsStale(isKnown: boolean): boolean {
   const [isStale, setIsStale] = useState(false);
   useEffect(() => {
-    const timer = setTimeout(() => setIsStale(!isFresh), isFresh ? 0 : SHORT_READ_MS);
+    const timer = setTimeout(() => setIsStale(!isKnown), isKnown ? 0 : SHORT_READ_MS);
     return () => clearTimeout(timer);
-  }, [isFresh]);
-  return isStale && !isFresh;
+  }, [isKnown]);
+  return isStale && !isKnown;
 }
 
 /** Where a sent order stands, in five steps. */
-export function BuyerTrackingCard({ order, tracking, checkedAt, isFresh, onCheck }: BuyerTrackingCardProps) {
+export function BuyerTrackingCard({ order, tracking, query, isCurrent, ownSteps }: BuyerTrackingCardProps) {
   const { online } = useNetworkStatus();
   const { alert, text } = useTheme();
   const { title, instruction, step, issue } = tracking;
-  const isStale = useIsStale(isFresh);
+  const { dataUpdatedAt: checkedAt, isFetching, isFetchedAfterMount, refetch } = query;
+  // The reads that follow by the minute say nothing new while they run: on a slow line the page would jump with each.
+  const isStale = useIsStale(isCurrent && (isFetchedAfterMount || !isFetching));
   return (
     <Card>
       <Stack>
-        <View style={styles.head}>
-          <Icon name={issue ? 'alert-circle' : (STEP_ICONS[step] ?? 'clock')} size={40} color={issue ? alert : text} />
-          <View style={styles.words}>
-            <ThemedText variant="title">{title}</ThemedText>
-            <ThemedText>{instruction}</ThemedText>
+        <IntoView on={ownSteps}>
+          <View style={styles.head}>
+            <Icon
+              name={issue ? 'alert-circle' : (STEP_ICONS[step] ?? 'clock')}
+              size={40}
+              color={issue ? alert : text}
+            />
+            <View style={styles.words}>
+              <ThemedText variant="title">{title}</ThemedText>
+              <ThemedText>{instruction}</ThemedText>
+            </View>
           </View>
-        </View>
+        </IntoView>
         {isStale && <InlineAlert tone="warning">Last known status. Check for a new update before acting.</InlineAlert>}
         {step >= 0 && <BuyerOrderSteps step={step} isComplete={order.lifecycle === 'COMPLETED'} />}
         <Destination delivery={order.delivery} />
@@ -62,7 +73,13 @@ export function BuyerTrackingCard({ order, tracking, checkedAt, isFresh, onCheck
           {checkedAt > 0 && (
             <ThemedText variant="bodySmall" tone="muted">{`Last checked ${formatDateTime(checkedAt)}`}</ThemedText>
           )}
-          <Button variant="secondary" icon="refresh" disabled={!online} onPress={onCheck}>
+          <Button
+            variant="secondary"
+            icon="refresh"
+            disabled={!online}
+            loading={isFetching}
+            onPress={() => void refetch()}
+          >
             Check order status
           </Button>
         </Stack>
