@@ -6,11 +6,12 @@ import { collectionsQuery } from './parcels/collectionsQuery';
 
 export const ordersQuery = queryOptions({ queryKey: ['orders'], queryFn: listOrders, retry: false });
 
-/** Has all that is read for an order under its id read again, once the order or a line of it has another state. */
+/** Has all that is read for an order under its id read again, once the order, its payment or a line has another state. */
 export function usePartsInStep(record: OrderRecord | null | undefined): void {
   const queries = useQueryClient();
   const orderId = record?.order.order_id;
-  const states = record && [shownState(record), ...(record.lines ?? []).map(({ line_state }) => line_state)].join();
+  const lineStates = record?.lines?.map(({ line_state }) => line_state) ?? [];
+  const states = record && [shownState(record), record.payment?.state, ...lineStates].join();
   const last = useRef(states);
   useEffect(() => {
     if (last.current && states && states !== last.current) {

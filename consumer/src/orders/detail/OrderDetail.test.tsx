@@ -1,5 +1,6 @@
 import { setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { paymentSummary } from '../../payments/testing/paymentSummary';
 import type { OrderRecord } from '../../records/orders/orderRecord';
 import { openScreen, press, refusal, settle } from '../../testing/openScreen';
 
@@ -97,6 +98,19 @@ it('reads the parts of an order again when it has moved on, and else only the or
   expect(await comeBack()).toEqual([2, 1]);
   answers[ORDER] = record({ rollup_state: 'COMPLETE' });
   expect(await comeBack()).toEqual([3, 2]);
+  answers[ORDER] = record({ rollup_state: 'COMPLETE', payment: { state: 'REFUNDED' } });
+  expect(await comeBack()).toEqual([4, 3]);
+});
+
+it('adds up to what is paid, also with a promo code or points', async () => {
+  const order_id = 'order-00104231';
+  await openScreen(
+    'OrderDetail',
+    { orderId: order_id },
+    { [ORDER]: record(), [`${ORDER}/payment`]: paymentSummary({ order_id, paid: true, order_total: '26600.00' }) },
+  );
+  screen.getByText('Discounts');
+  screen.getByText('−UGX 2,400');
 });
 
 it('shows whoever comes back why help was refused after they had left', async () => {

@@ -7,7 +7,10 @@ import {
   SectionBoundary,
   ThemedText,
 } from '@marevo/ui';
+import { hundredths } from '@marevo/ui/hundredths';
+import { useQuery } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
+import { orderPaymentQuery } from '../../payments/orderPaymentQuery';
 import type { OrderRecipient, OrderRecord } from '../../records/orders/orderRecord';
 import { MyRidersCard } from '../lines/MyRidersCard';
 import { OrderNonPhysical0161 } from '../nonPhysical/OrderNonPhysical0161';
@@ -21,10 +24,12 @@ const PAID_NOTE =
 export function PaymentAndDeliveryCard({ view }: { view: OrderView }) {
   const { record, orderId } = view;
   const { delivery, recipient, payment } = record;
+  // The part of the page that takes the payment reads it.
+  const { data: summary } = useQuery({ ...orderPaymentQuery(orderId), enabled: false });
   return (
     <Card style={styles.card}>
       <ThemedText variant="heading">Payment and delivery</ThemedText>
-      <KeyValueList columns={2} items={agreedFacts(record)} />
+      <KeyValueList columns={2} items={agreedFacts(record, summary?.order_total)} />
       {delivery?.factors_line ? (
         <ThemedText variant="caption" tone="muted">
           {delivery.factors_line}
@@ -45,9 +50,12 @@ export function PaymentAndDeliveryCard({ view }: { view: OrderView }) {
   );
 }
 
-function agreedFacts({ order, lines, delivery }: OrderRecord) {
+function agreedFacts({ order, lines, delivery }: OrderRecord, total?: string) {
   const { delivery_timing: timing, delivery_scheduled_for: from, delivery_window_end: until } = order;
   const goods = lines.reduce((sum, { line_subtotal }) => sum + Number(line_subtotal), 0);
+  // Promo codes and points, which the order doesn't name.
+  const discounts =
+    Number(total) > 0 ? hundredths(goods) + hundredths(delivery?.total ?? 0) - hundredths(total ?? 0) : 0;
   const time = until ? `${formatDateTime(from)} to ${formatDateTime(until)}` : `From ${formatDateTime(from)}`;
   return [
     { label: 'Placed', value: formatDateTime(order.created_at) },
@@ -55,6 +63,7 @@ function agreedFacts({ order, lines, delivery }: OrderRecord) {
     ...(timing && timing !== 'ASAP' && from ? [{ label: 'Delivery time', value: time, wide: true }] : []),
     { label: 'Items', value: formatUgx(goods) },
     ...(delivery ? [{ label: 'Delivery', value: formatUgx(delivery.total) }] : []),
+    ...(discounts > 0 ? [{ label: 'Discounts', value: `−${formatUgx(discounts / 100)}` }] : []),
   ];
 }
 

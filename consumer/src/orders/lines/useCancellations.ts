@@ -43,12 +43,12 @@ export function useCancellations(orderId: string) {
     query,
     failureText: 'Could not request cancellation for that item.',
   });
-  const { values, change } = useCustomerForm<OpenForm>(`cancel ${orderId}`, { lineId: '', reason: 'CHANGED_MIND' });
-  const { lineId: formLineId, reason } = values;
+  const form = useCustomerForm<OpenForm>(`cancel ${orderId}`, { lineId: '', reason: 'CHANGED_MIND' });
+  const { lineId: formLineId, reason } = form.values;
 
   const open = (lineId: string) => {
     forgetOutcome();
-    change({ lineId });
+    form.change({ lineId });
   };
 
   const send = ({ order_line_id: orderLineId, line_subtotal }: OrderLine) => {
@@ -57,9 +57,10 @@ export function useCancellations(orderId: string) {
     const request = cancellationOf({ orderId, lines, cancellation }, queries);
     void write({
       ...request,
+      // It closes, unless that of another part was opened meanwhile.
+      form: form.part('lineId'),
       onDone: (answer) => {
         request.onDone(answer);
-        change({ lineId: '' });
         refresh();
       },
     });
@@ -67,7 +68,7 @@ export function useCancellations(orderId: string) {
 
   return {
     reason,
-    setReason: (chosen: CancellationReason) => change({ reason: chosen }),
+    setReason: (chosen: CancellationReason) => form.change({ reason: chosen }),
     formLineId,
     open,
     close: () => open(''),
