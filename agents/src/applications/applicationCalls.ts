@@ -1,3 +1,4 @@
+import { orEmpty } from '@marevo/ui/client';
 import { withRecord } from '@marevo/ui/writes';
 import { queryOptions } from '@tanstack/react-query';
 import { request } from '../session/request';
@@ -33,12 +34,12 @@ export const submitMasterApplication = (version: number) =>
 
 export const citiesQuery = queryOptions({
   queryKey: ['agent-admission-cities'],
-  queryFn: () => request<CityOption[]>('/agents/cities'),
+  queryFn: () => orEmpty<CityOption>(request('/agents/cities')),
 });
 
 export const wardsQuery = (cityId: string, text: string) =>
   queryOptions({
     queryKey: ['wards', cityId, text],
     queryFn: () =>
-      request<WardOption[]>(`/agents/wards?cityId=${encodeURIComponent(cityId)}&q=${encodeURIComponent(text)}`),
+      orEmpty<WardOption>(request(`/agents/wards?cityId=${encodeURIComponent(cityId)}&q=${encodeURIComponent(text)}`)),
   });

@@ -1,5 +1,6 @@
 import type { AssistantApi } from '@marevo/ui';
 import { SessionChangedError } from '@marevo/ui';
+import { orEmpty } from '@marevo/ui/client';
 import { perSignIn, withRecord } from '@marevo/ui/writes';
 import { bearerToken } from '../session/bearerToken';
 import { request } from '../session/request';
@@ -17,7 +18,7 @@ export const workspaceAssistant = perSignIn((base): AssistantApi => {
     turn: ({ text, conversationId, newConversation }) =>
       withRecord(call('/turn', { text, conversation_id: conversationId, new_conversation: newConversation })),
     messages: (id) => call(`${thread(id)}/messages`),
-    threads: (search = '') => call(`/threads?q=${encodeURIComponent(search)}`),
+    threads: (search = '') => orEmpty(call(`/threads?q=${encodeURIComponent(search)}`)),
     markRead: (id) => call(`${thread(id)}/read`, undefined, 'POST'),
   };
 });

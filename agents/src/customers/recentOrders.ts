@@ -1,4 +1,5 @@
 import { codeWords } from '@marevo/ui';
+import { orEmpty } from '@marevo/ui/client';
 import { queryOptions } from '@tanstack/react-query';
 import { request } from '../session/request';
 
@@ -15,7 +16,7 @@ const POLL_MS = 30_000;
 export const recentOrdersQuery = (contextId: string) =>
   queryOptions({
     queryKey: ['agent-customer-history', contextId],
-    queryFn: () => request<AssistedOrderSummary[]>(`/agents/assistance/${contextId}/orders`),
+    queryFn: () => orEmpty<AssistedOrderSummary>(request(`/agents/assistance/${contextId}/orders`)),
     refetchInterval: POLL_MS,
   });
 

@@ -1,4 +1,5 @@
 import { codeWords, formatDateTime } from '@marevo/ui';
+import { orEmpty } from '@marevo/ui/client';
 import { queryOptions } from '@tanstack/react-query';
 import { request } from '../session/request';
 
@@ -22,7 +23,7 @@ const POLL_MS = 30_000;
 
 export const orderUpdatesQuery = queryOptions({
   queryKey: ['agent-order-updates'],
-  queryFn: () => request<OrderUpdate[]>('/agents/order-updates'),
+  queryFn: () => orEmpty<OrderUpdate>(request('/agents/order-updates')),
   refetchInterval: POLL_MS,
 });
 

@@ -15,6 +15,7 @@ beforeEach(() => {
 it.each<[string, string, number, string, unknown]>([
   ['JSON', 'GET', 200, '{"id":1}', { id: 1 }],
   ['an empty list', 'GET', 200, '{"master":null,"commerce":null}', { master: [], commerce: null }],
+  ['an empty list that other clients read, too', 'GET', 200, '{"history":null}', { history: [] }],
   ['nothing', 'GET', 204, '', null],
   ['an empty text to a write', 'POST', 200, '', null],
 ])('answers %s', async (_, method, status, text, value) => {

@@ -1,4 +1,4 @@
-import { path } from '@marevo/ui/client';
+import { orEmpty, path } from '@marevo/ui/client';
 import type { AccountStatusRecord } from '../../records/account/accountStatus';
 import type { InviteEarnOverview, ReferralInvitation } from '../../records/account/referrals';
 import { apiFetch, apiFetchLive } from '../apiFetch';
@@ -22,7 +22,7 @@ export const findMyAccount = () => apiFetchLive('/consumer/account/status', { ke
 export const getInvite = () => get('/consumer/invite');
 
 /** The people whom the customer invited. */
-export const listInvitations = () => get<ReferralInvitation[]>('/consumer/invitations');
+export const listInvitations = () => orEmpty<ReferralInvitation>(get('/consumer/invitations'));
 
 export const recordInvitation = (invitation: object) => post('/consumer/invitations', invitation);
 

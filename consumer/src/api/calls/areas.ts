@@ -1,3 +1,4 @@
+import { orEmpty } from '@marevo/ui/client';
 import { get, put } from '../call';
 
 export interface Ward {
@@ -5,7 +6,7 @@ export interface Ward {
   name: string;
 }
 
-export const listWards = () => get<Ward[]>('/wards');
+export const listWards = () => orEmpty<Ward>(get('/wards'));
 
 /** Sets where the customer shops. */
 export const chooseArea = (wardId: string) => put('/consumer/area', { wardId });

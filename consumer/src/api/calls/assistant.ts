@@ -1,5 +1,5 @@
 import { cachedRead, enqueueOfflineAction, isOnline, NetworkUnavailableError, readCache } from '@marevo/ui';
-import { formQuery, path, query } from '@marevo/ui/client';
+import { formQuery, orEmpty, path, query } from '@marevo/ui/client';
 import { requestKey, withRecord } from '@marevo/ui/writes';
 import type {
   ShopAssistantAction,
@@ -64,7 +64,7 @@ const KEPT_THREADS = 'threads';
 
 /** Without a network it searches the conversations that the device kept. */
 export async function listAssistantThreads(search?: string): Promise<AssistantThreadEntry[]> {
-  const read = () => get<AssistantThreadEntry[]>(`/consumer/assistant/threads${query({ q: search })}`);
+  const read = () => orEmpty<AssistantThreadEntry>(get(`/consumer/assistant/threads${query({ q: search })}`));
   if (!search) return cachedRead(KEPT_THREADS, read);
   try {
     return await read();

@@ -1,4 +1,4 @@
-import { path } from '@marevo/ui/client';
+import { orEmpty, path } from '@marevo/ui/client';
 import { withRecord } from '@marevo/ui/writes';
 import type {
   BusinessAccount,
@@ -10,7 +10,7 @@ import type {
 import type { BusinessHelpAnswer, BusinessHelpTopic } from '../../records/business/help';
 import { ask, getLive, post } from '../call';
 
-export const listBusinesses = () => getLive<BusinessRow[]>('/consumer/businesses');
+export const listBusinesses = () => orEmpty<BusinessRow>(getLive('/consumer/businesses'));
 
 export const getBusiness = async (businessId: string) =>
   getLive<BusinessAccount | null>(path`/consumer/businesses/${businessId}`);
@@ -21,7 +21,7 @@ export const businessOptions = () => getLive<BusinessRegistrationOptions>('/cons
 export const createBusiness = (business: NewBusiness & { registrationKey: string }) =>
   withRecord(post<BusinessAccount>('/consumer/businesses', business));
 
-export const getInvitations = () => getLive<BusinessInvitation[]>('/consumer/business-invitations');
+export const getInvitations = () => orEmpty<BusinessInvitation>(getLive('/consumer/business-invitations'));
 
 interface InvitationResponse {
   action: 'ACCEPT' | 'DECLINE';

@@ -1,5 +1,5 @@
 import { makeHumanChatApi } from '@marevo/ui';
-import { query } from '@marevo/ui/client';
+import { orEmpty, query } from '@marevo/ui/client';
 import { apiFetch } from '../apiFetch';
 import { get } from '../call';
 
@@ -32,7 +32,7 @@ export interface ConsumerChatEntry {
   status?: string | null;
 }
 
-export const listChats = (search?: string) => get<ConsumerChatEntry[]>(`/consumer/chats${query({ q: search })}`);
+export const listChats = (search?: string) => orEmpty<ConsumerChatEntry>(get(`/consumer/chats${query({ q: search })}`));
 
 /** The chats with delivery partners and pickup points. */
 export const opsChatApi = makeHumanChatApi(apiFetch, '/consumer');

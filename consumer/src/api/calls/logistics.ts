@@ -1,4 +1,4 @@
-import { path, query } from '@marevo/ui/client';
+import { orEmpty, path, query } from '@marevo/ui/client';
 import { withRecord } from '@marevo/ui/writes';
 import type { DestinationChoice, DestinationGroup, DestinationPoint } from '../../records/orders/destinationOptions';
 import type { OrderLogistics } from '../../records/orders/orderLogistics';
@@ -19,7 +19,9 @@ interface WantedDestination extends Partial<DestinationPoint> {
 
 /** Where a parcel that waits at a pickup point may go instead. */
 export const getDestinationOptions = async (orderId: string, { lat, lng, stationId }: WantedDestination = {}) =>
-  get<DestinationGroup[]>(path`/consumer/orders/${orderId}/destination-options` + query({ lat, lng, stationId }));
+  orEmpty<DestinationGroup>(
+    get(path`/consumer/orders/${orderId}/destination-options` + query({ lat, lng, stationId })),
+  );
 
 export const chooseDestination = async (orderId: string, groupId: string, choice: DestinationChoice) =>
   post<{ refund?: string | null } | null>(path`/consumer/orders/${orderId}/groups/${groupId}/destination`, choice);
@@ -33,7 +35,7 @@ interface MyRider {
 }
 
 /** The delivery partners whom the customer has had. */
-export const listMyRiders = () => get<MyRider[]>('/consumer/riders');
+export const listMyRiders = () => orEmpty<MyRider>(get('/consumer/riders'));
 
 /** Null clears the preference. */
 export const setMyRiderPreference = async (riderId: string, preference: RiderPreference) =>

@@ -1,4 +1,4 @@
-import { formQuery, path } from '@marevo/ui/client';
+import { formQuery, orEmpty, path } from '@marevo/ui/client';
 import type {
   MerchantCatalogPage,
   MerchantPreference,
@@ -19,7 +19,7 @@ export const getMerchantTrust = async (merchantId: string) =>
   get<MerchantTrust>(path`/consumer/merchants/${merchantId}/trust`);
 
 /** What the customer lets each shop know and send. */
-export const getMerchantPreferences = () => get<MerchantPreference[]>('/consumer/merchant-preferences');
+export const getMerchantPreferences = () => orEmpty<MerchantPreference>(get('/consumer/merchant-preferences'));
 
 export const setMerchantPreference = async (
   merchantId: string,

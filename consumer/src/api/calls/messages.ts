@@ -1,5 +1,5 @@
 import type { ChatPhoto, ChatPhotoGate } from '@marevo/ui';
-import { path, query } from '@marevo/ui/client';
+import { orEmpty, path, query } from '@marevo/ui/client';
 import { withRecord } from '@marevo/ui/writes';
 import { get, getLive, post } from '../call';
 
@@ -14,7 +14,7 @@ export interface MerchantSearchResult {
 }
 
 export const searchMerchantsToMessage = (q: string) =>
-  get<MerchantSearchResult[]>(`/consumer/messages/merchants${query({}, { q })}`);
+  orEmpty<MerchantSearchResult>(get(`/consumer/messages/merchants${query({}, { q })}`));
 
 /** What the customer asks about. */
 interface MessageSubject {
@@ -38,7 +38,7 @@ export interface MerchantChatMessage {
 
 /** The oldest message first. With `live`, never an earlier answer that the phone has kept. */
 export const getMerchantThread = async (threadId: string, { live = false } = {}) =>
-  (live ? getLive : get)<MerchantChatMessage[]>(path`/consumer/messages/${threadId}`);
+  orEmpty<MerchantChatMessage>((live ? getLive : get)(path`/consumer/messages/${threadId}`));
 
 export interface MerchantChatState {
   notice?: string | null;

@@ -1,8 +1,8 @@
-import { path, query } from '@marevo/ui/client';
+import { orEmpty, path, query } from '@marevo/ui/client';
 import type { Mission, MissionBudgetCheck, MissionPlan, MissionStatus } from '../../records/assistant/mission';
 import { get, patch, post, remove } from '../call';
 
-export const listMissions = () => get<{ mission_id: string }[]>('/consumer/assistant/missions');
+export const listMissions = () => orEmpty<{ mission_id: string }>(get('/consumer/assistant/missions'));
 
 export const getMission = async (missionId: string) => get<Mission>(path`/consumer/assistant/missions/${missionId}`);
 

@@ -1,5 +1,5 @@
 import { cachedRead, cardPaymentBody, isCardBrand, openCardCheckout } from '@marevo/ui';
-import { path, query } from '@marevo/ui/client';
+import { orEmpty, path, query } from '@marevo/ui/client';
 import type { Reviewable } from '../../records/goods/reviews';
 import type { DigitalOpenResult, NonPhysicalOrderItems } from '../../records/orders/nonPhysicalItems';
 import type { OrderPickup } from '../../records/orders/orderPickup';
@@ -18,7 +18,7 @@ export interface OrderSummary {
   fulfillment_type?: string;
 }
 
-export const listOrders = () => cachedRead('orders', () => get<OrderSummary[]>('/consumer/orders'));
+export const listOrders = () => cachedRead('orders', () => orEmpty<OrderSummary>(get('/consumer/orders')));
 
 /** So much on the page goes through the lines that they are a list from here on. */
 const withLines = <Order extends OrderRecord | null | undefined>(order: Order) =>
@@ -105,4 +105,4 @@ export const reportAuthenticity = async (orderId: string, report: AuthenticityRe
 
 /** What in an order may be reviewed. */
 export const listReviewables = async (orderId: string) =>
-  get<Reviewable[]>(path`/consumer/orders/${orderId}/reviewables`);
+  orEmpty<Reviewable>(get(path`/consumer/orders/${orderId}/reviewables`));

@@ -6,7 +6,7 @@ import {
   isMobileNetwork,
   type MobileNetwork,
 } from '@marevo/ui';
-import { path } from '@marevo/ui/client';
+import { orEmpty, path } from '@marevo/ui/client';
 import { get, getLive, post, put, remove } from '../call';
 
 interface AvailableMethods {
@@ -32,7 +32,7 @@ export const waysToPayIn = (
 type NewAccount = Parameters<FinancialAccountsApi['add']>[0];
 type NewNumber = Parameters<NonNullable<FinancialAccountsApi['replace']>>[1];
 
-export const listPaymentMethods = () => get<FinancialAccount[]>('/consumer/payment-methods');
+export const listPaymentMethods = () => orEmpty<FinancialAccount>(get('/consumer/payment-methods'));
 
 export const addPaymentMethod = (account: NewAccount) => post('/consumer/payment-methods', account);
 
@@ -45,7 +45,7 @@ export const replacePaymentMethod = async (methodId: string, number: NewNumber) 
   put(path`/consumer/payment-methods/${methodId}`, number);
 
 /** The accounts that receive the customer's money. */
-export const listPayoutAccounts = () => get<FinancialAccount[]>('/consumer/payout-accounts');
+export const listPayoutAccounts = () => orEmpty<FinancialAccount>(get('/consumer/payout-accounts'));
 
 export const addPayoutAccount = (account: NewAccount) => post('/consumer/payout-accounts', account);
 

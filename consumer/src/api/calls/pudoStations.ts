@@ -1,4 +1,4 @@
-import { query } from '@marevo/ui/client';
+import { orEmpty, query } from '@marevo/ui/client';
 import { get } from '../call';
 
 interface NearbyPudoStation {
@@ -10,7 +10,7 @@ interface NearbyPudoStation {
 
 /** The pickup points near a place, the best one first. */
 export const listNearbyPudoStations = (latitude: number, longitude: number) =>
-  get<NearbyPudoStation[]>(`/consumer/pudo-stations${query({ lat: latitude, lng: longitude })}`);
+  orEmpty<NearbyPudoStation>(get(`/consumer/pudo-stations${query({ lat: latitude, lng: longitude })}`));
 
 interface IntercityPudo {
   pudo_id: string;
@@ -21,4 +21,4 @@ interface IntercityPudo {
 }
 
 /** The pickup points that take parcels from one city to another. */
-export const listIntercityPudos = () => get<IntercityPudo[]>('/consumer/intercity-pudos');
+export const listIntercityPudos = () => orEmpty<IntercityPudo>(get('/consumer/intercity-pudos'));

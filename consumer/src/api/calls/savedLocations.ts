@@ -1,4 +1,4 @@
-import { path } from '@marevo/ui/client';
+import { orEmpty, path } from '@marevo/ui/client';
 import { withRecord } from '@marevo/ui/writes';
 import { get, post, put, remove } from '../call';
 
@@ -31,7 +31,7 @@ export interface SavedLocation {
   confidence?: { level?: string | null } | null;
 }
 
-export const getSavedLocations = () => get<SavedLocation[]>('/consumer/saved-locations');
+export const getSavedLocations = () => orEmpty<SavedLocation>(get('/consumer/saved-locations'));
 
 interface LocationDetails {
   label: string;

@@ -1,4 +1,4 @@
-import { query } from '@marevo/ui/client';
+import { orEmpty, query } from '@marevo/ui/client';
 import { withRecord } from '@marevo/ui/writes';
 import type { Budget, SearchBudget, SearchOffer } from '../../records/discovery/SearchOffer';
 import type { MerchantOffer } from '../../records/goods/merchantOffer';
@@ -52,7 +52,7 @@ export async function searchCatalog(
 
 /** The categories under another one, or the topmost. */
 export const browseCategories = (parentId?: string | null) =>
-  get<{ category_id: string; name: string }[]>(`/consumer/categories${query({ parentId })}`);
+  orEmpty<{ category_id: string; name: string }>(get(`/consumer/categories${query({ parentId })}`));
 
 const HINT_MS = 4_000;
 

@@ -1,4 +1,4 @@
-import { path, query } from '@marevo/ui/client';
+import { orEmpty, path, query } from '@marevo/ui/client';
 import { withRecord } from '@marevo/ui/writes';
 import type { HelpCenterContent } from '../../records/account/help';
 import { get, post } from '../call';
@@ -59,7 +59,7 @@ export interface SupportCaseRecord extends Pick<SupportConversationRecord, 'mess
   next_step: string;
 }
 
-export const listSupportCases = () => get<SupportCaseRecord[]>('/consumer/support/cases');
+export const listSupportCases = () => orEmpty<SupportCaseRecord>(get('/consumer/support/cases'));
 
 export const getSupportCase = async (caseId: string) => get<SupportCaseRecord>(path`/consumer/support/cases/${caseId}`);
 

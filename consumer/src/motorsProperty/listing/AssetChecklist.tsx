@@ -27,7 +27,7 @@ export function AssetChecklist({ route: { params } }: ConsumerScreenProps<'Asset
       {data ? (
         <>
           <ListGroup>
-            {data.checklist.map((text, place) => (
+            {data.checklist?.map((text, place) => (
               <ListRow key={text} title={<ThemedText>{`${place + 1}. ${text}`}</ThemedText>} />
             ))}
           </ListGroup>

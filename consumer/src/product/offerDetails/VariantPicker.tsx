@@ -4,7 +4,7 @@ import { queryOptions, useQuery } from '@tanstack/react-query';
 import { View } from 'react-native';
 import { getListingVariants } from '../../api/calls/listings';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
-import type { ListingVariant, ListingVariants } from '../../records/goods/listings';
+import type { ListingVariant } from '../../records/goods/listings';
 import { choiceFor } from './choiceFor';
 import { VariantChip } from './VariantChip';
 
@@ -69,7 +69,6 @@ const listingVariantsQuery = (offerId: string) =>
 /** Null where there is nothing to choose from, or no telling which variant is on screen. */
 function readVariants(answer: Awaited<ReturnType<typeof getListingVariants>>) {
   const { variants, dimensions } = answer?.variants ?? {};
-  if (!Array.isArray(variants) || !Array.isArray(dimensions)) return null;
-  const current = (variants as ListingVariants['variants']).find(({ selected }) => selected);
-  return current ? ({ current, variants, dimensions } as ListingVariants & { current: ListingVariant }) : null;
+  const current = variants?.find(({ selected }) => selected);
+  return variants && dimensions && current ? { current, variants, dimensions } : null;
 }

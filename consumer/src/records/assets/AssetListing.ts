@@ -135,7 +135,7 @@ export interface AssetComparison {
 }
 
 export interface DueDiligenceChecklist {
-  checklist: string[];
+  checklist: string[] | null;
   disclaimer: string;
 }
 

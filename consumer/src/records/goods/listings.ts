@@ -16,7 +16,7 @@ export interface ListingVariant {
 export interface ListingVariants {
   /** "Colour", "Size" and the like, with their values. */
   dimensions: readonly { key: string; label: string; values: readonly string[] | null }[];
-  variants: readonly ListingVariant[];
+  variants: readonly ListingVariant[] | null;
 }
 
 /** A picture that a shop uploaded for its offer. */

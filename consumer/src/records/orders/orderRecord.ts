@@ -43,7 +43,7 @@ export interface PurchasedItem {
   prepared_food?: unknown;
   /** The options chosen for a meal. */
   food_choices?: readonly string[] | null;
-  health_purchase?: { facts?: readonly { key: string; label: string; value: string }[] } | null;
+  health_purchase?: { facts?: readonly { key: string; label: string; value: string }[] | null } | null;
   farm_goods_purchase?: unknown;
   motors_purchase?: { compatibility?: PartCompatibility | null } | null;
 }

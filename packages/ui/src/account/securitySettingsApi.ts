@@ -1,3 +1,4 @@
+import { orEmpty } from '../client/orEmpty';
 import { accountCall, askForRecord } from './accountCall';
 import type { SecurityChannel, SecurityEvent, SecurityOverview } from './securityOverview';
 
@@ -18,7 +19,7 @@ const remove = (list: string, id: string) =>
 
 export const securitySettingsApi = {
   overview: () => get<SecurityOverview>(),
-  activity: () => get<SecurityEvent[]>('/activity'),
+  activity: () => orEmpty<SecurityEvent>(get('/activity')),
 
   sendTwoStepCode: (channel: SecurityChannel) => sendCode('/two-step/send-code', { channel }),
   enableTwoStep: (channel: SecurityChannel, code: string) => post('/two-step/enable', { channel, code }),

@@ -1,3 +1,4 @@
+import { orEmpty } from '../client/orEmpty';
 import { pathSegment } from '../network/pathSegment';
 import { withRecord } from '../writes/withRecord';
 import type { ChatNode, HumanChatApi } from './humanChatApi';
@@ -17,7 +18,7 @@ export function makeHumanChatApi(request: ChatRequest, base: string, node?: () =
 
   // What puts an id into its path is async: an id that is refused then fails the call, and not the screen.
   return {
-    inbox: ({ q, kind } = {}) => get(`/inbox?${inboxQuery({ node: node?.(), q, kind })}`),
+    inbox: ({ q, kind } = {}) => orEmpty(get(`/inbox?${inboxQuery({ node: node?.(), q, kind })}`)),
     thread: async (threadId, { before } = {}) => get(thread(threadId) + (before ? `?before=${encode(before)}` : '')),
     send: async (threadId, body, clientMessageId, photos = []) =>
       post(`${thread(threadId)}/messages`, {

@@ -3,6 +3,7 @@ export { ApiError } from '../network/ApiError';
 export { isRecord } from '../network/isRecord';
 export { AnswerCache } from './AnswerCache';
 export { callHeaders } from './callHeaders';
+export { orEmpty } from './orEmpty';
 export { formQuery, path, query } from './path';
 export { type AnswerRules, readAnswer } from './readAnswer';
 export { readNow } from './readNow';

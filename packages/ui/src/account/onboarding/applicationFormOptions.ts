@@ -13,7 +13,7 @@ export interface ApplicationFormOptions extends PlaceOptions {
   stationTypes: SelectOption[];
   vehicleTypes: SelectOption[];
   /** By vehicle type. */
-  vehicleMakeModels: Record<string, SelectOption[]>;
+  vehicleMakeModels: Record<string, SelectOption[] | null>;
   serviceScopes?: SelectOption[] | null;
   /** Here and below: only for the registration of a merchant. */
   merchantRegistrationCatalogue?: RegistrationCatalogue;

@@ -1,3 +1,4 @@
+import { orEmpty } from '../../client/orEmpty';
 import { RequestTimeoutError } from '../../network/networkErrors';
 import { harmless } from '../../writes/doubt';
 import { withRecord } from '../../writes/withRecord';
@@ -37,7 +38,7 @@ const change = (applicationId: string, step: string, body: unknown) =>
 const tell = (applicationId: string, step: string, body: unknown) =>
   accountCall<unknown>('POST', `${pathOf(applicationId)}/${step}`, body);
 
-const invitationsFrom = (list: string) => accountCall<CompanyInvitation[]>('GET', `/${list}`);
+const invitationsFrom = (list: string) => orEmpty<CompanyInvitation>(accountCall('GET', `/${list}`));
 
 const answerInvitation = (list: string, memberId: string, accept: boolean) =>
   accountCall<unknown>('POST', `/${list}/${encodeURIComponent(memberId)}/${accept ? 'accept' : 'decline'}`, {});

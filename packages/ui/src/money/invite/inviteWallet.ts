@@ -1,3 +1,4 @@
+import { orEmpty } from '../../client/orEmpty';
 import type { FinancialAccount } from '../accounts/FinancialAccount';
 import type { FinancialAccountsApi } from '../accounts/FinancialAccountsApi';
 import type { PayoutApi } from '../payouts/PayoutApi';
@@ -30,7 +31,7 @@ export function inviteWallet({ apiFetch, base, owner, onWithdraw }: InviteWallet
   const checkPayouts = () => void readWallet(payouts);
   const accounts: FinancialAccountsApi = {
     owner: `${owner} ${base}`,
-    list: () => answerOf<FinancialAccount[]>(apiFetch(`${base}/payout-accounts`)),
+    list: () => orEmpty(apiFetch(`${base}/payout-accounts`) as Promise<FinancialAccount[] | null>),
     add: (body) => apiFetch(`${base}/payout-accounts`, { method: 'POST', body }).finally(checkPayouts),
     setDefault: (id, code) =>
       apiFetch(`${base}${account(id)}/default`, { method: 'POST', body: { code } }).finally(checkPayouts),

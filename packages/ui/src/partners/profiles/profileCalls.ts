@@ -2,6 +2,7 @@ import { hostCall } from '../../account/accountCall';
 import type { ApplicationFormOptions } from '../../account/onboarding/applicationFormOptions';
 import type { ContactChannel } from '../../account/onboarding/onboardingApi';
 import type { FormValues } from '../../account/onboarding/partnerApplication';
+import { orEmpty } from '../../client/orEmpty';
 import type { FinancialAccount } from '../../money/accounts/FinancialAccount';
 import type { FinancialAccountsApi } from '../../money/accounts/FinancialAccountsApi';
 import { harmless } from '../../writes/doubt';
@@ -31,7 +32,7 @@ export const riderProfile = {
 
 export const facilityProfiles = {
   options: optionsOf('pudo-partners'),
-  read: () => withRecord(hostCall<FacilityProfileRecord[]>('GET', '/pudo-partners/facility-profiles')),
+  read: () => orEmpty<FacilityProfileRecord>(hostCall('GET', '/pudo-partners/facility-profiles')),
   save: (node: string, change: FormValues) => hostCall<unknown>('PATCH', `${node}/profile`, change),
 };
 
@@ -53,7 +54,7 @@ export function payoutAccountsOf(node: string): FinancialAccountsApi {
   const account = (id: string) => `${path}/${encodeURIComponent(id)}`;
   return {
     owner: path,
-    list: () => withRecord(hostCall<FinancialAccount[]>('GET', path)),
+    list: () => orEmpty<FinancialAccount>(hostCall('GET', path)),
     add: (body) => hostCall('POST', path, body),
     requestChangeCode: () => harmless(withRecord(hostCall<{ sentTo: string }>('POST', `${path}/change-code`, {}))),
     remove: (id) => hostCall('DELETE', account(id)),
