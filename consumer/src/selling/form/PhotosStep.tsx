@@ -1,15 +1,17 @@
-import { Button, QueryState, Row, Section, Skeleton, ThemedText } from '@marevo/ui';
+import { Button, InlineAlert, QueryState, Row, Section, Skeleton, ThemedText } from '@marevo/ui';
 import { useItemPhotos } from '../save/useItemPhotos';
+import { missingPhotosText } from './listingForm';
 import { PhotoSuggestions } from './PhotoSuggestions';
 import { PhotoTiles } from './PhotoTiles';
 import type { ListingFormView } from './useListingForm';
 
 export function PhotosStep({ view }: { view: ListingFormView }) {
-  const { isPart, categories, choices, photoCount, canAct, work } = view;
+  const { form, isPart, categories, choices, photoCount, canAct, work } = view;
   const { add } = useItemPhotos(view);
   const { photo_min: least, photo_max: most } = choices ?? {};
   const canAdd = canAct && photoCount < (most ?? 0);
   const hasRules = typeof least === 'number' && typeof most === 'number' && most > 0;
+  const missing = missingPhotosText(form);
   return (
     <Section title={isPart ? '1. Take photos of the part' : '1. Show your item'}>
       <ThemedText tone="muted">
@@ -17,6 +19,7 @@ export function PhotosStep({ view }: { view: ListingFormView }) {
           ? 'Show the whole part, its numbers and any damage. No phone numbers in the photos.'
           : 'Show the actual item and any damage. Keep phone numbers and contact details out of photos.'}
       </ThemedText>
+      {missing && <InlineAlert tone="warning">{`${missing}. Add what is missing.`}</InlineAlert>}
       <PhotoTiles view={view} />
       <QueryState compact query={categories} skeleton={<Skeleton width="70%" />}>
         {() => (

@@ -1,5 +1,5 @@
 import { Question } from '@marevo/ui';
-import type { ListingForm } from './listingForm';
+import { type ListingForm, missingPhotosText } from './listingForm';
 
 interface UnsavedListingProps {
   form: ListingForm;
@@ -8,12 +8,13 @@ interface UnsavedListingProps {
 }
 
 /** The app was closed before this was saved: the seller goes on with it, or not. */
-export function UnsavedListing({ form: { photos, changes }, onGoOn, onStartAnew }: UnsavedListingProps) {
+export function UnsavedListing({ form, onGoOn, onStartAnew }: UnsavedListingProps) {
+  const { photos, changes } = form;
   const count = photos.length === 1 ? '1 photo' : `${photos.length} photos`;
   return (
     <Question
       title="You have an unsaved item"
-      text={[changes.title, photos.length > 0 && count].filter(Boolean).join(' · ')}
+      text={[changes.title, photos.length > 0 && count, missingPhotosText(form)].filter(Boolean).join(' · ')}
       yes="Go on with it"
       no="Start again without it"
       busy={false}

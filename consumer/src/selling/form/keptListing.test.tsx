@@ -1,9 +1,18 @@
-import { answerCalls, press, settle } from '@marevo/ui/testing';
-import { render, screen } from '@testing-library/react-native';
+import { readFileRange, secureStore } from '@marevo/device';
+import { answerCalls, press, refusal, settle } from '@marevo/ui/testing';
+import { fireEvent, render, screen } from '@testing-library/react-native';
 import { ConsumerCommerce } from '../../ConsumerCommerce';
-import { sellingServer } from '../testing/sellingServer';
+import { openScreen } from '../../testing/openScreen';
+import { LISTING, savedListing, sellingServer } from '../testing/sellingServer';
 
 const shows = (text: string | RegExp) => screen.queryByText(text) !== null;
+
+// Each `openScreen` is a new start of the app, and the phone still has what was kept.
+const kept = new Map<string, string>();
+jest.mocked(secureStore.get).mockImplementation(async (key) => kept.get(key) ?? null);
+jest.mocked(secureStore.set).mockImplementation(async (key, value) => void kept.set(key, value));
+jest.mocked(secureStore.remove).mockImplementation(async (key) => void kept.delete(key));
+beforeEach(() => kept.clear());
 
 it('forgets an unsaved item when the agent leaves the customer without saving, and keeps it when they just stop', async () => {
   answerCalls({
@@ -31,4 +40,46 @@ it('forgets an unsaved item when the agent leaves the customer without saving, a
   expect(onExit).toHaveBeenCalledTimes(1);
   await sell();
   expect([shows('You have an unsaved item'), shows('Step 1 of 4')]).toEqual([false, true]);
+});
+
+it('offers the photos of a new item that the app could not send, also where its draft is opened', async () => {
+  const { answers, server, work } = sellingServer();
+  answers[`POST ${LISTING}/photos`] = refusal(503, 'Busy');
+  await openScreen('SellListing', { presentation: 'MOTORS' }, answers);
+  for (const name of ['Choose a photo', 'Choose a photo', 'Next', 'Brakes']) await press(name);
+  fireEvent.changeText(screen.getByLabelText('Name of the part'), 'Brake pads');
+  await settle();
+  for (const name of ['Next', 'Used', 'Next']) await press(name);
+  fireEvent.changeText(screen.getByLabelText('Price (UGX)'), '50,000');
+  for (const name of ['Next', 'Ntinda', 'Save for later']) await press(name);
+  screen.unmount();
+
+  answers[`POST ${LISTING}/photos`] = work.addPhoto;
+  await openScreen('SellListing', { listingId: 'l1' }, answers);
+  expect(shows('2 photos')).toBe(true);
+  await press('Go on with it');
+  await press('Save for later');
+  expect([server.listing?.photos?.length, shows('Changes saved.')]).toEqual([2, true]);
+  screen.unmount();
+  await openScreen('SellListing', { presentation: 'MOTORS' }, answers);
+  expect(shows('You have an unsaved item')).toBe(false);
+});
+
+it.each([
+  ['a new price', '70000'],
+  ['nothing else', ''],
+])('leads to the photos when the phone has lost them, with %s to go on with', async (_, price) => {
+  const { answers } = sellingServer(savedListing());
+  await openScreen('SellListing', { listingId: 'l1' }, answers);
+  for (const name of ['Choose a photo', 'Next', 'Next', 'Next']) await press(name);
+  if (price) fireEvent.changeText(screen.getByLabelText('Price (UGX)'), price);
+  await settle();
+  screen.unmount();
+  jest.mocked(readFileRange).mockRejectedValueOnce(new Error('There is no such file.'));
+  await openScreen('SellListing', { listingId: 'l1' }, answers);
+  if (price) await press('Go on with it');
+  const notice = '1 photo is no longer on this phone. Add what is missing.';
+  expect([shows('Step 1 of 5'), shows(notice)]).toEqual([true, true]);
+  await press('Choose a photo');
+  expect(shows(notice)).toBe(false);
 });

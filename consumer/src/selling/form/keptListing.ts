@@ -1,14 +1,46 @@
 import { accountVault } from '../../session/accountVault';
+import { isPhotoThere } from '../../shared/keptPhoto';
 import type { ListingForm } from './listingForm';
 
 // Cheap phones end the app behind the camera. So the phone keeps what a seller has not saved yet, until they leave it.
 
 const vaultOf = (owner: string) => accountVault('marevo_unsaved_listing_v1_', owner);
 
-export async function readKeptListing(owner: string): Promise<ListingForm | undefined> {
-  const text = await vaultOf(owner).get();
-  const form: Partial<ListingForm> | null = JSON.parse(text ?? 'null');
-  return form?.changes && form.photos ? (form as ListingForm) : undefined;
+async function readKeptListing(owner: string): Promise<ListingForm | undefined> {
+  try {
+    const form: Partial<ListingForm> | null = JSON.parse((await vaultOf(owner).get()) ?? 'null');
+    return form?.changes && form.photos ? (form as ListingForm) : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+interface KeptListing {
+  /** Who keeps it. */
+  owner: string;
+  form?: ListingForm;
+}
+
+/**
+ * What the seller has left unsaved on a screen. What was begun as a new item may have become the listing that is opened
+ * now: its draft was made, and then the app ended before all had arrived.
+ */
+export async function findKeptListing(
+  owner: string,
+  { listingId, newOwners }: { listingId?: string; newOwners: readonly string[] },
+): Promise<KeptListing> {
+  const form = await readKeptListing(owner);
+  if (form || !listingId) return { owner, form };
+  const begun = await Promise.all(newOwners.map(async (one) => ({ owner: one, form: await readKeptListing(one) })));
+  return begun.find((one) => one.form?.listingId === listingId) ?? { owner };
+}
+
+/** The form with the photos that the phone still has. Where some are gone, its seller goes on at the photos. */
+export async function withPhotosLeft(form: ListingForm): Promise<ListingForm> {
+  const isThere = await Promise.all(form.photos.map(isPhotoThere));
+  const photos = form.photos.filter((_, place) => isThere[place]);
+  const gone = form.photos.length - photos.length;
+  return gone === 0 ? form : { ...form, photos, missingPhotos: (form.missingPhotos ?? 0) + gone, step: 1 };
 }
 
 /** Keeps the newest form of one screen. What changes while the phone writes follows in one go. */
@@ -25,8 +57,11 @@ export function listingKeeper(owner: string) {
     }
     isWriting = false;
   };
-  return (form?: ListingForm): void => {
-    next = { form };
-    if (!isWriting) void write();
+  return {
+    owner,
+    keep: (form?: ListingForm): void => {
+      next = { form };
+      if (!isWriting) void write();
+    },
   };
 }

@@ -31,6 +31,8 @@ export interface ListingForm {
   /** The listing as it was at the first unsaved change. */
   base?: PersonalListing;
   photos: readonly UnsavedPhoto[];
+  /** How many more there were before the phone made room. */
+  missingPhotos?: number;
   /** From 1. */
   step: number;
   suggestion?: PhotoSuggestion & { photoId: string };
@@ -63,7 +65,7 @@ export type ListingFormEvent =
   | { type: 'toggled'; part: FormPart; isShown: boolean }
   | { type: 'photoAdded'; photo: UnsavedPhoto }
   | { type: 'photoGone'; id: string }
-  | { type: 'photoTried'; id: string; known: readonly string[] }
+  | { type: 'photoTried'; id: string; known?: readonly string[] }
   | { type: 'suggested'; suggestion: NonNullable<ListingForm['suggestion']> }
   | { type: 'pickersRestarted' }
   | { type: 'pointFound'; point: SellingPickupPoint }
@@ -86,11 +88,15 @@ export function listingForm(form: ListingForm, event: ListingFormEvent): Listing
     case 'pickersRestarted':
       return { ...form, pickerRound: form.pickerRound + 1 };
     case 'stepped':
-      return { ...form, step: event.to };
+      return { ...form, step: event.to, missingPhotos: undefined };
     case 'toggled':
       return { ...form, shown: { ...form.shown, [event.part]: event.isShown } };
     case 'photoAdded':
-      return { ...form, photos: [...form.photos, event.photo] };
+      return {
+        ...form,
+        photos: [...form.photos, event.photo],
+        missingPhotos: form.missingPhotos && form.missingPhotos - 1,
+      };
     case 'photoGone':
       return { ...form, photos: form.photos.filter(({ id }) => id !== event.id) };
     case 'photoTried':
@@ -126,6 +132,10 @@ function withoutSent(form: ListingForm, sent: ListingChanges): ListingForm {
   const changes: ListingChanges = Object.fromEntries(unsent.map((name) => [name, form.changes[name]]));
   return { ...form, changes, base: unsent.length > 0 ? form.base : undefined };
 }
+
+/** Why there are fewer photos than the seller remembers. */
+export const missingPhotosText = ({ missingPhotos: count }: ListingForm): string | undefined =>
+  count ? `${count === 1 ? '1 photo is' : `${count} photos are`} no longer on this phone` : undefined;
 
 /** Something would be lost with the screen. */
 export const isUnsaved = ({ changes, photos, ownPlace }: ListingForm): boolean =>

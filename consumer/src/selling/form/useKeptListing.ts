@@ -1,32 +1,40 @@
 import { takeLostImage } from '@marevo/ui';
 import { type Dispatch, useEffect, useEffectEvent, useState } from 'react';
 import { accountKey } from '../../api/clientSession';
-import { dropPhoto, isPhotoThere, keepPhoto } from '../../shared/keptPhoto';
-import { listingKeeper, readKeptListing } from './keptListing';
+import { dropPhoto, keepPhoto } from '../../shared/keptPhoto';
+import { findKeptListing, listingKeeper, withPhotosLeft } from './keptListing';
 import { isUnsaved, type ListingForm, type ListingFormEvent, newListingForm } from './listingForm';
 
 interface FormOnScreen {
-  /** What the form is opened for, such as a listing. */
-  name: string;
+  /** The listing that the form is opened for. */
+  initialId?: string;
+  /** A new one is a spare part. */
+  partsEntry: boolean;
   form: ListingForm;
   dispatch: Dispatch<ListingFormEvent>;
 }
 
+const ownerOf = (name: string) => accountKey(`listing ${name}`);
+
 /** Keeps the unsaved form on the phone, and finds what the app has lost when Android ended it. */
-export function useKeptListing({ name, form, dispatch }: FormOnScreen) {
-  const [owner] = useState(() => accountKey(`listing ${name}`));
-  const [keep] = useState(() => listingKeeper(owner));
+export function useKeptListing({ initialId, partsEntry, form, dispatch }: FormOnScreen) {
+  const [{ owner, keep }, setKeeper] = useState(() =>
+    listingKeeper(ownerOf(initialId ?? (partsEntry ? 'part' : 'item'))),
+  );
   /** Undefined until the phone was asked; null once it is decided on. */
   const [found, setFound] = useState<ListingForm | null>();
 
   const look = useEffectEvent(async () => {
-    const kept = await readKeptListing(owner).catch(() => undefined);
-    const lost = await takeLostImage(owner, { productPhoto: true }).catch(() => null);
-    const isThere = await Promise.all((kept?.photos ?? []).map(isPhotoThere));
-    const photos = (kept?.photos ?? []).filter((_, place) => isThere[place]);
-    if (lost) photos.push(await keepPhoto(lost));
-    const whole = { ...(kept ?? newListingForm(form.listingId)), photos };
-    setFound(isUnsaved(whole) ? whole : null);
+    const newOwners = ['part', 'item'].map(ownerOf);
+    const kept = await findKeptListing(owner, { listingId: initialId, newOwners });
+    if (kept.owner !== owner) setKeeper(listingKeeper(kept.owner));
+    const lost = await takeLostImage(kept.owner, { productPhoto: true }).catch(() => null);
+    const left = await withPhotosLeft(kept.form ?? newListingForm(form.listingId));
+    const whole = lost ? { ...left, photos: [...left.photos, await keepPhoto(lost)] } : left;
+    const isAsked = isUnsaved(whole) || whole.listingId !== form.listingId;
+    // Nothing is left to decide on, but the seller expects the photos.
+    if (!isAsked && whole.missingPhotos) dispatch({ type: 'restored', form: whole });
+    setFound(isAsked ? whole : null);
   });
   useEffect(() => void look().catch(() => setFound(null)), []);
 

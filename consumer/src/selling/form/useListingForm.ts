@@ -25,7 +25,7 @@ export interface SellListingFormProps {
 /** All that the steps of a listing show and change. */
 export function useListingForm({ initialId, partsEntry }: SellListingFormProps) {
   const [form, dispatch] = useReducer(listingForm, initialId, newListingForm);
-  const kept = useKeptListing({ name: initialId ?? (partsEntry ? 'part' : 'item'), form, dispatch });
+  const kept = useKeptListing({ initialId, partsEntry, form, dispatch });
   const work = useListingWork();
   const { online, busy } = work;
 

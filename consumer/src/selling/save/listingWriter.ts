@@ -11,6 +11,14 @@ import { isEditable } from './listingStates';
 /** Answered where a record is no longer what the caller has seen, also because an earlier try has changed it. */
 const CONFLICTS = [409, 412];
 
+interface Step {
+  /** May answer the listing, or anything else. */
+  write: (listingId: string) => Promise<Partial<PersonalListing> | null>;
+  isDone: (now: PersonalListing) => boolean;
+  /** Whether a failed write is looked for. Not after a clear refusal, unless that may come from an earlier try. */
+  mayHaveArrived?: (error: unknown) => boolean;
+}
+
 interface Sent {
   /** The listing on which the seller decided. */
   seen: PersonalListing;
@@ -50,11 +58,9 @@ export function listingWriter(queries: QueryClient, isWanted: () => boolean) {
       queries.setQueryData(ownPlaceQuery(listingId).queryKey, pickup);
     },
 
-    /** The write may answer the listing, or anything else. */
     async step(
       listing: PersonalListing,
-      write: (listingId: string) => Promise<Partial<PersonalListing> | null>,
-      isDone: (now: PersonalListing) => boolean,
+      { write, isDone, mayHaveArrived = (error) => !isDefiniteRefusal(error, CONFLICTS) }: Step,
     ): Promise<PersonalListing> {
       check();
       const id = String(listing.listing_id);
@@ -62,7 +68,6 @@ export function listingWriter(queries: QueryClient, isWanted: () => boolean) {
         const now = await read(id);
         return isDone(now) && now;
       };
-      const mayHaveArrived = (error: unknown) => !isDefiniteRefusal(error, CONFLICTS);
       const answer = await write(id).catch((error) => arrivedAnyway(error, find, mayHaveArrived));
       if (String(answer?.listing_id) === id) return keep(answer as PersonalListing);
       // Done is done, also when the listing can't be read afterwards.

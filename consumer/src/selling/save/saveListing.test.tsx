@@ -5,7 +5,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { accountKey } from '../../api/clientSession';
 import type { PersonalListing } from '../../records/selling/PersonalListing';
 import { Folding } from '../../testing/Folding';
-import { noAnswer, openPart, openScreen, press, type SentCall, settle } from '../../testing/openScreen';
+import { noAnswer, openPart, openScreen, press, refusal, type SentCall, settle } from '../../testing/openScreen';
 import { SellListingForm } from '../form/SellListingForm';
 import { LISTING, savedListing, sellingServer } from '../testing/sellingServer';
 
@@ -90,6 +90,37 @@ it('sends each photo once, whatever becomes of the answers', async () => {
   act(() => setOnline(true));
   await press('Save for later');
   expect([server.listing?.photos?.length, calls(upload).length, shows('Changes saved.')]).toEqual([4, 3, true]);
+});
+
+it('keeps a photo that has not arrived, whatever else the listing gets', async () => {
+  const { change, server, work, answers, calls } = await openDraft(savedListing(), { photos: 1 });
+  const upload = `POST ${LISTING}/photos`;
+  const photo = (photo_id: string) => ({ photo_id, url: `/${photo_id}.jpg` });
+  answers[upload] = () => {
+    change({ photos: [photo('p1'), photo('by the customer')] });
+    return refusal(409, 'Try another photo.');
+  };
+  await press('Save for later');
+  expect(shows(/^Try another photo\./)).toBe(true);
+  // It arrives, but nobody learns of it, and the seller takes another one.
+  const read = answers[`GET ${LISTING}`];
+  answers[upload] = (sent: SentCall) => {
+    answers[`GET ${LISTING}`] = noAnswer;
+    return lost(work.addPhoto)(sent);
+  };
+  await press('Save for later');
+  answers[`GET ${LISTING}`] = read;
+  act(() => setOnline(true));
+  for (let step = 4; step > 0; step--) await press(`Back: step ${step}`);
+  await press('Remove: photo 3');
+  await addPhoto();
+  for (let step = 1; step < 5; step++) await press('Next');
+  answers[upload] = noAnswer;
+  await press('Save for later');
+  act(() => setOnline(true));
+  answers[upload] = work.addPhoto;
+  await press('Save for later');
+  expect([server.listing?.photos?.length, calls(upload).length, shows('Changes saved.')]).toEqual([4, 4, true]);
 });
 
 it('takes a change as saved that arrived although its answer was lost', async () => {

@@ -1,3 +1,4 @@
+import { isOutcomeOpen } from '@marevo/ui/writes';
 import {
   actOnListing,
   addItemPhoto,
@@ -33,6 +34,8 @@ interface Save {
 export async function saveListing(save: Save): Promise<string> {
   const { writer, form, isSubmit, isAssisted, dispatch } = save;
   let latest = await savedAnswers(save);
+  // The listing on screen may lack a photo whose answer was lost, which would speak for the next one.
+  if (form.photos.length > 0 && latest === save.listing) latest = await writer.read(String(latest.listing_id));
   if (!isEditable(latest)) {
     dispatch({ type: 'allDropped' });
     return 'This item was already submitted. Check its status.';
@@ -45,11 +48,7 @@ export async function saveListing(save: Save): Promise<string> {
     return 'Changes saved.';
   }
   const action = isAssisted ? 'assisted-review' : latest.state === 'UNAVAILABLE' ? 'reactivate' : 'submit';
-  await writer.step(
-    latest,
-    (id) => actOnListing(id, action),
-    (now) => !isSubmittable(now),
-  );
+  await writer.step(latest, { write: (id) => actOnListing(id, action), isDone: (now) => !isSubmittable(now) });
   dispatch({ type: 'stepped', to: 1 });
   return isAssisted
     ? 'Draft saved. Marevo Support will check the seller and payment account before listing. It is not on sale yet.'
@@ -96,10 +95,14 @@ async function uploadPhoto(
   const send = async () => {
     const file = await readPhoto(photo);
     dispatch({ type: 'photoTried', id: photo.id, known });
-    return writer.step(listing, (id) => addItemPhoto(id, file), hasArrived);
+    const step = { write: (id: string) => addItemPhoto(id, file), isDone: hasArrived, mayHaveArrived: isOutcomeOpen };
+    return writer.step(listing, step).catch((error) => {
+      // What the listing gets from now on is another one.
+      if (!isOutcomeOpen(error)) dispatch({ type: 'photoTried', id: photo.id, known: photo.known });
+      throw error;
+    });
   };
-  const now = photo.known ? await writer.read(String(listing.listing_id)) : listing;
-  const latest = hasArrived(now) ? now : await send();
+  const latest = hasArrived(listing) ? listing : await send();
   dispatch({ type: 'photoGone', id: photo.id });
   dropPhoto(photo);
   return latest;

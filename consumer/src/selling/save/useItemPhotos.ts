@@ -32,7 +32,7 @@ export function useItemPhotos({ listing, choices, photoCount, editable, form, ke
       exclusive(`remove ${photoId}`, async () => {
         if (!listing || !editable) return undefined;
         const isGone = (now: typeof listing) => !now.photos?.some((one) => one.photo_id === photoId);
-        const now = await writer.step(listing, (id) => removeItemPhoto(id, photoId), isGone);
+        const now = await writer.step(listing, { write: (id) => removeItemPhoto(id, photoId), isDone: isGone });
         // Our own change of the listing: what is unsaved still belongs to it.
         if (form.base?.version === listing.version) dispatch({ type: 'rebased', listing: now });
         refreshLists();

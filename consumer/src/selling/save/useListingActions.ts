@@ -40,7 +40,7 @@ export function useListingActions(view: ListingFormView) {
     act: (action: keyof typeof IS_DONE) =>
       exclusive(action, async () => {
         if (!listing || isUnsaved) throw new Error('Save your changes and photos first.');
-        await writer.step(listing, (id) => actOnListing(id, action), IS_DONE[action]);
+        await writer.step(listing, { write: (id) => actOnListing(id, action), isDone: IS_DONE[action] });
         toggle('removal', false);
         refreshLists();
         return action === 'submit' ? 'Submitted. Check the item status below.' : 'Done.';
