@@ -229,6 +229,6 @@ it('shows the saved price when it could not be read again, and sends no order fo
   ]);
   expect(screen.getByRole('button', { name: 'Send order to shop' })).toBeDisabled();
   isBroken = false;
-  await press('Try again');
+  await press('Read the price again');
   expect(screen.getByRole('button', { name: 'Send order to shop' })).toBeEnabled();
 });

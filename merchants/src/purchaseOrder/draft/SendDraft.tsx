@@ -1,4 +1,4 @@
-import { Button, Question, ThemedText } from '@marevo/ui';
+import { Button, InlineAlert, Question, ThemedText } from '@marevo/ui';
 import { moneyText } from '../../records/moneyText';
 import { DraftFailure } from './DraftFailure';
 import type { Draft } from './useDraft';
@@ -6,17 +6,30 @@ import type { Draft } from './useDraft';
 /** Sends a draft to the shop, after a question that names the amount. */
 export function SendDraft({ draft }: { draft: Draft }) {
   const { order, quote, quoteRead, typed, mayPlace, canSend, isReviewed, reviewSending, running, send } = draft;
-  const failure = <DraftFailure draft={draft} part="send" />;
+  const news = (
+    <>
+      <DraftFailure draft={draft} part="send" />
+      {mayPlace && quoteRead.isError && (
+        <InlineAlert
+          tone="warning"
+          action={{
+            label: 'Read the price again',
+            loading: quoteRead.isFetching,
+            onPress: () => void quoteRead.refetch(),
+          }}
+        >
+          The price could not be read. Without it, the order can't be sent.
+        </InlineAlert>
+      )}
+    </>
+  );
   // Why the shop did not get the order, or that it may have, is told also while there is no price.
-  if (!mayPlace || !quote?.approval?.can_submit) return failure;
+  if (!mayPlace || !quote?.approval?.can_submit) return news;
   if (!isReviewed) {
     return (
       <>
-        {failure}
+        {news}
         {typed && <ThemedText tone="muted">Save or cancel the new quantities before you send the order.</ThemedText>}
-        {quoteRead.isError && (
-          <ThemedText tone="muted">The price could not be read again. Try again above, then send the order.</ThemedText>
-        )}
         <Button block size="lg" disabled={!canSend} onPress={() => reviewSending(true)}>
           Send order to shop
         </Button>
