@@ -17,7 +17,7 @@ interface BusinessInvitationsProps {
 /** Businesses that want the customer to join them. */
 export function BusinessInvitations({ read, onAccepted }: BusinessInvitationsProps) {
   const isInFront = useIsInFront();
-  const { data, error, isFetching, refetch } = useQuery({
+  const { data, dataUpdatedAt, error, isFetching, refetch } = useQuery({
     queryKey: ['business-invitations', sessionRevision()],
     queryFn: getInvitations,
     staleTime: 0,
@@ -30,6 +30,7 @@ export function BusinessInvitations({ read, onAccepted }: BusinessInvitationsPro
     record: 'business invitations',
     query: {
       data: shown,
+      dataUpdatedAt: dataUpdatedAt + read.dataUpdatedAt,
       refetch: async () => {
         const [invited, joined] = await Promise.all([refetch(), read.refetch()]);
         const error = invited.error ?? joined.error;
@@ -50,7 +51,7 @@ export function BusinessInvitations({ read, onAccepted }: BusinessInvitationsPro
       isAsSeen: (now) =>
         now.invitations.some(({ id, version }) => id === invitation.id && version === invitation.version),
       changedText: 'This invitation has changed or ended.',
-      onDone: (answer = { accepted: action === 'ACCEPT', businessId: invitation.businessId }) => {
+      close: (answer = { accepted: action === 'ACCEPT', businessId: invitation.businessId }) => {
         if (answer.accepted && answer.businessId === invitation.businessId && isInFront()) {
           onAccepted(answer.businessId);
         }

@@ -11,7 +11,7 @@ const RULES = { key: 'rules', label: 'Money and buying rules' };
 /** Where staff ask to spend the money of the business, and others allow it, within its limits. */
 export function BusinessBuying() {
   const query = useBusinessQuery({ name: ['buying'], read: readBuying });
-  const { refetch, isFetching } = query;
+  const { refetch, isFetching, dataUpdatedAt } = query;
   const [tab, setTab] = useState(REQUESTS.key);
   return (
     <Stack gap={4}>
@@ -22,6 +22,7 @@ export function BusinessBuying() {
       <QueryState query={query} skeleton={<ThemedText>Getting your buying records…</ThemedText>}>
         {(overview) => {
           const tabs = overview.canSeeBudget ? [REQUESTS, RULES] : [REQUESTS];
+          const part = { overview, readAt: dataUpdatedAt, refetch };
           const active = tabs.find(({ key }) => key === tab) ?? REQUESTS;
           return (
             <>
@@ -29,11 +30,7 @@ export function BusinessBuying() {
               <Button variant="secondary" icon="refresh" disabled={isFetching} onPress={() => void refetch()}>
                 {isFetching ? 'Checking…' : 'Refresh'}
               </Button>
-              {active === REQUESTS ? (
-                <BuyingRequests overview={overview} refetch={refetch} />
-              ) : (
-                <MoneyAndRules overview={overview} refetch={refetch} />
-              )}
+              {active === REQUESTS ? <BuyingRequests {...part} /> : <MoneyAndRules {...part} />}
             </>
           );
         }}

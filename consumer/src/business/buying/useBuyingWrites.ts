@@ -8,6 +8,8 @@ import { useBusinessWrites } from '../page/useBusinessWrites';
 /** What each part of the page gets. */
 export interface BuyingPartProps {
   overview: BuyingOverview;
+  /** Tells one reading from the next. */
+  readAt: number;
   refetch: ReturnType<typeof useBusinessQuery<BuyingOverview>>['refetch'];
 }
 
@@ -17,9 +19,12 @@ interface BuyingWrite<Answer> extends Omit<RecordWrite<BuyingOverview, Answer>, 
 }
 
 /** All that is changed on the page: one thing at a time, and the page is read again after it. */
-export function useBuyingWrites({ overview, refetch }: BuyingPartProps) {
+export function useBuyingWrites({ overview, readAt, refetch }: BuyingPartProps) {
   const { businessId } = useOpenBusiness();
-  const { write, ...work } = useBusinessWrites({ record: 'buying', query: { data: overview, refetch } });
+  const { write, ...work } = useBusinessWrites({
+    record: 'buying',
+    query: { data: overview, dataUpdatedAt: readAt, refetch },
+  });
   return {
     ...work,
     write: <Answer extends OfBusiness>({ send, ...change }: BuyingWrite<Answer>) =>

@@ -17,7 +17,7 @@ import { useBusinessWrites } from '../page/useBusinessWrites';
 
 interface OrderStep
   extends BusinessOrderAction,
-    Partial<Pick<RecordWrite<BusinessOrder, unknown>, 'sends' | 'isDone' | 'isFinal' | 'isAsSeen'>> {
+    Partial<Pick<RecordWrite<BusinessOrder, unknown>, 'sends' | 'form' | 'isDone' | 'isFinal' | 'isAsSeen' | 'close'>> {
   /** Tells which button spins, and where the outcome is shown; without it, the action. */
   name?: string;
   onDone?: () => void;

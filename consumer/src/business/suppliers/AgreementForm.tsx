@@ -1,7 +1,6 @@
 import { Button, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
 import type { BusinessSupplier } from '../../records/business/suppliers';
-import { closeWhenSaved } from '../page/closeWhenSaved';
 import { useBusinessForm } from '../page/useBusinessForm';
 import { supplierInWords } from './supplierInWords';
 import type { SupplierWrites } from './useSupplierWrites';
@@ -16,21 +15,12 @@ interface AgreementFormProps {
 /** Notes what was agreed with a supplier. Words that were begun stay with their supplier until they are saved. */
 export function AgreementForm({ supplier, writes }: AgreementFormProps) {
   const { id, acceptedPrices } = supplier;
-  const { values, isTouched, change, clear, clearSent } = useBusinessForm(`agreement ${id}`, EMPTY);
-  const { title, quoteId, terms, startsOn, endsOn } = values;
-  const [isOpen, setIsOpen] = useState(isTouched);
+  const form = useBusinessForm(`agreement ${id}`, EMPTY);
+  const { change } = form;
+  const { title, quoteId, terms, startsOn, endsOn } = form.values;
   const [hasDetails, setHasDetails] = useState(Boolean(terms || startsOn || endsOn));
   const { busy, running } = writes;
 
-  const close = () => {
-    setIsOpen(false);
-    setHasDetails(false);
-  };
-  const cancel = () => {
-    clear();
-    writes.forgetOutcome();
-    close();
-  };
   const save = () =>
     writes.addAgreement(
       {
@@ -40,17 +30,20 @@ export function AgreementForm({ supplier, writes }: AgreementFormProps) {
         startsOn: startsOn.trim(),
         endsOn: endsOn.trim(),
       },
-      closeWhenSaved(() => clearSent(values), close),
+      form,
     );
 
-  if (!isOpen) {
+  if (!form.isOpen) {
     return (
       <Button
         block
         variant="secondary"
         about={supplierInWords(supplier)}
         disabled={busy}
-        onPress={() => setIsOpen(true)}
+        onPress={() => {
+          setHasDetails(false);
+          form.open();
+        }}
       >
         Save an agreement record
       </Button>
@@ -113,7 +106,7 @@ export function AgreementForm({ supplier, writes }: AgreementFormProps) {
       <Button block loading={running === 'agreement'} disabled={busy || !title.trim()} onPress={() => void save()}>
         Save record
       </Button>
-      <Button block variant="secondary" disabled={busy} onPress={cancel}>
+      <Button block variant="secondary" disabled={busy} onPress={form.clear}>
         Cancel
       </Button>
     </Stack>

@@ -1,4 +1,4 @@
-import { DECIDE_AGAIN, type RecordWrite } from '@marevo/ui/writes';
+import { DECIDE_AGAIN, holds, type RecordWrite, type SentForm } from '@marevo/ui/writes';
 import { useMemo } from 'react';
 import {
   addAgreement,
@@ -53,11 +53,11 @@ export function useSupplierWrites(supplier: BusinessSupplier) {
   const { id, version, preferred, approved, agreements } = supplier;
   const { businessId } = useOpenBusiness();
   // Only the way to read them: a card is not drawn again for the others.
-  const { refetch } = useSuppliers(false);
+  const { refetch, dataUpdatedAt } = useSuppliers(false);
   const data = useMemo(() => ({ items: [supplier] }), [supplier]);
   const { write, ...work } = useBusinessWrites<Pick<Suppliers, 'items'>>({
     record: `supplier ${id}`,
-    query: { data, refetch },
+    query: { data, dataUpdatedAt, refetch },
     failureText: FAILED,
   });
   const inList = ({ items }: Pick<Suppliers, 'items'>) => items.find((one) => one.id === id);
@@ -73,7 +73,7 @@ export function useSupplierWrites(supplier: BusinessSupplier) {
       isDone: (now) => isDone(inList(now)),
       isAsSeen: isAsSeen && ((now) => isAsSeen(inList(now))),
     });
-  const change = (name: string, fields: SupplierFields, more: Pick<Step, 'isDone' | 'onDone'>) =>
+  const change = (name: string, fields: SupplierFields, more: Pick<Step, 'isDone' | 'close'>) =>
     step({
       name,
       sends: fields,
@@ -87,12 +87,13 @@ export function useSupplierWrites(supplier: BusinessSupplier) {
     ...work,
     mark: () => change('favourite', { preferred: !preferred }, { isDone: (now) => now?.preferred === !preferred }),
     approve: () => change('approval', { approved: !approved }, { isDone: (now) => now?.approved === !approved }),
-    remove: (onDone: () => void) => change('remove', { remove: true }, { isDone: (now) => now === undefined, onDone }),
+    remove: (close: () => void) => change('remove', { remove: true }, { isDone: (now) => now === undefined, close }),
 
-    addAgreement: (agreement: NewAgreement, onDone: () => unknown) =>
+    addAgreement: (agreement: NewAgreement, form: SentForm) =>
       step({
         name: 'agreement',
         sends: agreement,
+        form,
         send: () => addAgreement(businessId, id, agreement),
         // The request carries no key: after a lost answer, the records tell.
         isDone: (now) =>
@@ -101,7 +102,6 @@ export function useSupplierWrites(supplier: BusinessSupplier) {
         isFinal: true,
         isAsSeen: (now) => now !== undefined,
         changedText: 'This supplier was removed.',
-        onDone,
       }),
     closeAgreement: (agreement: SupplierAgreement) => {
       const inRecords = (now: BusinessSupplier | undefined) => now?.agreements.find((one) => one.id === agreement.id);
@@ -118,11 +118,13 @@ export function useSupplierWrites(supplier: BusinessSupplier) {
   };
 }
 
-const isLike = (one: SupplierAgreement, { title, quoteId, terms, startsOn, endsOn }: NewAgreement) =>
-  one.title.trim() === title.trim() &&
-  (one.terms ?? '').trim() === terms &&
-  (one.startsOn ?? '') === startsOn &&
-  (one.endsOn ?? '') === endsOn &&
-  (one.acceptedQuoteId ?? '') === (quoteId ?? '');
+const isLike = (one: SupplierAgreement, agreement: NewAgreement) =>
+  holds(one, agreement, {
+    title: ({ title }) => title,
+    quoteId: ({ acceptedQuoteId }) => acceptedQuoteId,
+    terms: ({ terms }) => terms,
+    startsOn: ({ startsOn }) => startsOn,
+    endsOn: ({ endsOn }) => endsOn,
+  });
 
 export type SupplierWrites = ReturnType<typeof useSupplierWrites>;

@@ -5,7 +5,6 @@ import { addAssetFile } from '../../../api/calls/businessAssets';
 import { captureSessionGuard } from '../../../api/clientSession';
 import type { BusinessAssetDetail } from '../../../records/business/assets';
 import { BackTo } from '../../page/BackTo';
-import { closeWhenSaved } from '../../page/closeWhenSaved';
 import { useBusinessForm } from '../../page/useBusinessForm';
 import { ASSET_FILE_KIND_LABELS, choicesOf } from '../assetWords';
 import type { AssetWrites } from '../useAsset';
@@ -22,24 +21,27 @@ const NEW_FILE = { kind: 'PHOTO', label: 'Picture', data: '' };
 /** Adds a picture of a thing, or of one of its papers. */
 export function AddFile({ detail, writes, onClose }: AddFileProps) {
   const { asset, businessId, files } = detail;
-  const { values, change, clearSent } = useBusinessForm(`file of ${asset.id}`, NEW_FILE);
+  const form = useBusinessForm(`file of ${asset.id}`, NEW_FILE);
+  const { values, change } = form;
   const picking = useOneAction();
   const [problem, setProblem] = useState<string>();
   const failure = problem ?? writes.failureOf('FILE');
   const busy = writes.busy || picking.busy;
 
-  const send = (file: typeof NEW_FILE) => {
+  const send = (file: typeof NEW_FILE, isDecided?: boolean) => {
     const known = new Set(files.map(({ id }) => id));
     return writes.write({
       name: 'FILE',
       sends: file,
+      form,
+      isDecided,
       send: () => addAssetFile(businessId, asset.id, { version: asset.version, ...file, format: 'IMAGE' }),
       isDone: (now) =>
         now.files.some(({ id, kind, label }) => !known.has(id) && kind === file.kind && label === file.label.trim()),
       isFinal: true,
       isAsSeen: (now) => now.asset.version === asset.version,
       changedText: 'This item has changed meanwhile. Send the photo again.',
-      onDone: closeWhenSaved(() => clearSent(file), onClose),
+      close: onClose,
     });
   };
   const choose = async () => {
@@ -75,7 +77,7 @@ export function AddFile({ detail, writes, onClose }: AddFileProps) {
         editable={!busy}
       />
       {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
-      {values.data !== '' && !busy && <Button onPress={() => void send(values)}>Send this photo again</Button>}
+      {values.data !== '' && !busy && <Button onPress={() => void send(values, true)}>Send this photo again</Button>}
       <Button
         variant={values.data !== '' && !busy ? 'secondary' : 'primary'}
         loading={writes.running === 'FILE'}

@@ -27,6 +27,7 @@ export function SaleRequest({ request, detail, mayApprove, writes }: SaleRequest
     void writes.write({
       name: action,
       sends: { id, note },
+      form,
       send: () =>
         changeAssetDisposal(businessId, asset.id, {
           action,
@@ -41,7 +42,6 @@ export function SaleRequest({ request, detail, mayApprove, writes }: SaleRequest
       isAsSeen: ({ disposal }) => disposal?.current?.id === id && disposal.current.version === version,
       isFinal: true,
       changedText: DECIDE_AGAIN,
-      onDone: () => form.clearSent({ note }),
     });
   const failure = writes.failureOf('APPROVE') ?? writes.failureOf('DECLINE') ?? writes.failureOf('CANCEL');
   const button = (action: 'DECLINE' | 'CANCEL', label: string) => (

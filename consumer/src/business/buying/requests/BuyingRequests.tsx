@@ -7,8 +7,9 @@ import { RequestList } from './RequestList';
 import { isOffered, useNewRequest } from './useNewRequest';
 
 /** What was asked for, and the way to ask for more. */
-export function BuyingRequests({ overview, refetch }: BuyingPartProps) {
-  const creation = useNewRequest({ overview, refetch });
+export function BuyingRequests(part: BuyingPartProps) {
+  const { overview } = part;
+  const creation = useNewRequest(part);
   const { open } = creation;
   const askAgain = useCallback(
     ({ title, amount, sourceKind: kind, sourceId: id }: BuyingRequest) => {
@@ -20,7 +21,7 @@ export function BuyingRequests({ overview, refetch }: BuyingPartProps) {
   return (
     <>
       {overview.canRequest && <NewRequest overview={overview} creation={creation} />}
-      <RequestList overview={overview} refetch={refetch} onAskAgain={askAgain} />
+      <RequestList {...part} onAskAgain={askAgain} />
     </>
   );
 }

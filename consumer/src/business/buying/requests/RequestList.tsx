@@ -11,9 +11,9 @@ interface RequestListProps extends BuyingPartProps {
 }
 
 /** Stays as it is while a new request is typed above it. */
-export const RequestList = memo(({ overview, refetch, onAskAgain }: RequestListProps) => {
-  const { requests, canRequest } = overview;
-  const work = useBuyingWrites({ overview, refetch });
+export const RequestList = memo(({ onAskAgain, ...part }: RequestListProps) => {
+  const { requests, canRequest } = part.overview;
+  const work = useBuyingWrites(part);
   const [asked, setAsked] = useState<{ id: string; decision: BuyingDecision }>();
   return (
     <>

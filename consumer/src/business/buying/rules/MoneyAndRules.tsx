@@ -4,8 +4,9 @@ import { MonthlyLimit } from './MonthlyLimit';
 import { SelfLimit } from './SelfLimit';
 
 /** What may be spent, and who must ask for it. */
-export function MoneyAndRules({ overview, refetch }: BuyingPartProps) {
-  const work = useBuyingWrites({ overview, refetch });
+export function MoneyAndRules(props: BuyingPartProps) {
+  const { overview } = props;
+  const work = useBuyingWrites(props);
   return (
     <>
       {overview.canSetRules && <SelfLimit overview={overview} work={work} />}

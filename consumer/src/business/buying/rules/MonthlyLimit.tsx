@@ -1,8 +1,8 @@
 import { AmountInput, Button, Card, Select, Stack, ThemedText } from '@marevo/ui';
-import { useState } from 'react';
 import { saveBuyingBudget } from '../../../api/calls/businessBuying';
 import type { BuyingOverview } from '../../../records/business/buying';
 import { StepOutcome } from '../../page/StepOutcome';
+import { useBusinessForm } from '../../page/useBusinessForm';
 import { amountProblem, amountToType, buyingAmount } from '../buyingAmount';
 import type { RulesProps } from './SelfLimit';
 
@@ -10,19 +10,17 @@ const budgetOf = ({ budgets }: BuyingOverview, scope: string) => budgets.find((b
 
 /** Sets what the business, or a part of it, may spend this month. */
 export function MonthlyLimit({ overview, work }: RulesProps) {
-  const [scope, setScope] = useState('BUSINESS');
-  const [limit, setLimit] = useState('');
+  const form = useBusinessForm('monthly limit', { scope: 'BUSINESS', limit: '' });
+  const { scope, limit } = form.values;
   const wanted = buyingAmount(limit);
-  const choose = (next: string) => {
-    setScope(next);
-    setLimit(amountToType(budgetOf(overview, next)?.limit));
-  };
+  const choose = (next: string) => form.change({ scope: next, limit: amountToType(budgetOf(overview, next)?.limit) });
   const save = (amount: number) => {
     const version = budgetOf(overview, scope)?.version ?? null;
     const versionNow = (now: BuyingOverview) => budgetOf(now, scope)?.version ?? null;
     void work.write({
       name: 'limit',
       sends: { scope, amount },
+      form: form.part('limit'),
       send: (businessId, now) =>
         saveBuyingBudget(businessId, {
           scope,
@@ -32,7 +30,6 @@ export function MonthlyLimit({ overview, work }: RulesProps) {
         }),
       isDone: (now) => versionNow(now) !== version && Number(budgetOf(now, scope)?.limit) === amount,
       isAsSeen: (now) => versionNow(now) === version,
-      onDone: () => setLimit((typed) => (typed === limit ? '' : typed)),
     });
   };
   return (
@@ -50,7 +47,7 @@ export function MonthlyLimit({ overview, work }: RulesProps) {
           label="Monthly limit (UGX)"
           value={limit}
           error={amountProblem(limit)}
-          onChange={setLimit}
+          onChange={(typed) => form.change({ limit: typed })}
           editable={!work.busy}
         />
         <Button

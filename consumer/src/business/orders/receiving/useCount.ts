@@ -29,7 +29,14 @@ export function useCount({ order, open }: OrderPartProps) {
       return;
     }
     const count = held ?? { idempotency_key: requestKey(), lines };
-    void open.step({ action: 'receive', body: count, onDone: form.clear, onFailure: keep(count) });
+    void open.step({
+      action: 'receive',
+      body: count,
+      form: form.part('typed'),
+      onDone: () => form.change({ held: undefined }),
+      close: form.clear,
+      onFailure: keep(count),
+    });
   };
   const keep = (count: BusinessReceivingCount) => (error: unknown) => {
     if (isOutcomeOpen(error)) form.change({ held: count });

@@ -1,4 +1,5 @@
 import { AnswerAlert, Button, Card, Stack, TextInput } from '@marevo/ui';
+import { addedSince } from '@marevo/ui/writes';
 import { newWholesaleList } from '../../../api/calls/businessWholesale';
 import { useOpenBusiness } from '../../page/OpenBusinessContext';
 import { useBusinessForm } from '../../page/useBusinessForm';
@@ -9,20 +10,20 @@ import type { WholesaleListsQuery } from './useWholesaleLists';
 /** Begins a list. */
 export function NewList({ query }: { query: WholesaleListsQuery }) {
   const { businessId } = useOpenBusiness();
-  const { values, change, clearSent } = useBusinessForm('wholesale list', { typed: '' });
-  const { typed } = values;
+  const form = useBusinessForm('wholesale list', { typed: '' });
+  const { typed } = form.values;
   const { write, busy, failureOf, isDone } = useBusinessWrites({ record: 'new wholesale list', query });
   const create = () => {
     const name = typed.trim();
-    const known = query.data?.lists.map(({ list_id }) => list_id) ?? [];
+    const isAdded = addedSince(query.data?.lists, ({ list_id }) => list_id);
     return write({
       name: 'create',
       sends: name,
+      form,
       send: () => newWholesaleList(businessId, name),
       // The request carries no key: after a lost answer, the lists tell.
-      isDone: ({ lists }) => lists.some((list) => list.name === name && !known.includes(list.list_id)),
+      isDone: ({ lists }) => isAdded(lists, (list) => list.name === name) === true,
       isFinal: true,
-      onDone: () => clearSent(values),
     });
   };
   return (
@@ -33,7 +34,7 @@ export function NewList({ query }: { query: WholesaleListsQuery }) {
           maxLength={60}
           editable={!busy}
           value={typed}
-          onChangeText={(text) => change({ typed: text })}
+          onChangeText={(text) => form.change({ typed: text })}
         />
         {failureOf() && <AnswerAlert tone="alert">{failureOf()}</AnswerAlert>}
         {isDone() && !typed && <AnswerAlert tone="success">Saved.</AnswerAlert>}

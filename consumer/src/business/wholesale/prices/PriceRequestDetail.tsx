@@ -36,17 +36,16 @@ export function PriceRequestDetail({ request, query }: PriceRequestDetailProps) 
   const step = canSave && isCurrent && steps[opened.step] ? opened.step : undefined;
   const open = (next: PriceAnswer['action']) => () => {
     forgetOutcome();
-    if (next !== 'counter') form.reset();
+    if (next !== 'counter') form.clear();
     setOpened({ step: next, version });
   };
   const close = () => {
-    form.reset();
+    form.clear();
     setOpened(undefined);
   };
-  const send = async (action: PriceAnswer['action']) => {
-    form.decide();
+  const send = (action: PriceAnswer['action']) => {
     const prices = Object.entries(form.values).map(([id, typed]) => [id, readPrice(typed) ?? '']);
-    if (await answer(action, Object.fromEntries(prices))) close();
+    void answer({ action, prices: Object.fromEntries(prices), form, close: () => setOpened(undefined) });
   };
   const isWhole = latest?.lines.every((line) => readPrice(form.values[line.merchant_product_id] ?? ''));
   const failure = failureOf();
@@ -84,12 +83,7 @@ export function PriceRequestDetail({ request, query }: PriceRequestDetailProps) 
         {step === 'counter' && (
           <>
             {form.notice && !failure && <InlineAlert tone="warning">{form.notice}</InlineAlert>}
-            <Button
-              block
-              loading={running === 'counter'}
-              disabled={busy || !isWhole}
-              onPress={() => void send('counter')}
-            >
+            <Button block loading={running === 'counter'} disabled={busy || !isWhole} onPress={() => send('counter')}>
               Send my price
             </Button>
             <Button block variant="secondary" disabled={busy} onPress={close}>
@@ -104,7 +98,7 @@ export function PriceRequestDetail({ request, query }: PriceRequestDetailProps) 
             yes="Yes, continue"
             no="Go back"
             busy={busy}
-            onYes={() => void send(step)}
+            onYes={() => send(step)}
             onNo={close}
           />
         )}

@@ -1,4 +1,4 @@
-import { DECIDE_AGAIN } from '@marevo/ui/writes';
+import { DECIDE_AGAIN, type SentForm } from '@marevo/ui/writes';
 import { changeBusinessPrice } from '../../../api/calls/businessWholesale';
 import type { BusinessPriceRequest } from '../../../records/business/wholesale';
 import { useOpenBusiness } from '../../page/OpenBusinessContext';
@@ -11,6 +11,13 @@ interface Answered {
   query: ReturnType<typeof usePriceRequests>;
 }
 
+interface NewAnswer {
+  action: PriceAnswer['action'];
+  prices?: TypedPrices;
+  form?: SentForm;
+  close: () => void;
+}
+
 /** Answers the latest price of a request, or takes the request back. */
 export function usePriceAnswer({ request, query }: Answered) {
   const { businessId } = useOpenBusiness();
@@ -19,7 +26,7 @@ export function usePriceAnswer({ request, query }: Answered) {
   const latest = quotes.at(-1);
   const quoteId = latest?.quote_id ?? null;
 
-  const answer = (action: PriceAnswer['action'], prices?: TypedPrices) => {
+  const answer = ({ action, prices, form, close }: NewAnswer) => {
     const lines = latest?.lines.map(({ merchant_product_id, quantity }) => ({
       merchant_product_id,
       quantity,
@@ -28,6 +35,8 @@ export function usePriceAnswer({ request, query }: Answered) {
     return write({
       name: action,
       sends: lines,
+      form,
+      close,
       send: () =>
         changeBusinessPrice(
           businessId,
