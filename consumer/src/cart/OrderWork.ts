@@ -41,6 +41,8 @@ interface OrderWorkView {
   foodIsGone: boolean;
   /** Holds up the next order until its user has looked. */
   unclear?: SentCart;
+  /** Its user has looked, but the PIN of its order is still missing. Only of a cart that is reviewed. */
+  lostCartId?: string;
   notice?: OrderNotice;
   /** The checkout shows its payment. */
   placed?: PlacedOrder;
@@ -100,7 +102,8 @@ export class OrderWork extends ActionStore<OrderWorkView> {
     if (running === 'order') return;
     const isAnswered = notice?.about === 'lost';
     const seen = left.map((one) => ({ ...one, isSeen: true }));
-    this.show({ unclear: undefined, notice: isAnswered ? undefined : notice, left: stillOpen(seen) });
+    const lostCartId = lostCart(this.view);
+    this.show({ unclear: undefined, lostCartId, notice: isAnswered ? undefined : notice, left: stillOpen(seen) });
   };
 
   protected override onEnd(): void {
@@ -111,11 +114,15 @@ export class OrderWork extends ActionStore<OrderWorkView> {
   private tidy(): void {
     if (this.checkouts > 0) return;
     this.makeRoom();
-    const { unclear, notice, left } = this.view;
-    this.view = { ...NOTHING, unclear, notice: notice?.about === 'lost' ? notice : undefined, left };
+    const { unclear, lostCartId, notice, left } = this.view;
+    this.view = { ...NOTHING, unclear, lostCartId, notice: notice?.about === 'lost' ? notice : undefined, left };
     this.show({});
   }
 }
+
+/** The server can tell which order this cart has become. */
+export const lostCart = ({ unclear, lostCartId }: Pick<OrderWorkView, 'unclear' | 'lostCartId'>) =>
+  unclear?.isReviewed ? unclear.cartId : lostCartId;
 
 const stillOpen = (orders: readonly LeftOrder[]) => orders.filter(({ isSeen, isSettled }) => !isSeen || !isSettled);
 

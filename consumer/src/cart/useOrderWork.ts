@@ -4,6 +4,7 @@ import { getCustomerScope } from '../api/clientSession';
 import type { ConsumerNavigation } from '../navigation/ConsumerScreen';
 import { useOptionalAuth } from '../session/ConsumerAuthContext';
 import { orderWork } from './OrderWork';
+import { purchaseWork } from './PurchaseWork';
 
 /** What this phone does about the order of the customer who is served. */
 export function useOrderWork() {
@@ -27,6 +28,8 @@ export function useOrdersSeen(isUpToDate: boolean): void {
   const { work } = useOrderWork();
   const isSeen = useIsFocused() && isUpToDate;
   useEffect(() => {
-    if (isSeen) work.ordersSeen();
+    if (!isSeen) return;
+    work.ordersSeen();
+    purchaseWork().noteMissed();
   }, [isSeen, work]);
 }

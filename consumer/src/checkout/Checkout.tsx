@@ -4,9 +4,9 @@ import type { PlacedOrder } from '../cart/OrderWork';
 import { useOrderWork } from '../cart/useOrderWork';
 import type { ConsumerScreenProps } from '../navigation/ConsumerScreen';
 import { useIsInFront } from '../navigation/useIsInFront';
+import { refreshAfterOrder } from '../orders/refreshAfterOrder';
 import { CheckoutForm } from './CheckoutForm';
 import { PayPlacedOrder } from './placing/PayPlacedOrder';
-import { refreshCartAndOrders } from './placing/refreshCartAndOrders';
 
 /** Turns the cart into an order, and has that paid. What was chosen for one order is gone with it. */
 export function Checkout({ navigation }: ConsumerScreenProps<'Checkout'>) {
@@ -19,7 +19,7 @@ export function Checkout({ navigation }: ConsumerScreenProps<'Checkout'>) {
   // The order may have been sent in an earlier session with this customer, whose reads are gone.
   const placedId = placed?.orderId;
   useEffect(() => {
-    if (placedId) refreshCartAndOrders(queries);
+    if (placedId) refreshAfterOrder(queries);
   }, [placedId, queries]);
 
   /** The order's page takes the place of the checkout. While its user is elsewhere, the order waits here. */

@@ -6,6 +6,9 @@ import { collectionsQuery } from './parcels/collectionsQuery';
 
 export const ordersQuery = queryOptions({ queryKey: ['orders'], queryFn: listOrders, retry: false });
 
+/** For the PINs that this phone keeps, each below the id of its order. */
+export const DELIVERY_PINS = ['delivery-pin'];
+
 /** Has all that is read for an order under its id read again, once the order, its payment or a line has another state. */
 export function usePartsInStep(record: OrderRecord | null | undefined): void {
   const queries = useQueryClient();

@@ -2,15 +2,15 @@ import { OfflineAuthoritativeActionError, SessionChangedError } from '@marevo/ui
 import type { CheckoutResult } from '../../api/calls/checkout';
 import { captureSessionGuard } from '../../api/clientSession';
 import { isReviewed } from '../../cart/cartKind';
+import { forgetFoodCheckout, rememberFoodCheckout } from '../../cart/food/foodCheckoutVault';
 import { hasOptionalPrescription } from '../../cart/healthLines';
+import { refreshAfterOrder } from '../../orders/refreshAfterOrder';
 import { deliveryPinKeeper } from '../../session/savedDeliveryPins';
 import { keepLastDeliveryChoice } from '../lastDeliveryChoice';
 import type { Checkout } from '../useCheckout';
-import { forgetFoodCheckout, rememberFoodCheckout } from './foodCheckoutVault';
 import type { OrderContext } from './OrderContext';
 import { isOrderRefused, orderFailure } from './orderFailure';
 import { readVault } from './recoverFoodOrder';
-import { refreshCartAndOrders } from './refreshCartAndOrders';
 import { sendOrder } from './sendOrder';
 
 const UNCLEAR = {
@@ -39,7 +39,7 @@ export async function placeOrder(checkout: Checkout, context: OrderContext): Pro
   };
   if (placed) {
     checkout.forgetReceiver();
-    refreshCartAndOrders(queries);
+    refreshAfterOrder(queries);
   }
   if (placed && result.recovered) {
     context.openOrder(placed);
@@ -51,7 +51,7 @@ export async function placeOrder(checkout: Checkout, context: OrderContext): Pro
     }
   } else if (attempt.isOpen(failure)) {
     work.set({ notice: { about: 'lost', text: isFood ? UNCLEAR.food : UNCLEAR.other } });
-    refreshCartAndOrders(queries);
+    refreshAfterOrder(queries);
   } else {
     await attempt.forget();
     const { notice, stale } = orderFailure(failure);

@@ -1,13 +1,12 @@
 import { getCartLive } from '../../api/calls/cart';
-import { recoverFoodCheckout } from '../../api/calls/checkout';
 import { cartQuery } from '../../cart/cartQuery';
+import { readFoodCheckout } from '../../cart/food/foodCheckoutVault';
 import type { OrderWork } from '../../cart/OrderWork';
-import { saveDeliveryPin } from '../../session/savedDeliveryPins';
+import { forgetFood, orderOfFood } from '../../orders/lost/orderOfCart';
+import { refreshAfterOrder } from '../../orders/refreshAfterOrder';
 import { DELIVERY_QUOTES } from '../deliveryQuoteQuery';
 import { CART_PRICES } from '../pricing/useCartPricing';
-import { forgetFoodCheckout, readFoodCheckout } from './foodCheckoutVault';
 import type { OrderContext } from './OrderContext';
-import { refreshCartAndOrders } from './refreshCartAndOrders';
 
 /** Whether an order of food was sent earlier, and nobody knows what became of it. */
 export async function readVault(work: OrderWork, customerId: string): Promise<void> {
@@ -21,11 +20,6 @@ export async function readVault(work: OrderWork, customerId: string): Promise<vo
 
 const CHECK_FAILED = 'Could not check your order. Try again.';
 
-async function letGo({ work, customerId }: OrderContext, cartId: string): Promise<void> {
-  await forgetFoodCheckout(customerId, cartId);
-  work.set({ foodCartInFlight: undefined, foodIsGone: false });
-}
-
 /** Asks the server for the order of the food in flight. */
 export async function findFoodOrder(context: OrderContext): Promise<void> {
   const { work, queries } = context;
@@ -33,14 +27,11 @@ export async function findFoodOrder(context: OrderContext): Promise<void> {
   if (!cartId) return;
   const tell = (text: string) => work.set({ notice: { about: 'failure', text } });
   try {
-    const found = await recoverFoodCheckout(cartId);
-    if (found?.order_id) {
-      if (found.deliveryPin) void saveDeliveryPin(found.order_id, found.deliveryPin);
+    const orderId = await orderOfFood(context, cartId);
+    if (orderId) {
       work.set({ notice: undefined });
-      // Should the phone fail to forget it, it is found again.
-      await letGo(context, cartId).catch(() => undefined);
-      refreshCartAndOrders(queries);
-      context.openOrder({ orderId: found.order_id, isFood: true, mayHavePrescription: false });
+      refreshAfterOrder(queries);
+      context.openOrder({ orderId, isFood: true, mayHavePrescription: false });
       return;
     }
     const live = await getCartLive();
@@ -50,7 +41,7 @@ export async function findFoodOrder(context: OrderContext): Promise<void> {
       tell('No order confirmed yet. Check My Orders or ask Marevo for help before ordering again.');
       return;
     }
-    await letGo(context, cartId);
+    await forgetFood(context, cartId);
     tell('No order was found. Check your food and total before continuing.');
     for (const queryKey of [DELIVERY_QUOTES, CART_PRICES]) void queries.invalidateQueries({ queryKey });
   } catch {
@@ -63,7 +54,7 @@ export async function leaveFoodOrder(context: OrderContext): Promise<void> {
   const { work } = context;
   const { foodCartInFlight: cartId } = work.getView();
   try {
-    if (cartId) await letGo(context, cartId);
+    if (cartId) await forgetFood(context, cartId);
     work.set({ notice: undefined });
   } catch {
     work.set({ notice: { about: 'failure', text: CHECK_FAILED } });

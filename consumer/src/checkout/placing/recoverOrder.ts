@@ -1,9 +1,9 @@
 import { getCartLive } from '../../api/calls/cart';
 import { recoverBuildCheckout } from '../../api/calls/checkout';
 import { cartQuery } from '../../cart/cartQuery';
-import { saveDeliveryPin } from '../../session/savedDeliveryPins';
+import { orderOfCart } from '../../orders/lost/orderOfCart';
+import { refreshAfterOrder } from '../../orders/refreshAfterOrder';
 import type { OrderContext } from './OrderContext';
-import { refreshCartAndOrders } from './refreshCartAndOrders';
 
 /**
  * An order takes its cart with it. The cart that was sent and is still open has not become one, and may be ordered at the
@@ -30,12 +30,11 @@ export async function findOrder(context: OrderContext): Promise<void> {
   const tell = (text: string) => work.set({ notice: { about: 'lost', text } });
   try {
     if (!unclear?.isReviewed) return await compareUnclearCart(context);
-    const found = unclear.cartId ? await recoverBuildCheckout(unclear.cartId) : null;
-    if (!found?.order_id) return tell('No confirmed order found yet. Check again or open My Orders.');
-    if (found.deliveryPin) void saveDeliveryPin(found.order_id, found.deliveryPin);
+    const orderId = unclear.cartId && (await orderOfCart(recoverBuildCheckout, unclear.cartId));
+    if (!orderId) return tell('No confirmed order found yet. Check again or open My Orders.');
     work.set({ unclear: undefined, notice: undefined });
-    refreshCartAndOrders(queries);
-    context.openOrder({ orderId: found.order_id, isFood: false, mayHavePrescription: false });
+    refreshAfterOrder(queries);
+    context.openOrder({ orderId, isFood: false, mayHavePrescription: false });
   } catch {
     tell('Could not check your order. Try again.');
   }

@@ -8,6 +8,7 @@ import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
 import { openScreen } from '../../navigation/openScreen';
 import { isRouteOpen } from '../../navigation/routes';
 import { useWhileShown } from '../../navigation/useWhileShown';
+import { useLostOrders } from '../../orders/lost/useLostOrders';
 import { orderPhase } from '../../orders/orderPhase';
 import { ordersQuery } from '../../orders/ordersQuery';
 import { deliveryLocationQuery } from '../../places/placeQueries';
@@ -23,6 +24,7 @@ export function Home({ navigation }: ConsumerScreenProps<'Home'>) {
   const theme = useTheme();
   const isFocused = useIsFocused();
   const enabled = useWhileShown();
+  useLostOrders();
   const orders = useQuery({ ...ordersQuery, staleTime: 60_000, enabled });
   const place = useQuery({ ...deliveryLocationQuery, enabled });
   const failed = [orders, place].filter(({ isError }) => isError);

@@ -4,10 +4,11 @@ import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
 import { useWhileShown } from '../../navigation/useWhileShown';
 import { orderNumberText } from '../../texts/orderTexts';
 import { FoodTracking } from '../food/FoodTracking';
+import { useDeliveryPin } from '../lost/useDeliveryPin';
 import { useListInStep, usePartsInStep } from '../ordersQuery';
 import { SecondHandOrder } from '../secondHand/SecondHandOrder';
 import { OrdinaryOrder } from './OrdinaryOrder';
-import { deliveryPinQuery, orderDetailQuery } from './orderDetailQuery';
+import { orderDetailQuery } from './orderDetailQuery';
 import { orderView } from './orderView';
 
 /** One order: what comes next, where it is, and everything that can be done about it. */
@@ -15,7 +16,7 @@ export function OrderDetail({ route, navigation }: ConsumerScreenProps<'OrderDet
   const { orderId } = route.params;
   const { online } = useNetworkStatus();
   const order = useQuery({ ...orderDetailQuery(orderId), enabled: useWhileShown() });
-  const { data: pin } = useQuery(deliveryPinQuery(orderId));
+  const pin = useDeliveryPin(orderId);
   const refresh = () => void order.refetch();
   useListInStep(order.data);
   usePartsInStep(order.data);

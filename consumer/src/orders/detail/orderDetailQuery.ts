@@ -1,7 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
 import { getOrderDetail } from '../../api/calls/orders';
 import type { OrderRecord } from '../../records/orders/orderRecord';
-import { getDeliveryPin } from '../../session/savedDeliveryPins';
 
 const POLL_MS = 30_000;
 
@@ -18,6 +17,3 @@ export const orderDetailQuery = (orderId: string) =>
     retry: false,
     refetchInterval: ({ state: { data } }) => data != null && isFollowed(data) && POLL_MS,
   });
-
-export const deliveryPinQuery = (orderId: string) =>
-  queryOptions({ queryKey: ['delivery-pin', orderId], queryFn: () => getDeliveryPin(orderId), retry: false });

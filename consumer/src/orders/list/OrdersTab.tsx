@@ -6,6 +6,7 @@ import { useOrdersSeen } from '../../cart/useOrderWork';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { useWhileShown } from '../../navigation/useWhileShown';
 import { InstalmentPurchases } from '../../payments/instalments/InstalmentPurchases';
+import { useLostOrders } from '../lost/useLostOrders';
 import { ordersQuery } from '../ordersQuery';
 import { ReadyForCollectionCard } from '../parcels/ReadyForCollectionCard';
 import { BuyAgainCard } from './BuyAgainCard';
@@ -20,6 +21,7 @@ interface OrdersTabProps {
 
 export function OrdersTab({ search, onSearch }: OrdersTabProps) {
   const navigation = useNavigation<ConsumerNavigation>();
+  useLostOrders();
   const read = useQuery({ ...ordersQuery, enabled: useWhileShown() });
   const { online } = useNetworkStatus();
   // Without a connection the list may come from the phone, where the last order is missing.

@@ -1,7 +1,7 @@
 import { AnswerAlert } from '@marevo/ui';
 import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { usePurchaseWork } from '../../cart/PurchaseWork';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
-import { usePurchaseWork } from './PurchaseWork';
 
 /** Leads back to a purchase whose checkout was left before anybody knew whether there is an order. */
 export function HeldPurchase() {

@@ -1,7 +1,7 @@
 import { AnswerAlert } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
+import { usePurchaseWork } from '../../cart/PurchaseWork';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
-import { usePurchaseWork } from './PurchaseWork';
 
 /** Leads to an order that was made after its checkout had been left. */
 export function MissedPurchase() {

@@ -1,23 +1,16 @@
 import { arrivedAnyway, isOutcomeOpen, longRequestKey } from '@marevo/ui/writes';
 import { useNavigation } from '@react-navigation/native';
-import { type QueryClient, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { getUsedBasket, removeFromBasket } from '../../api/calls/usedBasket';
 import { captureSessionGuard } from '../../api/clientSession';
 import { failureText } from '../../api/serverMessage';
 import { browseBasketQuery } from '../../cart/browseCart/browseBasket';
+import { type Purchase, usePurchaseWork } from '../../cart/PurchaseWork';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { useIsInFront } from '../../navigation/useIsInFront';
-import { ordersQuery } from '../../orders/ordersQuery';
-import { type Purchase, usePurchaseWork } from './PurchaseWork';
+import { refreshAfterPurchase } from '../../orders/refreshAfterOrder';
 import type { UsedCheckout } from './useUsedCheckout';
-
-/** What was bought is gone from the basket and the market. */
-function refreshAfterPurchase(queries: QueryClient): void {
-  for (const queryKey of [browseBasketQuery.queryKey, ordersQuery.queryKey, ['c2c-used'], ['c2c-used-item']]) {
-    void queries.invalidateQueries({ queryKey });
-  }
-}
 
 /** Buys what the checkout shows, and changes the basket. */
 export function usePurchase({ online, offer, lines, basket }: UsedCheckout) {
@@ -54,7 +47,7 @@ export function usePurchase({ online, offer, lines, basket }: UsedCheckout) {
     });
 
   const lookAgain = useEffectEvent(look);
-  // Also after a moment offline: whoever finds the order elsewhere could pay for it, and have no PIN.
+  // Also after a moment offline.
   useEffect(() => {
     if (online) lookAgain();
   }, [online]);
@@ -98,7 +91,7 @@ export function usePurchase({ online, offer, lines, basket }: UsedCheckout) {
     /** A purchase without an answer. */
     unclear: held && failure ? { ...held, failure } : undefined,
     retry: held && isSameSession() ? () => send(held) : undefined,
-    openOrders: () => look(() => navigation.navigate('Orders')),
+    openOrders: () => navigation.navigate('Orders'),
     reviewAgain: () =>
       look(() => {
         work.letGo();

@@ -1,10 +1,10 @@
 import type { SessionGuard } from '@marevo/ui/client';
 import { ActionStore, isDefiniteRefusal, isOutcomeOpen } from '@marevo/ui/writes';
 import { useSyncExternalStore } from 'react';
-import { checkoutUsed, getUsedBasket, type UsedCheckoutRequest } from '../../api/calls/usedBasket';
-import { failureText } from '../../api/serverMessage';
-import { deliveryPinKeeper } from '../../session/savedDeliveryPins';
-import { useServedCustomer } from '../../session/useServedCustomer';
+import { checkoutUsed, getUsedBasket, type UsedCheckoutRequest } from '../api/calls/usedBasket';
+import { accountKey } from '../api/clientSession';
+import { failureText } from '../api/serverMessage';
+import { deliveryPinKeeper } from '../session/savedDeliveryPins';
 
 export interface Purchase {
   request: UsedCheckoutRequest;
@@ -62,15 +62,15 @@ class PurchaseWork extends ActionStore<PurchaseView> {
 
   /**
    * Finds the order of a purchase without an answer. What was ordered has left the basket, but the PIN comes with the
-   * answer alone, and without it nobody can collect. So the same request goes out again: it makes no second order. Answers "none" where
-   * there is no order, and nothing as long as nobody knows.
+   * answer alone, and without it nobody can collect. So the same request goes out again: it makes no second order.
+   * Answers "none" where there is no order, and nothing as long as nobody knows.
    */
   async findOrder(isSameSession: SessionGuard): Promise<string | 'none' | undefined> {
     const { held, isOpen } = this.view;
     if (!held || !isOpen) return 'none';
     if (!isSameSession()) return undefined;
     const basket = await getUsedBasket().catch(() => undefined);
-    if (!basket) return undefined;
+    if (!basket) return this.fail('Could not check your order. Try again.');
     const isThere = basket.items?.some(({ listing_id }) => held.request.listingIds.includes(listing_id));
     return isThere ? 'none' : this.send(held, isSameSession);
   }
@@ -86,10 +86,15 @@ class PurchaseWork extends ActionStore<PurchaseView> {
 
 const works = new Map<string, PurchaseWork>();
 
-/** For the customer who is served. */
+/** For the customer who is served. What one agent has sent for them, no other sends again. */
+export function purchaseWork(): PurchaseWork {
+  const account = accountKey('second-hand purchase');
+  const work = works.get(account) ?? new PurchaseWork();
+  works.set(account, work);
+  return work;
+}
+
 export function usePurchaseWork() {
-  const customerId = useServedCustomer();
-  const work = works.get(customerId) ?? new PurchaseWork();
-  works.set(customerId, work);
+  const work = purchaseWork();
   return { work, ...useSyncExternalStore(work.subscribe, work.getView) };
 }

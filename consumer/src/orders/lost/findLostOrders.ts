@@ -1,0 +1,54 @@
+import type { QueryClient } from '@tanstack/react-query';
+import { recoverBuildCheckout } from '../../api/calls/checkout';
+import { captureSessionGuard } from '../../api/clientSession';
+import { readFoodCheckout } from '../../cart/food/foodCheckoutVault';
+import { lostCart, type OrderWork } from '../../cart/OrderWork';
+import { purchaseWork } from '../../cart/PurchaseWork';
+import { refreshAfterOrder, refreshAfterPurchase } from '../refreshAfterOrder';
+import { orderOfCart, orderOfFood } from './orderOfCart';
+
+interface Buyer {
+  customerId: string;
+  work: OrderWork;
+  queries: QueryClient;
+}
+
+/**
+ * Looks what became of the orders of this customer whose answer was lost. That answer alone brings the delivery PIN, and
+ * without it nobody receives what was paid for: so this runs wherever people meet such an order on another way than
+ * through its checkout. It makes no new order, and where it finds none, everything stays as it was.
+ */
+export async function findLostOrders(buyer: Buyer): Promise<void> {
+  await Promise.all([findPurchase(buyer), findCarts(buyer)]);
+}
+
+async function findPurchase({ queries }: Buyer): Promise<void> {
+  const work = purchaseWork();
+  const isSameSession = captureSessionGuard();
+  await work.run('look', async () => {
+    const orderId = await work.findOrder(isSameSession);
+    if (!orderId || orderId === 'none') return;
+    work.noteMissed(orderId);
+    refreshAfterPurchase(queries);
+  });
+}
+
+async function findCarts(buyer: Buyer): Promise<void> {
+  const { work, customerId, queries } = buyer;
+  // An order that is on its way will still answer.
+  await work.run('check', async () => {
+    const foodCart = await readFoodCheckout(customerId).catch(() => undefined);
+    const food = foodCart && (await orderOfFood(buyer, foodCart).catch(() => undefined));
+    const goodsCart = lostCart(work.getView());
+    const goods = goodsCart && (await orderOfCart(recoverBuildCheckout, goodsCart).catch(() => undefined));
+    const { unclear } = work.getView();
+    if (goods) work.set({ unclear: unclear?.cartId === goodsCart ? undefined : unclear, lostCartId: undefined });
+    for (const orderId of [food, goods]) {
+      if (!orderId) continue;
+      const { unclear: other, notice } = work.getView();
+      work.makeRoom();
+      work.set({ notice: other && notice, placed: { orderId, isFood: orderId === food, mayHavePrescription: false } });
+      refreshAfterOrder(queries);
+    }
+  });
+}

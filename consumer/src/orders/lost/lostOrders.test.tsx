@@ -1,0 +1,88 @@
+import { CommonActions } from '@react-navigation/native';
+import { act, screen } from '@testing-library/react-native';
+import { rememberFoodCheckout } from '../../cart/food/foodCheckoutVault';
+import { orderWork } from '../../cart/OrderWork';
+import { purchaseWork } from '../../cart/PurchaseWork';
+import { getDeliveryPin, setDeliveryPinAccount } from '../../session/savedDeliveryPins';
+import { type Answers, lateAnswer, openScreen, refusal, settle } from '../../testing/openScreen';
+
+const BASKET = 'GET /consumer/c2c/basket';
+const BUY = 'POST /consumer/c2c/checkout';
+const FIND_FOOD = 'GET /consumer/food-checkout/c1';
+const FIND_GOODS = 'GET /consumer/build-checkout/c2';
+
+const order = (order_id: string) => ({ order_id, state: 'PREPARING', created_at: '2026-03-02T09:05:00Z' });
+const request = {
+  deliveryMethod: 'PUDO' as const,
+  destinationStationId: 's1',
+  listingIds: ['lamp'],
+  expectedTotal: '22000',
+  clientRequestId: 'r1',
+};
+
+/** An agent in the cart, after a second-hand purchase without an answer. */
+async function afterLostPurchase(more: Answers = {}) {
+  const answers: Answers = {
+    [BUY]: lateAnswer,
+    [BASKET]: { items: [] },
+    'GET /consumer/orders': [order('used')],
+    'GET /consumer/orders/used': { order: order('used'), lines: [] },
+    ...more,
+  };
+  const shop = await openScreen('Cart', undefined, answers);
+  setDeliveryPinAccount('agent:m1:customer-1');
+  await act(() => purchaseWork().send({ request, titles: ['Lamp'] }, () => true));
+  answers[BUY] = { order_id: 'used', deliveryPin: '1234' };
+  return { ...shop, answers, purchases: () => shop.calls(BUY).map(({ body }) => body) };
+}
+
+afterEach(() => purchaseWork().letGo());
+
+it.each([
+  ['Home', undefined],
+  ['Orders', undefined],
+  ['OrderDetail', { orderId: 'used' }],
+] as const)('%s finds the orders whose answer was lost, with their PINs', async (route, params) => {
+  const { container, purchases, calls } = await afterLostPurchase({
+    [FIND_FOOD]: { order_id: 'food', deliveryPin: '5678' },
+  });
+  await rememberFoodCheckout('customer-1', 'c1');
+  act(() => container.dispatch(CommonActions.navigate(route, params)));
+  await settle();
+  await settle();
+  expect(await Promise.all(['used', 'food'].map(getDeliveryPin))).toEqual(['1234', '5678']);
+  if (route === 'OrderDetail') screen.getByText('1234');
+  // The repeat is the same to the letter, and there is no other.
+  act(() => container.navigate('Cart'));
+  act(() => container.navigate('Orders'));
+  await settle();
+  expect(purchases()).toEqual([request, request]);
+  expect(calls(FIND_FOOD)).toHaveLength(1);
+  // Whoever has seen the list needs no other way to them.
+  expect(purchaseWork().getView().missedOrderId).toBeUndefined();
+});
+
+it('sends no purchase again that is still in the basket, or that somebody else has made', async () => {
+  const { container, purchases, answers } = await afterLostPurchase({ [BASKET]: { items: [{ listing_id: 'lamp' }] } });
+  act(() => container.navigate('Orders'));
+  await settle();
+  expect(purchases()).toHaveLength(1);
+
+  answers[BASKET] = { items: [] };
+  const { calls } = await openScreen('Orders', undefined, answers, { assisted: false });
+  await settle();
+  expect(calls(BUY)).toEqual([]);
+});
+
+it('goes on looking for the order of a reviewed cart after "My orders" was seen', async () => {
+  const { container, answers } = await afterLostPurchase({ [FIND_GOODS]: () => refusal(503, 'Busy') });
+  act(() => orderWork('customer-1').set({ unclear: { cartId: 'c2', isReviewed: true } }));
+  act(() => container.navigate('Orders'));
+  await settle();
+  expect(orderWork('customer-1').getView().unclear).toBeUndefined();
+  answers[FIND_GOODS] = { order_id: 'tiles', deliveryPin: '9012' };
+  answers['GET /consumer/orders/tiles'] = { order: order('tiles'), lines: [] };
+  act(() => container.navigate('OrderDetail', { orderId: 'tiles' }));
+  await settle();
+  screen.getByText('9012');
+});

@@ -1,0 +1,29 @@
+import { recoverFoodCheckout } from '../../api/calls/checkout';
+import { forgetFoodCheckout } from '../../cart/food/foodCheckoutVault';
+import type { OrderWork } from '../../cart/OrderWork';
+import { saveDeliveryPin } from '../../session/savedDeliveryPins';
+
+/** The id of the order that a cart has become although the answer was lost. Its PIN is kept. */
+export async function orderOfCart(find: typeof recoverFoodCheckout, cartId: string): Promise<string | undefined> {
+  const { order_id: orderId, deliveryPin } = (await find(cartId)) ?? {};
+  if (orderId && deliveryPin) void saveDeliveryPin(orderId, deliveryPin);
+  return orderId || undefined;
+}
+
+interface Buyer {
+  customerId: string;
+  work: OrderWork;
+}
+
+/** The same for food. The phone no longer has to keep its cart then. */
+export async function orderOfFood(buyer: Buyer, cartId: string): Promise<string | undefined> {
+  const orderId = await orderOfCart(recoverFoodCheckout, cartId);
+  // Should the phone fail to forget it, it is found again.
+  if (orderId) await forgetFood(buyer, cartId).catch(() => undefined);
+  return orderId;
+}
+
+export async function forgetFood({ work, customerId }: Buyer, cartId: string): Promise<void> {
+  await forgetFoodCheckout(customerId, cartId);
+  work.set({ foodCartInFlight: undefined, foodIsGone: false });
+}

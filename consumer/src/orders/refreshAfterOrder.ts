@@ -1,0 +1,16 @@
+import type { QueryClient, QueryKey } from '@tanstack/react-query';
+import { browseBasketQuery } from '../cart/browseCart/browseBasket';
+import { cartQuery } from '../cart/cartQuery';
+import { DELIVERY_PINS, ordersQuery } from './ordersQuery';
+
+function refresh(queries: QueryClient, ...changed: QueryKey[]): void {
+  for (const queryKey of [ordersQuery.queryKey, DELIVERY_PINS, ...changed])
+    void queries.invalidateQueries({ queryKey });
+}
+
+/** An order has taken the cart with it, or may have. */
+export const refreshAfterOrder = (queries: QueryClient) => refresh(queries, cartQuery.queryKey);
+
+/** What was bought second-hand is gone from the basket and the market. */
+export const refreshAfterPurchase = (queries: QueryClient) =>
+  refresh(queries, browseBasketQuery.queryKey, ['c2c-used'], ['c2c-used-item']);
