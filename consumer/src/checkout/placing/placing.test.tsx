@@ -252,11 +252,12 @@ describe('who receives the order', () => {
     expect(recipient()).toBeNull();
   });
 
-  it('is nobody whom somebody else has named', async () => {
-    await openCheckout();
-    await nameRecipient('Okello');
+  it('is nobody whom the last customer has named', async () => {
     await openCheckout(RICE, {}, { assisted: false });
-    expect(recipient()).toBeNull();
+    await nameRecipient('Okello');
+    setAuthToken('next-token', 'customer-2');
+    await press('Deliver to a PUDO near me');
+    expect(recipient()).toHaveProp('value', '');
   });
 });
 

@@ -1,5 +1,6 @@
-import { setOnline } from '@marevo/ui';
+import { Button, setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { useState } from 'react';
 import { type Answers, noAnswer, openPart, press, refusal } from '../../testing/openScreen';
 import { SupportContact } from './SupportContact';
 
@@ -62,6 +63,51 @@ it('gives a question back that was not answered, and asks for contact while the 
   await press('Send to support');
   expect(calls(CONTACT)[0]?.body).toEqual({ orderId: 'o1', reason: 'It is broken' });
   expect(screen.getByText('Sent. A person from support will look at this.')).toBeVisible();
+});
+
+function TurnedPage() {
+  const [isThere, setThere] = useState(true);
+  return (
+    <>
+      <Button onPress={() => setThere(!isThere)}>Turn page</Button>
+      {isThere && <SupportContact orderId="o1" />}
+    </>
+  );
+}
+
+it('keeps question and answer for whoever leaves meanwhile', async () => {
+  let answer: (given: object) => void = () => undefined;
+  const later = () =>
+    new Promise<object>((resolve) => {
+      answer = resolve;
+    });
+  await openPart(<TurnedPage />, { [ASK]: later });
+  await press('Contact support');
+  type('Where is it?');
+  await press('Send to support');
+  await press('Turn page');
+  await act(async () => answer({ reply: 'It is on its way.', outcome: 'ANSWERED' }));
+  await press('Turn page');
+  screen.getByText('You: Where is it?');
+  screen.getByText('Support: It is on its way.');
+
+  // Seen by now: the card is closed, and holds what was said.
+  await press('Turn page');
+  await press('Turn page');
+  expect(screen.queryByText('You: Where is it?')).toBeNull();
+  await press('Contact support');
+  screen.getByText('You: Where is it?');
+
+  type('I want a person');
+  await press('Send to support');
+  await press('Turn page');
+  await act(async () => answer({ reply: 'Grace reads this now.', outcome: 'HUMAN' }));
+  await press('Turn page');
+  screen.getByText('Grace reads this now.');
+  await press('Turn page');
+  await press('Turn page');
+  await press('Contact support');
+  expect(screen.queryByText('You: Where is it?')).toBeNull();
 });
 
 it('asks for contact once, although the answer was lost', async () => {

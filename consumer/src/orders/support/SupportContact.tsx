@@ -21,7 +21,7 @@ export function SupportContact({ orderId, buttonLabel, quickOrderHelp, onOpenCas
   // Several stand on the page of an order.
   const contact = useSupportContact(buttonLabel ?? SUPPORT_COPY.button, orderId);
   // Whoever comes back sees what became of a message.
-  const isOpen = isOpened || contact.busy || contact.sent || contact.problem;
+  const isOpen = isOpened || contact.busy || contact.hasNews || contact.sent || contact.problem;
   const isQuick = quickOrderHelp && Boolean(orderId);
   if (!isOpen) {
     return (

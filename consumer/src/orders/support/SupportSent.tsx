@@ -1,8 +1,8 @@
 import { Button, InlineAlert, Stack } from '@marevo/ui';
 import { SUPPORT_COPY } from '../../texts/supportTexts';
 import { Muted } from '../Muted';
+import type { SupportTurn } from './SupportTalk';
 import { SupportTurns } from './SupportTurns';
-import type { SupportTurn } from './useSupportContact';
 
 interface SupportSentProps {
   turns: readonly SupportTurn[];

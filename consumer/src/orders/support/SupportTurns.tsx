@@ -1,5 +1,5 @@
 import { ThemedText } from '@marevo/ui';
-import type { SupportTurn } from './useSupportContact';
+import type { SupportTurn } from './SupportTalk';
 
 /** What the customer and the support's assistant have written. */
 export const SupportTurns = ({ turns }: { turns: readonly SupportTurn[] }) =>

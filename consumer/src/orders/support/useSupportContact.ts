@@ -1,7 +1,7 @@
 import { serverNow } from '@marevo/ui';
 import { ApiError } from '@marevo/ui/client';
 import { withoutRecord } from '@marevo/ui/writes';
-import { useState } from 'react';
+import { useSyncExternalStore } from 'react';
 import {
   askSupport,
   contactSupport,
@@ -13,17 +13,7 @@ import { serverMessage } from '../../api/serverMessage';
 import { useCustomerForm } from '../../shared/useCustomerForm';
 import { useCustomerWrites } from '../../shared/useCustomerWrites';
 import { SUPPORT_COPY } from '../../texts/supportTexts';
-
-export interface SupportTurn {
-  from: 'you' | 'support';
-  text: string;
-}
-
-/** The support has the matter now. */
-interface Sent {
-  notice: string;
-  caseId?: string | null;
-}
+import { type SupportTurn, supportTalk } from './SupportTalk';
 
 export type SupportContactState = ReturnType<typeof useSupportContact>;
 
@@ -38,15 +28,13 @@ const isUnavailable = (error: unknown) => error instanceof ApiError && error.sta
 /** What was written to the support from one place of the app, and what came of it. */
 export function useSupportContact(place: string, orderId?: string) {
   const record = `support ${place} ${orderId}`;
-  const { write, busy, failureOf, isDone } = useCustomerWrites({
+  const { write, busy, failureOf } = useCustomerWrites({
     record,
     query: { refetch: async () => ({ data: await listSupportCases() }) },
   });
   const { values, change, clearSent } = useCustomerForm(record, { text: '', asked: '', reason: '' });
-  const [turns, setTurns] = useState<readonly SupportTurn[]>([]);
-  /** Without the assistant, a message asks a person to get in touch. */
-  const [isAssistantAway, setAssistantAway] = useState(false);
-  const [sent, setSent] = useState<Sent>();
+  const talk = supportTalk(record);
+  const { turns, isAssistantAway, sent, hasNews } = useSyncExternalStore(talk.subscribe, talk.getView);
 
   // A question that was not answered goes back into the field, before what was typed since.
   const isAsking = busy && values.asked !== '';
@@ -72,22 +60,23 @@ export function useSupportContact(place: string, orderId?: string) {
       isDone: caseOf(message),
       onDone: (answer) => {
         if (answer === 'away') {
-          setAssistantAway(true);
+          talk.note({ isAssistantAway: true });
           return;
         }
         change({ asked: '' });
         const reply = answer?.reply;
-        setTurns([...turns, question, ...(reply ? [{ from: 'support' as const, text: reply }] : [])]);
-        if (!answer || answer.outcome === 'HUMAN' || answer.outcome === 'ESCALATED') {
-          setSent({ notice: (answer?.outcome === 'HUMAN' && reply) || SUPPORT_COPY.sent });
-        }
+        const isWithPerson = !answer || answer.outcome === 'HUMAN' || answer.outcome === 'ESCALATED';
+        talk.note({
+          turns: [...turns, question, ...(reply ? [{ from: 'support' as const, text: reply }] : [])],
+          sent: isWithPerson ? { notice: (answer?.outcome === 'HUMAN' && reply) || SUPPORT_COPY.sent } : undefined,
+        });
       },
       messageOf: (error) => serverMessage(error, NOT_REACHED),
     });
   };
 
   /** Gives the matter to a person. */
-  const handOver = (words: string, send: () => Promise<Sent['caseId']>, otherwise = NOT_REACHED) => {
+  const handOver = (words: string, send: () => Promise<string | null | undefined>, otherwise = NOT_REACHED) => {
     const isOpened = caseOf(words);
     void write({
       name: CASE,
@@ -96,7 +85,7 @@ export function useSupportContact(place: string, orderId?: string) {
       isDone: (cases) => isOpened(cases) || undefined,
       onDone: (answer) => {
         clearSent(values);
-        setSent({ notice: SUPPORT_COPY.sent, caseId: answer?.caseId });
+        talk.note({ sent: { notice: SUPPORT_COPY.sent, caseId: answer?.caseId } });
       },
       messageOf: (error) => serverMessage(error, otherwise),
     });
@@ -113,8 +102,8 @@ export function useSupportContact(place: string, orderId?: string) {
     setReason: (reason: string) => change({ reason }),
     turns: isAsking ? [...turns, { from: 'you' as const, text: values.asked }] : turns,
     problem: failureOf(),
-    // Whoever left meanwhile is told, too.
-    sent: sent ?? (isDone(CASE) ? { notice: SUPPORT_COPY.sent } : undefined),
+    sent,
+    hasNews,
     busy,
     send: () => {
       if (message === '') return;

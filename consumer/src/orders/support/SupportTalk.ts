@@ -1,0 +1,42 @@
+import { perSignIn, ViewStore } from '@marevo/ui/writes';
+import { accountKey } from '../../api/clientSession';
+
+export interface SupportTurn {
+  from: 'you' | 'support';
+  text: string;
+}
+
+interface SupportTalkView {
+  turns: readonly SupportTurn[];
+  /** Without the assistant, a message asks a person to get in touch. */
+  isAssistantAway: boolean;
+  /** A person has the matter now. */
+  sent?: { notice: string; caseId?: string | null };
+  /** Something came of it while nobody looked. */
+  hasNews: boolean;
+}
+
+const NOTHING: SupportTalkView = { turns: [], isAssistantAway: false, sent: undefined, hasNews: false };
+
+/** What came of the messages to the support from one place of the app. Whoever leaves meanwhile finds it there. */
+class SupportTalk extends ViewStore<SupportTalkView> {
+  constructor() {
+    super(NOTHING);
+  }
+
+  note = (news: Partial<Omit<SupportTalkView, 'hasNews'>>) => this.show({ ...news, hasNews: !this.isShown() });
+
+  protected override onHidden(): void {
+    const seen = this.view;
+    // A screen that is drawn anew goes on showing it.
+    setTimeout(() => {
+      if (this.isShown() || this.view !== seen) return;
+      // What a person looks after is over here: the next question begins anew.
+      this.show({ ...NOTHING, turns: seen.sent ? [] : seen.turns });
+    });
+  }
+}
+
+const talks = perSignIn(() => new SupportTalk());
+
+export const supportTalk = (record: string) => talks(accountKey(record));
