@@ -41,7 +41,7 @@ test('a thing gets a picture, and then permission to be sold', async ({ page, wo
   await expect(page.getByText('Checking your business…')).toBeVisible();
   await (await chooser).setFiles('sandbox/pictures/receipt.jpg');
   await showPage(page, 'visible');
-  await expect(page.getByText('Picture · Picture')).toBeVisible();
+  await expect(page.getByText('Picture · Picture')).toBeInViewport();
 
   await tap('Ask to sell this item');
   await expect(page.getByLabel('Selling price (UGX)')).toHaveValue('450000');

@@ -1,6 +1,6 @@
 import { expect, test } from '../support/test';
 
-test.use({ situation: 'a business account' });
+test.use({ situation: 'a business account', viewport: { width: 360, height: 640 } });
 
 const ORDER = '/consumer/businesses/nansubuga-catering/orders/order-rice';
 const PAY = { method: 'POST', path: `${ORDER}/pay` };
@@ -30,7 +30,7 @@ for (const isLost of [false, true]) {
     await expect(page.getByRole('button', { name: 'Review payment' })).toHaveCount(0);
     await world.skipTime(5);
     await tap('Check payment');
-    await expect(page.getByText('Payment confirmed')).toBeVisible();
+    await expect(page.getByText('Payment confirmed')).toBeInViewport();
     expect((await world.requests(PAY)).map(({ body }) => body)).toEqual([
       { version: 1, total: '945000.00', provider: 'MTN', msisdn: '0772 345 678' },
     ]);

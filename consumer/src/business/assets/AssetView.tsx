@@ -24,6 +24,8 @@ const FORMS = [...Object.keys(CHANGE_FORMS), 'FILE'];
 export function AssetView({ assetId, book, onBack }: AssetViewProps) {
   const { query, writes } = useAsset(assetId);
   const [open, setOpen] = useState<AssetAction | 'FILE'>();
+  /** What was on record when the last form was opened. */
+  const [known, setKnown] = useState<ReadonlySet<string>>();
   const { data: detail, error } = query;
   const permissions = book?.permissions ?? [];
   const close = () => setOpen(undefined);
@@ -38,6 +40,11 @@ export function AssetView({ assetId, book, onBack }: AssetViewProps) {
   if (open === 'FILE') return <AddFile detail={detail} writes={writes} onClose={close} />;
   if (open) return <ChangeAsset action={open} detail={detail} book={book} writes={writes} onClose={close} />;
   const { asset } = detail;
+  const openForm = (form: AssetAction | 'FILE') => {
+    setKnown(new Set([...detail.activities, ...detail.files].map(({ id }) => id)));
+    setOpen(form);
+  };
+  const isNew = (id: string) => known !== undefined && !known.has(id);
   const failure = FORMS.map((name) => writes.failureOf(name)).find(Boolean);
   return (
     <Stack gap={4}>
@@ -45,20 +52,20 @@ export function AssetView({ assetId, book, onBack }: AssetViewProps) {
       <AssetCard detail={detail} book={book} />
       <Stack gap={2} evenButtons>
         {allowedChanges(asset, permissions).map((action) => (
-          <Button key={action} variant="secondary" disabled={writes.busy} onPress={() => setOpen(action)}>
+          <Button key={action} variant="secondary" disabled={writes.busy} onPress={() => openForm(action)}>
             {CHANGE_FORMS[action].open}
           </Button>
         ))}
         {permissions.includes('assets.manage') && (
-          <Button variant="secondary" disabled={writes.busy} onPress={() => setOpen('FILE')}>
+          <Button variant="secondary" disabled={writes.busy} onPress={() => openForm('FILE')}>
             Add picture or document
           </Button>
         )}
         {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
       </Stack>
       <BusinessDisposal detail={detail} permissions={permissions} writes={writes} />
-      <AssetFiles detail={detail} permissions={permissions} writes={writes} />
-      <AssetRecords detail={detail} />
+      <AssetFiles detail={detail} permissions={permissions} writes={writes} isNew={isNew} />
+      <AssetRecords detail={detail} isNew={isNew} />
     </Stack>
   );
 }

@@ -1,4 +1,4 @@
-import { Badge, Card, Divider, Stack, ThemedText } from '@marevo/ui';
+import { Badge, Card, Divider, IntoView, Stack, ThemedText } from '@marevo/ui';
 import type { BusinessOrder } from '../../records/business/orders';
 import { AmountRow } from '../../shared/AmountRow';
 import { formatMoneyText } from '../page/formatMoneyText';
@@ -28,7 +28,9 @@ export function BusinessOrderSummary({ order }: { order: BusinessOrder }) {
         ))}
         <Divider />
         {total ? <ThemedText variant="subheading">{`Total: ${formatMoneyText(total)}`}</ThemedText> : null}
-        <Badge tone={paid ? 'success' : 'neutral'}>{paid ? 'Payment confirmed' : 'Not paid'}</Badge>
+        <IntoView on={paid ? 'paid' : 0}>
+          <Badge tone={paid ? 'success' : 'neutral'}>{paid ? 'Payment confirmed' : 'Not paid'}</Badge>
+        </IntoView>
         {payment?.message ? <ThemedText>{payment.message}</ThemedText> : null}
       </Stack>
     </Card>

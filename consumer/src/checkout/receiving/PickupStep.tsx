@@ -1,19 +1,36 @@
-import { ChoiceCard, failureOf, InlineAlert, LoadError, LoadingSkeleton, StepSection, ThemedText } from '@marevo/ui';
-import { useState } from 'react';
+import {
+  ChoiceCard,
+  failureOf,
+  InlineAlert,
+  IntoView,
+  LoadError,
+  LoadingSkeleton,
+  Stack,
+  StepSection,
+  ThemedText,
+} from '@marevo/ui';
+import { Fragment, useState } from 'react';
 import { PlaceCards } from '../delivery/PlaceCards';
 import type { Checkout } from '../useCheckout';
 
 /** The second step of an order that is collected at a pickup point nearby. */
 export function PickupStep({ checkout }: { checkout: Checkout }) {
-  const { kind, places, choose } = checkout;
+  const { kind, choices, places, choose } = checkout;
   const { nearby, stations } = places;
   // Whoever had to choose a place here can choose another one.
   const [offersPlaces, offerPlaces] = useState(false);
   if (nearby === 'placeMissing' && !offersPlaces) offerPlaces(true);
+  const Frame = choices.modeIsTapped ? IntoView : Fragment;
   return (
     <StepSection step={2} title={kind === 'plain' ? 'PUDO' : 'Choose a pickup point'}>
-      {nearby === 'placeMissing' && <InlineAlert>Choose a place to see the pickup points near it.</InlineAlert>}
-      {offersPlaces && <PlaceCards checkout={checkout} />}
+      {offersPlaces && (
+        <Frame>
+          <Stack gap={3}>
+            {nearby === 'placeMissing' && <InlineAlert>Choose a place to see the pickup points near it.</InlineAlert>}
+            <PlaceCards checkout={checkout} />
+          </Stack>
+        </Frame>
+      )}
       {nearby === 'finding' && <LoadingSkeleton shape="list" rows={2} />}
       {nearby === 'failed' && <LoadError compact {...failureOf(stations)} />}
       {stations.data?.map(({ station_id, operator_name, address, distance_meters }) => (

@@ -1,7 +1,7 @@
 import { links } from '@marevo/device';
-import { AnswerAlert, Button, Card, Row, Section, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, IntoView, Row, Section, Stack, ThemedText } from '@marevo/ui';
 import { DECIDE_AGAIN, useOneAction } from '@marevo/ui/writes';
-import { useState } from 'react';
+import { Fragment, useState } from 'react';
 import { getApiBaseUrl } from '../../../api/baseUrl';
 import { getAssetFile, withdrawAssetFile } from '../../../api/calls/businessAssets';
 import { captureSessionGuard } from '../../../api/clientSession';
@@ -14,6 +14,8 @@ interface AssetFilesProps {
   detail: BusinessAssetDetail;
   permissions: readonly string[];
   writes: AssetWrites;
+  /** What the user has just added comes into view. */
+  isNew: (id: string) => boolean;
 }
 
 /** Who may sell a thing sees its pictures and proofs of ownership, and not its other papers. */
@@ -23,7 +25,7 @@ function mayOpen({ kind }: AssetFile, permissions: readonly string[]): boolean {
   return has('assets.manage', 'assets.view') || (isForSale && has('assets.sell', 'assets.approveSale'));
 }
 
-export function AssetFiles({ detail, permissions, writes }: AssetFilesProps) {
+export function AssetFiles({ detail, permissions, writes, isNew }: AssetFilesProps) {
   const { asset, businessId, files } = detail;
   const { running, busy, run } = useOneAction();
   const [problemOf, setProblemOf] = useState<string>();
@@ -55,42 +57,45 @@ export function AssetFiles({ detail, permissions, writes }: AssetFilesProps) {
     <Section title="Pictures and documents">
       {files.map((file) => {
         const failure = writes.failureOf(`withdraw ${file.id}`);
+        const Place = isNew(file.id) ? IntoView : Fragment;
         return (
-          <Card key={file.id}>
-            <Stack gap={2}>
-              <ThemedText>{`${file.label} · ${labelIn(ASSET_FILE_KIND_LABELS, file.kind)}`}</ThemedText>
-              <Row gap={2} evenButtons>
-                {mayOpen(file, permissions) && (
-                  <Button
-                    size="sm"
-                    variant="secondary"
-                    about={file.label}
-                    loading={running === file.id}
-                    disabled={busy}
-                    onPress={() => open(file)}
-                  >
-                    Open privately
-                  </Button>
+          <Place key={file.id}>
+            <Card>
+              <Stack gap={2}>
+                <ThemedText>{`${file.label} · ${labelIn(ASSET_FILE_KIND_LABELS, file.kind)}`}</ThemedText>
+                <Row gap={2} evenButtons>
+                  {mayOpen(file, permissions) && (
+                    <Button
+                      size="sm"
+                      variant="secondary"
+                      about={file.label}
+                      loading={running === file.id}
+                      disabled={busy}
+                      onPress={() => open(file)}
+                    >
+                      Open privately
+                    </Button>
+                  )}
+                  {permissions.includes('assets.manage') && (
+                    <Button
+                      size="sm"
+                      variant="secondary"
+                      about={file.label}
+                      loading={writes.running === `withdraw ${file.id}`}
+                      disabled={writes.busy}
+                      onPress={() => withdraw(file)}
+                    >
+                      Withdraw document
+                    </Button>
+                  )}
+                </Row>
+                {problemOf === file.id && (
+                  <AnswerAlert tone="alert">Could not open this document. Try again.</AnswerAlert>
                 )}
-                {permissions.includes('assets.manage') && (
-                  <Button
-                    size="sm"
-                    variant="secondary"
-                    about={file.label}
-                    loading={writes.running === `withdraw ${file.id}`}
-                    disabled={writes.busy}
-                    onPress={() => withdraw(file)}
-                  >
-                    Withdraw document
-                  </Button>
-                )}
-              </Row>
-              {problemOf === file.id && (
-                <AnswerAlert tone="alert">Could not open this document. Try again.</AnswerAlert>
-              )}
-              {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
-            </Stack>
-          </Card>
+                {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
+              </Stack>
+            </Card>
+          </Place>
         );
       })}
     </Section>

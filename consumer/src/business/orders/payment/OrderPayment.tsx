@@ -9,6 +9,8 @@ const DONE = {
   'check-payment': 'Payment status checked.',
   card: undefined,
 };
+/** The order itself says that its payment is confirmed. */
+const DONE_AND_PAID = { ...DONE, pay: undefined, 'check-payment': undefined };
 
 /** The payment of an order: to be made, to be followed, and what it left on record. */
 export function OrderPayment({ order, open }: OrderPartProps) {
@@ -17,7 +19,7 @@ export function OrderPayment({ order, open }: OrderPartProps) {
   const { busy, running } = open;
   const canPay = takesActions(order) && payment.canPay;
   const isShown = (canPay && total) || payment.canResumeCard || payment.canCheck;
-  const outcome = <StepOutcome work={open} done={DONE} tone="info" />;
+  const outcome = <StepOutcome work={open} done={order.paid ? DONE_AND_PAID : DONE} tone="info" />;
   return (
     <>
       {isShown ? (
