@@ -42,9 +42,8 @@ for (const [situation, screens] of Object.entries(SCREENS)) {
         await page.route(`${world.url}/**`, async (call) => {
           const response = await call.fetch();
           const text = await response.text();
-          // An answer that is a list as a whole stays one.
-          const json = text.startsWith('{') && withoutEmptyLists(JSON.parse(text));
-          await call.fulfill(json ? { response, json } : { response });
+          const json = /^[{[]/.test(text) ? withoutEmptyLists(JSON.parse(text)) : undefined;
+          await call.fulfill({ response, json });
         });
         await openGallery('consumer/AppStack', {
           world: world.url,
