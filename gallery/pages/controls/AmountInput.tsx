@@ -19,6 +19,7 @@ export function Page() {
       <Sample name="Errors">
         <AmountInput label="Price (UGX)" value="12.50" onChange={setPrice} />
         <AmountInput cents label="Price for one (UGX)" value="12,50" onChange={setPrice} />
+        <AmountInput aboveZero label="Price (UGX)" value="0" onChange={setPrice} />
         <AmountInput label="Amount (UGX)" error="Enter at least UGX 500." value="12" onChange={setPrice} />
       </Sample>
       <Sample name="Disabled">

@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import { moneyText } from '../records/moneyText';
 import type { MerchantPriceRequest } from '../records/PriceRequest';
 import { FramedPhoto } from '../shared/FramedPhoto';
-import { priceInCents } from '../shared/priceInCents';
 import { linesOf, priceText, type TypedPrices } from './requestPrices';
 
 interface RequestGoodsProps {
@@ -38,11 +37,11 @@ export const RequestGoods = ({ request, typed, disabled, onType }: RequestGoodsP
           </View>
           {price !== undefined && (
             <AmountInput
+              aboveZero
               cents
               label="Your price for one (UGX)"
               editable={!disabled}
               value={price}
-              error={price && priceInCents(price) === undefined ? 'Enter a price above zero.' : undefined}
               onChange={(text) => onType({ ...typed, [id]: text })}
             />
           )}

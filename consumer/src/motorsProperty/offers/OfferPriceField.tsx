@@ -13,5 +13,5 @@ interface OfferPriceFieldProps {
 }
 
 export const OfferPriceField = ({ vertical, label, currency, ...field }: OfferPriceFieldProps) => (
-  <AmountInput {...field} {...offerAmount(vertical, currency)} label={`${label} (${currency})`} />
+  <AmountInput aboveZero {...field} {...offerAmount(vertical, currency)} label={`${label} (${currency})`} />
 );

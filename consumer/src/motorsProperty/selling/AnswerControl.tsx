@@ -88,6 +88,7 @@ export function PriceControls({
     <>
       <Stack gap={2}>
         <AmountInput
+          aboveZero
           label={label}
           value={price}
           editable={canType}

@@ -25,7 +25,7 @@ export function SendQuotation({ page, thread }: EnquiryPartProps) {
     });
   return (
     <Section title="Send a quotation">
-      <AmountInput label="Amount (UGX)" value={typed} onChange={(text) => change({ typed: text })} />
+      <AmountInput aboveZero label="Amount (UGX)" value={typed} onChange={(text) => change({ typed: text })} />
       <TextInput label="What it covers" multiline value={note} onChangeText={(text) => change({ note: text })} />
       <Button
         block

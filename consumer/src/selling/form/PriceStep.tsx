@@ -10,6 +10,7 @@ export function PriceStep({ view }: { view: ListingFormView }) {
   return (
     <Section title={isPart ? '4. How much do you want?' : '3. Set your price'}>
       <AmountInput
+        aboveZero
         label="Price (UGX)"
         value={form.changes.price ?? values.price}
         editable={!work.busy}

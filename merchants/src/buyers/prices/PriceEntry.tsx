@@ -54,6 +54,7 @@ export function PriceEntry({ buyer, goods, offer, work, onClose }: PriceEntryPro
         <ThemedText>{`Normal price: ${formatUgx(offer.unit_price)} for one ${unit}`}</ThemedText>
       </Stack>
       <AmountInput
+        aboveZero
         cents
         label={`Price for ${buyer.buyer} for one ${unit} (UGX)`}
         value={price}

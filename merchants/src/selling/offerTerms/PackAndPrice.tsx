@@ -33,6 +33,7 @@ export function PackAndPrice({ editor, productId, folds, startsOpen, farm }: Pac
       )}
       {isOpen && <Pack editor={editor} unit={unit} farm={farm} />}
       <AmountInput
+        aboveZero
         cents
         label={`Price for one ${unit} (UGX)`}
         value={form.price}

@@ -110,6 +110,7 @@ function QuantityPriceFields({
           onChoose={(chosen) => onChange({ min: chosen })}
         />
         <AmountInput
+          aboveZero
           cents
           label={`New price for one ${unitLabel(unit)} (UGX)`}
           value={price}

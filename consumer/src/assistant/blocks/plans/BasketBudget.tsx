@@ -33,6 +33,7 @@ export function BasketBudget({ missionId, budget, mayAct, busy, onSet }: BasketB
   return (
     <Stack gap={2}>
       <AmountInput
+        aboveZero
         label="Budget in UGX"
         placeholder="Budget in UGX"
         testID={`budget-${missionId}`}
@@ -40,7 +41,6 @@ export function BasketBudget({ missionId, budget, mayAct, busy, onSet }: BasketB
         value={typed}
         onChange={setTyped}
         onSubmitEditing={submit}
-        error={amount === '0' ? 'Enter an amount above zero.' : undefined}
       />
       <Button variant="secondary" disabled={busy} onPress={submit}>
         Set budget

@@ -2,7 +2,7 @@ import { AmountInput, Divider, formatDate, Stack, ThemedText } from '@marevo/ui'
 import { tradeUnitText } from '@marevo/ui/trade';
 import type { BusinessPriceQuote } from '../../../records/business/wholesale';
 import { formatMoneyText } from '../../page/formatMoneyText';
-import { readPrice, type TypedPrices } from './priceRequestRules';
+import type { TypedPrices } from './priceRequestRules';
 import { sourcingStatus } from './sourcingStatus';
 
 interface LatestPriceProps {
@@ -40,12 +40,12 @@ export function LatestPrice({ quote, typed, disabled, onType }: LatestPriceProps
             </ThemedText>
             {price !== undefined && (
               <AmountInput
+                aboveZero
                 cents
                 label="Your price per selling unit (UGX)"
                 accessibilityLabel={`Your price per selling unit (UGX): ${product_name}`}
                 editable={!disabled}
                 value={price}
-                error={price && !readPrice(price) ? 'Enter a price above zero, such as 105,000.' : undefined}
                 onChange={(text) => onType({ [id]: text })}
               />
             )}

@@ -73,3 +73,16 @@ it('keeps what is typed, and says what is wrong with it once it is left', () => 
   fireEvent.changeText(field, '5');
   screen.getByText('Too low');
 });
+
+it.each([
+  ['0', 'Enter an amount above zero.'],
+  ['0.00', 'Enter an amount above zero.'],
+  ['0.50', undefined],
+])('says of the price "%s", once it is left: %s', (typed, reason) => {
+  render(<AmountInput aboveZero cents label="Price" value={typed} onChange={jest.fn()} />);
+  const field = screen.getByLabelText('Price');
+  fireEvent(field, 'focus');
+  expect(screen.queryByText(/^Enter/)).toBeNull();
+  fireEvent(field, 'blur');
+  expect(screen.queryByText(/^Enter/)?.props.children).toBe(reason);
+});

@@ -10,17 +10,20 @@ interface AmountInputProps extends Omit<ComponentProps<typeof TextInput>, TextOn
   /** As typed. `typedAmount` reads it when it is reviewed or sent. */
   value: string;
   onChange: (typed: string) => void;
+  /** For a price: nothing is sold for 0. */
+  aboveZero?: boolean;
 }
 
 /**
  * A field for an amount of money. It keeps what is typed, shows how much that is where many digits are hard to count,
- * and says why a text can't be read once its user has gone on.
+ * and says why a text can't be taken once its user has gone on.
  */
 export function AmountInput({
   value,
   onChange,
   cents = false,
   currency = 'UGX',
+  aboveZero = false,
   helperText,
   error,
   onFocus,
@@ -29,7 +32,7 @@ export function AmountInput({
 }: AmountInputProps) {
   const [isTyping, setTyping] = useState(false);
   const amount = typedAmount(value, { cents, currency });
-  const reason = cents ? 'Enter an amount, such as 20,000 or 12.50.' : 'Enter a whole amount, such as 20,000.';
+  const problem = amount === undefined ? UNREAD[cents ? 'cents' : 'whole'] : aboveZero && amount === '0' && ZERO;
   const isPlain = !amount || formatNumber(amount) === value.trim();
   return (
     <TextInput
@@ -38,8 +41,8 @@ export function AmountInput({
       onChangeText={onChange}
       inputMode={cents ? 'decimal' : 'numeric'}
       helperText={helperText ?? (isPlain ? undefined : `${currency} ${formatNumber(amount)}`)}
-      // On the way to "20,000" stands "20,0", which is no mistake yet.
-      error={amount === undefined ? (isTyping ? undefined : (error ?? reason)) : error}
+      // On the way to "20,000" stands "20,0", and on that to "0.50" a "0", which is no mistake yet.
+      error={problem && isTyping ? undefined : error || problem || undefined}
       onFocus={(event) => {
         setTyping(true);
         onFocus?.(event);
@@ -51,3 +54,9 @@ export function AmountInput({
     />
   );
 }
+
+const UNREAD = {
+  whole: 'Enter a whole amount, such as 20,000.',
+  cents: 'Enter an amount, such as 20,000 or 12.50.',
+};
+const ZERO = 'Enter an amount above zero.';
