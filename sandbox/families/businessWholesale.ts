@@ -85,7 +85,7 @@ export const family: Family = {
           (offer) => (!sold || sold.includes(offer.categoryId)) && (!supplierId || offer.shopId === supplierId),
         );
         const { page, next_offset } = pageAt(offers, call.query);
-        return { offers: page.map(offerRow), next_offset };
+        return { offers: page.map((offer) => offerRow(call.world, member.business.id, offer)), next_offset };
       },
     },
     'GET /offers/:offer': {
@@ -105,7 +105,11 @@ export const family: Family = {
       duties: SEES,
       work: (call, member) => {
         const { page, next_offset } = pageAt(found(call, member, call.query.q), call.query);
-        return { offers: page.map((offer) => comparedOffer(offer, Number(call.query.quantity))), next_offset };
+        const quantity = Number(call.query.quantity);
+        return {
+          offers: page.map((offer) => comparedOffer(call.world, member.business.id, offer, quantity)),
+          next_offset,
+        };
       },
     },
 

@@ -7,7 +7,14 @@ import { changeOrder, requireState, requireVersion } from '../services/wholesale
 import { orderRow } from '../services/wholesale/orderView';
 import { changeShipment, packGoods, warehouseSheet } from '../services/wholesale/packing';
 import { businessName } from '../services/wholesale/places';
-import { canReaccept, canRejectAccepted, saleById, salesOf, saleView } from '../services/wholesale/saleView';
+import {
+  canReaccept,
+  canRejectAccepted,
+  saleById,
+  salesOf,
+  saleView,
+  sellerMoney,
+} from '../services/wholesale/saleView';
 
 /** What a shop does with the orders that businesses send it. */
 export const family: Family = {
@@ -17,7 +24,7 @@ export const family: Family = {
       sales: salesOf(world, shopId).map((order) => ({
         ...orderRow(world, order),
         buyer: businessName(world, order.businessId),
-        seller_money: saleView(world, order).seller_money,
+        seller_money: sellerMoney(world, order),
       })),
     }),
     'GET /sales/:id': ({ world, params }, { shopId }) => saleView(world, saleById(world, shopId, params.id)),
@@ -31,7 +38,7 @@ export const family: Family = {
       changeOrder(world, order, 'ACCEPTED', {
         lifecycle: 'AWAITING_PAYMENT',
         rejectionReason: null,
-        shopPaysDelivery: body.pay_delivery === true,
+        shopPaysDelivery: order.shopPaysDelivery || body.pay_delivery === true,
       });
       return { purchase_order_id: order.id };
     },

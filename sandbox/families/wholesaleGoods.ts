@@ -1,5 +1,6 @@
 import { regularShopsIn } from '../records/regularShop';
 import type { WholesaleOffer } from '../records/wholesaleOffer';
+import { wholesaleProfilesIn } from '../records/wholesaleProfile';
 import { soldIn } from '../samples/categories';
 import type { Family } from '../server/Family';
 import { Refusal } from '../server/Refusal';
@@ -85,7 +86,7 @@ export const family: Family = {
       return {
         wholesaler: {
           ...wholesaler,
-          pays_marevo_delivery: false,
+          pays_marevo_delivery: wholesaleProfilesIn(world).get(shop)?.pays_marevo_delivery ?? false,
           free_delivery: delivers
             ? {
                 available_to_you: wholesaler.city === buyerCity(world, businessId),
@@ -99,7 +100,7 @@ export const family: Family = {
         },
         relationship: statusWith(world, businessId, shop),
         products: page.map((offer) => ({
-          ...offerRow(offer),
+          ...offerRow(world, businessId, offer),
           your_price: yourPrice(world, businessId, offer),
           available_stock: offer.stock,
           order_multiple: offer.multiple,
@@ -126,7 +127,7 @@ export const family: Family = {
           atMost(maxPrice, offer.price),
       );
       const { page, next_offset } = pageAt(found.sort(SORTS[sort] ?? (() => 0)), query);
-      return { offers: page.map(offerRow), next_offset };
+      return { offers: page.map((offer) => offerRow(world, businessId, offer)), next_offset };
     },
 
     'GET /compare': ({ world, query }, { businessId }) => {
@@ -136,7 +137,7 @@ export const family: Family = {
       );
       const { page, next_offset } = pageAt(found, query);
       return {
-        offers: page.map((offer) => comparedOffer(offer, quantity)),
+        offers: page.map((offer) => comparedOffer(world, businessId, offer, quantity)),
         next_offset,
       };
     },

@@ -10,7 +10,7 @@ import {
   money,
   offerById,
   photoOf,
-  priceAt,
+  priceFor,
   quantityProblem,
   SHOP_MINIMUM,
   shopView,
@@ -202,7 +202,7 @@ export const family: Family = {
             current: {
               quantity: line.quantity,
               trade_unit: offer.tradeUnit,
-              unit_price: money(priceAt(offer, line.quantity)),
+              unit_price: money(priceFor(world, businessId, offer, line.quantity)),
               can_copy: offer.stock >= line.quantity,
               offer_version: offer.version,
             },

@@ -11,6 +11,7 @@ import { buyerRoutes, memberRoutes } from '../services/wholesale/buyerRoutes';
 import { money, shopView } from '../services/wholesale/offers';
 import { changeOrder, orderFor, orderTotal } from '../services/wholesale/orders';
 import { receiveGoods, receivingSheet } from '../services/wholesale/receiving';
+import { refunded } from '../services/wholesale/refunds';
 
 const ARRIVED = ['DELIVERED', 'COMPLETED'];
 const CODE_SECONDS = 30 * 60;
@@ -41,8 +42,8 @@ export const family: Family = {
         return {
           money: {
             paid: order.paid ? orderTotal(world, order) : money(0),
-            refunded: money(0),
-            refunds_pending: money(0),
+            refunded: money(refunded(order, 'PAID')),
+            refunds_pending: money(refunded(order, 'REQUESTED', 'PROCESSING')),
           },
           lines: receivingSheet(world, order).lines.map((line) => {
             const { line_id, product_name, damaged, rejected, missing, unit_price } = line;

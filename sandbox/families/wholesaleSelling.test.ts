@@ -20,6 +20,11 @@ async function trade() {
   return { ...world, shop: await member('0772 345 678'), buyer: await member('0701 556 201') };
 }
 
+interface Sale {
+  purchase_order_id: string;
+  lifecycle: string;
+}
+
 const statuses = async (calls: Promise<{ status: number }>[]) => (await Promise.all(calls)).map(({ status }) => status);
 
 test('a product gets wholesale terms, and its buyers a price of their own', async () => {
@@ -50,6 +55,48 @@ test('a product gets wholesale terms, and its buyers a price of their own', asyn
   expect((await shop.send('PUT', at, { ...price, ...seen })).status).toBe(200);
   const { quote } = await buyer.get(`${WHOLESALE}/wholesalers/offers/${offer.wholesale_offer_id}`);
   expect(quote).toMatchObject({ unit_price: '8500.50', price_source: 'NEGOTIATED' });
+
+  const { body: cart } = await buyer.send('POST', `${WHOLESALE}/shopping-lists`, { cart: true });
+  const item = { wholesale_offer_id: offer.wholesale_offer_id, quantity: 2, expected_quantity: null };
+  await buyer.send('PUT', `${WHOLESALE}/shopping-lists/${cart.list_id}/items`, item);
+  const [{ items }] = (await buyer.get(`${WHOLESALE}/shopping-lists`)).lists;
+  expect(items).toMatchObject([{ buyer_unit_price: '8500.50', line_total: '17001.00' }]);
+});
+
+test('a delivery that the shop pays is free for the buyer, and taken from what the shop receives', async () => {
+  const { shop, buyer } = await trade();
+  const [{ purchase_order_id: id }] = (await shop.get(`${WHOLESALE}/sales`)).sales;
+  await shop.send('POST', `${WHOLESALE}/sales/${id}/accept`, { expected_version: 1, pay_delivery: true });
+  expect(await shop.get(`${WHOLESALE}/sales/${id}`)).toMatchObject({
+    delivery: { fee_payer: 'WHOLESALER', locked_fee: '15000.00' },
+    seller_money: { order_value: '43000.00', you_receive: '22625.00' },
+  });
+  expect((await buyer.get(`${WHOLESALE}/purchase-orders/${id}`)).total).toBe('43000.00');
+});
+
+test('a shop that brings goods itself hands them over for the PIN, and an accepted problem is refunded', async () => {
+  const { shop, buyer, pull } = await trade();
+  const sent = (await shop.get(`${WHOLESALE}/sales`)).sales.find((one: Sale) => one.lifecycle === 'DISPATCHED');
+  const sale = `${WHOLESALE}/sales/${sent.purchase_order_id}`;
+  const order = `${WHOLESALE}/purchase-orders/${sent.purchase_order_id}`;
+  expect((await shop.send('POST', `${sale}/deliver`, { pin: '2580' })).body.pin_result.result).toBe('SUCCESS');
+
+  const { lines } = await buyer.get(`${order}/receiving`);
+  const count = { po_line_id: lines[0].line_id, expected_outstanding: 3, accepted: 2, damaged: 1 };
+  await buyer.send('POST', `${order}/receipts`, { idempotency_key: 'count', lines: [count] });
+  const problem = async () => (await buyer.get(`${WHOLESALE}/claims`)).claims[0];
+  const { claim_id, updated_at } = await problem();
+  const answer = { decision: 'ACCEPT', response: '', expected_updated_at: updated_at };
+  await shop.send('POST', `${WHOLESALE}/seller/claims/${claim_id}/respond`, answer);
+  const money = async () => (await buyer.get(`${order}/reconciliation`)).money;
+  expect(await problem()).toMatchObject({ outcome: 'ACCEPTED', refund_status: 'REQUESTED', payout_status: null });
+  expect(await money()).toMatchObject({ refunded: '0.00', refunds_pending: '21500.00' });
+
+  await pull('advance-purchase-refund', {});
+  await pull('advance-purchase-refund', {});
+  expect(await problem()).toMatchObject({ payout_status: 'PAID', payout_amount: '21500.00' });
+  expect(await money()).toMatchObject({ refunded: '21500.00', refunds_pending: '0.00' });
+  expect((await shop.get(sale)).seller_money.after_refunds.order_value).toBe('43000.00');
 });
 
 test('an order is accepted, paid, packed, sent and handed over', async () => {

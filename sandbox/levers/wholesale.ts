@@ -1,7 +1,9 @@
-import { wholesaleOrdersIn } from '../records/wholesaleOrder';
+import { wholesaleClaimsIn } from '../records/wholesaleClaim';
+import { type WholesaleRefund, wholesaleOrdersIn } from '../records/wholesaleOrder';
 import type { Call, OpenRoutes } from '../server/Family';
 import { text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
+import { acceptClaim } from '../services/wholesale/claims';
 import { offerById } from '../services/wholesale/offers';
 import { changeOrder, requireState } from '../services/wholesale/orders';
 
@@ -14,6 +16,8 @@ function orderOf({ world, body }: Call) {
   if (!order) throw new Refusal(404, 'This world has no such purchase order.');
   return order;
 }
+
+const isMoving = ({ status }: WholesaleRefund) => status === 'REQUESTED' || status === 'PROCESSING';
 
 export const levers: OpenRoutes = {
   'POST /answer-purchase-order': (call) => {
@@ -43,6 +47,26 @@ export const levers: OpenRoutes = {
     const next = text(call.body.lifecycle) || path[path.indexOf(order.lifecycle) + 1];
     if (!next) throw new Refusal(409, `Nothing follows ${order.lifecycle} by itself.`);
     changeOrder(call.world, order, next, { lifecycle: next, needsAttention: call.body.attention === true });
+  },
+
+  'POST /answer-problem': ({ world, body }) => {
+    const claim = wholesaleClaimsIn(world).find(({ status }) => status === 'OPEN' || status === 'ESCALATED');
+    if (!claim) throw new Refusal(404, 'No problem with a wholesale order waits for an answer.');
+    const reason = text(body.refuse);
+    const refusal =
+      claim.status === 'OPEN'
+        ? { status: 'SUPPLIER_DISPUTED', supplier_response: reason }
+        : { status: 'CLOSED', outcome: 'REJECTED', resolution_note: reason };
+    Object.assign(claim, reason ? refusal : acceptClaim(world, claim), { updated_at: world.timeIn(0) });
+  },
+
+  'POST /advance-purchase-refund': ({ world, body }) => {
+    const order = wholesaleOrdersIn(world).find(({ refunds }) => refunds.some(isMoving));
+    const refund = order?.refunds.find(isMoving);
+    if (!order || !refund) throw new Refusal(404, 'No refund of a wholesale order is on its way.');
+    const next = refund.status === 'PROCESSING' ? 'PAID' : body.refuse === true ? 'REJECTED' : 'PROCESSING';
+    refund.status = next;
+    changeOrder(world, order, `REFUND_${next}`, {});
   },
 
   'POST /change-wholesale-offer': ({ world, body }) => {

@@ -6,6 +6,9 @@ export interface WholesaleClaim {
   purchase_order_id: string;
   businessId: string;
   status: string;
+  outcome: string | null;
+  /** Of the order's refund that came of it. */
+  refund_id: string | null;
   updated_at: string;
   [field: string]: unknown;
 }

@@ -7,6 +7,15 @@ export interface WholesaleOrderLine {
   quantity: number;
 }
 
+/** Money that goes back to the buyer. */
+export interface WholesaleRefund {
+  id: string;
+  amount: number;
+  /** Asked for; agreed to by Marevo, or not; there. */
+  status: 'REQUESTED' | 'PROCESSING' | 'REJECTED' | 'PAID';
+  reason: string;
+}
+
 /** What a business buys from one shop. */
 export interface WholesaleOrder {
   id: string;
@@ -35,8 +44,7 @@ export interface WholesaleOrder {
   rejectionReason: string | null;
   payment: { state: string; provider: string } | null;
   paid: boolean;
-  /** Money that goes back to the buyer. */
-  refunds: { amount: string; status: string; reason: string }[];
+  refunds: WholesaleRefund[];
   needsAttention: boolean;
   pin: string | null;
   /** Null until its goods are counted. */

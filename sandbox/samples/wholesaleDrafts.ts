@@ -25,7 +25,7 @@ export function addWholesaleDrafts(world: World, businessId: string): void {
     destination,
     deliveryMode: 'MAREVO_DELIVERY',
     submittedAt: world.timeIn(-5 * DAY),
-    refunds: [{ amount: '60000.00', status: 'PROCESSING', reason: 'One bale was missing' }],
+    refunds: [{ id: 'refund-maize', amount: 60_000, status: 'PROCESSING', reason: 'One bale was missing' }],
   });
   arrived.agreed = Object.fromEntries(arrived.lines.map(({ id }) => [id, 60_000]));
   addOrder(world, {

@@ -1,7 +1,9 @@
 import { instalmentAgreement, instalmentAgreementsIn } from '../records/instalmentAgreement';
+import { newId } from '../records/newId';
 import { priceRequest, priceRequestsIn } from '../records/priceRequest';
 import { NO_POLICY, procurementPoliciesIn } from '../records/procurementPolicy';
 import { regularShop, regularShopsIn } from '../records/regularShop';
+import { shipmentsIn } from '../records/shipment';
 import { shopOwnersIn } from '../records/shopOwner';
 import { wholesaleProfile, wholesaleProfilesIn } from '../records/wholesaleProfile';
 import type { World } from '../server/World';
@@ -59,6 +61,25 @@ export function addWholesaleSelling(world: World, { sellerId, buyerId }: Trade):
     { offerId: chargers, quantity: 4 },
     { offerId: phones, quantity: 1 },
   ];
+  const sent = order(
+    {
+      lifecycle: 'DISPATCHED',
+      deliveryMode: 'WHOLESALER_FREE_DELIVERY',
+      submittedAt: world.timeIn(-2 * 24 * 3600),
+      dispatchedAt: world.timeIn(-1800),
+      pin: '2580',
+      ...paid,
+    },
+    [{ offerId: chargers, quantity: 3 }],
+  );
+  shipmentsIn(world).push({
+    id: newId('shipment'),
+    orderId: sent.id,
+    version: 1,
+    status: 'DISPATCHED',
+    packages: 1,
+    lines: sent.lines.map(({ id, quantity }) => ({ lineId: id, quantity })),
+  });
   order({ lifecycle: 'PAID', ...paid }, both);
   order({ lifecycle: 'AWAITING_REVIEW' }, [{ offerId: chargers, quantity: 2 }]);
 

@@ -24,13 +24,22 @@ function weightOf(world: World, { lines }: WholesaleOrder): number {
 const vehiclesFor = (world: World, order: WholesaleOrder) =>
   weightOf(world, order) > HEAVY ? [PICKUP, LORRY] : [AUTO, MOTORCYCLE, PICKUP];
 
-/** Null while nobody is chosen to bring the goods, or while a heavy draft has no vehicle that carries it. */
-export function deliveryFee(world: World, order: WholesaleOrder): number | null {
-  const { deliveryMode, vehicle, shopPaysDelivery, lifecycle } = order;
+/**
+ * What Marevo takes to bring the goods, whoever pays it. Null while nobody is chosen to bring them, or while a heavy draft
+ * has no vehicle that carries it.
+ */
+export function deliveryPrice(world: World, order: WholesaleOrder): number | null {
+  const { deliveryMode, vehicle, lifecycle } = order;
   if (!deliveryMode) return null;
-  if (deliveryMode === 'WHOLESALER_FREE_DELIVERY' || shopPaysDelivery) return 0;
+  if (deliveryMode === 'WHOLESALER_FREE_DELIVERY') return 0;
   const vehicles = lifecycle === 'DRAFT' ? vehiclesFor(world, order) : [AUTO, MOTORCYCLE, PICKUP, LORRY];
   return vehicles.find(({ preference }) => preference === (vehicle ?? 'AUTO'))?.price ?? null;
+}
+
+/** What of it the buyer pays. */
+export function deliveryFee(world: World, order: WholesaleOrder): number | null {
+  const price = deliveryPrice(world, order);
+  return price !== null && order.shopPaysDelivery ? 0 : price;
 }
 
 function destinationCity(world: World, { destination, businessId }: WholesaleOrder): string {

@@ -3,18 +3,18 @@ import type { WholesaleOffer } from '../../records/wholesaleOffer';
 import { Refusal } from '../../server/Refusal';
 import type { World } from '../../server/World';
 import { isHealthCategory, offerCategories, wayTo } from './offerCategories';
-import { money, photoOf, priceAt, quantityProblem, SHOP_MINIMUM, shopView, specialPrice } from './offers';
+import { money, photoOf, priceFor, quantityProblem, SHOP_MINIMUM, shopView, specialPrice } from './offers';
 
-/** An offer in a list. */
-export const offerRow = (offer: WholesaleOffer) => ({
+/** An offer in a list, as this business sees it. */
+export const offerRow = (world: World, businessId: string, offer: WholesaleOffer) => ({
   wholesale_offer_id: offer.id,
   merchant_product_id: `stock-${offer.id}`,
   name: offer.name,
   photo_url: photoOf(offer),
   price_at_minimum: {
-    unit_price: money(priceAt(offer, offer.minimum)),
+    unit_price: money(priceFor(world, businessId, offer, offer.minimum)),
     quantity: offer.minimum,
-    source: 'STANDARD',
+    source: specialPrice(world, businessId, offer) ? 'NEGOTIATED' : 'STANDARD',
   },
   standard_unit_price: money(offer.price),
   price_per: offer.tradeUnit?.toLowerCase() ?? 'item',
@@ -41,10 +41,10 @@ export function pricedOffer(world: World, businessId: string, offer: WholesaleOf
   const problem = quantityProblem(offer, quantity);
   if (wanted && problem) throw new Refusal(422, problem);
   const own = specialPrice(world, businessId, offer);
-  const unitPrice = own?.price ?? priceAt(offer, quantity);
+  const unitPrice = priceFor(world, businessId, offer, quantity);
   const next = own ? undefined : offer.tiers.find(({ from }) => from > quantity);
   return {
-    offer: { ...offerRow(offer), product_id: offer.productId, order_multiple: offer.multiple },
+    offer: { ...offerRow(world, businessId, offer), product_id: offer.productId, order_multiple: offer.multiple },
     quote: {
       quantity,
       unit_price: money(unitPrice),
@@ -74,8 +74,8 @@ export function pricedOffer(world: World, businessId: string, offer: WholesaleOf
 }
 
 /** An offer beside others, at one quantity. */
-export function comparedOffer(offer: WholesaleOffer, quantity: number) {
-  const unitPrice = priceAt(offer, quantity);
+export function comparedOffer(world: World, businessId: string, offer: WholesaleOffer, quantity: number) {
+  const unitPrice = priceFor(world, businessId, offer, quantity);
   const { business_name, area, city, min_order_value } = shopView(offer.shopId);
   return {
     wholesale_offer_id: offer.id,
@@ -91,7 +91,7 @@ export function comparedOffer(offer: WholesaleOffer, quantity: number) {
     quantity_problem: quantityProblem(offer, quantity),
     unit_price: money(unitPrice),
     goods_total: money(unitPrice * quantity),
-    private_price: false,
+    private_price: specialPrice(world, businessId, offer) !== undefined,
     in_stock: offer.stock,
     enough_stock: offer.stock >= quantity,
     meets_shop_minimum: unitPrice * quantity >= (SHOP_MINIMUM[offer.shopId] ?? 0),

@@ -17,7 +17,7 @@ export function offerById(world: World, id: unknown): WholesaleOffer {
   return offer;
 }
 
-/** What one trade unit costs at this quantity. */
+/** What one trade unit costs everybody at this quantity. */
 export const priceAt = ({ price, tiers }: WholesaleOffer, quantity: number): number =>
   tiers.filter(({ from }) => quantity >= from).at(-1)?.price ?? price;
 
@@ -32,6 +32,10 @@ export const specialPrice = (world: World, businessId: string, { id, shopId }: W
   relationshipOf(world, businessId, shopId)?.prices.find(
     ({ offerId, until }) => offerId === id && (until === null || Date.parse(until) > world.now()),
   );
+
+/** What a business pays for one trade unit at this quantity. */
+export const priceFor = (world: World, businessId: string, offer: WholesaleOffer, quantity: number): number =>
+  specialPrice(world, businessId, offer)?.price ?? priceAt(offer, quantity);
 
 /** Why the shop does not sell so many. */
 export function quantityProblem({ minimum, multiple, stock }: WholesaleOffer, quantity: number): string | null {

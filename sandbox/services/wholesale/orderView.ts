@@ -2,10 +2,11 @@ import type { WholesaleOrder } from '../../records/wholesaleOrder';
 import type { World } from '../../server/World';
 import { approvalCheck } from './approvals';
 import type { Buyer } from './buyerRoutes';
-import { deliveryFee } from './delivery';
+import { deliveryFee, deliveryPrice } from './delivery';
 import { money, offerById, photoOf, shopView, specialPrice } from './offers';
 import { goodsTotal, orderTotal, unitPrice } from './orders';
 import { businessName, destinationOf } from './places';
+import { isGranted } from './refunds';
 
 const UNDECIDED = ['DRAFT', 'AWAITING_REVIEW', 'REJECTED', 'CANCELLED', 'EXPIRED'];
 const RECEIVABLE = ['DISPATCHED', 'AT_PUDO', 'DELIVERED', 'COMPLETED'];
@@ -48,7 +49,7 @@ function priceSource(world: World, order: WholesaleOrder, line: WholesaleOrder['
 /** An order as its buyer reads it. */
 export function orderView(world: World, order: WholesaleOrder, buyer: Buyer) {
   const { id, lifecycle, destination, deliveryMode, payment, paid } = order;
-  const fee = deliveryFee(world, order);
+  const fee = deliveryPrice(world, order);
   const shownFee = fee === null ? null : money(fee);
   const isAccepted = !UNDECIDED.includes(lifecycle);
   return {
@@ -87,7 +88,7 @@ export function orderView(world: World, order: WholesaleOrder, buyer: Buyer) {
           order_id: `order-of-${id}`,
           paid,
           payment,
-          refunds: order.refunds.map(({ amount, status }) => ({ amount, status })),
+          refunds: order.refunds.map(({ amount, status }) => ({ amount: money(amount), status })),
         }
       : null,
     invoice: paid ? invoice(world, order) : null,
@@ -112,9 +113,9 @@ function invoice(world: World, order: WholesaleOrder) {
     delivery_fee: money(deliveryFee(world, order) ?? 0),
     tax_total: money(0),
     total: orderTotal(world, order),
-    credit_notes: order.refunds.map(({ amount, reason }, index) => ({
+    credit_notes: order.refunds.filter(isGranted).map(({ amount, reason }, index) => ({
       credit_note_number: `${order.number.replace('PO', 'CN')}-${index + 1}`,
-      amount,
+      amount: money(amount),
       reason,
     })),
     statutory_note: 'Keep this invoice for your records.',

@@ -4,10 +4,11 @@ import {
   wholesaleOrder,
   wholesaleOrdersIn,
 } from '../../records/wholesaleOrder';
+import { wholesaleProfilesIn } from '../../records/wholesaleProfile';
 import { Refusal } from '../../server/Refusal';
 import type { World } from '../../server/World';
 import { deliveryFee } from './delivery';
-import { money, offerById, priceAt, specialPrice } from './offers';
+import { money, offerById, priceFor } from './offers';
 
 export function orderFor(world: World, businessId: string, id: unknown): WholesaleOrder {
   const order = wholesaleOrdersIn(world).find((one) => one.id === id && one.businessId === businessId);
@@ -39,7 +40,8 @@ export function addOrder(
   world: World,
   { lines, ...fields }: Partial<Omit<WholesaleOrder, 'lines'>> & { lines: { offerId: string; quantity: number }[] },
 ): WholesaleOrder {
-  const order = wholesaleOrder(fields);
+  const shop = wholesaleProfilesIn(world).get(fields.shopId ?? '');
+  const order = wholesaleOrder({ shopPaysDelivery: shop?.pays_marevo_delivery ?? false, ...fields });
   order.lines = lines.map((line, index) => ({ ...line, id: `${order.id}-line-${index + 1}` }));
   order.history = [{ at: world.timeIn(0), action: 'DRAFT_CREATED', note: null }];
   wholesaleOrdersIn(world).unshift(order);
@@ -49,9 +51,7 @@ export function addOrder(
 /** Today's price of a draft's line, and the agreed one of an order that was sent. */
 export function unitPrice(world: World, order: WholesaleOrder, line: WholesaleOrderLine): number {
   const agreed = order.agreed?.[line.id];
-  if (agreed !== undefined) return agreed;
-  const offer = offerById(world, line.offerId);
-  return specialPrice(world, order.businessId, offer)?.price ?? priceAt(offer, line.quantity);
+  return agreed ?? priceFor(world, order.businessId, offerById(world, line.offerId), line.quantity);
 }
 
 export const goodsTotal = (world: World, order: WholesaleOrder): number =>

@@ -2,10 +2,12 @@ import type { WholesaleOrder } from '../../records/wholesaleOrder';
 import { wholesaleOrdersIn } from '../../records/wholesaleOrder';
 import { Refusal } from '../../server/Refusal';
 import type { World } from '../../server/World';
+import { deliveryPrice } from './delivery';
 import { money } from './offers';
 import { goodsTotal } from './orders';
 import { orderView } from './orderView';
 import { businessName } from './places';
+import { refunded } from './refunds';
 
 /** A draft is the buyer's alone. */
 export const salesOf = (world: World, shopId: string) =>
@@ -35,6 +37,23 @@ const LABELS: Record<string, string> = {
 
 const REVIEW_SECONDS = 24 * 3600;
 
+/** What a shop gets for an order: Marevo takes its part, and a delivery that the shop pays. */
+export function sellerMoney(world: World, order: WholesaleOrder) {
+  const delivery = order.shopPaysDelivery ? (deliveryPrice(world, order) ?? 0) : 0;
+  const proceeds = (value: number) => {
+    const commission = Math.floor(value * 12.5) / 100;
+    return {
+      order_value: money(value),
+      commission: money(commission),
+      you_receive: money(Math.max(0, value - commission - delivery)),
+      basis: order.lifecycle === 'AWAITING_REVIEW' ? 'ESTIMATED' : 'LOCKED',
+    };
+  };
+  const value = goodsTotal(world, order);
+  const returned = refunded(order, 'PROCESSING', 'PAID');
+  return { ...proceeds(value), ...(returned > 0 && { after_refunds: proceeds(value - returned) }) };
+}
+
 /** An order as its shop reads it. */
 export function saleView(world: World, order: WholesaleOrder) {
   const {
@@ -47,8 +66,6 @@ export function saleView(world: World, order: WholesaleOrder) {
     businessId: order.businessId,
     shownId: '',
   });
-  const value = goodsTotal(world, order);
-  const commission = Math.floor(value * 12.5) / 100;
   const word = order.lifecycle.toLowerCase().replace(/_/g, ' ');
   return {
     ...shared,
@@ -56,12 +73,7 @@ export function saleView(world: World, order: WholesaleOrder) {
     buyer: { business_name: businessName(world, order.businessId) },
     lifecycle_label: LABELS[order.lifecycle] ?? word.charAt(0).toUpperCase() + word.slice(1),
     next_steps: order.lifecycle === 'AWAITING_REVIEW' ? ['Check that you have the goods before you accept.'] : [],
-    seller_money: {
-      order_value: money(value),
-      commission: money(commission),
-      you_receive: money(value - commission),
-      basis: order.lifecycle === 'AWAITING_REVIEW' ? 'ESTIMATED' : 'LOCKED',
-    },
+    seller_money: sellerMoney(world, order),
     can_reaccept: canReaccept(order),
     can_reject_accepted: canRejectAccepted(order),
     review_expires_at: order.lifecycle === 'AWAITING_REVIEW' ? world.timeIn(REVIEW_SECONDS) : null,

@@ -2,7 +2,7 @@ import { type StockList, stockList, stockListItem, stockListsIn } from '../../re
 import { record } from '../../server/fields';
 import { Refusal } from '../../server/Refusal';
 import type { World } from '../../server/World';
-import { money, offerById, photoOf, priceAt, quantityProblem, shopView } from './offers';
+import { money, offerById, photoOf, priceFor, quantityProblem, shopView } from './offers';
 
 export const listsOf = (world: World, businessId: string) =>
   stockListsIn(world).filter((one) => one.businessId === businessId);
@@ -58,11 +58,11 @@ export function copyToCart(world: World, businessId: string, items: unknown) {
   };
 }
 
-export function listView(world: World, { id, name, isCart, items }: StockList) {
+export function listView(world: World, { id, businessId, name, isCart, items }: StockList) {
   const totals = new Map<string, number>();
   const shown = items.map((item) => {
     const offer = offerById(world, item.offerId);
-    const price = priceAt(offer, item.quantity);
+    const price = priceFor(world, businessId, offer, item.quantity);
     totals.set(offer.shopId, (totals.get(offer.shopId) ?? 0) + price * item.quantity);
     return {
       item_id: item.id,
