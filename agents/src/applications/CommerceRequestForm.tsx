@@ -1,19 +1,20 @@
 import { Button, InlineAlert, TextInput } from '@marevo/ui';
-import { useKeptForm } from '@marevo/ui/writes';
+import { type SentForm, useKeptForm } from '@marevo/ui/writes';
 import type { CommerceAnswers } from './applicationCalls';
 import type { OpenRequest } from './commerceRequest';
 
 interface CommerceRequestFormProps {
   request: OpenRequest;
   busy: boolean;
-  onSubmit: (answers: CommerceAnswers, onDone: () => void) => void;
+  onSubmit: (answers: CommerceAnswers, form: SentForm) => void;
 }
 
 const EMPTY = { code: '', response: '' };
 
 export function CommerceRequestForm({ request, busy, onSubmit }: CommerceRequestFormProps) {
-  const { values, change, clearSent } = useKeptForm(['commerce request'], EMPTY);
-  const { code, response } = values;
+  const form = useKeptForm(['commerce request'], EMPTY);
+  const { change } = form;
+  const { code, response } = form.values;
   const { note, needsResponse, button } = request;
   const invitationCode = request.invitationCode || code.trim().toUpperCase();
   return (
@@ -44,7 +45,7 @@ export function CommerceRequestForm({ request, busy, onSubmit }: CommerceRequest
         block
         loading={busy}
         disabled={needsResponse && !response.trim()}
-        onPress={() => onSubmit({ response: needsResponse ? response : '', invitationCode }, () => clearSent(values))}
+        onPress={() => onSubmit({ response: needsResponse ? response : '', invitationCode }, form)}
       >
         {button}
       </Button>

@@ -1,4 +1,5 @@
 import { AnswerAlert, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import type { SentForm } from '@marevo/ui/writes';
 import type { AgentApplication } from '../standing/AgentMe';
 import { type CommerceAnswers, submitCommerceRequest } from './applicationCalls';
 import { CommerceRequestForm } from './CommerceRequestForm';
@@ -15,17 +16,17 @@ export function QuickAdmission({ application, membershipStatus }: QuickAdmission
   const { running, failure, write } = useApplicationWrite('COMMERCE');
   const request = commerceRequest(application, membershipStatus);
 
-  const submit = (answers: CommerceAnswers, onDone: () => void) =>
+  const submit = (answers: CommerceAnswers, form: SentForm) =>
     write({
       name: 'submit',
       sends: answers,
+      form,
       send: async (known) => {
         await submitCommerceRequest(answers);
         return { workspace: 'COMMERCE', details: {}, version: 0, ...known, status: 'SUBMITTED' };
       },
       isDone: (known) => !isOpenRequest(known),
       isFinal: true,
-      onDone,
     });
 
   return (

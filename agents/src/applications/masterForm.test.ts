@@ -1,5 +1,12 @@
 import type { AgentApplication } from '../standing/AgentMe';
-import { changeMasterForm, type MasterFormMove, newerDetails, openMasterForm, versionToSave } from './masterForm';
+import {
+  changeMasterForm,
+  hasDetails,
+  type MasterFormMove,
+  newerDetails,
+  openMasterForm,
+  versionToSave,
+} from './masterForm';
 
 const application = (version: number, details: AgentApplication['details']): AgentApplication => ({
   workspace: 'MASTER',
@@ -48,4 +55,13 @@ it('offers details that were changed elsewhere, and keeps the rest of what was t
     [[], 5],
     [[], 5],
   ]);
+});
+
+it.each([
+  ['tidied by the server', { contactPhone: '+256772345678', legalName: 'Akello Ltd', wardIds: ['b', 'a'] }, true],
+  ['with another number', { contactPhone: '+256772345679', legalName: 'Akello Ltd', wardIds: ['a', 'b'] }, false],
+  ['without a ward', { contactPhone: '0772 345 678', legalName: 'Akello Ltd', wardIds: ['a'] }, false],
+])('knows the details that were sent: %s', (_, held, isSame) => {
+  const sent = { contactPhone: '0772 345 678', legalName: 'Akello Ltd ', wardIds: ['a', 'b'] };
+  expect(hasDetails(application(4, held), sent)).toBe(isSame);
 });

@@ -1,3 +1,5 @@
+import { holds, type ShownIn } from '@marevo/ui/writes';
+import { phoneDigits } from '../shared/phoneDigits';
 import type { AgentApplication } from '../standing/AgentMe';
 import type { WardOption } from './applicationCalls';
 
@@ -105,9 +107,19 @@ export function newerDetails(form: MasterForm): string[] {
 }
 
 export function hasDetails(application: AgentApplication, details: MasterDetails): boolean {
-  const told = readDetails(application);
-  return DETAILS.every((one) => isSame(told[one], details[one]));
+  return holds(readDetails(application), { ...details, contactPhone: phoneDigits(details.contactPhone) }, SHOWN);
 }
+
+/** The server writes a phone number in its own way. */
+const SHOWN: ShownIn<MasterDetails, MasterDetails> = {
+  representativeName: (told) => told.representativeName,
+  contactPhone: (told) => phoneDigits(told.contactPhone),
+  legalName: (told) => told.legalName,
+  businessAddress: (told) => told.businessAddress,
+  agreementVersion: (told) => told.agreementVersion,
+  cityId: (told) => told.cityId,
+  wardIds: (told) => told.wardIds,
+};
 
 const isSame = (one: string | string[] = '', other: string | string[] = '') => String(one) === String(other);
 

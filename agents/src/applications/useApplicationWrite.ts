@@ -1,12 +1,11 @@
 import { readNow } from '@marevo/ui/client';
 import { type RecordWrite, useRecordWork } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
-import { useEffect } from 'react';
 import { signedInAgent } from '../session/bearerToken';
 import type { AgentApplication, AgentMe } from '../standing/AgentMe';
 import { agentsMeQuery } from '../standing/agentsMeQuery';
 
-type ApplicationWrite = Pick<RecordWrite<unknown, unknown>, 'name' | 'sends' | 'isFinal' | 'onDone'> & {
+type ApplicationWrite = Pick<RecordWrite<unknown, unknown>, 'name' | 'sends' | 'form' | 'isFinal'> & {
   /** Gets the application as the server last told it. */
   send: (known: AgentApplication | undefined) => Promise<AgentApplication>;
   /** Whether the application shows that this was sent. */
@@ -16,15 +15,13 @@ type ApplicationWrite = Pick<RecordWrite<unknown, unknown>, 'name' | 'sends' | '
 /** Sends an application. The server takes no request id for it: what got no answer is looked up in the account. */
 export function useApplicationWrite(workspace: AgentApplication['workspace']) {
   const queries = useQueryClient();
-  const { write, noteRead, running, failureOf, forgetOutcome } = useRecordWork(
-    `agent-application:${signedInAgent()}:${workspace}`,
-  );
   const { queryKey } = agentsMeQuery;
   const inMe = (me?: AgentMe) => me?.applications.find((one) => one.workspace === workspace);
   const known = inMe(queries.getQueryData(queryKey));
-  useEffect(() => {
-    if (known) noteRead(known);
-  }, [known, noteRead]);
+  const { write, running, failureOf, forgetOutcome } = useRecordWork(
+    `agent-application:${signedInAgent()}:${workspace}`,
+    { data: known, dataUpdatedAt: queries.getQueryState(queryKey)?.dataUpdatedAt },
+  );
 
   /** Shows what the server has just taken, even if the next reading fails. */
   const keep = (application: AgentApplication) => {

@@ -2,6 +2,7 @@ import { ApiError } from '@marevo/ui/client';
 import { arrivedAnyway, withRecord } from '@marevo/ui/writes';
 import { queryOptions } from '@tanstack/react-query';
 import { request } from '../session/request';
+import { phoneDigits } from '../shared/phoneDigits';
 
 /** A customer whom the agent keeps in the agent's own list. */
 export interface AgentCustomer {
@@ -34,17 +35,16 @@ function getCustomers(term: string, cursor?: string): Promise<AgentCustomerPage>
 export const customersQuery = (term: string, cursor?: string) =>
   queryOptions({ queryKey: ['agent-directory', term, cursor], queryFn: () => getCustomers(term, cursor) });
 
-const digitsOf = (phone: string) => phone.replace(/\D/g, '').slice(-9);
 const plain = (name: string) => name.trim().replace(/\s+/g, ' ').toLowerCase();
 
 /** The customer with this name and number, where the list has one already. */
 export async function findCustomer({ name, phone }: CustomerDetails): Promise<AgentCustomer | undefined> {
-  const { customers } = await getCustomers(digitsOf(phone));
+  const { customers } = await getCustomers(phoneDigits(phone));
   return customers.find((one) => isLike(one, { name, phone }));
 }
 
 export const isLike = (one: AgentCustomer, { name, phone, address }: Partial<CustomerDetails>) =>
-  (phone === undefined || digitsOf(one.contact_phone) === digitsOf(phone)) &&
+  (phone === undefined || phoneDigits(one.contact_phone) === phoneDigits(phone)) &&
   (name === undefined || plain(one.customer.display_name) === plain(name)) &&
   (address === undefined || plain(one.address ?? '') === plain(address));
 
@@ -61,7 +61,7 @@ export async function deleteCustomer({ reference, contact_phone }: AgentCustomer
   } catch (error) {
     if (error instanceof ApiError && error.status === 404) return;
     await arrivedAnyway(error, async () => {
-      const { customers, next } = await getCustomers(digitsOf(contact_phone));
+      const { customers, next } = await getCustomers(phoneDigits(contact_phone));
       return !next && customers.every((one) => one.reference !== reference);
     });
   }

@@ -19,6 +19,8 @@ interface Outcome {
   error?: string;
   /** Where `error` tells of a doubt: what to say once a read shows that nothing has arrived. */
   ifMissing?: string;
+  /** A later read has shown that it has not arrived. */
+  isMissing?: boolean;
 }
 
 /**
@@ -81,7 +83,7 @@ class RecordWork extends ViewStore<RecordWorkView> {
       if (state === 'left') this.show({ outcome: { name, error: FIRST_TRY_ARRIVED } });
       // A copy kept on the phone says nothing of what was just written.
       if (state === 'missing' && outcome?.name === name && outcome.ifMissing && isOnline())
-        this.show({ outcome: { name, error: outcome.ifMissing } });
+        this.show({ outcome: { name, error: outcome.ifMissing, isMissing: true } });
     }
   };
 

@@ -37,6 +37,8 @@ export function useRecordWork(key: string, { data, dataUpdatedAt }: ShownRecord 
     failureOf: (name = outcome?.name) => (outcome?.name === name ? outcome?.error : undefined),
     /** Nobody knows whether the last write is done. */
     isInDoubt: outcome?.ifMissing !== undefined,
+    /** Nobody knew it, and a later read has shown that it is not. */
+    isMissing: outcome?.isMissing === true,
     /** Whether the last write is done: of this name, or any. */
     isDone: (name = outcome?.name) => !!outcome && outcome.name === name && outcome.error === undefined,
   };

@@ -7,6 +7,7 @@ import { ThemedText } from '../../controls/text/ThemedText';
 import { Row } from '../../layout/Row';
 import { Stack } from '../../layout/Stack';
 import { useKeptForm } from '../../writes/useKeptForm';
+import { withoutRecord } from '../../writes/withRecord';
 import { ChangeNumber } from './ChangeNumber';
 import { describeAccount } from './describeAccount';
 import type { FinancialAccount } from './FinancialAccount';
@@ -44,14 +45,14 @@ export function AccountCard({ account, api, list, payout, needsCode, changing, o
     act({
       name: `prefer ${id}`,
       sends: 'DEFAULT',
-      send: () => api.setDefault(id),
+      send: () => withoutRecord(api.setDefault(id)),
       isDone: (now) => now.some((one) => one.id === id && one.isDefault),
     });
   const remove = () =>
     act({
       name: `remove ${id}`,
       sends: 'REMOVE',
-      send: () => api.remove(id),
+      send: () => withoutRecord(api.remove(id)),
       isDone: (now) => now.every((one) => one.id !== id),
     });
   const changeNumber = () => {
@@ -60,13 +61,10 @@ export function AccountCard({ account, api, list, payout, needsCode, changing, o
     return act({
       name: `replace ${id}`,
       sends: body,
-      send: async () => replace?.(id, body),
+      form: number,
+      send: () => withoutRecord(Promise.resolve(replace?.(id, body))),
       isDone: showsAccount(accounts, body),
-      onDone: () => {
-        const news = number.clearSent({ msisdn });
-        if (!news) onChanging(false);
-        return news;
-      },
+      close: () => onChanging(false),
     });
   };
 

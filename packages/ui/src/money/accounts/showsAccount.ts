@@ -5,8 +5,8 @@ import type { NewAccountBody } from './FinancialAccountsApi';
 /** Whether a later list shows this very account, which it did not before. Nothing is known without a first list. */
 export function showsAccount(before: FinancialAccount[] | undefined, body: NewAccountBody) {
   const held = before?.filter((account) => isAccount(account, body)).map(({ id }) => id);
-  return (now: FinancialAccount[]): boolean | undefined =>
-    held && now.some((account) => isAccount(account, body) && !held.includes(account.id));
+  return (now: FinancialAccount[]): boolean | 'unknown' =>
+    held ? now.some((account) => isAccount(account, body) && !held.includes(account.id)) : 'unknown';
 }
 
 function isAccount(account: FinancialAccount, body: NewAccountBody): boolean {

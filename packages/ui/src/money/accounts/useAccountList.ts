@@ -72,7 +72,8 @@ export function useAccountList(api: FinancialAccountsApi, { checkAfterFailure }:
     busy,
     act,
     isAdded: work.isDone('add'),
-    error: failureOf() ?? list.error,
+    // What the list shows by now answers a try without an answer.
+    error: (work.isMissing ? undefined : failureOf()) ?? list.error,
     inForm: FORM_ACTIONS.some((name) => failureOf(name) !== undefined),
     check: () => {
       // What the list shows now answers it.

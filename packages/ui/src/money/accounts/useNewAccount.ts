@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useKeptForm } from '../../writes/useKeptForm';
+import { withoutRecord } from '../../writes/withRecord';
 import { type AccountDetails, accountBody, areDetailsComplete, isChangeCode, NO_DETAILS } from './accountDetails';
 import type { FinancialAccountsApi } from './FinancialAccountsApi';
 import { showsAccount } from './showsAccount';
@@ -56,14 +57,13 @@ export function useNewAccount({ api, list, providers, needsCode, simplified }: N
     const isAdded = await list.act({
       name: 'add',
       sends: body,
-      send: () => api.add({ ...body, ...(needsCode && { code: code.trim() }) }),
+      form,
+      send: () => withoutRecord(api.add({ ...body, ...(needsCode && { code: code.trim() }) })),
       isDone: showsAccount(accounts, body),
       isFinal: true,
-      onDone: () => {
-        // Its code works once.
-        setCode(NO_CODE);
-        const news = form.clearSent(details);
-        if (news) return news;
+      // Its code works once.
+      onDone: () => setCode(NO_CODE),
+      close: () => {
         form.change({ network: details.network });
         setOpen(false);
       },
@@ -75,6 +75,7 @@ export function useNewAccount({ api, list, providers, needsCode, simplified }: N
     shown: !simplified || (open && state === 'confirmed'),
     open: () => setOpen(true),
     cancel: () => {
+      form.clear();
       setOpen(false);
       setCode(NO_CODE);
     },

@@ -3,6 +3,7 @@ import { Button } from '../../controls/buttons/Button';
 import { InlineAlert } from '../../controls/cards/InlineAlert';
 import { TextInput } from '../../controls/inputs/TextInput';
 import { ThemedText } from '../../controls/text/ThemedText';
+import type { SentForm } from '../../writes/SentForm';
 import { useKeptForm } from '../../writes/useKeptForm';
 import type { Applicant } from './BdpState';
 
@@ -13,13 +14,14 @@ interface BdpApplicationProps {
   busy: boolean;
   /** Names whose words these are. */
   owner: string;
-  onApply: (applicant: Applicant, onDone: () => unknown) => void;
+  onApply: (applicant: Applicant, form: SentForm) => void;
   testID: string;
 }
 
 export function BdpApplication({ refusal, hidePudoInvites, busy, owner, onApply, testID }: BdpApplicationProps) {
-  const { values, change, clearSent } = useKeptForm(['invitation partner', owner], { fullName: '', phoneNumber: '' });
-  const { fullName, phoneNumber } = values;
+  const form = useKeptForm(['invitation partner', owner], { fullName: '', phoneNumber: '' });
+  const { change } = form;
+  const { fullName, phoneNumber } = form.values;
   const invited = hidePudoInvites ? 'merchants' : `merchants, ${BRAND_NAMES.pickupPartners}`;
   return (
     <>
@@ -47,7 +49,7 @@ export function BdpApplication({ refusal, hidePudoInvites, busy, owner, onApply,
       <Button
         loading={busy}
         disabled={!fullName.trim() || !phoneNumber.trim()}
-        onPress={() => onApply(values, () => clearSent(values))}
+        onPress={() => onApply(form.values, form)}
         testID={`${testID}-apply`}
       >
         Apply

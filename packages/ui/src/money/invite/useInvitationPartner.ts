@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { errorMessage } from '../../network/errorMessage';
+import type { SentForm } from '../../writes/SentForm';
 import { useRecordWork } from '../../writes/useRecordWork';
 import type { BdpDashboard } from './BdpDashboard';
 import { type Applicant, type BdpState, mayApply } from './BdpState';
@@ -55,12 +56,13 @@ export function useInvitationPartner(apiFetch: InviteRequest, base: string, owne
   }, [calls, change]);
 
   /** The server takes no request id for an application, and shows none of its words: a corrected one can't follow. */
-  const apply = (applicant: Applicant, onDone: () => unknown) => {
+  const apply = (applicant: Applicant, form: SentForm) => {
     let answer: BdpState | undefined;
     change({ error: '' });
     return write({
       name: 'apply',
       sends: applicant,
+      form,
       send: async () => {
         answer = await calls.apply(applicant);
         return answer;
@@ -72,7 +74,6 @@ export function useInvitationPartner(apiFetch: InviteRequest, base: string, owne
       },
       isDone: (now) => !mayApply(now),
       isFinal: true,
-      onDone,
       failureText: 'Could not send your application.',
     });
   };

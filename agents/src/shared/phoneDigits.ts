@@ -1,0 +1,2 @@
+/** What two ways to write a phone number share: its last nine digits. */
+export const phoneDigits = (phone = '') => phone.replace(/\D/g, '').slice(-9);
