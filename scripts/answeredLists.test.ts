@@ -66,7 +66,7 @@ it('has one table for what several clients read', () => {
 
 it('names a list that is taken out of its table, and a name that stands for something else, too', () => {
   const names = [...namesIn(SHARED), ...namesIn(TABLES.agents ?? '')];
-  const changed = names.map((name) => (name === 'history' ? 'subject' : name));
+  const changed = [...names.filter((name) => name !== 'history'), 'subject'];
   expect(problemsOf('agents', changed, fields)).toEqual([
     expect.stringMatching(/here:\n( {2}history in .*\n)+Name it in agents/),
     expect.stringMatching(/meant:\n( {2}subject in .*\n)+Take the name out/),
