@@ -3,6 +3,7 @@ import { createAdBoost, getAdBoost, submitAdBoost } from '../../api/calls/advert
 import { failureText } from '../../api/serverMessage';
 import type { AdCampaign, AdPackage, AdProduct } from '../../records/selling/advertising';
 import { makeAdDraft, submitAdDraft } from './adDraft';
+import { boostName } from './runningBoost';
 
 export interface Boost {
   vertical: string;
@@ -64,7 +65,7 @@ class BoostPurchase extends ViewStore<PurchaseView> {
 
   private async send({ vertical, listingId, product, billingModel, chosen, known }: Boost): Promise<AdCampaign> {
     const { productCode, subjectTypes } = product;
-    const name = `Boost ${listingId.slice(0, 12)}`;
+    const name = boostName(listingId);
     const subjects = [{ subjectType: subjectTypes[0] ?? '', subjectId: listingId }];
     const packageCode = chosen.packageCode || undefined;
     const create = () => createAdBoost({ vertical, productCode, billingModel, packageCode, name, subjects });

@@ -4,6 +4,7 @@ import {
   Card,
   ChoiceCard,
   EmptyState,
+  formatDate,
   InlineAlert,
   IntoView,
   Section,
@@ -15,9 +16,11 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState, useSyncExternalStore } from 'react';
 import { captureSessionGuard } from '../../api/clientSession';
 import type { AdCampaign, AdPackage, AdvertisingOptions } from '../../records/selling/advertising';
+import { joined } from '../../texts/joined';
 import { isAdRefused } from './adDraft';
 import { boostPurchase } from './BoostPurchase';
 import { ownBoostsQuery } from './boostQueries';
+import { runningBoost } from './runningBoost';
 
 interface BuyBoostProps {
   vertical: string;
@@ -44,6 +47,7 @@ export function BuyBoost({ vertical, listingId, offered, isCurrent }: BuyBoostPr
   // Nothing else is sold here.
   const offer = product?.options.find(({ billingModel }) => billingModel === 'FIXED_DURATION');
   const chosen = packageCode ? offer?.packages.find((one) => one.packageCode === packageCode) : undefined;
+  const current = runningBoost(own.data ?? [], listingId);
   const canBuy = chosen && advertisingOn && online && isCurrent && isSameSession();
 
   const press = async () => {
@@ -64,6 +68,7 @@ export function BuyBoost({ vertical, listingId, offered, isCurrent }: BuyBoostPr
       title="Get your item seen by more buyers"
       description="A boost moves your item up where buyers are already looking, shown as Promoted. One price, paid once, and it ends on its own."
     >
+      {current && current.campaignId !== bought?.campaignId && <CurrentBoost boost={current} />}
       {!advertisingOn && <InlineAlert>Boosts are not on sale at the moment. Nothing has been charged.</InlineAlert>}
       {products.length === 0 && (
         <EmptyState
@@ -125,6 +130,12 @@ export function BuyBoost({ vertical, listingId, offered, isCurrent }: BuyBoostPr
     </Section>
   );
 }
+
+const CurrentBoost = ({ boost: { stateText, durationDays, endsAt } }: { boost: AdCampaign }) => (
+  <InlineAlert title="This item has a boost already">
+    {joined([stateText, durationDays && `${durationDays} days`, endsAt && `Ends ${formatDate(endsAt)}`], ' · ')}
+  </InlineAlert>
+);
 
 const Costs = ({
   chosen,

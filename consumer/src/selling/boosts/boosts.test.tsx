@@ -95,6 +95,19 @@ it('buys a boost for the price that was chosen', async () => {
   ]);
 });
 
+it('names the boost that an item has already where another is offered', async () => {
+  const state = { state: 'PAUSED', stateText: 'Paused', endsAt: '2026-05-12T09:00:00Z' };
+  const campaigns = [campaign({ ...state, name: 'Boost another-item' }), campaign({ state: 'COMPLETED' })];
+  const { answers } = await open('listing', { more: { 'GET /consumer/advertising/campaigns': { campaigns } } });
+  const notice = 'This item has a boost already';
+  expect(screen.queryByText(notice)).toBeNull();
+  screen.unmount();
+  campaigns.push(campaign(state));
+  await show('listing', answers);
+  screen.getByText(notice);
+  screen.getByText(/^Paused · 7 days · Ends .*2026/);
+});
+
 it('buys once when answers are lost, also after the panel was closed', async () => {
   const first = await open('lost');
   const { answers, set } = first;
