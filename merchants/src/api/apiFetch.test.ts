@@ -98,6 +98,7 @@ describe('an agent who buys for a business', () => {
     [500, '<html>', 502, 'Marevo sent an incomplete answer. Try again.'],
     [409, { error: 'The price changed.' }, 409, 'The price changed.'],
     [404, {}, 404, 'Could not find goods. Try again.'],
+    [503, {}, 503, 'Marevo could not answer. Try again.'],
   ])('fails with %i %j', async (answered, body, status, message) => {
     reply(answered, body);
     await expect(apiFetch('/merchants/me')).rejects.toMatchObject({ status, message });

@@ -4,10 +4,11 @@ import { callTimeoutMs } from '@marevo/ui/writes';
 import { assistedWholesalePath } from './assistedWholesalePath';
 import type { CallOptions } from './CallOptions';
 import { type AssistedWholesaleSession, captureSessionGuard, takesNewCalls } from './clientSession';
+import { refusedText } from './refusedText';
 
 const ANSWERS: AnswerRules = {
   reasonIn: 'error',
-  refusedText: () => 'Could not find goods. Try again.',
+  refusedText: (status) => refusedText(status, 'Could not find goods. Try again.'),
   unreadableText: 'Marevo sent an incomplete answer. Try again.',
   unreadableStatus: 502,
   needsJson: true,

@@ -9,6 +9,7 @@ import { type AnswerRules, callHeaders, readAnswer } from '@marevo/ui/client';
 import { callTimeoutMs } from '@marevo/ui/writes';
 import type { CallOptions } from './CallOptions';
 import { captureSessionGuard, currentSession } from './clientSession';
+import { refusedText } from './refusedText';
 import { rejectSession } from './sessionRejection';
 
 /** Lists that the server puts together from all of a shop's goods. */
@@ -17,8 +18,7 @@ const SLOW_READ_MS = 60_000;
 
 const ANSWERS: AnswerRules = {
   reasonIn: 'error',
-  refusedText: (status) =>
-    status >= 500 ? 'Marevo could not answer. Try again.' : `Request failed with status ${status}`,
+  refusedText: (status) => refusedText(status, `Request failed with status ${status}`),
   unreadableText: 'Marevo sent an incomplete answer. Check the connection and try again.',
   unreadableStatus: 502,
 };

@@ -26,18 +26,15 @@ export function ClaimDetails({ claim, claims }: ClaimDetailsProps) {
   /** The problem as it stood when the action was chosen. */
   const [asked, setAsked] = useState<{ action: ClaimAction; seen: WholesaleClaim }>();
   // Belongs to one action, and waits for it when somebody else was faster and the user has to look again.
-  const { values: reason, change, clearSent } = useKeptForm([accountKey('claim'), claim.claim_id], NO_REASON);
+  const form = useKeptForm([accountKey('claim'), claim.claim_id], NO_REASON);
+  const { values: reason, change, clear } = form;
 
   const { reason: report, amount_claimed, payout_status, payout_amount, supplier_response, resolution_note } = claim;
   const choose = (action: ClaimAction) => {
     setAsked({ action, seen: claim });
-    if (reason.name !== action.name) change({ name: action.name, text: '' });
-  };
-  const confirm = async () => {
-    if (!asked) return;
-    const { action, seen } = asked;
-    const isDone = await act({ action, claim: seen, reason: reason.text.trim(), onDone: () => clearSent(reason) });
-    if (isDone) setAsked(undefined);
+    if (reason.name === action.name) return;
+    clear();
+    change({ name: action.name });
   };
   return (
     <Stack gap={2} style={styles.details}>
@@ -59,7 +56,15 @@ export function ClaimDetails({ claim, claims }: ClaimDetailsProps) {
           onReason={(text) => change({ text })}
           disabled={!isFresh || !mayAct}
           isSending={running !== undefined}
-          onConfirm={() => void confirm()}
+          onConfirm={() =>
+            act({
+              action: asked.action,
+              claim: asked.seen,
+              reason: reason.text.trim(),
+              form,
+              close: () => setAsked(undefined),
+            })
+          }
           onBack={() => setAsked(undefined)}
         />
       ) : (

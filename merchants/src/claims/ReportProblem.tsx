@@ -1,5 +1,5 @@
 import { AnswerAlert, Button, IntoView, Stack, TextInput, ThemedText } from '@marevo/ui';
-import { useKeptForm, withoutRecord } from '@marevo/ui/writes';
+import { addedSince, holds, useKeptForm, withoutRecord } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { createClaim } from '../api/calls/claims';
 import { accountKey } from '../api/clientSession';
@@ -24,22 +24,27 @@ export function ReportProblem({ order, disabled }: Pick<PoProblemsCardProps, 'or
     alsoChanges: ['claims'],
     sessionText: 'Check this order again.',
   });
-  const { values, change, clearSent } = useKeptForm([accountKey('report'), id], EMPTY);
-  const { problem, information } = values;
+  const form = useKeptForm([accountKey('report'), id], EMPTY);
+  const { change } = form;
+  const { problem, information } = form.values;
   if (!mayReport || !order.order?.paid || status !== 'ACCEPTED') return null;
 
   const send = () => {
     const reason = [problem, information.trim()].filter(Boolean).join(': ');
-    const known = query.data?.claims.map(({ claim_id }) => claim_id);
+    const isAdded = addedSince(query.data?.claims, ({ claim_id }) => claim_id);
     void write({
       name: 'report',
       sends: reason,
+      form,
       send: () => withoutRecord(createClaim(id, { kind: 'DELIVERY_DISPUTE', reason })),
-      isDone: ({ claims }) =>
-        known && claims.some((claim) => !known.includes(claim.claim_id) && claim.reason === reason),
+      isDone: ({ claims }) => isAdded(claims, (claim) => holds(claim, { reason }, { reason: (one) => one.reason })),
       isFinal: true,
-      onDone: () => clearSent(values),
     });
+  };
+  /** To another problem, which the same words may describe. */
+  const goBack = () => {
+    form.clear();
+    change({ information });
   };
   const failure = failureOf('report');
   return (
@@ -61,7 +66,7 @@ export function ReportProblem({ order, disabled }: Pick<PoProblemsCardProps, 'or
             <Button block disabled={disabled} loading={busy} onPress={send}>
               Send report
             </Button>
-            <Button block variant="secondary" disabled={busy} onPress={() => change({ problem: '' })}>
+            <Button block variant="secondary" disabled={busy} onPress={goBack}>
               Go back
             </Button>
           </Stack>

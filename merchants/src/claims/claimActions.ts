@@ -1,3 +1,4 @@
+import { holds } from '@marevo/ui/writes';
 import { escalateClaim, respondClaim, withdrawClaim } from '../api/calls/claims';
 import type { WholesaleClaim } from '../records/WholesaleClaim';
 import { type ClaimSide, claimOpen, hasAmount } from './claimState';
@@ -10,8 +11,8 @@ export interface ClaimAction {
   /** The other side is told why. */
   needsReason: boolean;
   send: (claimId: string, reason: string, expected_updated_at: string) => Promise<unknown>;
-  /** Whether it has been done, for when its answer was lost; undefined where somebody else may have done it. */
-  isDone: (claim: WholesaleClaim, reason: string) => boolean | undefined;
+  /** Whether it has been done, for when its answer was lost; unknown where somebody else may have done it. */
+  isDone: (claim: WholesaleClaim, reason: string) => boolean | 'unknown';
 }
 
 const accept = (claim: WholesaleClaim): ClaimAction => ({
@@ -33,8 +34,9 @@ const DISPUTE: ClaimAction = {
   question: 'Tell the buyer why you disagree.',
   needsReason: true,
   send: (id, response, expected_updated_at) => respondClaim(id, { decision: 'DISPUTE', response, expected_updated_at }),
-  isDone: ({ status, supplier_response }, reason) =>
-    status === 'SUPPLIER_DISPUTED' && supplier_response?.trim() === reason,
+  isDone: (claim, response) =>
+    claim.status === 'SUPPLIER_DISPUTED' &&
+    holds(claim, { response }, { response: ({ supplier_response }) => supplier_response }),
 };
 
 const ESCALATE: ClaimAction = {
@@ -44,7 +46,7 @@ const ESCALATE: ClaimAction = {
   needsReason: true,
   send: (id, note, expected_updated_at) => escalateClaim(id, { note, expected_updated_at }),
   // The note for Marevo is not shown again.
-  isDone: ({ status }) => (status === 'ESCALATED' ? undefined : false),
+  isDone: ({ status }) => (status === 'ESCALATED' ? 'unknown' : false),
 };
 
 const WITHDRAW: ClaimAction = {

@@ -52,6 +52,28 @@ it('asks Marevo for help with the problem as it was seen, and keeps the reason w
   expect(calls(escalate)[1]?.body).toEqual({ note: 'The shop does not answer.', expected_updated_at: newer });
 });
 
+it('withdraws a report whatever became of the call for help before', async () => {
+  const withdraw = 'POST /claims/c1/withdraw';
+  const { answers, calls } = await openCard(<ClaimsCard side="BUYER" />, {
+    [CLAIMS]: { claims: [wholesaleClaim()] },
+    [withdraw]: {},
+  });
+  answers['POST /claims/c1/escalate'] = () => {
+    answers[CLAIMS] = { claims: [wholesaleClaim({ status: 'ESCALATED' })] };
+    return noAnswer();
+  };
+  await press(ROW);
+  await press('Ask Marevo for help');
+  fireEvent.changeText(screen.getByLabelText('Reason'), 'The shop does not answer.');
+  await press('Yes, continue');
+  expect(shows(/may have gone through/)).toBe(true);
+  await press('Go back');
+  await press('Withdraw report');
+  expect(shows(/may have gone through/)).toBe(false);
+  await press('Yes, continue');
+  expect(calls(withdraw)).toHaveLength(1);
+});
+
 it('shows twelve problems at a time, and past ones on request', async () => {
   const claims = Array.from({ length: 31 }, (_, index) =>
     wholesaleClaim({ claim_id: `c${index}`, status: index === 30 ? 'WITHDRAWN' : 'OPEN' }),

@@ -1,4 +1,4 @@
-import { withoutRecord } from '@marevo/ui/writes';
+import { type SentForm, withoutRecord } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import type { MerchantPermission } from '../records/MerchantMe';
 import type { WholesaleClaim } from '../records/WholesaleClaim';
@@ -19,7 +19,8 @@ interface ClaimAnswer {
   /** As it stood when the action was chosen. */
   claim: WholesaleClaim;
   reason: string;
-  onDone: () => unknown;
+  form: SentForm;
+  close: () => void;
 }
 
 /** What else tells of a problem, or of the money that comes back for it. */
@@ -38,19 +39,19 @@ export function useClaims({ side, orderId }: ClaimsCardProps) {
     sessionText: 'Connect and check the problem again.',
   });
 
-  /** Answers whether it was done. */
-  const act = ({ action, claim, reason, onDone }: ClaimAnswer) => {
+  const act = ({ action, claim, reason, form, close }: ClaimAnswer) => {
     const { claim_id: claimId, updated_at } = claim;
-    return write({
+    void write({
       name: claimId,
       sends: [action.name, reason],
+      form,
       send: () => withoutRecord(action.send(claimId, reason, updated_at)),
       isDone: ({ claims }) => {
         const now = claims.find(({ claim_id }) => claim_id === claimId);
         return now !== undefined && action.isDone(now, reason);
       },
       isFinal: true,
-      onDone,
+      close,
     });
   };
 
