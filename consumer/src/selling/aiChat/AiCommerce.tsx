@@ -79,6 +79,11 @@ export function AiCommerce({ onOpen }: { onOpen: (screen: ScreenTarget) => void 
       >
         {isEmpty && busy && <TypingIndicator label="Looking…" />}
         {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
+        {chat.sendPhotoAgain && !busy && (
+          <Button variant="secondary" disabled={!canAct} onPress={chat.sendPhotoAgain}>
+            Send this photo again
+          </Button>
+        )}
         {!online && <InlineAlert tone="warning">You're offline.</InlineAlert>}
       </ConversationFooter>
     </View>

@@ -44,13 +44,17 @@ it('goes on with one conversation, and keeps the words of a message that failed'
   ]);
 });
 
-it('hands the last photo to one new listing', async () => {
+it('sends a photo again that got no answer, and hands the last one to one new listing', async () => {
   const actions = [{ label: 'Start selling', open: '/selling/start' }];
-  const { calls, onOpen } = await open({ [`${TALK}/photo`]: { context_id: 'talk-1', reply: 'A phone.', actions } });
+  const answers: Answers = { [`${TALK}/photo`]: refusal(503, 'Busy.') };
+  const { calls, onOpen } = await open(answers);
   phone.photo = { base64: PHOTO.base64, mimeType: 'image/jpeg' } as typeof phone.photo;
   await press('Photo');
   await settle();
-  expect(calls(`${TALK}/photo`)[0]?.body).toEqual({ file: PHOTO.base64 });
+  answers[`${TALK}/photo`] = { context_id: 'talk-1', reply: 'A phone.', actions };
+  await press('Send this photo again');
+  expect(screen.queryByText('Send this photo again')).toBeNull();
+  expect(calls(`${TALK}/photo`).map(({ body }) => body)).toEqual([{ file: PHOTO.base64 }, { file: PHOTO.base64 }]);
   await press('Start selling');
   expect(onOpen).toHaveBeenCalledWith({ route: 'Sell' });
   expect([takeHandedPhoto(), takeHandedPhoto()]).toEqual([PHOTO, undefined]);

@@ -19,6 +19,7 @@ export function useAiCommerce(onOpen: (screen: ScreenTarget) => void) {
   const [draft, setDraft] = useState('');
   const [sending, setSending] = useState<string>();
   const [failure, setFailure] = useState<string>();
+  const [unsentPhoto, setUnsentPhoto] = useState<PickedImage>();
   const lastPhoto = useRef<PickedImage>(undefined);
   const { busy, run } = useOneAction();
   const canAct = online && !busy && isSameSession();
@@ -39,6 +40,7 @@ export function useAiCommerce(onOpen: (screen: ScreenTarget) => void) {
 
   const note = (said: string, reply: AiCommerceReply) => {
     setContextId(reply.context_id);
+    setUnsentPhoto(undefined);
     setEntries((all) => [...all, said, reply]);
   };
 
@@ -52,12 +54,16 @@ export function useAiCommerce(onOpen: (screen: ScreenTarget) => void) {
     });
   };
 
+  const sendPhoto = async (photo: PickedImage) => {
+    lastPhoto.current = photo;
+    setUnsentPhoto(photo);
+    note('Photo', await sendAiPhoto(photo.base64, contextId));
+  };
+
   const choosePhoto = (source: 'camera' | 'gallery') =>
     act(async () => {
       const photo = await pickImage({ source, productPhoto: true });
-      if (!photo || !isSameSession()) return;
-      lastPhoto.current = photo;
-      note('Photo', await sendAiPhoto(photo.base64, contextId));
+      if (photo && isSameSession()) await sendPhoto(photo);
     });
 
   const follow = ({ say: text, open }: AiCommerceAction) => {
@@ -82,6 +88,8 @@ export function useAiCommerce(onOpen: (screen: ScreenTarget) => void) {
     failure,
     send: () => say(draft.trim()),
     choosePhoto,
+    /** For a photo that got no answer, until the conversation goes on. */
+    sendPhotoAgain: unsentPhoto && (() => act(() => sendPhoto(unsentPhoto))),
     follow,
   };
 }
