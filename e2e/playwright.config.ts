@@ -1,4 +1,5 @@
 import { defineConfig } from '@playwright/test';
+import { CHROMIUM_FLAGS } from '../scripts/lib/chromiumFlags.mjs';
 
 export default defineConfig({
   testDir: './journeys',
@@ -19,9 +20,6 @@ export default defineConfig({
     locale: 'en-UG',
     timezoneId: 'Africa/Kampala',
     screenshot: 'only-on-failure',
-    launchOptions: {
-      executablePath: process.env.CHROMIUM_PATH,
-      args: ['--disable-background-networking', '--disable-component-update', '--disable-sync', '--no-first-run'],
-    },
+    launchOptions: { executablePath: process.env.CHROMIUM_PATH, args: CHROMIUM_FLAGS },
   },
 });

@@ -2,24 +2,20 @@ import { accessSync, constants, existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 import { run } from './run.mjs';
 
-const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
+/** Chromium without windows. The whole browser loads two hidden pages of its own for each test, and takes twice the time. */
+const SHELL = 'chromium-headless-shell';
+const BROWSERS = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
 const MAC = [
   '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
   '/Applications/Chromium.app/Contents/MacOS/Chromium',
 ];
 
-/** Chromium without calls home, which a closed network would refuse one by one. */
-export const CHROMIUM_FLAGS = [
-  '--disable-background-networking',
-  '--disable-component-update',
-  '--disable-sync',
-  '--no-first-run',
-];
-
-function onThisMachine() {
-  const places = (process.env.PATH ?? '').split(delimiter).flatMap((dir) => NAMES.map((name) => join(dir, name)));
-  return [...places, ...MAC].find(existsSync);
+function onPath(names) {
+  const folders = (process.env.PATH ?? '').split(delimiter);
+  return names.flatMap((name) => folders.map((folder) => join(folder, name))).find(existsSync);
 }
+
+const wholeBrowser = () => onPath(BROWSERS) ?? MAC.find(existsSync);
 
 function mayInstallDebianPackages() {
   try {
@@ -30,24 +26,35 @@ function mayInstallDebianPackages() {
   }
 }
 
-/** The path of Chromium; installs Debian's package where that is possible, else says what to install and ends. */
+/** Waits while somebody else installs, but not for a network that is closed. */
+const APT = ['-o', 'Acquire::Retries=1', '-o', 'Acquire::http::Timeout=20', '-o', 'DPkg::Lock::Timeout=60'];
+
+async function installDebianPackage(name) {
+  console.log(`Installing Debian's ${name} for the browser tests …`);
+  const env = { DEBIAN_FRONTEND: 'noninteractive' };
+  await run('apt-get', [...APT, 'update'], { env });
+  const { ok, output } = await run('apt-get', [...APT, 'install', '-y', '--no-install-recommends', name], { env });
+  if (!ok) console.log(output.trim().split('\n').at(-1));
+}
+
+/**
+ * The path of Chromium's headless shell, which is installed where that is possible. Where it isn't, any Chromium or
+ * Chrome will do; without one, this says what to install and ends.
+ */
 export async function findChromium() {
   const named = process.env.CHROMIUM_PATH;
   if (named && !existsSync(named)) {
     console.error(`CHROMIUM_PATH names ${named}, and there is no such file.`);
     process.exit(1);
   }
-  const found = named || onThisMachine();
+  if (named) return named;
+  const mayInstall = mayInstallDebianPackages();
+  if (!onPath([SHELL]) && mayInstall) await installDebianPackage(SHELL);
+  const found = onPath([SHELL]) ?? wholeBrowser();
   if (found) return found;
-  if (mayInstallDebianPackages()) {
-    console.log("Installing Debian's Chromium for the browser tests …");
-    await run('apt-get', ['update']);
-    await run('apt-get', ['install', '-y', '--no-install-recommends', 'chromium'], {
-      env: { DEBIAN_FRONTEND: 'noninteractive' },
-    });
-    const installed = onThisMachine();
-    if (installed) return installed;
-  }
+  if (mayInstall) await installDebianPackage('chromium');
+  const installed = wholeBrowser();
+  if (installed) return installed;
   console.error('The browser tests need Chromium or Chrome: install one, or name its path in CHROMIUM_PATH.');
   process.exit(1);
 }
