@@ -50,7 +50,10 @@ export function LongList<Row>({ rows, keyOf, renderRow, rowHeight, gap = 12 }: L
         return (
           <View
             key={key}
-            onLayout={({ nativeEvent }) => heights.set(key, nativeEvent.layout.height)}
+            onLayout={({ nativeEvent }) => {
+              // Behind another screen a row reports no height; it keeps the one that it will have again.
+              if (nativeEvent.layout.height > 0) heights.set(key, nativeEvent.layout.height);
+            }}
             style={[styles.row, { paddingBottom: gap }]}
           >
             <DrawnAnew>{renderRow(row)}</DrawnAnew>

@@ -1,0 +1,23 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { View } from 'react-native';
+import { Text } from '../controls/text/Text';
+import { LongList } from './LongList';
+
+const ROWS = Array.from({ length: 200 }, (_, index) => `Order ${index + 1}`);
+const shown = () => screen.getAllByText(/^Order/).map(({ props }) => props.children);
+
+it('draws the same rows as before when its screen was covered for a while', () => {
+  jest.spyOn(View.prototype, 'measureInWindow').mockImplementation((done) => done(0, 0, 400, 20_000));
+  render(<LongList rows={ROWS} keyOf={String} renderRow={(row) => <Text>{row}</Text>} rowHeight={88} />);
+  const layOut = (height: number) => {
+    for (const row of screen.getAllByText(/^Order/)) fireEvent(row, 'layout', { nativeEvent: { layout: { height } } });
+    screen.rerender(
+      <LongList rows={[...ROWS]} keyOf={String} renderRow={(row) => <Text>{row}</Text>} rowHeight={88} />,
+    );
+  };
+  layOut(100);
+  const before = shown();
+  expect(before.length).toBeLessThan(ROWS.length);
+  layOut(0);
+  expect(shown()).toEqual(before);
+});
