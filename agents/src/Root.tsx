@@ -1,10 +1,11 @@
 import { ErrorBoundary, pudoPartnersTheme, ThemeProvider } from '@marevo/ui';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { SessionGate } from './SessionGate';
 
 export function Root() {
   return (
-    <SafeAreaProvider>
+    // Without these metrics a phone draws nothing until it has reported its insets.
+    <SafeAreaProvider initialMetrics={initialWindowMetrics}>
       <ThemeProvider theme={pudoPartnersTheme}>
         <ErrorBoundary>
           <SessionGate />
