@@ -30,7 +30,9 @@ async function startApi() {
   process.on('exit', () => api.kill());
   api.on('exit', (code) => process.exit(code ?? 1));
   const url = `http://127.0.0.1:${PORTS.api}`;
-  for (let tries = 0; tries < 100; tries++) {
+  // Its first start compiles hundreds of files. One that fails ends this command by itself.
+  const lastTry = Date.now() + 60_000;
+  while (Date.now() < lastTry) {
     const answer = await fetch(`${url}/health`).catch(() => undefined);
     if (answer?.ok) return url;
     await pause(100);
@@ -44,6 +46,7 @@ for (const port of Object.values(PORTS)) {
 }
 ensureInstalled();
 for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => process.exit(0));
+console.log('Starting the local platform API …');
 const api = await startApi();
 console.log('Building the app and the gallery (some seconds the first time) …');
 const built = await runAll({ app: () => buildWeb('agents'), gallery: () => buildWeb('gallery') });
