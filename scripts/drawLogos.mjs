@@ -3,12 +3,16 @@
 // Run again, it changes nothing: npm run logos
 import { writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
+import { colorMix } from '@marevo/ui/colorMath';
+import { PALETTE, WARM_STONE } from '@marevo/ui/palette';
 import sharp from 'sharp';
 import { ROOT } from './lib/root.mjs';
 
 const SIZE = 168;
-const [teal, navy, coral, paper, ink] = ['#00A896', '#0A192F', '#FF6B4A', '#F7F5F0', '#1E2528'];
-const [deepTeal, peach, stone] = ['#008678', '#FFC4B3', '#D8D2C5'];
+const { teal, navy, coral, paper, ink } = PALETTE;
+const deepTeal = colorMix(teal, 80, '#000000');
+const peach = colorMix(coral, 40, '#ffffff');
+const stone = colorMix(WARM_STONE, 90, '#000000');
 
 /** One letter on five grounds; each stands out from the header and from the page of its own app. */
 const MARKS = {
