@@ -22,6 +22,7 @@ export const NEW_VEHICLE_KINDS: readonly NewVehicleKind[] = VEHICLE_TYPES.map(([
 /** Older listings have it; a new one can't. */
 export const LEGACY_VEHICLE_KIND = 'COMMERCIAL_VEHICLE';
 
+/** @public */
 export const READ_VEHICLE_KINDS = [...NEW_VEHICLE_KINDS, LEGACY_VEHICLE_KIND] as const;
 
 export function vehicleKindLabel(kind: string): string | undefined {

@@ -5,6 +5,7 @@ export const BROWSE_CATEGORIES_LABEL = 'Browse categories';
 /** In place of a block that the server sends to newer apps. */
 export const UNKNOWN_BLOCK_COPY = 'This part of the message cannot be shown in this version of the app.';
 
+/** @public */
 export const SCOPE_LINE = 'I search stores near you and in other Marevo cities.';
 
 export const MEMORY_COPY = {

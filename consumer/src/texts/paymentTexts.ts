@@ -8,6 +8,7 @@ export const PAYMENT_COPY = {
   FAILED: 'The payment did not go through. No successful payment is recorded.',
 };
 
+/** @public */
 export function paymentDisplay(state: string): PaymentDisplay {
   if (state === 'PAID' || state === 'FAILED') return state;
   return state === 'INTENT_CREATED' || state === 'PROVIDER_REQUEST_SENT' ? 'PROMPT_SENT' : 'PROCESSING';

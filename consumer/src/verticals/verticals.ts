@@ -96,4 +96,5 @@ export const VERTICALS: VerticalEntry[] = ACTIVE_CONSUMER_VERTICALS.map(({ key, 
   ...TILES[key],
 }));
 
+/** @public */
 export const homeVerticals = (_params?: unknown): VerticalEntry[] => VERTICALS;

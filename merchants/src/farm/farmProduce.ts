@@ -20,6 +20,7 @@ type FarmGroupId = keyof typeof PRODUCE;
 
 const GROUP_IDS = Object.keys(PRODUCE) as FarmGroupId[];
 
+/** @public */
 export const FARM_SELLER_GROUPS = GROUP_IDS.map((id) => ({
   id,
   label: PRODUCE[id].label,
@@ -53,5 +54,8 @@ export const farmerChoices = (groupId: string): FarmProduce[] =>
 export const farmerChoice = (id: string): FarmProduce | undefined =>
   FARM_SELLER_PRODUCE_PREVIEW.find((produce) => produce.id === id);
 
-/** Off in the app that people install. */
+/**
+ * Off in the app that people install.
+ * @public
+ */
 export const farmSellerPreviewEnabled = (enabled: boolean = isDevelopmentBuild()): boolean => enabled === true;

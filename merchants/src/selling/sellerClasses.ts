@@ -7,6 +7,7 @@ export type SellerClass = (typeof MERCHANT_SELLER_CLASSES)[number];
 export const isSellerClass = (value: unknown): value is SellerClass =>
   MERCHANT_SELLER_CLASSES.some((one) => one === value);
 
+/** @public */
 export const MERCHANT_SELLER_CLASS_CHOICES = [
   { value: 'INDIVIDUAL', label: 'Individual', description: 'I sell on my own.' },
   { value: 'BUSINESS', label: 'Business', description: 'I sell through a business.' },
@@ -25,13 +26,17 @@ export const PLANNED_MERCHANT_ACTIVITY_CHOICES = [
 
 export const PLANNED_MERCHANT_ACTIVITIES = PLANNED_MERCHANT_ACTIVITY_CHOICES.map(({ value }) => value);
 
+/** @public */
 export const PLANNED_MERCHANT_SIGNUP_PROMPTS = {
   ownership: 'How do you sell?',
   activities: 'What do you sell?',
   activityHint: 'Choose one or more.',
 } as const;
 
-/** How a farm signs up. */
+/**
+ * How a farm signs up.
+ * @public
+ */
 export const FARM_REGISTRATION = {
   status: 'REGISTRATION_APPROVAL',
   /** The field of the registration that says who sells. */

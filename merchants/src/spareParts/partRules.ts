@@ -23,6 +23,7 @@ export function partIdentification({ part_number, vehicle_make, vehicle_model, v
 
 export const isSparePart = ({ path }: CatalogueEntry): boolean => path[0] === PARTS_ROOT;
 
+/** @public */
 export const partsBuckets = <Entry extends CatalogueEntry>(buckets: readonly (readonly Entry[])[]): Entry[][] =>
   buckets.map((bucket) => bucket.filter(isSparePart));
 

@@ -1,6 +1,9 @@
 import { PARTS_ROOT } from '@marevo/ui/trade';
 
-/** Whether a workspace of the shop's tools shows spare parts alone. */
+/**
+ * Whether a workspace of the shop's tools shows spare parts alone.
+ * @public
+ */
 export const isPartWorkspace = (categoryId: string, kind: string, partsOnly: boolean): boolean =>
   partsOnly && categoryId === PARTS_ROOT && (kind === 'STORE' || kind === 'OFFERS');
 
@@ -23,7 +26,10 @@ interface CommerceSwitches {
   pos: boolean;
 }
 
-/** Vehicles are viewed in person: they are neither bought, shared nor sold at the counter. */
+/**
+ * Vehicles are viewed in person: they are neither bought, shared nor sold at the counter.
+ * @public
+ */
 export const commerceForVehicleContext = <Switches extends CommerceSwitches>(
   switches: Switches,
   vertical: string,

@@ -24,6 +24,7 @@ interface BannerPlace {
   categoryId?: string;
 }
 
+/** @public */
 export const getAdBanner = ({ vertical, placementCode, categoryId }: BannerPlace) =>
   get(`/consumer/ads/banner${query({ vertical, placementCode, categoryId })}`);
 

@@ -33,7 +33,10 @@ export const checkBuyingGoods = async (businessId: string, { id, version }: Seen
 export const submitBuyingOrder = async (businessId: string, { id, version }: SeenRequest) =>
   withRecord(post<OfBusiness>(`${requestPath(businessId, id)}/submit`, { version }));
 
-/** Says where the goods of a request are collected, and who brings them there. */
+/**
+ * Says where the goods of a request are collected, and who brings them there.
+ * @public
+ */
 export const prepareBuyingDelivery = async (
   businessId: string,
   { id, version }: SeenRequest,

@@ -87,7 +87,10 @@ export async function removeCartItem({ merchantProductId, cartItemId, cartRevisi
   });
 }
 
-/** Empties the cart. */
+/**
+ * Empties the cart.
+ * @public
+ */
 export const abandonCart = () => post('/consumer/cart/clear');
 
 export const getCartPricing = () => get<CartPricing>('/consumer/cart/pricing');

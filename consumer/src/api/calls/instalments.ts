@@ -73,8 +73,10 @@ export const resumeInstalmentCard = (scope: string, id: string) =>
     send<{ checkout_url?: string | null } | null>(path`/consumer/instalments/purchases/${id}/resume-card`),
   );
 
+/** @public */
 export const createInstalmentPurchase = (scope: string, body: object) =>
   asCustomer(scope, () => send('/consumer/instalments/purchases', body));
 
+/** @public */
 export const payInstalmentPurchase = (scope: string, id: string, body: object) =>
   asCustomer(scope, () => send(path`/consumer/instalments/purchases/${id}/pay`, body));

@@ -78,10 +78,13 @@ export async function initiatePayment(orderId: string, { amount, provider }: Pay
   return answer;
 }
 
+/** @public */
 export const confirmDelivery = async (orderId: string) => post(path`/consumer/orders/${orderId}/confirm`);
 
+/** @public */
 export const disputeDelivery = async (orderId: string) => post(path`/consumer/orders/${orderId}/dispute`);
 
+/** @public */
 export const submitDisputeEvidence = async (orderId: string, evidence: object) =>
   post(path`/consumer/orders/${orderId}/evidence`, evidence);
 

@@ -18,6 +18,7 @@ interface NewSavedItem {
 
 export const saveItem = (item: NewSavedItem) => post('/consumer/saved-items', item);
 
+/** @public */
 export const updateSavedItem = async (savedItemId: string, change: object) =>
   put(path`/consumer/saved-items/${savedItemId}`, change);
 
@@ -25,5 +26,8 @@ export async function deleteSavedItem(savedItemId: string): Promise<void> {
   await remove(path`/consumer/saved-items/${savedItemId}`);
 }
 
-/** What the customer buys again and again. */
+/**
+ * What the customer buys again and again.
+ * @public
+ */
 export const getRepeatProducts = () => get('/consumer/repeat-products');

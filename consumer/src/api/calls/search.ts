@@ -66,4 +66,5 @@ export const classifySearchIntent = (q: string) =>
     }),
   );
 
+/** @public */
 export const askCatalog = (text: string) => post('/consumer/ask', { text });

@@ -77,6 +77,7 @@ interface PartReturn {
   pending: boolean;
 }
 
+/** @public */
 export const canSendPartReturn = (form: PartReturn): boolean =>
   form.reason !== '' &&
   PART_CONDITIONS.some(([code]) => code === form.condition) &&

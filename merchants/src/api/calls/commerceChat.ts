@@ -11,6 +11,7 @@ interface OpenedChat {
 
 const openSupport = (about: object) => withRecord(post<OpenedChat>('/merchants/chat/support', about));
 
+/** @public */
 export const openOrderSupport = (orderId: string, clientRequestId: string) =>
   openSupport({ subject: 'Order help', orderId, clientRequestId });
 
@@ -24,13 +25,20 @@ export const openWholesaleOrderChat = (purchaseOrderId: string) =>
 const ofCustomer = (threadId: string, fields: Record<string, string | number | undefined>) =>
   getLive(path`/merchants/messages/${threadId}` + formQuery(fields));
 
-/** What the customer of a chat has bought. */
+/**
+ * What the customer of a chat has bought.
+ * @public
+ */
 export const chatPurchases = async (threadId: string, before?: string) =>
   ofCustomer(threadId, { purchases: 1, before });
 
+/** @public */
 export const searchCustomerChat = async (threadId: string, search: string, before?: string) =>
   ofCustomer(threadId, { paged: 1, context: 1, limit: 30, search, before });
 
-/** The messages around one that a search has found. */
+/**
+ * The messages around one that a search has found.
+ * @public
+ */
 export const customerChatAtMessage = async (threadId: string, atMessage: string) =>
   ofCustomer(threadId, { paged: 1, context: 1, limit: 20, atMessage });

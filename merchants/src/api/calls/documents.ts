@@ -15,6 +15,7 @@ export const shippingDocumentsRequest = (orderId: string): Download => ({
   filename: `waybill-${inName(orderId)}.pdf`,
 });
 
+/** @public */
 export const manifestRequest = (date: string): Download => ({
   path: `/merchants/manifest.pdf${query({ date })}`,
   filename: `manifest-${inName(date)}.pdf`,
@@ -27,5 +28,6 @@ export const batchWaybillsRequest = (orderIds: readonly string[]): Download => (
 
 export const MERCHANT_EXPORTS = ['orders', 'refunds', 'settlement-batches', 'fees'] as const;
 
+/** @public */
 export const downloadMerchantExport = (kind: (typeof MERCHANT_EXPORTS)[number], from: string, to: string) =>
   apiFetchText(`/merchants/exports/${kind}${query({ from, to })}`);

@@ -39,6 +39,7 @@ const MERCHANT_API = {
   confirmMerchantProvidedDelivery:
     'POST /merchants/orders/:orderId/fulfillment-groups/:groupId/owner-delivery/confirm {...body}',
   verifyPickupPin: guarded('POST /merchants/orders/:orderId/verify-pickup-pin {...body}', 'confirm the pickup'),
+  releaseRider: 'POST /merchants/fulfillment-groups/:groupId/release-rider {reasonCode, note}',
   listRidersWaiting: 'GET /merchants/riders-waiting',
   markReadyForWaitingRider: 'POST /merchants/orders/:orderId/rider-waiting/ready',
   reportDelayForWaitingRider: 'POST /merchants/orders/:orderId/rider-waiting/delay {minutes, note}',
@@ -51,6 +52,7 @@ const MERCHANT_API = {
   // Products
   listProducts: saved('products', 'GET /merchants/products'),
   searchMasterProducts: 'GET /merchants/master-products?q',
+  addProduct: 'POST /merchants/products {productId, price, ...body}',
   updateProduct: 'PATCH /merchants/products/:id {...body}',
   uploadProductPhoto: 'POST /merchants/products/:id/photo {...body}',
   setPackageDetails: 'PUT /merchants/products/:id/package {...body}',
@@ -59,6 +61,7 @@ const MERCHANT_API = {
   getShippingProfile: 'GET /merchants/products/:id/shipping-profile',
   getLiveShippingProfile: { call: 'GET /merchants/products/:id/shipping-profile', live: true },
   confirmShippingProfile: 'POST /merchants/products/:id/shipping-profile/confirm {handling_flags}',
+  setPosAvailability: 'PUT /merchants/products/:id/pos {pos_available}',
   getListingPriceBenchmark: 'GET /merchants/products/:id/price-benchmark',
   getCataloguePriceBenchmark: 'GET /merchants/catalogue/:id/price-benchmark',
   decidePriceSuggestion: guarded('POST /merchants/price-suggestions/:id {...body}'),
@@ -66,6 +69,12 @@ const MERCHANT_API = {
   proposeCatalogueProduct: guarded('POST /merchants/catalogue-proposals {...body}'),
   resubmitCatalogueProposal: guarded('POST /merchants/catalogue-proposals/:id/resubmit {...body}'),
   withdrawCatalogueProposal: guarded('POST /merchants/catalogue-proposals/:id/withdraw'),
+
+  // Wholesale
+  listMyListings: { call: 'GET /merchants/wholesale/seller/offers', live: true },
+  createWholesaleOnly: 'POST /merchants/wholesale/offers/wholesale-only {...body}',
+  listSales: 'GET /merchants/wholesale/sales',
+  sellerReconciliation: 'GET /merchants/wholesale/sales/:id/reconciliation',
 
   // A restaurant's menu
   saveDishDetails: 'PUT /merchants/dishes/:id/details {...body}',

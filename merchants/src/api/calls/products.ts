@@ -1,9 +1,11 @@
 import { path, query } from '@marevo/ui/client';
-import type { MoneyString } from '../../records/MoneyString';
 import type { WholesaleOfferTerms } from '../../records/SellerOffer';
-import { get, post } from '../call';
+import { get } from '../call';
 
-/** What a parcel needs on its way. */
+/**
+ * What a parcel needs on its way.
+ * @public
+ */
 export const HANDLING_FLAG_LABELS = {
   FRAGILE: 'Fragile',
   LIQUID: 'Contains liquid',
@@ -15,10 +17,6 @@ export const HANDLING_FLAG_LABELS = {
   NON_STACKABLE: 'Nothing on top',
   SPECIAL: 'Special handling',
 } as const;
-
-/** Adds a product of the platform's catalogue to the shop. */
-export const addProduct = (product: { productId: string; price: MoneyString } & Record<string, unknown>) =>
-  post('/merchants/products', product);
 
 /** One product of the shop, and the wholesale offer on it. */
 export interface ListingWorkspace {

@@ -25,9 +25,11 @@ export const listOrdersPage = ({ group, limit = 50, cursor, filters = '' }: Orde
 export const orderCounts = (filters = '') =>
   cachedRead(`order-counts:${filters}`, () => get(`/merchants/orders/counts${after(filters)}`));
 
+/** @public */
 export const getOrderDetail = async (orderId: string) =>
   cachedRead(`order:${orderId}`, () => get(path`/merchants/orders/${orderId}`));
 
+/** @public */
 export const listDisputes = (filters = '') =>
   cachedRead(`disputes:${filters}`, () => get(`/merchants/disputes${after(filters)}`));
 
@@ -72,6 +74,21 @@ interface Refusal {
 export const rejectOrder = async (orderId: string, { reasonCode = 'CANNOT_FULFILL', lineId }: Refusal = {}) =>
   post(path`/merchants/orders/${orderId}/reject`, { reasonCode, lineId });
 
-/** Gives back a part that the shop had accepted. */
+/**
+ * Gives back a part that the shop had accepted.
+ * @public
+ */
 export const rejectAcceptedPart = async (orderId: string, lineId: string) =>
   post(path`/merchants/orders/${orderId}/reject`, { acceptedPart: true, lineId });
+
+/**
+ * Why a shop lets go of the delivery partner who was to carry an order.
+ * @public
+ */
+export const RIDER_RELEASE_REASONS = [
+  { value: 'ORDER_NOT_READY', label: 'Order not ready yet' },
+  { value: 'RIDER_DID_NOT_ARRIVE', label: 'Delivery Partner did not arrive' },
+  { value: 'RIDER_CONDUCT', label: 'Delivery Partner conduct' },
+  { value: 'WRONG_VEHICLE_FOR_LOAD', label: 'Wrong vehicle for the load' },
+  { value: 'OTHER', label: 'Other (say why)' },
+] as const;

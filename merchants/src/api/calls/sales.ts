@@ -2,13 +2,14 @@ import { path } from '@marevo/ui/client';
 import { withRecord } from '@marevo/ui/writes';
 import type { WholesalePurchaseOrder } from '../../records/PurchaseOrder';
 import type { WarehouseSheet } from '../../records/Warehouse';
-import { get, getLive, post } from '../call';
+import { getLive, post } from '../call';
 
 // The purchase orders that a shop receives.
 
-export const listSales = () => get('/merchants/wholesale/sales');
-
-/** One page of the shop's queue; `query` is written as in an address. */
+/**
+ * One page of the shop's queue; `query` is written as in an address.
+ * @public
+ */
 export const listSalesPage = (query: string) => getLive(`/merchants/wholesale/sales?queue=1&${query}`);
 
 export const getSale = async (id: string) => getLive<WholesalePurchaseOrder>(path`/merchants/wholesale/sales/${id}`);
@@ -40,8 +41,6 @@ export const dispatchSale = async (id: string) => post(path`/merchants/wholesale
 export const deliverSale = async (id: string, pin: string) =>
   withRecord(post<{ pin_result?: { result?: string } }>(path`/merchants/wholesale/sales/${id}/deliver`, { pin }));
 
-export const sellerReconciliation = async (id: string) => get(path`/merchants/wholesale/sales/${id}/reconciliation`);
-
 /** What to pick and pack. */
 export const warehouseSheet = async (id: string) =>
   getLive<WarehouseSheet>(path`/merchants/wholesale/sales/${id}/warehouse`);
@@ -64,7 +63,3 @@ interface ShipmentChange {
 
 export const updateShipment = async (id: string, shipmentId: string, change: ShipmentChange) =>
   post(path`/merchants/wholesale/sales/${id}/shipments/${shipmentId}`, change);
-
-/** Sends away the delivery partner who was to carry an order. */
-export const releaseRider = async (groupId: string, release: { reasonCode: string; note: string }) =>
-  post(path`/merchants/fulfillment-groups/${groupId}/release-rider`, release);

@@ -30,8 +30,6 @@ export const saveMyProfile = (profile: { request_only: true } | (ProfileSection 
 
 export const myReadiness = () => get<SellerReadiness>('/merchants/wholesale/seller/readiness');
 
-export const listMyListings = () => getLive<SellerListingsPage>('/merchants/wholesale/seller/offers');
-
 interface ListingsPage {
   q: string;
   filter: 'offered' | 'unoffered';
@@ -54,12 +52,6 @@ export interface OfferTerms
 
 export const saveOffer = async (productId: string, offer: OfferTerms) =>
   put(path`/merchants/wholesale/offers/${productId}`, offer);
-
-/** Goods that are sold only wholesale. */
-export const createWholesaleOnly = (offer: object) => post('/merchants/wholesale/offers/wholesale-only', offer);
-
-export const setPosAvailability = async (productId: string, pos_available: boolean) =>
-  put(path`/merchants/products/${productId}/pos`, { pos_available });
 
 export const listRelationships = () => get<RegularBuyers>('/merchants/wholesale/relationships');
 

@@ -86,7 +86,10 @@ export const DOMAIN = {
 /** The screens of the merchant's assistant. */
 export const AI_ROUTES = ['AssistantHome', 'ChatHistory', 'ContextChat'] as const;
 
-/** Where the assistant's entry would stand in the way. */
+/**
+ * Where the assistant's entry would stand in the way.
+ * @public
+ */
 export const AI_HIDDEN_ON: readonly MerchantRoute[] = ['ChatThread', 'Pos', 'PosManage'];
 
 type DomainKey = keyof typeof DOMAIN;
