@@ -71,6 +71,7 @@ it('offers only a check after a lost answer, also on a page opened anew, and the
 it('lets nobody pay before the phone has told of an earlier payment', async () => {
   const { container } = await open();
   act(() => container.goBack());
+  await settle();
   jest.mocked(secureStore.get).mockRejectedValueOnce(new Error('The phone is locked.'));
   act(() => container.navigate('AssetDeal', { dealId: 'd1' }));
   await settle();
@@ -79,6 +80,7 @@ it('lets nobody pay before the phone has told of an earlier payment', async () =
   await press('Try again');
   expect(screen.getByRole('button', { name: 'Choose how to pay' })).toBeEnabled();
   act(() => container.goBack());
+  await settle();
   jest.mocked(secureStore.get).mockResolvedValueOnce('{"body":');
   act(() => container.navigate('AssetDeal', { dealId: 'd1' }));
   await settle();
