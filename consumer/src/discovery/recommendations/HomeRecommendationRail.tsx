@@ -6,7 +6,7 @@ import type { DiscoveryOffer } from '../../records/discovery/DiscoveryOffer';
 import type { VerticalEntry } from '../../verticals/verticals';
 import { homeCardWidth } from '../homeSizes';
 import { HomeOfferCard } from './HomeOfferCard';
-import { MoreOffers } from './MoreOffers';
+import { MoreInRail } from './MoreInRail';
 import { useRailImpressions } from './useRailImpressions';
 import { useRecommendations } from './useRecommendations';
 
@@ -69,7 +69,7 @@ export function HomeRecommendationRail({
         windowSize={5}
         onEndReached={feed.loadMore}
         onEndReachedThreshold={0.4}
-        ListFooterComponent={feed.hasMore ? <MoreOffers query={feed.query} onPress={feed.loadMore} /> : null}
+        ListFooterComponent={feed.hasMore ? <MoreInRail query={feed.query} onPress={feed.loadMore} /> : null}
         {...impressions.list}
       />
     </View>

@@ -3,13 +3,13 @@ import { useHighlight } from '@marevo/ui/useHighlight';
 import type { UseInfiniteQueryResult } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
 
-interface MoreOffersProps {
+interface MoreInRailProps {
   query: Pick<UseInfiniteQueryResult, 'isFetching' | 'isFetchingNextPage' | 'isFetchNextPageError'>;
   onPress: () => void;
 }
 
 /** Stands at the end of a rail while there is more. */
-export function MoreOffers({ query, onPress }: MoreOffersProps) {
+export function MoreInRail({ query, onPress }: MoreInRailProps) {
   const theme = useTheme();
   const { focusRing, handlers } = useHighlight();
   return (
