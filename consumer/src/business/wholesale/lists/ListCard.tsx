@@ -5,8 +5,8 @@ import { useAskPrices } from '../useAskPrices';
 import type { WholesaleEvent } from '../wholesaleState';
 import { isListName } from './isListName';
 import { ListItem } from './ListItem';
-import { useListWrites } from './useListWrites';
 import type { WholesaleListsQuery } from './useWholesaleLists';
+import { useWholesaleListWrites } from './useWholesaleListWrites';
 
 interface ListCardProps {
   list: BusinessWholesaleList;
@@ -20,7 +20,7 @@ interface ListCardProps {
 /** One list with its goods, and what can be done with all of them. */
 export function ListCard({ list, query, canSave, isChosen, dispatch }: ListCardProps) {
   const { list_id: id, name, items } = list;
-  const writes = useListWrites(list, query);
+  const writes = useWholesaleListWrites(list, query);
   const prices = useAskPrices(`list ${id}`, dispatch);
   const [typedName, setTypedName] = useState<string>();
   const [isRemoving, setRemoving] = useState(false);

@@ -1,8 +1,8 @@
 import { AnswerAlert, Button, QueryState, Select, Stack, ThemedText } from '@marevo/ui';
 import type { Dispatch } from 'react';
 import type { BusinessOfferDetail } from '../../../records/business/wholesale';
-import { useListWrites } from '../lists/useListWrites';
 import { useWholesaleLists } from '../lists/useWholesaleLists';
+import { useWholesaleListWrites } from '../lists/useWholesaleListWrites';
 import type { WholesaleEvent } from '../wholesaleState';
 import type { OfferPrice } from './useOfferPrice';
 
@@ -17,7 +17,7 @@ interface SaveToListProps {
 export function SaveToList({ detail: { offer, quote }, price, listId, dispatch }: SaveToListProps) {
   const query = useWholesaleLists();
   const list = query.data?.lists.find(({ list_id }) => list_id === listId);
-  const { busy, failureOf, isDone, setItem } = useListWrites(list, query);
+  const { busy, failureOf, isDone, setItem } = useWholesaleListWrites(list, query);
   // The list may stand below with what became of its other goods.
   const write = `item ${offer.wholesale_offer_id}`;
   const held = list?.items.find(({ wholesale_offer_id }) => wholesale_offer_id === offer.wholesale_offer_id);

@@ -6,7 +6,7 @@ import { useBusinessWrites } from '../../page/useBusinessWrites';
 import type { WholesaleListsQuery } from './useWholesaleLists';
 
 /** Changes one list. Each change of its goods names the quantity that the member saw. */
-export function useListWrites(list: BusinessWholesaleList | undefined, query: WholesaleListsQuery) {
+export function useWholesaleListWrites(list: BusinessWholesaleList | undefined, query: WholesaleListsQuery) {
   const { businessId } = useOpenBusiness();
   const id = list?.list_id ?? '';
   const { write, ...work } = useBusinessWrites({ record: `wholesale list ${id}`, query });
