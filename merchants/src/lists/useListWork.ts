@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { prepareShopOrders } from '../api/calls/stockLists';
 import type { ShopOrderGroup, ShopOrderPreparation, StockList } from '../records/StockList';
-import { useListWrites } from './useListWrites';
 import { useQuantities } from './useQuantities';
 import { useStockLists } from './useStockLists';
+import { useStockListWrites } from './useStockListWrites';
 
 /** The places of failures that are no lines and no lists. */
 const CARDS = ['preparation', 'new list'];
@@ -11,7 +11,7 @@ const CARDS = ['preparation', 'new list'];
 /** The cart and the saved lists with all that can be done to them. */
 export function useListWork() {
   const stock = useStockLists();
-  const writes = useListWrites(stock);
+  const writes = useStockListWrites(stock);
   const quantities = useQuantities(stock, writes);
   const [question, setQuestion] = useState<string>();
   const [asked, setAsked] = useState<ShopOrderGroup[]>();

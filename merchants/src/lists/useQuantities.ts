@@ -1,8 +1,8 @@
 import { useCallback, useLayoutEffect, useRef, useState } from 'react';
 import { setListItem } from '../api/calls/stockLists';
 import type { StockList, StockListItem } from '../records/StockList';
-import type { ListWrites } from './useListWrites';
 import type { StockLists } from './useStockLists';
+import type { ListWrites } from './useStockListWrites';
 
 /** Time for further taps on a stepper: they go out as one change. */
 const PAUSE_MS = 400;

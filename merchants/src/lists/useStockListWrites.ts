@@ -18,7 +18,7 @@ interface ListWrite<Answer> {
 }
 
 /** Changes the cart and the lists: one write at a time for all of them, and the lists are read again after each. */
-export function useListWrites({ read }: StockLists) {
+export function useStockListWrites({ read }: StockLists) {
   const queries = useQueryClient();
   const requireSession = useSessionCheck();
   const { running, busy, run, runNext } = useOneAction();
@@ -55,4 +55,4 @@ export function useListWrites({ read }: StockLists) {
   };
 }
 
-export type ListWrites = ReturnType<typeof useListWrites>;
+export type ListWrites = ReturnType<typeof useStockListWrites>;
