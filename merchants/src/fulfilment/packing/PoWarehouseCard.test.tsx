@@ -17,7 +17,10 @@ const shipment = (fields: Partial<Shipment> = {}): Shipment => ({
   version: 1,
   status: 'PACKED',
   package_count: 3,
-  lines: [{ po_line_id: 'Soap', quantity: 2 }],
+  lines: [
+    { po_line_id: 'Soap', quantity: 2 },
+    { po_line_id: 'Salt', quantity: 1 },
+  ],
   ...fields,
 });
 
@@ -78,7 +81,7 @@ it('takes the goods as packed once each is ticked and the packages are counted',
       ],
     },
   ]);
-  expect([shows('Packed · 3 packages'), shows('Too late.')]).toEqual([true, false]);
+  expect([shows('Packed · 3 packages'), screen.queryByRole('alert')]).toEqual([true, null]);
   await press('Continue to mark ready');
   expect(onContinue).toHaveBeenCalled();
 });

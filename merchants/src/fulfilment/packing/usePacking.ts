@@ -1,3 +1,4 @@
+import { holds, type ShownIn, withoutRecord } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { createShipment, updateShipment, warehouseSheet } from '../../api/calls/sales';
 import type { Shipment, WarehouseSheet } from '../../records/Warehouse';
@@ -10,6 +11,11 @@ const BECOMES: Record<'PACKED' | 'CANCEL' | 'DISPATCHED', readonly Shipment['sta
   PACKED: ['PACKED', 'STAGED', 'DISPATCHED'],
   CANCEL: ['CANCELLED'],
   DISPATCHED: ['DISPATCHED'],
+};
+
+const SHOWN: ShownIn<Shipment, Pick<Shipment, 'lines' | 'package_count'>> = {
+  lines: ({ lines }) => lines.map(({ po_line_id, quantity }) => ({ po_line_id, quantity })),
+  package_count: (one) => one.package_count,
 };
 
 /** The packing of one order, and what the shop records of it, one thing at a time. */
@@ -31,15 +37,17 @@ export function usePacking(orderId: string) {
   /** All of these goods are packed, in so many packages. */
   const pack = ({ version, shipments }: WarehouseSheet, rows: readonly PackingRow[], package_count: number) => {
     const known = shipments.map(({ shipment_id }) => shipment_id);
-    const lines = rows.map(({ line_id, packQuantity }) => ({ po_line_id: line_id, quantity: packQuantity }));
+    const packed = {
+      lines: rows.map(({ line_id, packQuantity }) => ({ po_line_id: line_id, quantity: packQuantity })),
+      package_count,
+    };
     return write({
       name: 'pack',
-      sends: { lines, package_count },
-      send: () => createShipment(orderId, { lines, package_count, expected_po_version: version }),
+      sends: packed,
+      send: () => withoutRecord(createShipment(orderId, { ...packed, expected_po_version: version })),
       isDone: (now) =>
         now.shipments.some(
-          (one) =>
-            !known.includes(one.shipment_id) && one.status !== 'CANCELLED' && one.package_count === package_count,
+          (one) => !known.includes(one.shipment_id) && one.status !== 'CANCELLED' && holds(one, packed, SHOWN),
         ),
       isAsSeen: (now) => now.version === version,
       isFinal: true,
@@ -51,7 +59,7 @@ export function usePacking(orderId: string) {
     return write({
       name: `${action} ${id}`,
       sends: package_count,
-      send: () => updateShipment(orderId, id, { action, package_count, version }),
+      send: () => withoutRecord(updateShipment(orderId, id, { action, package_count, version })),
       isDone: (now) => {
         // What was undone may have left the list.
         const { status = 'CANCELLED', package_count: counted } = after(now) ?? {};

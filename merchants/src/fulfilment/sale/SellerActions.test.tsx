@@ -8,6 +8,10 @@ import { RapidOrderDecision } from './RapidOrderDecision';
 import { SellerActions } from './SellerActions';
 
 const ME = { merchantId: 'm1', permissions: ['wholesale.orders'], capabilities: capabilities() };
+const BY_SHOP = { ...purchaseOrder().delivery, fulfilment_party: 'WHOLESALER' } as const;
+const REJECT = ['Reject order', 'Confirm rejection'];
+const CONFIRM_DELIVERY = 'Confirm delivery with the PIN';
+const ACCEPTED = { pin_result: { result: 'SUCCESS' } };
 const shows = (text: string | RegExp) => screen.queryByText(text) !== null;
 const isOff = (name: string) => screen.getByRole('button', { name }).props.accessibilityState?.disabled === true;
 
@@ -56,19 +60,36 @@ it('takes no order for accepted again that others have changed, where its paymen
 });
 
 it('still says that a PIN was refused when the try has changed the order', async () => {
-  const sale = purchaseOrder();
   const { calls } = await openSale(
-    { lifecycle: 'DISPATCHED', delivery: { ...sale.delivery, fulfilment_party: 'WHOLESALER' } },
+    { lifecycle: 'DISPATCHED', delivery: BY_SHOP },
     {},
     { 'POST /sales/po1/deliver': { pin_result: { result: 'LOCKED' } } },
   );
   const typed = (text: string) => fireEvent.changeText(screen.getByLabelText("Buyer's delivery PIN"), text);
   typed('12a');
-  expect(isOff('Confirm delivery with the PIN')).toBe(true);
+  expect(isOff(CONFIRM_DELIVERY)).toBe(true);
   typed('12a3 45');
-  await press('Confirm delivery with the PIN');
+  await press(CONFIRM_DELIVERY);
   expect(calls('POST /sales/po1/deliver')[0]?.body).toEqual({ pin: '1234' });
   expect(shows('The PIN was not accepted (LOCKED).')).toBe(true);
+});
+
+it.each<[string, Partial<WholesalePurchaseOrder>, string, object | null, string[]]>([
+  ['an accepted order', { lifecycle: 'AWAITING_REVIEW' }, 'accept', null, ['Accept order']],
+  ['a rejected one', { status: 'AWAITING_REVIEW', lifecycle: 'AWAITING_REVIEW' }, 'reject', null, REJECT],
+  ['goods sent', { lifecycle: 'READY_FOR_DISPATCH', delivery: BY_SHOP }, 'dispatch', null, ['Goods sent']],
+  ['an accepted PIN', { lifecycle: 'DISPATCHED', delivery: BY_SHOP }, 'deliver', ACCEPTED, [CONFIRM_DELIVERY]],
+])('never calls %s unanswered, though the order can not be read', async (_, fields, call, answer, taps) => {
+  const order = purchaseOrder(fields);
+  const refetch = async () => ({ error: new Error('Busy.') });
+  await openPart(
+    <SellerActions order={order} query={{ refetch }} disabled={false} />,
+    { 'GET /me': ME, [`POST /sales/po1/${call}`]: answer },
+    { assisted: false },
+  );
+  for (const field of screen.queryAllByLabelText("Buyer's delivery PIN")) fireEvent.changeText(field, '1234');
+  for (const tap of taps) await press(tap);
+  expect(screen.queryByRole('alert')).toBeNull();
 });
 
 it('lets an order be rejected only while that is possible, and once', async () => {
