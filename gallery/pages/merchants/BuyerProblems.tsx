@@ -46,10 +46,8 @@ export function Page() {
     isFresh: true,
     running: undefined,
     failureOf: (name?: string) => (failure?.claimId === name ? failure?.text : undefined),
-    act: async ({ claim }: { claim: Claim }) => {
-      setFailure({ claimId: claim.claim_id, text: 'This problem has changed. Check it again.' });
-      return false;
-    },
+    act: ({ claim }: { claim: Claim }) =>
+      setFailure({ claimId: claim.claim_id, text: 'This problem has changed. Check it again.' }),
   } as const;
   return (
     <ListGroup title="Buyer problems">

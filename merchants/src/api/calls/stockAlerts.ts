@@ -14,7 +14,7 @@ export interface StockAlert {
 
 export const listStockAlerts = () => getLive<{ alerts: StockAlert[] }>('/merchants/wanted');
 
-interface NewStockAlert {
+export interface NewStockAlert {
   query: string;
   categoryId?: string;
   /** As typed. */

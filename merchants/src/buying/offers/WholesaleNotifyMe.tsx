@@ -10,10 +10,17 @@ import {
   TextInput,
   typedAmount,
 } from '@marevo/ui';
-import { withoutRecord } from '@marevo/ui/writes';
+import { addedSince, holds, type ShownIn, useKeptForm, withoutRecord } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { addStockAlert, listStockAlerts, type StockAlert, stopStockAlert } from '../../api/calls/stockAlerts';
+import {
+  addStockAlert,
+  listStockAlerts,
+  type NewStockAlert,
+  type StockAlert,
+  stopStockAlert,
+} from '../../api/calls/stockAlerts';
+import { accountKey } from '../../api/clientSession';
 import { useBuyer } from '../../session/useBuyer';
 import { useCardWrites } from '../../session/useCardWrites';
 
@@ -23,30 +30,34 @@ interface WholesaleNotifyMeProps {
   initialWords: string;
 }
 
+const SHOWN: ShownIn<StockAlert, NewStockAlert> = {
+  query: ({ query }) => query,
+  categoryId: null,
+  budgetMax: ({ budget_max }) => budget_max,
+};
+
 /** Tells the business when a shop lists what it waits for. */
 export function WholesaleNotifyMe({ categoryId, initialWords }: WholesaleNotifyMeProps) {
   const { key, isReady } = useBuyer();
   const alerts = useQuery({ queryKey: ['wanted-b2b', ...key], queryFn: listStockAlerts, enabled: isReady });
-  const [words, setWords] = useState(initialWords);
-  const [price, setPrice] = useState('');
+  // Each search asks for something of its own.
+  const name = JSON.stringify(['add', categoryId, initialWords]);
+  const form = useKeptForm([accountKey('wanted'), name], { words: initialWords, price: '' });
+  const { words, price } = form.values;
   const budgetMax = typedAmount(price);
   const [answer, setAnswer] = useState<string>();
   const { write, running, busy, failureOf, isDone } = useCardWrites({ record: ['wanted-b2b'], query: alerts });
 
   const add = () => {
-    const known = alerts.data?.alerts.map(({ alert_id }) => alert_id);
+    const isAdded = addedSince(alerts.data?.alerts, ({ alert_id }) => alert_id);
     const alert = { query: words.trim(), categoryId, budgetMax: budgetMax || undefined };
     setAnswer(undefined);
     void write({
-      name: 'add',
+      name,
       sends: alert,
+      form,
       send: () => addStockAlert(alert),
-      isDone: (now) =>
-        known &&
-        now.alerts.some(
-          ({ alert_id, query, budget_max }) =>
-            !known.includes(alert_id) && query === alert.query && Number(budget_max ?? 0) === Number(budgetMax),
-        ),
+      isDone: (now) => isAdded(now.alerts, (one) => holds(one, { ...alert, budgetMax }, SHOWN)),
       isFinal: true,
       onDone: (done) => setAnswer(done?.message),
     });
@@ -62,18 +73,22 @@ export function WholesaleNotifyMe({ categoryId, initialWords }: WholesaleNotifyM
 
   return (
     <Section title="Notify me when a wholesaler lists it">
-      <TextInput label="What stock do you need?" value={words} onChangeText={setWords} />
-      <AmountInput label="Tell me when the unit price is at most (UGX, optional)" value={price} onChange={setPrice} />
+      <TextInput label="What stock do you need?" value={words} onChangeText={(text) => form.change({ words: text })} />
+      <AmountInput
+        label="Tell me when the unit price is at most (UGX, optional)"
+        value={price}
+        onChange={(text) => form.change({ price: text })}
+      />
       <Button
         icon="bell"
-        loading={running === 'add'}
+        loading={running === name}
         disabled={!isReady || busy || words.trim().length < 2 || budgetMax === undefined}
         onPress={add}
       >
         Notify me
       </Button>
       {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
-      {isDone('add') && answer && <AnswerAlert>{answer}</AnswerAlert>}
+      {isDone(name) && answer && <AnswerAlert>{answer}</AnswerAlert>}
       <QueryState compact query={alerts}>
         {({ alerts: rows }) =>
           rows.length > 0 && (

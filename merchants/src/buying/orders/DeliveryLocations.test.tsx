@@ -64,6 +64,27 @@ it('does not ask for a place again that arrived although the answer was lost', a
   expect(screen.getByLabelText('How to find this place')).toHaveProp('value', '');
 });
 
+it('looks for a place whose answer was lost before it adds a corrected one', async () => {
+  const answers: Answers = {
+    [LIST]: places(),
+    'POST /delivery-locations': () => {
+      answers[LIST] = noAnswer;
+      return noAnswer();
+    },
+  };
+  const { calls } = await open(answers);
+  await press('Use my business place');
+  const address = () => screen.getByLabelText('How to find this place');
+  fireEvent.changeText(address(), 'By the gate');
+  await press('Save place');
+  answers[LIST] = places(place('b', 'Business location', 'By the gate'));
+  fireEvent.changeText(address(), 'By the red gate');
+  await press('Save place');
+  expect(screen.getByText('Your first try went through. What you changed since was not sent.')).toBeVisible();
+  expect(calls('POST /delivery-locations')).toHaveLength(1);
+  expect(address()).toHaveProp('value', 'By the red gate');
+});
+
 it('takes a removal for done when the place is gone although the answer was lost', async () => {
   const answers: Answers = {
     [LIST]: places(place('a', 'Store'), place('b', 'Kiosk')),

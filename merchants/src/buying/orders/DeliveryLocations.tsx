@@ -18,8 +18,9 @@ export interface DeliveryLocationsProps {
 /** The other places of the business where goods can go. */
 export function DeliveryLocations({ disabled = false }: DeliveryLocationsProps) {
   const { key } = useBuyer();
-  const [isOpen, setIsOpen] = useState(false);
-  const { values, change, clearSent } = useKeptForm([accountKey('new place'), key[0]], NO_PLACE);
+  const form = useKeptForm([accountKey('new place'), key[0]], NO_PLACE);
+  // Whoever comes back to an unsaved place sees it, and what became of it.
+  const [isOpen, setIsOpen] = useState(form.isOpen);
   const { data } = useQuery({ ...deliveryLocationsQuery(key), enabled: !disabled });
 
   if (!isOpen) {
@@ -41,7 +42,7 @@ export function DeliveryLocations({ disabled = false }: DeliveryLocationsProps) 
           <ThemedText tone="muted">Add another place only if you need it.</ThemedText>
         </Stack>
         {places.length > 0 && <SavedPlaces places={places} disabled={disabled} />}
-        <NewPlaceForm place={values} onChange={change} onSaved={clearSent} disabled={disabled} />
+        <NewPlaceForm place={form.values} onChange={form.change} form={form} disabled={disabled} />
       </Stack>
     </Card>
   );

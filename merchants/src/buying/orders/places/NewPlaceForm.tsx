@@ -9,12 +9,12 @@ import {
   ThemedText,
   validPlacePoint,
 } from '@marevo/ui';
-import { useOneAction, withoutRecord } from '@marevo/ui/writes';
+import { addedSince, holds, type SentForm, type ShownIn, useOneAction, withoutRecord } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { addDeliveryLocation } from '../../../api/calls/deliveryPlaces';
 import { getAuthToken } from '../../../api/clientSession';
-import type { NewDeliveryLocation } from '../../../records/DeliveryPlace';
+import type { NewDeliveryLocation, WholesaleDeliveryLocation } from '../../../records/DeliveryPlace';
 import { useAuth } from '../../../session/MerchantAuthContext';
 import { useBuyer } from '../../../session/useBuyer';
 import { useCardWrites } from '../../../session/useCardWrites';
@@ -24,13 +24,21 @@ import { agentPlace, completePlace, type NewPlace, registeredPlace } from './new
 interface NewPlaceFormProps {
   place: NewPlace;
   onChange: (place: NewPlace) => void;
-  /** This one is saved. What was typed since stays. */
-  onSaved?: (sent: NewPlace) => unknown;
+  /** Holds the place until it is saved. */
+  form: SentForm;
   disabled: boolean;
 }
 
+/** The list names a place without its point on the map. */
+const SHOWN: ShownIn<WholesaleDeliveryLocation, NewDeliveryLocation> = {
+  label: ({ label }) => label,
+  address: ({ address }) => address,
+  latitude: null,
+  longitude: null,
+};
+
 /** Adds a place by its name, the way there and a point on the map. */
-export function NewPlaceForm({ place, onChange, onSaved, disabled }: NewPlaceFormProps) {
+export function NewPlaceForm({ place, onChange, form, disabled }: NewPlaceFormProps) {
   const { assistedDiscovery } = useAuth();
   const { key } = useBuyer();
   const query = useQuery({ ...deliveryLocationsQuery(key), enabled: !disabled });
@@ -59,19 +67,14 @@ export function NewPlaceForm({ place, onChange, onSaved, disabled }: NewPlaceFor
     });
 
   const save = (added: NewDeliveryLocation) => {
-    const known = query.data?.locations.map(({ delivery_location_id }) => delivery_location_id);
+    const isAdded = addedSince(query.data?.locations, ({ delivery_location_id }) => delivery_location_id);
     void write({
       name: 'save',
       sends: added,
+      form,
       send: () => withoutRecord(addDeliveryLocation(added)),
-      isDone: (now) =>
-        known &&
-        now.locations.some(
-          ({ delivery_location_id, label, address }) =>
-            !known.includes(delivery_location_id) && label === added.label && address === added.address,
-        ),
+      isDone: ({ locations }) => isAdded(locations, (one) => holds(one, added, SHOWN)),
       isFinal: true,
-      onDone: () => onSaved?.(place),
     });
   };
   const saveProblem = failureOf('save');
