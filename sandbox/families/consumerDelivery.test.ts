@@ -19,7 +19,9 @@ test('each way to get the cart has its price, which adds up with what the cart c
   expect(door).toMatchObject({ delivery_total: '5000', order_total: String(Number(payable) + 5000) });
   const [slot] = door.schedule_slots;
   const later = { deliverySavedLocationId: home.saved_location_id, deliverySlotStart: slot.start };
-  expect(await quote(later)).toMatchObject({ scheduled_slot: { label: slot.label } });
+  const { scheduled_slot, service_options } = await quote(later);
+  const starts = service_options.map((one: { estimate: { earliest: string } }) => one.estimate.earliest);
+  expect([scheduled_slot.label, ...new Set(starts)]).toEqual([slot.label, slot.start]);
   await pull('skip-time', { seconds: 5 * 24 * 3600 });
   expect(await quote(later)).toMatchObject({ error: 'This delivery time is no longer available.' });
 

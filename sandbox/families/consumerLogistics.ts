@@ -10,6 +10,7 @@ import { chooseDestination, destinationGroups } from '../services/shopping/desti
 import { isFinished } from '../services/shopping/isFinished';
 import { orderOf } from '../services/shopping/orderOf';
 import { shopParts } from '../services/shopping/orderView';
+import { arrivalOf } from '../services/shopping/parcels';
 import { pickupPointById } from '../services/shopping/pickupPoints';
 
 const caseId = ({ id }: Order) => `reroute-${id}`;
@@ -43,7 +44,6 @@ function logisticsOf(world: World, order: Order) {
   const travel = travelOf(world, order.id);
   const { reroute, isSplit, fromCity } = travel;
   const [part] = shopParts(order);
-  const arrival = { earliest: world.timeIn(20 * 3600), latest: world.timeIn(26 * 3600) };
   return {
     updates: reroute ? [rerouteUpdate(order, reroute)] : [],
     split_deliveries: isSplit
@@ -51,7 +51,7 @@ function logisticsOf(world: World, order: Order) {
       : [],
     intercity:
       fromCity && !order.collectable && !isFinished(order)
-        ? [{ fulfillment_group_id: part?.groupId, status: 'MOVING', estimated_arrival: arrival }]
+        ? [{ fulfillment_group_id: part?.groupId, status: 'MOVING', estimated_arrival: arrivalOf(order, travel) }]
         : [],
   };
 }

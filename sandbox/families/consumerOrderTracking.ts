@@ -1,4 +1,5 @@
 import type { Order } from '../records/order';
+import { travelOf } from '../records/orderTravel';
 import type { Family } from '../server/Family';
 import { customerRoutes } from '../services/shopping/customerRoutes';
 import { isCollectedAtShop } from '../services/shopping/isCollectedAtShop';
@@ -39,7 +40,7 @@ export const family: Family = {
           merchant: shop.name,
           label: `Parcel ${index + 1}`,
           service: 'STANDARD',
-          estimate: { ...arrivalOf(order), status: 'ESTIMATED' },
+          estimate: { ...arrivalOf(order, travelOf(call.world, order.id)), status: 'ESTIMATED' },
           note: order.payment === 'PAID' ? null : 'The shop begins when the order is paid.',
           late: false,
           finished: isFinished(order),

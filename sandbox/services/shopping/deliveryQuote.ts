@@ -15,6 +15,7 @@ import {
 } from './deliveryPrices';
 import { merchantDelivery } from './merchantDelivery';
 import { nearerAlternatives } from './nearerShops';
+import { windowFrom } from './orderView';
 import { pickupPointById } from './pickupPoints';
 import { cartPricing } from './pricing';
 import { scheduleSlots } from './scheduleSlots';
@@ -61,7 +62,9 @@ const services = (world: World, price: number, slotStart: string) =>
       label,
       delivery_total: String(price + extra),
       available: !problem,
-      estimate: { earliest: world.timeIn(hours * 1800), latest: world.timeIn(hours * 3600) },
+      estimate: slotStart
+        ? windowFrom(slotStart)
+        : { earliest: world.timeIn(hours * 1800), latest: world.timeIn(hours * 3600) },
       reason_text: problem,
       of: 1,
       available_for: 0,

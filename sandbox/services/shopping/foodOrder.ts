@@ -48,7 +48,7 @@ function foodPickup(order: Order, { name, address }: PickupPoint, group_id: stri
 
 /** An order of dishes, as the customer sees it. */
 export function foodOrderRecord<Payment>(world: World, order: Order, record: RecordOf<Payment>) {
-  const { state, changedAt, placedAt, items } = order;
+  const { state, deliverAt, changedAt, placedAt, items } = order;
   const point = pickupPointOf(order);
   const restaurants = record.lines.flatMap(({ merchant_id }) => restaurantOf(world, merchant_id) ?? []);
   return {
@@ -62,7 +62,7 @@ export function foodOrderRecord<Payment>(world: World, order: Order, record: Rec
       return {
         ...line,
         line_state: AFTER_KITCHEN.includes(state) ? 'READY' : state,
-        estimated_ready_at: new Date(Date.parse(changedAt ?? placedAt) + minutes * 60_000).toISOString(),
+        estimated_ready_at: new Date(Date.parse(deliverAt ?? changedAt ?? placedAt) + minutes * 60_000).toISOString(),
         fulfillmentGroup: {
           ...line.fulfillmentGroup,
           pickup_address: order.fulfilment === 'PICKUP' && !point ? line.merchant.business_name : null,

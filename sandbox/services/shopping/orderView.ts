@@ -44,15 +44,18 @@ function listedFacts(productId: string) {
 const recipientOf = ({ id, recipient }: Order) =>
   recipient && { ...recipient, confirmed: false, notice_status: null, link: `https://marevo.test/receive/${id}` };
 
-/** In minutes, for a time that the customer has chosen. */
-export const DELIVERY_WINDOW = 120;
+/** The two hours of a delivery at a time that the customer has chosen. */
+export const windowFrom = (start: string) => ({
+  earliest: start,
+  latest: new Date(Date.parse(start) + 2 * 3_600_000).toISOString(),
+});
 
 const timeOf = ({ deliverAt }: Order) =>
   deliverAt
     ? {
         delivery_timing: 'SCHEDULED',
         delivery_scheduled_for: deliverAt,
-        delivery_window_end: new Date(Date.parse(deliverAt) + DELIVERY_WINDOW * 60_000).toISOString(),
+        delivery_window_end: windowFrom(deliverAt).latest,
       }
     : { delivery_timing: 'ASAP' };
 

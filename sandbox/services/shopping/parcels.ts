@@ -4,7 +4,7 @@ import { PICKUP_POINTS } from '../../samples/pickupPoints';
 import type { World } from '../../server/World';
 import { isCancelled, isFinished } from './isFinished';
 import { isCarried } from './nonPhysicalItems';
-import { DELIVERY_WINDOW, shopParts } from './orderView';
+import { shopParts, windowFrom } from './orderView';
 import { stationView } from './stationView';
 
 const CARRIED = ['RIDER_ASSIGNED', 'PICKED_UP', 'OUT_FOR_DELIVERY'];
@@ -41,10 +41,11 @@ export function partTravel(order: Order, items: OrderedItem[]): string {
 /** Where the customer collects the parcels; none for a delivery to the door, or goods that wait in their shop. */
 export const pickupPointOf = ({ stationId }: Order) => PICKUP_POINTS.find(({ id }) => id === stationId);
 
-/** When the goods should be there: an hour and a half after the order, or at the time that the customer has chosen. */
-export function arrivalOf({ placedAt, deliverAt }: Order) {
-  if (deliverAt) return { earliest: deliverAt, latest: after(deliverAt, DELIVERY_WINDOW) };
-  return { earliest: after(placedAt, 90), latest: after(placedAt, 150) };
+/** When the goods should be there: at the time that the customer has chosen, else as soon as their way allows. */
+export function arrivalOf({ placedAt, deliverAt }: Order, { fromCity }: OrderTravel) {
+  if (deliverAt) return windowFrom(deliverAt);
+  const [first, last] = fromCity ? [24 * 60, 30 * 60] : [90, 150];
+  return { earliest: after(placedAt, first), latest: after(placedAt, last) };
 }
 
 function trackingOf({ delay }: OrderTravel, late: string) {
@@ -53,14 +54,15 @@ function trackingOf({ delay }: OrderTravel, late: string) {
 }
 
 /** The trip from another city. It ends at the pickup point, and the parcel's way with the customer. */
-function journeyOf(order: Order, { fromCity, delay }: OrderTravel) {
+function journeyOf(order: Order, travel: OrderTravel) {
+  const { fromCity, delay } = travel;
   if (!fromCity) return null;
   const { placedAt, changedAt = placedAt, collectable } = order;
   const point = pickupPointOf(order)?.name ?? 'your address';
   const isReceived = isFinished(order);
   const hasArrived = collectable || isReceived;
   const arrivedAt = after(placedAt, 14 * 60);
-  const estimate = { earliest: after(placedAt, 24 * 60), latest: after(placedAt, 30 * 60) };
+  const estimate = arrivalOf(order, travel);
   return {
     last_recorded_location: {
       text: isReceived ? 'Handed over to you.' : hasArrived ? `At ${point}.` : `On the road from ${fromCity}.`,
@@ -102,7 +104,7 @@ export function parcelsOf(world: World, order: Order) {
       tracking_number: `${order.number.replace('MRV', 'TRK')}-${index + 1}`,
       status,
       latest_event: { at: changedAt },
-      tracking: isFinished(order) ? null : trackingOf(travel, after(placedAt, 240)),
+      tracking: isFinished(order) ? null : trackingOf(travel, after(arrivalOf(order, travel).latest, 90)),
       collection: isReady ? { how: 'Bring your delivery PIN.', collect_by: after(changedAt, 7 * 24 * 60) } : null,
       station: point && !isFinished(order) ? stationView(world, point) : null,
       inspection: {
@@ -114,7 +116,7 @@ export function parcelsOf(world: World, order: Order) {
       },
       journey: journeyOf(order, travel),
       estimate: {
-        at_checkout: arrivalOf(order),
+        at_checkout: arrivalOf(order, travel),
         actual_at: isFinished(order) ? changedAt : null,
       },
       events: [
