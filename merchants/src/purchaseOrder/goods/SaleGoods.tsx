@@ -4,7 +4,7 @@ import { moneyText } from '../../records/moneyText';
 import type { PurchaseOrderDelivery, PurchaseOrderLine, WholesalePurchaseOrder } from '../../records/PurchaseOrder';
 
 /** What a shop sells with an order, and who brings it where. */
-export const SaleGoods = ({ order: { lines, goods_total, delivery } }: { order: WholesalePurchaseOrder }) => (
+export const SaleGoods = ({ order: { lines, goods_total, delivery, order } }: { order: WholesalePurchaseOrder }) => (
   <Card>
     <Stack gap={2}>
       {lines.map((line) => (
@@ -14,6 +14,11 @@ export const SaleGoods = ({ order: { lines, goods_total, delivery } }: { order: 
       <ThemedText variant="bodySmall" tone="muted">
         {deliveryText(delivery)}
       </ThemedText>
+      {order?.paid && delivery.mode === 'MAREVO_DELIVERY' && delivery.fee_payer === 'WHOLESALER' && (
+        <ThemedText variant="bodySmall" tone="muted">
+          You pay for this delivery: it is taken from what you receive.
+        </ThemedText>
+      )}
     </Stack>
   </Card>
 );
