@@ -8,5 +8,6 @@ export default defineConfig(config, {
   timeout: 120_000,
   expect: { timeout: 20_000 },
   reporter: 'line',
-  use: { deviceScaleFactor: 2 },
+  // What grows or slides into view would wait for ever by a clock that stands still.
+  use: { deviceScaleFactor: 2, contextOptions: { reducedMotion: 'reduce' } },
 });
