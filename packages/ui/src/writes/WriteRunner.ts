@@ -44,7 +44,8 @@ const UNREADABLE = Symbol('unreadable');
 export class WriteRunner {
   private readonly unclear = new Map<string, Try<unknown, unknown>>();
 
-  isUnclear = (name: string): boolean => this.unclear.has(name);
+  /** Whether nobody knows what became of a write: of this name, or any. */
+  isUnclear = (name?: string): boolean => (name === undefined ? this.unclear.size > 0 : this.unclear.has(name));
 
   giveUp(): void {
     for (const tried of this.unclear.values()) tried.isGivenUp = true;

@@ -45,6 +45,7 @@ export function RejectedNextStep(props: RejectedNextStepProps) {
       await steps(applicationId).run({
         name: step,
         sends: words,
+        form,
         send: async () => ({ answer: await call() }),
         read: async () => {
           const now = (await onboardingApi.mine()).find((one) => one.applicationId === applicationId);
@@ -59,7 +60,6 @@ export function RejectedNextStep(props: RejectedNextStepProps) {
       if (hasMoved) await follow();
       throw error;
     }
-    form.clearSent({ text: form.values.text });
     await follow();
   };
   const take = (call: () => Promise<unknown>, words?: string) =>

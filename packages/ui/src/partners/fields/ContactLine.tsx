@@ -8,6 +8,7 @@ import { Button } from '../../controls/buttons/Button';
 import { TextInput } from '../../controls/inputs/TextInput';
 import { AnswerAlert } from '../../layout/AnswerAlert';
 import { Stack } from '../../layout/Stack';
+import { isOutcomeOpen } from '../../writes/isOutcomeOpen';
 import { useOneAction } from '../../writes/useOneAction';
 
 /** How a form proves an e-mail address and stores a phone number. */
@@ -52,8 +53,15 @@ export function ContactLine({ channel, label, value, onChange, state, sendCode, 
     if (text.trim() !== sent?.to) setSent(undefined);
   };
   const send = async () => {
-    const { resendAfterSeconds } = await sendCode(channel, address);
-    setSent({ to: address, resendAt: Date.now() + resendAfterSeconds * 1000 });
+    const expect = (seconds: number) => setSent({ to: address, resendAt: Date.now() + seconds * 1000 });
+    try {
+      const { resendAfterSeconds } = await sendCode(channel, address);
+      expect(resendAfterSeconds);
+    } catch (failure) {
+      // Only the answer may be lost: the code is on its way all the same.
+      if (isOutcomeOpen(failure)) expect(0);
+      throw failure;
+    }
   };
   const press = (action: () => Promise<unknown>) =>
     run('press', async () => {

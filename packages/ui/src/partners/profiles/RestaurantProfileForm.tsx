@@ -61,7 +61,7 @@ export function RestaurantProfileForm(props: MerchantFormProps) {
     },
     onCancel: () => {
       save.clear();
-      form.reset();
+      form.clear();
       close();
     },
   });

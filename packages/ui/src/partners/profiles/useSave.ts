@@ -36,7 +36,7 @@ export function useSave<Profile extends PartnerProfile>(
   { name = 'save', send, onSaved }: SaveOptions<Profile>,
 ): SaveState {
   const { profiles, profile, path, open, values, unsaved, isTouched, notice } = form;
-  const work = useRecordWork(`partner-profile:${path}`);
+  const work = useRecordWork(`partner-profile:${path}:${profile.id}`);
 
   const [isAsked, setIsAsked] = useState(false);
   const isPlaceOpen = values.locationConfirmed !== true && PLACE_FIELDS.some((field) => field in unsaved);
@@ -44,10 +44,10 @@ export function useSave<Profile extends PartnerProfile>(
   const write = (changes: FormValues) => {
     let seen = profile;
     let answer: Profile | undefined;
-    form.decide();
     void work.write({
       name,
       sends: changes,
+      form,
       send: ({ now: withFirstTry }) =>
         profiles.write(async () => {
           const now = profiles.find(profile.id);
@@ -66,9 +66,8 @@ export function useSave<Profile extends PartnerProfile>(
       isAsSeen: ({ version }) => version === seen.version,
       onDone: () => {
         if (answer) profiles.take([answer]);
-        form.saved();
-        onSaved?.();
       },
+      close: onSaved,
       messageOf,
     });
   };

@@ -10,7 +10,7 @@ import type { RecordWrite } from '../../writes/RecordWrite';
 import { ViewStore } from '../../writes/ViewStore';
 import { WriteRunner } from '../../writes/WriteRunner';
 import { applicationData } from './applicationData';
-import { holds, isSame, withStored } from './savedValues';
+import { containsAll, isEmptied, isSame, withStored } from './savedValues';
 
 interface Outcome {
   error?: string;
@@ -73,6 +73,7 @@ export class ApplicationWork extends ViewStore<ApplicationWorkView> {
     this.isUnsaved() ||
     this.isUnseen ||
     this.view.running !== undefined ||
+    this.changes.isUnclear() ||
     Object.keys(this.view.unsentPapers).length > 0;
 
   /** The application has another form now, such as a registration that came back. What was typed stays. */
@@ -190,8 +191,10 @@ export class ApplicationWork extends ViewStore<ApplicationWorkView> {
     if (now.version <= application.version) return false;
     const dataOf = (values: FormValues) => applicationData(application.kind, values);
     const held =
-      this.unanswered.find((sent) => holds(now.data, dataOf(sent))) ??
-      (isSame(now.data, dataOf(this.stored)) ? this.stored : undefined);
+      this.unanswered.find((sent, place) => {
+        const before = dataOf(this.unanswered[place + 1] ?? this.stored);
+        return containsAll(now.data, dataOf(sent)) && isEmptied(now.data, { sent: dataOf(sent), before });
+      }) ?? (isSame(now.data, dataOf(this.stored)) ? this.stored : undefined);
     this.adopt(now, held);
     if (held) return true;
     this.show({ isChangedElsewhere: true });

@@ -1,3 +1,4 @@
+import type { FormValues } from '../../account/onboarding/partnerApplication';
 import { normalizeConsumerRegistrationPhone } from '../../account/signUp/normalizeConsumerRegistrationPhone';
 import { isRecord } from '../../network/isRecord';
 
@@ -11,16 +12,24 @@ function plain(value: unknown): string {
 }
 
 /** Whether the server's values are those that were sent. It may have added some, such as the key of a new place. */
-export function holds(stored: unknown, sent: unknown): boolean {
+export function containsAll(stored: unknown, sent: unknown): boolean {
   if (isEmpty(sent)) return true;
   if (Array.isArray(sent)) {
-    return Array.isArray(stored) && stored.length === sent.length && sent.every((one, i) => holds(stored[i], one));
+    return (
+      Array.isArray(stored) && stored.length === sent.length && sent.every((one, i) => containsAll(stored[i], one))
+    );
   }
-  if (isRecord(sent)) return isRecord(stored) && Object.keys(sent).every((name) => holds(stored[name], sent[name]));
+  if (isRecord(sent))
+    return isRecord(stored) && Object.keys(sent).every((name) => containsAll(stored[name], sent[name]));
   return plain(stored) === plain(sent);
 }
 
-export const isSame = (one: unknown, other: unknown) => one === other || (holds(one, other) && holds(other, one));
+/** Whether the fields that a save has emptied are empty on the server, too. */
+export const isEmptied = (stored: FormValues, { sent, before }: { sent: FormValues; before: FormValues }): boolean =>
+  Object.keys(before).every((name) => isEmpty(before[name]) || !isEmpty(sent[name]) || isEmpty(stored[name]));
+
+export const isSame = (one: unknown, other: unknown) =>
+  one === other || (containsAll(one, other) && containsAll(other, one));
 
 interface Saved<Value> {
   /** What the form held when it was sent, or when the server was last heard of. */
