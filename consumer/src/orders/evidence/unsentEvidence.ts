@@ -3,9 +3,9 @@ import { accountKey } from '../../api/clientSession';
 import type { Evidence } from './usePicking';
 
 /** Photos and videos that have not arrived, or not yet. They outlive the screen, so that nobody has to take them again. */
-class UnsentEvidence extends ViewStore<{ files: readonly Evidence[] }> {
+class UnsentEvidence extends ViewStore<{ files: readonly Evidence[]; hasRefused: boolean }> {
   constructor() {
-    super({ files: [] });
+    super({ files: [], hasRefused: false });
   }
 
   keep = (one: Evidence) => {
@@ -13,6 +13,12 @@ class UnsentEvidence extends ViewStore<{ files: readonly Evidence[] }> {
   };
 
   drop = (one: Evidence) => this.show({ files: this.view.files.filter((other) => other !== one) });
+
+  /** It will never arrive. */
+  refuse = (one: Evidence) => {
+    this.drop(one);
+    this.show({ hasRefused: true });
+  };
 }
 
 const stores = perSignIn(() => new UnsentEvidence());

@@ -20,7 +20,7 @@ export function useEvidence<Seen>({ record, query, send, countOf, failureText }:
   const [next] = useSyncExternalStore(unsent.subscribe, unsent.getView).files;
   const { write, running, failureOf } = useCustomerWrites({ record: `evidence ${record}`, query, failureText });
 
-  const upload = (evidence: Evidence) => {
+  const upload = (evidence: Evidence, isAgain = false) => {
     const { kind, file } = evidence;
     const before = query.data && countOf?.(query.data, kind);
     unsent.keep(evidence);
@@ -32,16 +32,17 @@ export function useEvidence<Seen>({ record, query, send, countOf, failureText }:
           return await withoutRecord(send(evidence));
         } catch (error) {
           // What was refused for good need not go out again.
-          if (isDefiniteRefusal(error)) unsent.drop(evidence);
+          if (isDefiniteRefusal(error)) unsent.refuse(evidence);
           throw error;
         }
       },
       // The same photo twice does no harm.
+      isDecided: isAgain,
       isDone: (now) => before !== undefined && (countOf?.(now, kind) ?? 0) > before,
       onDone: () => unsent.drop(evidence),
     });
   };
-  const picking = usePicking(upload);
+  const picking = usePicking((evidence) => upload(evidence));
 
   return {
     running: running ?? picking.running,
@@ -53,7 +54,7 @@ export function useEvidence<Seen>({ record, query, send, countOf, failureText }:
     unsent: next?.kind,
     sendAgain: () => {
       picking.forgetProblem();
-      if (next) void upload(next);
+      if (next) void upload(next, true);
     },
   };
 }

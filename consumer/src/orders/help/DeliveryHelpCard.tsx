@@ -3,12 +3,10 @@ import { addedSince, withoutRecord } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { getDeliveryHelp, requestDeliveryHelp } from '../../api/calls/deliveryHelp';
-import { type HelpRequest, helpLabel, type NewHelpRequest } from '../../records/orders/deliveryHelp';
+import { type HelpRequest, type HelpType, helpLabel } from '../../records/orders/deliveryHelp';
 import { useCustomerForm } from '../../shared/useCustomerForm';
 import { useCustomerWrites } from '../../shared/useCustomerWrites';
 import { DeliveryHelpForm } from './DeliveryHelpForm';
-
-const EMPTY: NewHelpRequest = { type: 'DELIVERY_COORDINATION', description: '' };
 
 interface DeliveryHelpCardProps {
   orderId: string;
@@ -28,27 +26,27 @@ export function DeliveryHelpCard({ orderId, foodOrder }: DeliveryHelpCardProps) 
     query,
     failureText: 'Something went wrong. Try again.',
   });
-  const [isOpened, setAsking] = useState(false);
-  const { values, change, clearSent } = useCustomerForm(`help ${orderId}`, EMPTY);
+  /** The kind that was chosen last stays for the next request. */
+  const [kind, setKind] = useState<HelpType>('DELIVERY_COORDINATION');
+  const form = useCustomerForm(`help ${orderId}`, { type: kind, description: '' });
   const { data } = query;
   const requests = data?.requests ?? [];
-  const problem = failureOf();
-  // Whoever comes back sees why a request has failed, and its words.
-  const isAsking = isOpened || busy || problem !== undefined;
   if (foodOrder && requests.length === 0) return null;
 
+  const chooseKind = (type: HelpType) => {
+    setKind(type);
+    form.change({ type });
+  };
   const send = () => {
+    const { values } = form;
     const isAdded = addedSince(data && requests, ({ request_id }) => request_id);
     void write({
       name: 'help',
       sends: values,
+      form,
       send: () => withoutRecord(requestDeliveryHelp(orderId, values)),
       isDone: (now) => isAdded(now?.requests, ({ type }) => type === values.type),
       isFinal: true,
-      onDone: () => {
-        clearSent(values);
-        setAsking(false);
-      },
     });
   };
 
@@ -61,13 +59,13 @@ export function DeliveryHelpCard({ orderId, foodOrder }: DeliveryHelpCardProps) 
         {requests.map((request) => (
           <Request key={request.request_id} request={request} />
         ))}
-        {!foodOrder && !isAsking && (
-          <Button variant="secondary" onPress={() => setAsking(true)}>
+        {!foodOrder && !form.isOpen && (
+          <Button variant="secondary" onPress={form.open}>
             Ask for help with this delivery
           </Button>
         )}
-        {isAsking && (
-          <DeliveryHelpForm request={values} onChange={change} problem={problem} busy={busy} onSend={send} />
+        {form.isOpen && (
+          <DeliveryHelpForm form={form} onChooseKind={chooseKind} problem={failureOf()} busy={busy} onSend={send} />
         )}
         <ThemedText variant="caption" tone="muted">
           {data?.note || 'Asking for help does not change your address, route, order or refund.'}

@@ -1,25 +1,26 @@
 import { AnswerAlert, Button, Row, Stack, TextInput } from '@marevo/ui';
-import { DELIVERY_ASSISTANCE_TYPES, type NewHelpRequest } from '../../records/orders/deliveryHelp';
+import { DELIVERY_ASSISTANCE_TYPES, type HelpType, type NewHelpRequest } from '../../records/orders/deliveryHelp';
+import type { CustomerForm } from '../../shared/useCustomerForm';
 
 interface DeliveryHelpFormProps {
-  request: NewHelpRequest;
-  onChange: (change: Partial<NewHelpRequest>) => void;
+  form: CustomerForm<NewHelpRequest>;
+  onChooseKind: (type: HelpType) => void;
   problem?: string;
   busy: boolean;
   onSend: () => void;
 }
 
-export const DeliveryHelpForm = ({ request, onChange, problem, busy, onSend }: DeliveryHelpFormProps) => (
+export const DeliveryHelpForm = ({ form, onChooseKind, problem, busy, onSend }: DeliveryHelpFormProps) => (
   <Stack gap={3}>
     <Row gap={2} wrap>
       {DELIVERY_ASSISTANCE_TYPES.map(([code, label]) => (
         <Button
           key={code}
           size="sm"
-          variant={code === request.type ? 'primary' : 'secondary'}
-          selected={code === request.type}
+          variant={code === form.values.type ? 'primary' : 'secondary'}
+          selected={code === form.values.type}
           disabled={busy}
-          onPress={() => onChange({ type: code })}
+          onPress={() => onChooseKind(code)}
         >
           {label}
         </Button>
@@ -28,12 +29,15 @@ export const DeliveryHelpForm = ({ request, onChange, problem, busy, onSend }: D
     <TextInput
       label="What do you need help with?"
       multiline
-      value={request.description}
-      onChangeText={(text) => !busy && onChange({ description: text })}
+      value={form.values.description}
+      onChangeText={(text) => !busy && form.change({ description: text })}
     />
     {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
-    <Button loading={busy} disabled={!request.description.trim()} onPress={onSend}>
+    <Button loading={busy} disabled={!form.values.description.trim()} onPress={onSend}>
       Send request
+    </Button>
+    <Button variant="secondary" disabled={busy} onPress={form.clear}>
+      Close
     </Button>
   </Stack>
 );

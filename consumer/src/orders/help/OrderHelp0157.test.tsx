@@ -65,6 +65,13 @@ it('finds a request for help whose answer was lost, and keeps the text of one th
   expect(calls(ASK)).toHaveLength(2);
   expect(screen.queryByLabelText('What do you need help with?')).toBeNull();
   expect(screen.getByText('It is late')).toBeVisible();
+
+  // The kind stays for the next time.
+  answers[ASK] = {};
+  await press('Ask for help with this delivery');
+  fireEvent.changeText(screen.getByLabelText('What do you need help with?'), 'It is still not here');
+  await press('Send request');
+  expect(calls(ASK)[2]?.body).toEqual({ type: 'DELIVERY_DELAY', description: 'It is still not here' });
 });
 
 it('shows food orders only the help that was asked for, and reads no offers for them', async () => {

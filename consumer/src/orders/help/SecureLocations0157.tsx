@@ -21,11 +21,8 @@ export function SecureLocations0157() {
     failureText: 'Something went wrong. Try again.',
   });
   const [firstType, setFirstType] = useState('RECEPTION');
-  const {
-    values: place,
-    change,
-    clearSent,
-  } = useCustomerForm<NewSafePlace>('safe place', { type: firstType, ...EMPTY });
+  const form = useCustomerForm<NewSafePlace>('safe place', { type: firstType, ...EMPTY });
+  const { values: place, change } = form;
   const { data } = query;
   const locations = data?.locations ?? [];
   const types = data?.types ?? [];
@@ -42,13 +39,11 @@ export function SecureLocations0157() {
     void write({
       name: SAVE,
       sends: place,
+      form,
       send: () => withoutRecord(saveSafePlace(place)),
       isDone: (now) => isAdded(now?.locations, ({ name, type }) => name === place.name.trim() && type === place.type),
       isFinal: true,
-      onDone: () => {
-        setFirstType(place.type);
-        clearSent(place);
-      },
+      onDone: () => setFirstType(place.type),
     });
   };
   const outcomeOf = (name: string) => {

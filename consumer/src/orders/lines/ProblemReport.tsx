@@ -28,12 +28,13 @@ export function ProblemReport({ view, report }: ProblemReportProps) {
       </AnswerAlert>
     );
   }
+  const { form } = report;
   const canReport = canReportProblem(view);
   const isUpToDate = view.online && !view.failed;
-  if (!report.isOpen && !(canReport && isUpToDate)) return null;
-  if (!report.isOpen) {
+  if (!form.isOpen && !(canReport && isUpToDate)) return null;
+  if (!form.isOpen) {
     return (
-      <Button block variant="secondary" icon="message-warning" loading={report.busy} onPress={report.open}>
+      <Button block variant="secondary" icon="message-warning" onPress={form.open}>
         {view.hasParts ? 'Report a problem' : 'Report a problem with this order'}
       </Button>
     );
@@ -45,13 +46,13 @@ export function ProblemReport({ view, report }: ProblemReportProps) {
         <ThemedText>
           This reports a problem with the whole order. For just one item, use Returns or ask Marevo for help.
         </ThemedText>
-        <ProblemChoice view={view} report={report} />
+        <ProblemChoice view={view} form={form} />
         <TextInput
           label={view.hasParts ? 'Other details (optional)' : 'Describe the problem'}
           placeholder="More details (optional for a selected problem)"
           multiline
-          value={report.description}
-          onChangeText={(description) => report.change({ description })}
+          value={form.values.description}
+          onChangeText={(description) => form.change({ description })}
         />
         {report.problem && <AnswerAlert tone="alert">{report.problem}</AnswerAlert>}
         {!canReport && <InlineAlert>A problem with this order is being looked into.</InlineAlert>}
@@ -64,7 +65,7 @@ export function ProblemReport({ view, report }: ProblemReportProps) {
           >
             {report.busy ? 'Submitting…' : 'Submit report'}
           </Button>
-          <Button variant="secondary" onPress={report.close}>
+          <Button variant="secondary" disabled={report.busy} onPress={form.clear}>
             Cancel
           </Button>
         </Row>
@@ -74,7 +75,9 @@ export function ProblemReport({ view, report }: ProblemReportProps) {
 }
 
 /** Buyers of parts tap one of the problems; the others choose from a list. */
-function ProblemChoice({ view, report: { choice, change } }: ProblemReportProps) {
+function ProblemChoice({ view, form }: Pick<ProblemReportProps, 'view'> & Pick<OrderActions['report'], 'form'>) {
+  const { change } = form;
+  const { choice } = form.values;
   const choices = problemChoices(view);
   if (view.hasParts && !view.isHealthOnly) {
     return choices.map((text) => (

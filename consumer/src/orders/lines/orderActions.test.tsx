@@ -176,6 +176,29 @@ it('reports a problem with an order that was received, again where the order sho
   screen.getByText(/^Thanks — we've received your report/);
 });
 
+it('thanks for a report whose answer was lost, once the order shows its problem', async () => {
+  const lines = [line('a', { line_state: 'SETTLEMENT_ELIGIBLE' })];
+  const order = { order_id: 'o1', state: 'PREPARING', created_at: '2026-03-02T09:05:00Z', fulfillment_type: 'PICKUP' };
+  let seen: unknown = { order, lines };
+  const { calls, queries } = await open(lines, {
+    [`GET ${AT}`]: () => seen,
+    [REPORT]: () => {
+      seen = refusal(503, 'Busy');
+      return refusal(504, 'Lost');
+    },
+  });
+  await press('Report a problem with this order');
+  fireEvent.changeText(screen.getByLabelText('Describe the problem'), 'No sugar');
+  await press('Submit report');
+  screen.getByText(/may have gone through/);
+  seen = { order: { ...order, state: 'DISPUTED' }, lines };
+  await act(() => queries.refetchQueries());
+  await settle();
+  screen.getByText(/^Thanks — we've received your report/);
+  expect(screen.queryByText(/may have gone through/)).toBeNull();
+  expect(calls(REPORT)).toHaveLength(1);
+});
+
 it.each([
   ['Other problem', ' ', ''],
   ['', '', ''],

@@ -1,54 +1,35 @@
 import { withoutRecord } from '@marevo/ui/writes';
-import { useState } from 'react';
+import { useQuery } from '@tanstack/react-query';
 import { getOrderNow, reportDeliveryProblem } from '../../api/calls/orders';
 import { useCustomerForm } from '../../shared/useCustomerForm';
 import { useCustomerWrites } from '../../shared/useCustomerWrites';
+import { orderDetailQuery } from '../detail/orderDetailQuery';
 import { PROBLEM_STATES, problemText } from './problemReport';
 import { useRefreshOrder } from './useRefreshOrder';
-
-const EMPTY = { choice: '', description: '' };
 
 /** The report of a problem with a whole order. */
 export function useProblemReport(orderId: string) {
   const refresh = useRefreshOrder(orderId);
-  const [isOpened, setOpen] = useState(false);
-  const { values, change, clearSent } = useCustomerForm(`report ${orderId}`, EMPTY);
-  const { write, busy, failureOf, isDone, forgetOutcome } = useCustomerWrites({
+  const { data, dataUpdatedAt } = useQuery({ ...orderDetailQuery(orderId), enabled: false });
+  const form = useCustomerForm(`report ${orderId}`, { choice: '', description: '' });
+  const { write, busy, failureOf, isDone } = useCustomerWrites({
     record: `report ${orderId}`,
-    query: { refetch: async () => ({ data: await getOrderNow(orderId) }) },
+    query: { data, dataUpdatedAt, refetch: async () => ({ data: await getOrderNow(orderId) }) },
     failureText: 'Could not submit your report.',
   });
-  const problem = failureOf();
-  const text = problemText(values.choice, values.description);
+  const text = problemText(form.values.choice, form.values.description);
 
   const send = () =>
     void write({
       name: 'report',
       sends: text,
+      form,
       send: () => withoutRecord(reportDeliveryProblem(orderId, { evidenceType: 'TEXT', descriptionText: text })),
-      // An order with a problem doesn't say whose words have reported it. It takes no second report.
-      isDone: ({ order }) => (PROBLEM_STATES.has(order.state) ? undefined : false),
-      onDone: () => {
-        clearSent(values);
-        setOpen(false);
-        refresh();
-      },
+      // It takes one report, and had none when this one was sent.
+      isDone: (now) => !!now && PROBLEM_STATES.has(now.order.state),
+      isFinal: true,
+      onDone: refresh,
     });
 
-  return {
-    ...values,
-    change,
-    text,
-    /** Whoever comes back to the page sees why a report has failed, and its words. */
-    isOpen: isOpened || problem !== undefined,
-    open: () => setOpen(true),
-    close: () => {
-      forgetOutcome();
-      setOpen(false);
-    },
-    problem,
-    isSent: isDone(),
-    busy,
-    send,
-  };
+  return { form, text, problem: failureOf(), isSent: isDone(), busy, send };
 }

@@ -56,6 +56,20 @@ it('sends the price that was seen, and shows the new one after a refusal', async
   expect(screen.getByText('Changed. UGX 2,000 will be refunded.')).toBeVisible();
 });
 
+it('knows a lost choice by a parcel that has left for the door', async () => {
+  const answers: Answers = {
+    [OPTIONS]: [group('COLLECT_AT_PUDO', '3000')],
+    [CHOOSE]: () => {
+      answers[OPTIONS] = [{ ...group('DOOR', '0'), at_destination_pudo: false }];
+      return refusal(504, 'Lost');
+    },
+  };
+  await open(answers);
+  await press('Deliver to my door (UGX 3,000 more)');
+  expect(screen.getByText('Changed.')).toBeVisible();
+  expect(screen.queryByLabelText(FIELD)).toBeNull();
+});
+
 it('keeps the field and the options while another pickup point is typed and looked up', async () => {
   const answers: Answers = {
     [OPTIONS]: ({ query }: SentCall) =>

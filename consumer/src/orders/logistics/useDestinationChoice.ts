@@ -31,8 +31,9 @@ export function useDestinationChoice(orderId: string, point: DestinationPoint | 
       send: async () => ({ refund: (await chooseDestination(orderId, groupId, choice))?.refund }),
       isDone: (groups) => {
         const now = groups.find((one) => one.fulfillment_group_id === groupId)?.current;
+        if (now === undefined) return 'unknown';
         // The options don't name the pickup point where the parcel goes: it may be that of an earlier try.
-        return now === choice.option && (choice.option !== 'OTHER_PUDO' || undefined);
+        return now === choice.option && (choice.option !== 'OTHER_PUDO' || 'unknown');
       },
       onDone: (answer) => setRefund(answer?.refund),
     });

@@ -20,7 +20,7 @@ export function destinationOptions({ orderId, stationId, point }: Wanted) {
     queryKey: [...destinationKey(orderId), stationId, lat, lng],
     queryFn: async () => {
       const groups = await getDestinationOptions(orderId, { lat, lng, stationId });
-      return Array.isArray(groups) ? groups.filter(({ at_destination_pudo }) => at_destination_pudo) : [];
+      return Array.isArray(groups) ? groups : [];
     },
     retry: false,
   });
@@ -35,9 +35,10 @@ export function useDestinationOptions({ orderId, stationId, point }: Wanted) {
   const plain = useQuery(destinationOptions({ orderId, stationId: '', point }));
   const typed = useQuery(destinationOptions({ orderId, stationId: settledId, point }));
   const isSettled = settledId === stationId;
-  const isFound = Boolean(typed.data?.length);
+  const found = waiting(typed.data);
+  const isFound = found.length > 0;
   return {
-    groups: (isFound ? typed.data : plain.data) ?? NONE,
+    groups: isFound ? found : waiting(plain.data),
     /** The options are those of the typed pickup point. */
     isCurrent: isSettled && isFound && !typed.isError,
     /** The read of these options, once it has failed. */
@@ -47,7 +48,9 @@ export function useDestinationOptions({ orderId, stationId, point }: Wanted) {
   };
 }
 
-const NONE: DestinationGroup[] = [];
+/** The others have not reached the pickup point yet, or have left it. */
+const waiting = (groups: readonly DestinationGroup[] = []) =>
+  groups.filter(({ at_destination_pudo }) => at_destination_pudo);
 
 function useSettled(text: string): string {
   const [settled, setSettled] = useState(text);

@@ -7,7 +7,8 @@ import { useCustomerWrites } from '../../shared/useCustomerWrites';
 /** One report at a time. It is about a merchant's product, so it covers all lines of the order that hold it. */
 export function useCounterfeitReport(orderId: string, query: RecordQuery<OrderPricing>) {
   const record = `counterfeit ${orderId}`;
-  const { values, change, clearSent } = useCustomerForm(record, { openFor: '', note: '' });
+  const form = useCustomerForm(record, { openFor: '', note: '' });
+  const { values, change } = form;
   const { write, busy, failureOf, forgetOutcome } = useCustomerWrites({
     record,
     query,
@@ -23,11 +24,11 @@ export function useCounterfeitReport(orderId: string, query: RecordQuery<OrderPr
     void write({
       name: merchantProductId,
       sends: report,
+      form,
       send: () => withoutRecord(reportAuthenticity(orderId, report)),
       isDone: ({ items }) =>
-        items.some((line) => line.merchant_product_id === merchantProductId && line.authenticity_report) || undefined,
+        items.some((line) => line.merchant_product_id === merchantProductId && !!line.authenticity_report),
       isFinal: true,
-      onDone: () => clearSent(values),
     });
   };
 

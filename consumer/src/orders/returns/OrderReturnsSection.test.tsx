@@ -1,3 +1,4 @@
+import { answers as phone } from '@marevo/device/testing';
 import { setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ReturnableItem, ReturnCase, ReturnPreview } from '../../records/orders/returnRecords';
@@ -109,7 +110,7 @@ it('keeps what stands in a form through failed reads, a moment offline and anoth
 
 it('requests a return once for two taps, with the fee that was shown and its photo', async () => {
   const answers = answersFor([item('a')], { 'POST /consumer/returns/r1/evidence': () => refusal(413, 'Too large') });
-  const { calls } = await open(answers);
+  const { calls, queries } = await open(answers);
   await fillForm();
   await press('Add photos or video');
   await press('Attach a photo (optional)');
@@ -131,6 +132,35 @@ it('requests a return once for two taps, with the fee that was shown and its pho
   ]);
   screen.getByText(/^Return requested. Some evidence could not be sent/);
   expect(screen.queryByText('Back to returns')).toBeNull();
+
+  answers['POST /consumer/returns/r1/evidence'] = {};
+  answers[RETURNS] = { items: [item('a', { can_request: false, return: returned() })] };
+  void queries.invalidateQueries();
+  await settle();
+  await press('Send this photo again');
+  expect(screen.queryByText(/^Return requested. Some evidence/)).toBeNull();
+});
+
+it('sends no photo that was taken off, and nothing that stood in a form before "Back to returns"', async () => {
+  const evidence = 'POST /consumer/returns/r1/evidence';
+  const { calls } = await open(answersFor([item('a')], { [evidence]: {} }));
+  const attach = async (...photos: string[]) => {
+    await press('Add photos or video');
+    for (const base64 of photos) {
+      phone.photo = { base64, mimeType: 'image/jpeg' };
+      await press(/^(Attach a photo|Photos attached)/);
+    }
+  };
+  await press('Request a Return');
+  fireEvent.changeText(screen.getByLabelText(/^Tell us more/), 'Another thing');
+  await attach('AAAA');
+  await press('Back to returns');
+  await fillForm();
+  expect(screen.getByLabelText(/^Tell us more/)).toHaveProp('value', '');
+  await attach('BBBB', 'CCCC');
+  await press('Remove photo 1');
+  await press('Confirm return request');
+  expect(calls(evidence).map(({ body }) => body)).toEqual([{ kind: 'PHOTO', file: 'CCCC' }]);
 });
 
 it('takes a lost answer for a success when the return is there, and else locks the form until that is known', async () => {

@@ -1,5 +1,6 @@
-import { AnswerAlert, Card, Divider, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { Card, Divider, InlineAlert, Stack, ThemedText } from '@marevo/ui';
 import { Fragment } from 'react';
+import { JustRequested } from './JustRequested';
 import { listedReturns } from './listedReturns';
 import { ReturnItem } from './ReturnItem';
 import { useReturnWork } from './request/ReturnWork';
@@ -39,7 +40,8 @@ function Returns({
   const listed = listedReturns(items, scope);
   // A form that was begun stays, whatever the next answer says of its item.
   const shown = items.filter((item) => listed.includes(item) || forms.begun.includes(item.order_line_item_id));
-  if (shown.length === 0 && !problem) return <Notice text={notice} />;
+  const news = notice && <JustRequested {...notice} />;
+  if (shown.length === 0 && !problem) return news;
 
   return (
     <Card>
@@ -49,7 +51,7 @@ function Returns({
             {healthOnly ? 'Returns and problems' : hasParts ? 'Return an item' : 'Returns'}
           </ThemedText>
         )}
-        <Notice text={notice} />
+        {news}
         {problem === 'offline' && (
           <InlineAlert tone="warning">Connect to the internet to check your returns.</InlineAlert>
         )}
@@ -79,7 +81,3 @@ function Returns({
     </Card>
   );
 }
-
-/** What the customer should know of a return that was just requested. */
-const Notice = ({ text }: { text: string | undefined }) =>
-  text ? <AnswerAlert tone="warning">{text}</AnswerAlert> : null;

@@ -1,6 +1,6 @@
-import { Button, setOnline } from '@marevo/ui';
+import { setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { useState } from 'react';
+import { Folding } from '../../testing/Folding';
 import { type Answers, noAnswer, openPart, press, refusal } from '../../testing/openScreen';
 import { SupportContact } from './SupportContact';
 
@@ -65,47 +65,42 @@ it('gives a question back that was not answered, and asks for contact while the 
   expect(screen.getByText('Sent. A person from support will look at this.')).toBeVisible();
 });
 
-function TurnedPage() {
-  const [isThere, setThere] = useState(true);
-  return (
-    <>
-      <Button onPress={() => setThere(!isThere)}>Turn page</Button>
-      {isThere && <SupportContact orderId="o1" />}
-    </>
-  );
-}
-
 it('keeps question and answer for whoever leaves meanwhile', async () => {
   let answer: (given: object) => void = () => undefined;
   const later = () =>
     new Promise<object>((resolve) => {
       answer = resolve;
     });
-  await openPart(<TurnedPage />, { [ASK]: later });
+  await openPart(
+    <Folding>
+      <SupportContact orderId="o1" />
+    </Folding>,
+    { [ASK]: later },
+  );
   await press('Contact support');
   type('Where is it?');
   await press('Send to support');
-  await press('Turn page');
+  await press('Fold');
   await act(async () => answer({ reply: 'It is on its way.', outcome: 'ANSWERED' }));
-  await press('Turn page');
+  await press('Fold');
   screen.getByText('You: Where is it?');
   screen.getByText('Support: It is on its way.');
 
   // Seen by now: the card is closed, and holds what was said.
-  await press('Turn page');
-  await press('Turn page');
+  await press('Fold');
+  await press('Fold');
   expect(screen.queryByText('You: Where is it?')).toBeNull();
   await press('Contact support');
   screen.getByText('You: Where is it?');
 
   type('I want a person');
   await press('Send to support');
-  await press('Turn page');
+  await press('Fold');
   await act(async () => answer({ reply: 'Grace reads this now.', outcome: 'HUMAN' }));
-  await press('Turn page');
+  await press('Fold');
   screen.getByText('Grace reads this now.');
-  await press('Turn page');
-  await press('Turn page');
+  await press('Fold');
+  await press('Fold');
   await press('Contact support');
   expect(screen.queryByText('You: Where is it?')).toBeNull();
 });
@@ -146,6 +141,25 @@ it('opens a case once, although the answer and a first look for it were lost', a
   await press('Contact a person');
   expect(screen.getByText('Sent. A person from support will look at this.')).toBeVisible();
   expect(calls(CASES)).toHaveLength(1);
+});
+
+it('lets a message go that nobody knows of, when it is closed', async () => {
+  const answers: Answers = { [CASES]: () => refusal(504, 'Lost'), [LIST]: [] };
+  const { calls } = await openPart(<SupportContact orderId="o3" quickOrderHelp />, answers);
+  const send = async (reason: string) => {
+    await press('Get help with this order');
+    expect(screen.queryByRole('alert')).toBeNull();
+    await press(reason);
+    await press('Send to Marevo Support');
+  };
+  await send('My items are damaged');
+  expect(screen.getByRole('alert')).toHaveTextContent(/may have gone through/);
+  await press('Close');
+  answers[CASES] = { case_id: 'c1' };
+  // Something else is no second try.
+  await send('I need help with my PIN');
+  expect(calls(CASES)).toHaveLength(2);
+  expect(screen.getByText('Sent. A person from support will look at this.')).toBeVisible();
 });
 
 it('sends one of the usual reasons, with or without details', async () => {

@@ -1,5 +1,4 @@
 import { Button, Card, IntoView, Stack } from '@marevo/ui';
-import { useState } from 'react';
 import { SUPPORT_COPY } from '../../texts/supportTexts';
 import { QuickOrderHelp } from './QuickOrderHelp';
 import { SupportExchange } from './SupportExchange';
@@ -17,15 +16,12 @@ interface SupportContactProps {
 
 /** The way to customer support, folded into one button at first. */
 export function SupportContact({ orderId, buttonLabel, quickOrderHelp, onOpenCase, testID }: SupportContactProps) {
-  const [isOpened, setOpen] = useState(false);
   // Several stand on the page of an order.
   const contact = useSupportContact(buttonLabel ?? SUPPORT_COPY.button, orderId);
-  // Whoever comes back sees what became of a message.
-  const isOpen = isOpened || contact.busy || contact.hasNews || contact.sent || contact.problem;
   const isQuick = quickOrderHelp && Boolean(orderId);
-  if (!isOpen) {
+  if (!contact.isOpen) {
     return (
-      <Button block variant="secondary" icon="support" testID={testID} onPress={() => setOpen(true)}>
+      <Button block variant="secondary" icon="support" testID={testID} onPress={contact.open}>
         {buttonLabel ?? (isQuick ? 'Get help with this order' : SUPPORT_COPY.button)}
       </Button>
     );
@@ -41,6 +37,11 @@ export function SupportContact({ orderId, buttonLabel, quickOrderHelp, onOpenCas
           <QuickOrderHelp contact={contact} />
         ) : (
           <SupportExchange contact={contact} />
+        )}
+        {!contact.sent && (
+          <Button variant="secondary" disabled={contact.busy} onPress={contact.close}>
+            Close
+          </Button>
         )}
       </Stack>
     </Card>

@@ -8,6 +8,8 @@ export interface SupportTurn {
 
 interface SupportTalkView {
   turns: readonly SupportTurn[];
+  /** A question on its way, or one that got no answer. */
+  asked: string;
   /** Without the assistant, a message asks a person to get in touch. */
   isAssistantAway: boolean;
   /** A person has the matter now. */
@@ -16,7 +18,7 @@ interface SupportTalkView {
   hasNews: boolean;
 }
 
-const NOTHING: SupportTalkView = { turns: [], isAssistantAway: false, sent: undefined, hasNews: false };
+const NOTHING: SupportTalkView = { turns: [], asked: '', isAssistantAway: false, sent: undefined, hasNews: false };
 
 /** What came of the messages to the support from one place of the app. Whoever leaves meanwhile finds it there. */
 class SupportTalk extends ViewStore<SupportTalkView> {
@@ -32,7 +34,7 @@ class SupportTalk extends ViewStore<SupportTalkView> {
     setTimeout(() => {
       if (this.isShown() || this.view !== seen) return;
       // What a person looks after is over here: the next question begins anew.
-      this.show({ ...NOTHING, turns: seen.sent ? [] : seen.turns });
+      this.show({ ...NOTHING, asked: seen.asked, turns: seen.sent ? [] : seen.turns });
     });
   }
 }

@@ -28,22 +28,29 @@ const isUnavailable = (error: unknown) => error instanceof ApiError && error.sta
 /** What was written to the support from one place of the app, and what came of it. */
 export function useSupportContact(place: string, orderId?: string) {
   const record = `support ${place} ${orderId}`;
-  const { write, busy, failureOf } = useCustomerWrites({
+  const { write, running, busy, failureOf } = useCustomerWrites({
     record,
     query: { refetch: async () => ({ data: await listSupportCases() }) },
   });
-  const { values, change, clearSent } = useCustomerForm(record, { text: '', asked: '', reason: '' });
+  const form = useCustomerForm(record, { text: '', reason: '' });
   const talk = supportTalk(record);
-  const { turns, isAssistantAway, sent, hasNews } = useSyncExternalStore(talk.subscribe, talk.getView);
+  const { turns, asked, isAssistantAway, sent, hasNews } = useSyncExternalStore(talk.subscribe, talk.getView);
 
   // A question that was not answered goes back into the field, before what was typed since.
-  const isAsking = busy && values.asked !== '';
-  const text = isAsking ? values.text : [values.asked, values.text].filter(Boolean).join('\n');
+  const isAsking = running === ASK;
+  const text = isAsking ? form.values.text : [asked, form.values.text].filter(Boolean).join('\n');
   const message = text.trim();
   const about = orderId && { orderId };
+  const problem = failureOf();
+  const setText = (typed: string) => {
+    form.change({ text: typed });
+    if (!isAsking) talk.note({ asked: '' });
+  };
 
   const ask = () => {
-    change({ text: '', asked: message });
+    talk.note({ asked: message });
+    form.clear();
+    form.open();
     const question: SupportTurn = { from: 'you', text: message };
     void write({
       name: ASK,
@@ -63,11 +70,12 @@ export function useSupportContact(place: string, orderId?: string) {
           talk.note({ isAssistantAway: true });
           return;
         }
-        change({ asked: '' });
+        const { turns: before, asked: last } = talk.getView();
         const reply = answer?.reply;
         const isWithPerson = !answer || answer.outcome === 'HUMAN' || answer.outcome === 'ESCALATED';
         talk.note({
-          turns: [...turns, question, ...(reply ? [{ from: 'support' as const, text: reply }] : [])],
+          asked: last === message ? '' : last,
+          turns: [...before, question, ...(reply ? [{ from: 'support' as const, text: reply }] : [])],
           sent: isWithPerson ? { notice: (answer?.outcome === 'HUMAN' && reply) || SUPPORT_COPY.sent } : undefined,
         });
       },
@@ -78,15 +86,15 @@ export function useSupportContact(place: string, orderId?: string) {
   /** Gives the matter to a person. */
   const handOver = (words: string, send: () => Promise<string | null | undefined>, otherwise = NOT_REACHED) => {
     const isOpened = caseOf(words);
+    // From here on it is part of the form.
+    if (asked) setText(text);
     void write({
       name: CASE,
       sends: words,
+      form,
       send: async () => ({ caseId: await send() }),
-      isDone: (cases) => isOpened(cases) || undefined,
-      onDone: (answer) => {
-        clearSent(values);
-        talk.note({ sent: { notice: SUPPORT_COPY.sent, caseId: answer?.caseId } });
-      },
+      isDone: (cases) => isOpened(cases) || 'unknown',
+      onDone: (answer) => talk.note({ sent: { notice: SUPPORT_COPY.sent, caseId: answer?.caseId } }),
       messageOf: (error) => serverMessage(error, otherwise),
     });
   };
@@ -96,14 +104,20 @@ export function useSupportContact(place: string, orderId?: string) {
   };
 
   return {
+    isOpen: form.isOpen || asked !== '' || hasNews || sent !== undefined,
+    open: form.open,
+    close: () => {
+      form.clear();
+      talk.note({ asked: '', sent: undefined });
+    },
     text,
-    setText: (typed: string) => change(isAsking ? { text: typed } : { text: typed, asked: '' }),
-    reason: values.reason,
-    setReason: (reason: string) => change({ reason }),
-    turns: isAsking ? [...turns, { from: 'you' as const, text: values.asked }] : turns,
-    problem: failureOf(),
-    sent,
-    hasNews,
+    setText,
+    reason: form.values.reason,
+    setReason: (reason: string) => form.change({ reason }),
+    turns: isAsking && asked ? [...turns, { from: 'you' as const, text: asked }] : turns,
+    problem,
+    // Where something was typed meanwhile, it stays, and its user is told.
+    sent: busy || problem ? undefined : sent,
     busy,
     send: () => {
       if (message === '') return;

@@ -18,8 +18,9 @@ const EMPTY = { type: '', lineId: '', description: '' };
 
 export function NewDispute({ orderId, lines, state }: NewDisputeProps) {
   const { running, busy, failureOf, write } = state.writes;
-  const { values, change, clearSent } = useCustomerForm(`dispute ${orderId}`, EMPTY);
-  const { type, lineId, description } = values;
+  const form = useCustomerForm(`dispute ${orderId}`, EMPTY);
+  const { change } = form;
+  const { type, lineId, description } = form.values;
   const failure = failureOf('dispute');
 
   const send = () => {
@@ -28,11 +29,11 @@ export function NewDispute({ orderId, lines, state }: NewDisputeProps) {
     void write({
       name: 'dispute',
       sends: dispute,
+      form,
       send: () => openDispute(orderId, dispute),
       isDone: ({ disputes }) =>
         isAdded(disputes, (one) => one.dispute_type === type && (lineId === '' || one.order_line_id === lineId)),
       isFinal: true,
-      onDone: () => clearSent(values),
     });
   };
 

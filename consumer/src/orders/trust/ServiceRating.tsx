@@ -1,5 +1,5 @@
 import { AnswerAlert, Button, formatDateTime, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
-import { withoutRecord } from '@marevo/ui/writes';
+import { holds, type ShownIn, withoutRecord } from '@marevo/ui/writes';
 import {
   changeServiceReview,
   deleteServiceReview,
@@ -27,6 +27,13 @@ const STAR_CHOICES = [
   { value: '1', label: '1 - Very poor' },
 ];
 
+interface Given {
+  rating?: number;
+  text?: string;
+}
+
+const SHOWN: ShownIn<ServiceReview, Given> = { rating: ({ rating }) => rating, text: ({ text }) => text };
+
 /**
  * The customer's rating of the shop or the delivery of an order line. Its form stays the same one when a rating turns up
  * that was given elsewhere: what was typed can then change that.
@@ -34,15 +41,16 @@ const STAR_CHOICES = [
 export function ServiceRating({ type, orderId, part, writes }: ServiceRatingProps) {
   const { running, busy, failureOf, write } = writes;
   const { order_line_id: lineId, merchant_name: merchant } = part;
-  const { values, change, clearSent } = useCustomerForm(`rate ${type} ${lineId}`, { stars: '', comment: '' });
-  const { stars, comment } = values;
+  const form = useCustomerForm(`rate ${type} ${lineId}`, { stars: '', comment: '' });
+  const { change } = form;
+  const { stars, comment } = form.values;
   const sideOf = (one: RatingPart) => (type === 'MERCHANT' ? one.merchant : one.delivery);
   const { review, eligible, reason, subject_label, window_ends_at } = sideOf(part);
   const name = type === 'MERCHANT' ? merchant : subject_label || 'Delivery';
   // For screen readers: each part of the order has the same fields.
   const about = type === 'MERCHANT' ? merchant : `${name}, ${merchant}`;
   const [sending, deleting] = [`rate ${type} ${lineId}`, `delete ${type} ${lineId}`];
-  const given = { rating: stars ? Number(stars) : undefined, text: comment || undefined };
+  const given: Given = { rating: stars ? Number(stars) : undefined, text: comment || undefined };
 
   const reviewIn = (seen?: { parts: readonly RatingPart[] }) => {
     const now = (seen?.parts ?? []).find((one) => one.order_line_id === lineId);
@@ -54,6 +62,7 @@ export function ServiceRating({ type, orderId, part, writes }: ServiceRatingProp
     void write({
       name: sending,
       sends: given,
+      form,
       send: ({ now }) => {
         const current = reviewIn(now) ?? review;
         return withoutRecord(
@@ -62,11 +71,7 @@ export function ServiceRating({ type, orderId, part, writes }: ServiceRatingProp
             : giveServiceReview({ reviewType: type, orderId, orderLineId: lineId, ...given, rating: Number(stars) }),
         );
       },
-      isDone: (seen) => {
-        const now = reviewIn(seen);
-        return !!now && (given.rating ?? now.rating) === now.rating && isSameText(given.text ?? now.text, now.text);
-      },
-      onDone: () => clearSent(values),
+      isDone: (seen) => holds(reviewIn(seen), given, SHOWN),
     });
   const takeBack = ({ review_id }: ServiceReview) =>
     void write({
@@ -144,9 +149,6 @@ export function ServiceRating({ type, orderId, part, writes }: ServiceRatingProp
     </Stack>
   );
 }
-
-/** The server may cut the blanks at its ends. */
-const isSameText = (one?: string | null, other?: string | null) => (one ?? '').trim() === (other ?? '').trim();
 
 function ratingText({ status, status_text, rating, text }: ServiceReview): string {
   if (status !== 'ACTIVE') return status_text;

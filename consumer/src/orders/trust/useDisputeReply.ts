@@ -8,11 +8,11 @@ type DisputeWrites = ReturnType<typeof useCustomerWrites<Awaited<ReturnType<type
 export function useDisputeReply(dispute: Dispute, { write, running, failureOf }: DisputeWrites) {
   const { dispute_id: id, can_reply = false } = dispute;
   const name = `reply ${id}`;
-  const { values, change, clearSent } = useCustomerForm(name, { text: '' });
-  const { text } = values;
+  const form = useCustomerForm(name, { text: '' });
+  const { text } = form.values;
   return {
     text,
-    change: (typed: string) => change({ text: typed }),
+    change: (typed: string) => form.change({ text: typed }),
     isShown: can_reply || text !== '',
     isClosed: !can_reply,
     failure: failureOf(name),
@@ -21,10 +21,10 @@ export function useDisputeReply(dispute: Dispute, { write, running, failureOf }:
       void write({
         name,
         sends: text,
+        form,
         send: () => replyToDispute(id, text),
         // The dispute doesn't show what was replied.
-        isDone: () => undefined,
-        onDone: () => clearSent(values),
+        isDone: () => 'unknown',
       }),
   };
 }

@@ -98,7 +98,7 @@ it('lets nobody report the same twice who leaves while a report is on its way', 
   await press('Send report to Marevo');
   await press('Fold');
   await press('Fold');
-  expect(screen.getByRole('button', { name: 'Report a problem' })).toBeDisabled();
+  expect(screen.getByRole('button', { name: 'Send report to Marevo' })).toBeDisabled();
   await act(async () => arrive(report()));
   await settle();
   expect(screen.getByRole('button', { name: 'Report a problem' })).toBeEnabled();
@@ -124,6 +124,13 @@ it('asks which restaurant and which dishes, and names none where the problem is 
     orderLineId: 'l2',
     description: 'My food has not arrived',
   });
+
+  // The part stays chosen for the next report.
+  await press('Report a problem');
+  await press('Other problems');
+  await press('Problem with payment');
+  await press('Send report to Marevo');
+  expect(calls(SEND)[1]?.body).toMatchObject({ disputeType: 'PAYMENT', orderLineId: 'l2' });
 });
 
 it.each([

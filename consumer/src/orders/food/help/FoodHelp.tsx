@@ -39,17 +39,10 @@ export const FoodHelp = memo(function FoodHelp({ record }: { record: OrderRecord
         return report.dispute_id === foundId ? <IntoView key={report.dispute_id}>{card}</IntoView> : card;
       })}
       <FoodRefunds refunds={refunds} />
-      {draft.isOpened || (draft.isKept && !busy) ? (
+      {draft.form.isOpen ? (
         <FoodReportForm record={record} draft={draft} help={help} />
       ) : (
-        <Button
-          block
-          icon="warning"
-          variant="secondary"
-          loading={help.writes.running === 'report'}
-          disabled={!online || busy}
-          onPress={draft.open}
-        >
+        <Button block icon="warning" variant="secondary" disabled={!online || busy} onPress={draft.form.open}>
           Report a problem
         </Button>
       )}

@@ -22,7 +22,7 @@ export const FoodReportForm = ({ record, draft, help }: FoodReportFormProps) => 
         <IssueChoice draft={draft} busy={help.busy} />
       )}
       <Row>
-        <Button variant="secondary" disabled={help.busy} onPress={draft.close}>
+        <Button variant="secondary" disabled={help.busy} onPress={draft.form.clear}>
           Close
         </Button>
       </Row>

@@ -43,7 +43,7 @@ export function useFoodHelp(orderId: string) {
     if (!issue || !problem || !isComplete || !casesFresh || busy) return;
     if (reports.some((one) => isSameProblem(one, problem))) {
       setFound(problem);
-      draft.close();
+      draft.form.clear();
       return;
     }
     const details = draft.details.trim();
@@ -56,6 +56,7 @@ export function useFoodHelp(orderId: string) {
     void write({
       name: 'report',
       sends: report,
+      form: draft.form,
       send: async () => {
         const isSameSession = captureSessionGuard();
         const earlier = await readReports();
@@ -65,12 +66,11 @@ export function useFoodHelp(orderId: string) {
         if (known && details) throw new NotSentError(REPORTED_BEFORE);
         return known ?? openDispute(orderId, report);
       },
-      isDone: ({ disputes }) => (disputes ?? []).some((one) => isSameProblem(one, problem)) || undefined,
+      isDone: ({ disputes }) => (disputes ?? []).some((one) => isSameProblem(one, problem)) || 'unknown',
       isFinal: true,
       onDone: (answer) => {
         if (answer) setLast(answer);
         setFound(problem);
-        draft.noteSent();
       },
     });
   };

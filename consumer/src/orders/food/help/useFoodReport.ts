@@ -11,13 +11,15 @@ interface Draft {
   details: string;
 }
 
-const EMPTY = { showsAll: false, issue: undefined, itemIds: [], details: '' };
+const EMPTY: Draft = { showsAll: false, itemIds: [], details: '' };
 
 /** The report of a food problem that is being written. It stays until it has arrived, or is closed. */
 export function useFoodReport({ order, lines, purchased_items }: OrderRecord) {
   const items = purchased_items ?? [];
-  const [isOpened, setOpen] = useState(false);
-  const { values: draft, change, clearSent } = useCustomerForm<Draft>(`food report ${order.order_id}`, EMPTY);
+  /** The part that was chosen last stays for the next report. */
+  const [lastLineId, setLastLineId] = useState<string>();
+  const form = useCustomerForm<Draft>(`food report ${order.order_id}`, { ...EMPTY, lineId: lastLineId });
+  const { values: draft, change } = form;
 
   const { issue } = draft;
   const onlyLine = lines.length === 1 ? lines[0]?.order_line_id : undefined;
@@ -32,28 +34,23 @@ export function useFoodReport({ order, lines, purchased_items }: OrderRecord) {
 
   return {
     ...draft,
-    /** Whoever comes back finds what was not sent. */
-    isKept: issue !== undefined,
-    isOpened,
+    form,
     lineId,
     asksForLine: lines.length > 1,
     lineItems: itemsOf(lineId),
     itemIds,
     isComplete: issue !== undefined && lineId !== undefined && (!issue.item || itemIds.length > 0),
-    open: () => setOpen(true),
-    close: () => {
-      change(EMPTY);
-      setOpen(false);
-    },
-    /** The report has arrived as it was then. */
-    noteSent: () => {
-      clearSent(draft);
-      setOpen(false);
-    },
     showAll: () => change({ showsAll: true }),
     chooseIssue: (next: FoodIssue) => change({ issue: next, itemIds: onlyItem(onlyLine, next) }),
-    changeIssue: () => change({ issue: undefined, itemIds: [] }),
-    chooseLine: (next: string) => change({ lineId: next, itemIds: onlyItem(next, issue) }),
+    /** What follows is about something else than a report without an answer. */
+    changeIssue: () => {
+      form.clear();
+      change({ ...draft, issue: undefined, itemIds: [] });
+    },
+    chooseLine: (next: string) => {
+      setLastLineId(next);
+      change({ lineId: next, itemIds: onlyItem(next, issue) });
+    },
     toggleItem: (id: string) =>
       change({ itemIds: itemIds.includes(id) ? itemIds.filter((one) => one !== id) : [...itemIds, id] }),
     write: (details: string) => change({ details }),

@@ -5,7 +5,7 @@ import { useState } from 'react';
 import { listTrackingIssues, reportTrackingIssue } from '../../../api/calls/packages';
 import { TRACKING_ISSUE_LABELS, type TrackingIssue } from '../../../records/orders/packageTracking';
 import { contentKey } from '../../../shared/contentKey';
-import { useCustomerForm } from '../../../shared/useCustomerForm';
+import { type CustomerForm, useCustomerForm } from '../../../shared/useCustomerForm';
 import { useCustomerWrites } from '../../../shared/useCustomerWrites';
 import { Muted } from '../../Muted';
 
@@ -30,11 +30,10 @@ export function ReportTrackingProblem({ orderId, packageId }: ReportTrackingProb
     retry: false,
   });
   const writes = useCustomerWrites({ record: `tracking ${packageId}`, query, failureText: NOT_SENT });
-  const [isOpened, setOpen] = useState(false);
+  /** That of the last report. */
   const [lastKind, setLastKind] = useState('');
+  const form = useCustomerForm(`tracking ${packageId}`, { kind: lastKind, description: '', place: '' });
   const issues = query.data?.issues;
-  // Whoever comes back sees why a report has failed, and its words.
-  const isOpen = isOpened || writes.busy || writes.failureOf() !== undefined;
   return (
     <Stack gap={3}>
       {issues
@@ -44,19 +43,10 @@ export function ReportTrackingProblem({ orderId, packageId }: ReportTrackingProb
             {`Your report (${lookUp(TRACKING_ISSUE_LABELS, issue_type) ?? issue_type}): ${status_text}${resolution ? ` ${resolution}` : ''}`}
           </ThemedText>
         ))}
-      {isOpen ? (
-        <ReportForm
-          packageId={packageId}
-          issues={issues}
-          writes={writes}
-          firstKind={lastKind}
-          onSent={(kind) => {
-            setLastKind(kind);
-            setOpen(false);
-          }}
-        />
+      {form.isOpen ? (
+        <ReportForm packageId={packageId} issues={issues} writes={writes} form={form} onSent={setLastKind} />
       ) : (
-        <Button variant="secondary" size="sm" onPress={() => setOpen(true)}>
+        <Button variant="secondary" size="sm" onPress={form.open}>
           Report a tracking problem
         </Button>
       )}
@@ -71,18 +61,13 @@ interface ReportFormProps {
   /** The reports so far; undefined while they are unknown. */
   issues: readonly TrackingIssue[] | null | undefined;
   writes: ReturnType<typeof useCustomerWrites<IssueList>>;
-  /** That of the last report. */
-  firstKind: string;
+  form: CustomerForm<{ kind: string; description: string; place: string }>;
   onSent: (kind: string) => void;
 }
 
-function ReportForm({ packageId, issues, writes, firstKind, onSent }: ReportFormProps) {
-  const { values, change, clearSent } = useCustomerForm(`tracking ${packageId}`, {
-    kind: firstKind,
-    description: '',
-    place: '',
-  });
-  const { kind, description, place } = values;
+function ReportForm({ packageId, issues, writes, form, onSent }: ReportFormProps) {
+  const { change } = form;
+  const { kind, description, place } = form.values;
   const asksForPlace = kind === 'WRONG_LOCATION';
   const problem = writes.failureOf();
 
@@ -94,14 +79,12 @@ function ReportForm({ packageId, issues, writes, firstKind, onSent }: ReportForm
     void writes.write({
       name: 'report',
       sends: report,
+      form,
       send: () => withoutRecord(reportTrackingIssue(packageId, report)),
       // The id of the request keeps a second try from being counted twice.
       isDone: (now) => isAdded(now?.issues, (one) => one.package_id === packageId && one.issue_type === kind) === true,
       isFinal: true,
-      onDone: () => {
-        clearSent(values);
-        onSent(kind);
-      },
+      onDone: () => onSent(kind),
     });
   };
 
@@ -130,6 +113,9 @@ function ReportForm({ packageId, issues, writes, firstKind, onSent }: ReportForm
       {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
       <Button loading={writes.busy} disabled={!kind || description.trim().length < SHORTEST} onPress={send}>
         Send report
+      </Button>
+      <Button variant="secondary" disabled={writes.busy} onPress={form.clear}>
+        Close
       </Button>
     </>
   );

@@ -1,4 +1,4 @@
-import { AnswerAlert, Button, Stack } from '@marevo/ui';
+import { AnswerAlert, Button, PhotoDraftStrip, Stack } from '@marevo/ui';
 import { useState } from 'react';
 import { MAX_RETURN_PHOTOS } from '../status/returnPhotos';
 import type { AttachmentsState } from './useAttachments';
@@ -6,8 +6,8 @@ import type { AttachmentsState } from './useAttachments';
 /** Behind a button at first: most returns need neither photo nor video. */
 export function Attachments({ attachments, disabled }: { attachments: AttachmentsState; disabled: boolean }) {
   const [open, setOpen] = useState(false);
-  const { photoCount, hasVideo, problem, running, attach } = attachments;
-  const attached = photoCount > 0 || hasVideo ? ' (attached)' : '';
+  const { photos, hasVideo, problem, running, attach, removePhoto, removeVideo } = attachments;
+  const attached = photos.length > 0 || hasVideo ? ' (attached)' : '';
   return (
     <Stack gap={3} evenButtons>
       <Button variant="secondary" size="sm" expanded={open} onPress={() => setOpen(!open)}>
@@ -18,14 +18,24 @@ export function Attachments({ attachments, disabled }: { attachments: Attachment
           <Button
             variant="secondary"
             loading={running === 'PHOTO'}
-            disabled={disabled || photoCount >= MAX_RETURN_PHOTOS}
+            disabled={disabled || photos.length >= MAX_RETURN_PHOTOS}
             onPress={() => attach('PHOTO')}
           >
-            {photoCount > 0 ? `Photos attached: ${photoCount}` : 'Attach a photo (optional)'}
+            {photos.length > 0 ? `Photos attached: ${photos.length}` : 'Attach a photo (optional)'}
           </Button>
+          <PhotoDraftStrip
+            // Whatever kind of picture it is: it is recognised by its bytes.
+            photos={photos.map(({ file }) => ({ base64: file, mediaType: 'image/jpeg' }))}
+            onRemove={(position) => !disabled && removePhoto(position)}
+          />
           <Button variant="secondary" loading={running === 'VIDEO'} disabled={disabled} onPress={() => attach('VIDEO')}>
             {hasVideo ? 'Video attached' : 'Attach a video (optional)'}
           </Button>
+          {hasVideo && (
+            <Button variant="secondary" size="sm" disabled={disabled} onPress={removeVideo}>
+              Remove video
+            </Button>
+          )}
           {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
         </>
       )}

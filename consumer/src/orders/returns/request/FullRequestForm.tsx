@@ -40,6 +40,7 @@ export function FullRequestForm({ orderId, item, onDone, onBack }: RequestFormPr
       attachments.clear();
     },
     onDone,
+    onBack,
   });
   const { busy, isLocked } = sending;
 
@@ -109,7 +110,7 @@ export function FullRequestForm({ orderId, item, onDone, onBack }: RequestFormPr
       >
         {sending.sending ? 'Sending…' : 'Confirm return request'}
       </Button>
-      <Button block variant="secondary" disabled={busy} onPress={onBack}>
+      <Button block variant="secondary" disabled={busy} onPress={sending.leave}>
         Back to returns
       </Button>
       <SupportContact

@@ -31,6 +31,7 @@ export function PartRequestForm({ orderId, item, onDone, onBack }: RequestFormPr
     onRefused: preview.refetch,
     clear: state.clear,
     onDone,
+    onBack,
   });
 
   return (
@@ -62,7 +63,7 @@ export function PartRequestForm({ orderId, item, onDone, onBack }: RequestFormPr
       </IntoView>
       <Row justify="space-between">
         {step === 0 ? (
-          <Button variant="secondary" onPress={onBack}>
+          <Button variant="secondary" onPress={sending.leave}>
             Close
           </Button>
         ) : (

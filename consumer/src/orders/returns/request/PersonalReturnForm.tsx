@@ -5,10 +5,14 @@ import type { RequestFormProps } from './RequestForm';
 import { useReturnSending } from './ReturnWork';
 import { SendingProblem } from './SendingProblem';
 
-type PersonalReturnFormProps = Omit<RequestFormProps, 'onBack'> & { parts?: boolean };
-
 /** For what was bought from a person: it goes back without a reason. */
-export function PersonalReturnForm({ orderId, item, onDone, parts = false }: PersonalReturnFormProps) {
+export function PersonalReturnForm({
+  orderId,
+  item,
+  onDone,
+  onBack,
+  parts = false,
+}: RequestFormProps & { parts?: boolean }) {
   const { online } = useNetworkStatus();
   const itemId = item.order_line_item_id;
   const { values, change, clear } = useCustomerForm(`personal return ${itemId}`, { reason: '' });
@@ -21,6 +25,7 @@ export function PersonalReturnForm({ orderId, item, onDone, parts = false }: Per
     },
     clear,
     onDone,
+    onBack,
   });
   const { return_point: point, handover_hours: hours, estimated_refund_amount: refund } = item;
   return (
@@ -51,6 +56,9 @@ export function PersonalReturnForm({ orderId, item, onDone, parts = false }: Per
       />
       <Button loading={sending.sending} disabled={sending.isLocked || (parts && !online)} onPress={sending.send}>
         Request return
+      </Button>
+      <Button variant="secondary" disabled={sending.busy} onPress={sending.leave}>
+        Close
       </Button>
     </Stack>
   );

@@ -6,13 +6,19 @@ import { captureSessionGuard } from '../../../api/clientSession';
 import type { ReturnableItem } from '../../../records/orders/returnRecords';
 import { returnFailure } from '../returnFailure';
 
+export interface ReturnNotice {
+  text: string;
+  /** The return whose photos and videos it is about, if the server has named it. */
+  caseId?: string;
+}
+
 interface Request {
   /** A last look before the request: when it fails, nothing was sent. */
   check?: () => Promise<void>;
   /** Answers the id of the new return, if the server names it. */
   request: () => Promise<string | undefined>;
   /** What belongs to a return that exists now. Answers what the customer should know of it. */
-  complete?: (caseId: string | undefined) => Promise<string | undefined>;
+  complete?: (caseId: string | undefined) => Promise<ReturnNotice | undefined>;
   onRefused?: () => unknown;
 }
 
@@ -28,7 +34,7 @@ interface ReturnWorkView {
   /** The item whose return was requested last. */
   doneItemId?: string;
   /** What the customer should know of it. */
-  notice?: string;
+  notice?: ReturnNotice;
 }
 
 /**
@@ -80,6 +86,9 @@ class ReturnWork extends ViewStore<ReturnWorkView> {
       }
     });
 
+  /** The customer has read why it failed, and goes back. */
+  forgetFailure = (itemId: string) => this.fail(itemId, undefined);
+
   private async run(itemId: string, step: 'send' | 'look', action: () => Promise<boolean>): Promise<boolean> {
     if (this.view.running) return false;
     this.fail(itemId, step === 'send' ? undefined : this.view.failures[itemId]);
@@ -95,7 +104,7 @@ class ReturnWork extends ViewStore<ReturnWorkView> {
     this.show({ failures: { ...this.view.failures, [itemId]: failure } });
   }
 
-  private finish(itemId: string, notice: string | undefined): void {
+  private finish(itemId: string, notice: ReturnNotice | undefined): void {
     this.unclear.delete(itemId);
     this.fail(itemId, undefined);
     this.show({ doneItemId: itemId, notice: notice ?? this.view.notice });
@@ -145,10 +154,11 @@ interface ReturnSending extends Request {
   /** Lets go of what was typed, also when the page was left meanwhile. */
   clear: () => void;
   onDone: () => void;
+  onBack: () => void;
 }
 
 /** For a form that requests a return. */
-export function useReturnSending({ orderId, item, clear, onDone, complete, ...request }: ReturnSending) {
+export function useReturnSending({ orderId, item, clear, onDone, onBack, complete, ...request }: ReturnSending) {
   const { work } = useReturnWork(orderId);
   const itemId = item.order_line_item_id;
   const [earlierId] = useState(item.return?.return_case_id);
@@ -160,10 +170,19 @@ export function useReturnSending({ orderId, item, clear, onDone, complete, ...re
     if (await work.send(itemId, earlierId, { ...request, complete: finish })) onDone();
   };
   const sending = useItemSending(orderId, itemId, onDone);
+  const isLocked = sending.busy || sending.failure?.isUnclear === true;
   return {
     ...sending,
     /** Nothing may be changed while it is on its way, or may have arrived. */
-    isLocked: sending.busy || sending.failure?.isUnclear === true,
+    isLocked,
     send: () => void send(),
+    /** Drops what was not sent. What may have arrived is kept, for the case that it has not. */
+    leave: () => {
+      if (!isLocked) {
+        clear();
+        work.forgetFailure(itemId);
+      }
+      onBack();
+    },
   };
 }

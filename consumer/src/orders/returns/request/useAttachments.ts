@@ -5,6 +5,7 @@ import { useCustomerForm } from '../../../shared/useCustomerForm';
 import { unsentEvidence } from '../../evidence/unsentEvidence';
 import { type Evidence, usePicking } from '../../evidence/usePicking';
 import { MAX_RETURN_PHOTOS } from '../status/returnPhotos';
+import type { ReturnNotice } from './ReturnWork';
 
 interface Attached {
   photos: readonly Evidence[];
@@ -19,7 +20,16 @@ export function useAttachments(itemId: string) {
     change(one.kind === 'VIDEO' ? { video: one } : { photos: [...photos, one].slice(0, MAX_RETURN_PHOTOS) }),
   );
   const evidence = video ? [...photos, video] : photos;
-  return { photoCount: photos.length, hasVideo: video !== undefined, evidence, ...picking, attach, clear };
+  return {
+    photos,
+    hasVideo: video !== undefined,
+    evidence,
+    ...picking,
+    attach,
+    removePhoto: (position: number) => change({ photos: photos.filter((_, place) => place !== position) }),
+    removeVideo: () => change({ video: undefined }),
+    clear,
+  };
 }
 
 export type AttachmentsState = ReturnType<typeof useAttachments>;
@@ -33,9 +43,9 @@ const INCOMPLETE = 'Return requested. Some evidence could not be sent. Contact M
 export async function sendReturnEvidence(
   caseId: string | undefined,
   evidence: readonly Evidence[],
-): Promise<string | undefined> {
+): Promise<ReturnNotice | undefined> {
   if (evidence.length === 0) return undefined;
-  if (!caseId) return INCOMPLETE;
+  if (!caseId) return { text: INCOMPLETE };
   const isSameSession = captureSessionGuard();
   const unsent = unsentEvidence(`return ${caseId}`);
   let isComplete = true;
@@ -48,5 +58,5 @@ export async function sendReturnEvidence(
       isComplete = false;
     }
   }
-  return isComplete ? undefined : INCOMPLETE;
+  return isComplete ? undefined : { text: INCOMPLETE, caseId };
 }

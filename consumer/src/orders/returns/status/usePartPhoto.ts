@@ -15,20 +15,19 @@ const NOT_CONFIRMED = 'Return already requested. Photo not confirmed. Try sendin
 export function usePartPhoto({ orderId, r: { return_case_id: caseId } }: StatusProps) {
   const record = `part photo ${caseId}`;
   const query = useShownReturns(orderId);
-  const { values, change, clear, clearSent } = useCustomerForm<{ photo?: PickedImage }>(record, {});
-  const { write, running, failureOf, forgetOutcome } = useCustomerWrites({ record, query });
+  const form = useCustomerForm<{ photo?: PickedImage }>(record, {});
+  const { write, running, failureOf } = useCustomerWrites({ record, query });
   const picking = useOneAction();
   const [problem, setProblem] = useState<string>();
-  const { photo } = values;
+  const { photo } = form.values;
 
   const choose = (source: 'camera' | 'gallery') =>
     void picking.run(source, async () => {
       setProblem(undefined);
-      forgetOutcome();
       const isSameSession = captureSessionGuard();
       try {
         const picked = await pickImage({ source });
-        if (picked && isSameSession()) change({ photo: picked });
+        if (picked && isSameSession()) form.change({ photo: picked });
       } catch (error) {
         if (isSameSession()) setProblem(returnFailure(error));
       }
@@ -40,10 +39,10 @@ export function usePartPhoto({ orderId, r: { return_case_id: caseId } }: StatusP
     void write({
       name: 'send',
       sends: photo.base64,
+      form,
       send: () => withoutRecord(addReturnEvidence(caseId, { kind: 'PHOTO', file: photo.base64 })),
       // The same photo twice does no harm.
       isDone: (items) => filesSent(items, caseId, 'PHOTO') > before,
-      onDone: () => clearSent({ photo }),
       messageOf: () => NOT_CONFIRMED,
     });
   };
@@ -56,9 +55,6 @@ export function usePartPhoto({ orderId, r: { return_case_id: caseId } }: StatusP
     busy: working !== undefined,
     choose,
     send,
-    drop: () => {
-      forgetOutcome();
-      clear();
-    },
+    drop: form.clear,
   };
 }

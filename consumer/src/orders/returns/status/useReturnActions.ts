@@ -16,13 +16,14 @@ export function useReturnActions({ orderId, r: { return_case_id: caseId } }: Sta
   });
   const [pin, setPin] = useState<string>();
 
-  const act = (name: ReturnAction, call: () => Promise<unknown>, isDone: (now?: ReturnCase) => boolean) => () =>
-    void write({
-      name,
-      sends: name,
-      send: () => withoutRecord(call()),
-      isDone: (items) => isDone(returnIn(items, caseId)),
-    });
+  const act =
+    (name: ReturnAction, call: () => Promise<unknown>, isDone: (now?: ReturnCase) => boolean | 'unknown') => () =>
+      void write({
+        name,
+        sends: name,
+        send: () => withoutRecord(call()),
+        isDone: (items) => isDone(returnIn(items, caseId)),
+      });
 
   return {
     running,
@@ -33,7 +34,7 @@ export function useReturnActions({ orderId, r: { return_case_id: caseId } }: Sta
     sendRefund: act(
       'payout',
       () => choosePayout(caseId),
-      (now) => now !== undefined && !isOffered('payout', now),
+      (now) => (now !== undefined && !isOffered('payout', now)) || 'unknown',
     ),
     getPin: act(
       'collectionPin',
