@@ -1,13 +1,27 @@
-import { useQueryClient } from '@tanstack/react-query';
+import { notifyManager, useQueryClient } from '@tanstack/react-query';
+import { useCallback, useSyncExternalStore } from 'react';
 import { getPurchaseOrder } from '../api/calls/purchaseOrders';
+import type { WholesalePurchaseOrder } from '../records/PurchaseOrder';
 import type { SeenOrder } from './readOrder';
 
-/** Reads an order again, for every screen that shows it. */
-export function useFreshOrder(id: string) {
+/** For what is written to an order: its last read by any screen, and a new one for all of them. */
+export function useFreshOrder(order: WholesalePurchaseOrder) {
+  const id = order.purchase_order_id;
   const queries = useQueryClient();
-  return async () => {
-    const data = await getPurchaseOrder(id);
-    queries.setQueriesData({ queryKey: ['po', id] }, (seen?: SeenOrder) => seen && { ...seen, detail: data });
-    return { data };
+  const cache = queries.getQueryCache();
+  const subscribe = useCallback((onChange: () => void) => cache.subscribe(notifyManager.batchCalls(onChange)), [cache]);
+  const read = useSyncExternalStore(subscribe, () => {
+    const reads = cache.findAll({ queryKey: ['po', id] }).map(({ state }) => state);
+    return reads.sort((one, other) => other.dataUpdatedAt - one.dataUpdatedAt)[0];
+  });
+  const seen = read?.data as SeenOrder | undefined;
+  return {
+    data: seen?.detail ?? order,
+    dataUpdatedAt: read?.dataUpdatedAt,
+    refetch: async () => {
+      const data = await getPurchaseOrder(id);
+      queries.setQueriesData({ queryKey: ['po', id] }, (now?: SeenOrder) => now && { ...now, detail: data });
+      return { data };
+    },
   };
 }

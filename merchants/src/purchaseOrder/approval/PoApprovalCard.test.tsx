@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { setAuthToken } from '../../api/clientSession';
 import type { PurchaseOrderApprovalCheck, WholesalePurchaseOrder } from '../../records/PurchaseOrder';
-import { type Answers, openPart, press, refusal, settle } from '../../testing/openScreen';
+import { type Answers, noAnswer, openPart, press, refusal, settle } from '../../testing/openScreen';
 import { purchaseOrder } from '../../testing/purchaseOrder';
 import { PoApprovalCard } from './PoApprovalCard';
 
@@ -29,7 +29,8 @@ interface CardOptions {
 const openCard = async ({ order, approval, version = 3, answers = {}, assisted = false }: CardOptions) => {
   const quote = { version, total: '455000.00', approval: check(approval) };
   const card = <PoApprovalCard order={purchaseOrder(order)} quote={quote} disabled={false} onDone={jest.fn()} />;
-  const server = await openPart(card, { 'GET /me': ME, ...answers }, { assisted });
+  answers['GET /me'] = ME;
+  const server = await openPart(card, answers, { assisted });
   await settle();
   return server;
 };
@@ -79,6 +80,24 @@ it('sends an order back with a reason, which a refusal does not take away', asyn
   expect(calls(call)[0]?.body).toEqual({ decision: 'RETURN', note: 'Too much rice', expected_version: 3 });
   expect(shows('This order has changed.')).toBe(true);
   expect(screen.getByLabelText('Reason').props.value).toBe('Too much rice');
+});
+
+it('tells of a decision that went through although its answer was lost, and keeps the reason typed since', async () => {
+  const call = 'POST /purchase-orders/po1/approval/decide';
+  const read = 'GET /purchase-orders/po1';
+  const answers: Answers = { [call]: noAnswer, [read]: noAnswer };
+  const { calls } = await openCard({ order: PENDING, approval: { current: true, can_decide: true }, answers });
+  const reason = (text: string) => fireEvent.changeText(screen.getByLabelText('Reason'), text);
+  await press('Ask for changes');
+  reason('Too much rice');
+  await press('Send back');
+  expect(shows(/may have gone through/)).toBe(true);
+  reason('Too much rice and salt');
+  answers[read] = purchaseOrder({ version: 4, approval: { status: 'CHANGES_REQUESTED', note: 'Too much rice' } });
+  await press('Send back');
+  expect(shows('Your first try went through. What you changed since was not sent.')).toBe(true);
+  expect(calls(call)).toHaveLength(1);
+  expect(screen.getByLabelText('Reason').props.value).toBe('Too much rice and salt');
 });
 
 it.each([

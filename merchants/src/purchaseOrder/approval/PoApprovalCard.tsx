@@ -1,7 +1,6 @@
 import { AnswerAlert, Button, Card, InlineAlert, Stack, ThemedText } from '@marevo/ui';
-import { useKeptForm, withoutRecord } from '@marevo/ui/writes';
+import { holds, type SentForm, type ShownIn, useKeptForm, withoutRecord } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
 import { decideApproval, requestApproval } from '../../api/calls/approvals';
 import { accountKey } from '../../api/clientSession';
 import type { MoneyString } from '../../records/MoneyString';
@@ -24,7 +23,11 @@ export interface PoApprovalCardProps {
   payment?: boolean;
 }
 
-const EMPTY = { note: '' };
+const EMPTY: { decision?: Decision; note: string } = { note: '' };
+
+type Answer = Pick<OrderApproval, 'status'> & { note: string };
+
+const SHOWN: ShownIn<OrderApproval, Answer> = { status: ({ status }) => status, note: ({ note }) => note };
 
 const HEADING: Record<ApprovalStage, string> = {
   waiting: 'Waiting for approval',
@@ -47,56 +50,54 @@ export function PoApprovalCard({ order, quote, disabled, onDone, payment = false
   const mayPlace = useMyPermissions()?.includes('purchasing.place') ?? false;
   const { assistedDiscovery } = useAuth();
   const queries = useQueryClient();
-  const refetch = useFreshOrder(id);
+  const query = useFreshOrder(order);
   const stage = approvalStage(approval, check);
   const work = useCardWrites({
     record: ['approval', id],
-    query: { data: order, refetch },
+    query,
     alsoChanges: ['approvals'],
     sessionText: stage === 'waiting' ? 'Review the order again.' : 'Sign in again.',
   });
-  const { values, change, clearSent } = useKeptForm([accountKey('approval'), id], EMPTY);
-  const { note } = values;
-  const [decision, setDecision] = useState<Decision>();
+  const form = useKeptForm([accountKey('approval'), id], EMPTY);
+  const { decision, note } = form.values;
   if (!check.required && !check.centre_missing && !approval) return null;
 
   // A price for another version says nothing of this order.
   const isClosed = disabled || work.busy || quote.version !== version;
 
-  const write = (name: string, send: () => Promise<unknown>, becomes: OrderApproval['status']) =>
+  const write = (name: string, answer: Answer, send: () => Promise<unknown>, sent?: SentForm) =>
     void work.write({
       name,
-      sends: [becomes, note.trim()],
+      sends: answer,
+      form: sent,
       send: () => withoutRecord(send()),
-      isDone: (now) =>
-        now.version > version && now.approval?.status === becomes && (now.approval.note ?? '') === note.trim(),
+      isDone: (now) => now.version > version && holds(now.approval, answer, SHOWN),
       isFinal: true,
       onDone: () => {
-        setDecision(undefined);
-        clearSent(values);
         onDone();
         void queries.invalidateQueries({ queryKey: ['po-quote', id] });
       },
     });
 
   const ask = () =>
-    write(
-      'ask',
-      () =>
-        requestApproval(id, {
-          note: note.trim(),
-          cost_centre: cost_centre ?? undefined,
-          expected_version: version,
-          expected_total: total ?? '',
-        }),
-      'PENDING',
+    write('ask', { status: 'PENDING', note: '' }, () =>
+      requestApproval(id, {
+        note: '',
+        cost_centre: cost_centre ?? undefined,
+        expected_version: version,
+        expected_total: total ?? '',
+      }),
     );
-  const decide = (chosen: Decision) =>
-    write(
-      'decide',
-      () => decideApproval(id, { decision: chosen, note: note.trim(), expected_version: version }),
-      BECOMES[chosen],
-    );
+  const decide = (chosen: Decision) => {
+    const answer = { status: BECOMES[chosen], note: note.trim() };
+    const send = () => decideApproval(id, { decision: chosen, note: answer.note, expected_version: version });
+    write('decide', answer, send, form);
+  };
+  /** Another answer may have the same reason. */
+  const choose = (chosen?: Decision) => {
+    form.clear();
+    form.change({ decision: chosen, note });
+  };
   const failure = work.failureOf();
   const mayAsk = stage !== 'waiting' && stage !== 'approved' && !check.can_submit && mayPlace;
 
@@ -114,9 +115,9 @@ export function PoApprovalCard({ order, quote, disabled, onDone, payment = false
             <DecideApproval
               payment={payment}
               decision={decision}
-              onChoose={setDecision}
+              onChoose={choose}
               note={note}
-              onNote={(text) => change({ note: text })}
+              onNote={(text) => form.change({ note: text })}
               disabled={isClosed}
               isSending={work.running === 'decide'}
               onConfirm={decide}

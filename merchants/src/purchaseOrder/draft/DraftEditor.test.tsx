@@ -1,5 +1,5 @@
 import { noAnswer } from '@marevo/ui/testing';
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { PurchaseOrderQuote } from '../../records/OrderQuote';
 import { type Answers, openScreen, press, refusal, settle } from '../../testing/openScreen';
 import { orderLine, purchaseOrder } from '../../testing/purchaseOrder';
@@ -50,25 +50,22 @@ const quoteOf = (version: number): PurchaseOrderQuote => ({
 /** A server with one draft, which others may change too. */
 async function openDraft({ quote = {}, ...answers }: Answers & { quote?: Partial<PurchaseOrderQuote> } = {}) {
   const draft = purchaseOrder({ status: 'DRAFT', lifecycle: 'DRAFT', submitted_at: null, order: null, lines });
-  const server = await openScreen(
-    'PurchaseOrder',
-    { id: 'po1' },
-    {
-      'GET /purchase-orders/po1': () => draft,
-      'GET /purchase-orders/po1/quote': () => ({ ...quoteOf(draft.version), ...quote }),
-      'GET /delivery-locations': { locations: [], business_location: null },
-      'GET /pudo-stations': {
-        stations: Array.from({ length: 20 }, (_, at) => ({
-          station_id: `s${at}`,
-          name: `Point ${at}`,
-          address: 'Kampala',
-        })),
-      },
-      ...answers,
+  const all: Answers = {
+    'GET /purchase-orders/po1': () => draft,
+    'GET /purchase-orders/po1/quote': () => ({ ...quoteOf(draft.version), ...quote }),
+    'GET /delivery-locations': { locations: [], business_location: null },
+    'GET /pudo-stations': {
+      stations: Array.from({ length: 20 }, (_, at) => ({
+        station_id: `s${at}`,
+        name: `Point ${at}`,
+        address: 'Kampala',
+      })),
     },
-  );
+    ...answers,
+  };
+  const server = await openScreen('PurchaseOrder', { id: 'po1' }, all);
   await settle();
-  return { draft, ...server };
+  return { draft, answers: all, ...server };
 }
 
 const shows = (text: string | RegExp) => screen.queryByText(text) !== null;
@@ -109,6 +106,42 @@ it('keeps what was typed when its answer was lost and the newer order is of some
   type('6', '0');
   await press('Save quantities');
   expect([quantityFields()[0]?.props.value, screen.queryByRole('alert') !== null]).toEqual(['6', true]);
+});
+
+it('keeps quantities that were typed while others were saved, also when the order is left, and says so', async () => {
+  let answer: (saved: object) => void = () => undefined;
+  const { draft, container } = await openDraft({
+    [CHANGE]: () =>
+      new Promise((resolve) => {
+        answer = resolve;
+      }),
+  });
+  await press('Change quantities');
+  type('6', '2');
+  await press('Save quantities');
+  type('7', '2');
+  answer(Object.assign(draft, { version: 4, lines: [orderLine({ quantity: 6 }), ...lines.slice(1)] }));
+  await settle();
+  expect(shows('Your first try went through. What you changed since was not sent.')).toBe(true);
+  act(() => container.goBack());
+  await settle();
+  act(() => container.navigate('PurchaseOrder', { id: 'po1' }));
+  await settle();
+  expect(quantityFields()[0]?.props.value).toBe('7');
+});
+
+it('warns of a change that may have gone through only until the order was read again without it', async () => {
+  const ORDER = 'GET /purchase-orders/po1';
+  const { draft, answers, queries } = await openDraft({ [CHANGE]: noAnswer });
+  answers[ORDER] = noAnswer;
+  await press('Change quantities');
+  type('6', '2');
+  await press('Save quantities');
+  expect(shows(/may have gone through/)).toBe(true);
+  answers[ORDER] = draft;
+  await act(() => queries.refetchQueries({ queryKey: ['po', 'po1'] }));
+  await settle();
+  expect([shows(/may have gone through/), shows(/try again/)]).toEqual([false, true]);
 });
 
 it('says what became of sending also when no price can be read any more', async () => {

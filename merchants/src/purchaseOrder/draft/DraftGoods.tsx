@@ -6,7 +6,7 @@ import type { Draft } from './useDraft';
 
 /** The goods of a draft at today's price, and their quantities to change. */
 export function DraftGoods({ draft }: { draft: Draft }) {
-  const { order, quote, isPriced, quoteRead, typed, editQuantities, mayPlace, busy } = draft;
+  const { order, quote, isPriced, quoteRead, typed, mayPlace, busy } = draft;
   return (
     <Card>
       <Stack>
@@ -29,7 +29,7 @@ export function DraftGoods({ draft }: { draft: Draft }) {
                   label="Quantity (0 to remove)"
                   inputMode="numeric"
                   value={typed[id] ?? String(quantity)}
-                  onChangeText={(text) => editQuantities({ ...typed, [id]: text.replace(/\D/g, '') })}
+                  onChangeText={(text) => draft.typeQuantity(id, text)}
                 />
               )}
             </GoodsRow>
@@ -47,22 +47,17 @@ export function DraftGoods({ draft }: { draft: Draft }) {
               block
               disabled={!draft.canSaveQuantities}
               loading={draft.running === 'goods'}
-              onPress={() => void draft.saveQuantities()}
+              onPress={draft.saveQuantities}
             >
               Save quantities
             </Button>
-            <Button
-              block
-              variant="secondary"
-              disabled={draft.running !== undefined}
-              onPress={() => editQuantities(undefined)}
-            >
+            <Button block variant="secondary" disabled={draft.running !== undefined} onPress={draft.dropQuantities}>
               Cancel changes
             </Button>
           </Stack>
         ) : (
           mayPlace && (
-            <Button block variant="secondary" disabled={busy} onPress={() => editQuantities({})}>
+            <Button block variant="secondary" disabled={busy} onPress={draft.editQuantities}>
               Change quantities
             </Button>
           )

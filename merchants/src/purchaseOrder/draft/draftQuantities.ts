@@ -17,13 +17,3 @@ export function typedLines(lines: readonly PurchaseOrderLine[], typed: TypedQuan
     .filter(({ quantity }) => quantity > 0);
   return kept.length > 0 ? kept : undefined;
 }
-
-/** Whether an order holds just what was sent. */
-export const hasLines = (
-  lines: readonly PurchaseOrderLine[],
-  sent: readonly Pick<PurchaseOrderLine, 'merchant_product_id' | 'quantity'>[],
-): boolean =>
-  lines.length === sent.length &&
-  sent.every(({ merchant_product_id: id, quantity }) =>
-    lines.some((line) => line.merchant_product_id === id && line.quantity === quantity),
-  );

@@ -1,4 +1,6 @@
+import { useKeptForm } from '@marevo/ui/writes';
 import { useState } from 'react';
+import { accountKey } from '../../api/clientSession';
 import type { PurchaseOrderQuote } from '../../records/OrderQuote';
 import type { WholesalePurchaseOrder } from '../../records/PurchaseOrder';
 import type { DraftEditorProps } from './DraftEditor';
@@ -6,13 +8,16 @@ import { type TypedQuantities, typedLines } from './draftQuantities';
 import { useDraftReads } from './useDraftReads';
 import { useDraftWrites } from './useDraftWrites';
 
+const AS_ORDERED: TypedQuantities = {};
+
 /**
- * A draft, its price, and what the buyer is about to change. What was typed outlives a newer version of the order, which
- * somebody else may have made; an open choice and the question before sending belong to the one on screen.
+ * A draft, its price, and what the buyer is about to change. What was typed outlives the page, and a newer version of the
+ * order, which somebody else may have made; an open choice and the question before sending belong to the one on screen.
  */
 export function useDraft({ order, disabled }: Omit<DraftEditorProps, 'onRefresh'>) {
   const { quote: quoteRead, canRead, mayPlace, ...places } = useDraftReads(order);
-  const [typed, setTyped] = useState<TypedQuantities>();
+  const quantities = useKeptForm([accountKey('quantities'), order.purchase_order_id], AS_ORDERED);
+  const typed = quantities.isOpen ? quantities.values : undefined;
   const [placeOpenAt, setPlaceOpenAt] = useState<number>();
   const [reviewed, setReviewed] = useState<string>();
 
@@ -55,13 +60,13 @@ export function useDraft({ order, disabled }: Omit<DraftEditorProps, 'onRefresh'
 
     typed,
     canSaveQuantities: !busy && lines !== undefined,
-    editQuantities: (quantities?: TypedQuantities) => {
+    editQuantities: () => {
       setReviewed(undefined);
-      setTyped(quantities);
+      quantities.open();
     },
-    saveQuantities: async () => {
-      if (lines && (await change({ lines }, { part: 'goods' }))) setTyped(undefined);
-    },
+    typeQuantity: (productId: string, text: string) => quantities.change({ [productId]: text.replace(/\D/g, '') }),
+    dropQuantities: quantities.clear,
+    saveQuantities: () => lines && void change({ lines }, { part: 'goods', form: quantities }),
 
     isChoosingPlace,
     choosePlace: (isOpen: boolean) => {

@@ -1,3 +1,4 @@
+import { type SentForm, withoutRecord } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { useMemo, useState } from 'react';
 import { submitPurchaseOrder, updatePurchaseOrder } from '../../api/calls/purchaseOrders';
@@ -14,6 +15,7 @@ interface DraftAction {
   part: DraftPart;
   /** Tells it from others of its part. */
   name?: string;
+  form?: SentForm;
 }
 
 /** A draft with its price, where that is known. */
@@ -29,12 +31,14 @@ const LISTS = ['my-pos', 'sales', 'orders'];
 export function useDraftWrites({ order, quote }: SeenDraft) {
   const { purchase_order_id: id, version } = order;
   const queries = useQueryClient();
-  const readOrder = useFreshOrder(id);
+  const { data: current, dataUpdatedAt: readAt = 0, refetch } = useFreshOrder(order);
   const work = useCardWrites<SeenDraft>({
     record: ['po', id],
     query: {
-      data: useMemo(() => ({ order, quote }), [order, quote]),
-      refetch: async () => ({ data: { order: (await readOrder()).data } }),
+      data: useMemo(() => ({ order: current, quote }), [current, quote]),
+      // With its own price, an order tells more than without.
+      dataUpdatedAt: readAt + Number(quote?.version === current.version),
+      refetch: async () => ({ data: { order: (await refetch()).data } }),
     },
     alsoChanges: LISTS,
     sessionText: 'Sign in again.',
@@ -49,7 +53,9 @@ export function useDraftWrites({ order, quote }: SeenDraft) {
     setChoice(action.name);
     const done = await work.write({
       name: action.part,
+      form: action.form,
       ...what,
+      send: (attempt) => withoutRecord(what.send(attempt)),
     });
     // A new version has its price read by itself; on a slow line nobody should wait for that of the old one, too.
     void queries.invalidateQueries({ queryKey: ['po-quote', id], refetchType: done ? 'none' : 'active' });
