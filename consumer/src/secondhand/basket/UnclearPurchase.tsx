@@ -1,4 +1,4 @@
-import { AnswerAlert, Button, Card, Stack, ThemedText } from '@marevo/ui';
+import { Button, Card, InlineAlert, IntoView, Stack, ThemedText } from '@marevo/ui';
 import type { UsedPurchase } from './usePurchase';
 
 interface UnclearPurchaseProps {
@@ -12,24 +12,26 @@ export function UnclearPurchase({ purchase, online }: UnclearPurchaseProps) {
   if (!unclear) return null;
   const isBusy = running !== undefined;
   return (
-    <Card>
-      <Stack gap={3}>
-        <AnswerAlert tone="alert" title={unclear.titles.join(', ')}>
-          {unclear.failure}
-        </AnswerAlert>
-        <ThemedText>
-          Check whether your order was created. Retrying this purchase will not create another order.
-        </ThemedText>
-        <Button block loading={running === 'pay'} disabled={!online || isBusy || !retry} onPress={retry}>
-          Check and retry purchase
-        </Button>
-        <Button block variant="secondary" disabled={isBusy} onPress={openOrders}>
-          My orders
-        </Button>
-        <Button block variant="secondary" disabled={!online || isBusy} onPress={reviewAgain}>
-          Review prices again
-        </Button>
-      </Stack>
-    </Card>
+    <IntoView key={unclear.failure}>
+      <Card>
+        <Stack gap={3}>
+          <InlineAlert tone="alert" title={unclear.titles.join(', ')}>
+            {unclear.failure}
+          </InlineAlert>
+          <ThemedText>
+            Check whether your order was created. Retrying this purchase will not create another order.
+          </ThemedText>
+          <Button block loading={running === 'pay'} disabled={!online || isBusy || !retry} onPress={retry}>
+            Check and retry purchase
+          </Button>
+          <Button block variant="secondary" disabled={isBusy} onPress={openOrders}>
+            My orders
+          </Button>
+          <Button block variant="secondary" disabled={!online || isBusy} onPress={reviewAgain}>
+            Review prices again
+          </Button>
+        </Stack>
+      </Card>
+    </IntoView>
   );
 }

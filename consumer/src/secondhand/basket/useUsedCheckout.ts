@@ -3,6 +3,7 @@ import { queryOptions, useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { findUsedPickupPoints, quoteUsed, type UsedBasketLine, type UsedDestination } from '../../api/calls/usedBasket';
 import { browseBasketQuery } from '../../cart/browseCart/browseBasket';
+import { usePurchaseWork } from '../../cart/PurchaseWork';
 import { purchasePartRows } from '../../cart/purchasePartRows';
 import { isMotorPartsCategoryId } from '../../catalogue/preview/categoryAncestry';
 import { savedLocationsQuery } from '../../places/placeQueries';
@@ -30,6 +31,7 @@ const NO_LINES: UsedBasketLine[] = [];
 /** What lies in the basket, or only one thing of it: how it reaches the customer, and what it costs. */
 export function useUsedCheckout(listingId?: string) {
   const { online } = useNetworkStatus();
+  const { held } = usePurchaseWork();
   const [choices, setChoices] = useState<DeliveryChoices>({ method: 'PUDO', stationId: '', placeId: '' });
   const { method, stationId, placeId } = choices;
 
@@ -39,11 +41,13 @@ export function useUsedCheckout(listingId?: string) {
   const listingIds = lines.map(({ listing_id }) => listing_id);
   const canBuy = lines.length > 0 && lines.every(({ available }) => available);
   const isReady = online && isSettled(basket) && canBuy;
+  // What is being bought may have left the basket: the server would refuse to say more of it.
+  const canAsk = isReady && !held;
 
   const points = useQuery({
     queryKey: ['c2c-checkout-pickup-points', listingIds],
     queryFn: () => findUsedPickupPoints(listingIds),
-    enabled: isReady,
+    enabled: canAsk,
     retry: false,
   });
   const places = useQuery({ ...savedLocationsQuery, enabled: method === 'DIRECT' });
@@ -60,7 +64,7 @@ export function useUsedCheckout(listingId?: string) {
       : { deliveryMethod: method, destinationSavedLocationId: placeId };
   const quote = useQuery({
     ...quoteQuery({ ...destination, listingIds }, priceFacts(lines)),
-    enabled: isReady && isDestinationSettled,
+    enabled: canAsk && isDestinationSettled,
   });
   const isAllowed = quote.data?.payment_enabled !== false;
   const isWayOpen = method === 'PUDO' || direct_delivery_enabled === true;
