@@ -1,6 +1,6 @@
 import { Button, InlineAlert, QueryState, Row, Section, Skeleton, ThemedText } from '@marevo/ui';
 import { useItemPhotos } from '../save/useItemPhotos';
-import { missingPhotosText } from './listingForm';
+import { LOST_PHOTOS } from './listingForm';
 import { PhotoSuggestions } from './PhotoSuggestions';
 import { PhotoTiles } from './PhotoTiles';
 import type { ListingFormView } from './useListingForm';
@@ -11,7 +11,6 @@ export function PhotosStep({ view }: { view: ListingFormView }) {
   const { photo_min: least, photo_max: most } = choices ?? {};
   const canAdd = canAct && photoCount < (most ?? 0);
   const hasRules = typeof least === 'number' && typeof most === 'number' && most > 0;
-  const missing = missingPhotosText(form);
   return (
     <Section title={isPart ? '1. Take photos of the part' : '1. Show your item'}>
       <ThemedText tone="muted">
@@ -19,7 +18,7 @@ export function PhotosStep({ view }: { view: ListingFormView }) {
           ? 'Show the whole part, its numbers and any damage. No phone numbers in the photos.'
           : 'Show the actual item and any damage. Keep phone numbers and contact details out of photos.'}
       </ThemedText>
-      {missing && <InlineAlert tone="warning">{`${missing}. Add what is missing.`}</InlineAlert>}
+      {form.hasLostPhotos && <InlineAlert tone="warning">{`${LOST_PHOTOS}. Add what is missing.`}</InlineAlert>}
       <PhotoTiles view={view} />
       <QueryState compact query={categories} skeleton={<Skeleton width="70%" />}>
         {() => (

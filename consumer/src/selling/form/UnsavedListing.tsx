@@ -1,5 +1,5 @@
 import { Question } from '@marevo/ui';
-import { type ListingForm, missingPhotosText } from './listingForm';
+import { type ListingForm, LOST_PHOTOS } from './listingForm';
 
 interface UnsavedListingProps {
   form: ListingForm;
@@ -8,13 +8,12 @@ interface UnsavedListingProps {
 }
 
 /** The app was closed before this was saved: the seller goes on with it, or not. */
-export function UnsavedListing({ form, onGoOn, onStartAnew }: UnsavedListingProps) {
-  const { photos, changes } = form;
+export function UnsavedListing({ form: { photos, changes, hasLostPhotos }, onGoOn, onStartAnew }: UnsavedListingProps) {
   const count = photos.length === 1 ? '1 photo' : `${photos.length} photos`;
   return (
     <Question
       title="You have an unsaved item"
-      text={[changes.title, photos.length > 0 && count, missingPhotosText(form)].filter(Boolean).join(' · ')}
+      text={[changes.title, photos.length > 0 && count, hasLostPhotos && LOST_PHOTOS].filter(Boolean).join(' · ')}
       yes="Go on with it"
       no="Start again without it"
       busy={false}

@@ -78,7 +78,7 @@ it.each([
   jest.mocked(readFileRange).mockRejectedValueOnce(new Error('There is no such file.'));
   await openScreen('SellListing', { listingId: 'l1' }, answers);
   if (price) await press('Go on with it');
-  const notice = '1 photo is no longer on this phone. Add what is missing.';
+  const notice = 'Unsent photos are no longer on this phone. Add what is missing.';
   expect([shows('Step 1 of 5'), shows(notice)]).toEqual([true, true]);
   await press('Choose a photo');
   expect(shows(notice)).toBe(false);

@@ -39,8 +39,7 @@ export async function findKeptListing(
 export async function withPhotosLeft(form: ListingForm): Promise<ListingForm> {
   const isThere = await Promise.all(form.photos.map(isPhotoThere));
   const photos = form.photos.filter((_, place) => isThere[place]);
-  const gone = form.photos.length - photos.length;
-  return gone === 0 ? form : { ...form, photos, missingPhotos: (form.missingPhotos ?? 0) + gone, step: 1 };
+  return photos.length === form.photos.length ? form : { ...form, photos, hasLostPhotos: true, step: 1 };
 }
 
 /** Keeps the newest form of one screen. What changes while the phone writes follows in one go. */

@@ -31,8 +31,8 @@ export interface ListingForm {
   /** The listing as it was at the first unsaved change. */
   base?: PersonalListing;
   photos: readonly UnsavedPhoto[];
-  /** How many more there were before the phone made room. */
-  missingPhotos?: number;
+  /** There were more before the phone made room. Some of them may have reached the listing. */
+  hasLostPhotos?: boolean;
   /** From 1. */
   step: number;
   suggestion?: PhotoSuggestion & { photoId: string };
@@ -88,15 +88,11 @@ export function listingForm(form: ListingForm, event: ListingFormEvent): Listing
     case 'pickersRestarted':
       return { ...form, pickerRound: form.pickerRound + 1 };
     case 'stepped':
-      return { ...form, step: event.to, missingPhotos: undefined };
+      return { ...form, step: event.to, hasLostPhotos: false };
     case 'toggled':
       return { ...form, shown: { ...form.shown, [event.part]: event.isShown } };
     case 'photoAdded':
-      return {
-        ...form,
-        photos: [...form.photos, event.photo],
-        missingPhotos: form.missingPhotos && form.missingPhotos - 1,
-      };
+      return { ...form, photos: [...form.photos, event.photo], hasLostPhotos: false };
     case 'photoGone':
       return { ...form, photos: form.photos.filter(({ id }) => id !== event.id) };
     case 'photoTried':
@@ -134,8 +130,7 @@ function withoutSent(form: ListingForm, sent: ListingChanges): ListingForm {
 }
 
 /** Why there are fewer photos than the seller remembers. */
-export const missingPhotosText = ({ missingPhotos: count }: ListingForm): string | undefined =>
-  count ? `${count === 1 ? '1 photo is' : `${count} photos are`} no longer on this phone` : undefined;
+export const LOST_PHOTOS = 'Unsent photos are no longer on this phone';
 
 /** Something would be lost with the screen. */
 export const isUnsaved = ({ changes, photos, ownPlace }: ListingForm): boolean =>

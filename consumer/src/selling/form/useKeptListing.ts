@@ -33,7 +33,7 @@ export function useKeptListing({ initialId, partsEntry, form, dispatch }: FormOn
     const whole = lost ? { ...left, photos: [...left.photos, await keepPhoto(lost)] } : left;
     const isAsked = isUnsaved(whole) || whole.listingId !== form.listingId;
     // Nothing is left to decide on, but the seller expects the photos.
-    if (!isAsked && whole.missingPhotos) dispatch({ type: 'restored', form: whole });
+    if (!isAsked && whole.hasLostPhotos) dispatch({ type: 'restored', form: whole });
     setFound(isAsked ? whole : null);
   });
   useEffect(() => void look().catch(() => setFound(null)), []);
