@@ -105,8 +105,9 @@ class KeptForm extends ViewStore<KeptFormView> implements SentForm {
     this.open();
     return {
       arrive: () => {
-        this.noted = this.noted.filter((one) => String(one.names) !== String(names));
+        // What its user is told of it now goes once they clear the form.
         if (this.hasChanged(sent, names)) return false;
+        this.noted = this.noted.filter((one) => String(one.names) !== String(names));
         if (names) this.drop(names);
         else this.reset();
         return true;

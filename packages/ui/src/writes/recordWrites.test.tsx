@@ -292,6 +292,18 @@ it('keeps words until they have arrived, also those that were typed since', asyn
   expect(close).toHaveBeenCalledTimes(1);
 });
 
+it('says no more that a change was not sent once its user has dropped it', async () => {
+  const { open, settle } = openReport('late words');
+  const { result } = open();
+  act(() => result.current.form.change({ text: 'One bag' }));
+  act(() => void result.current.press());
+  act(() => result.current.form.change({ text: 'Ten bags' }));
+  await settle();
+  expect(result.current.work.failureOf()).toMatch(/was not sent/);
+  act(() => result.current.form.clear());
+  expect(result.current.work.failureOf()).toBeUndefined();
+});
+
 it.each([
   ['closed', (form: ReturnType<typeof useKeptForm>) => form.clear()],
   ['emptied', (form: ReturnType<typeof useKeptForm>) => form.change({ text: '' })],
