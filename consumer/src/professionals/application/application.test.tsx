@@ -1,7 +1,7 @@
 import { answers as phone } from '@marevo/device/testing';
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ProfessionalApplication } from '../../records/assets/ProfessionalApplication';
-import { noAnswer, openScreen, press, refusal, type SentCall } from '../../testing/openScreen';
+import { noAnswer, openScreen, press, pressBack, refusal, type SentCall, settle } from '../../testing/openScreen';
 import { formOf, stepChanges, stepOf } from './applicationSteps';
 
 const PROFILES = 'GET /consumer/assets/partner';
@@ -133,4 +133,44 @@ it('builds a list on what was sent last, and keeps a photo until it has arrived'
   screen.getByText('Your first try went through. What you changed since was not sent.');
   await press('Send this photo again');
   expect(calls(SAMPLE).map(({ body }) => body.data.slice(-4))).toEqual(['AAAA', 'AAAA', 'AAAA', 'BBBB']);
+});
+
+it('keeps what professionals write about themselves when they go back while it is sent', async () => {
+  const ABOUT = 'About you or your business';
+  let refuse: () => void = () => undefined;
+  const { container } = await open(
+    {
+      [PROFILES]: { profiles: [own({ draft_step: 5 })] },
+      'PATCH /consumer/assets/partner/m': () =>
+        new Promise((resolve) => (refuse = () => resolve(refusal(503, 'Busy')))),
+    },
+    { partnerId: 'm' },
+  );
+  fireEvent.changeText(screen.getByLabelText(ABOUT), 'Fifteen years of valuing land');
+  await press('Save and continue');
+  await pressBack();
+  expect(container.getCurrentRoute()?.name).not.toBe('BecomeProfessional');
+  await act(async () => refuse());
+  await settle();
+  act(() => container.navigate('BecomeProfessional', { partnerId: 'm' }));
+  await settle();
+  await settle();
+  expect(screen.getByLabelText(ABOUT)).toHaveProp('value', 'Fifteen years of valuing land');
+});
+
+it('adds a work sample once, whichever button follows a lost answer', async () => {
+  const samples: { id: string; title: string }[] = [];
+  const read = () => ({ profiles: [own({ draft_step: 8, portfolio: samples })] });
+  const answers: Record<string, unknown> = { [PROFILES]: read };
+  answers['POST /consumer/assets/partner/m/portfolio'] = ({ body }: SentCall) => {
+    samples.push({ id: `s${samples.length}`, title: body.title });
+    answers[PROFILES] = () => refusal(503, 'Busy');
+    return refusal(504, 'Gateway timeout');
+  };
+  await open(answers, { partnerId: 'm' });
+  fireEvent.changeText(screen.getByLabelText('Title'), 'House');
+  await press('Add with a photo');
+  answers[PROFILES] = read;
+  await press('Add without a photo');
+  expect(samples).toHaveLength(1);
 });
