@@ -1,9 +1,9 @@
 import { placeOfSent, useRecordWork } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
-import { accountKey, sessionRevision } from '../../api/clientSession';
+import { accountKey } from '../../api/clientSession';
+import { useCustomerForm } from '../../shared/useCustomerForm';
 import { refreshChats } from '../chatsQuery';
 import type { MessageHistory } from '../history/messageHistory';
-import { useUnsentWords } from '../useUnsentWords';
 
 /** A text that was sent, and may not have arrived. */
 interface Attempt {
@@ -18,8 +18,12 @@ interface Attempt {
 const attempts = new Map<string, Attempt>();
 
 interface PersonMessage<Thread, Message> {
-  history?: MessageHistory<Thread, Message>;
-  readNow: () => Promise<MessageHistory<Thread, Message>>;
+  /** What `useMessageHistory` answers. */
+  chat: {
+    data?: MessageHistory<Thread, Message>;
+    dataUpdatedAt: number;
+    readNow: () => Promise<MessageHistory<Thread, Message>>;
+  };
   newId: () => string;
   send: (text: string, id: string) => Promise<unknown>;
   textOf: (message: Message) => string;
@@ -28,25 +32,26 @@ interface PersonMessage<Thread, Message> {
 /** The message being written to another person. It stays in the box until the server has it. */
 export function usePersonMessage<Thread, Message extends { message_id: string; mine: boolean }>(
   conversation: string,
-  { history, readNow, newId, send: post, textOf }: PersonMessage<Thread, Message>,
+  { chat, newId, send: post, textOf }: PersonMessage<Thread, Message>,
 ) {
   const queries = useQueryClient();
-  const [draft, setDraft] = useUnsentWords(conversation);
-  const work = useRecordWork(`${conversation}:${sessionRevision()}`);
+  const key = accountKey(conversation);
+  const form = useCustomerForm(`message ${conversation}`, { text: '' });
+  const work = useRecordWork(key, chat);
 
   const send = () => {
-    const text = draft.trim();
+    const text = form.values.text.trim();
     if (text === '') return;
-    const key = accountKey(conversation);
     const last = attempts.get(key);
-    const newest = history?.messages.at(-1)?.message_id;
+    const newest = chat.data?.messages.at(-1)?.message_id;
     const attempt = last?.text === text ? last : { text, id: newId(), after: newest };
     attempts.set(key, attempt);
     void work.write({
       name: 'send',
       sends: text,
+      form,
       send: () => post(text, attempt.id),
-      read: readNow,
+      read: chat.readNow,
       isDone: ({ messages }) =>
         placeOfSent(messages, {
           after: attempt.after,
@@ -54,12 +59,11 @@ export function usePersonMessage<Thread, Message extends { message_id: string; m
           isIt: (message) => message.mine && textOf(message) === text,
         }) >= 0,
       onDone: () => {
-        attempts.delete(key);
-        setDraft('');
+        if (attempts.get(key) === attempt) attempts.delete(key);
         refreshChats(queries);
       },
     });
   };
 
-  return { draft, setDraft, send, work };
+  return { draft: form.values.text, setDraft: (text: string) => form.change({ text }), send, work };
 }

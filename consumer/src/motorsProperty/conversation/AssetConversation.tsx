@@ -29,10 +29,9 @@ export function AssetConversation({ id }: { id: string }) {
   const navigation = useNavigation<ConsumerNavigation>();
   const onBack = useBackToChats();
   const lead = useLead(id);
-  const { data: history, online, isError, isFetching, readNow } = lead;
+  const { data: history, online, isError, isFetching } = lead;
   const { draft, setDraft, send, work } = usePersonMessage(`lead:${id}`, {
-    history,
-    readNow,
+    chat: lead,
     newId: requestKey,
     send: (text, requestId) => sendLeadMessage(id, { message: text, requestId }),
     textOf: ({ body }) => body,

@@ -1,7 +1,7 @@
 import { setOnline } from '@marevo/ui';
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { UsedChatThread } from '../../api/calls/usedChat';
-import { type Answers, openScreen, press, refusal, type SentCall, settle } from '../../testing/openScreen';
+import { type Answers, noAnswer, openScreen, press, refusal, type SentCall, settle } from '../../testing/openScreen';
 
 const CHAT = 'GET /consumer/c2c/chats/t%3F1';
 const SEND = 'POST /consumer/c2c/chats/t%3F1/messages';
@@ -60,6 +60,43 @@ it('sends a ready question, and a second try under the same id', async () => {
   expect(others).toEqual([first]);
   await press('View item');
   expect(container.getCurrentRoute()).toMatchObject({ name: 'UsedListing', params: { listingId: 'p1' } });
+});
+
+it('keeps what is typed after a lost answer, when the first words turn out to have arrived', async () => {
+  const { answers, calls } = await open();
+  answers[SEND] = () => {
+    answers[CHAT] = refusal(503, 'Marevo is busy.');
+    return noAnswer();
+  };
+  fireEvent.changeText(screen.getByLabelText('Message'), 'Is it there?');
+  await press('Send');
+  screen.getByText(/may have gone through/);
+  fireEvent.changeText(screen.getByLabelText('Message'), 'What is the size?');
+  answers[CHAT] = thread({ messages: [{ message_id: 'm1', text: 'Is it there?', mine: true }] });
+  act(() => setOnline(true));
+  await settle();
+  await press('Try again');
+  expect(box()).toHaveDisplayValue('What is the size?');
+  screen.getByText('Your first try went through. What you changed since was not sent.');
+  answers[SEND] = {};
+  await press('Send');
+  expect(box()).toHaveDisplayValue('');
+  expect(calls(SEND).map(({ body }) => body.text)).toEqual(['Is it there?', 'What is the size?']);
+});
+
+it('empties the box also for somebody who left and came back while the message was on its way', async () => {
+  const { answers, container } = await open();
+  let arrive = (_: object) => {};
+  answers[SEND] = () => new Promise((resolve) => (arrive = resolve));
+  await press('Will it fit?');
+  await press('Send');
+  await act(async () => container.goBack());
+  await act(async () => container.navigate('C2cChat', { threadId: 't?1' }));
+  await settle();
+  expect(button('Send')).toBeDisabled();
+  await act(async () => arrive({ message_id: 'm1' }));
+  await settle();
+  expect(box()).toHaveDisplayValue('');
 });
 
 it.each<[string, Partial<UsedChatThread>, { item: boolean; choice?: string }]>([

@@ -27,8 +27,7 @@ export function useUsedChat(threadId: string) {
   });
   const { data: history, readNow } = chat;
   const message = usePersonMessage(`c2c:${threadId}`, {
-    history,
-    readNow,
+    chat,
     newId: () => `${longRequestKey()}-attempt`,
     send: (text, clientMessageId) => sendUsedMessage(threadId, { text, clientMessageId }),
     textOf: ({ text }) => text,
@@ -63,7 +62,7 @@ export function useUsedChat(threadId: string) {
       send: () => withoutRecord(reportUsed({ subjectType, subjectId: threadId, reason })),
       read: readNow,
       // No read shows it.
-      isDone: () => undefined,
+      isDone: () => 'unknown',
       onDone: () => setReported(true),
     });
   };

@@ -1,5 +1,5 @@
 import { harmless, isDefiniteRefusal, ViewStore } from '@marevo/ui/writes';
-import { createAdBoost, getAdBoost, submitAdBoost } from '../../api/calls/advertising';
+import { createAdBoost, getAdBoost, listAdBoosts, submitAdBoost } from '../../api/calls/advertising';
 import { failureText } from '../../api/serverMessage';
 import type { AdCampaign, AdPackage, AdProduct } from '../../records/selling/advertising';
 import { makeAdDraft, submitAdDraft } from './adDraft';
@@ -63,13 +63,9 @@ class BoostPurchase extends ViewStore<PurchaseView> {
     }
   };
 
-  private async send({ vertical, listingId, product, billingModel, chosen, known }: Boost): Promise<AdCampaign> {
-    const { productCode, subjectTypes } = product;
-    const name = boostName(listingId);
-    const subjects = [{ subjectType: subjectTypes[0] ?? '', subjectId: listingId }];
-    const packageCode = chosen.packageCode || undefined;
-    const create = () => createAdBoost({ vertical, productCode, billingModel, packageCode, name, subjects });
-    const draftId = this.view.draftId ?? (await makeAdDraft({ vertical, name, known }, create));
+  private async send(boost: Boost): Promise<AdCampaign> {
+    const { chosen } = boost;
+    const draftId = this.view.draftId ?? (await makeBoostDraft(boost));
     this.show({ draftId });
     const check = ({ lifetimeBudget, durationDays }: AdCampaign) => {
       if (Number(lifetimeBudget) !== Number(chosen.price) || durationDays !== chosen.durationDays) {
@@ -94,6 +90,26 @@ class BoostPurchase extends ViewStore<PurchaseView> {
     if (this.view.running) return;
     this.show(this.mayBePaid ? { failure: undefined } : NOTHING);
   }
+}
+
+async function makeBoostDraft({
+  vertical,
+  listingId,
+  product,
+  billingModel,
+  chosen,
+  ...boost
+}: Boost): Promise<string> {
+  const { productCode, subjectTypes } = product;
+  const name = boostName(listingId);
+  const subjects = [{ subjectType: subjectTypes[0] ?? '', subjectId: listingId }];
+  const packageCode = chosen.packageCode || undefined;
+  const known = boost.known ?? (await listAdBoosts(vertical)).campaigns.map(({ campaignId }) => campaignId);
+  return makeAdDraft(
+    { vertical, name, durationDays: chosen.durationDays, known },
+    { vertical, productCode, billingModel, packageCode, name, subjects },
+    createAdBoost,
+  );
 }
 
 const purchases = new Map<string, BoostPurchase>();

@@ -14,28 +14,28 @@ import {
   ThemedText,
   useNetworkStatus,
 } from '@marevo/ui';
-import { useRecordWork } from '@marevo/ui/writes';
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { withoutRecord } from '@marevo/ui/writes';
+import { useQuery } from '@tanstack/react-query';
 import { endAdBoost } from '../../api/calls/advertising';
-import { sessionRevision } from '../../api/clientSession';
 import type { AdCampaign } from '../../records/selling/advertising';
-import { readNow } from '../../shared/readNow';
-import { ownBoostsQuery } from './boostQueries';
+import { useCustomerWrites } from '../../shared/useCustomerWrites';
+import { boostOptionsQuery, ownBoostsQuery } from './boostQueries';
 
 /** All that the seller promotes in one marketplace, with a way to end it. */
 export function OwnBoosts({ vertical }: { vertical: string }) {
-  const queries = useQueryClient();
   const own = useQuery(ownBoostsQuery(vertical));
-  const work = useRecordWork(`boosts:${vertical}:${sessionRevision()}`);
+  const work = useCustomerWrites({
+    record: `boosts ${vertical}`,
+    query: own,
+    alsoChanges: [boostOptionsQuery(vertical).queryKey],
+  });
 
   const end = (campaignId: string) =>
     void work.write({
       name: campaignId,
       sends: 'END',
-      send: () => endAdBoost(campaignId),
-      read: () => readNow(own.refetch),
+      send: () => withoutRecord(endAdBoost(campaignId)),
       isDone: (now) => now.some((one) => one.campaignId === campaignId && isOver(one)),
-      onDone: () => void queries.invalidateQueries({ queryKey: ['boost', 'options'] }),
     });
 
   return (

@@ -1,27 +1,59 @@
-import { arrivedAnyway, isDefiniteRefusal, isOutcomeOpen } from '@marevo/ui/writes';
+import { arrivedAnyway, isDefiniteRefusal, perSignIn, WriteRunner } from '@marevo/ui/writes';
 import { getAdBoost, listAdBoosts } from '../../api/calls/advertising';
+import { accountKey } from '../../api/clientSession';
 import type { AdCampaign } from '../../records/selling/advertising';
 
 export interface AdDraft {
   vertical: string;
   name: string;
-  /** The promotions that were there before; none where nobody knows. */
-  known?: readonly string[];
+  /** Of a boost. */
+  durationDays?: number;
+  /** The promotions that were there before. */
+  known: readonly string[];
 }
 
 /** Finds a draft whose creation got no answer: by its name, and by not having been there before. */
-export async function findAdDraft({ vertical, name, known }: AdDraft): Promise<string | undefined> {
-  if (!known) return undefined;
+export async function findAdDraft({ vertical, name, durationDays, known }: AdDraft): Promise<string | undefined> {
   const { campaigns } = await listAdBoosts(vertical);
-  const isIt = (one: AdCampaign) => one.state === 'DRAFT' && one.name === name && !known.includes(one.campaignId);
+  const isIt = (one: AdCampaign) =>
+    one.state === 'DRAFT' &&
+    one.name === name &&
+    (durationDays === undefined || one.durationDays === durationDays) &&
+    !known.includes(one.campaignId);
   return campaigns.find(isIt)?.campaignId;
 }
 
-/** Makes the draft of a promotion, or finds the one that was made though its answer was lost. */
-export const makeAdDraft = (draft: AdDraft, create: () => Promise<{ campaignId: string }>): Promise<string> =>
-  create()
-    .then(({ campaignId }) => campaignId)
-    .catch((error) => arrivedAnyway(error, () => findAdDraft(draft), isOutcomeOpen));
+interface Making {
+  runner: WriteRunner;
+  /** The promotions before the first try without an answer. */
+  known: readonly string[];
+}
+
+const makingOf = perSignIn((): Making => ({ runner: new WriteRunner(), known: [] }));
+
+/** Makes the draft of a promotion and answers its id. One whose answer was lost is found by the next try, not made again. */
+export async function makeAdDraft<Ad extends object>(
+  draft: AdDraft,
+  ad: Ad,
+  create: (ad: Ad) => Promise<{ campaignId: string }>,
+): Promise<string> {
+  const making = makingOf(accountKey(`ad ${draft.vertical} ${draft.name}`));
+  if (!making.runner.isUnclear()) making.known = draft.known;
+  let found: string | undefined;
+  const { answer } = await making.runner.run({
+    name: 'create',
+    sends: ad,
+    send: () => create(ad),
+    read: async () => {
+      found = await findAdDraft({ ...draft, known: making.known });
+      return { found };
+    },
+    // Another draft costs nothing.
+    isDone: (now) => now.found !== undefined,
+  });
+  // Without an answer, it has ended because it was found.
+  return answer?.campaignId ?? (found as string);
+}
 
 interface Submission {
   submit: (campaignId: string) => Promise<AdCampaign>;

@@ -1,8 +1,10 @@
-import { screen } from '@testing-library/react-native';
+import { setOnline } from '@marevo/ui';
+import { act, screen } from '@testing-library/react-native';
 import type { AdCampaign, AdPackage } from '../../records/selling/advertising';
 import { type Answers, noAnswer, openPart, press, refusal, settle } from '../../testing/openScreen';
 import { BoostPanel } from './BoostPanel';
 
+const LIST = 'GET /consumer/advertising/campaigns';
 const CAMPAIGNS = 'POST /consumer/advertising/campaigns';
 const SUBMIT = `${CAMPAIGNS}/c1/submit`;
 const READ = 'GET /consumer/advertising/campaigns/c1';
@@ -56,7 +58,7 @@ async function open(listingId: string, { more = {}, packages = [pack(7, 15000), 
         },
       ],
     },
-    'GET /consumer/advertising/campaigns': () => ({ campaigns: kept }),
+    [LIST]: () => ({ campaigns: kept }),
     [CAMPAIGNS]: ({ body }: { body: { name: string } }) => set({ name: body.name }),
     [READ]: () => kept[0],
     [SUBMIT]: () => set({ state: 'ACTIVE', stateText: 'Promoted' }),
@@ -98,7 +100,7 @@ it('buys a boost for the price that was chosen', async () => {
 it('names the boost that an item has already where another is offered', async () => {
   const state = { state: 'PAUSED', stateText: 'Paused', endsAt: '2026-05-12T09:00:00Z' };
   const campaigns = [campaign({ ...state, name: 'Boost another-item' }), campaign({ state: 'COMPLETED' })];
-  const { answers } = await open('listing', { more: { 'GET /consumer/advertising/campaigns': { campaigns } } });
+  const { answers } = await open('listing', { more: { [LIST]: { campaigns } } });
   const notice = 'This item has a boost already';
   expect(screen.queryByText(notice)).toBeNull();
   screen.unmount();
@@ -142,6 +144,26 @@ it('buys once when answers are lost, also after the panel was closed', async () 
   ]);
 });
 
+it('goes on with the draft whose answer was lost, although nobody could look for it then', async () => {
+  const { answers, calls, set } = await open('twice');
+  const list = answers[LIST];
+  answers[CAMPAIGNS] = () => {
+    set({ name: 'Boost twice' });
+    answers[LIST] = () => refusal(503, 'Marevo is busy.');
+    return noAnswer();
+  };
+  await press('7 days');
+  await press('Boost for UGX 15000');
+  await settle();
+  expect(calls(SUBMIT)).toHaveLength(0);
+  answers[LIST] = list;
+  act(() => setOnline(true));
+  await settle();
+  await press('Boost for UGX 15000');
+  screen.getByText('Your boost is live. It ends on its own.');
+  expect([calls(CAMPAIGNS), calls(SUBMIT)]).toMatchObject([[{}], [{}]]);
+});
+
 it('frees the choices after a refusal', async () => {
   const { answers, calls, set } = await open('poor', { more: { [SUBMIT]: refusal(409, 'Not enough money.') } });
   await press('7 days');
@@ -178,14 +200,14 @@ it('sells nothing while boosts are off', async () => {
 
 it('ends a boost after a question, and offers none for what is over', async () => {
   const { answers, set } = await open('end', {
-    more: { 'GET /consumer/advertising/campaigns': { campaigns: [campaign({ state: 'EXPIRED' })] } },
+    more: { [LIST]: { campaigns: [campaign({ state: 'EXPIRED' })] } },
   });
   expect(screen.queryByRole('button', { name: /^End this boost/ })).toBeNull();
   screen.unmount();
   const paused = campaign({ state: 'PAUSED', stateReason: 'NOTHING_TO_SHOW' });
-  answers['GET /consumer/advertising/campaigns'] = { campaigns: [paused] };
+  answers[LIST] = { campaigns: [paused] };
   answers[`${CAMPAIGNS}/c1/cancel`] = () => {
-    answers['GET /consumer/advertising/campaigns'] = { campaigns: [set({ state: 'CANCELLED' })] };
+    answers[LIST] = { campaigns: [set({ state: 'CANCELLED' })] };
     return noAnswer();
   };
   const shown = await show('end', answers);

@@ -1,24 +1,24 @@
 import { useNetworkStatus } from '@marevo/ui';
-import { useRecordWork } from '@marevo/ui/writes';
+import { withoutRecord } from '@marevo/ui/writes';
 import { type UseQueryResult, useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { acceptSellingTerms, getSellingTerms, type SellingAvailability } from '../../api/calls/sellerHub';
-import { captureSessionGuard, sessionRevision } from '../../api/clientSession';
+import { captureSessionGuard } from '../../api/clientSession';
 import { useIsInFront } from '../../navigation/useIsInFront';
-import { readNow } from '../../shared/readNow';
+import { useCustomerWrites } from '../../shared/useCustomerWrites';
+
+const TERMS_KEY = ['c2c-terms'];
 
 /** The terms of selling, while the customer has to accept them. `onNewSeller`: the customer may list things from now on. */
-export function useSellingTerms(
-  { data: availability, refetch }: UseQueryResult<SellingAvailability | null>,
-  onNewSeller: () => void,
-) {
+export function useSellingTerms(query: UseQueryResult<SellingAvailability | null>, onNewSeller: () => void) {
+  const { data: availability } = query;
   const [isSameSession] = useState(captureSessionGuard);
   const { online } = useNetworkStatus();
   const isInFront = useIsInFront();
-  const work = useRecordWork(`selling-terms:${sessionRevision()}`);
+  const work = useCustomerWrites({ record: 'selling terms', query, alsoChanges: [TERMS_KEY] });
   const isNew = !availability?.has_profile;
   const terms = useQuery({
-    queryKey: ['c2c-terms'],
+    queryKey: TERMS_KEY,
     queryFn: getSellingTerms,
     enabled: !!availability && (isNew || availability.terms?.accepted === false),
     retry: false,
@@ -32,19 +32,18 @@ export function useSellingTerms(
     !terms.isError &&
     !work.busy;
 
-  const accept = async () => {
+  const accept = () => {
     if (!canAccept || !isSameSession()) return;
-    const isAccepted = await work.write({
+    void work.write({
       name: 'accept',
       sends: current.terms_version_id,
-      send: () => acceptSellingTerms(current.terms_version_id),
-      read: async () => (await Promise.all([readNow(refetch), terms.refetch()]))[0],
+      send: () => withoutRecord(acceptSellingTerms(current.terms_version_id)),
       isDone: (now) => now?.terms?.accepted === true,
+      close: () => isNew && isInFront() && onNewSeller(),
     });
-    if (isAccepted && isNew && isSameSession() && isInFront()) onNewSeller();
   };
 
-  return { terms, current, canAccept, accepting: work.busy, failure: work.failureOf(), accept: () => void accept() };
+  return { terms, current, canAccept, accepting: work.busy, failure: work.failureOf(), accept };
 }
 
 export type SellingTermsWork = ReturnType<typeof useSellingTerms>;

@@ -1,5 +1,5 @@
 import { Button, LongList, Row, Section, useNetworkStatus } from '@marevo/ui';
-import { useRecordWork } from '@marevo/ui/writes';
+import { withoutRecord } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import {
@@ -8,8 +8,7 @@ import {
   type SellerListingFilter,
   type SellerListingRow,
 } from '../../api/calls/sellerHub';
-import { sessionRevision } from '../../api/clientSession';
-import { readNow } from '../../shared/readNow';
+import { useCustomerWrites } from '../../shared/useCustomerWrites';
 import { HubRows } from '../hub/HubRows';
 import { useHubPages } from '../hub/useHubPages';
 import { OwnListingCard } from './OwnListingCard';
@@ -30,8 +29,8 @@ export function OwnListings() {
     rowsOf: ({ listings }) => listings,
     idOf: ({ listing_id }) => listing_id,
   });
-  const { rows, firstPage, isFetching, refetch } = list;
-  const work = useRecordWork(`seller-listings:${sessionRevision()}`);
+  const { rows, firstPage, isFetching } = list;
+  const work = useCustomerWrites({ record: 'seller listings', query: list });
   const canAct = online && !isFetching && !work.busy;
   const needing = firstPage?.action_count;
 
@@ -39,12 +38,12 @@ export function OwnListings() {
     void work.write({
       name: id,
       sends: 'CONFIRM',
-      send: () => confirmListingThere(id),
-      read: () => readNow(refetch),
-      isDone: ({ pages }) =>
-        pages.some(({ listings }) =>
-          listings?.some(({ listing_id, confirmation_requested }) => listing_id === id && !confirmation_requested),
-        ),
+      send: () => withoutRecord(confirmListingThere(id)),
+      isDone: ({ pages }) => {
+        const now = pages.flatMap(({ listings }) => listings ?? []).find(({ listing_id }) => listing_id === id);
+        // Once confirmed, it leaves the list of what needs attention.
+        return now ? !now.confirmation_requested : 'unknown';
+      },
     });
 
   const refresh = () => {

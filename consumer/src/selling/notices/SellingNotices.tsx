@@ -1,12 +1,11 @@
 import { AnswerAlert, Button, Section, useNetworkStatus } from '@marevo/ui';
-import { useRecordWork } from '@marevo/ui/writes';
+import { withoutRecord } from '@marevo/ui/writes';
 import { useNavigation } from '@react-navigation/native';
 import { useQueryClient } from '@tanstack/react-query';
 import { getSellingNotices, markNoticesRead, type SellingNotice } from '../../api/calls/sellerHub';
-import { sessionRevision } from '../../api/clientSession';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { openScreen } from '../../navigation/openScreen';
-import { readNow } from '../../shared/readNow';
+import { useCustomerWrites } from '../../shared/useCustomerWrites';
 import { HubRows } from '../hub/HubRows';
 import type { SellerHubSection } from '../hub/SellerHubSection';
 import { sellingAvailabilityQuery } from '../hub/sellingAccess';
@@ -30,7 +29,7 @@ export function SellingNotices({ onOpen }: { onOpen: (section: SellerHubSection)
     refetchInterval: POLL_MS,
   });
   const { rows, firstPage, isFetching, refetch } = list;
-  const work = useRecordWork(`seller-notices:${sessionRevision()}`);
+  const work = useCustomerWrites({ record: 'seller notices', query: list });
   const canMark = online && !work.busy;
   const unread = rows.filter(({ read }) => !read).map(({ id }) => id);
   const failure = work.failureOf();
@@ -39,8 +38,7 @@ export function SellingNotices({ onOpen }: { onOpen: (section: SellerHubSection)
     void work.write({
       name,
       sends: ids,
-      send: () => markNoticesRead(ids),
-      read: () => readNow(refetch),
+      send: () => withoutRecord(markNoticesRead(ids)),
       isDone: ({ pages }) =>
         pages.every(({ notifications }) => !notifications?.some(({ id, read }) => !read && ids.includes(id))),
     });

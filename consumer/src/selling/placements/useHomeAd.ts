@@ -103,7 +103,7 @@ export function useHomeAd({ vertical, listingId }: HomeAdProps) {
     const { homeTerms } = quote;
     act('create', async () => {
       try {
-        const campaignId = await harmless(makeAdDraft(draft, () => createHomeAd(ad, homeTerms ?? {})));
+        const campaignId = await harmless(makeAdDraft(draft, ad, (wanted) => createHomeAd(wanted, homeTerms ?? {})));
         refresh();
         return { at: 'draft', campaignId };
       } catch (error) {

@@ -58,7 +58,7 @@ export function ReturnCard({ one, work, mayList }: ReturnCardProps) {
             <Button
               variant="secondary"
               about={name}
-              loading={work.isRunning(`RETURN ${caseId}`, 'relist')}
+              loading={work.isRelisting(one)}
               disabled={!work.canAct || !mayList}
               onPress={() => work.relist(one)}
             >
@@ -66,7 +66,7 @@ export function ReturnCard({ one, work, mayList }: ReturnCardProps) {
             </Button>
           </>
         )}
-        <ReturnFailure text={work.failureOf(`RETURN ${caseId}`)} />
+        <ReturnFailure text={work.failureOf(`RETURN ${caseId}`) ?? work.relistFailureOf(one)} />
       </Stack>
     </Card>
   );

@@ -176,29 +176,68 @@ it('leaves out what is over, until it is asked for', async () => {
   screen.getByText('Items the buyer did not collect');
 });
 
-it('lists a thing again once, and finds the draft after a lost answer', async () => {
-  const relist = 'POST /consumer/selling/returns/r/relist';
+describe('a thing that is sold again', () => {
+  const RELIST = 'POST /consumer/selling/returns/r/relist';
+  const SELL_AGAIN = 'Sell this item again: Thing r';
   const over = returned('r', { state: 'SELLER_COLLECTED', can_relist: true });
   const listed = (listing_id: string, state: string) => ({ listing_id, state, title: over.product_name });
-  const answers: Answers = {
-    'GET /consumer/selling/availability': { has_profile: true, selling_open: true, terms: { accepted: true } },
-    'GET /consumer/selling/listings': {
-      listings: [listed('sold', 'SOLD'), listed('new', 'DRAFT'), listed('old', 'DRAFT')],
-    },
-    [RETURNS]: { returns: [over] },
-    [ITEMS]: { items: [] },
-    [relist]: () => {
-      answers[RETURNS] = { returns: [{ ...over, can_relist: false }] };
+
+  /** The server would list it as often as it is asked. `relist`: what it answers. */
+  async function openReturns(relist: (answers: Answers) => unknown) {
+    const answers: Answers = {
+      'GET /consumer/selling/availability': { has_profile: true, selling_open: true, terms: { accepted: true } },
+      'GET /consumer/selling/listings': {
+        listings: [listed('sold', 'SOLD'), listed('new', 'DRAFT'), listed('old', 'DRAFT')],
+      },
+      [RETURNS]: { returns: [over] },
+      [ITEMS]: { items: [] },
+      [RELIST]: () => {
+        answers[RETURNS] = { returns: [{ ...over, can_relist: false }] };
+        return relist(answers);
+      },
+    };
+    const shown = await openScreen('Sell', undefined, answers);
+    opened.push(shown);
+    await settle();
+    await press('Returns');
+    await press('See completed returns');
+    return { answers, route: () => shown.container.getCurrentRoute(), ...shown };
+  }
+
+  it('leads to its draft after a lost answer', async () => {
+    const { calls, route } = await openReturns(noAnswer);
+    await press(SELL_AGAIN);
+    await settle();
+    expect(calls(RELIST)).toHaveLength(1);
+    expect(route()).toMatchObject({ name: 'SellListing', params: { listingId: 'new' } });
+  });
+
+  it('is listed once, although nobody could look for it after the lost answer', async () => {
+    const { answers, calls, route } = await openReturns((all) => {
+      all[RETURNS] = refusal(503, 'Marevo is busy.');
       return noAnswer();
-    },
-  };
-  const shown = await openScreen('Sell', undefined, answers);
-  opened.push(shown);
-  await settle();
-  await press('Returns');
-  await press('See completed returns');
-  await press('Sell this item again: Thing r');
-  await settle();
-  expect(shown.calls(relist)).toHaveLength(1);
-  expect(shown.container.getCurrentRoute()).toMatchObject({ name: 'SellListing', params: { listingId: 'new' } });
+    });
+    await press(SELL_AGAIN);
+    screen.getByText(/may have gone through/);
+    answers[RETURNS] = { returns: [{ ...over, can_relist: false }] };
+    act(() => setOnline(true));
+    await press(SELL_AGAIN);
+    await settle();
+    expect(calls(RELIST)).toHaveLength(1);
+    expect(route()).toMatchObject({ name: 'SellListing', params: { listingId: 'new' } });
+  });
+
+  it('is listed once by a seller who leaves the returns meanwhile', async () => {
+    const { answers, calls, route } = await openReturns(noAnswer);
+    let arrive = (_: object) => {};
+    answers[RELIST] = () => new Promise((resolve) => (arrive = resolve));
+    await press(SELL_AGAIN);
+    await press('Back to Sell');
+    await press('Returns');
+    expect(screen.getByRole('button', { name: SELL_AGAIN })).toBeDisabled();
+    await act(async () => arrive({ listing_id: 'new' }));
+    await settle();
+    expect(calls(RELIST)).toHaveLength(1);
+    expect(route()).toMatchObject({ name: 'Sell' });
+  });
 });

@@ -1,37 +1,32 @@
 import { type CardBrand, type MobileNetwork, openCardCheckout, useNetworkStatus } from '@marevo/ui';
-import { arrivedAnyway, useOneAction } from '@marevo/ui/writes';
-import { useNavigation } from '@react-navigation/native';
+import { useOneAction } from '@marevo/ui/writes';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import { getSellerListings } from '../../api/calls/sellerHub';
 import {
   checkSaleFee,
   type FeePayment,
   getReturnPin,
   getUncollectedItems,
   getUncollectedPin,
-  relistReturn,
   type SellerReturn,
 } from '../../api/calls/sellerReturns';
 import { captureSessionGuard } from '../../api/clientSession';
 import { failureText } from '../../api/serverMessage';
-import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { useIsInFront } from '../../navigation/useIsInFront';
-import { readNow } from '../../shared/readNow';
 import { KEEP_MS } from '../hub/useHubPages';
 import { feeWork, hasArrived, payFee, readReturns } from './saleFees';
+import { useRelisting } from './useRelisting';
 
 /** The case of a return, or of something that was not collected. */
 export type ReturnKey = `${'RETURN' | 'UNCOLLECTED'} ${string}`;
 
-type ReturnAction = 'pay' | 'check' | 'pin' | 'relist';
+type ReturnAction = 'pay' | 'check' | 'pin';
 
 /**
  * What comes back to the seller, and all that can be done about it: one thing at a time. `onRelisted`: a new listing
  * stands among the seller's things.
  */
 export function useSaleReturns(onRelisted: () => void) {
-  const navigation = useNavigation<ConsumerNavigation>();
   const queries = useQueryClient();
   const [isSameSession] = useState(captureSessionGuard);
   const isInFront = useIsInFront();
@@ -43,7 +38,9 @@ export function useSaleReturns(onRelisted: () => void) {
     retry: false,
     gcTime: KEEP_MS,
   });
-  const { running, busy, run } = useOneAction();
+  const { running, busy: isActing, run } = useOneAction();
+  const relisting = useRelisting(returns, onRelisted);
+  const busy = isActing || relisting.busy;
   const [failure, setFailure] = useState<{ of: ReturnKey; text: string }>();
   const [pin, setPin] = useState<{ of: ReturnKey; digits: string }>();
   const canAct = online && isSameSession() && !busy && !returns.isFetching && !uncollected.isFetching;
@@ -58,6 +55,7 @@ export function useSaleReturns(onRelisted: () => void) {
     if (!canAct) return;
     void run(`${name} ${of}`, async () => {
       setFailure(undefined);
+      relisting.forgetOutcome();
       try {
         await action();
       } catch (error) {
@@ -88,7 +86,9 @@ export function useSaleReturns(onRelisted: () => void) {
     canAct,
     busy,
     isRunning: (of: ReturnKey, name: ReturnAction) => running === `${name} ${of}`,
+    isRelisting: ({ return_case_id: caseId }: SellerReturn) => relisting.running === caseId,
     failureOf: (of: ReturnKey) => (failure?.of === of ? failure.text : undefined),
+    relistFailureOf: ({ return_case_id: caseId }: SellerReturn) => relisting.failureOf(caseId),
     pinOf: (of: ReturnKey) => (pin?.of === of && isSameSession() ? pin.digits : undefined),
     hidePin: () => setPin(undefined),
     refresh: () => {
@@ -116,23 +116,11 @@ export function useSaleReturns(onRelisted: () => void) {
     showReturnPin: (caseId: string) => showPin(`RETURN ${caseId}`, () => getReturnPin(caseId)),
     showUncollectedPin: (caseId: string) => showPin(`UNCOLLECTED ${caseId}`, () => getUncollectedPin(caseId)),
 
-    relist: ({ return_case_id: caseId, product_name: name }: SellerReturn) =>
-      act(`RETURN ${caseId}`, 'relist', async () => {
-        /** The new listing, after an answer that was lost: the first draft of this name. */
-        const findAgain = async () => {
-          const now = (await readNow(returns.refetch)).find(({ return_case_id }) => return_case_id === caseId);
-          if (now?.can_relist !== false) return undefined;
-          const { listings } = await getSellerListings('ALL');
-          return { listing_id: listings?.find(({ state, title }) => state === 'DRAFT' && title === name)?.listing_id };
-        };
-        const { listing_id: listingId } = await relistReturn(caseId).catch((error) => arrivedAnyway(error, findAgain));
-        if (!isSameSession()) return;
-        void queries.invalidateQueries({ queryKey: ['c2c-returns'] });
-        await queries.invalidateQueries({ queryKey: ['c2c-listings'] });
-        if (!isSameSession() || !isInFront()) return;
-        if (listingId) navigation.navigate('SellListing', { listingId });
-        onRelisted();
-      }),
+    relist: (one: SellerReturn) => {
+      if (!canAct) return;
+      setFailure(undefined);
+      relisting.relist(one);
+    },
   };
 }
 

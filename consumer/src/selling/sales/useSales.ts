@@ -1,10 +1,10 @@
 import { useNetworkStatus } from '@marevo/ui';
-import { useRecordWork } from '@marevo/ui/writes';
+import { withoutRecord } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { handOverSale, markSaleReady, type SellerEarnings } from '../../api/calls/sellerSales';
-import { captureSessionGuard, sessionRevision } from '../../api/clientSession';
-import { readNow } from '../../shared/readNow';
+import { handOverSale, markSaleReady, type SellerSale } from '../../api/calls/sellerSales';
+import { captureSessionGuard } from '../../api/clientSession';
+import { useCustomerWrites } from '../../shared/useCustomerWrites';
 import { earningsQuery } from './earningsQuery';
 
 /** The PIN of one sale, as it is typed. */
@@ -19,10 +19,9 @@ export function useSales() {
   const { online } = useNetworkStatus();
   const earnings = useQuery(earningsQuery);
   const [entry, setEntry] = useState<PinEntry>();
-  const handover = useRecordWork(`seller-handover:${sessionRevision()}`);
-  const ready = useRecordWork(`seller-ready:${sessionRevision()}`);
+  const handover = useCustomerWrites({ record: 'seller handover', query: earnings });
+  const ready = useCustomerWrites({ record: 'seller ready', query: earnings });
   const isCurrent = online && !earnings.isFetching && isSameSession();
-  const readSales = async () => (await readNow<SellerEarnings>(earnings.refetch)).sales ?? [];
 
   return {
     earnings,
@@ -41,27 +40,26 @@ export function useSales() {
     typePin: (lineId: string, pin: string) => setEntry({ lineId, pin }),
     closeEntry: () => setEntry(undefined),
 
-    handOver: async ({ lineId, pin }: PinEntry) => {
-      const isDone = await handover.write({
+    handOver: ({ lineId, pin }: PinEntry) =>
+      void handover.write({
         name: lineId,
         sends: 'HAND_OVER',
-        send: () => handOverSale(lineId, pin),
-        read: readSales,
-        isDone: (sales) =>
-          sales.some(({ order_line_id, dropoff_status }) => order_line_id === lineId && dropoff_status === 'RECEIVED'),
-      });
-      if (isDone) setEntry((now) => (now?.lineId === lineId ? undefined : now));
-    },
+        send: () => withoutRecord(handOverSale(lineId, pin)),
+        isDone: ({ sales }) => isSale(sales, lineId, ({ dropoff_status }) => dropoff_status === 'RECEIVED'),
+        close: () => setEntry((now) => (now?.lineId === lineId ? undefined : now)),
+      }),
 
     markReady: (lineId: string) =>
       void ready.write({
         name: lineId,
         sends: 'READY',
-        send: () => markSaleReady(lineId),
-        read: readSales,
-        isDone: (sales) => sales.some((sale) => sale.order_line_id === lineId && !sale.can_mark_direct_ready),
+        send: () => withoutRecord(markSaleReady(lineId)),
+        isDone: ({ sales }) => isSale(sales, lineId, ({ can_mark_direct_ready }) => !can_mark_direct_ready),
       }),
   };
 }
+
+const isSale = (sales: SellerSale[] | null | undefined, lineId: string, isSo: (sale: SellerSale) => boolean) =>
+  sales?.some((sale) => sale.order_line_id === lineId && isSo(sale)) ?? false;
 
 export type SalesWork = ReturnType<typeof useSales>;
