@@ -199,6 +199,28 @@ it('copies what is ready of a saved list, and makes and deletes lists', async ()
   expect(screen.queryByRole('button', { name: /Monday/ })).toBeNull();
 });
 
+it('makes a list once, although for a moment nobody could tell whether it is there', async () => {
+  const lists = [list('cart', [])];
+  let isOnline = true;
+  const answers: Answers = {
+    'GET /shopping-lists': () => (isOnline ? { lists } : noAnswer()),
+    'POST /shopping-lists': () => {
+      lists.push(list('Friday', []));
+      isOnline = false;
+      return noAnswer();
+    },
+  };
+  const { calls, queries } = await open(lists, answers, true);
+  fireEvent.changeText(screen.getByLabelText('New list name'), 'Friday');
+  await press('Create saved list');
+  expect(screen.getByLabelText('New list name').props.value).toBe('Friday');
+  isOnline = true;
+  await act(() => queries.refetchQueries());
+  await settle();
+  expect(screen.getByLabelText('New list name').props.value).toBe('');
+  expect(calls('POST /shopping-lists')).toHaveLength(1);
+});
+
 it('reads all that has failed again with one "Try again"', async () => {
   const lists = { lists: [list('cart', [item('a', 's1')])] };
   const busy = () => refusal(503, 'Marevo is busy.');

@@ -5,9 +5,6 @@ import { useQuantities } from './useQuantities';
 import { useStockLists } from './useStockLists';
 import { useStockListWrites } from './useStockListWrites';
 
-/** The places of failures that are no lines and no lists. */
-const CARDS = ['preparation', 'new list'];
-
 /** The cart and the saved lists with all that can be done to them. */
 export function useListWork() {
   const stock = useStockLists();
@@ -30,7 +27,7 @@ export function useListWork() {
     ...writes,
     ...quantities,
     /** Of a line or a list that has gone meanwhile. */
-    strayFailure: failure && ![...CARDS, ...places].includes(failure.place) ? failure.text : undefined,
+    strayFailure: failure && !['preparation', ...places].includes(failure.place) ? failure.text : undefined,
     /** Quantities can be chosen. */
     canChoose: stock.isCurrent && !isAsking,
     /** Everything else can be changed: nothing is on its way, and what is on screen was just read. */

@@ -156,6 +156,24 @@ describe('saving', () => {
     expect(calls('PUT /shopping-lists/new/items')[0]?.body).toEqual({ ...change, expected_quantity: null });
   });
 
+  it('makes no second list while the first may still arrive', async () => {
+    const answers: Answers = {
+      [LISTS]: { lists: [] },
+      'POST /shopping-lists': noAnswer,
+      'PUT /shopping-lists/a/items': {},
+    };
+    const { calls } = await open(answers);
+    await press('Save to a stock list');
+    await press('Save goods');
+    await press('Save goods');
+    expect(screen.getByText(/may have gone through/)).toBeVisible();
+    answers[LISTS] = { lists: [list('a')] };
+    await press('Save goods');
+    await press('Save goods');
+    expect(screen.getByText(/^Saved to your stock list/)).toBeVisible();
+    expect(calls('POST /shopping-lists')).toHaveLength(1);
+  });
+
   it.each([
     ['Add to cart', 'Add goods', { [LISTS]: { lists: [cart(30)] } }, 'Your cart changed. Check the quantity again.'],
     [
@@ -189,9 +207,16 @@ it('takes no earlier request in the same words for one that did not arrive', asy
     lines: [{ merchant_product_id: 'p1', quantity: 12 }],
     quotes: [],
   };
-  await open({ 'GET /rfqs': { rfqs: [earlier] }, 'POST /rfqs': noAnswer });
+  const answers: Answers = { 'GET /rfqs': { rfqs: [earlier] }, 'POST /rfqs': noAnswer };
+  const { queries } = await open(answers);
   await press('Ask for a different price');
   await press('Send price request');
   expect(screen.queryByText(/^Price request sent/)).toBeNull();
   expect(screen.getByRole('alert')).toBeVisible();
+  // It arrives late, and the page finds it by itself.
+  answers['GET /rfqs'] = { rfqs: [earlier, { ...earlier, rfq_id: 'r2', status: 'OPEN' }] };
+  await act(() => queries.refetchQueries({ type: 'active' }));
+  await settle();
+  expect(screen.getByText(/^Price request sent/)).toBeVisible();
+  expect(screen.getByRole('button', { name: 'Send price request' })).toBeDisabled();
 });

@@ -15,16 +15,14 @@ export interface OfferState {
   saving?: SaveTarget;
   saved?: 'cart' | 'list';
   saveProblem?: string;
+  /** The form for a price request is shown; until it is opened or hidden, it shows by itself what it holds. */
   asksForPrice?: boolean;
-  /** To the shop, with a price request. */
-  message: string;
-  asked?: boolean;
+  /** The quantity for which the shop was asked, with nothing to add. */
+  asked?: number;
   askProblem?: string;
   comparesShops?: boolean;
   showsDetails?: boolean;
 }
-
-export const OPENED: OfferState = { message: '' };
 
 /** What was saved or asked was so for the earlier quantity. */
 export const chooseQuantity = (quantity?: number): Partial<OfferState> => ({

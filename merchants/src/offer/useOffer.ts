@@ -10,7 +10,7 @@ import { sessionRevision } from '../api/clientSession';
 import type { MerchantMe } from '../records/MerchantMe';
 import type { WholesaleOfferReview } from '../records/WholesaleOffer';
 import { type MerchantSession, useAuth } from '../session/MerchantAuthContext';
-import { changeOffer, OPENED } from './offerState';
+import { changeOffer } from './offerState';
 import { offerQuantities } from './quantity/offerQuantities';
 
 const CHECK_BUYER_MS = 60_000;
@@ -21,7 +21,7 @@ export function useOffer(offerId: string) {
   const { online } = useNetworkStatus();
   const isInFront = useIsFocused();
   const queries = useQueryClient();
-  const [state, change] = useReducer(changeOffer, OPENED);
+  const [state, change] = useReducer(changeOffer, {});
   const action = useOneAction();
 
   const key = [session?.merchantId, sessionRevision()] as const;

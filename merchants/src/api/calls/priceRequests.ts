@@ -11,7 +11,7 @@ interface PricedLine {
   unit_price: string;
 }
 
-interface NewPriceRequest {
+export interface NewPriceRequest {
   seller_merchant_ids: string[];
   lines: { merchant_product_id: string; quantity: number }[];
   note?: string;

@@ -1,40 +1,44 @@
 import { AnswerAlert, Button, Card, Stack, TextInput } from '@marevo/ui';
-import { useState } from 'react';
+import { addedSince, useKeptForm } from '@marevo/ui/writes';
 import { createStockList } from '../../api/calls/stockLists';
-import type { StockList } from '../../records/StockList';
+import { accountKey } from '../../api/clientSession';
+import { useBuyer } from '../../session/useBuyer';
+import { useCardWrites } from '../../session/useCardWrites';
 import type { ListWork } from '../useListWork';
 
-interface NewListProps {
-  /** Those that there are. */
-  lists: readonly StockList[];
-  work: ListWork;
-}
-
-export function NewList({ lists, work }: NewListProps) {
-  const [typed, setTyped] = useState('');
-  const name = typed.trim();
-  const failure = work.failureAt('new list');
+export function NewList({ work }: { work: ListWork }) {
+  const { key } = useBuyer();
+  const form = useKeptForm([accountKey('new stock list'), key[0]], { name: '' });
+  const { write, busy, failureOf } = useCardWrites({
+    record: ['new stock list'],
+    query: work.read,
+    alsoChanges: ['wholesale-offer-lists'],
+    sessionText: 'Your sign-in changed. Open the cart again.',
+  });
+  const name = form.values.name.trim();
+  const failure = failureOf();
   const create = () => {
-    const known = new Set(lists.map(({ list_id }) => list_id));
-    work.write({
-      place: 'new list',
-      call: () => createStockList({ name }),
-      isDone: (now) => now.some((list) => !known.has(list.list_id) && list.name === name),
-      onDone: () => setTyped(''),
+    const isAdded = addedSince(work.read.data?.lists, ({ list_id }) => list_id);
+    void write({
+      name: 'create',
+      sends: name,
+      form,
+      send: () => createStockList({ name }),
+      isDone: ({ lists }) => isAdded(lists, (list) => list.name === name),
+      isFinal: true,
     });
   };
   return (
     <Card>
       <Stack gap={3}>
-        <TextInput label="New list name" maxLength={60} value={typed} onChangeText={setTyped} />
+        <TextInput
+          label="New list name"
+          maxLength={60}
+          value={form.values.name}
+          onChangeText={(typed) => form.change({ name: typed })}
+        />
         {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
-        <Button
-          block
-          variant="secondary"
-          disabled={!work.canChange || name.length < 2}
-          loading={work.running === 'new list'}
-          onPress={create}
-        >
+        <Button block variant="secondary" disabled={!work.canChange || name.length < 2} loading={busy} onPress={create}>
           Create saved list
         </Button>
       </Stack>

@@ -49,7 +49,7 @@ export function SavedLists({ lists, work, onSeeCart }: SavedListsProps) {
           </Card>
         );
       })}
-      {work.isEditor && <NewList lists={saved} work={work} />}
+      {work.isEditor && <NewList work={work} />}
     </>
   );
 }

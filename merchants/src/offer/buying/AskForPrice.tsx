@@ -1,5 +1,7 @@
 import { AnswerAlert, Button, errorMessage, Stack, TextInput } from '@marevo/ui';
+import { useKeptForm } from '@marevo/ui/writes';
 import { useNavigation } from '@react-navigation/native';
+import { accountKey } from '../../api/clientSession';
 import type { WholesaleNavigation } from '../../navigation/WholesaleScreen';
 import { PanelToggle } from '../../shared/PanelToggle';
 import type { OfferPartProps } from '../useOffer';
@@ -10,8 +12,12 @@ import { useNewPriceRequest } from './useNewPriceRequest';
 export function AskForPrice({ offer, review }: OfferPartProps) {
   const navigation = useNavigation<WholesaleNavigation>();
   const { state, change, action, busy, mayAct, session, replaceReview } = offer;
-  const { message, asked, askProblem, asksForPrice = false } = state;
-  const { send, failure } = useNewPriceRequest(review, asksForPrice);
+  const form = useKeptForm([accountKey('price request'), review.offer.wholesale_offer_id], { message: '' });
+  const { message } = form.values;
+  const { quantity } = review.quote;
+  const isAsked = state.asked === quantity;
+  const { askProblem, asksForPrice = form.isOpen || isAsked } = state;
+  const { send, busy: isAsking, failure } = useNewPriceRequest(review, asksForPrice);
   if (state.saved || state.saving) return null;
 
   const ask = () =>
@@ -24,7 +30,7 @@ export function AskForPrice({ offer, review }: OfferPartProps) {
         change({ askProblem: errorMessage(error) });
         return;
       }
-      if (await send(message.trim())) change({ asked: true });
+      await send(message.trim(), form, () => change({ asked: quantity }));
     });
   const problem = askProblem ?? failure;
 
@@ -43,13 +49,18 @@ export function AskForPrice({ offer, review }: OfferPartProps) {
             value={message}
             maxLength={1000}
             multiline
-            onChangeText={(text) => change({ message: text })}
+            onChangeText={(text) => form.change({ message: text })}
           />
-          <Button block loading={action.running === 'ask'} disabled={!mayAct || asked} onPress={() => void ask()}>
+          <Button
+            block
+            loading={isAsking || action.running === 'ask'}
+            disabled={!mayAct || isAsked}
+            onPress={() => void ask()}
+          >
             Send price request
           </Button>
           {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
-          {asked && (
+          {isAsked && (
             <>
               <AnswerAlert tone="success">Price request sent. No money has been paid.</AnswerAlert>
               <Button

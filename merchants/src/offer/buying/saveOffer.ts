@@ -1,5 +1,6 @@
-import { arrivedAnyway } from '@marevo/ui/writes';
+import { arrivedAnyway, perSignIn, WriteRunner } from '@marevo/ui/writes';
 import { createStockList, listStockLists, setListItem } from '../../api/calls/stockLists';
+import { accountKey } from '../../api/clientSession';
 import type { StockList } from '../../records/StockList';
 import { confirmOffer, requireSignIn, type SeenOffer } from './confirmOffer';
 
@@ -21,6 +22,7 @@ export async function saveOffer(save: SavedOffer): Promise<void> {
   await confirmOffer(save);
   const lists = await readLists();
   requireSignIn(save);
+  newLists().settle(lists);
   const list = save.toCart ? cartAsSeen(save, lists) : listAsSeen(save, lists);
   const listId = list?.list_id ?? (await makeList(save.toCart));
   requireSignIn(save);
@@ -55,11 +57,28 @@ function listAsSeen(save: SavedOffer, lists: StockList[]): StockList | undefined
   return list;
 }
 
+const runners = perSignIn(() => new WriteRunner());
+
+/** What this member has made here without an answer. */
+const newLists = () => runners(accountKey('new lists'));
+
 /** There was none a moment ago: one that is there after a lost answer is the new one. */
 async function makeList(toCart: boolean): Promise<string> {
-  const made = async () => (await readLists()).find(({ is_cart }) => is_cart === toCart);
-  const list = await createStockList(toCart ? { cart: true } : { name: 'My stock list' }).catch((error) =>
-    arrivedAnyway(error, made),
-  );
+  const isIt = ({ is_cart }: StockList) => is_cart === toCart;
+  let made: StockList | undefined;
+  const { answer } = await newLists().run({
+    name: toCart ? 'cart' : 'list',
+    sends: toCart,
+    send: () => createStockList(toCart ? { cart: true } : { name: 'My stock list' }),
+    read: async () => {
+      const lists = await readLists();
+      made = lists.find(isIt);
+      return lists;
+    },
+    // A business has one cart. A list may still arrive, and would then be there twice.
+    isDone: (lists) => lists.some(isIt) || (toCart ? false : 'unknown'),
+  });
+  const list = answer ?? made;
+  if (!list) throw new Error('Something went wrong. Please try again.');
   return list.list_id;
 }

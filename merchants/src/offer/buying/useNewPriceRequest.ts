@@ -1,11 +1,19 @@
 import { ApiError } from '@marevo/ui/client';
+import { addedSince, holds, type SentForm, type ShownIn } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
-import { createRfqs } from '../../api/calls/priceRequests';
+import { createRfqs, type NewPriceRequest } from '../../api/calls/priceRequests';
 import type { MerchantPriceRequest } from '../../records/PriceRequest';
 import type { WholesaleOfferReview } from '../../records/WholesaleOffer';
 import { useBuyer } from '../../session/useBuyer';
 import { useCardWrites } from '../../session/useCardWrites';
 import { priceRequestsQuery } from '../../shared/priceRequestsQuery';
+
+const SHOWN: ShownIn<MerchantPriceRequest, NewPriceRequest> = {
+  // By its name.
+  seller_merchant_ids: null,
+  lines: ({ lines }) => lines.map(({ merchant_product_id, quantity }) => ({ merchant_product_id, quantity })),
+  note: ({ note }) => note,
+};
 
 /**
  * Asks a shop for another price. After a lost answer the list of requests tells whether it has arrived: `isOpen` reads it,
@@ -14,33 +22,29 @@ import { priceRequestsQuery } from '../../shared/priceRequestsQuery';
 export function useNewPriceRequest({ offer, quote, supplier }: WholesaleOfferReview, isOpen: boolean) {
   const { key } = useBuyer();
   const query = useQuery({ ...priceRequestsQuery('BUYER', key), enabled: isOpen });
-  const { write, failureOf } = useCardWrites({ record: ['new price request', offer.merchant_product_id], query });
+  const { write, busy, failureOf } = useCardWrites({ record: ['new price request', offer.merchant_product_id], query });
 
-  const send = (note: string) => {
-    const line = { merchant_product_id: offer.merchant_product_id, quantity: quote.quantity };
-    const known = query.data?.rfqs.map(({ rfq_id }) => rfq_id);
-    const isIt = (one: MerchantPriceRequest) =>
-      one.other_party === supplier.business_name &&
-      (one.note ?? '') === note &&
-      one.lines.some(
-        ({ merchant_product_id, quantity }) =>
-          merchant_product_id === line.merchant_product_id && quantity === line.quantity,
-      );
+  const send = (note: string, form: SentForm, close: () => void) => {
+    const isAdded = addedSince(query.data?.rfqs, ({ rfq_id }) => rfq_id);
+    const request = {
+      seller_merchant_ids: [supplier.merchant_id],
+      lines: [{ merchant_product_id: offer.merchant_product_id, quantity: quote.quantity }],
+      note,
+    };
     return write({
       name: 'ask',
-      sends: [supplier.merchant_id, line, note],
+      sends: request,
+      form,
       send: async () => {
-        const { created, refused } = await createRfqs({
-          seller_merchant_ids: [supplier.merchant_id],
-          lines: [line],
-          note: note || undefined,
-        });
+        const { created, refused } = await createRfqs({ ...request, note: note || undefined });
         if (created.length > 0) return created;
         throw new ApiError(422, refused[0]?.reason ?? 'Could not ask for a different price.');
       },
-      isDone: ({ rfqs }) => known && rfqs.some((one) => !known.includes(one.rfq_id) && isIt(one)),
+      isDone: ({ rfqs }) =>
+        isAdded(rfqs, (one) => one.other_party === supplier.business_name && holds(one, request, SHOWN)),
       isFinal: true,
+      close,
     });
   };
-  return { send, failure: failureOf('ask') };
+  return { send, busy, failure: failureOf('ask') };
 }
