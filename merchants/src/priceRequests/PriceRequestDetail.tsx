@@ -1,6 +1,7 @@
 import { AnswerAlert, Button, Card, IntoView, Question, Stack, TapShield, ThemedText } from '@marevo/ui';
-import { CHANGED_MEANWHILE, DECIDE_AGAIN, useRecordForm } from '@marevo/ui/writes';
+import { CHANGED_MEANWHILE, DECIDE_AGAIN, FIRST_TRY_ARRIVED, useRecordForm } from '@marevo/ui/writes';
 import { useState } from 'react';
+import { accountKey } from '../api/clientSession';
 import { moneyText } from '../records/moneyText';
 import type { MerchantPriceRequest } from '../records/PriceRequest';
 import { LatestPrice } from './LatestPrice';
@@ -26,13 +27,9 @@ export function PriceRequestDetail({ request, side, query, mayAct, isFresh }: Pr
   const version = requestVersion(request);
   /** What was opened, and on which price. */
   const [opened, setOpened] = useState<{ part: 'price' | 'agree' | 'close'; version: string }>();
-  const form = useRecordForm(NO_ANSWER, version);
+  const form = useRecordForm(NO_ANSWER, version, [accountKey('price answer'), request.rfq_id]);
   const close = () => setOpened(undefined);
   const writes = useRequestWrites({ request, side, query });
-  const sendPrice = async () => {
-    form.decide();
-    if (await writes.sendPrice(form.values, form.saved)) close();
-  };
 
   const steps = requestSteps(request, side);
   // A question belongs to the price on which it was asked; typed prices outlive a newer one.
@@ -89,7 +86,7 @@ export function PriceRequestDetail({ request, side, query, mayAct, isFresh }: Pr
             notice={failure ? undefined : form.notice}
             disabled={disabled}
             busy={writes.busy}
-            onSend={() => void sendPrice()}
+            onSend={() => void writes.sendPrice(form.values, form, close)}
             onCancel={close}
           />
         )}
@@ -144,4 +141,6 @@ export function PriceRequestDetail({ request, side, query, mayAct, isFresh }: Pr
 }
 
 const failureText = (text: string) =>
-  [CHANGED_MEANWHILE, DECIDE_AGAIN].includes(text) ? text : `${text.replace(/\.$/, '')}. Refresh before trying again.`;
+  [CHANGED_MEANWHILE, DECIDE_AGAIN, FIRST_TRY_ARRIVED].includes(text)
+    ? text
+    : `${text.replace(/\.$/, '')}. Refresh before trying again.`;

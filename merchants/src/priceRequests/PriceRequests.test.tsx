@@ -2,7 +2,7 @@ import { setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { MerchantPriceRequest, PriceQuote } from '../records/PriceRequest';
 import { capabilities } from '../testing/capabilities';
-import { type Answers, openPart, press, refusal, settle } from '../testing/openScreen';
+import { type Answers, noAnswer, openPart, press, refusal, settle } from '../testing/openScreen';
 import { PriceRequests } from './PriceRequests';
 import { goodsTotal } from './requestPrices';
 import { requestGroups, requestLabel, requestSteps } from './requestState';
@@ -152,6 +152,27 @@ it('keeps typed prices through a lost connection and a newer price, and sends th
     lines: [{ merchant_product_id: 'rice', quantity: 3, unit_price: '95.5' }],
     terms: 'With delivery.',
   });
+});
+
+it.each([
+  ['With delivery', 'without a word of failure', 0],
+  ['You pay the transport', 'but no colleague’s price for it', 1],
+])('finds a price whose answer was lost (%s), %s', async (terms, _, alerts) => {
+  let rfqs = [request()];
+  await open({
+    'GET /seller/rfqs': () => ({ rfqs }),
+    'POST /seller/rfqs/r1/quote': () => {
+      rfqs = [request({ status: 'QUOTED', quotes: [quote({ terms })] })];
+      return noAnswer();
+    },
+  });
+  await press(/Okot Traders/);
+  await press('Send your price');
+  fireEvent.changeText(field(), '100');
+  fireEvent.changeText(screen.getByLabelText('Message (optional)'), 'With delivery');
+  await press('Send price');
+  expect(screen.queryAllByRole('alert')).toHaveLength(alerts);
+  expect(screen.queryAllByText('Send price')).toHaveLength(alerts);
 });
 
 it('drops a question about an older price, and asks nobody who may not answer', async () => {

@@ -1,8 +1,9 @@
 import { serverNow } from '@marevo/ui';
-import { DECIDE_AGAIN, type RecordQuery, useIsOpen } from '@marevo/ui/writes';
+import { DECIDE_AGAIN, holds, type RecordQuery, type SentForm, type ShownIn, withoutRecord } from '@marevo/ui/writes';
 import { useNavigation } from '@react-navigation/native';
 import {
   acceptRfq,
+  type CounterOffer,
   counterRfq,
   declineRfq,
   orderFromRfq,
@@ -11,9 +12,9 @@ import {
   withdrawRfq,
 } from '../api/calls/priceRequests';
 import type { WholesaleNavigation } from '../navigation/WholesaleScreen';
-import type { MerchantPriceRequest } from '../records/PriceRequest';
+import type { MerchantPriceRequest, PriceQuote } from '../records/PriceRequest';
 import { useCardWrites } from '../session/useCardWrites';
-import { priceDigits, priceInCents } from '../shared/priceInCents';
+import { priceDigits } from '../shared/priceInCents';
 import { linesOf, priceText, type TypedPrices } from './requestPrices';
 import { type RequestSide, requestVersion } from './requestState';
 
@@ -29,8 +30,9 @@ interface RequestWrite {
   sends: unknown;
   send: () => Promise<unknown>;
   isDone: (now: MerchantPriceRequest) => boolean;
-  /** Called at once, before the request is read again. */
-  onDone?: () => void;
+  form?: SentForm;
+  /** Closes what it was sent from. */
+  close?: () => void;
 }
 
 /** What the other side reads with a price. */
@@ -42,18 +44,24 @@ export interface PriceAnswer {
 
 const DAY_MS = 86_400_000;
 
+const SHOWN: ShownIn<PriceQuote, CounterOffer> = {
+  expected_quote_id: null,
+  lines: ({ lines }) =>
+    lines.map(({ merchant_product_id, quantity, unit_price }) => ({ merchant_product_id, quantity, unit_price })),
+  terms: ({ terms }) => terms,
+};
+
 /** The answers of one side to a request. Each names the price that its user saw. */
 export function useRequestWrites({ request, side, query }: RequestWritesOptions) {
   const { rfq_id: id } = request;
   const seenQuote = request.quotes.at(-1)?.quote_id ?? null;
   const isBuyer = side === 'BUYER';
   const navigation = useNavigation<WholesaleNavigation>();
-  const isOpen = useIsOpen();
   const { write, ...work } = useCardWrites({ record: ['rfq', id], query, alsoChanges: ['my-pos'] });
 
   const seeOrder = (orderId: string) => navigation.push('PurchaseOrder', { id: orderId, side: 'BUYER' });
 
-  const act = ({ name, sends, send, isDone, onDone }: RequestWrite) => {
+  const act = ({ send, isDone, close, ...action }: RequestWrite) => {
     // After a lost answer, the list tells which order was prepared.
     let now: MerchantPriceRequest | undefined;
     const find = (rfqs: MerchantPriceRequest[]) => {
@@ -61,9 +69,8 @@ export function useRequestWrites({ request, side, query }: RequestWritesOptions)
       return now;
     };
     return write({
-      name,
-      sends,
-      send,
+      ...action,
+      send: () => withoutRecord(send()),
       isDone: ({ rfqs }) => {
         const found = find(rfqs);
         return !!found && isDone(found);
@@ -74,15 +81,15 @@ export function useRequestWrites({ request, side, query }: RequestWritesOptions)
       },
       changedText: DECIDE_AGAIN,
       isFinal: true,
-      onDone: (answer) => {
-        onDone?.();
+      close: (answer) => {
+        close?.();
         const orderId = orderIn(answer) ?? now?.purchase_order_id;
-        if (isBuyer && orderId && isOpen() && navigation.isFocused()) seeOrder(orderId);
+        if (isBuyer && orderId && navigation.isFocused()) seeOrder(orderId);
       },
     });
   };
 
-  const sendPrice = ({ prices, days, message }: PriceAnswer, onDone: () => void) => {
+  const sendPrice = ({ prices, days, message }: PriceAnswer, form: SentForm, close: () => void) => {
     const lines = linesOf(request).map((line) => ({
       merchant_product_id: line.merchant_product_id,
       quantity: line.quantity,
@@ -92,7 +99,8 @@ export function useRequestWrites({ request, side, query }: RequestWritesOptions)
     return act({
       name: 'price',
       sends: [answer, days],
-      onDone,
+      form,
+      close,
       send: () =>
         isBuyer
           ? counterRfq(id, answer)
@@ -100,10 +108,7 @@ export function useRequestWrites({ request, side, query }: RequestWritesOptions)
       isDone: ({ quotes }) => {
         const latest = quotes.at(-1);
         const isOwn = latest?.quote_id !== seenQuote && latest?.by === (isBuyer ? 'BUYER' : 'SUPPLIER');
-        const isSaid = (latest?.terms?.trim() ?? '') === message.trim();
-        return (
-          isOwn && isSaid && latest.lines.every((line, place) => isSamePrice(line.unit_price, lines[place]?.unit_price))
-        );
+        return isOwn && holds(latest, { ...answer, terms: message.trim() }, SHOWN);
       },
     });
   };
@@ -138,5 +143,3 @@ export function useRequestWrites({ request, side, query }: RequestWritesOptions)
 
 /** The order that an answer to the buyer names, if it names one. */
 const orderIn = (answer: unknown) => (answer as { purchase_order_id?: string | null } | undefined)?.purchase_order_id;
-
-const isSamePrice = (one = '', other = '') => priceInCents(one) === priceInCents(other);

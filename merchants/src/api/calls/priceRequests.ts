@@ -20,7 +20,7 @@ export interface NewPriceRequest {
 /** The newest quote that the user saw; null where there is none. */
 type SeenQuote = string | null;
 
-interface CounterOffer {
+export interface CounterOffer {
   expected_quote_id: SeenQuote;
   lines: PricedLine[];
   terms?: string;

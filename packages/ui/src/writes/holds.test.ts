@@ -4,20 +4,37 @@ interface Unit {
   name: string | null;
   price: string | number;
   phone: string;
+  tiers: { from: number; price: string; note: string | null }[];
 }
 
 it.each([
   ['as it was sent', { name: 'Store', price: '5000', phone: '0772000111' }, true],
   ['tidied by the server', { name: ' Store ', price: '5000.00', phone: '0772000111' }, true],
   ['without a field that was not sent', { price: 5000 }, true],
+  [
+    'with a tidied list',
+    {
+      tiers: [
+        { price: '4000.0', from: 20 },
+        { price: '4500', from: 10 },
+      ],
+    },
+    true,
+  ],
+  ['with another list', { tiers: [{ price: '4000.0', from: 20 }] }, false],
   ['with another amount', { name: 'Store', price: '5001', phone: '0772000111' }, false],
   ['with another phone number', { name: 'Store', price: '5000', phone: '772000111' }, false],
-])(
-  'tells whether an entry shows what was sent: %s',
-  (_, sent: { name?: string; price?: unknown; phone?: string }, is) => {
-    const unit: Unit = { name: 'Store', price: 5000, phone: '0772000111' };
-    expect(holds(unit, sent, { name: (one) => one.name, price: (one) => one.price, phone: (one) => one.phone })).toBe(
-      is,
-    );
-  },
-);
+])('tells whether an entry shows what was sent: %s', (_, sent: Partial<Record<keyof Unit, unknown>>, is) => {
+  const tiers = [
+    { from: 10, price: '4500.00', note: null },
+    { from: 20, price: '4000.00', note: null },
+  ];
+  const unit: Unit = { name: 'Store', price: 5000, phone: '0772000111', tiers };
+  const shown = {
+    name: (one: Unit) => one.name,
+    price: (one: Unit) => one.price,
+    phone: (one: Unit) => one.phone,
+    tiers: (one: Unit) => one.tiers,
+  };
+  expect(holds(unit, sent, shown)).toBe(is);
+});

@@ -21,7 +21,11 @@ const DECIMAL = /^-?\d+(\.\d+)?$/;
 /** A server may trim a text, write an amount as a number or with cents, null for what is empty, and a list in another order. */
 function written(value: unknown): string {
   if (value === null || value === undefined) return '';
-  if (typeof value === 'object') return JSON.stringify(Array.isArray(value) ? value.map(written).sort() : value);
+  if (Array.isArray(value)) return JSON.stringify(value.map(written).sort());
+  if (typeof value === 'object') {
+    const fields = Object.entries(value).map(([name, one]) => [name, written(one)]);
+    return JSON.stringify(fields.filter(([, text]) => text !== '').sort());
+  }
   const text = String(value).trim();
   return DECIMAL.test(text) && !isCode(text) ? String(Number(text)) : text;
 }

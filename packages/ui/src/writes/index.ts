@@ -13,7 +13,7 @@ export { perOwner } from './perOwner';
 export { forgetSignIn, perSignIn } from './perSignIn';
 export { placeOfSent } from './placeOfSent';
 export { recordWork } from './RecordWork';
-export { CHANGED_MEANWHILE, DECIDE_AGAIN, type RecordWrite } from './RecordWrite';
+export { CHANGED_MEANWHILE, DECIDE_AGAIN, FIRST_TRY_ARRIVED, type RecordWrite } from './RecordWrite';
 export { longRequestKey, requestKey, shortRequestKey } from './requestKey';
 export type { SentForm } from './SentForm';
 export { useIsOpen } from './useIsOpen';
