@@ -65,8 +65,8 @@ export function BuyerChanges({ buyer, work }: BuyerChangesProps) {
   if (asked) {
     const { change, seen } = asked;
     const hasChanged = seen !== updated_at && !work.busy;
-    const save = async () => {
-      const isSaved = await work.write({
+    const save = () =>
+      work.write({
         name: 'change',
         sends: [id, change.body],
         send: () => updateRelationship(id, { ...change.body, expected_updated_at: seen }),
@@ -77,9 +77,8 @@ export function BuyerChanges({ buyer, work }: BuyerChangesProps) {
         isAsSeen: ({ relationships }) =>
           relationships.some((one) => one.relationship_id === id && one.updated_at === seen),
         changedText: DECIDE_AGAIN,
+        close: () => setAsked(undefined),
       });
-      if (isSaved) setAsked(undefined);
-    };
     return (
       <Question
         title={change.question}

@@ -1,5 +1,7 @@
+import { type RecordWrite, withoutRecord } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { listRelationships } from '../api/calls/sellerShop';
+import type { RegularBuyers } from '../records/RegularBuyer';
 import { useBuyer } from '../session/useBuyer';
 import { useCardWrites } from '../session/useCardWrites';
 
@@ -30,7 +32,8 @@ export function useBuyerWork() {
     /** Forgets what became of the last change. */
     clear: forgetOutcome,
     /** Answers whether it is done. */
-    write,
+    write: (change: Omit<RecordWrite<RegularBuyers, unknown>, 'read'>) =>
+      write({ ...change, send: (attempt) => withoutRecord(change.send(attempt)) }),
   };
 }
 

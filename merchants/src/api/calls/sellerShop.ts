@@ -64,7 +64,7 @@ export type RelationshipChange =
 export const updateRelationship = async (id: string, change: RelationshipChange & { expected_updated_at: string }) =>
   patch(path`/merchants/wholesale/relationships/${id}`, change);
 
-interface NegotiatedPrice {
+export interface NewNegotiatedPrice {
   wholesale_offer_id: string;
   unit_price: string;
   /** Null: no end. */
@@ -73,7 +73,7 @@ interface NegotiatedPrice {
   expected_offer_version: number;
 }
 
-export const setNegotiatedPrice = async (relationshipId: string, price: NegotiatedPrice) =>
+export const setNegotiatedPrice = async (relationshipId: string, price: NewNegotiatedPrice) =>
   put(path`/merchants/wholesale/relationships/${relationshipId}/negotiated-prices`, price);
 
 export const removeNegotiatedPrice = async (relationshipId: string, priceId: string, expected_version?: number) =>

@@ -43,9 +43,8 @@ export function PriceEntry({ buyer, goods, offer, work, onClose }: PriceEntryPro
   const unit = unitLabel(offer.trade_unit);
   const isLocked = work.isLocked || goods.query.isFetching;
   const save = async () => {
-    if (await form.save()) onClose();
     // The shop's own terms may have changed as well.
-    else void goods.query.refetch();
+    if (!(await form.save(onClose))) void goods.query.refetch();
   };
   return (
     <Stack>

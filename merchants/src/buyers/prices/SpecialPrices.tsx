@@ -48,20 +48,20 @@ function SpecialPrice({ price, buyerId, work }: SpecialPriceProps) {
   const [removing, setRemoving] = useState<number>();
   const hasChanged = removing !== version && !work.busy;
 
-  const remove = async (seen: number) => {
+  const remove = (seen: number) => {
     const find = (buyers: { relationships: WholesaleRelationship[] }) =>
       buyers.relationships
         .find(({ relationship_id }) => relationship_id === buyerId)
         ?.negotiated_prices.find(({ negotiated_price_id }) => negotiated_price_id === id);
-    const isRemoved = await work.write({
+    return work.write({
       name: 'remove',
       sends: id,
       send: () => removeNegotiatedPrice(buyerId, id, seen),
       isDone: (now) => !find(now),
       isAsSeen: (now) => find(now)?.version === seen,
       changedText: DECIDE_AGAIN,
+      close: () => setRemoving(undefined),
     });
-    if (isRemoved) setRemoving(undefined);
   };
 
   return (

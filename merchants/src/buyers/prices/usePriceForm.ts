@@ -1,8 +1,8 @@
 import { serverNow } from '@marevo/ui';
-import { useRecordForm } from '@marevo/ui/writes';
+import { holds, type ShownIn, useRecordForm } from '@marevo/ui/writes';
 import { useState } from 'react';
-import { setNegotiatedPrice } from '../../api/calls/sellerShop';
-import type { RegularBuyers, WholesaleRelationship } from '../../records/RegularBuyer';
+import { type NewNegotiatedPrice, setNegotiatedPrice } from '../../api/calls/sellerShop';
+import type { NegotiatedPrice, RegularBuyers, WholesaleRelationship } from '../../records/RegularBuyer';
 import type { WholesaleOfferTerms } from '../../records/SellerOffer';
 import { priceDigits, priceInCents } from '../../shared/priceInCents';
 import type { BuyerWork } from '../useBuyerWork';
@@ -17,6 +17,14 @@ interface PriceFormOptions {
 }
 
 const DAY_MS = 86_400_000;
+
+const SHOWN: ShownIn<NegotiatedPrice, NewNegotiatedPrice> = {
+  wholesale_offer_id: ({ wholesale_offer_id }) => wholesale_offer_id,
+  unit_price: ({ unit_price }) => unit_price,
+  valid_until: ({ valid_until }) => valid_until,
+  expected_version: null,
+  expected_offer_version: null,
+};
 
 /** What one buyer pays for one offer, while the shop changes it. What is typed stays over a newer price or offer. */
 export function usePriceForm({ buyer, offer, work }: PriceFormOptions) {
@@ -41,31 +49,31 @@ export function usePriceForm({ buyer, offer, work }: PriceFormOptions) {
   const { price, expiry } = form.values;
   const cents = priceInCents(price);
 
-  /** Answers whether it is done. */
-  const save = async (): Promise<boolean> => {
+  /** Answers whether it is done, and closes the form then. */
+  const save = async (close: () => void): Promise<boolean> => {
     const end = endOf(expiry, until);
     const isOver = end !== null && Date.parse(end) <= serverNow();
     setIsEndOver(isOver);
     if (isOver) return false;
-    form.decide();
+    const sent = {
+      wholesale_offer_id: offerId,
+      unit_price: priceDigits(price),
+      valid_until: end,
+      expected_version: version,
+      expected_offer_version: offerVersion,
+    };
     return work.write({
       name: 'price',
-      sends: [offerId, cents, expiry],
+      sends: [buyerId, offerId, cents, expiry],
+      form,
       send: ({ now }) =>
-        setNegotiatedPrice(buyerId, {
-          wholesale_offer_id: offerId,
-          unit_price: priceDigits(price),
-          valid_until: end,
-          expected_version: now ? (priceIn(now)?.version ?? null) : version,
-          expected_offer_version: offerVersion,
-        }),
+        setNegotiatedPrice(buyerId, { ...sent, expected_version: now ? (priceIn(now)?.version ?? null) : version }),
       isDone: (now) => {
         const saved = priceIn(now);
-        if (!saved || saved.version === version) return false;
-        return priceInCents(saved.unit_price) === cents && momentOf(saved.valid_until) === momentOf(end);
+        return saved?.version !== version && holds(saved, sent, SHOWN);
       },
       isAsSeen: (now) => (priceIn(now)?.version ?? null) === version,
-      onDone: form.saved,
+      close,
     });
   };
 
@@ -92,5 +100,3 @@ function endOf(expiry: Expiry, kept: string | null): string | null {
   if (expiry === 'never') return null;
   return expiry === 'keep' ? kept : new Date(serverNow() + expiry * DAY_MS).toISOString();
 }
-
-const momentOf = (date: string | null) => date && Date.parse(date);

@@ -17,8 +17,12 @@ export const holds = <Entry, Sent extends object>(
   });
 
 const DECIMAL = /^-?\d+(\.\d+)?$/;
+const MOMENT = /^\d{4}-\d\d-\d\dT\d\d:\d\d\S*$/;
 
-/** A server may trim a text, write an amount as a number or with cents, null for what is empty, and a list in another order. */
+/**
+ * A server may trim a text, write an amount as a number or with cents, a moment in another form, null for what is empty, and a
+ * list in another order.
+ */
 function written(value: unknown): string {
   if (value === null || value === undefined) return '';
   if (Array.isArray(value)) return JSON.stringify(value.map(written).sort());
@@ -27,6 +31,7 @@ function written(value: unknown): string {
     return JSON.stringify(fields.filter(([, text]) => text !== '').sort());
   }
   const text = String(value).trim();
+  if (MOMENT.test(text)) return String(Date.parse(text));
   return DECIMAL.test(text) && !isCode(text) ? String(Number(text)) : text;
 }
 
