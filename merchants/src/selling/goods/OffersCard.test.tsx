@@ -88,6 +88,25 @@ it('saves once although the answer was lost, and says so when the product has le
   expect(shows('Saved.')).toBe(false);
 });
 
+it('saves a corrected price over the first one, whose answer was lost', async () => {
+  const { answers, calls } = await openCard({
+    [SAVE]: () => {
+      answers[OFFER] = refusal(503, 'Busy.');
+      return noAnswer();
+    },
+  });
+  await sellPhone();
+  type(/^Price for one/, '9000');
+  const first = { trade_unit: null, units_per_trade_unit: null, tiers: [], version: 7 };
+  Object.assign(answers, { [OFFER]: { offer: wholesaleOfferTerms(first) }, [SAVE]: {} });
+  await press('Save wholesale price');
+  expect(calls(SAVE).map(({ body }) => [body.unit_price, body.expected_version])).toEqual([
+    ['10000', null],
+    ['9000', 7],
+  ]);
+  expect(shows('Saved.')).toBe(true);
+});
+
 it('keeps what was typed after a refusal', async () => {
   const { calls } = await openCard({ [SAVE]: () => refusal(422, 'Too cheap.') });
   await sellPhone('5');

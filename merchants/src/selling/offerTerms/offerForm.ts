@@ -1,5 +1,5 @@
-import { hundredths } from '@marevo/ui/hundredths';
 import type { TradeUnit } from '@marevo/ui/trade';
+import { holds, type ShownIn } from '@marevo/ui/writes';
 import type { OfferTerms } from '../../api/calls/sellerShop';
 import type { WholesaleOfferTerms } from '../../records/SellerOffer';
 import { priceDigits, priceInCents } from '../../shared/priceInCents';
@@ -114,20 +114,27 @@ export function smallestOrder({ moq, multiple }: WholesaleOfferForm): number | n
   return Number.isSafeInteger(fewest) && fewest > 0 ? fewest : null;
 }
 
+/** What was left empty counts as one. */
+const withOnes = <Terms extends WholesaleOfferTerms | OfferTerms>(terms: Terms) => ({
+  ...terms,
+  min_order_quantity: Number(terms.min_order_quantity ?? 1),
+  order_multiple: Number(terms.order_multiple ?? 1),
+  units_per_trade_unit: Number(terms.units_per_trade_unit ?? 1),
+});
+
+const SHOWN: ShownIn<WholesaleOfferTerms, OfferTerms> = {
+  expected_version: null,
+  unit_price: ({ unit_price }) => unit_price,
+  min_order_quantity: ({ min_order_quantity }) => min_order_quantity,
+  order_multiple: ({ order_multiple }) => order_multiple,
+  trade_unit: ({ trade_unit }) => trade_unit,
+  units_per_trade_unit: ({ units_per_trade_unit }) => units_per_trade_unit,
+  visibility: ({ visibility }) => visibility,
+  enabled: ({ enabled }) => enabled,
+  tiers: ({ tiers }) => tiers.map(({ min_quantity, unit_price }) => ({ min_quantity, unit_price })),
+  farmScope: null,
+};
+
 /** Whether an offer has the terms that were sent, however the server writes its numbers. */
 export const holdsTerms = (offer: WholesaleOfferTerms | null, sent: OfferTerms): boolean =>
-  !!offer && comparable(offer) === comparable(sent);
-
-const comparable = (terms: WholesaleOfferTerms | OfferTerms): string =>
-  JSON.stringify([
-    hundredths(terms.unit_price),
-    Number(terms.min_order_quantity ?? 1),
-    Number(terms.order_multiple ?? 1),
-    terms.trade_unit,
-    Number(terms.units_per_trade_unit ?? 1),
-    terms.visibility,
-    terms.enabled,
-    [...terms.tiers]
-      .sort((one, other) => one.min_quantity - other.min_quantity)
-      .map(({ min_quantity, unit_price }) => [min_quantity, hundredths(unit_price)]),
-  ]);
+  offer !== null && holds(withOnes(offer), withOnes(sent), SHOWN);

@@ -1,5 +1,5 @@
 import { errorMessage, useNetworkStatus } from '@marevo/ui';
-import { useOneAction } from '@marevo/ui/writes';
+import { useOneAction, useRecordForm, withoutRecord } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { getListingWorkspace } from '../../api/calls/products';
@@ -53,12 +53,12 @@ export function useOfferEditor({ id, offer = null, refresh, onSaved, disabled, f
   const [read, setRead] = useState<WholesaleOfferTerms | null>(null);
   const current = (read?.version ?? 0) > (offer?.version ?? 0) ? read : offer;
 
-  const begin = (from: WholesaleOfferTerms | null) => {
-    const form = initialOfferForm(from);
-    return { form: farm && !from ? { ...form, enabled: false } : form, version: from?.version ?? null };
-  };
-  const [{ form, version }, setDraft] = useState(() => begin(offer));
-  const setForm = (next: WholesaleOfferForm) => setDraft({ form: next, version });
+  const version = current?.version ?? null;
+  /** Of the offer that the shop has loaded. */
+  const [loaded, setLoaded] = useState(version);
+  const initial = initialOfferForm(current);
+  const form = useRecordForm(farm && !current ? { ...initial, enabled: false } : initial, version);
+  const { values } = form;
 
   const readOffer = async () => {
     const { offer: now = null } = await getListingWorkspace(id, current?.wholesale_offer_id);
@@ -67,26 +67,29 @@ export function useOfferEditor({ id, offer = null, refresh, onSaved, disabled, f
   };
   const work = useCardWrites({
     record: ['wholesale-offer', id],
-    query: { refetch: async () => ({ data: await readOffer() }) },
+    // The offer as its page reads it comes without a time: a newer version tells of a fresh read.
+    query: { data: current, dataUpdatedAt: version ?? 0, refetch: async () => ({ data: await readOffer() }) },
   });
 
   const isSaving = work.busy;
   const isSaved = work.isDone('save');
-  const hasChanged = !isSaving && !isSaved && (current?.version ?? null) !== version;
+  const isOther = form.isTouched ? form.notice !== undefined : version !== loaded;
+  const hasChanged = !isSaving && !isSaved && isOther;
   const isLocked = !!disabled || !online || isSaving || isSaved || hasChanged || reload.busy;
-  const problem = farm && version === null && !form.tradeUnit ? NO_UNIT : offerProblem(form);
+  const problem = farm && version === null && !values.tradeUnit ? NO_UNIT : offerProblem(values);
 
   const refreshAll = () =>
     Promise.all([...SHOWN_IN.map((name) => queries.invalidateQueries({ queryKey: [name] })), refresh()]);
 
-  const save = async () => {
+  const save = () => {
     if (isLocked || problem) return;
-    const terms = { ...offerPayload(form, version), ...(farm && { farmScope: 'FARM' as const }) };
+    const terms = { ...offerPayload(values, version), ...(farm && { farmScope: 'FARM' as const }) };
     let refreshed: Promise<unknown> | undefined;
-    const isDone = await work.write({
+    void work.write({
       name: 'save',
-      sends: terms,
-      send: () => saveOffer(id, terms),
+      sends: values,
+      form,
+      send: ({ now }) => withoutRecord(saveOffer(id, now ? { ...terms, expected_version: now.version } : terms)),
       isDone: (now) => holdsTerms(now, terms),
       isAsSeen: (now) => (now?.version ?? null) === version,
       changedText: CHANGED,
@@ -94,18 +97,17 @@ export function useOfferEditor({ id, offer = null, refresh, onSaved, disabled, f
       onDone: () => {
         refreshed = refreshAll();
       },
+      // By then the editor may have gone with its product.
+      close: () => void refreshed?.then(onSaved),
     });
-    if (!isDone) return;
-    await refreshed;
-    // By now the editor may have gone with its product.
-    onSaved?.();
   };
 
   const startAgain = () =>
     reload.run('reload', async () => {
       setReloadFailure(undefined);
       try {
-        setDraft(begin(await readOffer()));
+        setLoaded((await readOffer())?.version ?? null);
+        form.clear();
         work.forgetOutcome();
         await refresh();
       } catch (error) {
@@ -114,10 +116,10 @@ export function useOfferEditor({ id, offer = null, refresh, onSaved, disabled, f
     });
 
   return {
-    form,
-    change: (fields: Partial<WholesaleOfferForm>) => setForm({ ...form, ...fields }),
+    form: values,
+    change: form.change,
     changePack: (tradeUnit: WholesaleOfferForm['tradeUnit'], perUnit: string) =>
-      setForm(farm ? changeFarmOfferPack(form, tradeUnit, perUnit) : { ...form, tradeUnit, perUnit }),
+      form.change(farm ? changeFarmOfferPack(values, tradeUnit, perUnit) : { tradeUnit, perUnit }),
     /** The offer as it was read last. */
     current,
     isLocked,

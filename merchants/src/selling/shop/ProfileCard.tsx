@@ -1,5 +1,4 @@
-import { AnswerAlert, InlineAlert, QueryState, Stack, ThemedText, useBackCloses, useNetworkStatus } from '@marevo/ui';
-import { useIsFocused } from '@react-navigation/native';
+import { AnswerAlert, InlineAlert, QueryState, Stack, ThemedText, useNetworkStatus } from '@marevo/ui';
 import { useState } from 'react';
 import type { SellerShop } from '../../records/SellerProfile';
 import { SectionEditor } from './SectionEditor';
@@ -26,29 +25,29 @@ function ShopSettings({ shop, work }: ShopSettingsProps) {
   const { query, writes } = work;
   const { online } = useNetworkStatus();
   const [section, setSection] = useState<ShopSection>();
-  const open = (next?: ShopSection) => {
+  const open = (next: ShopSection) => {
     writes.forgetOutcome();
     setSection(next);
   };
-  useBackCloses(useIsFocused() && section !== undefined && !writes.busy && (() => open()));
-
   const { profile } = shop;
   if (profile?.status !== 'ACTIVE') {
     return <InlineAlert>Wholesale selling is not approved right now. Contact Marevo Support.</InlineAlert>;
   }
+  // Of a save that its user did not wait for.
+  const failure = section ? undefined : writes.failureOf();
   const isLocked = !online || query.isFetching || query.isError || writes.busy;
   return (
     <Stack>
       {!online && <InlineAlert tone="warning">Connect to change your shop settings.</InlineAlert>}
-      {writes.isDone('save') && <AnswerAlert>Saved.</AnswerAlert>}
+      {writes.isDone() && <AnswerAlert>Saved.</AnswerAlert>}
+      {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
       {section ? (
         <SectionEditor
           section={section}
           profile={profile}
           work={work}
           isLocked={isLocked}
-          onSaved={() => setSection(undefined)}
-          onClose={() => open()}
+          onClose={() => setSection(undefined)}
         />
       ) : (
         <ShopSummary shop={shop} profile={profile} isLocked={isLocked} onOpen={open} />

@@ -1,7 +1,19 @@
-import { AmountInput, AnswerAlert, Button, Card, InlineAlert, Stack, TextInput, ThemedText } from '@marevo/ui';
+import {
+  AmountInput,
+  AnswerAlert,
+  Button,
+  Card,
+  InlineAlert,
+  Stack,
+  TextInput,
+  ThemedText,
+  useBackCloses,
+} from '@marevo/ui';
 import { useRecordForm } from '@marevo/ui/writes';
+import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { saveMyProfile } from '../../api/calls/sellerShop';
+import { accountKey } from '../../api/clientSession';
 import type { WholesaleSellerProfile } from '../../records/SellerProfile';
 import { DeliveryFields } from './DeliveryFields';
 import { holdsSection, isValidSection, type ShopForm, type ShopSection, sectionBody, shopForm } from './shopForm';
@@ -13,7 +25,6 @@ interface SectionEditorProps {
   profile: WholesaleSellerProfile;
   work: SellerShopWork;
   isLocked: boolean;
-  onSaved: () => void;
   onClose: () => void;
 }
 
@@ -26,27 +37,34 @@ export interface SectionFieldsProps {
 }
 
 /** Changes one part of the shop's settings. */
-export function SectionEditor({ section, profile, work, isLocked, onSaved, onClose }: SectionEditorProps) {
+export function SectionEditor({ section, profile, work, isLocked, onClose }: SectionEditorProps) {
   const { writes, showProfile } = work;
-  const { values: form, change, notice, decide } = useRecordForm(shopForm(profile), profile.version);
-  const isValid = isValidSection(section, form);
-  const failure = writes.failureOf('save');
-  const fields = { form, change, isLocked };
+  const form = useRecordForm(shopForm(profile), profile.version, [accountKey('shop settings'), section]);
+  const { values, change, notice } = form;
+  const isValid = isValidSection(section, values);
+  const failure = writes.failureOf(section);
+  const fields = { form: values, change, isLocked };
+  const leave = () => {
+    form.clear();
+    writes.forgetOutcome();
+    onClose();
+  };
+  useBackCloses(useIsFocused() && !writes.busy && leave);
 
   const save = () => {
     const { version } = profile;
-    const body = sectionBody(section, form, profile);
-    decide();
+    const body = sectionBody(section, values, profile);
     return writes.write({
-      name: 'save',
+      name: section,
       sends: body,
+      form,
       send: ({ now }) => saveMyProfile({ ...body, expected_version: now?.profile?.version ?? version }),
       isDone: (now) => now.profile !== null && holdsSection(now.profile, body),
       isAsSeen: (now) => now.profile?.version === version,
       onDone: (answer) => {
         if (answer) showProfile(answer.profile);
-        onSaved();
       },
+      close: onClose,
     });
   };
 
@@ -58,7 +76,7 @@ export function SectionEditor({ section, profile, work, isLocked, onSaved, onClo
           <TextInput
             multiline
             label="What should buyers know? (optional)"
-            value={form.desc}
+            value={values.desc}
             editable={!isLocked}
             onChangeText={(desc) => change({ desc })}
           />
@@ -82,7 +100,7 @@ export function SectionEditor({ section, profile, work, isLocked, onSaved, onClo
         >
           Save
         </Button>
-        <Button block variant="secondary" disabled={writes.busy} onPress={onClose}>
+        <Button block variant="secondary" disabled={writes.busy} onPress={leave}>
           Back without saving
         </Button>
       </Stack>

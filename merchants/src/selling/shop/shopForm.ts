@@ -1,5 +1,6 @@
+import { holds, type ShownIn } from '@marevo/ui/writes';
 import type { ProfileSection } from '../../api/calls/sellerShop';
-import type { WholesaleSellerProfile } from '../../records/SellerProfile';
+import type { FreeDelivery, WholesaleSellerProfile } from '../../records/SellerProfile';
 import { priceDigits, priceInCents } from '../../shared/priceInCents';
 
 /** The settings of a shop while they are edited, as typed. */
@@ -69,21 +70,44 @@ export function sectionBody(section: ShopSection, form: ShopForm, saved: Wholesa
   };
 }
 
-/** Whether the shop has the settings that were sent, however the server writes its amounts and texts. */
-export const holdsSection = (profile: WholesaleSellerProfile, sent: ProfileSection): boolean =>
-  comparable(sectionBody(sent.section, shopForm(profile), profile)) === comparable(sent);
+type Section<Name extends ShopSection> = Extract<ProfileSection, { section: Name }>;
 
-function comparable(body: ProfileSection): string {
-  if (body.section === 'shop') return body.business_description.trim();
-  const cents = (amount: string | null) => priceInCents(amount ?? '');
-  if (body.section === 'orders') return JSON.stringify([body.selling_terms.trim(), cents(body.min_order_value)]);
-  const { offered, min_order_value, city_ids, pudo_station_ids, relationship_only, terms } = body.free_delivery;
+/** An amount of 0 is none. */
+const leastOf = ({ min_order_value }: Pick<FreeDelivery, 'min_order_value'>) => Number(min_order_value) || null;
+
+const SHOP: ShownIn<WholesaleSellerProfile, Section<'shop'>> = {
+  section: null,
+  business_description: (now) => now.business_description,
+};
+
+const ORDERS: ShownIn<WholesaleSellerProfile, Section<'orders'>> = {
+  section: null,
+  selling_terms: (now) => now.selling_terms,
+  min_order_value: leastOf,
+};
+
+const DELIVERY: ShownIn<WholesaleSellerProfile, Section<'delivery'>> = {
+  section: null,
+  pays_marevo_delivery: (now) => now.pays_marevo_delivery,
+  // Field by field, in `FREE_DELIVERY`.
+  free_delivery: null,
+};
+
+const FREE_DELIVERY: ShownIn<FreeDelivery, FreeDelivery> = {
+  offered: ({ offered }) => offered,
+  min_order_value: leastOf,
+  city_ids: ({ city_ids }) => city_ids,
+  pudo_station_ids: ({ pudo_station_ids }) => pudo_station_ids,
+  relationship_only: ({ relationship_only }) => relationship_only,
+  terms: ({ terms }) => terms,
+};
+
+/** Whether the shop has the settings that were sent, however the server writes its amounts and texts. */
+export function holdsSection(profile: WholesaleSellerProfile, sent: ProfileSection): boolean {
+  if (sent.section === 'shop') return holds(profile, sent, SHOP);
+  if (sent.section === 'orders') return holds(profile, sent, ORDERS);
+  const { free_delivery: free } = sent;
+  if (!holds(profile, sent, DELIVERY)) return false;
   // Without free delivery the server may drop its conditions.
-  const conditions = offered && [
-    cents(min_order_value),
-    [...city_ids, ...pudo_station_ids].sort(),
-    relationship_only,
-    terms?.trim(),
-  ];
-  return JSON.stringify([body.pays_marevo_delivery, conditions]);
+  return free.offered ? holds(profile.free_delivery, free, FREE_DELIVERY) : !profile.free_delivery.offered;
 }
