@@ -44,7 +44,8 @@ export function useSales() {
       void handover.write({
         name: lineId,
         sends: 'HAND_OVER',
-        send: () => withoutRecord(handOverSale(lineId, pin)),
+        // The thing leaves its seller's hands: an empty answer is not enough.
+        send: () => handOverSale(lineId, pin),
         isDone: ({ sales }) => isSale(sales, lineId, ({ dropoff_status }) => dropoff_status === 'RECEIVED'),
         close: () => setEntry((now) => (now?.lineId === lineId ? undefined : now)),
       }),
