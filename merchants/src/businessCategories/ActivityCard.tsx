@@ -1,4 +1,6 @@
 import { Button, Card, IntoView, Stack, ThemedText } from '@marevo/ui';
+import { useKeptForm } from '@marevo/ui/writes';
+import { accountKey } from '../api/clientSession';
 import { ACTIVITIES, type ActivityName, activityState } from './activities';
 import { askForRoles } from './categoryChanges';
 import type { CategoryCard } from './useBusinessCategories';
@@ -12,7 +14,8 @@ interface ActivityCardProps {
 export function ActivityCard({ card, activity }: ActivityCardProps) {
   const { title, ask } = ACTIVITIES[activity];
   const { chosen, mayAsk, roles, state } = activityState(card.view, activity);
-  const isOpen = mayAsk && card.choices[activity] !== undefined;
+  const form = useKeptForm<{ chosen: string[] }>([accountKey('roles'), activity], { chosen });
+  const isOpen = mayAsk && form.isOpen;
   return (
     <Card testID={`bc-${activity}-activity`}>
       <Stack gap={3}>
@@ -20,17 +23,13 @@ export function ActivityCard({ card, activity }: ActivityCardProps) {
         {roles && <ThemedText>{roles}</ThemedText>}
         {state && <ThemedText tone="muted">{state}</ThemedText>}
         {mayAsk && (
-          <Button
-            variant="secondary"
-            expanded={isOpen}
-            onPress={() => card.choose({ [activity]: isOpen ? undefined : chosen })}
-          >
+          <Button variant="secondary" expanded={isOpen} onPress={isOpen ? form.clear : form.open}>
             {isOpen ? 'Cancel' : ask}
           </Button>
         )}
         {isOpen && (
           <IntoView>
-            <RoleForm card={card} activity={activity} />
+            <RoleForm card={card} activity={activity} form={form} />
           </IntoView>
         )}
       </Stack>
@@ -38,11 +37,15 @@ export function ActivityCard({ card, activity }: ActivityCardProps) {
   );
 }
 
-function RoleForm({ card: { view, choices, choose, change, running, busy }, activity }: ActivityCardProps) {
+interface RoleFormProps extends ActivityCardProps {
+  form: ReturnType<typeof useKeptForm<{ chosen: string[] }>>;
+}
+
+function RoleForm({ card: { view, change, running, busy }, activity, form }: RoleFormProps) {
   const { question, roles } = ACTIVITIES[activity];
-  const chosen = choices[activity] ?? [];
+  const { chosen } = form.values;
   const toggle = (role: string) =>
-    choose({ [activity]: chosen.includes(role) ? chosen.filter((one) => one !== role) : [...chosen, role] });
+    form.change({ chosen: chosen.includes(role) ? chosen.filter((one) => one !== role) : [...chosen, role] });
   return (
     <Stack gap={3}>
       <ThemedText>{question}</ThemedText>
@@ -65,7 +68,7 @@ function RoleForm({ card: { view, choices, choose, change, running, busy }, acti
         block
         loading={running === activity}
         disabled={busy || chosen.length === 0}
-        onPress={() => void change(askForRoles(view, activity, chosen))}
+        onPress={() => void change(askForRoles(view, { activity, roles: chosen, form }))}
       >
         Send to Marevo
       </Button>

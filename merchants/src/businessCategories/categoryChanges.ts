@@ -1,4 +1,4 @@
-import { DECIDE_AGAIN, type RecordWrite } from '@marevo/ui/writes';
+import { DECIDE_AGAIN, type RecordWrite, type SentForm } from '@marevo/ui/writes';
 import { deactivateCategory, preferCategory, requestCategory, withdrawCategory } from '../api/calls/businessCategories';
 import type { BusinessCategoriesView } from '../records/BusinessCategories';
 import type { ActivityName } from './activities';
@@ -9,7 +9,7 @@ type View = BusinessCategoriesView;
 /** One change of what a business sells and buys. `isDone` finds it in the answer of a later read. */
 export type CategoryChange = Pick<
   RecordWrite<View, View>,
-  'name' | 'sends' | 'send' | 'isDone' | 'isAsSeen' | 'changedText'
+  'name' | 'sends' | 'form' | 'send' | 'isDone' | 'isAsSeen' | 'changedText'
 >;
 
 /** Names a change of one category, to tell which is on its way and which is done. */
@@ -66,9 +66,16 @@ export const buyUsually = (id: string, on: boolean): CategoryChange => ({
 
 const inOrder = (roles?: readonly string[] | null) => [...(roles ?? [])].sort().join();
 
-export const askForRoles = (view: View, activity: ActivityName, roles: string[]): CategoryChange => ({
+interface Roles {
+  activity: ActivityName;
+  roles: string[];
+  form: SentForm;
+}
+
+export const askForRoles = (view: View, { activity, roles, form }: Roles): CategoryChange => ({
   name: activity,
   sends: roles,
+  form,
   send: () => requestCategory(activity === 'motors' ? { motorsRoles: roles } : { propertyRoles: roles }),
   isDone: (now) => inOrder(now[activity]?.roles) === inOrder(roles) && now[activity]?.status !== 'DENIED',
   isAsSeen: (now) => JSON.stringify(now[activity]) === JSON.stringify(view[activity]),

@@ -5,12 +5,11 @@ import type { BusinessCategoriesView } from '../records/BusinessCategories';
 import { useCapabilityState } from '../session/capabilities';
 import { useBuyer } from '../session/useBuyer';
 import { useCardWrites } from '../session/useCardWrites';
-import type { ActivityName } from './activities';
 import { businessCategoriesQuery } from './businessCategoriesQuery';
 import type { CategoryChange } from './categoryChanges';
 
-/** What the member is about to change. The roles of a form are there while it is open. */
-interface Choices extends Partial<Record<ActivityName, string[]>> {
+/** The category that the member is about to change. */
+interface Choices {
   adding?: string;
   stopping?: string;
 }
@@ -28,7 +27,7 @@ export function useBusinessCategories(adding?: string) {
   const readNow = async () => ({ data: show(await getChangedCategories()) });
   const { write, ...work } = useCardWrites<BusinessCategoriesView>({
     record: ['categories'],
-    query: { refetch: readNow },
+    query: { data: query.data, dataUpdatedAt: query.dataUpdatedAt, refetch: readNow },
   });
 
   const change = (wanted: CategoryChange) =>
@@ -38,8 +37,8 @@ export function useBusinessCategories(adding?: string) {
         if (view) show(view);
         // The menus, the goods to buy and more depend on it. The card itself is read again after each write.
         void queries.invalidateQueries({ predicate: ({ queryKey }) => queryKey[0] !== options.queryKey[0] });
-        setChoices({});
       },
+      close: () => setChoices({}),
     });
   const choose = (next: Choices) => setChoices((now) => ({ ...now, ...next }));
 

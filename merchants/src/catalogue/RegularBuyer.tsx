@@ -1,12 +1,12 @@
-import { AnswerAlert, Button, errorMessage, ThemedText } from '@marevo/ui';
-import { arrivedAnyway, useOneAction } from '@marevo/ui/writes';
+import { AnswerAlert, Button, ThemedText } from '@marevo/ui';
+import { withoutRecord } from '@marevo/ui/writes';
 import type { UseQueryResult } from '@tanstack/react-query';
-import { useState } from 'react';
 import { requestRelationship } from '../api/calls/shops';
 import type { WholesalerCataloguePage } from '../records/WholesaleShop';
 import { useMyPermissions } from '../session/capabilities';
 import { useAuth } from '../session/MerchantAuthContext';
 import { useBuyer } from '../session/useBuyer';
+import { useCardWrites } from '../session/useCardWrites';
 
 interface RegularBuyerProps {
   merchantId: string;
@@ -25,24 +25,20 @@ export function RegularBuyer({ merchantId, relationship, catalogue }: RegularBuy
   const { assistedDiscovery } = useAuth();
   const mayOrder = useMyPermissions()?.includes('purchasing.place');
   const { isReady } = useBuyer();
-  const { busy, run } = useOneAction();
-  const [problem, setProblem] = useState<string>();
+  const { write, busy, failureOf } = useCardWrites({ record: ['regular buyer', merchantId], query: catalogue });
 
   if (relationship)
     return <ThemedText>{STANDING[relationship.status] ?? 'Regular buyer access is not active'}</ThemedText>;
   if (assistedDiscovery || !mayOrder) return null;
 
   const ask = () =>
-    run('ask', async () => {
-      setProblem(undefined);
-      const readAgain = async () => (await catalogue.refetch()).data?.relationship ?? undefined;
-      try {
-        await requestRelationship(merchantId, '').catch((error) => arrivedAnyway(error, readAgain));
-        await readAgain();
-      } catch (error) {
-        setProblem(errorMessage(error, 'Something went wrong'));
-      }
+    write({
+      name: 'ask',
+      sends: 'ask',
+      send: () => withoutRecord(requestRelationship(merchantId, '')),
+      isDone: (now) => !!now.relationship,
     });
+  const failure = failureOf();
   return (
     <>
       <Button
@@ -55,7 +51,7 @@ export function RegularBuyer({ merchantId, relationship, catalogue }: RegularBuy
       >
         Ask to become a regular buyer
       </Button>
-      {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
+      {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
     </>
   );
 }

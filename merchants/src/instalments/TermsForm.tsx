@@ -1,7 +1,7 @@
 import { AnswerAlert, Button, InlineAlert, NumberInput, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { SwitchRow } from '@marevo/ui/SwitchRow';
-import { useRecordForm } from '@marevo/ui/writes';
-import { saveInstalmentSettings } from '../api/calls/instalments';
+import { holds, type ShownIn, useRecordForm, withoutRecord } from '@marevo/ui/writes';
+import { type NewInstalmentSettings, saveInstalmentSettings } from '../api/calls/instalments';
 import type { InstalmentSettings } from '../records/Instalments';
 import { useCardWrites } from '../session/useCardWrites';
 import { Choices } from '../shared/Choices';
@@ -13,6 +13,13 @@ const preset = (unit: string) => (value: number) => ({ value: String(value), lab
 
 const PERCENTAGES = [10, 20, 30, 50].map(preset('%'));
 const DAYS = [7, 30, 90, 180, 365].map(preset(' days'));
+
+const SHOWN: ShownIn<InstalmentSettings, NewInstalmentSettings> = {
+  enabled: ({ instalment_enabled }) => instalment_enabled,
+  initialBps: ({ instalment_initial_bps }) => instalment_initial_bps,
+  completionDays: ({ instalment_completion_days }) => instalment_completion_days,
+  expectedVersion: null,
+};
 
 interface TermsFormProps {
   settings: InstalmentSettings;
@@ -38,18 +45,15 @@ export function TermsForm({ settings, live }: TermsFormProps) {
 
   const save = () => {
     if (!terms) return;
-    form.decide();
+    const sent = { enabled, ...terms, expectedVersion: version };
     void work.write({
       name: 'save',
       sends: { enabled, ...terms },
+      form,
       send: ({ now = settings }) =>
-        saveInstalmentSettings({ enabled, ...terms, expectedVersion: now.instalment_settings_version }),
-      isDone: (now) =>
-        now.instalment_enabled === enabled &&
-        now.instalment_initial_bps === terms.initialBps &&
-        now.instalment_completion_days === terms.completionDays,
+        withoutRecord(saveInstalmentSettings({ ...sent, expectedVersion: now.instalment_settings_version })),
+      isDone: (now) => holds(now, sent, SHOWN),
       isAsSeen: (now) => now.instalment_settings_version === version,
-      onDone: form.saved,
     });
   };
 

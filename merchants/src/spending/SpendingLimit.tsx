@@ -1,8 +1,6 @@
 import { AmountInput, AnswerAlert, Button, Stack, TapShield, ThemedText, typedAmount } from '@marevo/ui';
-import type { RecordQuery } from '@marevo/ui/writes';
-import { useRecordForm } from '@marevo/ui/writes';
-import { saveProcurementPolicy } from '../api/calls/approvals';
-import type { MoneyString } from '../records/MoneyString';
+import { holds, type RecordQuery, type ShownIn, useRecordForm, withoutRecord } from '@marevo/ui/writes';
+import { type NewSpendingLimit, saveProcurementPolicy } from '../api/calls/approvals';
 import type { ProcurementPolicy, SpendingPolicy } from '../records/Procurement';
 import { useCardWrites } from '../session/useCardWrites';
 import { priceDigits } from '../shared/priceInCents';
@@ -17,8 +15,10 @@ export interface SpendingLimitProps {
 
 const MAX_DIGITS = 12;
 
-const isSameLimit = (one: MoneyString | null, other: MoneyString | null) =>
-  one === null || other === null ? one === other : Number(one) === Number(other);
+const SHOWN: ShownIn<ProcurementPolicy, NewSpendingLimit> = {
+  approval_threshold: ({ approval_threshold }) => approval_threshold,
+  expected_updated_at: null,
+};
 
 /** The general limit, as a form. */
 export function SpendingLimit({ policy, query, isFresh, onClose }: SpendingLimitProps) {
@@ -34,19 +34,22 @@ export function SpendingLimit({ policy, query, isFresh, onClose }: SpendingLimit
   const disabled = !isFresh || busy;
   const problem = failureOf() ?? form.notice;
 
-  const save = async () => {
-    form.decide();
-    const wanted = limit || null;
-    const isSaved = await write({
+  const save = () => {
+    const sent = { approval_threshold: limit || null, expected_updated_at: updated_at };
+    void write({
       name: 'limit',
-      sends: wanted,
+      sends: sent.approval_threshold,
+      form,
       send: ({ now = { policy } }) =>
-        saveProcurementPolicy({ approval_threshold: wanted, expected_updated_at: now.policy.updated_at }),
-      isDone: (now) => now.policy.updated_at !== updated_at && isSameLimit(now.policy.approval_threshold, wanted),
+        withoutRecord(saveProcurementPolicy({ ...sent, expected_updated_at: now.policy.updated_at })),
+      isDone: (now) => now.policy.updated_at !== updated_at && holds(now.policy, sent, SHOWN),
       isAsSeen: (now) => now.policy.updated_at === updated_at,
-      onDone: form.saved,
+      close: onClose,
     });
-    if (isSaved) onClose();
+  };
+  const leave = () => {
+    form.clear();
+    onClose();
   };
 
   return (
@@ -65,10 +68,10 @@ export function SpendingLimit({ policy, query, isFresh, onClose }: SpendingLimit
         Individual staff limits and spending groups will not change.
       </ThemedText>
       {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
-      <Button block disabled={disabled || limit === undefined || isTooLong} loading={busy} onPress={() => void save()}>
+      <Button block disabled={disabled || limit === undefined || isTooLong} loading={busy} onPress={save}>
         Save spending limit
       </Button>
-      <Button block variant="secondary" disabled={busy} onPress={onClose}>
+      <Button block variant="secondary" disabled={busy} onPress={leave}>
         Cancel
       </Button>
       <TapShield />

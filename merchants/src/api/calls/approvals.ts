@@ -26,11 +26,11 @@ export const listApprovals = () =>
 
 export const getProcurementPolicy = () => getLive<SpendingPolicy>('/merchants/wholesale/procurement/policy');
 
-interface SpendingLimit {
+export interface NewSpendingLimit {
   /** Null: no order needs an approval. */
   approval_threshold: string | null;
   expected_updated_at: string | null;
 }
 
-export const saveProcurementPolicy = ({ approval_threshold, expected_updated_at }: SpendingLimit) =>
+export const saveProcurementPolicy = ({ approval_threshold, expected_updated_at }: NewSpendingLimit) =>
   put('/merchants/wholesale/procurement/policy', { threshold_only: true, approval_threshold, expected_updated_at });

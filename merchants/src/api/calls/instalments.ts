@@ -9,14 +9,14 @@ export const previewOrderInstalments = async (orderId: string) =>
 
 export const getInstalmentSettings = () => getLive<InstalmentSettings>('/merchants/instalments/settings');
 
-interface InstalmentTerms {
+export interface NewInstalmentSettings {
   enabled: boolean;
   initialBps: number;
   completionDays: number | null;
   expectedVersion: number;
 }
 
-export const saveInstalmentSettings = (terms: InstalmentTerms) => put('/merchants/instalments/settings', terms);
+export const saveInstalmentSettings = (terms: NewInstalmentSettings) => put('/merchants/instalments/settings', terms);
 
 interface Listing {
   /** Such as "wholesale". */

@@ -1,6 +1,7 @@
 import { Button, ConfirmButton, formatDate, TextInput } from '@marevo/ui';
-import { useState } from 'react';
+import { type SentForm, useKeptForm, withoutRecord } from '@marevo/ui/writes';
 import { extendAgreement, reportStockProblem } from '../../api/calls/instalments';
+import { accountKey } from '../../api/clientSession';
 import type { InstalmentAgreementsPage, MerchantInstalmentAgreement } from '../../records/Instalments';
 import { useCardWrites } from '../../session/useCardWrites';
 import { extraDaysDeadline } from '../extraDaysDeadline';
@@ -15,49 +16,53 @@ export interface AgreementPart {
   live: Live<InstalmentAgreementsPage>;
 }
 
+interface Change {
+  name: string;
+  sends: unknown;
+  form?: SentForm;
+  send: () => Promise<unknown>;
+  isDone: (now: MerchantInstalmentAgreement) => boolean;
+}
+
 /** What a shop can do for a buyer who pays bit by bit: give more time, or say that the goods are gone. */
 export function ManageAgreement({ agreement, side, live }: AgreementPart) {
   const { id, version, items } = agreement;
-  const [days, setDays] = useState<string>();
+  const form = useKeptForm([accountKey('more time'), id], { days: '' });
+  const { days } = form.values;
   const work = useCardWrites({ record: ['instalment-agreement', id], query: live.query });
   const { canExtend, canReport } = agreementRules(agreement, side);
   const locked = !live.ready || work.busy;
-  const next = extraDaysDeadline(agreement, days ?? '');
+  const next = extraDaysDeadline(agreement, days);
   const about = items[0]?.name;
 
-  const change = (
-    name: string,
-    sends: unknown,
-    send: () => Promise<unknown>,
-    isDone: (now: MerchantInstalmentAgreement) => boolean,
-  ) => {
+  const change = ({ send, isDone, ...action }: Change) => {
     const nowIn = ({ agreements }: InstalmentAgreementsPage) => agreements.find((one) => one.id === id);
     return work.write({
-      name,
-      sends,
-      send,
+      ...action,
+      send: () => withoutRecord(send()),
       isDone: (page) => {
         const now = nowIn(page);
         return now !== undefined && isDone(now);
       },
       isAsSeen: (page) => nowIn(page)?.version === version,
-      onDone: () => setDays(undefined),
+      isFinal: true,
     });
   };
   const extend = (deadlineAt: number) =>
-    change(
-      'extend',
-      deadlineAt,
-      () => extendAgreement(id, { expectedVersion: version, deadlineAt }),
-      (now) => Date.parse(now.deadline ?? '') === deadlineAt,
-    );
+    change({
+      name: 'extend',
+      sends: deadlineAt,
+      form,
+      send: () => extendAgreement(id, { expectedVersion: version, deadlineAt }),
+      isDone: (now) => Date.parse(now.deadline ?? '') === deadlineAt,
+    });
   const report = () =>
-    change(
-      'stock-problem',
-      'stock problem',
-      () => reportStockProblem(id, version),
-      (now) => now.stockProblem,
-    );
+    change({
+      name: 'stock-problem',
+      sends: 'stock problem',
+      send: () => reportStockProblem(id, version),
+      isDone: (now) => now.stockProblem,
+    });
 
   return (
     <>
@@ -66,14 +71,14 @@ export function ManageAgreement({ agreement, side, live }: AgreementPart) {
           block
           variant="secondary"
           about={about}
-          expanded={days !== undefined}
+          expanded={form.isOpen}
           disabled={locked}
-          onPress={() => setDays(days === undefined ? '' : undefined)}
+          onPress={form.isOpen ? form.clear : form.open}
         >
-          {days === undefined ? 'Give more time' : 'Close'}
+          {form.isOpen ? 'Close' : 'Give more time'}
         </Button>
       )}
-      {canExtend && days !== undefined && (
+      {canExtend && form.isOpen && (
         <>
           <TextInput
             label="Extra days"
@@ -81,7 +86,7 @@ export function ManageAgreement({ agreement, side, live }: AgreementPart) {
             value={days}
             editable={!locked}
             helperText={next ? `New date: ${formatDate(next, 'Africa/Kampala')}` : LIMITS}
-            onChangeText={setDays}
+            onChangeText={(typed) => form.change({ days: typed })}
           />
           <Button
             block
