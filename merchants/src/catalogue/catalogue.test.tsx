@@ -3,7 +3,7 @@ import { configureOfflineStorage, createNativeOfflineSealer, setOnline } from '@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { getAuthToken } from '../api/clientSession';
 import type { DirectOrderDraft } from '../records/DirectOrderDraft';
-import { type Answers, openScreen, press, refusal, settle } from '../testing/openScreen';
+import { type Answers, noAnswer, openScreen, press, refusal, settle } from '../testing/openScreen';
 import { keptOrder } from './directOrder/keptOrder';
 
 const CATALOGUE = 'GET /wholesalers/s1/catalogue';
@@ -67,6 +67,26 @@ it('keeps the goods when they can’t be read again after a moment offline', asy
   expect(screen.getByText('Goods from 0')).toBeVisible();
 });
 
+const me = { merchantId: 'm1', permissions: ['purchasing.place'], capabilities: { merchantId: 'm1', features: [] } };
+
+it('asks once to become a regular buyer, although the answer is lost', async () => {
+  let relationship: { status: string } | null = null;
+  const ASK = 'POST /relationships/request/s1';
+  const answers: Answers = {
+    'GET /me': me,
+    [CATALOGUE]: () => ({ ...page(0), relationship }),
+    [ASK]: () => {
+      relationship = { status: 'REQUESTED' };
+      return noAnswer();
+    },
+  };
+  const { calls } = await openScreen('WholesalerCatalogue', { merchantId: 's1' }, answers, { assisted: false });
+  await press('Shop details');
+  await press('Ask to become a regular buyer');
+  expect(screen.getByText('Waiting for the shop to respond')).toBeVisible();
+  expect(calls(ASK)).toHaveLength(1);
+});
+
 describe('an order that was never answered', () => {
   const order = {
     seller_merchant_id: 's1',
@@ -74,8 +94,6 @@ describe('an order that was never answered', () => {
     lines: [{ quantity: 4 }, { quantity: 2 }],
     note: 'x',
   };
-  const me = { merchantId: 'm1', permissions: ['purchasing.place'], capabilities: { merchantId: 'm1', features: [] } };
-
   beforeAll(() =>
     configureOfflineStorage({
       storage: keyValueStore,

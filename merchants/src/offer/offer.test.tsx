@@ -1,3 +1,4 @@
+import { setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { WholesaleOfferReview } from '../records/WholesaleOffer';
 import { type Answers, noAnswer, openScreen, press, refusal, settle } from '../testing/openScreen';
@@ -197,6 +198,26 @@ describe('saving', () => {
     expect(screen.getByText(message)).toBeVisible();
     expect(sent.filter(({ call }) => !call.startsWith('GET'))).toEqual([]);
   });
+});
+
+it('says that a price request was sent, although the page had gone offline meanwhile', async () => {
+  let answer: (created: object) => void = () => undefined;
+  await open({
+    'GET /rfqs': { rfqs: [] },
+    'POST /rfqs': () =>
+      new Promise((resolve) => {
+        answer = resolve;
+      }),
+  });
+  await press('Ask for a different price');
+  await press('Send price request');
+  act(() => setOnline(false));
+  answer({ created: [{}], refused: [] });
+  await settle();
+  act(() => setOnline(true));
+  await settle();
+  expect(screen.getByText(/^Price request sent/)).toBeVisible();
+  expect(screen.getByRole('button', { name: 'Send price request' })).toBeDisabled();
 });
 
 it('takes no earlier request in the same words for one that did not arrive', async () => {

@@ -17,7 +17,7 @@ export interface OfferState {
   saveProblem?: string;
   /** The form for a price request is shown; until it is opened or hidden, it shows by itself what it holds. */
   asksForPrice?: boolean;
-  /** The quantity for which the shop was asked, with nothing to add. */
+  /** The quantity for which the buyer has tried to ask the shop. */
   asked?: number;
   askProblem?: string;
   comparesShops?: boolean;

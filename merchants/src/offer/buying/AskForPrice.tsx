@@ -15,22 +15,22 @@ export function AskForPrice({ offer, review }: OfferPartProps) {
   const form = useKeptForm([accountKey('price request'), review.offer.wholesale_offer_id], { message: '' });
   const { message } = form.values;
   const { quantity } = review.quote;
-  const isAsked = state.asked === quantity;
-  const { askProblem, asksForPrice = form.isOpen || isAsked } = state;
-  const { send, busy: isAsking, failure } = useNewPriceRequest(review, asksForPrice);
+  const { askProblem, asksForPrice = form.isOpen || state.asked !== undefined } = state;
+  const { send, busy: isAsking, failure, isSent } = useNewPriceRequest(review, asksForPrice);
+  const isAsked = isSent && state.asked === quantity;
   if (state.saved || state.saving) return null;
 
   const ask = () =>
     action.run('ask', async () => {
       if (!session) return;
-      change({ askProblem: undefined });
+      change({ askProblem: undefined, asked: quantity });
       try {
         await confirmOffer({ token: session.token, review, onChanged: replaceReview });
       } catch (error) {
         change({ askProblem: errorMessage(error) });
         return;
       }
-      await send(message.trim(), form, () => change({ asked: quantity }));
+      await send(message.trim(), form);
     });
   const problem = askProblem ?? failure;
 

@@ -22,9 +22,12 @@ const SHOWN: ShownIn<MerchantPriceRequest, NewPriceRequest> = {
 export function useNewPriceRequest({ offer, quote, supplier }: WholesaleOfferReview, isOpen: boolean) {
   const { key } = useBuyer();
   const query = useQuery({ ...priceRequestsQuery('BUYER', key), enabled: isOpen });
-  const { write, busy, failureOf } = useCardWrites({ record: ['new price request', offer.merchant_product_id], query });
+  const { write, busy, failureOf, isDone } = useCardWrites({
+    record: ['new price request', offer.merchant_product_id],
+    query,
+  });
 
-  const send = (note: string, form: SentForm, close: () => void) => {
+  const send = (note: string, form: SentForm) => {
     const isAdded = addedSince(query.data?.rfqs, ({ rfq_id }) => rfq_id);
     const request = {
       seller_merchant_ids: [supplier.merchant_id],
@@ -43,8 +46,7 @@ export function useNewPriceRequest({ offer, quote, supplier }: WholesaleOfferRev
       isDone: ({ rfqs }) =>
         isAdded(rfqs, (one) => one.other_party === supplier.business_name && holds(one, request, SHOWN)),
       isFinal: true,
-      close,
     });
   };
-  return { send, busy, failure: failureOf('ask') };
+  return { send, busy, failure: failureOf('ask'), isSent: isDone('ask') };
 }

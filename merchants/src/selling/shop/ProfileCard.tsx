@@ -34,12 +34,12 @@ function ShopSettings({ shop, work }: ShopSettingsProps) {
     return <InlineAlert>Wholesale selling is not approved right now. Contact Marevo Support.</InlineAlert>;
   }
   // Of a save that its user did not wait for.
-  const failure = section ? undefined : writes.failureOf();
+  const failure = section ? undefined : writes.failureOf('save');
   const isLocked = !online || query.isFetching || query.isError || writes.busy;
   return (
     <Stack>
       {!online && <InlineAlert tone="warning">Connect to change your shop settings.</InlineAlert>}
-      {writes.isDone() && <AnswerAlert>Saved.</AnswerAlert>}
+      {writes.isDone('save') && <AnswerAlert>Saved.</AnswerAlert>}
       {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
       {section ? (
         <SectionEditor

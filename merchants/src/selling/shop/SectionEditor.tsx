@@ -42,7 +42,7 @@ export function SectionEditor({ section, profile, work, isLocked, onClose }: Sec
   const form = useRecordForm(shopForm(profile), profile.version, [accountKey('shop settings'), section]);
   const { values, change, notice } = form;
   const isValid = isValidSection(section, values);
-  const failure = writes.failureOf(section);
+  const failure = writes.failureOf('save');
   const fields = { form: values, change, isLocked };
   const leave = () => {
     form.clear();
@@ -55,7 +55,7 @@ export function SectionEditor({ section, profile, work, isLocked, onClose }: Sec
     const { version } = profile;
     const body = sectionBody(section, values, profile);
     return writes.write({
-      name: section,
+      name: 'save',
       sends: body,
       form,
       send: ({ now }) => saveMyProfile({ ...body, expected_version: now?.profile?.version ?? version }),
