@@ -32,8 +32,8 @@ export function SavedSearches({ vertical, searches }: SavedSearchesProps) {
       sends: 'REMOVE',
       send: () => withoutRecord(removeSavedAssetSearch(id)),
       isDone: (now) => !now.searches?.some(({ search_id }) => search_id === id),
+      close: () => ask((now) => (now === id ? undefined : now)),
       onDone: () => {
-        ask(undefined);
         // Gone is gone, also when the list can't be read now.
         queries.setQueryData<{ searches?: AssetSavedSearch[] }>(['asset-searches', vertical], (now) => ({
           searches: now?.searches?.filter(({ search_id }) => search_id !== id),

@@ -43,13 +43,13 @@ function CancelPanel({ deal }: DealProps) {
     deal.write({
       name: 'cancel',
       sends: reason,
+      form,
       obstacle: ({ offer, record }) =>
         (record.latestPayment || offer.paymentState !== 'CREATED') &&
         'Payment work has started. Report a problem instead.',
       send: () => withdrawDeal(dealId, reason),
       isDone: ({ deal: now }) => !!now.withdrawn_at,
       isFinal: true,
-      onDone: form.clear,
       done: 'Deal withdrawn.',
     });
 

@@ -50,14 +50,12 @@ function ProblemPanel({ deal, onReported }: DealProps & { onReported: (reference
     deal.write({
       name: 'report',
       sends: problem,
+      form,
       send: () => reportDealProblem(dealId, problem),
       // An open problem may be an earlier one, or the other side's: the deal never shows whose words it holds.
-      isDone: ({ deal: now }) => (now.dispute_open || now.closed_at || now.withdrawn_at ? undefined : false),
+      isDone: ({ deal: now }) => (now.dispute_open || now.closed_at || now.withdrawn_at ? 'unknown' : false),
       isFinal: true,
-      onDone: (answer) => {
-        form.clearSent({ chosen, details });
-        onReported(typeof answer?.caseId === 'string' ? answer.caseId : '');
-      },
+      onDone: (answer) => onReported(typeof answer?.caseId === 'string' ? answer.caseId : ''),
       // The card with the reference stands far below this text.
       done: (answer) =>
         [REPORTED, kind.vertical === 'MOTORS' && answer?.caseId && `Reference: ${answer.caseId}`]

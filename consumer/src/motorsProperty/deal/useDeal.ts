@@ -78,17 +78,14 @@ export function useDeal(dealId: string, { deal: dealRead, checkout: checkoutRead
     });
 
   /** For what is no payment. What got no clear answer is looked for before anything else of its name goes out. */
-  const write = <Answer>({ onDone, ...change }: DealWrite<Answer>) =>
+  const write = <Answer>(change: DealWrite<Answer>) =>
     void work.run(change.name, async () => {
       if (!isInFront()) return;
       forgetNews();
       const text = await writes.write({
         ...change,
-        onDone: (answer) => {
-          onDone?.(answer);
-          // A later look may have shown it: by then the user may be elsewhere on the page.
-          setPanel((now) => (now === panel ? undefined : now));
-        },
+        // A later look may have shown it: by then the user may be elsewhere on the page.
+        close: () => setPanel((now) => (now === panel ? undefined : now)),
       });
       if (text) setOutcome({ tone: 'success', text, version: recordShown()?.version });
     });

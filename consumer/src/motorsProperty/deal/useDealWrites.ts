@@ -30,7 +30,7 @@ export function useDealWrites(dealId: string, { deal, checkout }: Reads, lookNow
   const readBoth = async () => (await Promise.all([deal.refetch(), checkout.refetch()]))[0];
   const { write, failureOf, forgetOutcome } = useCustomerWrites({
     record: `asset-deal ${dealId}`,
-    query: { data: deal.data, refetch: readBoth },
+    query: { ...deal, refetch: readBoth },
     alsoChanges: [['asset-deals'], ['asset-deals-typed']],
     failureText: NOT_CONFIRMED,
   });

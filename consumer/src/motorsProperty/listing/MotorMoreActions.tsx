@@ -69,22 +69,19 @@ export function MotorMoreActions({ copy, writes, panels }: MotorMoreActionsProps
       />
       {isReporting && (
         <IntoView>
-          <MotorReportForm writes={writes} onReported={panels.close} />
+          <MotorReportForm writes={writes} onClose={panels.close} />
         </IntoView>
       )}
     </>
   );
 }
 
-function MotorReportForm({ writes, onReported }: { writes: ListingWrites; onReported: () => void }) {
+function MotorReportForm({ writes, onClose }: { writes: ListingWrites; onClose: () => void }) {
   const { listingId, isCurrent, work, report } = writes;
   const form = useCustomerForm(`report ${listingId}`, { reason: '', details: '' });
   const { reason, details } = form.values;
   const send = () =>
-    report({ kind: reason, description: selectedReason(VEHICLE_REPORTS, reason, details) }, () => {
-      form.clearSent({ reason, details });
-      onReported();
-    });
+    report({ kind: reason, description: selectedReason(VEHICLE_REPORTS, reason, details) }, form, onClose);
   return (
     <Stack gap={3}>
       <ThemedText variant="subheading">What is wrong with this listing?</ThemedText>

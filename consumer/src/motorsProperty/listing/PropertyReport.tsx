@@ -21,7 +21,7 @@ export function PropertyReport({ writes }: { writes: ListingWrites }) {
         block
         disabled={!isCurrent || description === ''}
         loading={work.running === 'report'}
-        onPress={() => report({ kind: 'FRAUD_REPORT', description }, () => form.clearSent({ text }))}
+        onPress={() => report({ kind: 'FRAUD_REPORT', description }, form)}
       >
         Send report
       </Button>

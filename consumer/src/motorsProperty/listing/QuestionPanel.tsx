@@ -32,7 +32,7 @@ export function QuestionPanel({ writes, intro, choices }: QuestionPanelProps) {
         block
         disabled={!canBuy || text.trim() === ''}
         loading={work.running === 'question'}
-        onPress={() => ask(text, () => form.clearSent({ text }))}
+        onPress={() => ask(text, form)}
       >
         Send question
       </Button>

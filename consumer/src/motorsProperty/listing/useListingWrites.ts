@@ -1,5 +1,5 @@
 import { useNetworkStatus } from '@marevo/ui';
-import { useRecordWork, withoutRecord } from '@marevo/ui/writes';
+import { type SentForm, useRecordWork, withoutRecord } from '@marevo/ui/writes';
 import { useNavigation } from '@react-navigation/native';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { contactAssetSeller } from '../../api/calls/assetLeads';
@@ -22,14 +22,15 @@ type Report = Parameters<typeof reportAssetListing>[1];
 const VISITS_FRESH_MS = 30_000;
 
 /** What a buyer sends from the page of a listing: one thing at a time, and only on a current copy of it. */
-export function useListingWrites({ data, live, checking, refresh }: ListingCopy) {
+export function useListingWrites(copy: ListingCopy) {
+  const { data, live, checking, refresh } = copy;
   const { listing, saved: isSaved = false } = data;
   const { listingId, vertical } = listing;
   const { online } = useNetworkStatus();
   const queries = useQueryClient();
   const navigation = useNavigation<ConsumerNavigation>();
   const isInFront = useIsInFront();
-  const work = useRecordWork(accountKey(`asset-listing ${listingId}`));
+  const work = useRecordWork(accountKey(`asset-listing ${listingId}`), copy);
 
   const visitsKey = ['asset-appts-live', vertical];
   // The visit that was asked for may be answered or cancelled on its own page.
@@ -44,35 +45,35 @@ export function useListingWrites({ data, live, checking, refresh }: ListingCopy)
 
   const openVisits = () => navigation.navigate('AssetWorkspace', { vertical, section: 'visits' });
 
-  const ask = (text: string, onAsked: () => void) => {
+  const ask = (text: string, form: SentForm) => {
     const message = text.trim();
     void work.write({
       name: 'question',
       sends: message,
+      form,
       send: ({ key }) => contactAssetSeller(listingId, { message, requestId: key }),
       read: refresh,
       // The same question is known by its key.
       isDone: () => false,
-      onDone: (answer) => {
-        const leadId = answer?.leadId;
-        if (!leadId) return;
-        onAsked();
-        if (isInFront()) navigation.navigate('AssetLead', { leadId });
+      close: (answer) => {
+        if (answer?.leadId && isInFront()) navigation.navigate('AssetLead', { leadId: answer.leadId });
       },
     });
   };
 
-  const requestVisit = (visit: Visit, onRequested?: () => void) =>
+  const requestVisit = (visit: Visit, close?: () => void) =>
     void work.write({
       name: 'visit',
       sends: visit,
       send: () => withoutRecord(requestAssetVisit(listingId, visit)).catch(readAfterConflict(queries, listingId)),
       read: () => getAssetVisits(vertical),
-      isDone: ({ appointments }) => (appointments ?? []).some((one) => isRequest(one, visit, listing)),
+      // The page reads the listing again, which tells nothing of visits.
+      isDone: (now) =>
+        'listing' in now ? 'unknown' : !!now.appointments?.some((one) => isRequest(one, visit, listing)),
       isFinal: true,
-      onDone: () => {
-        void queries.invalidateQueries({ queryKey: visitsKey });
-        onRequested?.();
+      onDone: () => void queries.invalidateQueries({ queryKey: visitsKey }),
+      close: () => {
+        close?.();
         if (isInFront()) openVisits();
       },
     });
@@ -87,16 +88,17 @@ export function useListingWrites({ data, live, checking, refresh }: ListingCopy)
       onDone: () => void queries.invalidateQueries({ queryKey: savedAssetsQuery(vertical).queryKey }),
     });
 
-  const report = (what: Report, onReported: () => void) =>
+  const report = (what: Report, form: SentForm, close?: () => void) =>
     void work.write({
       name: 'report',
       sends: what,
+      form,
       send: () => withoutRecord(reportAssetListing(listingId, what)),
       read: refresh,
       // Nothing that can be read tells of it.
-      isDone: () => undefined,
+      isDone: () => 'unknown',
       isFinal: true,
-      onDone: onReported,
+      close,
     });
 
   const isLive = online && live;

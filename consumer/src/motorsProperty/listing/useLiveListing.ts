@@ -15,6 +15,7 @@ const LIVE_MS = 60_000;
 /** What the page of a listing works with. */
 export interface ListingCopy {
   data: AssetListingDetail;
+  dataUpdatedAt: number;
   /** It is as the server knows it now. */
   live: boolean;
   /** It is being read. */
@@ -48,6 +49,7 @@ export function useLiveListing(listingId: string, first: FirstRead) {
   useReadOnReturn(isWatched, refetch);
   const copy: ListingCopy = {
     data,
+    dataUpdatedAt,
     live: isWatched && isSuccess && !isPaused && Math.abs(Date.now() - dataUpdatedAt) < LIVE_MS,
     checking: isFetching,
     refresh: async () => {

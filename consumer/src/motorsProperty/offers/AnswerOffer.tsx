@@ -1,7 +1,8 @@
 import { Button, IntoView, Row, Stack, ThemedText } from '@marevo/ui';
-import { useState } from 'react';
+import type { SentForm } from '@marevo/ui/writes';
 import type { AssetVertical } from '../../records/assets/AssetListing';
 import type { AssetOffer, AssetOfferAction } from '../../records/assets/AssetOffer';
+import { useCustomerForm } from '../../shared/useCustomerForm';
 import { motorPrice } from '../facts/motorPrice';
 import { OfferPriceField } from './OfferPriceField';
 import { typedOffer, validOfferPrice } from './offerPrice';
@@ -13,14 +14,15 @@ interface AnswerOfferProps {
   vertical: AssetVertical;
   canAct: boolean;
   busy: boolean;
-  onSend: (amount?: string) => void;
+  onSend: (answer: { amount?: string; form: SentForm }) => void;
   onBack: () => void;
 }
 
 /** Asks once more before an answer to an offer goes out, and for the other price. */
 export function AnswerOffer({ offer, action, vertical, canAct, busy, onSend, onBack }: AnswerOfferProps) {
   const { amount, currency } = offer;
-  const [typed, setTyped] = useState('');
+  const form = useCustomerForm(`answer ${offer.offer_id}`, { typed: '' });
+  const { typed } = form.values;
   const price = typedOffer(vertical, typed, currency);
   const isCounter = action === 'COUNTER';
   const isPriced = !isCounter || validOfferPrice(vertical, price, currency);
@@ -39,16 +41,27 @@ export function AnswerOffer({ offer, action, vertical, canAct, busy, onSend, onB
             label="Your proposed price"
             currency={currency}
             value={typed}
-            onChange={setTyped}
+            onChange={(next) => form.change({ typed: next })}
             editable={!busy}
           />
         )}
         <ThemedText variant="label">{questions[action] ?? `${OFFER_ACTION_LABEL[action]}?`}</ThemedText>
         <Row gap={2} evenButtons>
-          <Button disabled={!canAct || !isPriced} loading={busy} onPress={() => onSend(isCounter ? price : undefined)}>
+          <Button
+            disabled={!canAct || !isPriced}
+            loading={busy}
+            onPress={() => onSend({ amount: isCounter ? price : undefined, form })}
+          >
             Confirm
           </Button>
-          <Button variant="secondary" disabled={busy} onPress={onBack}>
+          <Button
+            variant="secondary"
+            disabled={busy}
+            onPress={() => {
+              form.clear();
+              onBack();
+            }}
+          >
             Go back
           </Button>
         </Row>

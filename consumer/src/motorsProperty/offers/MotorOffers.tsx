@@ -46,8 +46,6 @@ export function MotorOffers({
   const [choice, setChoice] = useState<{ id: string; action: AssetOfferAction }>();
   /** The offer that was answered last. It stays in sight, also when it is over by that. */
   const [answeredId, setAnsweredId] = useState<string>();
-  /** A new form for each offer that went out. */
-  const [round, setRound] = useState(0);
   const { list, work, make, answer } = useOffers({ vertical, listingId: listing?.listingId, offset });
   const { data, online, isSuccess, isError, isFetching } = list;
   const { busy } = work;
@@ -93,12 +91,12 @@ export function MotorOffers({
             vertical={vertical}
             canAct={canAct}
             busy={busy}
-            onSend={(amount) =>
+            onSend={(sent) =>
               void answer(offer, {
+                ...sent,
                 action: choice.action,
-                amount,
-                onDone: () => {
-                  setChoice(undefined);
+                close: () => {
+                  setChoice((now) => (now?.id === offer.offer_id ? undefined : now));
                   setAnsweredId(offer.offer_id);
                 },
               })
@@ -124,15 +122,13 @@ export function MotorOffers({
       )}
       {canOffer && context && (
         <NewOffer
-          key={round}
+          listingId={listing.listingId}
           vertical={vertical}
           context={context}
           canAct={canAct}
           busy={busy}
           sending={work.running === 'make'}
-          onSend={(amount) =>
-            void make(listing.listingId, { amount, context, onDone: () => setRound((now) => now + 1) })
-          }
+          onSend={(sent) => void make(listing.listingId, { ...sent, context })}
         />
       )}
       {listing && isSuccess && !canOffer && !listed.some(isShown) && (

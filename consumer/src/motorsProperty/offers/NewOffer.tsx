@@ -1,7 +1,9 @@
 import { Button, Card, Stack, ThemedText } from '@marevo/ui';
+import type { SentForm } from '@marevo/ui/writes';
 import { useState } from 'react';
 import type { AssetVertical } from '../../records/assets/AssetListing';
 import type { AssetOfferContext } from '../../records/assets/AssetOffer';
+import { useCustomerForm } from '../../shared/useCustomerForm';
 import { factNumber } from '../facts/motorFact';
 import { motorPrice } from '../facts/motorPrice';
 import { OfferPriceField } from './OfferPriceField';
@@ -9,17 +11,19 @@ import { typedOffer, validOfferPrice } from './offerPrice';
 import { contextKey } from './useOffers';
 
 interface NewOfferProps {
+  listingId: string;
   vertical: AssetVertical;
   context: AssetOfferContext;
   canAct: boolean;
   busy: boolean;
   sending: boolean;
-  onSend: (amount: string) => void;
+  onSend: (offer: { amount: string; form: SentForm; close: () => void }) => void;
 }
 
 /** Makes an offer on a listing: first the price, then a look at what goes out. */
-export function NewOffer({ vertical, context, canAct, busy, sending, onSend }: NewOfferProps) {
-  const [typed, setTyped] = useState('');
+export function NewOffer({ listingId, vertical, context, canAct, busy, sending, onSend }: NewOfferProps) {
+  const form = useCustomerForm(`offer ${listingId}`, { typed: '' });
+  const { typed } = form.values;
   const [reviewed, setReviewed] = useState<string>();
   const { negotiable, askingPrice, currency } = context;
   // The server may write the asking price with a decimal tail, which is no price to offer.
@@ -38,7 +42,7 @@ export function NewOffer({ vertical, context, canAct, busy, sending, onSend }: N
             currency={currency}
             value={typed}
             onChange={(next) => {
-              setTyped(next);
+              form.change({ typed: next });
               setReviewed(undefined);
             }}
             editable={!busy}
@@ -51,7 +55,11 @@ export function NewOffer({ vertical, context, canAct, busy, sending, onSend }: N
             <ThemedText variant="label">
               {`Send an offer of ${motorPrice(price, currency)}? No payment is taken now.`}
             </ThemedText>
-            <Button disabled={!isReady} loading={sending} onPress={() => onSend(price)}>
+            <Button
+              disabled={!isReady}
+              loading={sending}
+              onPress={() => onSend({ amount: price, form, close: () => setReviewed(undefined) })}
+            >
               Send offer
             </Button>
             <Button variant="secondary" disabled={busy} onPress={() => setReviewed(undefined)}>

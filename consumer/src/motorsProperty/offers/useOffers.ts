@@ -1,6 +1,5 @@
-import { useRecordWork } from '@marevo/ui/writes';
+import { type SentForm, useRecordWork } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
-import { useEffect } from 'react';
 import { answerAssetOffer, getAssetOffers, makeAssetOffer } from '../../api/calls/assetOffers';
 import { accountKey, getCustomerScope } from '../../api/clientSession';
 import type { AssetVertical } from '../../records/assets/AssetListing';
@@ -28,26 +27,21 @@ interface OffersAsked {
 /** The offers, and what is sent about them: one thing at a time, and each is followed by a read. */
 export function useOffers({ vertical, listingId, offset }: OffersAsked) {
   const queries = useQueryClient();
-  const work = useRecordWork(accountKey(`offers ${vertical} ${listingId ?? ''}`));
   const list = useLiveQuery({
     queryKey: ['asset-offers-live', getCustomerScope(), vertical, listingId ?? null, offset],
     queryFn: () => getAssetOffers(vertical, { offset, listingId }),
   });
+  // Older pages hold offers that a new one could be taken for.
+  const work = useRecordWork(accountKey(`offers ${vertical} ${listingId ?? ''}`), offset === 0 ? list : undefined);
 
-  const { data } = list;
-  const { noteRead } = work;
-  // What got no answer may stand there by now. Older pages hold offers that a new one could be taken for.
-  useEffect(() => {
-    if (data && offset === 0) noteRead(data);
-  }, [data, offset, noteRead]);
-
-  const make = (onListing: string, { amount, context, onDone }: NewOffer) => {
+  const make = (onListing: string, { amount, context, form, close }: NewOffer) => {
     const held = offerRequestOf(onListing);
     const request = offerRequest(held.last, amount, list.data?.offers);
     held.last = request;
     return work.write({
       name: 'make',
       sends: amount,
+      form,
       send: () =>
         makeAssetOffer(onListing, { amount, requestId: request.id, context }).catch(
           readAfterConflict(queries, onListing),
@@ -58,17 +52,18 @@ export function useOffers({ vertical, listingId, offset }: OffersAsked) {
       isAsSeen: (now) => contextKey(now.context) === contextKey(context),
       onDone: () => {
         held.last = undefined;
-        onDone();
       },
+      close,
       changedText: CHANGED,
     });
   };
 
-  const answer = (offer: AssetOffer, { action, amount, onDone }: OfferAnswer) => {
+  const answer = (offer: AssetOffer, { action, amount, form, close }: OfferAnswer) => {
     const known = list.data?.offers?.map(({ offer_id }) => offer_id);
     return work.write({
       name: `answer ${offer.offer_id}`,
       sends: { action, amount },
+      form,
       send: () => answerAssetOffer(offer, action, amount),
       read: list.readNow,
       isDone: ({ offers }) =>
@@ -80,7 +75,7 @@ export function useOffers({ vertical, listingId, offset }: OffersAsked) {
         const now = find(offers, offer);
         return now?.state === offer.state && now.amount === offer.amount && now.currency === offer.currency;
       },
-      onDone,
+      close,
       changedText: CHANGED,
     });
   };
@@ -91,14 +86,18 @@ export function useOffers({ vertical, listingId, offset }: OffersAsked) {
 interface NewOffer {
   amount: string;
   context: AssetOfferContext;
-  onDone: () => void;
+  form: SentForm;
+  /** Asks for the next one. */
+  close: () => void;
 }
 
 interface OfferAnswer {
   action: AssetOfferAction;
   /** The other price of a "COUNTER". */
   amount?: string;
-  onDone: () => void;
+  form: SentForm;
+  /** Closes the question about it. */
+  close: () => void;
 }
 
 /** All that a buyer decides by. */

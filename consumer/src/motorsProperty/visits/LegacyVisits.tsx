@@ -11,7 +11,7 @@ import {
 import { useState } from 'react';
 import type { AssetAppointment } from '../../records/assets/AssetAppointment';
 import { PropertyVisit } from './PropertyVisit';
-import { useVisits, type VisitChoice } from './useVisits';
+import { isChosen, useVisits, type VisitChoice } from './useVisits';
 import { visitActions } from './visitRules';
 
 const ACTIVE_VISIT_STATES = ['REQUESTED', 'RESCHEDULE_PROPOSED', 'CONFIRMED', 'ATTENDED'];
@@ -28,7 +28,11 @@ export function LegacyVisits() {
 
   const save = (visit: AssetAppointment, to: VisitChoice['move'], startsAt?: string) => {
     if (!canAct || !visitActions(visit).includes(to)) return;
-    void move(visit, { to, startsAt, onDone: () => setChoice(undefined) });
+    void move(visit, {
+      to,
+      startsAt,
+      close: () => setChoice((now) => (now && isChosen(now, visit) ? undefined : now)),
+    });
   };
   const cards = (shown: AssetAppointment[]) =>
     shown.map((visit) => (

@@ -44,7 +44,7 @@ export function MotorVisitTasks() {
   };
   const save = async (visit: AssetAppointment, { move: to }: VisitChoice, startsAt?: string) => {
     if (!canAct || !motorVisitActions(visit).includes(to)) return;
-    await move(visit, { to, startsAt, onDone: () => setChoice(undefined) });
+    await move(visit, { to, startsAt });
     setChoice(undefined);
   };
 

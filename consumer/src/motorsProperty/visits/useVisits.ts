@@ -1,5 +1,4 @@
 import { useRecordWork } from '@marevo/ui/writes';
-import { useEffect } from 'react';
 import { getAssetVisits, moveAssetVisit } from '../../api/calls/assetVisits';
 import { accountKey } from '../../api/clientSession';
 import type { AssetAppointment, VisitMove } from '../../records/assets/AssetAppointment';
@@ -17,7 +16,8 @@ interface MoveTo {
   to: VisitMove;
   /** The new time of a "RESCHEDULE_PROPOSED". */
   startsAt?: string;
-  onDone: () => void;
+  /** Closes the question about it. */
+  close?: () => void;
 }
 
 export const isChosen = (choice: VisitChoice | undefined, { appointment_id, version }: AssetAppointment): boolean =>
@@ -25,21 +25,16 @@ export const isChosen = (choice: VisitChoice | undefined, { appointment_id, vers
 
 /** The viewer's visits, and what moves them on: one at a time, and each is followed by a read. */
 export function useVisits(vertical: AssetVertical, { isPaused }: { isPaused: boolean }) {
-  const work = useRecordWork(accountKey(`visits ${vertical}`));
+  const key = accountKey(`visits ${vertical}`);
+  const { busy } = useRecordWork(key);
   const visits = useLiveQuery({
     queryKey: ['asset-appts-live', vertical],
     queryFn: () => getAssetVisits(vertical),
-    isPaused: isPaused || work.busy,
+    isPaused: isPaused || busy,
   });
+  const work = useRecordWork(key, visits);
 
-  const { data } = visits;
-  const { noteRead } = work;
-  // What got no answer may stand there by now.
-  useEffect(() => {
-    if (data) noteRead(data);
-  }, [data, noteRead]);
-
-  const move = (visit: AssetAppointment, { to, startsAt, onDone }: MoveTo) =>
+  const move = (visit: AssetAppointment, { to, startsAt, close }: MoveTo) =>
     work.write({
       name: `visit ${visit.appointment_id}`,
       sends: { to, startsAt },
@@ -51,12 +46,12 @@ export function useVisits(vertical: AssetVertical, { isPaused }: { isPaused: boo
         return seen !== undefined && seen.version !== visit.version && seen.state === to && isSameTime;
       },
       isAsSeen: (now) => find(now.appointments, visit)?.version === visit.version,
-      onDone,
+      close,
       failureText: 'Could not save. Try again.',
       changedText: 'This visit has changed. Check it before you answer.',
     });
 
-  return { visits, work, canAct: visits.isCurrent && !work.busy, move };
+  return { visits, work, canAct: visits.isCurrent && !busy, move };
 }
 
 const find = (visits: readonly AssetAppointment[] | null | undefined, { appointment_id }: AssetAppointment) =>

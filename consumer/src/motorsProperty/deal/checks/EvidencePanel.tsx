@@ -40,11 +40,13 @@ export function EvidencePanel({ deal, step }: EvidencePanelProps) {
   const busy = deal.busy || picking.busy;
   const mayAct = ready && !picking.busy;
 
-  const send = (picture?: PickedImage) => {
+  const send = (picture?: PickedImage, isDecided?: boolean) => {
     let sentOn: AssetDealRecord['version'] | undefined;
     deal.write({
       name,
       sends: { note, photo: picture?.base64 },
+      form,
+      isDecided,
       obstacle: ({ record: now, isAsShown }) =>
         (now.closed || now.dispute || !isAsShown) && 'The deal changed. Refresh first.',
       send: ({ record: { version } }) => {
@@ -56,9 +58,8 @@ export function EvidencePanel({ deal, step }: EvidencePanelProps) {
       isDone: ({ deal: now, steps }) => {
         if (now.version === sentOn) return false;
         const shown = steps?.find((one) => one.code === code);
-        return (!hasNote(step, note) && !!shown && hasNote(shown, note)) || undefined;
+        return !hasNote(step, note) && shown && hasNote(shown, note) ? true : 'unknown';
       },
-      onDone: () => form.clearSent({ note, photo: picture }),
       done: 'Evidence submitted. Marevo must review it.',
     });
   };
@@ -99,7 +100,7 @@ export function EvidencePanel({ deal, step }: EvidencePanelProps) {
             resizeMethod="resize"
             style={styles.photo}
           />
-          <Button block disabled={!mayAct} loading={isSending} onPress={() => send(photo)}>
+          <Button block disabled={!mayAct} loading={isSending} onPress={() => send(photo, true)}>
             Send this photo again
           </Button>
         </>
