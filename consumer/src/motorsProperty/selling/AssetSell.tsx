@@ -6,8 +6,8 @@ import { StartMotorSell } from './StartMotorSell';
 /** Sells a vehicle or property: a new listing, or one that the customer has begun. */
 export function AssetSell({ navigation, route }: ConsumerScreenProps<'AssetSell'>) {
   const { vertical, listingId } = route.params ?? {};
-  if (listingId) return <ExistingMotorSell listingId={listingId} />;
-  if (vertical === 'MOTORS' || vertical === 'PROPERTY') return <StartMotorSell vertical={vertical} />;
+  if (listingId) return <ExistingMotorSell key={listingId} listingId={listingId} />;
+  if (vertical === 'MOTORS' || vertical === 'PROPERTY') return <StartMotorSell key={vertical} vertical={vertical} />;
   return (
     <Screen title="What are you selling?" width="form">
       <Stack gap={3} evenButtons>

@@ -42,15 +42,12 @@ interface MotorSellEditorProps {
 export function MotorSellEditor({ data, list }: MotorSellEditorProps) {
   const editor = useListingEditor(data, list);
   const photos = useListingPhotos(editor);
-  const { isVehicle, noun, isGuided, stage, isUnsaved, explanation, work, online } = editor;
+  const { isVehicle, noun, isGuided, stage, isUnsaved, explained, work, online } = editor;
   const step = MOTOR_STAGES.indexOf(stage as MotorStage);
   const canDiscard = isUnsaved && isEditStage(data, stage);
   return (
     <Screen title={data.listing.title ?? undefined} subtitle={motorListingState(data.listing.state)} width="reading">
-      <AskBeforeLeaving
-        when={isUnsaved || explanation.trim() !== '' || photos.unsentPlace !== undefined}
-        onLeave={photos.forgetUnsent}
-      />
+      <AskBeforeLeaving when={isUnsaved || explained.trim() !== '' || photos.isUnsent} onLeave={editor.forget} />
       {!online && (
         <InlineAlert tone="warning">{`Connect to manage your ${noun}. Your saved draft is kept on Marevo.`}</InlineAlert>
       )}

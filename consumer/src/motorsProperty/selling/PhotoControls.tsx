@@ -16,16 +16,16 @@ interface PhotoControlsProps {
 
 /** Takes the photo of one place, and says there what became of it. */
 export function PhotoControls({ editor, photos, place, name, isOpen, cannotTake, onTake }: PhotoControlsProps) {
-  const { work, notice, canSend } = editor;
+  const { notice, canSend } = editor;
   const isBusy = !canSend || photos.isPicking;
-  const isUnsent = photos.unsentPlace === place;
-  const failure = work.failureOf(place) ?? (notice?.place === place ? notice.text : undefined);
+  const { isSending, sendAgain, ...sent } = photos.at(place);
+  const failure = sent.failure ?? (notice?.place === place ? notice.text : undefined);
   return (
     <>
-      {(failure || isUnsent) && (
+      {(failure || sendAgain) && (
         <AnswerAlert
           tone="alert"
-          action={isUnsent && canSend ? { label: 'Send this photo again', onPress: photos.sendAgain } : undefined}
+          action={sendAgain && canSend ? { label: 'Send this photo again', onPress: sendAgain } : undefined}
         >
           {failure ?? 'This photo has not been sent.'}
         </AnswerAlert>
@@ -35,7 +35,7 @@ export function PhotoControls({ editor, photos, place, name, isOpen, cannotTake,
           <Button
             icon="camera"
             disabled={isBusy || cannotTake}
-            loading={work.running === place}
+            loading={isSending}
             about={name}
             onPress={() => onTake('camera')}
           >

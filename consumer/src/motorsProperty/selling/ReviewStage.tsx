@@ -27,7 +27,7 @@ import { useListingPapers } from './useListingPapers';
 
 /** The last look at a listing before it goes to Marevo. */
 export function ReviewStage({ editor }: { editor: ListingEditor }) {
-  const { data, isVehicle, noun, photos, read, explanation, setExplanation, canType } = editor;
+  const { data, isVehicle, noun, photos, read, explained, explanation, canType } = editor;
   const { completeness, inconsistencies } = data;
   const papers = useListingPapers(editor);
   const missingFields = completeness?.missingFields ?? [];
@@ -35,7 +35,7 @@ export function ReviewStage({ editor }: { editor: ListingEditor }) {
   const isPlaced = !isVehicle || Boolean(read('district').trim() || read('town').trim());
   const isPriced = (factNumber(data.listing.asking_price) ?? 0) > 0;
   const isComplete = missingFields.length === 0 && papers.isKnown && papers.missing.length === 0;
-  const isExplained = differences.length === 0 || explanation.trim() !== '';
+  const isExplained = differences.length === 0 || explained.trim() !== '';
   const warnings = [
     missingFields.length > 0 &&
       `Missing details: ${missingFields.map((field) => fieldLabel(editor, field)).join(', ')}.`,
@@ -62,9 +62,9 @@ export function ReviewStage({ editor }: { editor: ListingEditor }) {
             <TextInput
               label="Explain the differences or correct the details"
               multiline
-              value={explanation}
+              value={explained}
               editable={canType}
-              onChangeText={setExplanation}
+              onChangeText={(text) => explanation.change({ text })}
             />
           </Stack>
         </Card>
@@ -123,27 +123,26 @@ interface SendingProps {
 }
 
 function Sending({ editor, isComplete, isReady }: SendingProps) {
-  const { id, isVehicle, explanation, setExplanation, canSend, work, run } = editor;
+  const { id, isVehicle, explanation, canSend, work, run } = editor;
   const [isTrue, setTrue] = useState(false);
   const [isAllowed, setAllowed] = useState(false);
   const isAssisted = isAssistedCommerce();
   const isConfirmed = canSend && isTrue && isAllowed;
-  const explained = explanation.trim();
+  const explained = editor.explained.trim();
   const review = {
     confirm_details: true,
     confirm_authority: true,
     ...(explained && { explain_inconsistencies: explained }),
   } as const;
 
-  const onDone = () => setExplanation('');
   const submit = () =>
     void run({
       name: 'submit',
       sends: review,
+      form: explanation,
       send: (seen) => submitListing(id, { ...review, ...seen }),
       isDone: (now) => !isUnfinished(now),
       isFinal: true,
-      onDone,
       next: 'STATUS',
       message: 'Listing refreshed.',
     });
@@ -151,10 +150,10 @@ function Sending({ editor, isComplete, isReady }: SendingProps) {
     void run({
       name: 'review',
       sends: review,
+      form: explanation,
       send: (seen) => requestAssistedReview(id, { ...review, ...seen }),
       // The listing doesn't tell: asking twice does no harm.
       isDone: () => false,
-      onDone,
       changedText: 'This listing changed, or your request has arrived. Check it, then ask again.',
       next: 'STATUS',
       message: 'Draft saved. Marevo Support review requested; not on sale.',

@@ -1,6 +1,7 @@
 import { typedAmount } from '@marevo/ui';
+import { holds } from '@marevo/ui/writes';
+import type { saveListingAnswers } from '../../api/calls/assetSelling';
 import type { SellerAssetListing } from '../../records/assets/SellerAssetListing';
-import { factNumber } from '../facts/motorFact';
 import type { FieldReader, SellerListingStage } from '../sellingWords/motorStages';
 import { motorEditStage, motorListingTitle, motorNextStage, motorResumeStage } from '../sellingWords/motorStages';
 import { propertyEditStage, propertyNextStage, propertyResumeStage } from '../sellingWords/propertyStages';
@@ -33,13 +34,20 @@ export function savedAnswers(data: SellerAssetListing): ListingAnswers {
   });
 }
 
-/** Whether the listing holds what was sent. The server may write a number or a text in its own way. */
-export function holdsAnswers(data: SellerAssetListing, sent: ListingAnswers): boolean {
-  const saved = savedAnswers(data);
-  return Object.entries(sent).every(([field, answer]) => {
-    const now = saved[field] ?? '';
-    const amount = factNumber(answer);
-    return now.trim() === answer.trim() || (amount !== undefined && amount === factNumber(now));
+/** What goes out when a stage is saved. */
+type ListingChange = Omit<Parameters<typeof saveListingAnswers>[1], 'expected_version'>;
+
+export function holdsChange({ listing }: SellerAssetListing, change: ListingChange): boolean {
+  const { vehicle, property } = listing.asset ?? {};
+  const facts = { ...vehicle, ...property };
+  return holds(listing, change, {
+    title: ({ title }) => title,
+    description: ({ description }) => description,
+    asking_price: ({ asking_price }) => asking_price,
+    negotiable: ({ negotiable }) => negotiable !== false,
+    town: ({ town }) => town,
+    district: ({ district }) => district,
+    spec: () => Object.fromEntries(Object.keys(change.spec ?? {}).map((field) => [field, facts[field]])),
   });
 }
 

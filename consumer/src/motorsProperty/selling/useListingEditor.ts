@@ -9,7 +9,7 @@ import { useLiveQuery } from '../../shared/useLiveQuery';
 import { positiveMotorPrice } from '../facts/motorPrice';
 import { motorStageError, type SellerListingStage } from '../sellingWords/motorStages';
 import {
-  holdsAnswers,
+  holdsChange,
   isEditStage,
   isProperty,
   isUnfinished,
@@ -46,7 +46,10 @@ type ListingWrite = RecordWrite<SellerAssetListing, unknown>;
 
 /** Its name is that of the button, or of the photo or paper. */
 interface Step
-  extends Pick<ListingWrite, 'name' | 'sends' | 'isDone' | 'isAsSeen' | 'isFinal' | 'onDone' | 'changedText'> {
+  extends Pick<
+    ListingWrite,
+    'name' | 'sends' | 'form' | 'isDone' | 'isAsSeen' | 'isFinal' | 'isDecided' | 'onDone' | 'changedText'
+  > {
   /** On the listing as the seller saw it, or with an earlier try in it. */
   send: (seen: { expected_version: number }, now?: SellerAssetListing) => Promise<unknown>;
   next?: SellerListingStage;
@@ -62,9 +65,11 @@ export interface UnsentPhoto {
   data: string;
   /** The photos that stood there when it was taken. */
   before: string[];
+  /** How many others have arrived there since. */
+  later: number;
 }
 
-const NO_PHOTO: { unsent?: UnsentPhoto } = {};
+const NO_PHOTOS: Partial<Record<string, UnsentPhoto>> = {};
 
 /** Edits a listing stage by stage: one write at a time, each on the version that the seller has seen. */
 export function useListingEditor(data: SellerAssetListing, list: ReturnType<typeof useSellerListing>) {
@@ -75,9 +80,9 @@ export function useListingEditor(data: SellerAssetListing, list: ReturnType<type
   const isEditable = isGuided || state === 'ACTIVE' || state === 'UNCONFIRMED' || state === 'PENDING_REVIEW';
   const kind = asset?.asset_kind ?? '';
 
-  const photoForm = useCustomerForm(`photo of ${id}`, NO_PHOTO);
+  const photoForm = useCustomerForm(`photos of ${id}`, NO_PHOTOS);
   const [stage, setStage] = useState<SellerListingStage>(() => {
-    const { unsent } = photoForm.values;
+    const [unsent] = Object.values(photoForm.values);
     if (unsent) return unsent.isPaper ? 'DOCUMENTS' : 'PHOTOS';
     return isGuided ? resumeStage(data) : 'STATUS';
   });
@@ -85,7 +90,7 @@ export function useListingEditor(data: SellerAssetListing, list: ReturnType<type
   const [unfolded, setUnfolded] = useState<{ questions?: boolean; places?: boolean; place?: string }>({});
   const [notice, setNotice] = useState<Notice>();
   const say = (news: Omit<Notice, 'round'>) => setNotice({ ...news, round: Date.now() });
-  const [explanation, setExplanation] = useState('');
+  const explanation = useCustomerForm(`explanation of ${id}`, { text: '' });
 
   const saved = savedAnswers(data);
   const form = useRecordForm(saved, version);
@@ -93,6 +98,7 @@ export function useListingEditor(data: SellerAssetListing, list: ReturnType<type
     record: `own-listing ${id}`,
     query: {
       data,
+      dataUpdatedAt: list.dataUpdatedAt,
       refetch: async () => {
         // They are a list of their own, where they are on screen.
         const papers = { queryKey: papersKey(id), exact: true, type: 'active' } as const;
@@ -163,13 +169,12 @@ export function useListingEditor(data: SellerAssetListing, list: ReturnType<type
       return;
     }
     const change = (isVehicle ? vehicleChange : propertyChange)({ stage, read: readSent, unsaved });
-    form.decide();
     void run({
       name: 'save',
       sends: change,
+      form,
       send: (seen) => saveListingAnswers(id, { ...change, ...seen }),
-      isDone: (now) => holdsAnswers(now, unsaved),
-      onDone: form.saved,
+      isDone: (now) => holdsChange(now, change),
       next: stageAfter(data, stage),
       message: 'Listing refreshed.',
     });
@@ -191,7 +196,7 @@ export function useListingEditor(data: SellerAssetListing, list: ReturnType<type
     read,
     change: form.change,
     discard: () => {
-      form.reset();
+      form.clear();
       clearMessages();
     },
     unsaved,
@@ -199,9 +204,14 @@ export function useListingEditor(data: SellerAssetListing, list: ReturnType<type
     /** Somebody else has changed the listing under the seller's hands. */
     isOutdated: form.notice !== undefined,
     /** Nobody sees or sends it while the server finds no differences. */
-    explanation: data.inconsistencies?.length ? explanation : '',
-    setExplanation,
+    explained: data.inconsistencies?.length ? explanation.values.text : '',
+    explanation,
     photoForm,
+    /** Its seller leaves, and drops what was not sent. */
+    forget: () => {
+      photoForm.clear();
+      explanation.clear();
+    },
     notice,
     refuse,
     run,

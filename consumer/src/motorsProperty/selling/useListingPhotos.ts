@@ -1,9 +1,11 @@
 import { errorMessage, pickImage } from '@marevo/ui';
-import { useOneAction } from '@marevo/ui/writes';
+import { requestKey, useOneAction } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
+import { useEffect, useEffectEvent } from 'react';
 import { addListingDocument, addListingPhoto, removeListingPhoto } from '../../api/calls/assetSelling';
 import { captureSessionGuard } from '../../api/clientSession';
 import type { SellerAssetListing, SellerListingDocument } from '../../records/assets/SellerAssetListing';
+import { useCustomerForm } from '../../shared/useCustomerForm';
 import { LISTING_CHANGED, photosOf } from './listingAnswers';
 import type { ListingEditor, UnsentPhoto } from './useListingEditor';
 import { papersKey } from './useListingPapers';
@@ -18,18 +20,61 @@ export const takesOnePhoto = (slot: string): boolean => !MANY.includes(slot);
 const idsIn = (data: SellerAssetListing, slot: string) =>
   photosOf(data).flatMap((photo) => (photo.slot === slot ? photo.media_id : []));
 
+/** By slot. */
+const NO_OLD_PHOTOS: Partial<Record<string, string[]>> = {};
+
 /** Takes photos for a listing and of its private papers, and keeps each until it has arrived. */
-export function useListingPhotos({ id, run, newest, refuse, unfold, photoForm, work }: ListingEditor) {
+export function useListingPhotos({ id, data, run, newest, refuse, unfold, photoForm, work, canSend }: ListingEditor) {
   const queries = useQueryClient();
   const { busy: isPicking, run: pick } = useOneAction();
-  const { unsent } = photoForm.values;
+  /** Photos for which a new one has arrived. */
+  const replaced = useCustomerForm(`replaced photos of ${id}`, NO_OLD_PHOTOS);
+  /** Each under the name of its write: that of its place, except where several belong there. */
+  const unsent = Object.entries(photoForm.values).flatMap(([name, photo]) => (photo ? [{ name, photo }] : []));
+  const waiting = unsent.filter(({ name }) => name !== work.running);
+  const isAt = (place: string) => (one: { photo: UnsentPhoto }) => one.photo.place === place;
 
-  const send = async (photo: UnsentPhoto) => {
-    photoForm.change({ unsent: photo });
-    const isAdded = await (photo.isPaper ? addPaper(photo) : addPhoto(photo));
+  const send = async (name: string, photo: UnsentPhoto, isDecided?: boolean) => {
+    photoForm.change({ [name]: photo });
+    const step = { name, sends: photo.data, form: photoForm.part(name), isDecided };
+    const isAdded = await run({ ...step, ...(photo.isPaper ? addPaper(photo) : addPhoto(photo)) });
     if (isAdded) unfold({ place: undefined });
   };
-  const onDone = (photo: UnsentPhoto) => () => photoForm.clearSent({ unsent: photo });
+
+  const addPhoto = (photo: UnsentPhoto) => {
+    const { place: slot, data: picture } = photo;
+    return {
+      send: (seen: { expected_version: number }, now?: SellerAssetListing) => {
+        // An earlier photo has arrived meanwhile, which this one is to replace.
+        if (now) photo.before = idsIn(now, slot);
+        return addListingPhoto(id, { slot, data: picture, ...seen });
+      },
+      isDone: (now: SellerAssetListing) =>
+        idsIn(now, slot).filter((one) => !photo.before.includes(one)).length > photo.later,
+      onDone: () => {
+        if (takesOnePhoto(slot)) replaced.change({ [slot]: photo.before });
+        for (const other of unsent.filter(isAt(slot))) other.photo.later += 1;
+      },
+      changedText: LISTING_CHANGED,
+    };
+  };
+
+  /** How many papers of a kind Marevo has; undefined while nobody knows. */
+  const papersOf = (category: string) => {
+    const list = queries.getQueryData<{ documents?: SellerListingDocument[] | null }>(papersKey(id));
+    return list && (list.documents ?? []).filter((one) => one.category === category).length;
+  };
+
+  const addPaper = ({ place: category, data: picture }: UnsentPhoto) => {
+    const before = papersOf(category);
+    return {
+      send: () => addListingDocument(id, { category, data: picture }),
+      isDone: () => {
+        const now = papersOf(category);
+        return before === undefined || now === undefined ? ('unknown' as const) : now > before;
+      },
+    };
+  };
 
   const remove = (slot: string, mediaId: string) =>
     run({
@@ -40,58 +85,27 @@ export function useListingPhotos({ id, run, newest, refuse, unfold, photoForm, w
       changedText: LISTING_CHANGED,
     });
 
-  const addPhoto = async (photo: UnsentPhoto) => {
-    const { place: slot, data } = photo;
-    let { before } = photo;
-    const added = (now: SellerAssetListing) => idsIn(now, slot).filter((one) => !before.includes(one));
-    const isAdded = await run({
-      name: slot,
-      sends: data,
-      send: (seen, now) => {
-        // An earlier photo has arrived meanwhile, which this one is to replace.
-        if (now) before = idsIn(now, slot);
-        return addListingPhoto(id, { slot, data, ...seen });
-      },
-      isDone: (now) => added(now).length > 0,
-      onDone: onDone(photo),
-      changedText: LISTING_CHANGED,
-    });
-    // The old one goes only when the new one is seen in its place.
-    if (isAdded && takesOnePhoto(slot) && added(newest()).length > 0) {
-      for (const old of before) await remove(slot, old);
-    }
-    return isAdded;
-  };
-
-  /** How many papers of a kind Marevo has; undefined while nobody knows. */
-  const papersOf = (category: string) => {
-    const list = queries.getQueryData<{ documents?: SellerListingDocument[] | null }>(papersKey(id));
-    return list && (list.documents ?? []).filter((one) => one.category === category).length;
-  };
-
-  const addPaper = (photo: UnsentPhoto) => {
-    const { place: category, data } = photo;
-    const before = papersOf(category);
-    return run({
-      name: category,
-      sends: data,
-      send: () => addListingDocument(id, { category, data }),
-      isDone: () => {
-        const now = papersOf(category);
-        return before === undefined || now === undefined ? undefined : now > before;
-      },
-      // A paper is kept whatever else has changed.
-      onDone: onDone(photo),
-    });
-  };
+  // The old one goes only when the new one is seen in its place, which may take a later look.
+  const renewed = Object.keys(replaced.values).find((slot) =>
+    idsIn(data, slot).some((one) => replaced.values[slot]?.includes(one) === false),
+  );
+  const removeOld = useEffectEvent(async (slot: string) => {
+    const old = idsIn(data, slot).filter((one) => replaced.values[slot]?.includes(one));
+    replaced.change({ [slot]: undefined });
+    for (const one of old) await remove(slot, one);
+  });
+  useEffect(() => {
+    if (renewed && canSend) void removeOld(renewed);
+  }, [renewed, canSend]);
 
   const take = (place: string, source: Source, isPaper: boolean) =>
     void pick(place, async () => {
       const isSameSession = captureSessionGuard();
       try {
         const photo = await pickImage({ source, productPhoto: !isPaper });
-        if (photo && isSameSession())
-          await send({ isPaper, place, data: photo.base64, before: idsIn(newest(), place) });
+        if (!photo || !isSameSession()) return;
+        const name = isPaper || takesOnePhoto(place) ? place : requestKey(`${place} `);
+        await send(name, { isPaper, place, data: photo.base64, before: idsIn(newest(), place), later: 0 });
       } catch (error) {
         refuse(errorMessage(error), place);
       }
@@ -99,10 +113,18 @@ export function useListingPhotos({ id, run, newest, refuse, unfold, photoForm, w
 
   return {
     isPicking,
-    /** The place whose photo has not arrived yet, and is not on its way. */
-    unsentPlace: unsent && work.running !== unsent.place ? unsent.place : undefined,
-    forgetUnsent: photoForm.clear,
-    sendAgain: () => unsent && void send(unsent),
+    /** Some photo has not arrived yet, and is not on its way. */
+    isUnsent: waiting.length > 0,
+    /** What becomes of the photos of a place. */
+    at: (place: string) => {
+      const [next] = waiting.filter(isAt(place));
+      const names = [place, ...unsent.filter(isAt(place)).map(({ name }) => name)];
+      return {
+        isSending: names.some((name) => name === work.running),
+        failure: names.map((name) => work.failureOf(name)).find((text) => text !== undefined),
+        sendAgain: next && (() => void send(next.name, next.photo, true)),
+      };
+    },
     takePhoto: (slot: string, source: Source) => take(slot, source, false),
     removePhoto: remove,
     takePaper: (category: string, source: Source) => take(category, source, true),

@@ -9,16 +9,25 @@ import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import type { AssetVertical } from '../../records/assets/AssetListing';
 import { useCustomerForm } from '../../shared/useCustomerForm';
 
+/** What a seller declares. It belongs to the screen: nobody is said to own the next thing without having been asked. */
 interface Answers {
   kind?: string;
   isOwner?: boolean;
   /** Who allowed somebody else to sell. */
   statement: string;
-  /** What was sent, until its outcome is known: the draft may exist already. */
-  pending?: NewAssetListing;
 }
 
-const NO_ANSWERS: Answers = { statement: '' };
+/** It outlives the screen. */
+interface Draft {
+  /** What was sent, until its outcome is known: the draft may exist already. */
+  pending?: NewAssetListing;
+  /** The draft that came of it, until its seller has been led there. */
+  draftId?: string;
+}
+
+const NO_DRAFT: Draft = {};
+
+const NOT_CONFIRMED = 'Draft not confirmed. Retry this request or check your listings.';
 
 /** What a seller says first, and the draft that comes of it. */
 export function useNewListing(vertical: AssetVertical) {
@@ -28,15 +37,17 @@ export function useNewListing(vertical: AssetVertical) {
   const queries = useQueryClient();
   const name = `new listing ${vertical}`;
   const { busy, run } = useKeptAction(accountKey(name));
-  const { values: answers, change, clear } = useCustomerForm(name, NO_ANSWERS);
-  const { pending } = answers;
+  const { values: draft, change: changeDraft, clear } = useCustomerForm(name, NO_DRAFT);
+  const { pending, draftId } = draft;
+  const [answers, setAnswers] = useState<Answers>(() => answersOf(pending));
   const [problem, setProblem] = useState<string>();
-  const [draftId, setDraftId] = useState<string>();
 
   // Whoever has gone elsewhere meanwhile comes to the draft on return.
   useEffect(() => {
-    if (draftId && isInFront) navigation.replace('AssetSell', { vertical, listingId: draftId });
-  }, [draftId, isInFront, navigation, vertical]);
+    if (!draftId || !isInFront) return;
+    navigation.replace('AssetSell', { vertical, listingId: draftId });
+    clear();
+  }, [draftId, isInFront, navigation, vertical, clear]);
 
   const complete = pending ?? listingOf(vertical, answers);
 
@@ -46,40 +57,44 @@ export function useNewListing(vertical: AssetVertical) {
     const isSameSession = captureSessionGuard();
     void run('start', async () => {
       setProblem(undefined);
-      change({ pending: request });
+      changeDraft({ pending: request });
       try {
         const { listing_id } = await harmless(createAssetListing(request));
-        clear();
-        if (!isSameSession()) return;
-        void queries.invalidateQueries({ queryKey: ['motor-selling-list'] });
-        setDraftId(listing_id);
+        changeDraft({ pending: undefined, draftId: listing_id });
+        if (isSameSession()) void queries.invalidateQueries({ queryKey: ['motor-selling-list'] });
       } catch (error) {
-        if (isDefiniteRefusal(error)) change({ pending: undefined });
-        if (!isSameSession()) return;
-        setProblem(errorMessage(error, 'Draft not confirmed. Retry this request or check your listings.'));
+        if (isDefiniteRefusal(error)) clear();
+        if (isSameSession()) setProblem(errorMessage(error, NOT_CONFIRMED));
       }
     });
   };
 
+  const isBusy = busy || draftId !== undefined;
+  const isPending = pending !== undefined;
   return {
     ...answers,
-    change,
-    /** What was sent stays: it must go out again unchanged. */
-    forget: () => {
-      if (!pending) clear();
-    },
+    change: (next: Partial<Answers>) => setAnswers((now) => ({ ...now, ...next })),
+    /** Its user leaves: the next one is another. */
+    forget: clear,
     start,
     online,
-    busy: busy || draftId !== undefined,
-    isPending: pending !== undefined,
-    canStart: online && !busy && complete !== undefined,
-    problem,
+    busy: isBusy,
+    isPending,
+    canStart: online && !isBusy && complete !== undefined,
+    /** Whoever has left meanwhile learns of it, too. */
+    problem: problem ?? (isPending && !isBusy ? NOT_CONFIRMED : undefined),
     /** Typed, or on its way without an answer yet. */
-    isUnsaved: !busy && draftId === undefined && (pending !== undefined || answers.statement.trim() !== ''),
+    isUnsaved: !isBusy && (isPending || answers.statement.trim() !== ''),
   };
 }
 
 export type NewListing = ReturnType<typeof useNewListing>;
+
+const answersOf = (listing?: NewAssetListing): Answers => ({
+  kind: listing?.asset_kind,
+  isOwner: listing && listing.relationship_to_owner === 'OWNER',
+  statement: listing?.authority_statement ?? '',
+});
 
 /** Undefined while something isn't answered. */
 function listingOf(vertical: AssetVertical, { kind, isOwner, statement }: Answers) {
