@@ -72,6 +72,23 @@ it.each([
   expect(screen.getByLabelText(label)).toHaveDisplayValue('He took the keys back');
 });
 
+it('sends a photo again at once, though nobody knows whether it has arrived', async () => {
+  const SEND = `POST ${DEAL_AT}/milestones/HANDOVER`;
+  const { answers, calls } = await open({ [DEAL]: dealDetail({}, { steps: [step('HANDOVER')] }) });
+  answers[SEND] = () => {
+    answers[DEAL] = dealDetail({ version: 4 }, { steps: [step('HANDOVER')] });
+    answers[CHECKOUT] = dealCheckout(dealRecord({ version: 4 }));
+    return noAnswer();
+  };
+  await press('Submit evidence: Vehicle handover');
+  await press('Choose photo');
+  screen.getByText(/It may have gone through/);
+  answers[SEND] = null;
+  await press('Send this photo again');
+  screen.getByText('Evidence submitted. Marevo must review it.');
+  expect(calls(SEND)).toHaveLength(2);
+});
+
 it('tells whoever left what became of a report, and has kept its words', async () => {
   let arrive: (answer: unknown) => void = () => undefined;
   const { container } = await open({

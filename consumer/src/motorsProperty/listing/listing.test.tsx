@@ -209,6 +209,20 @@ it('reports a vehicle for a reason, and a property in the own words of the buyer
   expect(property.calls(REPORT)).toMatchObject([{ body: { kind: 'FRAUD_REPORT', description: 'No such house' } }]);
 });
 
+it('tells of another reason that was chosen while a report was on its way', async () => {
+  let arrive: (answer: unknown) => void = () => undefined;
+  const { calls } = await open(car(), { [REPORT]: () => new Promise((resolve) => (arrive = resolve)) });
+  await press('Report listing');
+  await press('Already sold');
+  await press('Send report');
+  await press('Wrong photos or details');
+  await act(async () => arrive(null));
+  await settle();
+  screen.getByText('Your first try went through. What you changed since was not sent.');
+  expect(button('Wrong photos or details')).toBeSelected();
+  expect(calls(REPORT)).toHaveLength(1);
+});
+
 it('shows on the map only what a business sells', async () => {
   const property = { latitude: 0.3, longitude: 32.6 };
   await open(house({ property, seller: { channel: 'C2C' } }));

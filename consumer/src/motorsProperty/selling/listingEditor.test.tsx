@@ -1,3 +1,4 @@
+import { answers as phone } from '@marevo/device/testing';
 import { setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { SellerAssetListing, SellerAssetPhoto } from '../../records/assets/SellerAssetListing';
@@ -126,6 +127,76 @@ it('keeps a photo that did not arrive, and puts it in the place of the old one',
   await press('Send this photo again');
   expect(photos()).toEqual(['m2']);
   expect(screen.queryByText('Out of order.')).toBeNull();
+});
+
+it('takes the old photo away as soon as the new one is seen, also when that takes a later look', async () => {
+  const { answers, add, photos } = await open({ state: 'ACTIVE' });
+  const read = answers[READ];
+  await press('Photos');
+  await press('Change photo: Front');
+  answers[ADD] = (call: SentCall) => {
+    answers[READ] = refusal(503, 'Busy.');
+    return (add as (call: SentCall) => unknown)(call);
+  };
+  await press('Take photo: Front');
+  expect(photos()).toEqual(['m1', 'm2']);
+  answers[READ] = read;
+  await press('Try again');
+  await settle();
+  expect(photos()).toEqual(['m2']);
+});
+
+it('keeps each photo that did not arrive, also several of one place', async () => {
+  const { answers, add, calls } = await open({ state: 'ACTIVE' });
+  await press('Photos');
+  await press('Add more photo angles');
+  const take = async (place: string, data: string) => {
+    phone.photo = { base64: data, mimeType: 'image/jpeg' };
+    await press(`Add photo: ${place}`);
+    await press(`Take photo: ${place}`);
+  };
+  answers[ADD] = refusal(503, 'Busy.');
+  await take('Back', 'back');
+  await take('Damage or defects', 'dent');
+  phone.photo = { base64: 'rust', mimeType: 'image/jpeg' };
+  await press('Take photo: Damage or defects');
+  answers[ADD] = add;
+  phone.photo = { base64: 'hole', mimeType: 'image/jpeg' };
+  await press('Take photo: Damage or defects');
+  const unsent = () => screen.queryAllByRole('button', { name: 'Send this photo again' });
+  for (let left = 2; left > 0; left--) {
+    expect(unsent()).toHaveLength(2);
+    fireEvent.press(unsent()[1] ?? screen.root);
+    await settle();
+  }
+  expect(unsent()).toHaveLength(1);
+  await press('Send this photo again');
+  const sent = calls(ADD).map(({ body }) => body.data);
+  expect(sent).toEqual(['back', 'dent', 'rust', 'hole', 'dent', 'rust', 'back']);
+});
+
+it('saves the price that was typed after a save without an answer', async () => {
+  const { answers, calls } = await open({ town: 'Lira', asking_price: '9000000' });
+  const [read, save] = [answers[READ], answers[SAVE] as (call: SentCall) => unknown];
+  await press('Back: Price & place');
+  type('Price (UGX)', '10000000');
+  answers[SAVE] = (call: SentCall) => {
+    save(call);
+    answers[READ] = noAnswer;
+    return noAnswer();
+  };
+  await press('Save and continue');
+  screen.getByText(/It may have gone through/);
+  type('Price (UGX)', '12500000');
+  Object.assign(answers, { [READ]: read, [SAVE]: save });
+  act(() => setOnline(true));
+  await settle();
+  screen.getByText('Your first try went through. What you changed since was not sent.');
+  await press('Save and continue');
+  expect(calls(SAVE).map(({ body }) => [body.asking_price, body.expected_version])).toEqual([
+    ['10000000', 1],
+    ['12500000', 2],
+  ]);
 });
 
 it('keeps a refused photo and the old one when the customer was faster', async () => {

@@ -1,5 +1,5 @@
-import { fireEvent, screen } from '@testing-library/react-native';
-import { type Answers, lateAnswer, openScreen, press, refusal, settle } from '../../testing/openScreen';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { type Answers, lateAnswer, openScreen, press, pressBack, refusal, settle } from '../../testing/openScreen';
 
 const CREATE = 'POST /consumer/assets/selling/listings';
 const LIST = 'GET /consumer/assets/selling/listings';
@@ -51,6 +51,57 @@ it('lets a refused request be corrected, and sends it as a new one', async () =>
   expect(second).not.toHaveProperty('authority_statement');
   expect(second.request_key).not.toBe(first.request_key);
   await settle();
+});
+
+it.each([
+  ['MOTORS', 'Van', 'Yes, it is mine', 'Car'],
+  ['PROPERTY', 'House', 'I own it', 'Land'],
+] as const)('asks anew who owns the next thing (%s)', async (vertical, first, mine, second) => {
+  const { container } = await openScreen('AssetSell', { vertical }, {});
+  await press(first);
+  await press(mine);
+  await pressBack();
+  act(() => container.navigate('AssetSell', { vertical }));
+  await settle();
+  await press(second);
+  expect(screen.getByRole('button', { name: 'Start with photos' })).toBeDisabled();
+});
+
+it('leads whoever left meanwhile to the draft, once', async () => {
+  let arrive: (answer: object) => void = () => undefined;
+  const { container } = await openScreen(
+    'AssetSell',
+    { vertical: 'MOTORS' },
+    { [CREATE]: () => new Promise((resolve) => (arrive = resolve)) },
+  );
+  for (const name of ['Van', 'Yes, it is mine', 'Start with photos']) await press(name);
+  const openAgain = async () => {
+    act(() => container.navigate('AssetSell', { vertical: 'MOTORS' }));
+    await settle();
+    return container.getCurrentRoute()?.params;
+  };
+  await pressBack();
+  await act(async () => arrive({ listing_id: 'new-3' }));
+  expect(container.getCurrentRoute()?.name).toBe('Home');
+  expect(await openAgain()).toEqual({ vertical: 'MOTORS', listingId: 'new-3' });
+  await pressBack();
+  expect(await openAgain()).toEqual({ vertical: 'MOTORS' });
+  screen.getByText('1. What are you selling?');
+});
+
+it('begins another vehicle when Marevo fails on the first for good', async () => {
+  const answers: Answers = { [CREATE]: refusal(500, 'Out of order.') };
+  const { calls, container } = await openScreen('AssetSell', { vertical: 'MOTORS' }, answers);
+  for (const name of ['Van', 'Yes, it is mine', 'Start with photos']) await press(name);
+  screen.getByText('Out of order.');
+  await press('Back');
+  await press('Leave');
+  act(() => container.navigate('AssetSell', { vertical: 'MOTORS' }));
+  await settle();
+  for (const name of ['Car', 'Yes, it is mine', 'Start with photos']) await press(name);
+  const [first, second] = calls(CREATE).map(({ body }) => body);
+  expect(second.asset_kind).toBe('CAR');
+  expect(second.request_key).not.toBe(first.request_key);
 });
 
 it('turns the pages of what is for sale, and leads to each', async () => {
