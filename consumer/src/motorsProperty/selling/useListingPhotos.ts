@@ -20,6 +20,8 @@ export const takesOnePhoto = (slot: string): boolean => !MANY.includes(slot);
 const idsIn = (data: SellerAssetListing, slot: string) =>
   photosOf(data).flatMap((photo) => (photo.slot === slot ? photo.media_id : []));
 
+const removalFrom = (slot: string) => `remove ${slot}`;
+
 /** By slot. */
 const NO_OLD_PHOTOS: Partial<Record<string, string[]>> = {};
 
@@ -78,7 +80,7 @@ export function useListingPhotos({ id, data, run, newest, refuse, unfold, photoF
 
   const remove = (slot: string, mediaId: string) =>
     run({
-      name: slot,
+      name: removalFrom(slot),
       sends: mediaId,
       send: (seen) => removeListingPhoto(id, mediaId, seen),
       isDone: (now) => !photosOf(now).some(({ media_id }) => media_id === mediaId),
@@ -118,7 +120,7 @@ export function useListingPhotos({ id, data, run, newest, refuse, unfold, photoF
     /** What becomes of the photos of a place. */
     at: (place: string) => {
       const [next] = waiting.filter(isAt(place));
-      const names = [place, ...unsent.filter(isAt(place)).map(({ name }) => name)];
+      const names = [place, removalFrom(place), ...unsent.filter(isAt(place)).map(({ name }) => name)];
       return {
         isSending: names.some((name) => name === work.running),
         failure: names.map((name) => work.failureOf(name)).find((text) => text !== undefined),
