@@ -56,7 +56,8 @@ function StartProperty({ listing }: { listing: NewListing }) {
 function StartVehicle({ listing }: { listing: NewListing }) {
   const { kind, change, busy, isPending, online } = listing;
   const [step, setStep] = useState<'TYPE' | 'OWNER'>(isPending ? 'OWNER' : 'TYPE');
-  const isFirst = step === 'TYPE';
+  // What was sent may have become a draft from another page.
+  const isFirst = step === 'TYPE' || kind === undefined;
   return (
     <Screen title="Sell a vehicle" subtitle={isFirst ? '1. What are you selling?' : '2. Who owns it?'} width="reading">
       {isFirst ? (

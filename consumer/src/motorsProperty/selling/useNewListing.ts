@@ -25,6 +25,7 @@ interface Draft {
   draftId?: string;
 }
 
+const NO_ANSWERS: Answers = { statement: '' };
 const NO_DRAFT: Draft = {};
 
 const NOT_CONFIRMED = 'Draft not confirmed. Retry this request or check your listings.';
@@ -39,7 +40,8 @@ export function useNewListing(vertical: AssetVertical) {
   const { busy, run } = useKeptAction(accountKey(name));
   const { values: draft, change: changeDraft, clear } = useCustomerForm(name, NO_DRAFT);
   const { pending, draftId } = draft;
-  const [answers, setAnswers] = useState<Answers>(() => answersOf(pending));
+  const [typed, setTyped] = useState(NO_ANSWERS);
+  const answers = pending ? answersOf(pending) : typed;
   const [problem, setProblem] = useState<string>();
 
   // Whoever has gone elsewhere meanwhile comes to the draft on return.
@@ -58,12 +60,16 @@ export function useNewListing(vertical: AssetVertical) {
     void run('start', async () => {
       setProblem(undefined);
       changeDraft({ pending: request });
+      setTyped(NO_ANSWERS);
       try {
         const { listing_id } = await harmless(createAssetListing(request));
-        changeDraft({ pending: undefined, draftId: listing_id });
+        changeDraft({ draftId: listing_id });
         if (isSameSession()) void queries.invalidateQueries({ queryKey: ['motor-selling-list'] });
       } catch (error) {
-        if (isDefiniteRefusal(error)) clear();
+        if (isDefiniteRefusal(error)) {
+          setTyped(answersOf(request));
+          clear();
+        }
         if (isSameSession()) setProblem(errorMessage(error, NOT_CONFIRMED));
       }
     });
@@ -73,7 +79,7 @@ export function useNewListing(vertical: AssetVertical) {
   const isPending = pending !== undefined;
   return {
     ...answers,
-    change: (next: Partial<Answers>) => setAnswers((now) => ({ ...now, ...next })),
+    change: (next: Partial<Answers>) => setTyped((now) => ({ ...now, ...next })),
     /** Its user leaves: the next one is another. */
     forget: clear,
     start,
@@ -90,10 +96,10 @@ export function useNewListing(vertical: AssetVertical) {
 
 export type NewListing = ReturnType<typeof useNewListing>;
 
-const answersOf = (listing?: NewAssetListing): Answers => ({
-  kind: listing?.asset_kind,
-  isOwner: listing && listing.relationship_to_owner === 'OWNER',
-  statement: listing?.authority_statement ?? '',
+const answersOf = (listing: NewAssetListing): Answers => ({
+  kind: listing.asset_kind,
+  isOwner: listing.relationship_to_owner === 'OWNER',
+  statement: listing.authority_statement ?? '',
 });
 
 /** Undefined while something isn't answered. */
