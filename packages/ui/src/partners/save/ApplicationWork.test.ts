@@ -34,17 +34,17 @@ describe('a lost answer to a save', () => {
     expect(work.isUnsaved()).toBe(false);
   });
 
-  it('is found by the next save when nothing could be read', async () => {
+  it.each(['Nakato Grace', ''])('is found by the next save, of "%s", when nothing could be read', async (name) => {
     const { server, work } = open();
     work.set('legalName', 'Nakato');
     server.loseAnswers();
     server.silence();
     await expect(work.save()).rejects.toThrow();
-    work.set('legalName', 'Nakato Grace');
+    work.set('legalName', name);
     await expect(work.save()).rejects.toThrow();
     server.silence(false);
     await work.save();
-    expect(server.current().data).toEqual({ legalName: 'Nakato Grace' });
+    expect(server.current().data.legalName ?? '').toBe(name);
     expect(work.getView().isChangedElsewhere).toBe(false);
   });
 });
@@ -84,17 +84,19 @@ it('takes over the keys of new places while the user types, and none for a place
   expect(shown().merchants).toEqual([{ key: 'place-2', tradeName: 'Bukoto' }, { tradeName: 'Kisenyi' }]);
 });
 
-it('adds no second payout account after a lost answer, even when nothing could be read at first', async () => {
-  const { server, work, calls } = open();
+it('adds no second payout account after a lost answer, even when nothing could be read and the form was left', async () => {
+  const { server, calls } = open();
   server.loseAnswers();
   await calls.addPayout(mobile);
+  const known = server.current();
   server.loseAnswers();
   server.silence();
   await expect(calls.addPayout(mobile)).rejects.toThrow();
   server.silence(false);
-  await calls.addPayout(mobile);
+  const reopened = applicationWork(known);
+  await applicationCalls(reopened).addPayout(mobile);
   expect(server.current().payoutAccounts).toHaveLength(2);
-  expect(work.getView().application.payoutAccounts).toHaveLength(2);
+  expect(reopened.getView().application.payoutAccounts).toHaveLength(2);
 });
 
 it.each<[string, (work: Opened, isCorrected: boolean) => Promise<unknown>, boolean]>([

@@ -191,9 +191,12 @@ export class ApplicationWork extends ViewStore<ApplicationWorkView> {
     if (now.version <= application.version) return false;
     const dataOf = (values: FormValues) => applicationData(application.kind, values);
     const held =
-      this.unanswered.find((sent, place) => {
-        const before = dataOf(this.unanswered[place + 1] ?? this.stored);
-        return containsAll(now.data, dataOf(sent)) && isEmptied(now.data, { sent: dataOf(sent), before });
+      this.unanswered.find((values, place) => {
+        const sent = dataOf(values);
+        const earlier = [...this.unanswered.slice(place + 1), this.stored];
+        return (
+          containsAll(now.data, sent) && earlier.every((one) => isEmptied(now.data, { sent, before: dataOf(one) }))
+        );
       }) ?? (isSame(now.data, dataOf(this.stored)) ? this.stored : undefined);
     this.adopt(now, held);
     if (held) return true;
