@@ -93,6 +93,24 @@ it('looks for a place whose answer was lost before it saves it again', async () 
   expect(calls(ADD)).toHaveLength(1);
 });
 
+it('changes the place that arrived without an answer, and adds no corrected one beside it', async () => {
+  const answers: Answers = { [LIST]: [], [CHANGE]: {} };
+  answers[ADD] = () => {
+    answers[LIST] = () => refusal(503, 'Busy');
+    return refusal(504, 'Too late');
+  };
+  const { calls } = await open(answers);
+  await press('Add a place');
+  await press('Use my location');
+  await lookUp();
+  await press('Save place');
+  fireEvent.changeText(screen.getByLabelText('Help us find you (optional)'), 'Green gate');
+  answers[LIST] = [{ saved_location_id: 's1', version: 1, label: 'Home', ward_id: 'w1', ...phone.position }];
+  await press('Save place');
+  expect(calls(ADD)).toHaveLength(1);
+  expect(calls(CHANGE).map(({ body }) => body.deliveryInstructions)).toEqual(['Green gate']);
+});
+
 it('keeps an area chosen by hand, and asks for a name of one’s own', async () => {
   await open({ [LIST]: [] });
   await press('Add a place');

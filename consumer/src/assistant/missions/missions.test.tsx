@@ -1,4 +1,4 @@
-import { fireEvent, screen, within } from '@testing-library/react-native';
+import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import type { Mission } from '../../records/assistant/mission';
 import { type Answers, noAnswer, openScreen, press, refusal, settle } from '../../testing/openScreen';
 import { missionMoves } from './missionMoves';
@@ -82,6 +82,17 @@ it('keeps typed notes while the status changes, and clears notes that are only s
   await press('Save notes');
   expect(calls(CHANGE).map(({ body }) => body)).toEqual([{ status: 'PAUSED' }, { notes: null }]);
   expect(screen.getByText('Saved.')).toBeVisible();
+});
+
+it('keeps notes that could not be saved for whoever comes back to the mission', async () => {
+  const { container } = await openMission(server({ [CHANGE]: refusal(503, 'Later.') }));
+  fireEvent.changeText(screen.getByLabelText('Notes'), 'Aunt Sarah brings the cake');
+  await press('Save notes');
+  act(() => container.goBack());
+  await settle();
+  act(() => container.navigate('MissionDetail', { missionId: 'm1' }));
+  await settle();
+  expect(screen.getByLabelText('Notes')).toHaveProp('value', 'Aunt Sarah brings the cake');
 });
 
 it.each([

@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import type { BusinessAccount } from '../../records/business/BusinessAccount';
 import type { BuyingOverview, BuyingRequest } from '../../records/business/buying';
-import { type Answers, openPart, press, refusal } from '../../testing/openScreen';
+import { type Answers, openPart, press, refusal, settle } from '../../testing/openScreen';
 import { OpenBusinessContext } from '../page/OpenBusinessContext';
 import { BusinessBuying } from './BusinessBuying';
 import { amountToType, buyingAmount } from './buyingAmount';
@@ -72,6 +72,24 @@ it('calls no change a failure because the page could not be read after it', asyn
   expect(calls(`POST ${BUYING}/requests`).map(({ body }) => body)).toEqual([
     { title: 'Tables', amount: 300_000, sourceKind: 'MANUAL', sourceId: null, requestKey: expect.any(String) },
   ]);
+});
+
+it('keeps a limit that could not be saved while its user looks at the requests', async () => {
+  const rights = { canSeeBudget: true, canSetRules: true };
+  await open([], {
+    [`GET ${BUYING}`]: { ...overview([]), ...rights, scopes: [{ key: 'BUSINESS', label: 'The whole business' }] },
+    [`POST ${BUYING}/budgets`]: refusal(503, 'Busy.'),
+  });
+  const show = async (part: string) => {
+    fireEvent.press(screen.getByLabelText(part));
+    await settle();
+  };
+  await show('Money and buying rules');
+  fireEvent.changeText(screen.getByLabelText('Monthly limit (UGX)'), '900000');
+  await press('Save limit');
+  await show('Buying requests');
+  await show('Money and buying rules');
+  expect(screen.getByLabelText('Monthly limit (UGX)')).toHaveProp('value', '900000');
 });
 
 it('asks no more about a request on which a colleague has decided', async () => {

@@ -32,6 +32,19 @@ it('calls the list empty only when it was read, and stops an alert', async () =>
   expect(calls('DELETE /consumer/wanted/a%2F1')).toHaveLength(2);
 });
 
+it('knows its alert when the answer was lost', async () => {
+  const answers: Answers = { [LIST]: { alerts: [] } };
+  answers[FILE] = () => {
+    answers[LIST] = { alerts: [fan] };
+    return noAnswer();
+  };
+  await open(answers);
+  fireEvent.changeText(screen.getByLabelText('What do you need?'), 'Fan ');
+  fireEvent.changeText(screen.getByLabelText('Budget (UGX, optional)'), '50,000');
+  await press('Notify me when available');
+  screen.getByText('Your alert is saved.');
+});
+
 it('files an alert once, until the wish changes', async () => {
   const answers: Answers = { [LIST]: { alerts: [] }, [FILE]: refusal(400, 'Be more exact.') };
   const { calls } = await open(answers);

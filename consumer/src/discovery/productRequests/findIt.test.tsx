@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { type Answers, noAnswer, openScreen, press, refusal, settle } from '../../testing/openScreen';
 
 const LIST = 'GET /consumer/product-requests';
@@ -75,6 +75,20 @@ it('offers only what the server allows', async () => {
   screen.getByText('Too few left.');
   expect(screen.getByRole('button', { name: 'Accept and go to cart' })).toBeDisabled();
   expect(screen.queryByRole('button', { name: 'Cancel request' })).toBeNull();
+});
+
+it('keeps what was typed for whoever leaves and comes back', async () => {
+  const { container } = await openFindIt({ [LIST]: { requests: [] }, 'GET /consumer/wanted': { alerts: [] } });
+  fireEvent.changeText(screen.getByLabelText('Product name'), 'Solar lamp');
+  await press('Tell me when available');
+  fireEvent.changeText(screen.getByLabelText('What do you need?'), 'Torch');
+  act(() => container.goBack());
+  await settle();
+  act(() => container.navigate('ProductRequests', {}));
+  await settle();
+  screen.getByDisplayValue('Solar lamp');
+  await press('Tell me when available');
+  screen.getByDisplayValue('Torch');
 });
 
 it('keeps what was typed in the other tab, and asks no shops for second-hand things', async () => {

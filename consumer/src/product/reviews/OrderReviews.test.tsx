@@ -52,6 +52,14 @@ it('keeps what was written when it is refused, and knows a review whose answer w
   expect(screen.getByText('Thanks — your review is posted as a verified purchase.')).toBeVisible();
 });
 
+it('sends a review that the order does not show again with the next tap', async () => {
+  const { calls } = await openReviews({ [READ]: [line('a')], [POST]: () => refusal(503, 'Later') });
+  write('Good rice');
+  await press('Post review: Item a');
+  await press('Post review: Item a');
+  expect(calls(POST)).toHaveLength(2);
+});
+
 it('shows nothing where nothing can be rated, and says when that is not known', async () => {
   await openReviews({ [READ]: [] });
   expect(screen.queryByText('Rate what you received')).toBeNull();

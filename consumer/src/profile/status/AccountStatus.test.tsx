@@ -53,6 +53,14 @@ it('sends the reason of one restriction, and takes a request whose answer was lo
   expect(screen.queryByRole('alert')).toBeNull();
 });
 
+it('asks again with the next tap where the account shows no request', async () => {
+  const answers = { [STATUS]: status({ restrictions: [restriction('r2')] }), [REVIEW]: () => refusal(503, 'Later.') };
+  const { calls } = await openScreen('AccountStatus', undefined, answers);
+  await press('Ask for a review: You cannot do r2.');
+  await press('Ask for a review: You cannot do r2.');
+  expect(calls(REVIEW)).toHaveLength(2);
+});
+
 it('asks for one review, also for those who leave while it is on its way and come back', async () => {
   let arrive: (answer: object) => void = () => undefined;
   const answers: Answers = {
