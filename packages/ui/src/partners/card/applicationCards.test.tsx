@@ -88,6 +88,16 @@ it('keeps every vehicle of a company as it was typed, whatever is added and remo
   screen.getByText('1 vehicle to send for review. Marevo checks each vehicle.');
 });
 
+it('leads on by one stage for two quick taps', async () => {
+  await open({ kind: 'RIDER' }, 'RIDER');
+  for (const timestamp of [10_000, 10_300]) {
+    const touch = { nativeEvent: { pageX: 200, pageY: 600, timestamp } };
+    fireEvent.press(screen.getByRole('button', { name: 'Save and continue' }), touch);
+    await settle();
+  }
+  screen.getByText('Step 2 of 5');
+});
+
 it('asks for a paper again only when the last one was refused, and says why no photo was chosen', async () => {
   const requiredDocuments = [{ kind: 'LICENCE', label: 'Trading licence', optional: false }];
   const refused = { documentId: 'd1', kind: 'LICENCE', reviewStatus: 'REJECTED', reviewReason: 'Too dark.' };
