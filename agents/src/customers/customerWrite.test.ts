@@ -88,8 +88,13 @@ it.each<[string, unknown[], [typeof typed, boolean][], string[]]>([
 
 it('never turns a customer whose form was cancelled into another one with the same number', async () => {
   const sent = answerWith([lost, lost, sister, found]);
-  const { write, giveUp } = recordWork('cancelled');
-  expect(await write(customerWrite(typed))).toBe(false);
+  const { write } = recordWork('cancelled');
+  let giveUp: () => void = () => undefined;
+  const note = (onGiveUp: () => void) => {
+    giveUp = onGiveUp;
+    return { arrive: () => true };
+  };
+  expect(await write({ ...customerWrite(typed), form: { note } })).toBe(false);
   giveUp();
   expect(await write(customerWrite({ ...typed, name: 'Aisha Nansubuga' }))).toBe(true);
   expect(sent()).toEqual([POST, LIST, POST, LIST]);

@@ -17,7 +17,7 @@ export function useFreshOrder(order: WholesalePurchaseOrder) {
   const seen = read?.data as SeenOrder | undefined;
   return {
     data: seen?.detail ?? order,
-    dataUpdatedAt: read?.dataUpdatedAt,
+    dataUpdatedAt: read?.dataUpdatedAt ?? 0,
     refetch: async () => {
       const data = await getPurchaseOrder(id);
       queries.setQueriesData({ queryKey: ['po', id] }, (now?: SeenOrder) => now && { ...now, detail: data });

@@ -31,7 +31,7 @@ const LISTS = ['my-pos', 'sales', 'orders'];
 export function useDraftWrites({ order, quote }: SeenDraft) {
   const { purchase_order_id: id, version } = order;
   const queries = useQueryClient();
-  const { data: current, dataUpdatedAt: readAt = 0, refetch } = useFreshOrder(order);
+  const { data: current, dataUpdatedAt: readAt, refetch } = useFreshOrder(order);
   const work = useCardWrites<SeenDraft>({
     record: ['po', id],
     query: {

@@ -1,7 +1,6 @@
 import { isDefiniteRefusal } from './isDefiniteRefusal';
 import { isOutcomeOpen } from './isOutcomeOpen';
 import { perSignIn } from './perSignIn';
-import { FIRST_TRY_ARRIVED } from './RecordWrite';
 import { requestKey } from './requestKey';
 import type { SentForm, SentWords } from './SentForm';
 import { ViewStore } from './ViewStore';
@@ -53,12 +52,6 @@ class KeptForm extends ViewStore<KeptFormView> implements SentForm {
   clear = () => {
     this.reset();
     this.giveUp(() => true);
-  };
-
-  /** These words have arrived. What was typed since stays; then it answers what its user should know. */
-  clearSent = (sent: object): string | undefined => {
-    if (this.hasChanged(sent as Fields)) return FIRST_TRY_ARRIVED;
-    this.clear();
   };
 
   note = (onGiveUp: () => void): SentWords => this.notePart(onGiveUp);

@@ -65,12 +65,6 @@ class RecordWork extends ViewStore<RecordWorkView> {
 
   forgetOutcome = (): void => this.show({ outcome: undefined });
 
-  /** Its user drops what they typed: the next words are about something else. */
-  giveUp = (): void => {
-    this.runner.giveUp();
-    this.forgetOutcome();
-  };
-
   /**
    * The record was read again by itself. Where it shows what got no answer, nobody needs to be told of a failure; where it
    * plainly does not, nobody is left in doubt. `readAt` tells one reading from the next.
@@ -91,8 +85,7 @@ class RecordWork extends ViewStore<RecordWorkView> {
     const isRunning = this.view.running !== undefined;
     if (isRunning) this.end({ name });
     else if (this.view.outcome?.name === name) this.show({ outcome: { name } });
-    const news = onDone?.(answer);
-    if (typeof news === 'string' && !isRunning) this.show({ outcome: { name, error: news } });
+    onDone?.(answer);
   }
 
   /** A form that is cleared takes along what was said of it. */

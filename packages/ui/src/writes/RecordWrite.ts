@@ -33,7 +33,7 @@ export interface RecordWrite<Seen, Answer> {
    * was not there before, with the same words and amounts. `false` lets the next tap send again: only where there can be
    * just one, or a second does no harm. Else `'unknown'`, always for money.
    */
-  isDone: (now: Seen) => boolean | 'unknown' | undefined;
+  isDone: (now: Seen) => boolean | 'unknown';
   /** Whether the record is still the one that the user decided on; needed where a decision depends on it. */
   isAsSeen?: (now: Seen) => boolean;
   /** It adds something, or happens once: when the first try arrived, a corrected one does not follow by itself. */
@@ -41,7 +41,7 @@ export interface RecordWrite<Seen, Answer> {
   /** Its button says that it sends once more: the user knows that the first may have arrived. */
   isDecided?: boolean;
   /** Called once it is done, before the record is read again; without the answer where that was lost. */
-  onDone?: (answer?: Answer) => unknown;
+  onDone?: (answer?: Answer) => void;
   /** After `onDone`, only if nothing was typed since: closes the form, or leads on. */
   close?: (answer?: Answer) => void;
   changedText?: string;

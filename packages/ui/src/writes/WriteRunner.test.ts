@@ -30,7 +30,7 @@ async function firstTry(fate: 'arrived' | 'not arrived' | 'not telling', isFinal
           return record;
         },
         isDone: ({ words: all }) =>
-          fate === 'not telling' ? undefined : all.slice(isFinal ? before : 0).includes(words),
+          fate === 'not telling' ? 'unknown' : all.slice(isFinal ? before : 0).includes(words),
         ...more,
       })
       .then(

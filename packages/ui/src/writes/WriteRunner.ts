@@ -47,10 +47,6 @@ export class WriteRunner {
   /** Whether nobody knows what became of a write: of this name, or any. */
   isUnclear = (name?: string): boolean => (name === undefined ? this.unclear.size > 0 : this.unclear.has(name));
 
-  giveUp(): void {
-    for (const tried of this.unclear.values()) tried.isGivenUp = true;
-  }
-
   /** Ends once it is done; fails with what the user should know. */
   async run<Seen, Answer>(write: RecordWrite<Seen, Answer>): Promise<Result<Answer>> {
     const tried = noted(write);
@@ -65,7 +61,7 @@ export class WriteRunner {
       if (isDefiniteRefusal(failure)) return UNREADABLE;
       throw failure instanceof SessionChangedError ? failure : inDoubt();
     });
-    const hasArrived = now === UNREADABLE ? 'unknown' : (first.write.isDone(now as Seen) ?? 'unknown');
+    const hasArrived = now === UNREADABLE ? 'unknown' : first.write.isDone(now as Seen);
     if (hasArrived === true) {
       this.unclear.delete(write.name);
       if (isRepeat) return { isRead: true, ...finish(tried) };
@@ -133,7 +129,7 @@ export class WriteRunner {
       this.unclear.delete(write.name);
       throw error;
     });
-    const isDone = write.isDone(now) ?? 'unknown';
+    const isDone = write.isDone(now);
     if (isDone === true && (isOpen || isRepeat)) {
       this.unclear.delete(write.name);
       return { isRead: true, ...finish(tried) };

@@ -228,7 +228,11 @@ it('sends nothing again once the session has ended, though the read that it cut 
   const wrapper = ({ children }: { children: ReactNode }) => (
     <QueryClientProvider client={new QueryClient()}>{children}</QueryClientProvider>
   );
-  const record = { key: ['order o1'], query: { data: order, refetch }, captureSessionGuard: () => () => isSame };
+  const record = {
+    key: ['order o1'],
+    query: { data: order, dataUpdatedAt: 1, refetch },
+    captureSessionGuard: () => () => isSame,
+  };
   const { result } = renderHook(() => useRecordWrites(record), { wrapper });
   const note = () =>
     act(() => result.current.write({ name: 'note', sends: 'Ring', send, isDone: (now) => now.notes.includes('Ring') }));

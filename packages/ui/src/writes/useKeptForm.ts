@@ -10,7 +10,7 @@ import type { SentForm } from './SentForm';
 export function useKeptForm<Fields extends object>(key: readonly unknown[], empty: Fields) {
   const kept = keptForm(JSON.stringify(key));
   kept.empty = empty as Record<string, unknown>;
-  const { open, change, clear, clearSent, note, part, forgetFailure, send } = kept;
+  const { open, change, clear, note, part, forgetFailure, send } = kept;
   const { fields, isOpened, ...view } = useSyncExternalStore(kept.subscribe, kept.getView);
   return {
     ...view,
@@ -22,8 +22,6 @@ export function useKeptForm<Fields extends object>(key: readonly unknown[], empt
     change: change as (next: Partial<Fields>) => void,
     clear,
     forgetFailure,
-    /** For `onDone` of a write that sent these values: what was typed since stays. */
-    clearSent: clearSent as (sent: Partial<Fields>) => string | undefined,
     note,
     part: part as (...names: (keyof Fields & string)[]) => SentForm,
     /** For something new under a request key, which no read has to look for. */

@@ -1,6 +1,6 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
 import { perSignIn } from './perSignIn';
-import { CHANGED_MEANWHILE, FIRST_TRY_ARRIVED } from './RecordWrite';
+import { CHANGED_MEANWHILE } from './RecordWrite';
 import type { SentForm } from './SentForm';
 import { ViewStore } from './ViewStore';
 
@@ -61,14 +61,13 @@ export function useRecordForm<Values extends object>(values: Values, version: un
   /** At the tap that sends the fields: the user has seen the record as it is now. */
   const decide = () => setDraft((now) => now && { ...now, version, sent: now.fields });
   /** What was sent is saved, and the next version of the record takes its place. What was typed since stays. */
-  const arrive = (sent?: Partial<Values>, names?: readonly string[]): boolean => {
+  const arrive = (sent: Partial<Values>, names?: readonly string[]): boolean => {
     let isAll = true;
     setDraft((now) => {
       if (!now) return now;
-      const arrived = sent ?? now.sent ?? now.fields;
-      const since = typedSince(now.fields, arrived);
+      const since = typedSince(now.fields, sent);
       isAll = !hasFields(picked(since, names));
-      return { version: now.version, fields: since, saved: { ...now.saved, ...arrived } };
+      return { version: now.version, fields: since, saved: { ...now.saved, ...sent } };
     });
     return isAll;
   };
@@ -96,11 +95,8 @@ export function useRecordForm<Values extends object>(values: Values, version: un
     ...part(),
     /** Some of its fields as a form of their own. */
     part: (...names: (keyof Values & string)[]) => part(names),
-    decide,
-    saved: (): string | undefined => (arrive() ? undefined : FIRST_TRY_ARRIVED),
     /** Its user drops what they typed. */
     clear,
-    reset: clear,
   };
 }
 

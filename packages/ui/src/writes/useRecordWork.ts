@@ -14,7 +14,7 @@ interface ShownRecord {
  * query shows it, and ends what is in doubt.
  */
 export function useRecordWork(key: string, { data, dataUpdatedAt }: ShownRecord = {}) {
-  const { write, forgetOutcome, giveUp, noteRead, subscribe, getView } = recordWork(key);
+  const { write, forgetOutcome, noteRead, subscribe, getView } = recordWork(key);
   const { running, outcome } = useSyncExternalStore(subscribe, getView);
   const isOpen = useIsOpen();
   // Back online, the record may show a change that nobody has confirmed: it must not be made again.
@@ -29,7 +29,6 @@ export function useRecordWork(key: string, { data, dataUpdatedAt }: ShownRecord 
       [write, isOpen],
     ),
     forgetOutcome,
-    giveUp,
     noteRead,
     running,
     busy: running !== undefined,

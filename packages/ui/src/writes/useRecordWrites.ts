@@ -4,13 +4,12 @@ import { isOnline } from '../network/networkMonitor';
 import type { RecordWrite } from './RecordWrite';
 import { useRecordWork } from './useRecordWork';
 
-/** What `useQuery` answers. */
-export interface RecordQuery<Seen> {
-  data?: Seen;
-  /** Tells of a fresh read, also where it brought the same. */
-  dataUpdatedAt?: number;
+interface Refetched<Seen> {
   refetch: () => Promise<{ data?: Seen; error?: Error | null }>;
 }
+
+/** What `useQuery` answers. Only `dataUpdatedAt` tells of a fresh read that brought the same. */
+export type RecordQuery<Seen> = Refetched<Seen> & ({ data?: Seen; dataUpdatedAt: number } | { data?: undefined });
 
 export interface WrittenRecord<Seen> {
   /** Names the record, and whoever is signed in. */

@@ -1,26 +1,20 @@
+import { holds } from '@marevo/ui/writes';
 import type { BusinessAssetDetail } from '../../../records/business/assets';
 import type { AssetAction } from './assetChanges';
 
 type Fields = Record<string, unknown>;
 
-const MONEY = ['cost', 'marketValue', 'residual'];
-
-/** As the server may write it: "45000.00" for "45000", and null for nothing. */
-const asWritten = (name: string, value: unknown): string => {
-  const text = String(value ?? '').trim();
-  return text && MONEY.includes(name) ? String(Number(text)) : text;
-};
-
+/** Both write a field under the same name. */
 const showsAll = (shown: object, sent: Fields) =>
-  Object.entries(sent).every(([name, value]) => asWritten(name, (shown as Fields)[name]) === asWritten(name, value));
+  holds(shown as Fields, sent, Object.fromEntries(Object.keys(sent).map((name) => [name, (one: Fields) => one[name]])));
 
-/** After a lost answer: whether the thing shows all that was sent. Undefined: that can't be told. */
+/** After a lost answer: whether the thing shows all that was sent. */
 export function showsChange(
   now: BusinessAssetDetail,
   action: AssetAction,
   sent: object,
   before: BusinessAssetDetail,
-): boolean | undefined {
+): boolean | 'unknown' {
   if (now.asset.version <= before.asset.version) return false;
   if (action === 'ACTIVITY') {
     const known = new Set(before.activities.map(({ id }) => id));
@@ -29,5 +23,5 @@ export function showsChange(
   const { note, ...fields } = sent as Fields;
   if (!showsAll(now.asset, fields)) return false;
   // Only the reason was new, and the thing does not show it.
-  return note && showsAll(before.asset, fields) ? undefined : true;
+  return note && showsAll(before.asset, fields) ? 'unknown' : true;
 }
