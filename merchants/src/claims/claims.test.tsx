@@ -5,6 +5,7 @@ import { wholesaleClaim } from '../testing/claim';
 import { type Answers, openPart, press, refusal, settle } from '../testing/openScreen';
 import { PAID, purchaseOrder } from '../testing/purchaseOrder';
 import { ClaimsCard } from './ClaimsCard';
+import { claimActions } from './claimActions';
 import { PoProblemsCard } from './PoProblemsCard';
 
 const CLAIMS = 'GET /claims';
@@ -74,6 +75,16 @@ it('withdraws a report whatever became of the call for help before', async () =>
   expect(calls(withdraw)).toHaveLength(1);
 });
 
+it.each([
+  ['Accept problem', { status: 'APPROVED' }, true],
+  ['Accept problem', { status: 'ESCALATED' }, false],
+  ['I disagree', { status: 'SUPPLIER_DISPUTED', supplier_response: 'The sacks were dry.' }, true],
+  ['I disagree', { status: 'SUPPLIER_DISPUTED', supplier_response: 'No.' }, false],
+])('knows a lost "%s" only by this very answer: %j', (label, news, isDone) => {
+  const action = claimActions(wholesaleClaim(), 'SELLER').find((one) => one.label === label);
+  expect(action?.isDone(wholesaleClaim(news), 'The sacks were dry.')).toBe(isDone);
+});
+
 it('shows twelve problems at a time, and past ones on request', async () => {
   const claims = Array.from({ length: 31 }, (_, index) =>
     wholesaleClaim({ claim_id: `c${index}`, status: index === 30 ? 'WITHDRAWN' : 'OPEN' }),
@@ -120,6 +131,15 @@ describe('a problem with an order', () => {
     expect(opened.calls(REPORT).map(({ body }) => body)).toEqual([
       { kind: 'DELIVERY_DISPUTE', reason: 'Goods have not arrived: Since Monday' },
     ]);
+  });
+
+  it('is not called reported because of an older report in the same words', async () => {
+    const older = wholesaleClaim({ reason: 'Goods have not arrived' });
+    const answers = { [CLAIMS]: { claims: [older] }, [REPORT]: noAnswer };
+    await openCard(<PoProblemsCard order={order} disabled={false} />, answers);
+    await press('Goods have not arrived');
+    await press('Send report');
+    expect([shows(/may have gone through/), shows(/^Report sent/)]).toEqual([true, false]);
   });
 
   it('can only be followed by an agent', async () => {

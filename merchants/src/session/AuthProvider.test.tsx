@@ -1,8 +1,10 @@
 import { answers, resetDevice } from '@marevo/device/testing';
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { apiFetch } from '../api/apiFetch';
 import { getAuthToken, setAuthToken, setBaseUrl } from '../api/clientSession';
 import { AuthProvider } from './AuthProvider';
+import { useMyPermissions } from './capabilities';
 import { type MerchantSession, useAuth } from './MerchantAuthContext';
 
 const KEY = 'marevo_merchants_session';
@@ -70,4 +72,31 @@ it.each([
   act(() => end(result.current, unmount));
   await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
   expect(getAuthToken()).toBeNull();
+});
+
+it('gives nobody the rights of the member before', async () => {
+  const members: Record<string, object> = {
+    'Bearer t1': { merchantId: 'm1', permissions: ['wholesale.manage'] },
+    'Bearer t2': { merchantId: 'm1', permissions: [] },
+  };
+  jest
+    .mocked(fetch)
+    .mockImplementation(
+      async (_, options) =>
+        new Response(JSON.stringify(members[new Headers(options?.headers).get('Authorization') ?? ''])),
+    );
+  const queries = new QueryClient({ defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY } } });
+  const { result } = renderHook(() => ({ ...useAuth(), permissions: useMyPermissions() }), {
+    wrapper: ({ children }) => (
+      <QueryClientProvider client={queries}>
+        <AuthProvider>{children}</AuthProvider>
+      </QueryClientProvider>
+    ),
+  });
+  await waitFor(() => expect(result.current.loading).toBe(false));
+  act(() => result.current.login(session('t1')));
+  await waitFor(() => expect(result.current.permissions).toEqual(['wholesale.manage']));
+  act(() => result.current.login(session('t2')));
+  expect(result.current.permissions ?? []).toEqual([]);
+  await waitFor(() => expect(result.current.permissions).toEqual([]));
 });

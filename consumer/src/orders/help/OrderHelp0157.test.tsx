@@ -41,6 +41,17 @@ it('takes one decision on an offer, and still says what comes next when no offer
   expect(screen.getByText('Open your cart.')).toBeVisible();
 });
 
+it('calls no offer accepted that has ended before', async () => {
+  const answers: Answers = { [OFFERS]: { offers: [offer] }, 'GET /consumer/cart': { items: [] } };
+  answers[DECIDE] = () => {
+    answers[OFFERS] = { offers: [] };
+    return refusal(503, 'Busy');
+  };
+  await open(answers);
+  await press('Accept');
+  expect(screen.getByText('This offer has ended. Check your cart before you go on.')).toBeVisible();
+});
+
 it('finds a request for help whose answer was lost, and keeps the text of one that was refused', async () => {
   const answers: Answers = { [REQUESTS]: { requests: [request] }, [ASK]: refusal(409, 'Too many requests.') };
   const { calls } = await open(answers);

@@ -139,6 +139,25 @@ it('tells of a request that was refused, and lets it be made again', async () =>
   expect(calls(CANCEL)).toHaveLength(2);
 });
 
+it('leaves the form of one part open when the answer about another comes', async () => {
+  let answer = (_: object) => undefined as unknown;
+  await open([line('d'), line('e')], {
+    [`GET ${AT}/refund-decisions`]: { refunds: [] },
+    [CANCEL]: () => new Promise((resolve) => (answer = resolve)),
+  });
+  const openForm = async () => {
+    fireEvent.press(screen.getAllByText('Cancel this item')[0]);
+    await settle();
+  };
+  await openForm();
+  await press('Request cancellation');
+  await openForm();
+  await act(async () => void answer({}));
+  await settle();
+  screen.getByText('Cancellation requested — pending review.');
+  screen.getByRole('button', { name: 'Request cancellation' });
+});
+
 it('shows a request on its way, and then its outcome, to whoever comes back to the page', async () => {
   let answer = (_: object) => undefined as unknown;
   const answers = {

@@ -20,6 +20,12 @@ const group = (current: string, door: string) => ({
 
 const open = (answers: Answers) => openPart(<DestinationChoiceSection orderId="o1" />, answers);
 
+/** Until the pickup point that was typed is looked up. */
+async function pause() {
+  await act(() => new Promise((resolve) => setTimeout(resolve, 550)));
+  await settle();
+}
+
 it('shows nothing for a parcel that is not in the city yet', async () => {
   await open({ [OPTIONS]: [{ ...group('COLLECT_AT_PUDO', '0'), at_destination_pudo: false }] });
   expect(screen.queryByLabelText(FIELD)).toBeNull();
@@ -70,6 +76,20 @@ it('knows a lost choice by a parcel that has left for the door', async () => {
   expect(screen.queryByLabelText(FIELD)).toBeNull();
 });
 
+it('says of no parcel that it goes to this pickup point because it goes to some other', async () => {
+  const options = [{ option: 'OTHER_PUDO', available: true, difference: '0' }];
+  const answers: Answers = { [OPTIONS]: [{ ...group('COLLECT_AT_PUDO', '0'), options }] };
+  answers[CHOOSE] = () => {
+    answers[OPTIONS] = [{ ...group('OTHER_PUDO', '0'), options }];
+    return refusal(504, 'Lost');
+  };
+  await open(answers);
+  fireEvent.changeText(screen.getByLabelText(FIELD), 'pudo-y');
+  await pause();
+  await press(/^Collect at another PUDO/);
+  expect(screen.getByRole('alert')).toHaveTextContent(/may have gone through/);
+});
+
 it('keeps the field and the options while another pickup point is typed and looked up', async () => {
   const answers: Answers = {
     [OPTIONS]: ({ query }: SentCall) =>
@@ -78,10 +98,6 @@ it('keeps the field and the options while another pickup point is typed and look
   };
   const { calls } = await open(answers);
   const door = () => screen.getByRole('button', { name: 'Deliver to my door (UGX 3,000 more)' });
-  const pause = async () => {
-    await act(() => new Promise((resolve) => setTimeout(resolve, 550)));
-    await settle();
-  };
   for (const text of ['p', 'pudo', 'pudo-x']) fireEvent.changeText(screen.getByLabelText(FIELD), text);
   expect(door()).toBeDisabled();
   await pause();
