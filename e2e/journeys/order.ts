@@ -75,9 +75,10 @@ test('a food order whose answer was lost is found again, also after a restart', 
 
   await page.reload();
   await world.fillCart({ rolex: 1 });
-  await openCheckout(page);
-  await expect(page.getByText('Did your food order go through?')).toBeVisible();
-  await tap(page, 'Find my food order');
+  await shopFor(page, 'Amina Nansubuga');
+  await page.getByRole('tab', { name: 'Cart' }).click();
+  await expect(page.getByText('Your order was placed.')).toBeVisible();
+  await tap(page, 'See my order');
   await expect(page.getByRole('heading', { name: 'Track your food' })).toBeVisible();
   expect(await world.requests(ORDERS)).toHaveLength(1);
 });
