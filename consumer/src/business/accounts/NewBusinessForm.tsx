@@ -1,5 +1,6 @@
-import { AnswerAlert, Button, errorMessage, InlineAlert, Screen, Select, TextInput } from '@marevo/ui';
+import { Button, Screen, Select, TextInput } from '@marevo/ui';
 import type { BusinessRegistrationOptions } from '../../records/business/BusinessAccount';
+import { SendingOutcome } from '../page/SendingOutcome';
 import {
   asksForName,
   BUSINESS_ACTIVITIES,
@@ -18,7 +19,7 @@ interface NewBusinessFormProps {
 }
 
 export function NewBusinessForm({ options, creation, onBack }: NewBusinessFormProps) {
-  const { values, change, isUnclear, busy, failure, submit } = creation;
+  const { values, change, isUnclear, busy, submit } = creation;
   const disabled = busy || isUnclear;
   const field = (name: 'name' | 'otherActivity' | 'phone') => ({
     value: values[name],
@@ -77,14 +78,11 @@ export function NewBusinessForm({ options, creation, onBack }: NewBusinessFormPr
       >
         {values.isConfirmed ? 'Confirmed: I can register this business' : 'Confirm I own or can register this business'}
       </Button>
-      {failure !== undefined && (
-        <AnswerAlert tone="alert">{errorMessage(failure, 'Something went wrong. Try again.')}</AnswerAlert>
-      )}
-      {isUnclear && (
-        <InlineAlert tone="warning">
-          We could not confirm your last request. Retry to avoid creating the same business twice.
-        </InlineAlert>
-      )}
+      <SendingOutcome
+        form={creation}
+        unclear="We could not confirm your last request. Retry to avoid creating the same business twice."
+        failed="Something went wrong. Try again."
+      />
       <Button loading={busy} disabled={busy || !isComplete(values, options)} onPress={submit}>
         {isUnclear ? 'Try again' : 'Create business account'}
       </Button>

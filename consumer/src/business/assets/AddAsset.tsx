@@ -1,14 +1,4 @@
-import {
-  AmountInput,
-  AnswerAlert,
-  Button,
-  errorMessage,
-  InlineAlert,
-  Select,
-  Stack,
-  TextInput,
-  ThemedText,
-} from '@marevo/ui';
+import { AmountInput, Button, InlineAlert, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { addAsset, getAssetReceipts } from '../../api/calls/businessAssets';
@@ -17,6 +7,7 @@ import { useIsInFront } from '../../navigation/useIsInFront';
 import type { AssetReceiptLine, BusinessAssetBook } from '../../records/business/assets';
 import { BackTo } from '../page/BackTo';
 import { useOpenBusiness } from '../page/OpenBusinessContext';
+import { SendingOutcome } from '../page/SendingOutcome';
 import { useBusinessForm } from '../page/useBusinessForm';
 import { businessKey, ofThisBusiness, useBusinessQuery } from '../page/useBusinessQuery';
 import { type AssetForm, assetMoney, emptyAssetForm } from './AssetForm';
@@ -29,14 +20,19 @@ interface AddAssetProps {
   onAdded: (assetId: string) => void;
 }
 
+/** The thing that is being added. It stays until it is saved. */
+export function useNewAsset() {
+  const [empty] = useState(emptyAssetForm);
+  return useBusinessForm('asset', { ...empty, receipt: null as AssetReceiptLine | null, isOwned: false });
+}
+
 /** Adds a thing to the register, once. */
 export function AddAsset({ book, onBack, onAdded }: AddAssetProps) {
   const { businessId } = useOpenBusiness();
   const queries = useQueryClient();
   const isInFront = useIsInFront();
-  const [empty] = useState(emptyAssetForm);
-  const form = useBusinessForm('asset', { ...empty, receipt: null as AssetReceiptLine | null, isOwned: false });
-  const { values, change, busy, failure, isUnclear } = form;
+  const form = useNewAsset();
+  const { values, change, busy, isUnclear } = form;
   // After a lost answer the same is sent again: anything else could be a second thing.
   const isLocked = busy || isUnclear;
   const receipts = useBusinessQuery({
@@ -77,6 +73,11 @@ export function AddAsset({ book, onBack, onAdded }: AddAssetProps) {
     if (isInFront()) onAdded(added.asset.id);
   };
 
+  const leave = () => {
+    form.forgetFailure();
+    onBack();
+  };
+
   const text = (name: keyof AssetForm) => ({
     value: values[name],
     onChangeText: (typed: string) => change({ [name]: typed }),
@@ -88,7 +89,7 @@ export function AddAsset({ book, onBack, onAdded }: AddAssetProps) {
   };
   return (
     <Stack gap={3} evenButtons>
-      <BackTo label="Back to things we own" onBack={onBack} />
+      <BackTo label="Back to things we own" onBack={leave} />
       <InlineAlert>
         Only add durable things the business owns, not food, meals or supplies that will be used up.
       </InlineAlert>
@@ -148,14 +149,11 @@ export function AddAsset({ book, onBack, onAdded }: AddAssetProps) {
       >
         {values.isOwned ? 'Confirmed: owned by this business' : 'Confirm this is owned by the business'}
       </Button>
-      {failure !== undefined && (
-        <AnswerAlert tone="alert">{errorMessage(failure, 'Could not complete this action.')}</AnswerAlert>
-      )}
-      {isUnclear && (
-        <InlineAlert tone="warning">
-          This item may have been saved. Save it again to be sure: it is added only once.
-        </InlineAlert>
-      )}
+      <SendingOutcome
+        form={form}
+        unclear="This item may have been saved. Save it again to be sure: it is added only once."
+        failed="Could not complete this action."
+      />
       <Button
         loading={busy}
         disabled={busy || cost === undefined || !values.isOwned || values.name.trim() === ''}

@@ -1,4 +1,5 @@
 import {
+  AnswerAlert,
   Button,
   Card,
   failureOf,
@@ -13,6 +14,7 @@ import { Fragment, useState } from 'react';
 import type { AssetRow, BusinessAssetBook } from '../../records/business/assets';
 import { NextPage } from '../../shared/NextPage';
 import type { useBusinessPages } from '../page/useBusinessPages';
+import { useNewAsset } from './AddAsset';
 import { ASSET_CATEGORY_LABELS, ASSET_CONDITION_LABELS, ASSET_STATUS_LABELS, labelIn } from './assetWords';
 
 interface AssetListProps {
@@ -26,6 +28,8 @@ interface AssetListProps {
 }
 
 export function AssetList({ read, search, seenId, onSearch, onAdd, onOpen }: AssetListProps) {
+  // Its user has left the form before it failed.
+  const { failure, isUnclear, values } = useNewAsset();
   const [typed, setTyped] = useState(search);
   const { data, error, isFetching, refetch, isFetchingNextPage } = read;
   const assets = data?.pages.flatMap((page) => page.assets) ?? [];
@@ -36,6 +40,11 @@ export function AssetList({ read, search, seenId, onSearch, onAdd, onOpen }: Ass
         <Button icon="plus" onPress={onAdd}>
           Add something we own
         </Button>
+      )}
+      {failure !== undefined && (
+        <AnswerAlert tone="warning" action={{ label: 'Open it', onPress: onAdd }}>
+          {isUnclear ? `${values.name} may have been saved. Open it to be sure.` : `${values.name} was not saved.`}
+        </AnswerAlert>
       )}
       <SearchField label="Find by name or number" value={typed} onChangeText={setTyped} onSubmit={find} />
       <Button variant="secondary" loading={isFetching && !isFetchingNextPage} onPress={find}>

@@ -49,6 +49,7 @@ export function AssetView({ assetId, book, onBack }: AssetViewProps) {
   return (
     <Stack gap={4}>
       <BackTo label="Back" onBack={onBack} />
+      {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
       <AssetCard detail={detail} book={book} />
       <Stack gap={2} evenButtons>
         {allowedChanges(asset, permissions).map((action) => (
@@ -61,7 +62,6 @@ export function AssetView({ assetId, book, onBack }: AssetViewProps) {
             Add picture or document
           </Button>
         )}
-        {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
       </Stack>
       <BusinessDisposal detail={detail} permissions={permissions} writes={writes} />
       <AssetFiles detail={detail} permissions={permissions} writes={writes} isNew={isNew} />

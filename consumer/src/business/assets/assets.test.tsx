@@ -235,6 +235,26 @@ it('greets nobody with an old refusal of a new thing, and keeps its words', asyn
   expect(screen.getByDisplayValue('Blender')).toBeVisible();
 });
 
+it('tells who left a new thing before it failed, and leads back to it', async () => {
+  const { answers, opened } = open(['assets.manage']);
+  await opened;
+  await press('Add something we own');
+  fireEvent.changeText(screen.getByLabelText('What is it?'), 'Blender');
+  await press('Confirm this is owned by the business');
+  let answer: (answer: Response) => void = () => undefined;
+  answers[`POST ${BASE}`] = () => new Promise((resolve) => (answer = resolve));
+  await press('Save item');
+  await press('Back to things we own', 'link');
+  answer(refusal(503, ''));
+  await settle();
+  expect(screen.getByText('Blender may have been saved. Open it to be sure.')).toBeVisible();
+  await press('Open it');
+  expect(screen.getByDisplayValue('Blender')).toBeVisible();
+  // One thing to do, and nothing that speaks against it.
+  expect(screen.getByText(/^This item may have been saved/)).toBeVisible();
+  expect(screen.queryByText(/check the status/)).toBeNull();
+});
+
 it('keeps what was typed when a colleague was faster', async () => {
   const { answers, opened } = open(['assets.manage']);
   await opened;

@@ -9,21 +9,21 @@ interface CoveredProps {
 
 /**
  * Keeps its children, with all that was typed in them, while something else stands in their place. When they come back, the
- * page is where its user has left it.
+ * page is where its user has left it, unless an answer or something new has come meanwhile: then that is in view.
  */
 export function Covered({ isCovered, children }: CoveredProps) {
   const page = useContext(PageScrollContext);
   const wasShown = useRef(false);
-  const left = useRef<number>(undefined);
+  const left = useRef<{ y: number; at: number }>(undefined);
   useLayoutEffect(() => {
-    if (isCovered && wasShown.current) left.current = page.now();
+    if (isCovered && wasShown.current) left.current = { y: page.now(), at: Date.now() };
   }, [isCovered, page]);
   const onLayout = ({ nativeEvent }: LayoutChangeEvent) => {
     if (isCovered || nativeEvent.layout.height === 0) return;
     wasShown.current = true;
     if (left.current === undefined) return;
     // Only now is the page as high as before.
-    page.goTo(left.current);
+    page.goTo(left.current.y, left.current.at);
     left.current = undefined;
   };
   return (

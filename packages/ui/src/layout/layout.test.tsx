@@ -71,7 +71,7 @@ it('comes back to the place where it was covered, once it is as high as before',
   expect(page.goTo).not.toHaveBeenCalled();
   drawn(2000);
   drawn(2100);
-  expect(page.goTo.mock.calls).toEqual([[900]]);
+  expect(page.goTo.mock.calls).toEqual([[900, expect.any(Number)]]);
 });
 
 it('gives each child of a grid a cell, and none to a child that is not there', () => {

@@ -7,7 +7,8 @@ export interface PageScrolling {
   watch: (onScroll: () => void) => () => void;
   /** How far the page has scrolled. */
   now: () => number;
-  goTo: (y: number) => void;
+  /** With the time when its user has left it there: what has appeared on it since comes into view instead. */
+  goTo: (y: number, leftAt?: number) => void;
   /** Scrolls to a part of the page, unless it is in view. Answers how to give it up, such as when the part goes. */
   show: (part: View) => () => void;
 }

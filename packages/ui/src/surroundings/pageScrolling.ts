@@ -55,7 +55,12 @@ export function pageScrolling(scroller: RefObject<Scroller | null>, covered: num
   const page: PageScrolling = {
     watch,
     now: () => at,
-    goTo: (y) => scroller.current?.scrollTo({ y, animated: false }),
+    goTo: (y, leftAt = Number.POSITIVE_INFINITY) => {
+      scroller.current?.scrollTo({ y, animated: false });
+      if (!shown || shown.since < leftAt) return;
+      Object.assign(shown, { since: Date.now(), y: undefined });
+      bring(shown);
+    },
     show: (part) => {
       const one: Shown = { part, since: Date.now() };
       shown = one;

@@ -3,7 +3,6 @@ import {
   AnswerAlert,
   Button,
   Card,
-  errorMessage,
   InlineAlert,
   IntoView,
   Select,
@@ -12,6 +11,7 @@ import {
   ThemedText,
 } from '@marevo/ui';
 import type { BuyingOverview } from '../../../records/business/buying';
+import { SendingOutcome } from '../../page/SendingOutcome';
 import { amountProblem } from '../buyingAmount';
 import { isOffered, type RequestCreation } from './useNewRequest';
 
@@ -24,7 +24,7 @@ interface NewRequestProps {
 
 /** Asks for permission to buy something. */
 export function NewRequest({ overview, creation }: NewRequestProps) {
-  const { values, change, busy, failure, isUnclear, isSaved } = creation;
+  const { values, change, busy, isUnclear, isSaved } = creation;
   const { source } = values;
   const disabled = busy || isUnclear;
   if (!values.isOpen) {
@@ -72,14 +72,11 @@ export function NewRequest({ overview, creation }: NewRequestProps) {
             onChange={(amount) => change({ amount })}
             editable={!disabled}
           />
-          {failure !== undefined && (
-            <AnswerAlert tone="alert">{errorMessage(failure, 'Could not finish. Try again.')}</AnswerAlert>
-          )}
-          {isUnclear && (
-            <InlineAlert tone="warning">
-              Your request may have been saved. Save it again to be sure: it is made only once.
-            </InlineAlert>
-          )}
+          <SendingOutcome
+            form={creation}
+            unclear="Your request may have been saved. Save it again to be sure: it is made only once."
+            failed="Could not finish. Try again."
+          />
           <Button block loading={busy} disabled={busy || !creation.canSave} onPress={creation.save}>
             Save request
           </Button>
