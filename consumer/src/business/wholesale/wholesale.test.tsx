@@ -212,3 +212,24 @@ it('keeps the last price while another quantity can’t be priced, and saves wha
   await press('Save quantity');
   expect(calls(SAVE)[0]?.body).toEqual({ wholesale_offer_id: 'rice', quantity: 6, expected_quantity: 4 });
 });
+
+it('keeps the new name of a list that was refused after its user had gone, until it is given up', async () => {
+  let answer: (answer: Response) => void = () => undefined;
+  await open({
+    [`GET ${BASE}/lists`]: of({ lists: [{ list_id: 'l1', name: 'Weddings', items: [] }] }),
+    [`POST ${BASE}/lists/l1`]: () => new Promise((resolve) => (answer = resolve)),
+  });
+  await openTab('My lists');
+  await press('Change name: Weddings');
+  fireEvent.changeText(screen.getByLabelText('List name'), 'Parties');
+  await press('Save name');
+  await openTab('Find goods');
+  answer(refusal(409, 'There is such a list.'));
+  await openTab('My lists');
+  expect(screen.getByText('There is such a list.')).toBeVisible();
+  expect(screen.getByDisplayValue('Parties')).toBeVisible();
+  await press('Close');
+  expect(screen.queryByText('There is such a list.')).toBeNull();
+  await press('Change name: Weddings');
+  expect(screen.getByDisplayValue('Weddings')).toBeVisible();
+});

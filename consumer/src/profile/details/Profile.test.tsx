@@ -1,5 +1,5 @@
-import { fireEvent, screen } from '@testing-library/react-native';
-import { type Answers, noAnswer, openScreen, press, refusal } from '../../testing/openScreen';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { type Answers, noAnswer, openScreen, press, refusal, settle } from '../../testing/openScreen';
 
 const PREFERENCES = '/consumer/preferences';
 const PROFILE = '/consumer/profile';
@@ -48,4 +48,19 @@ it('keeps a name that was refused', async () => {
   expect(calls(`PUT ${PROFILE}`)[0]?.body).toEqual({ displayName: 'Amina N.', wardId: 'w1' });
   expect(screen.getByText('This name is too long.')).toBeVisible();
   expect(screen.getByDisplayValue(' Amina N. ')).toBeVisible();
+});
+
+it('keeps a name whose save fails after its customer has left', async () => {
+  let answer: (answer: Response) => void = () => undefined;
+  const given = answers({ [`PUT ${PROFILE}`]: () => new Promise((resolve) => (answer = resolve)) });
+  const { container } = await open(given);
+  fireEvent.changeText(await screen.findByLabelText('Display name'), 'Amina N.');
+  await press('Save changes');
+  act(() => container.goBack());
+  answer(refusal(400, 'This name is taken.'));
+  await settle();
+  act(() => container.navigate('Profile'));
+  await settle();
+  expect(screen.getByText('This name is taken.')).toBeVisible();
+  expect(screen.getByDisplayValue('Amina N.')).toBeVisible();
 });

@@ -1,6 +1,7 @@
 import { AnswerAlert, Button, Card, LongList, Question, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { type Dispatch, useState } from 'react';
 import type { BusinessListItem, BusinessWholesaleList } from '../../../records/business/wholesale';
+import { useBusinessForm } from '../../page/useBusinessForm';
 import { useAskPrices } from '../useAskPrices';
 import type { WholesaleEvent } from '../wholesaleState';
 import { isListName } from './isListName';
@@ -22,16 +23,14 @@ export function ListCard({ list, query, canSave, isChosen, dispatch }: ListCardP
   const { list_id: id, name, items } = list;
   const writes = useWholesaleListWrites(list, query);
   const prices = useAskPrices(`list ${id}`, dispatch);
-  const [typedName, setTypedName] = useState<string>();
+  const form = useBusinessForm(`name of list ${id}`, { typed: name });
+  const { typed } = form.values;
   const [isRemoving, setRemoving] = useState(false);
   const busy = writes.busy || prices.busy;
 
   const check = ({ wholesale_offer_id, quantity }: BusinessListItem) => {
     dispatch({ type: 'listChosen', listId: id });
     dispatch({ type: 'offerOpened', offerId: wholesale_offer_id, quantity });
-  };
-  const rename = async (typed: string) => {
-    if (await writes.rename(typed)) setTypedName(undefined);
   };
   const remove = async () => {
     if (!(await writes.remove())) return;
@@ -76,21 +75,29 @@ export function ListCard({ list, query, canSave, isChosen, dispatch }: ListCardP
             Ask prices for this list
           </Button>
         )}
-        {typedName !== undefined && (
+        {canSave && form.isOpen && (
           <>
-            <TextInput label="List name" editable={!busy} value={typedName} onChangeText={setTypedName} />
+            <TextInput
+              label="List name"
+              editable={!busy}
+              value={typed}
+              onChangeText={(text) => form.change({ typed: text })}
+            />
             <Button
               block
               loading={writes.running === 'rename'}
-              disabled={busy || !isListName(typedName)}
-              onPress={() => void rename(typedName)}
+              disabled={busy || !isListName(typed)}
+              onPress={() => void writes.rename(typed, form)}
             >
               Save name
             </Button>
+            <Button block variant="secondary" disabled={busy} onPress={form.clear}>
+              Close
+            </Button>
           </>
         )}
-        {canSave && typedName === undefined && (
-          <Button block variant="secondary" about={name} disabled={busy} onPress={() => setTypedName(name)}>
+        {canSave && !form.isOpen && (
+          <Button block variant="secondary" about={name} disabled={busy} onPress={form.open}>
             Change name
           </Button>
         )}

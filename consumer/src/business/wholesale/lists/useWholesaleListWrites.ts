@@ -1,4 +1,4 @@
-import { DECIDE_AGAIN } from '@marevo/ui/writes';
+import { DECIDE_AGAIN, type SentForm } from '@marevo/ui/writes';
 import { changeWholesaleList, saveWholesaleItem } from '../../../api/calls/businessWholesale';
 import type { BusinessWholesaleList } from '../../../records/business/wholesale';
 import { useOpenBusiness } from '../../page/OpenBusinessContext';
@@ -33,10 +33,11 @@ export function useWholesaleListWrites(list: BusinessWholesaleList | undefined, 
       changedText: DECIDE_AGAIN,
     });
   };
-  const rename = (name: string) =>
+  const rename = (name: string, form: SentForm) =>
     write({
       name: 'rename',
       sends: name,
+      form,
       send: () => changeWholesaleList(businessId, id, { name }),
       isDone: (now) => listIn(now)?.name.trim() === name.trim(),
       isAsSeen: (now) => listIn(now)?.name === list?.name,
