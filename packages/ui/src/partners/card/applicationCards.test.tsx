@@ -34,6 +34,18 @@ it('opens the contacts and the account of a business place once it is saved, whi
   screen.getByText('Merchant 1 - Akello Ntinda Road');
 });
 
+it('tells what was typed after a save had left', async () => {
+  await open({ kind: 'OPERATOR' });
+  const name = screen.getByLabelText('Your full name');
+  fireEvent.changeText(name, 'Ruth');
+  fireEvent.press(screen.getByText('Save'));
+  fireEvent.changeText(name, 'Ruth Akello');
+  await settle();
+  screen.getByText(/What you changed since was not sent/);
+  await press('Save');
+  screen.getByText('Saved.');
+});
+
 describe('a company with pickup points', () => {
   const facilityCompany = { addFacilitiesToOrganizationId: 'o', facilities: [], sharedPayoutAccounts: [] };
 

@@ -50,7 +50,9 @@ export function ContactLine({ channel, label, value, onChange, state, sendCode, 
   const type = (text: string) => {
     setTyped({ text, from: value });
     onChange?.(text);
-    if (text.trim() !== sent?.to) setSent(undefined);
+    if (text.trim() === sent?.to) return;
+    setSent(undefined);
+    setError(undefined);
   };
   const send = async () => {
     const expect = (seconds: number) => setSent({ to: address, resendAt: Date.now() + seconds * 1000 });
@@ -103,6 +105,7 @@ export function ContactLine({ channel, label, value, onChange, state, sendCode, 
           onVerify={async (code) => {
             await verify(channel, sent.to, code);
             setSent(undefined);
+            setError(undefined);
           }}
           testID={`${testID}-code`}
         />

@@ -37,6 +37,17 @@ describe('an e-mail address', () => {
     expect(verify).toHaveBeenCalledWith('EMAIL', 'grace@example.com', '123456');
   });
 
+  it('is verified by a code whose sending got no answer, and nothing more is said of that', async () => {
+    sendCode.mockRejectedValue(new TypeError('Network request failed'));
+    line({ value: 'grace@example.com' });
+    await press(/^Send code/);
+    screen.getByText(/You seem to be offline/);
+    type('Six-digit code', '123456');
+    await settle();
+    expect(verify).toHaveBeenCalledTimes(1);
+    expect(screen.queryByText(/You seem to be offline/)).toBeNull();
+  });
+
   it('says so when no new code could be sent', async () => {
     line({ value: 'grace@example.com' });
     await press(/^Send code/);

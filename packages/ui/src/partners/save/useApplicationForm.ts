@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
 import { messageOf } from '../../account/messageOf';
 import type { FormValues, PartnerApplication } from '../../account/onboarding/partnerApplication';
+import { FIRST_TRY_ARRIVED } from '../../writes/RecordWrite';
 import { applicationWork } from './ApplicationWork';
 import { applicationCalls } from './applicationCalls';
 
@@ -57,7 +58,8 @@ export function useApplicationForm({
     work.tell({});
     try {
       await claim(name, action);
-      work.tell({ isSaved: name.startsWith('save') });
+      const isLeft = name === 'save' && work.isUnsaved();
+      work.tell(isLeft ? { error: FIRST_TRY_ARRIVED } : { isSaved: name.startsWith('save') });
       return true;
     } catch (error) {
       work.tell({ error: messageOf(error) });
