@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { isOutcomeOpen } from '../../writes/isOutcomeOpen';
 import { useKeptForm } from '../../writes/useKeptForm';
 import { withoutRecord } from '../../writes/withRecord';
 import { type AccountDetails, accountBody, areDetailsComplete, isChangeCode, NO_DETAILS } from './accountDetails';
@@ -44,7 +45,15 @@ export function useNewAccount({ api, list, providers, needsCode, simplified }: N
     const isSent = await list.act({
       name: 'code',
       sends: 'CODE',
-      send: async () => api.requestChangeCode?.(),
+      send: async () => {
+        try {
+          return await api.requestChangeCode?.();
+        } catch (error) {
+          // Only the answer may be lost: the code is on its way all the same.
+          if (isOutcomeOpen(error)) setCode({ code: '', sentTo: 'your email' });
+          throw error;
+        }
+      },
       // A second code does no harm.
       isDone: () => false,
       onDone: (answer) => setCode({ code: '', sentTo: answer?.sentTo }),
