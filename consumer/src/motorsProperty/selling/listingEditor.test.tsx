@@ -287,11 +287,13 @@ it('asks Marevo to check only what is complete and stood for', async () => {
   const ask = `POST ${AT}/assisted-review`;
   answers[ask] = null;
   expect(button('Review listing')).toBeDisabled();
+  answers[`POST ${AT}/documents`] = refusal(503, 'Busy.');
+  await press('Take photo: logbook');
   answers[`POST ${AT}/documents`] = () => {
     answers[PAPERS] = { documents: [{ category: 'LOGBOOK', reviewState: 'UNDER_REVIEW' }] };
     return noAnswer();
   };
-  await press('Take photo: logbook');
+  await press('Send this photo again');
   screen.getByText('Document submitted — under review');
   await press('Review listing');
   await press('The details and photos are true');
