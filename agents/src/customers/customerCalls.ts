@@ -1,5 +1,5 @@
 import { ApiError } from '@marevo/ui/client';
-import { arrivedAnyway, withRecord } from '@marevo/ui/writes';
+import { arrivedAnyway, holds, type ShownIn, withRecord } from '@marevo/ui/writes';
 import { queryOptions } from '@tanstack/react-query';
 import { request } from '../session/request';
 import { phoneDigits } from '../shared/phoneDigits';
@@ -35,7 +35,7 @@ function getCustomers(term: string, cursor?: string): Promise<AgentCustomerPage>
 export const customersQuery = (term: string, cursor?: string) =>
   queryOptions({ queryKey: ['agent-directory', term, cursor], queryFn: () => getCustomers(term, cursor) });
 
-const plain = (name: string) => name.trim().replace(/\s+/g, ' ').toLowerCase();
+const plain = (text?: string | null) => text?.trim().replace(/\s+/g, ' ').toLowerCase();
 
 /** The customer with this name and number, where the list has one already. */
 export async function findCustomer({ name, phone }: CustomerDetails): Promise<AgentCustomer | undefined> {
@@ -43,10 +43,16 @@ export async function findCustomer({ name, phone }: CustomerDetails): Promise<Ag
   return customers.find((one) => isLike(one, { name, phone }));
 }
 
-export const isLike = (one: AgentCustomer, { name, phone, address }: Partial<CustomerDetails>) =>
-  (phone === undefined || phoneDigits(one.contact_phone) === phoneDigits(phone)) &&
-  (name === undefined || plain(one.customer.display_name) === plain(name)) &&
-  (address === undefined || plain(one.address ?? '') === plain(address));
+/** People write the same name, number or address in several ways. */
+const SHOWN: ShownIn<AgentCustomer, CustomerDetails> = {
+  name: ({ customer }) => plain(customer.display_name),
+  phone: ({ contact_phone }) => phoneDigits(contact_phone),
+  address: ({ address }) => plain(address),
+};
+
+/** Whether a customer has these details. */
+export const isLike = (one: AgentCustomer, { name, phone, address, ...others }: Partial<CustomerDetails>) =>
+  holds(one, { ...others, name: plain(name), phone: phone && phoneDigits(phone), address: plain(address) }, SHOWN);
 
 export const addCustomer = (body: CustomerDetails) =>
   withRecord(request<AgentCustomer>(PATH, { method: 'POST', body }));
