@@ -133,11 +133,13 @@ it('sends a corrected address, whoever else was invited meanwhile', async () => 
   answers[invite] = arriveUnseen(answers, record(['staff.view', 'staff.manage'], { staff: [person({}), invited] }));
   await press('Send invitation');
   type('okot.charles@gmail.com');
-  answers[invite] = {};
+  // That it was taken is all that Marevo says.
+  answers[invite] = null;
   await press('Send invitation');
   expect(screen.getByText(/may have gone through/)).toBeVisible();
   expect(screen.getByDisplayValue('okot.charles@gmail.com')).toBeVisible();
   await press('Send invitation');
+  expect(screen.queryByText(/may have gone through/)).toBeNull();
   expect(calls(invite).map(({ body }) => body.email)).toEqual(['a.stranger@gmail.com', 'okot.charles@gmail.com']);
   expect(screen.getByText('A Stranger')).toBeVisible();
 });
@@ -170,7 +172,7 @@ it('adds a place only with its district and the way there, once, although the li
   fireEvent.changeText(screen.getByLabelText('How to find this place'), 'Behind the bus park');
   answers[add] = () => {
     answers[RECORD] = refusal(503, 'Busy.');
-    return {};
+    return null;
   };
   await press('Save');
   expect(calls(add).map(({ body }) => body)).toEqual([

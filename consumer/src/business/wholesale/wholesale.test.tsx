@@ -107,6 +107,22 @@ it('sends a price of its own only for the price that its user saw', async () => 
   );
 });
 
+it('never says that its user has agreed to a price to which a colleague agreed', async () => {
+  let now = request();
+  await open({
+    [RFQS]: () => of({ rfqs: [now] }),
+    [`POST ${BASE}/rfqs/r1/accept`]: () => {
+      now = request({ status: 'ACCEPTED', can_accept: false, quotes: [quote(), quote({ quote_id: 'q2' })] });
+      return noAnswer();
+    },
+  });
+  await openTab('Prices and suppliers');
+  await press(/^Open: Owino Traders/);
+  await press('Agree to this price');
+  await press('Yes, continue');
+  expect(screen.getByText(/^This has changed meanwhile/)).toBeVisible();
+});
+
 it('asks a wholesaler for regular buying once, and only where that is not under way', async () => {
   const statuses = [undefined, 'REQUESTED', 'ACTIVE', 'SUSPENDED', 'ENDED'];
   const wholesalers = statuses.map((relationship) => ({

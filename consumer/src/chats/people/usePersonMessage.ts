@@ -1,4 +1,4 @@
-import { placeOfSent, useRecordWork } from '@marevo/ui/writes';
+import { placeOfSent, useRecordWork, withoutRecord } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { accountKey } from '../../api/clientSession';
 import { useCustomerForm } from '../../shared/useCustomerForm';
@@ -50,7 +50,7 @@ export function usePersonMessage<Thread, Message extends { message_id: string; m
       name: 'send',
       sends: text,
       form,
-      send: () => post(text, attempt.id),
+      send: () => withoutRecord(post(text, attempt.id)),
       read: chat.readNow,
       isDone: ({ messages }) =>
         placeOfSent(messages, {

@@ -1,4 +1,4 @@
-import { type SentForm, useRecordWork } from '@marevo/ui/writes';
+import { type SentForm, useRecordWork, withoutRecord } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { answerAssetOffer, getAssetOffers, makeAssetOffer } from '../../api/calls/assetOffers';
 import { accountKey, getCustomerScope } from '../../api/clientSession';
@@ -43,7 +43,7 @@ export function useOffers({ vertical, listingId, offset }: OffersAsked) {
       sends: amount,
       form,
       send: () =>
-        makeAssetOffer(onListing, { amount, requestId: request.id, context }).catch(
+        withoutRecord(makeAssetOffer(onListing, { amount, requestId: request.id, context })).catch(
           readAfterConflict(queries, onListing),
         ),
       read: list.readNow,
@@ -64,7 +64,7 @@ export function useOffers({ vertical, listingId, offset }: OffersAsked) {
       name: `answer ${offer.offer_id}`,
       sends: { action, amount },
       form,
-      send: () => answerAssetOffer(offer, action, amount),
+      send: () => withoutRecord(answerAssetOffer(offer, action, amount)),
       read: list.readNow,
       isDone: ({ offers }) =>
         find(offers, offer)?.state === STATE_AFTER[action] &&

@@ -1,4 +1,4 @@
-import { useRecordWork } from '@marevo/ui/writes';
+import { useRecordWork, withoutRecord } from '@marevo/ui/writes';
 import { getAssetVisits, moveAssetVisit } from '../../api/calls/assetVisits';
 import { accountKey } from '../../api/clientSession';
 import type { AssetAppointment, VisitMove } from '../../records/assets/AssetAppointment';
@@ -38,7 +38,7 @@ export function useVisits(vertical: AssetVertical, { isPaused }: { isPaused: boo
     work.write({
       name: `visit ${visit.appointment_id}`,
       sends: { to, startsAt },
-      send: ({ now }) => moveAssetVisit(find(now?.appointments, visit) ?? visit, to, startsAt),
+      send: ({ now }) => withoutRecord(moveAssetVisit(find(now?.appointments, visit) ?? visit, to, startsAt)),
       read: visits.readNow,
       isDone: (now) => {
         const seen = find(now.appointments, visit);

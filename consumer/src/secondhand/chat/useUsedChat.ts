@@ -40,7 +40,7 @@ export function useUsedChat(threadId: string) {
     write({
       name: 'block',
       sends: isWanted,
-      send: () => (isWanted ? blockPerson : unblockPerson)(threadId),
+      send: () => withoutRecord((isWanted ? blockPerson : unblockPerson)(threadId)),
       read: readNow,
       isDone: ({ thread }) => (thread.blocked_by_you === true) === isWanted,
       onDone: () => {

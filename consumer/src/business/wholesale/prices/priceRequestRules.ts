@@ -31,9 +31,10 @@ export function showsAnswer(
   { status, quotes }: BusinessPriceRequest,
   { action, quoteId, prices }: PriceAnswer,
 ): boolean {
-  if (action === 'accept') return ['ACCEPTED', 'CONVERTED'].includes(status);
-  if (action === 'withdraw') return status === 'WITHDRAWN';
   const latest = quotes.at(-1);
+  // A colleague may have agreed to a later price.
+  if (action === 'accept') return ['ACCEPTED', 'CONVERTED'].includes(status) && latest?.quote_id === quoteId;
+  if (action === 'withdraw') return status === 'WITHDRAWN';
   const isOurs = latest?.lines.every((line) => Number(line.unit_price) === Number(prices?.[line.merchant_product_id]));
   return status === 'COUNTERED' && (isOurs || latest?.quote_id === quoteId);
 }
