@@ -2,7 +2,7 @@ import { setOnline } from '@marevo/ui';
 import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { WholesalePurchaseOrder } from '../records/PurchaseOrder';
-import { type Answers, openScreen, press, refusal, settle } from '../testing/openScreen';
+import { type Answers, noAnswer, openScreen, press, refusal, settle } from '../testing/openScreen';
 import { PAID, purchaseOrder } from '../testing/purchaseOrder';
 
 const ORDER = 'GET /purchase-orders/po1';
@@ -136,6 +136,12 @@ describe('the delivery PIN', () => {
     await settle();
     expect(pin()).toBeNull();
     expect(shows('Goods are here — show PIN')).toBe(true);
+  });
+
+  it('can be asked for again as soon as its answer was lost', async () => {
+    await showPin({ [PIN]: noAnswer });
+    expect(shows(/^No answer from Marevo/)).toBe(true);
+    expect(screen.getByRole('button', { name: 'Goods are here — show PIN' })).toBeEnabled();
   });
 
   it('says why there is none', async () => {

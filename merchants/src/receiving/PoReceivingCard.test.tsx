@@ -96,14 +96,21 @@ it('sends a save without an answer again as it was', async () => {
   await save();
   expect(shows('We may have received your last save. Retry the same check, not a new one.')).toBe(true);
   expect(isOff('✓ All 10 good')).toBe(true);
-  answers[SAVE] = { receipt_number: 'GR-1' };
   // Without a connection nothing is sent, which leaves the first try as open as it was.
+  answers[SHEET] = noAnswer;
+  act(() => setOnline(false));
   await press('Check / retry same save');
+  expect(calls(SAVE)).toHaveLength(1);
+  answers[SHEET] = sheet();
+  answers[SAVE] = noAnswer;
   act(() => setOnline(true));
   await settle();
   await press('Check / retry same save');
-  const [first, second] = calls(SAVE).map(({ body }) => body);
-  expect(second).toEqual(first);
+  // One lost answer is no reason to wait for the connection.
+  answers[SAVE] = { receipt_number: 'GR-1' };
+  await press('Check / retry same save');
+  const [first, second, third] = calls(SAVE).map(({ body }) => body);
+  expect([second, third]).toEqual([first, first]);
   expect(first.idempotency_key).toMatch(/^r-[0-9a-z]+-[0-9a-z]{6}$/);
   expect(shows('Goods recorded. Check stock below.')).toBe(true);
 });

@@ -1,4 +1,4 @@
-import { errorMessage } from '@marevo/ui';
+import { errorMessage, isOnline } from '@marevo/ui';
 import {
   arrivedAnyway,
   isDefiniteRefusal,
@@ -89,7 +89,11 @@ export function useReceiving(orderId: string) {
         fail('save', error);
         // What was never sent leaves an earlier try as open as it was.
         if (isOutcomeOpen(error)) setHeld(receipt);
-        if (!isDefiniteRefusal(error)) return;
+        if (!isDefiniteRefusal(error)) {
+          // A read tells at once whether the connection is back, without which the same save can't be sent again.
+          if (!isOnline()) await query.refetch();
+          return;
+        }
         setHeld(undefined);
         setIsAsked(false);
       }

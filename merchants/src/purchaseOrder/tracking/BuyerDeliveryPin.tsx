@@ -5,6 +5,7 @@ import {
   errorMessage,
   InlineAlert,
   IntoView,
+  isOnline,
   PinDigits,
   Row,
   Stack,
@@ -16,6 +17,7 @@ import { issueDeliveryPin } from '../../api/calls/purchaseOrders';
 import { getAuthToken } from '../../api/clientSession';
 import type { WholesalePurchaseOrder } from '../../records/PurchaseOrder';
 import { useAuth } from '../../session/MerchantAuthContext';
+import { useFreshOrder } from '../useFreshOrder';
 
 export interface BuyerDeliveryPinProps {
   order: WholesalePurchaseOrder;
@@ -27,6 +29,7 @@ export interface BuyerDeliveryPinProps {
 /** The PIN that the buyer gives at the handover, on request. Each request voids the PIN before. */
 export function BuyerDeliveryPin({ order, isCurrent, disabled }: BuyerDeliveryPinProps) {
   const { session } = useAuth();
+  const { refetch } = useFreshOrder(order);
   const { busy, run } = useOneAction();
   const [pin, setPin] = useState<string>();
   const [isAsking, setIsAsking] = useState(false);
@@ -43,6 +46,8 @@ export function BuyerDeliveryPin({ order, isCurrent, disabled }: BuyerDeliveryPi
         setPin((await issueDeliveryPin(order.purchase_order_id)).pin);
       } catch (error) {
         setFailure(errorMessage(error, 'Something went wrong'));
+        // The rider waits: a read tells at once whether the connection is back, and the next try is possible.
+        if (!isOnline()) await refetch().catch(() => undefined);
       }
       setIsAsking(false);
     });
