@@ -21,7 +21,7 @@ interface ClaimDetailsProps {
 
 /** What was reported and answered, and what this side can do about it. */
 export function ClaimDetails({ claim, claims }: ClaimDetailsProps) {
-  const { side, orderId, mayAct, isFresh, running, failureOf, act } = claims;
+  const { side, orderId, mayAct, isFresh, running, failureOf, forgetOutcome, act } = claims;
   const failure = failureOf(claim.claim_id);
   /** The problem as it stood when the action was chosen. */
   const [asked, setAsked] = useState<{ action: ClaimAction; seen: WholesaleClaim }>();
@@ -35,6 +35,11 @@ export function ClaimDetails({ claim, claims }: ClaimDetailsProps) {
     if (reason.name === action.name) return;
     clear();
     change({ name: action.name });
+  };
+  /** Keeps the reason, but not what was said of the try: the problem itself tells how it stands. */
+  const goBack = () => {
+    setAsked(undefined);
+    forgetOutcome();
   };
   return (
     <Stack gap={2} style={styles.details}>
@@ -65,7 +70,7 @@ export function ClaimDetails({ claim, claims }: ClaimDetailsProps) {
               close: () => setAsked(undefined),
             })
           }
-          onBack={() => setAsked(undefined)}
+          onBack={goBack}
         />
       ) : (
         mayAct &&

@@ -32,7 +32,7 @@ export function useClaims({ side, orderId }: ClaimsCardProps) {
   const permissions = useMyPermissions() ?? [];
   const canRead = isReady && permissions.includes(MAY[side].read);
   const query = useQuery({ ...claimsQuery({ side, orderId }, key), enabled: canRead });
-  const { write, running, failureOf } = useCardWrites({
+  const { write, running, failureOf, forgetOutcome } = useCardWrites({
     record: ['claims', side, orderId ?? ''],
     query,
     alsoChanges: CHANGED,
@@ -65,6 +65,7 @@ export function useClaims({ side, orderId }: ClaimsCardProps) {
     /** Names the problem about which something is on its way. */
     running,
     failureOf,
+    forgetOutcome,
     act,
   };
 }
