@@ -46,6 +46,7 @@ export function Page() {
     isFresh: true,
     running: undefined,
     failureOf: (name?: string) => (failure?.claimId === name ? failure?.text : undefined),
+    forgetOutcome: () => setFailure(undefined),
     act: ({ claim }: { claim: Claim }) =>
       setFailure({ claimId: claim.claim_id, text: 'This problem has changed. Check it again.' }),
   } as const;

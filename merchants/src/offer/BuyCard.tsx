@@ -77,12 +77,11 @@ function StockFacts({ offer: { isCurrent }, review, quantities: { limits, step }
   );
 }
 
-function GoodsTotal({ offer, review: { quote }, quantities: { problem }, unit }: OfferPartProps) {
+function GoodsTotal({ offer, review: { quote }, quantities: { problem, cheaper }, unit }: OfferPartProps) {
   const { isCurrent, state, change } = offer;
   if (!isCurrent || state.typed !== undefined) {
     return <ThemedText tone="muted">Check the price before continuing.</ThemedText>;
   }
-  const { next_tier: next } = quote;
   return (
     <Stack gap={3}>
       <Stack gap={1}>
@@ -96,9 +95,9 @@ function GoodsTotal({ offer, review: { quote }, quantities: { problem }, unit }:
         </ThemedText>
       </Stack>
       {problem && <InlineAlert tone="warning">{problem}</InlineAlert>}
-      {next && (
-        <Button variant="secondary" block onPress={() => change(chooseQuantity(next.min_quantity))}>
-          {`Buy ${next.min_quantity}: ${formatUgx(next.unit_price)} per ${unit}`}
+      {cheaper && (
+        <Button variant="secondary" block onPress={() => change(chooseQuantity(cheaper.min_quantity))}>
+          {`Buy ${cheaper.min_quantity}: ${formatUgx(cheaper.unit_price)} per ${unit}`}
         </Button>
       )}
     </Stack>

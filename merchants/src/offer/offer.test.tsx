@@ -34,6 +34,17 @@ it.each([
   expect([steps.less, steps.more]).toEqual([less, more]);
 });
 
+it.each([
+  [60, true],
+  [59, false],
+])('offers the price for 60 with %s in stock: %s', (stock, isOffered) => {
+  const { quote, ...seen } = review({ stock });
+  const next = { min_quantity: 60, unit_price: '90.00' };
+  expect(offerQuantities({ ...seen, quote: { ...quote, next_tier: next } }).cheaper).toEqual(
+    isOffered ? next : undefined,
+  );
+});
+
 const cart = (quantity?: number) => ({
   list_id: 'cart',
   name: 'Cart',

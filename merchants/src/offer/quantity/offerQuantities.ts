@@ -10,13 +10,15 @@ export interface OfferQuantities {
   more?: number;
   /** A few to choose from. */
   quick: number[];
+  /** The next lower price, where the shop has enough for it. */
+  cheaper?: WholesaleOfferReview['quote']['next_tier'];
   /** Why the priced quantity can't be bought. */
   problem: string | null;
 }
 
 export function offerQuantities({ offer, quote, availability }: WholesaleOfferReview): OfferQuantities {
   const { minimum_valid_quantity: minimum, order_multiple: multiple } = offer;
-  const { quantity } = quote;
+  const { quantity, next_tier: next } = quote;
   const limits = { minimum, multiple, stock: availability.available_trade_units };
   const step = Math.max(1, multiple ?? 1);
   const more = quantity + step;
@@ -26,6 +28,7 @@ export function offerQuantities({ offer, quote, availability }: WholesaleOfferRe
     less: quantity > minimum ? Math.max(minimum, quantity - step) : undefined,
     more: more <= Math.min(MAX_QUANTITY, limits.stock) ? more : undefined,
     quick: wholesaleQuantityChoices(limits).slice(0, 4),
+    cheaper: next && next.min_quantity <= limits.stock ? next : undefined,
     problem: buyingQuantityProblem(String(quantity), limits),
   };
 }
