@@ -30,6 +30,11 @@ export function PriceRequestDetail({ request, side, query, mayAct, isFresh }: Pr
   const form = useRecordForm(NO_ANSWER, version, [accountKey('price answer'), request.rfq_id]);
   const close = () => setOpened(undefined);
   const writes = useRequestWrites({ request, side, query });
+  /** Typed prices stay, but nothing more is said of the try. */
+  const goBack = () => {
+    close();
+    writes.forgetOutcome();
+  };
 
   const steps = requestSteps(request, side);
   // A question belongs to the price on which it was asked; typed prices outlive a newer one.
@@ -87,7 +92,7 @@ export function PriceRequestDetail({ request, side, query, mayAct, isFresh }: Pr
             disabled={disabled}
             busy={writes.busy}
             onSend={() => void writes.sendPrice(form.values, form, close)}
-            onCancel={close}
+            onCancel={goBack}
           />
         )}
         {part === 'agree' && (
@@ -99,7 +104,7 @@ export function PriceRequestDetail({ request, side, query, mayAct, isFresh }: Pr
             disabled={disabled}
             busy={writes.busy}
             onYes={() => void writes.agree().then(close)}
-            onNo={close}
+            onNo={goBack}
           />
         )}
         {part === 'close' && (
@@ -111,7 +116,7 @@ export function PriceRequestDetail({ request, side, query, mayAct, isFresh }: Pr
             disabled={disabled}
             busy={writes.busy}
             onYes={() => void writes.close().then(close)}
-            onNo={close}
+            onNo={goBack}
           />
         )}
         {mayAct && !part && (
@@ -140,7 +145,8 @@ export function PriceRequestDetail({ request, side, query, mayAct, isFresh }: Pr
   );
 }
 
+/** Some texts say themselves what to do next. */
 const failureText = (text: string) =>
-  [CHANGED_MEANWHILE, DECIDE_AGAIN, FIRST_TRY_ARRIVED].includes(text)
+  [CHANGED_MEANWHILE, DECIDE_AGAIN, FIRST_TRY_ARRIVED].includes(text) || /try again\.$/i.test(text)
     ? text
     : `${text.replace(/\.$/, '')}. Refresh before trying again.`;

@@ -175,6 +175,24 @@ it.each([
   expect(screen.queryAllByText('Send price')).toHaveLength(alerts);
 });
 
+it('says what to do about a failed price, until its user cancels', async () => {
+  const answers: Answers = { 'GET /seller/rfqs': { rfqs: [request()] } };
+  answers['POST /seller/rfqs/r1/quote'] = refusal(422, 'This price is too low.');
+  answers['POST /seller/rfqs/r1/decline'] = refusal(503);
+  await open(answers);
+  await press(/Okot Traders/);
+  await press('Send your price');
+  fireEvent.changeText(field(), '100');
+  await press('Send price');
+  screen.getByText('This price is too low. Refresh before trying again.');
+  await press('Cancel');
+  expect(screen.queryByRole('alert')).toBeNull();
+
+  await press('Decline request');
+  await press('Yes, close request');
+  screen.getByText('Marevo could not answer. Try again.');
+});
+
 it('drops a question about an older price, and asks nobody who may not answer', async () => {
   let rfqs = [request({ status: 'COUNTERED', quotes: [quote({ by: 'BUYER' })], can_accept: true })];
   const answers = { 'GET /seller/rfqs': () => ({ rfqs }) };
