@@ -4,10 +4,11 @@ import { expect, test } from '../support/test';
 test.use({ situation: 'goods to sell' });
 
 test('a shop accepts an order once, although the answer is lost', async ({ page, world, openGallery }) => {
+  await page.setViewportSize({ width: 360, height: 640 });
   await openGallery('merchants/WholesaleStack', await saleIn('AWAITING_REVIEW', world));
   await world.loseAnswer({ method: 'POST', path: '*/accept' });
   await page.getByRole('button', { name: 'Accept order' }).dblclick();
-  await expect(page.getByText('Waiting for payment')).toBeVisible();
+  await expect(page.getByText('Waiting for payment')).toBeInViewport();
   await expect(page.getByRole('alert')).toHaveCount(0);
   expect(await world.requests({ method: 'POST', path: '*/accept' })).toHaveLength(1);
 });

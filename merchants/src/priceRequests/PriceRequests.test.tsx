@@ -178,7 +178,7 @@ it.each([
 it('says what to do about a failed price, until its user cancels', async () => {
   const answers: Answers = { 'GET /seller/rfqs': { rfqs: [request()] } };
   answers['POST /seller/rfqs/r1/quote'] = refusal(422, 'This price is too low.');
-  answers['POST /seller/rfqs/r1/decline'] = refusal(503);
+  answers['POST /seller/rfqs/r1/decline'] = refusal(503, '');
   await open(answers);
   await press(/Okot Traders/);
   await press('Send your price');

@@ -1,4 +1,4 @@
-import { Badge, type BadgeTone, Button, InlineAlert } from '@marevo/ui';
+import { Badge, type BadgeTone, Button, InlineAlert, IntoView } from '@marevo/ui';
 import { useState } from 'react';
 import { ClaimsCard } from '../claims/ClaimsCard';
 import { useMerchantNavigation } from '../navigation/MerchantNavigation';
@@ -48,7 +48,10 @@ export function ShopOrder({ order, query, online, isFresh }: ShopOrderProps) {
   const disabled = !isFresh;
   return (
     <>
-      <Badge tone={TONES[lifecycle] ?? 'info'}>{order.lifecycle_label}</Badge>
+      {/* A new state tells what came of the shop's own tap: nothing is read here by the minute. Packing has its own words. */}
+      <IntoView on={packs ? 0 : lifecycle}>
+        <Badge tone={TONES[lifecycle] ?? 'info'}>{order.lifecycle_label}</Badge>
+      </IntoView>
       {OrderProceeds && <OrderProceeds order={order} />}
       {!online && <InlineAlert>No internet. Connect before changing this order.</InlineAlert>}
       {order.status !== 'DRAFT' && order.submitted_at && maySell && (

@@ -74,6 +74,20 @@ it('still says that a PIN was refused when the try has changed the order', async
   expect(shows('The PIN was not accepted (LOCKED).')).toBe(true);
 });
 
+it('sends a wrong PIN once, however often its button is tapped', async () => {
+  const deliver = 'POST /sales/po1/deliver';
+  const { calls } = await openSale(
+    { lifecycle: 'DISPATCHED', delivery: BY_SHOP },
+    { version: 3 },
+    { [deliver]: { pin_result: { result: 'WRONG_PIN' } } },
+  );
+  fireEvent.changeText(screen.getByLabelText("Buyer's delivery PIN"), '1234');
+  await press(CONFIRM_DELIVERY);
+  await press(CONFIRM_DELIVERY);
+  expect(calls(deliver)).toHaveLength(1);
+  expect(shows('The PIN was not accepted (WRONG_PIN).')).toBe(true);
+});
+
 it.each<[string, Partial<WholesalePurchaseOrder>, string, object | null, string[]]>([
   ['an accepted order', { lifecycle: 'AWAITING_REVIEW' }, 'accept', null, ['Accept order']],
   ['a rejected one', { status: 'AWAITING_REVIEW', lifecycle: 'AWAITING_REVIEW' }, 'reject', null, REJECT],

@@ -22,6 +22,8 @@ export function SellerActions({ order: po, query, disabled }: SellerActionsProps
   if (!Object.values(steps).some(Boolean)) return null;
 
   const isClosed = disabled || sale.busy;
+  /** A wrong PIN goes: the second of two quick taps would count as one more wrong try. */
+  const forgetPin = () => setPin((now) => (now === pin ? '' : now));
   const failure = sale.failureOf('dispatch') ?? sale.failureOf('deliver');
   return (
     <Card>
@@ -89,7 +91,7 @@ export function SellerActions({ order: po, query, disabled }: SellerActionsProps
               testID="deliver-po"
               disabled={isClosed || pin.length !== 4}
               loading={sale.running === 'deliver'}
-              onPress={() => void sale.deliver(pin)}
+              onPress={() => void sale.deliver(pin, forgetPin)}
             >
               Confirm delivery with the PIN
             </Button>

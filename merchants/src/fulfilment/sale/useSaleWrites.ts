@@ -65,15 +65,17 @@ export function useSaleWrites(po: WholesalePurchaseOrder, query: SaleQuery) {
         send: () => dispatchSale(id),
         isDone: ({ lifecycle, delivery }) => lifecycle === 'DISPATCHED' || !!delivery.dispatched_at,
       }),
-    deliver: (pin: string) =>
+    deliver: (pin: string, onRefused: () => void) =>
       change({
         name: 'deliver',
         sends: pin,
         send: async () => {
           const { pin_result } = await deliverSale(id, pin);
           const result = pin_result?.result;
+          if (result === 'SUCCESS') return;
+          onRefused();
           // A refusal like any other: the order is read again, and the reason is still there when its version has changed.
-          if (result !== 'SUCCESS') throw new ApiError(422, `The PIN was not accepted (${result || 'refused'}).`);
+          throw new ApiError(422, `The PIN was not accepted (${result || 'refused'}).`);
         },
         isDone: ({ lifecycle }) => ARRIVED.includes(lifecycle),
       }),
