@@ -4,6 +4,7 @@ import {
   Button,
   Card,
   InlineAlert,
+  IntoView,
   Stack,
   TextInput,
   ThemedText,
@@ -69,42 +70,44 @@ export function SectionEditor({ section, profile, work, isLocked, onClose }: Sec
   };
 
   return (
-    <Card>
-      <Stack evenButtons>
-        <ThemedText variant="heading">{TITLES[section]}</ThemedText>
-        {section === 'shop' && (
-          <TextInput
-            multiline
-            label="What should buyers know? (optional)"
-            value={values.desc}
-            editable={!isLocked}
-            onChangeText={(desc) => change({ desc })}
-          />
-        )}
-        {section === 'orders' && <OrderRules {...fields} />}
-        {section === 'delivery' && <DeliveryFields {...fields} wasOffered={profile.free_delivery.offered} />}
-        {!isValid && (
-          <ThemedText tone="muted">
-            Check the amount and choose at least one delivery place if offering free delivery.
-          </ThemedText>
-        )}
-        {notice && <InlineAlert tone="warning">{notice}</InlineAlert>}
-        {failure && failure !== notice && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
-        <Button
-          block
-          size="lg"
-          testID="save-wholesale-profile"
-          loading={writes.busy}
-          disabled={isLocked || !isValid}
-          onPress={() => void save()}
-        >
-          Save
-        </Button>
-        <Button block variant="secondary" disabled={writes.busy} onPress={leave}>
-          Back without saving
-        </Button>
-      </Stack>
-    </Card>
+    <IntoView>
+      <Card>
+        <Stack evenButtons>
+          <ThemedText variant="heading">{TITLES[section]}</ThemedText>
+          {section === 'shop' && (
+            <TextInput
+              multiline
+              label="What should buyers know? (optional)"
+              value={values.desc}
+              editable={!isLocked}
+              onChangeText={(desc) => change({ desc })}
+            />
+          )}
+          {section === 'orders' && <OrderRules {...fields} />}
+          {section === 'delivery' && <DeliveryFields {...fields} wasOffered={profile.free_delivery.offered} />}
+          {!isValid && (
+            <ThemedText tone="muted">
+              Check the amount and choose at least one delivery place if offering free delivery.
+            </ThemedText>
+          )}
+          {notice && <InlineAlert tone="warning">{notice}</InlineAlert>}
+          {failure && failure !== notice && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
+          <Button
+            block
+            size="lg"
+            testID="save-wholesale-profile"
+            loading={writes.busy}
+            disabled={isLocked || !isValid}
+            onPress={() => void save()}
+          >
+            Save
+          </Button>
+          <Button block variant="secondary" disabled={writes.busy} onPress={leave}>
+            Back without saving
+          </Button>
+        </Stack>
+      </Card>
+    </IntoView>
   );
 }
 
