@@ -1,4 +1,4 @@
-import { Button, InlineAlert, Screen } from '@marevo/ui';
+import { Button, Screen } from '@marevo/ui';
 import type { ComponentProps } from 'react';
 import { useMerchantNavigation } from '../navigation/MerchantNavigation';
 import { useMerchantTools } from '../navigation/MerchantTools';
@@ -6,6 +6,7 @@ import type { WholesaleScreenProps } from '../navigation/WholesaleScreen';
 import { useMyCapabilities } from '../session/capabilities';
 import { useAuth } from '../session/MerchantAuthContext';
 import { type WholesaleSide, wholesaleAccess, wholesaleExperience } from '../session/wholesaleAccess';
+import { NoAccess } from '../shared/NoAccess';
 import { BuySection } from './BuySection';
 
 interface MemberWholesaleProps extends WholesaleScreenProps<'Wholesale'> {
@@ -65,11 +66,7 @@ export function MemberWholesale({ route, navigation, opening, back }: MemberWhol
           Buy stock
         </Button>
       )}
-      {side === 'NONE' && (
-        <InlineAlert>
-          Wholesale access is not available to this account. Contact Marevo Support if you need help.
-        </InlineAlert>
-      )}
+      {side === 'NONE' && <NoAccess />}
       {isBuying && <BuySection key={sectionKey} parts={parts} restock={restock} initialTab={buyTab} />}
       {isBuying && !restock && !parts && (access.sell || access.setup) && (
         <Button

@@ -3,7 +3,8 @@ import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { BackHandler } from 'react-native';
 import type { BuyTab } from '../navigation/routes';
-import { type Answers, openScreen, press, pressBack, settle } from '../testing/openScreen';
+import { capabilities } from '../testing/capabilities';
+import { type Answers, openScreen, press, pressBack, refusal, settle } from '../testing/openScreen';
 
 const shop = (id: string) => ({ merchant_id: id, business_name: id, products: 2, min_order_value: null });
 
@@ -57,6 +58,22 @@ it('turns the pages of the goods, and leaves them for another area', async () =>
     'local 30',
     'all 0',
   ]);
+});
+
+it('lets a member try again whose rights could not be read, and refuses only one who has none', async () => {
+  const me = (features: string[]) => ({ merchantId: 'm1', permissions: [], capabilities: capabilities({ features }) });
+  const answers: Answers = { ...ANSWERS, 'GET /me': refusal(503, 'Marevo is busy.') };
+  await openScreen('Wholesale', undefined, answers, { assisted: false });
+  const refused = /^Wholesale access is not available/;
+  expect(screen.queryByText(refused)).toBeNull();
+  screen.getByText('Marevo is busy.');
+  answers['GET /me'] = me([]);
+  await press('Try again');
+  screen.getByText(refused);
+
+  answers['GET /me'] = me(['procurement.view']);
+  await openScreen('Wholesale', undefined, answers, { assisted: false });
+  screen.getByText('Buy stock');
 });
 
 it('keeps what is typed and read while the connection is away', async () => {

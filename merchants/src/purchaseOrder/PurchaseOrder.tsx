@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { useMerchantNavigation } from '../navigation/MerchantNavigation';
 import type { WholesaleScreenProps } from '../navigation/WholesaleScreen';
 import { useAuth } from '../session/MerchantAuthContext';
+import { NoAccess } from '../shared/NoAccess';
 import { useReadFailed } from '../shared/useReadFailed';
 import { BuyerOrder } from './BuyerOrder';
 import { ShopOrder } from './ShopOrder';
@@ -15,7 +16,11 @@ export function PurchaseOrder({ route, navigation }: WholesaleScreenProps<'Purch
   const menus = useMerchantNavigation();
   const readFailed = useReadFailed();
   const [isCounting, setIsCounting] = useState(receiving);
-  const { query, online, side, order, isCurrent, isFresh } = useOrderRead({ id, side: askedSide, isCounting });
+  const { query, online, side, hasAccess, order, isCurrent, isFresh } = useOrderRead({
+    id,
+    side: askedSide,
+    isCounting,
+  });
   // Nothing typed or shown for one business outlives the change to another.
   const owner = `${session?.merchantId} ${session?.token}`;
 
@@ -46,6 +51,7 @@ export function PurchaseOrder({ route, navigation }: WholesaleScreenProps<'Purch
           compact={false}
         />
       )}
+      {!hasAccess && <NoAccess />}
       {query.isLoading && <LoadingSkeleton shape="detail" />}
       {order && isBuyer && (
         <BuyerOrder

@@ -50,6 +50,8 @@ export function useOrderRead({ id, side: askedSide, isCounting }: OrderReadOptio
     query,
     online,
     side,
+    /** Of the business, whatever the order is. */
+    hasAccess: canBuy || canSell,
     order: isAllowed ? query.data?.detail : undefined,
     /** The last answer still holds, though a newer one may be on its way. */
     isCurrent,

@@ -50,11 +50,12 @@ export function useMyPermissions(): readonly MerchantPermission[] | null {
 
 /** For the merchant's own tools, which follow changes of the business. An earlier answer outlives a failed refresh. */
 export function useCapabilityState() {
-  const { data, isError } = useQuery({
+  const query = useQuery({
     ...meQuery(),
     refetchOnWindowFocus: true,
     refetchInterval: CHECK_MS,
   });
+  const { data, isError } = query;
   const state = data ? 'ready' : isError ? 'error' : 'loading';
-  return { caps: data?.capabilities ?? null, state } as const;
+  return { caps: data?.capabilities ?? null, state, query } as const;
 }
