@@ -79,6 +79,10 @@ export function BuyerChanges({ buyer, work }: BuyerChangesProps) {
         changedText: DECIDE_AGAIN,
         close: () => setAsked(undefined),
       });
+    const cancel = () => {
+      work.clear();
+      setAsked(undefined);
+    };
     return (
       <Question
         title={change.question}
@@ -88,7 +92,7 @@ export function BuyerChanges({ buyer, work }: BuyerChangesProps) {
         disabled={work.isLocked || hasChanged}
         busy={work.busy}
         onYes={() => void save()}
-        onNo={() => setAsked(undefined)}
+        onNo={cancel}
       />
     );
   }

@@ -166,6 +166,29 @@ it('asks again about a buyer who has changed meanwhile', async () => {
   expect(isOff('Yes, confirm')).toBe(true);
 });
 
+it.each([
+  ['a change', ['Buyer settings', 'Remove regular-buyer benefits', 'Yes, confirm'], 'Cancel'],
+  ['a removed price', ['Special prices (1)', 'Remove price: Phone', 'Yes, remove'], 'Keep price'],
+  ['a price', ['Change special price', 'Save special price'], 'Close'],
+])('says no more of %s that was refused once its user goes back', async (_, taps, back) => {
+  const refused = refusal(422, 'Not today.');
+  await open(
+    {
+      'GET /relationships': buyers([buyer({ negotiated_prices: [special()] })]),
+      [WORKSPACE]: workspace(),
+      [PRICE]: refused,
+      'PATCH /relationships/b1': refused,
+      'DELETE /relationships/b1/negotiated-prices/n1': refused,
+    },
+    back === 'Close' ? FOCUSED : undefined,
+  );
+  await press(/^Okot Traders/);
+  for (const tap of taps) await press(tap);
+  screen.getByText('Not today.');
+  await press(back);
+  expect(screen.queryByText('Not today.')).toBeNull();
+});
+
 it('keeps a typed price when the terms of the product change, and saves it over them on a new tap', async () => {
   let terms = offer;
   const { calls } = await open({

@@ -18,12 +18,16 @@ interface PriceFormProps {
 /** Gives a buyer a price of its own. */
 export function PriceForm({ focused, ...form }: PriceFormProps) {
   const [chosen, setChosen] = useState<SellerListingRow>();
+  const giveUp = () => {
+    form.work.clear();
+    form.onClose();
+  };
   return (
     <Stack>
       {focused?.offer && <PriceEntry {...form} goods={focused} offer={focused.offer} />}
       {!focused && chosen && <ChosenGoods {...form} row={chosen} />}
       {!focused && !chosen && <ChooseGoods disabled={form.work.isLocked} onChoose={setChosen} />}
-      <Button block variant="secondary" disabled={form.work.busy} onPress={form.onClose}>
+      <Button block variant="secondary" disabled={form.work.busy} onPress={giveUp}>
         Close
       </Button>
     </Stack>

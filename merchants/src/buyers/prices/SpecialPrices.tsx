@@ -64,22 +64,19 @@ function SpecialPrice({ price, buyerId, work }: SpecialPriceProps) {
     });
   };
 
+  /** Asks about another version, or none; what became of the last try is over with that. */
+  const ask = (seen?: number) => () => {
+    work.clear();
+    setRemoving(seen);
+  };
+
   return (
     <Stack gap={2}>
       <ThemedText variant="subheading">{product}</ThemedText>
       <ThemedText>{`${formatUgx(unit_price)} for one ${unitLabel(trade_unit)}`}</ThemedText>
       <ThemedText tone="muted">{durationText(price)}</ThemedText>
       {removing === undefined ? (
-        <Button
-          size="sm"
-          variant="secondary"
-          about={product}
-          disabled={work.isLocked}
-          onPress={() => {
-            work.clear();
-            setRemoving(version);
-          }}
-        >
+        <Button size="sm" variant="secondary" about={product} disabled={work.isLocked} onPress={ask(version)}>
           Remove price
         </Button>
       ) : (
@@ -92,7 +89,7 @@ function SpecialPrice({ price, buyerId, work }: SpecialPriceProps) {
           disabled={work.isLocked || hasChanged}
           busy={work.busy}
           onYes={() => void remove(removing)}
-          onNo={() => setRemoving(undefined)}
+          onNo={ask()}
         />
       )}
     </Stack>
