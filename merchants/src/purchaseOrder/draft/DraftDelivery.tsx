@@ -6,8 +6,10 @@ import { VehicleChoice } from './VehicleChoice';
 
 /** Who brings the goods of a draft, and at what price. */
 export function DraftDelivery({ draft }: { draft: Draft }) {
-  const { quote, mayPlace, isCurrent } = draft;
+  const { quote, quoteRead, mayPlace, isCurrent } = draft;
   if (!quote) {
+    // Why there is no price is told beside it.
+    if (quoteRead.isError && !quoteRead.isFetching) return null;
     return (
       <Stack gap={2}>
         <ThemedText variant="subheading">Who delivers?</ThemedText>

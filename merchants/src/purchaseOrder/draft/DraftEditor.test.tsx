@@ -158,6 +158,11 @@ it('says what became of sending also when no price can be read any more', async 
   expect(shows(/^No answer from Marevo in time/)).toBe(true);
 });
 
+it('stops checking the delivery when no price can be read', async () => {
+  await openDraft({ 'GET /purchase-orders/po1/quote': refusal(503, 'Marevo is busy.') });
+  expect([shows(/^The price could not be read/), shows('Checking delivery…')]).toEqual([true, false]);
+});
+
 it('takes a change for done when only its answer was lost', async () => {
   const { draft } = await openDraft({
     [CHANGE]: () => {
