@@ -2,6 +2,7 @@ import {
   Button,
   Card,
   InlineAlert,
+  IntoView,
   LoadError,
   LongList,
   NumberInput,
@@ -36,6 +37,9 @@ export function CompareCard({ product }: CompareCardProps) {
   const [typedQuantity, setTypedQuantity] = useState(String(product?.quantity ?? 1));
   const [search, setSearch] = useState(product && { q: '', quantity: product.quantity, offset: 0 });
 
+  /** How often the buyer has asked: the answer then comes into view. */
+  const [asked, setAsked] = useState(0);
+
   const q = goods.trim();
   const isValid = buyingQuantityProblem(typedQuantity, { minimum: 1, stock: MAX_QUANTITY }) === null;
   const quantity = Number(typedQuantity);
@@ -52,6 +56,7 @@ export function CompareCard({ product }: CompareCardProps) {
   const mayAsk = isReady && isValid && (!!product || q.length >= 2);
   const ask = () => {
     if (!mayAsk) return;
+    setAsked(asked + 1);
     if (isCurrent && offset === 0) void prices.refetch();
     else setSearch({ q, quantity, offset: 0 });
   };
@@ -93,12 +98,16 @@ export function CompareCard({ product }: CompareCardProps) {
         </ThemedText>
         {!online && <InlineAlert>Connect to see current prices.</InlineAlert>}
         {isReady && isCurrent && (
-          <Prices
-            query={prices}
-            offset={offset}
-            offerOnPage={product?.offerId}
-            onPage={(next) => setSearch({ ...search, offset: next })}
-          />
+          <IntoView on={prices.isFetching ? 0 : asked}>
+            <Stack>
+              <Prices
+                query={prices}
+                offset={offset}
+                offerOnPage={product?.offerId}
+                onPage={(next) => setSearch({ ...search, offset: next })}
+              />
+            </Stack>
+          </IntoView>
         )}
       </Stack>
     </Card>

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Button } from '../../controls/buttons/Button';
-import { InlineAlert } from '../../controls/cards/InlineAlert';
 import { ThemedText } from '../../controls/text/ThemedText';
+import { AnswerAlert } from '../../layout/AnswerAlert';
 import { Stack } from '../../layout/Stack';
 import { currentMapboxToken, publicMapboxToken } from '../map/mapToken';
 import { type PlaceCaptureMethod, type PlacePoint, validPlacePoint } from '../placePoint';
@@ -95,11 +95,11 @@ export function PlacePicker({
         />
       )}
       {position.failed && (
-        <InlineAlert tone="warning">
+        <AnswerAlert tone="warning">
           {hasMap
             ? 'Could not find you. Try again or choose on map.'
             : 'Could not find you. Turn on location and try again.'}
-        </InlineAlert>
+        </AnswerAlert>
       )}
     </Stack>
   );
