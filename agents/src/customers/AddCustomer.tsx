@@ -16,6 +16,10 @@ export function AddCustomer({ tab, move }: { tab: string; move: Dispatch<Directo
   const [isAsked, setIsAsked] = useState(form.isTouched);
   /** Typed while the save of somebody else is still on its way. */
   const [isNext, setIsNext] = useState(false);
+  /** Whose save went on while this form was closed: its answer belongs to nobody else. */
+  const [earlier, setEarlier] = useState(form.busy ? form.details.name.trim() : '');
+  const isEarlierSaved = earlier !== '' && !form.busy && !form.isTouched;
+  if (earlier && !form.busy && form.isTouched) setEarlier('');
   const toList = () => move({ type: 'list' });
 
   const leave = useEffectEvent(() => {
@@ -31,6 +35,7 @@ export function AddCustomer({ tab, move }: { tab: string; move: Dispatch<Directo
     );
   const save = () => {
     setIsNext(false);
+    setEarlier('');
     void form.save((customer) => void act('open', () => open(customer), move));
   };
 
@@ -38,6 +43,7 @@ export function AddCustomer({ tab, move }: { tab: string; move: Dispatch<Directo
     const addAnother = () => {
       setIsNext(true);
       setIsAsked(false);
+      setEarlier('');
       form.clear();
     };
     return (
@@ -54,6 +60,7 @@ export function AddCustomer({ tab, move }: { tab: string; move: Dispatch<Directo
   return (
     <CustomerForm
       title={TITLE}
+      news={isEarlierSaved ? `${earlier} is saved.` : undefined}
       form={form}
       busy={form.busy || busy}
       mayType={isNext || !(form.busy || busy)}

@@ -1,10 +1,12 @@
-import { AnswerAlert, Button, Stack, TextInput, ThemedText, usePhoneBack } from '@marevo/ui';
+import { AnswerAlert, Button, InlineAlert, Stack, TextInput, ThemedText, usePhoneBack } from '@marevo/ui';
 import { useStartAtTop } from '../shared/ScrolledPage';
 import type { CustomerDetails } from './customerCalls';
 import type { useSavedCustomer } from './useSavedCustomer';
 
 interface CustomerFormProps {
   title: string;
+  /** Good news of somebody else. */
+  news?: string;
   form: ReturnType<typeof useSavedCustomer>;
   /** Something that follows the save is under way. */
   busy?: boolean;
@@ -14,7 +16,15 @@ interface CustomerFormProps {
   onCancel: () => void;
 }
 
-export function CustomerForm({ title, form, busy = form.busy, mayType = !busy, onSave, onCancel }: CustomerFormProps) {
+export function CustomerForm({
+  title,
+  news,
+  form,
+  busy = form.busy,
+  mayType = !busy,
+  onSave,
+  onCancel,
+}: CustomerFormProps) {
   const { details, change, failure } = form;
   useStartAtTop();
   const cancel = () => {
@@ -33,6 +43,7 @@ export function CustomerForm({ title, form, busy = form.busy, mayType = !busy, o
   return (
     <Stack>
       <ThemedText variant="title">{title}</ThemedText>
+      {news && <InlineAlert tone="success">{news}</InlineAlert>}
       <TextInput
         label="Phone number"
         icon="phone"
