@@ -117,3 +117,30 @@ test('the same goods are ordered and paid a second time in one session, as an or
   await pay();
   expect(await world.requests(ORDER)).toHaveLength(2);
 });
+
+test('a small phone shows what each tap on the way to the payment has led to', async ({
+  page,
+  openSignedIn,
+  world,
+}) => {
+  await page.setViewportSize({ width: 360, height: 640 });
+  await openSignedIn();
+  await world.fillCart({ 'sugar-1-kg--kasozi': 1 });
+  await shopFor(page, 'Amina Nansubuga');
+  await page.getByRole('tab', { name: 'Cart' }).click();
+  await page.getByTestId('cart-checkout').click();
+  await tap(page, 'Add a place');
+  await expect(page.getByRole('button', { name: 'Choose on map' })).toBeInViewport({ ratio: 1 });
+  await tap(page, 'Choose on map');
+  await expect(page.getByTestId('location-use-map')).toBeInViewport({ ratio: 0.7 });
+  const use = page.getByRole('button', { name: 'Use this place' });
+  await expect(async () => {
+    await page.getByTestId('location-use-map').click();
+    await expect(use).toBeEnabled({ timeout: 500 });
+  }).toPass();
+  await use.click();
+  await expect(page.getByText('Adyel, Lira')).toBeInViewport();
+  await tap(page, 'Continue to payment');
+  await tap(page, 'MTN Mobile Money');
+  await expect(page.getByRole('button', { name: /^Pay UGX/ })).toBeInViewport({ ratio: 1 });
+});

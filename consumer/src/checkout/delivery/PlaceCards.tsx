@@ -1,4 +1,4 @@
-import { ChoiceCard, placeText } from '@marevo/ui';
+import { ChoiceCard, IntoView, placeText, Stack } from '@marevo/ui';
 import type { SavedLocation } from '../../api/calls/savedLocations';
 import { NEW_PLACE } from '../model/checkoutChoices';
 import type { Checkout } from '../useCheckout';
@@ -7,6 +7,7 @@ import { NewPlace } from './NewPlace';
 /** The customer's places, and the way to another one. */
 export function PlaceCards({ checkout }: { checkout: Checkout }) {
   const { places, choices, choose } = checkout;
+  const isNew = choices.placeId === NEW_PLACE;
   return (
     <>
       {places.saved.map(({ saved_location_id: placeId, label, ...place }, _, all) => (
@@ -19,13 +20,17 @@ export function PlaceCards({ checkout }: { checkout: Checkout }) {
           onPress={() => choose({ type: 'place', placeId })}
         />
       ))}
-      <ChoiceCard
-        icon="plus"
-        label="Add a place"
-        selected={choices.placeId === NEW_PLACE}
-        onPress={() => choose({ type: 'place', placeId: NEW_PLACE })}
-      />
-      {choices.placeId === NEW_PLACE && <NewPlace checkout={checkout} />}
+      <IntoView on={Number(isNew)}>
+        <Stack gap={3}>
+          <ChoiceCard
+            icon="plus"
+            label="Add a place"
+            selected={isNew}
+            onPress={() => choose({ type: 'place', placeId: NEW_PLACE })}
+          />
+          {isNew && <NewPlace checkout={checkout} />}
+        </Stack>
+      </IntoView>
     </>
   );
 }

@@ -2,6 +2,7 @@ import {
   Button,
   formatUgx,
   InlineAlert,
+  IntoView,
   isCardBrand,
   PaymentMethodChoice,
   Stack,
@@ -61,13 +62,14 @@ export function WaysToPay({ payment, onAskSomebody }: WaysToPayProps) {
           </Button>
         </>
       )}
-      <Stack>
+      {/* What a choice is for: the hint above would push it out of sight on a small phone. */}
+      <IntoView on={method ? methods.indexOf(method) + 1 : 0}>
         <Button block size="lg" disabled={!payment.canPay} onPress={() => void payment.pay()}>
           {running ? 'Checking…' : `Pay ${formatUgx(summary?.amount_due ?? 0)}`}
         </Button>
         {/* A second tap must not pay another amount than the first was for. */}
         <TapShield key={summary?.amount_due} />
-      </Stack>
+      </IntoView>
     </Stack>
   );
 }

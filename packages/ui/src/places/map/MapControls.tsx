@@ -27,7 +27,8 @@ const ZOOMS = [
 /** Moves and zooms the map without a gesture. */
 export function MapControls({ zoom, onMove, onZoom, large, testID }: MapControlsProps) {
   return (
-    <Row wrap gap={2} justify={large ? 'center' : 'flex-start'}>
+    // Six large ones still stand side by side on a small phone.
+    <Row wrap gap={large ? 1 : 2} justify={large ? 'center' : 'flex-start'}>
       {DIRECTIONS.map(({ sign, word, right, down }) => (
         <Button
           key={word}

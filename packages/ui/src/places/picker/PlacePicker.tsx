@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Button } from '../../controls/buttons/Button';
 import { ThemedText } from '../../controls/text/ThemedText';
 import { AnswerAlert } from '../../layout/AnswerAlert';
+import { IntoView } from '../../layout/IntoView';
 import { Stack } from '../../layout/Stack';
 import { currentMapboxToken, publicMapboxToken } from '../map/mapToken';
 import { type PlaceCaptureMethod, type PlacePoint, validPlacePoint } from '../placePoint';
@@ -35,6 +36,8 @@ export function PlacePicker({
   selectedLabel,
 }: PlacePickerProps) {
   const [isMapOpen, setIsMapOpen] = useState(false);
+  /** How often a place was taken from the map. The page is shorter once the map has gone: the choice comes back into view. */
+  const [mapChoices, setMapChoices] = useState(0);
   const hasMap = (token === undefined ? currentMapboxToken() : publicMapboxToken(token)) !== '';
   const choose = (point: PlacePoint, method: PlaceCaptureMethod) => {
     if (disabled || !validPlacePoint(point)) return;
@@ -49,58 +52,65 @@ export function PlacePicker({
   };
 
   return (
-    <Stack gap={3}>
-      {validPlacePoint(value) && (
-        <ThemedText accessibilityLiveRegion="polite" style={{ fontWeight: '600' }}>
-          {selectedLabel?.trim() || 'Place selected'}
-        </ThemedText>
-      )}
-      {locate && (
-        <Button
-          block
-          size="lg"
-          icon="location"
-          variant={value ? 'secondary' : 'primary'}
-          loading={position.locating}
-          disabled={disabled}
-          testID={`${testID}-current`}
-          onPress={() => void position.find()}
-        >
-          {currentLabel}
-        </Button>
-      )}
-      {hasMap ? (
-        <Button
-          block
-          size="lg"
-          icon="map"
-          variant="secondary"
-          disabled={disabled}
-          testID={`${testID}-map-toggle`}
-          onPress={turnMap}
-        >
-          {isMapOpen ? 'Cancel map' : 'Choose on map'}
-        </Button>
-      ) : (
-        <ThemedText tone="muted">Map not available.{locate ? ' Use your location instead.' : ''}</ThemedText>
-      )}
-      {isMapOpen && hasMap && (
-        <MapChoice
-          value={value}
-          token={token}
-          disabled={disabled}
-          onMark={position.drop}
-          onChoose={(point) => choose(point, 'PIN_DROP')}
-          testID={testID}
-        />
-      )}
-      {position.failed && (
-        <AnswerAlert tone="warning">
-          {hasMap
-            ? 'Could not find you. Try again or choose on map.'
-            : 'Could not find you. Turn on location and try again.'}
-        </AnswerAlert>
-      )}
-    </Stack>
+    <IntoView on={mapChoices}>
+      <Stack gap={3}>
+        {validPlacePoint(value) && (
+          <ThemedText accessibilityLiveRegion="polite" style={{ fontWeight: '600' }}>
+            {selectedLabel?.trim() || 'Place selected'}
+          </ThemedText>
+        )}
+        {locate && (
+          <Button
+            block
+            size="lg"
+            icon="location"
+            variant={value ? 'secondary' : 'primary'}
+            loading={position.locating}
+            disabled={disabled}
+            testID={`${testID}-current`}
+            onPress={() => void position.find()}
+          >
+            {currentLabel}
+          </Button>
+        )}
+        {hasMap ? (
+          <Button
+            block
+            size="lg"
+            icon="map"
+            variant="secondary"
+            disabled={disabled}
+            testID={`${testID}-map-toggle`}
+            onPress={turnMap}
+          >
+            {isMapOpen ? 'Cancel map' : 'Choose on map'}
+          </Button>
+        ) : (
+          <ThemedText tone="muted">Map not available.{locate ? ' Use your location instead.' : ''}</ThemedText>
+        )}
+        {isMapOpen && hasMap && (
+          <IntoView>
+            <MapChoice
+              value={value}
+              token={token}
+              disabled={disabled}
+              onMark={position.drop}
+              onChoose={(point) => {
+                setMapChoices(mapChoices + 1);
+                choose(point, 'PIN_DROP');
+              }}
+              testID={testID}
+            />
+          </IntoView>
+        )}
+        {position.failed && (
+          <AnswerAlert tone="warning">
+            {hasMap
+              ? 'Could not find you. Try again or choose on map.'
+              : 'Could not find you. Turn on location and try again.'}
+          </AnswerAlert>
+        )}
+      </Stack>
+    </IntoView>
   );
 }
