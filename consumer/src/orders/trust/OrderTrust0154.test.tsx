@@ -140,7 +140,7 @@ it('keeps a reply to a case that was closed meanwhile, and a photo that has not 
   fireEvent.changeText(field('Your reply'), 'It never worked');
   await press('Send reply');
   expect(field('Your reply').props.value).toBe('It never worked');
-  expect(screen.getByRole('alert')).toHaveTextContent(/may have gone through/);
+  expect(screen.getByRole('alert')).toHaveTextContent('It may have gone through.');
   expect(screen.getByRole('button', { name: 'Send reply' })).toBeDisabled();
 });
 

@@ -163,6 +163,11 @@ it('sends nothing while earlier reports are not known', async () => {
   screen.getByText(/^Checking your latest reports/);
   expect(screen.getByRole('button', { name: 'Send report to Marevo' })).toBeDisabled();
   expect(calls(SEND)).toHaveLength(0);
+
+  answers[CASES] = { disputes: [] };
+  await press('Check again');
+  await press('Send report to Marevo');
+  expect(calls(SEND)).toHaveLength(1);
 });
 
 it('adds what a report asks for, and keeps a reply until it was sent', async () => {

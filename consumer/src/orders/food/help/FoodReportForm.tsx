@@ -76,6 +76,11 @@ function AboutIssue({ issue, record, draft, help }: FoodReportFormProps & { issu
           <TextInput label="Tell us more (optional)" multiline value={draft.details} onChangeText={draft.write} />
           <Muted text="Marevo will check your report. A refund is not automatic." />
           {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
+          {problem && !help.casesFresh && (
+            <Button block variant="secondary" disabled={!help.online || help.busy} onPress={help.refresh}>
+              Check again
+            </Button>
+          )}
           <Button block size="lg" loading={help.busy} disabled={!help.canSend} onPress={() => help.sendReport(draft)}>
             {help.hasReport(draft) ? 'See existing report' : 'Send report to Marevo'}
           </Button>
