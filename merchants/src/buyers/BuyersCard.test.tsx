@@ -236,6 +236,32 @@ it.each([
   expect(isOff('Set a special price')).toBe(true);
 });
 
+it('keeps a price that is refused after its user has gone to another page', async () => {
+  let answer = (_: object) => {};
+  await open(
+    {
+      'GET /relationships': buyers([buyer()]),
+      [WORKSPACE]: workspace(),
+      [PRICE]: () => new Promise<object>((resolve) => (answer = resolve)),
+    },
+    FOCUSED,
+  );
+  const openPrice = async () => {
+    await press(/^Okot Traders/);
+    await press('Set a special price');
+  };
+  await openPrice();
+  fireEvent.changeText(field(), '7000');
+  await press('Save special price');
+  await press('Turn the page');
+  answer(refusal(422, 'Too low.'));
+  await settle();
+  await press('Turn the page');
+  screen.getByText('Too low.');
+  await openPrice();
+  expect(field().props.value).toBe('7000');
+});
+
 it('does not save a kept end date that has passed, and says so', async () => {
   const now = Date.parse('2026-09-05T09:00:00Z');
   const clock = jest.spyOn(Date, 'now').mockReturnValue(now);

@@ -2,6 +2,7 @@ import { AnswerAlert, Button, InlineAlert, NumberInput, Stack, TextInput, Themed
 import { SwitchRow } from '@marevo/ui/SwitchRow';
 import { holds, type ShownIn, useRecordForm, withoutRecord } from '@marevo/ui/writes';
 import { type NewInstalmentSettings, saveInstalmentSettings } from '../api/calls/instalments';
+import { accountKey } from '../api/clientSession';
 import type { InstalmentSettings } from '../records/Instalments';
 import { useCardWrites } from '../session/useCardWrites';
 import { Choices } from '../shared/Choices';
@@ -37,6 +38,7 @@ export function TermsForm({ settings, live }: TermsFormProps) {
       days: String(saved.completionDays ?? ''),
     },
     version,
+    [accountKey('payment terms')],
   );
   const work = useCardWrites({ record: ['instalment-settings'], query: live.query });
   const { enabled, percent, days } = form.values;

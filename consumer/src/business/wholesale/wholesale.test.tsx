@@ -107,6 +107,26 @@ it('sends a price of its own only for the price that its user saw', async () => 
   );
 });
 
+it('keeps a price of its own that is refused after its user has gone', async () => {
+  let answer: (answer: Response) => void = () => undefined;
+  await open({
+    [RFQS]: of({ rfqs: [request()] }),
+    [`POST ${BASE}/rfqs/r1/counter`]: () => new Promise((resolve) => (answer = resolve)),
+  });
+  const openPrice = async () => {
+    await openTab('Prices and suppliers');
+    await press(/^Open: Owino Traders/);
+    await press('Ask for a different price');
+  };
+  await openPrice();
+  fireEvent.changeText(screen.getByLabelText(/^Your price per selling unit/), '99000');
+  await press('Send my price');
+  await openTab('Find goods');
+  answer(refusal(422, 'Too low.'));
+  await openPrice();
+  expect(screen.getByDisplayValue('99000')).toBeVisible();
+});
+
 it('never says that its user has agreed to a price to which a colleague agreed', async () => {
   let now = request();
   await open({

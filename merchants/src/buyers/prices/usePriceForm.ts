@@ -2,6 +2,7 @@ import { serverNow } from '@marevo/ui';
 import { holds, type ShownIn, useRecordForm } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { type NewNegotiatedPrice, setNegotiatedPrice } from '../../api/calls/sellerShop';
+import { accountKey } from '../../api/clientSession';
 import type { NegotiatedPrice, RegularBuyers, WholesaleRelationship } from '../../records/RegularBuyer';
 import type { WholesaleOfferTerms } from '../../records/SellerOffer';
 import { priceDigits, priceInCents } from '../../shared/priceInCents';
@@ -43,6 +44,7 @@ export function usePriceForm({ buyer, offer, work }: PriceFormOptions) {
   const form = useRecordForm<{ price: string; expiry: Expiry }>(
     { price: special?.unit_price ?? '', expiry: canKeep ? 'keep' : 'never' },
     `${version} ${offerVersion}`,
+    [accountKey('special price'), buyerId, offerId],
   );
   /** The end date that was to be kept has passed while the form was open. */
   const [isEndOver, setIsEndOver] = useState(false);

@@ -91,7 +91,15 @@ function SaveTerms({ editor, label, onCancel }: SaveTermsProps) {
         </Button>
       )}
       {onCancel && (
-        <Button block variant="secondary" disabled={isSaving} onPress={onCancel}>
+        <Button
+          block
+          variant="secondary"
+          disabled={isSaving}
+          onPress={() => {
+            editor.drop();
+            onCancel();
+          }}
+        >
           Close
         </Button>
       )}

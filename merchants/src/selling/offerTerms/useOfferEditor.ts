@@ -4,6 +4,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { getListingWorkspace } from '../../api/calls/products';
 import { saveOffer } from '../../api/calls/sellerShop';
+import { accountKey } from '../../api/clientSession';
 import type { WholesaleOfferTerms } from '../../records/SellerOffer';
 import { useCardWrites } from '../../session/useCardWrites';
 import {
@@ -57,7 +58,10 @@ export function useOfferEditor({ id, offer = null, refresh, onSaved, disabled, f
   /** Of the offer that the shop has loaded. */
   const [loaded, setLoaded] = useState(version);
   const initial = initialOfferForm(current);
-  const form = useRecordForm(farm && !current ? { ...initial, enabled: false } : initial, version);
+  const form = useRecordForm(farm && !current ? { ...initial, enabled: false } : initial, version, [
+    accountKey('wholesale offer'),
+    id,
+  ]);
   const { values } = form;
 
   const readOffer = async () => {
@@ -130,6 +134,8 @@ export function useOfferEditor({ id, offer = null, refresh, onSaved, disabled, f
     changed: hasChanged ? CHANGED : undefined,
     failure: hasChanged ? undefined : (reloadFailure ?? work.failureOf('save')),
     save,
+    /** Its user closes it, and drops what was not saved. */
+    drop: form.clear,
     startAgain,
     isReloading: reload.busy,
   };

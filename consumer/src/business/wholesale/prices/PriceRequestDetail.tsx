@@ -1,9 +1,9 @@
 import { AnswerAlert, Button, Card, InlineAlert, IntoView, Question, Stack, ThemedText } from '@marevo/ui';
 import { tradeUnitText } from '@marevo/ui/trade';
-import { useRecordForm } from '@marevo/ui/writes';
 import { useState } from 'react';
 import type { BusinessPriceRequest } from '../../../records/business/wholesale';
 import { useOpenBusiness } from '../../page/OpenBusinessContext';
+import { useBusinessRecordForm } from '../../page/useBusinessRecordForm';
 import { LatestPrice } from './LatestPrice';
 import { type PriceAnswer, readPrice, requestSteps, type TypedPrices } from './priceRequestRules';
 import { sourcingStatus } from './sourcingStatus';
@@ -26,7 +26,11 @@ export function PriceRequestDetail({ request, query }: PriceRequestDetailProps) 
   const { busy, running, failureOf, forgetOutcome, answer } = usePriceAnswer({ request, query });
   const latest = request.quotes.at(-1);
   const version = `${request.status} ${latest?.quote_id}`;
-  const form = useRecordForm<TypedPrices>(unitPrices(request), version);
+  const form = useBusinessRecordForm<TypedPrices>({
+    name: `price for ${request.rfq_id}`,
+    values: unitPrices(request),
+    version,
+  });
   const [opened, setOpened] = useState<{ step: PriceAnswer['action']; version: string }>();
 
   const steps = requestSteps(request);
