@@ -3,17 +3,25 @@ import { useState } from 'react';
 import { typedUgandaTime } from '../motorsProperty/visits/ugandaTime';
 import { motorVisitTime } from '../motorsProperty/visits/visitTime';
 
-/** A time in Uganda that the user types, such as "2026-12-31 14:30". */
-export function useTypedTime() {
-  const [{ text, refusals }, setTyped] = useState({ text: '', refusals: 0 });
+interface FormWithTime {
+  values: { typedTime: string };
+  change: (next: { typedTime: string }) => void;
+}
+
+/** A time in Uganda that the user types, such as "2026-12-31 14:30". It stays with the form that sends it. */
+export function useTypedTime({ values: { typedTime: text }, change }: FormWithTime) {
+  const [refusals, setRefusals] = useState(0);
   return {
     text,
     refusals,
-    setText: (typed: string) => setTyped({ text: typed, refusals: 0 }),
+    setText: (typed: string) => {
+      setRefusals(0);
+      change({ typedTime: typed });
+    },
     /** At the tap that sends it. Null when it is no time ahead, which the field then says. */
     take: (): string | null => {
       const time = typedUgandaTime(text);
-      if (!time) setTyped({ text, refusals: refusals + 1 });
+      if (!time) setRefusals(refusals + 1);
       return time;
     },
   };

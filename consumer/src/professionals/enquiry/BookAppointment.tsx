@@ -12,9 +12,9 @@ export function BookAppointment({ page, thread }: EnquiryPartProps) {
   const { act, work, canAct } = page;
   const { enquiry_id: id, state, quoted_at } = thread.enquiry;
   const isQuoted = state === 'QUOTED';
-  const form = useCustomerForm(`appointment ${id}`, { place: '' });
+  const form = useCustomerForm(`appointment ${id}`, { place: '', typedTime: '' });
   const { place } = form.values;
-  const time = useTypedTime();
+  const time = useTypedTime(form);
 
   const book = (scheduledAt: string | null) => {
     if (!scheduledAt || !canAct) return;

@@ -1,6 +1,7 @@
 import { Button, Stack } from '@marevo/ui';
 import { moveBooking } from '../../api/calls/professionals';
 import { SimpleMotorVisitPicker } from '../../motorsProperty/visits/SimpleMotorVisitPicker';
+import { useCustomerForm } from '../../shared/useCustomerForm';
 import { TypedTimeField, useTypedTime } from '../TypedTime';
 import type { BookingPartProps } from './BookingSection';
 import { isVehicleEnquiry } from './enquiryRules';
@@ -8,7 +9,8 @@ import { isVehicleEnquiry } from './enquiryRules';
 /** The professional confirms the time that the customer wished for, or sets another one. */
 export function BookingTime({ page: { act, work, canAct }, thread, booking }: BookingPartProps) {
   const { booking_id: id, scheduled_at: existing } = booking;
-  const typed = useTypedTime();
+  const form = useCustomerForm(`time of ${id}`, { typedTime: '' });
+  const typed = useTypedTime(form);
   const isTyped = typed.text.trim() !== '';
 
   const schedule = (time?: string | null) => {
@@ -16,10 +18,10 @@ export function BookingTime({ page: { act, work, canAct }, thread, booking }: Bo
     act({
       name: 'time',
       sends: time,
+      form,
       send: () => moveBooking(id, 'SCHEDULED', time),
       isDone: (now) =>
         now.booking?.state === 'SCHEDULED' && Date.parse(now.booking.scheduled_at ?? '') === Date.parse(time),
-      close: () => typed.setText(''),
     });
   };
 

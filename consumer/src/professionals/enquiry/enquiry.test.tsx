@@ -1,6 +1,6 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ProfessionalBooking, ServiceEnquiryThread } from '../../records/assets/ServiceEnquiry';
-import { noAnswer, openScreen, press, type SentCall } from '../../testing/openScreen';
+import { noAnswer, openScreen, press, refusal, type SentCall, settle } from '../../testing/openScreen';
 import { bookingControls } from './enquiryRules';
 
 const READ = 'GET /consumer/assets/service-enquiries/e1';
@@ -84,6 +84,22 @@ it('does not take an appointment at another place for the one that was asked for
   fireEvent.changeText(screen.getByLabelText(/^Date and time/), '2090-05-01 09:30');
   await press('Request appointment');
   screen.getByText('This enquiry has changed. Check it before you go on.');
+});
+
+it('keeps the time of an appointment that is refused after its user has left', async () => {
+  let answer: (answer: Response) => void = () => undefined;
+  const { container } = await open({
+    [READ]: threadOf(),
+    [BOOK]: () => new Promise((resolve) => (answer = resolve)),
+  });
+  fireEvent.changeText(await screen.findByLabelText(/^Date and time/), '2090-05-01 09:30');
+  await press('Request appointment');
+  act(() => container.goBack());
+  answer(refusal(409, 'Not free then.'));
+  await settle();
+  act(() => container.navigate('ProfessionalEnquiry', { enquiryId: 'e1' }));
+  await screen.findByText('Not free then.');
+  expect(screen.getByLabelText(/^Date and time/)).toHaveDisplayValue('2090-05-01 09:30');
 });
 
 it('lets the professional quote a price above zero, and answer', async () => {

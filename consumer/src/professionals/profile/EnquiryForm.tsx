@@ -35,6 +35,7 @@ interface NewEnquiry {
   district: string;
   /** Of a vehicle's professional. Others are asked for a typed one. */
   time?: string;
+  typedTime: string;
 }
 
 interface EnquiryFormProps {
@@ -50,11 +51,15 @@ export function EnquiryForm({ page, profile, listingId }: EnquiryFormProps) {
   const { isError } = page.profile;
   const isMotors = profile.vertical === 'MOTORS';
   const services = profile.services ?? [];
-  const form = useCustomerForm<NewEnquiry>(`enquiry to ${page.partnerId}`, { requirement: '', district: '' });
+  const form = useCustomerForm<NewEnquiry>(`enquiry to ${page.partnerId}`, {
+    requirement: '',
+    district: '',
+    typedTime: '',
+  });
   const { service, requirement, district, time: chosenTime } = form.values;
   const [isAboutListing, setAboutListing] = useState(true);
   const [hasMore, setMore] = useState(false);
-  const typedTime = useTypedTime();
+  const typedTime = useTypedTime(form);
   const canSend = online && !isError && !work.busy;
 
   const send = () => {

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { FormProblem } from '../../account/FormProblem';
 import { messageOf } from '../../account/messageOf';
 import { onboardingApi } from '../../account/onboarding/onboardingApi';
 import type { PartnerApplication } from '../../account/onboarding/partnerApplication';
@@ -8,6 +9,7 @@ import { ThemedText } from '../../controls/text/ThemedText';
 import { AnswerAlert } from '../../layout/AnswerAlert';
 import { Stack } from '../../layout/Stack';
 import { perSignIn } from '../../writes/perSignIn';
+import { FIRST_TRY_ARRIVED } from '../../writes/RecordWrite';
 import { useKeptForm } from '../../writes/useKeptForm';
 import { useOneAction } from '../../writes/useOneAction';
 import { WriteRunner } from '../../writes/WriteRunner';
@@ -40,9 +42,10 @@ export function RejectedNextStep(props: RejectedNextStepProps) {
 
   const send = async (call: () => Promise<unknown>, words?: string) => {
     let hasMoved = false;
+    let isLeft: boolean | undefined;
     const follow = afterDecision ?? onChange;
     try {
-      await steps(applicationId).run({
+      ({ isLeft } = await steps(applicationId).run({
         name: step,
         sends: words,
         form,
@@ -54,13 +57,14 @@ export function RejectedNextStep(props: RejectedNextStepProps) {
         },
         isDone: (isMoved) => isMoved,
         isFinal: true,
-      });
+      }));
     } catch (error) {
       // The list on screen is old.
       if (hasMoved) await follow();
       throw error;
     }
     await follow();
+    if (isLeft) throw new FormProblem(FIRST_TRY_ARRIVED);
   };
   const take = (call: () => Promise<unknown>, words?: string) =>
     run('step', async () => {

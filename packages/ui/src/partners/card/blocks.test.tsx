@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { configureAccountKit } from '../../account/accountKitConfig';
 import { NetworkUnavailableError } from '../../network/networkErrors';
@@ -49,6 +49,20 @@ it('tells only of the invitation code that was checked last', async () => {
 
 const lost = new NetworkUnavailableError(undefined, true);
 const refusal = Object.assign(new Error('Not possible.'), { status: 409 });
+
+it('tells who types on while an appeal is sent that this was not', async () => {
+  const refused = partnerApplication({ applicationId: 'late', status: 'REJECTED', decision: { nextStep: 'APPEAL' } });
+  let arrive = (_?: unknown) => {};
+  const request = () => new Promise<unknown>((resolve) => (arrive = resolve));
+  configureAccountKit({ app: 'MERCHANT', request, device: () => ({ label: 'Test', platform: 'android' }) });
+  render(<RejectedNextStep application={refused} onChange={jest.fn()} />);
+  const type = (text: string) => fireEvent.changeText(screen.getByLabelText('Why should Marevo look again?'), text);
+  type('That is my married name.');
+  await press('Send appeal');
+  type('That is my married name. I add the certificate.');
+  await act(async () => arrive());
+  screen.getByText(/What you changed since was not sent/);
+});
 
 it.each([
   ['a lost answer', lost, 'APPEAL_UNDER_REVIEW' as const, 1, 0],

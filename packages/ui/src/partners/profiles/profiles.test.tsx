@@ -2,6 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { configureAccountKit } from '../../account/accountKitConfig';
 import { NetworkUnavailableError } from '../../network/networkErrors';
 import { press, settle } from '../../testing';
+import { forgetSignIn } from '../../writes/perSignIn';
 import { formOptions } from '../testing/partnerRecords';
 import { FacilityProfileEditor } from './FacilityProfileEditor';
 import { MerchantBusinessProfile } from './MerchantBusinessProfile';
@@ -106,6 +107,21 @@ it('finds a save whose answer was lost', async () => {
   await press('Save changes');
   screen.getByText('Saved.');
   expect(server.sent).toHaveLength(1);
+});
+
+it('tells nobody who signs in next of a save that may have arrived', async () => {
+  const server = await openMerchant();
+  server.fate.isLost = true;
+  server.fate.isSilent = true;
+  type(STORE, 'Nakibuuka Corner');
+  await press('Save changes');
+  screen.getByText(/may have gone through/);
+  screen.unmount();
+  server.fate.isSilent = false;
+  forgetSignIn();
+  render(<MerchantBusinessProfile onOpenPayouts={jest.fn()} />);
+  await settle();
+  expect(screen.queryByText(/may have gone through/)).toBeNull();
 });
 
 it('asks for a missing place, and for a look at the pin after another area was chosen', async () => {

@@ -2,6 +2,8 @@ import { useState } from 'react';
 import { FormProblem } from '../../account/FormProblem';
 import { messageOf } from '../../account/messageOf';
 import type { FormValues } from '../../account/onboarding/partnerApplication';
+import { perSignIn } from '../../writes/perSignIn';
+import { requestKey } from '../../writes/requestKey';
 import { useRecordWork } from '../../writes/useRecordWork';
 import { storedPlace } from '../fields/storedPlace';
 import { isSame } from '../save/savedValues';
@@ -30,13 +32,16 @@ export interface SaveState {
   clear: () => void;
 }
 
+/** Names whoever is signed in. Each merchant's own profile stands at the same path. */
+const signIn = perSignIn(() => requestKey());
+
 /** Saves a profile's form: one save at a time, each on the version that the user has seen. */
 export function useSave<Profile extends PartnerProfile>(
   form: ProfileForm<Profile>,
   { name = 'save', send, onSaved }: SaveOptions<Profile>,
 ): SaveState {
   const { profiles, profile, path, open, values, unsaved, isTouched, notice } = form;
-  const work = useRecordWork(`partner-profile:${path}:${profile.id}`);
+  const work = useRecordWork(`partner-profile:${signIn('')}:${path}:${profile.id}`);
 
   const [isAsked, setIsAsked] = useState(false);
   const isPlaceOpen = values.locationConfirmed !== true && PLACE_FIELDS.some((field) => field in unsaved);
