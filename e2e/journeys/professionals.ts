@@ -55,7 +55,7 @@ test.describe('on a phone set to another time zone', () => {
 });
 
 test.describe('a customer without a profile', () => {
-  test.use({ situation: 'two customers' });
+  test.use({ situation: 'two customers', viewport: { width: 360, height: 640 } });
 
   test('registers as a mechanic, with one of each paper and one application', async ({ page, world, openGallery }) => {
     test.slow();
@@ -78,7 +78,7 @@ test.describe('a customer without a profile', () => {
     await press('From');
     await page.getByLabel('Price (UGX)').fill('60,000.00');
     await press('Add service');
-    await expect(page.getByText('From UGX 60,000')).toBeVisible();
+    await expect(page.getByText('From UGX 60,000')).toBeInViewport();
     await press('Save and continue');
     await press('My place is not listed: Add a place');
     await page.getByRole('textbox', { name: 'Add a place' }).fill('Kampala');
@@ -93,7 +93,7 @@ test.describe('a customer without a profile', () => {
     const chooser = page.waitForEvent('filechooser');
     await press('Upload a photo of the document');
     await (await chooser).setFiles(PHOTO);
-    await expect(page.getByText('identity · identity').last()).toBeVisible();
+    await expect(page.getByText('identity · identity').last()).toBeInViewport();
     await press('Save and continue');
     await isOn('Review & terms');
     await page.getByRole('button', { name: /^I accept the Marevo professional terms/ }).click();

@@ -1,4 +1,4 @@
-import { codeWords, ListGroup, type PickedImage, Section, TextInput } from '@marevo/ui';
+import { codeWords, type PickedImage, Section, TextInput } from '@marevo/ui';
 import { addCredential } from '../../api/calls/professionalProfiles';
 import type { ProfessionalApplication } from '../../records/assets/ProfessionalApplication';
 import type { CustomerForm } from '../../shared/useCustomerForm';
@@ -7,6 +7,7 @@ import { Chips } from '../Chips';
 import { profileIn } from '../useProfileWrites';
 import { WholeTextRow } from '../WholeTextRow';
 import { PhotoUpload } from './PhotoUpload';
+import { StepList } from './StepList';
 import { ProfileChooser, SaveStep, type StepProps } from './StepParts';
 
 export const NO_DOCUMENT: { kind: string; title: string; issuer: string; number: string; photo?: PickedImage } = {
@@ -67,17 +68,18 @@ export function DocumentsStep({ application, document }: DocumentsStepProps) {
       description={`Required for ${profession?.label || 'your profession'}: ${required}. Documents are private: only you and Marevo reviewers can open them. "Verified" appears only after Marevo reviews each one.`}
     >
       <ProfileChooser application={application} />
-      {!!current.credentialList?.length && (
-        <ListGroup>
-          {current.credentialList.map((one) => (
-            <WholeTextRow
-              key={one.credentialId}
-              title={joined([one.title, codeWords(one.kind)], ' · ')}
-              text={joined([one.statusLabel, one.reviewNote], ' · ')}
-            />
-          ))}
-        </ListGroup>
-      )}
+      <StepList
+        application={application}
+        key={current.partner_id}
+        rows={current.credentialList}
+        keyOf={(one) => one.credentialId}
+        renderRow={(one) => (
+          <WholeTextRow
+            title={joined([one.title, codeWords(one.kind)], ' · ')}
+            text={joined([one.statusLabel, one.reviewNote], ' · ')}
+          />
+        )}
+      />
       <Chips options={DOCUMENT_KINDS} value={kind} onChange={(chosen = 'QUALIFICATION') => edit({ kind: chosen })} />
       <TextInput
         label="Document name (e.g. National ID, Practising certificate)"

@@ -1,4 +1,4 @@
-import { Button, ConfirmDialog, ListGroup, type PickedImage, Section, TextInput } from '@marevo/ui';
+import { Button, ConfirmDialog, type PickedImage, Section, TextInput } from '@marevo/ui';
 import { useState } from 'react';
 import { addWorkSample, removeWorkSample } from '../../api/calls/professionalProfiles';
 import type { ProfessionalApplication } from '../../records/assets/ProfessionalApplication';
@@ -7,6 +7,7 @@ import { digitsOf } from '../../texts/typedText';
 import { profileIn } from '../useProfileWrites';
 import { WholeTextRow } from '../WholeTextRow';
 import { PhotoUpload } from './PhotoUpload';
+import { StepList } from './StepList';
 import { ProfileChooser, SaveStep, type StepProps } from './StepParts';
 
 export const NO_SAMPLE: { title: string; description: string; year: string; photo?: PickedImage } = {
@@ -23,7 +24,6 @@ export function SamplesStep({ application, sample }: SamplesStepProps) {
   const { current, work, write } = application;
   const { partner_id: id } = current;
   const { title, description, year } = sample.values;
-  const samples = current.portfolio ?? [];
   const [asked, setAsked] = useState<string>();
   const samplesIn = (profiles: readonly ProfessionalApplication[]) => profileIn(profiles, id)?.portfolio ?? [];
   const isIn = (profiles: readonly ProfessionalApplication[], sampleId: string) =>
@@ -74,20 +74,21 @@ export function SamplesStep({ application, sample }: SamplesStepProps) {
       description="Photos and short descriptions of work you did. Only add work you did yourself."
     >
       <ProfileChooser application={application} />
-      {samples.length > 0 && (
-        <ListGroup>
-          {samples.map((one) => (
-            <WholeTextRow
-              key={one.id}
-              role="button"
-              title={one.title}
-              text={one.description}
-              disabled={work.busy}
-              onPress={() => setAsked(one.id)}
-            />
-          ))}
-        </ListGroup>
-      )}
+      <StepList
+        application={application}
+        key={id}
+        rows={current.portfolio}
+        keyOf={(one) => one.id}
+        renderRow={(one) => (
+          <WholeTextRow
+            role="button"
+            title={one.title}
+            text={one.description}
+            disabled={work.busy}
+            onPress={() => setAsked(one.id)}
+          />
+        )}
+      />
       <TextInput label="Title" value={title} onChangeText={(text) => edit({ title: text })} />
       <TextInput
         label="Description"

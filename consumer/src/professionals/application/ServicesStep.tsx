@@ -1,9 +1,10 @@
-import { AmountInput, Button, ListGroup, lookUp, Section, TextInput, ThemedText, typedAmount } from '@marevo/ui';
+import { AmountInput, Button, lookUp, Section, TextInput, ThemedText, typedAmount } from '@marevo/ui';
 import type { CustomerForm } from '../../shared/useCustomerForm';
 import { joined } from '../../texts/joined';
 import { Chips } from '../Chips';
 import { PRICING_MODEL_LABEL, servicePrice } from '../professionalWords';
 import { WholeTextRow } from '../WholeTextRow';
+import { StepList } from './StepList';
 import { FormField, ProfileChooser, SaveStep, type StepProps } from './StepParts';
 
 export const NO_SERVICE = { name: '', description: '', pricing_model: 'QUOTE', price: '' };
@@ -32,29 +33,28 @@ export function ServicesStep({ application, service }: ServicesStepProps) {
       description="What customers can ask you for, and how you price it. Prices are yours; Marevo does not collect them."
     >
       <ProfileChooser application={application} />
-      {services.length > 0 && (
-        <>
-          <ListGroup>
-            {services.map((one, place) => (
-              <WholeTextRow
-                // biome-ignore lint/suspicious/noArrayIndexKey: two may have one name, and a new one has no code yet
-                key={place}
-                role="button"
-                title={one.name}
-                text={joined([servicePrice(one), one.description], ' · ')}
-                disabled={work.busy}
-                onPress={() =>
-                  void saveList(
-                    'services',
-                    services.filter((other) => other !== one),
-                  )
-                }
-              />
-            ))}
-          </ListGroup>
-          <ThemedText tone="muted">Tap a service to remove it.</ThemedText>
-        </>
-      )}
+      <StepList
+        application={application}
+        key={current.partner_id}
+        rows={services}
+        // Two may have one name, and a new one has no code yet.
+        keyOf={(_, place) => place}
+        renderRow={(one) => (
+          <WholeTextRow
+            role="button"
+            title={one.name}
+            text={joined([servicePrice(one), one.description], ' · ')}
+            disabled={work.busy}
+            onPress={() =>
+              void saveList(
+                'services',
+                services.filter((other) => other !== one),
+              )
+            }
+          />
+        )}
+      />
+      {services.length > 0 && <ThemedText tone="muted">Tap a service to remove it.</ThemedText>}
       <Chips
         options={profession?.services ?? []}
         label={(suggestion) => suggestion}

@@ -5,6 +5,7 @@ import { motorVisitTime } from '../../motorsProperty/visits/visitTime';
 import type { EnquiryMessage, ServiceEnquiryThread } from '../../records/assets/ServiceEnquiry';
 import { useCustomerForm } from '../../shared/useCustomerForm';
 import { joined } from '../../texts/joined';
+import { FailureNote } from '../FailureNote';
 import { isClosedEnquiry, isCustomer } from './enquiryRules';
 import type { EnquiryPartProps } from './useEnquiry';
 
@@ -62,6 +63,7 @@ export function EnquiryMessages({ page: { act, work, live }, thread }: EnquiryPa
           sendBlocked={!live.isLive || work.busy}
         />
       )}
+      <FailureNote text={work.failureOf('message')} />
     </Section>
   );
 }

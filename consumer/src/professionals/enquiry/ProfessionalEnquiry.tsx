@@ -74,7 +74,8 @@ export function ProfessionalEnquiry({ route: { params }, navigation }: ConsumerS
       <QuotationCard thread={thread} />
       {isOpen && (isOwn ? <BookAppointment {...part} /> : <SendQuotation {...part} />)}
       {booking && <BookingSection {...part} booking={booking} />}
-      <FailureNote text={work.failureOf()} />
+      {/* That of a message stands beside it. */}
+      <FailureNote text={work.failureOf('message') ? undefined : work.failureOf()} />
     </Screen>
   );
 }
