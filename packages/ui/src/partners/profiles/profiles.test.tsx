@@ -88,12 +88,16 @@ it('keeps what was typed while a new e-mail is proved, and saves it on the versi
   ]);
 });
 
-it('keeps what was typed when somebody else was faster, and sends it after another look', async () => {
+it('keeps what was typed when somebody else was faster, also when its page is left, and sends it after another look', async () => {
   const server = await openMerchant();
   type(STORE, 'Nakibuuka Corner');
   server.change({ legalName: 'Nakibuuka M. Josephine' });
   await press('Save changes');
   screen.getByText('Changed meanwhile. Check and save again.');
+  screen.unmount();
+  render(<MerchantBusinessProfile onOpenPayouts={jest.fn()} />);
+  await settle();
+  holds(STORE, 'Nakibuuka Corner');
   holds('Your legal name', 'Nakibuuka M. Josephine');
   await press('Save changes');
   screen.getByText('Saved.');

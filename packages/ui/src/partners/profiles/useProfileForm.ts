@@ -15,10 +15,14 @@ interface ProfileFormOptions<Profile extends PartnerProfile> {
 
 export type ProfileForm<Profile extends PartnerProfile> = ReturnType<typeof useProfileForm<Profile>>;
 
-/** The form over a profile. What was typed stays until it is saved, whatever is read or proved meanwhile. */
+/**
+ * The form over a profile. What was typed stays until it is saved, whatever is read or proved meanwhile, and once it was sent
+ * also when its page is left.
+ */
 export function useProfileForm<Profile extends PartnerProfile>(options: ProfileFormOptions<Profile>) {
   const values = options.open(options.profile);
-  const form = useRecordForm(values, fieldsOf(values));
+  const { path, profile } = options;
+  const form = useRecordForm(values, fieldsOf(values), ['partner profile', path, profile.id]);
   const set: SetValue = (name, value) => form.change({ [name]: value });
   return { ...options, ...form, set };
 }
