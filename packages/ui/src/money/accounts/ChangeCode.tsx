@@ -31,7 +31,6 @@ export function ChangeCode({ form, editable }: { form: ReturnType<typeof useNewA
               label="Code from your email"
               keyboardType="number-pad"
               autoComplete="one-time-code"
-              maxLength={6}
               value={form.code}
               onChangeText={form.changeCode}
               editable={editable}

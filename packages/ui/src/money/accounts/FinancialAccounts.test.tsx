@@ -54,13 +54,13 @@ it('reads the list after a lost answer, and does not offer to add the account ag
   expect(screen.getByLabelText('Phone number')).toHaveProp('value', '');
 });
 
-it('takes the code whose sending got no answer', async () => {
+it('takes the code whose sending got no answer, also as it was copied', async () => {
   await show({ mode: 'payout' });
   type('Phone number', '0701987654');
   fireEvent.press(screen.getByText('Airtel Money'));
   api.requestChangeCode.mockRejectedValueOnce(new Error('No connection'));
   await press('Send code to my email');
-  type('Code from your email', '111222');
+  type('Code from your email', ' 111 222 ');
   await press('Change payout account');
   expect(api.add.mock.calls).toMatchObject([[{ msisdn: '0701987654', code: '111222' }]]);
 });

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { sanitizePin } from '../../media/sanitizePin';
 import { isOutcomeOpen } from '../../writes/isOutcomeOpen';
 import { useKeptForm } from '../../writes/useKeptForm';
 import { withoutRecord } from '../../writes/withRecord';
@@ -67,7 +68,7 @@ export function useNewAccount({ api, list, providers, needsCode, simplified }: N
       name: 'add',
       sends: body,
       form,
-      send: () => withoutRecord(api.add({ ...body, ...(needsCode && { code: code.trim() }) })),
+      send: () => withoutRecord(api.add({ ...body, ...(needsCode && { code }) })),
       isDone: showsAccount(accounts, body),
       isFinal: true,
       // Its code works once.
@@ -92,7 +93,8 @@ export function useNewAccount({ api, list, providers, needsCode, simplified }: N
     changeDetails,
     code,
     sentTo,
-    changeCode: (typed: string) => setCode({ code: typed, sentTo }),
+    // Copied from an e-mail, it often has spaces around it.
+    changeCode: (typed: string) => setCode({ code: sanitizePin(typed, 6), sentTo }),
     sendCode: () => void sendCode(),
     sendingCode: list.running === 'code',
     maySendCode: !busy && complete && (!simplified || trusted),
