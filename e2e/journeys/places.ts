@@ -40,3 +40,13 @@ test('a new place from the map gets the customer’s orders', async ({ page, wor
   const [added] = await world.requests({ method: 'POST', path: '*/saved-locations' });
   expect(added?.body).toMatchObject({ label: 'School', wardId: 'adyel', captureMethod: 'PIN_DROP' });
 });
+
+test('the form of a new place begins at its top, however far down its button stood', async ({ page, openSignedIn }) => {
+  await page.setViewportSize({ width: 360, height: 640 });
+  await openSignedIn();
+  await shopFor(page, 'Amina Nansubuga');
+  await page.getByRole('link', { name: 'Deliver to: Home' }).click();
+  await page.getByRole('button', { name: 'Add a place' }).click();
+  await expect(page.getByRole('heading', { name: 'Add a place' })).toBeInViewport();
+  await expect(page.getByRole('button', { name: 'Use my location' })).toBeInViewport();
+});

@@ -1,5 +1,13 @@
-import { AnswerAlert, Button, InlineAlert, Stack, TextInput, ThemedText, usePhoneBack } from '@marevo/ui';
-import { useStartAtTop } from '../shared/ScrolledPage';
+import {
+  AnswerAlert,
+  Button,
+  InlineAlert,
+  Stack,
+  TextInput,
+  ThemedText,
+  usePhoneBack,
+  useStartAtTop,
+} from '@marevo/ui';
 import type { CustomerDetails } from './customerCalls';
 import type { useSavedCustomer } from './useSavedCustomer';
 

@@ -1,8 +1,17 @@
-import { AnswerAlert, Button, failureOf, LoadError, Spinner, Stack, TextInput, ThemedText } from '@marevo/ui';
+import {
+  AnswerAlert,
+  Button,
+  failureOf,
+  LoadError,
+  Spinner,
+  Stack,
+  TextInput,
+  ThemedText,
+  useStartAtTop,
+} from '@marevo/ui';
 import type { UseQueryResult } from '@tanstack/react-query';
 import { type Dispatch, useEffect } from 'react';
 import { openAssistance } from '../assisted/assistance';
-import { useStartAtTop } from '../shared/ScrolledPage';
 import { useAgentAction } from '../shared/useAgentAction';
 import { CustomerRow } from './CustomerRow';
 import type { AgentCustomer, AgentCustomerPage } from './customerCalls';

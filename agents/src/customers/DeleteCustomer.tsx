@@ -1,9 +1,8 @@
-import { Button, Stack, ThemedText, usePhoneBack } from '@marevo/ui';
+import { Button, Stack, ThemedText, usePhoneBack, useStartAtTop } from '@marevo/ui';
 import { useQueryClient } from '@tanstack/react-query';
 import type { Dispatch } from 'react';
 import { endAssistance } from '../assisted/assistance';
 import { FailureOf } from '../shared/FailureOf';
-import { useStartAtTop } from '../shared/ScrolledPage';
 import { useAgentAction } from '../shared/useAgentAction';
 import { type AgentCustomer, deleteCustomer } from './customerCalls';
 import type { DirectoryMove } from './directoryState';

@@ -1,9 +1,8 @@
-import { AssistedInstalments, Button, InlineAlert, Stack, usePhoneBack } from '@marevo/ui';
+import { AssistedInstalments, Button, InlineAlert, Stack, usePhoneBack, useStartAtTop } from '@marevo/ui';
 import { type Dispatch, useState } from 'react';
 import type { AssistedOverlay } from '../assisted/AssistedOverlay';
 import { openAssistance } from '../assisted/assistance';
 import { FailureOf } from '../shared/FailureOf';
-import { useStartAtTop } from '../shared/ScrolledPage';
 import { useAgentAction } from '../shared/useAgentAction';
 import type { DirectoryMove, OpenCustomer } from './directoryState';
 import { instalmentReader } from './instalmentReader';

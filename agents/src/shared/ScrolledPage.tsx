@@ -1,5 +1,5 @@
-import { KeyboardFrame, PageScroll, PageScrollContext, TOKENS } from '@marevo/ui';
-import { type ReactNode, useContext, useLayoutEffect } from 'react';
+import { KeyboardFrame, PageScroll, TOKENS } from '@marevo/ui';
+import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
 interface ScrolledPageProps {
@@ -20,12 +20,6 @@ export const ScrolledPage = ({ margin = TOKENS.space[4], bottomInset = 0, childr
     </PageScroll>
   </KeyboardFrame>
 );
-
-/** For a part that takes the place of another on the same screen: it starts at its top, not where that one was left. */
-export function useStartAtTop(): void {
-  const { goTo } = useContext(PageScrollContext);
-  useLayoutEffect(() => goTo(0), [goTo]);
-}
 
 const styles = StyleSheet.create({
   page: {

@@ -1,4 +1,4 @@
-import { AnswerAlert, Button, Screen, usePhoneBack } from '@marevo/ui';
+import { AnswerAlert, Button, Screen, usePhoneBack, useStartAtTop } from '@marevo/ui';
 import { useReducer, useState } from 'react';
 import type { SavedLocation } from '../api/calls/savedLocations';
 import type { ConsumerScreenProps } from '../navigation/ConsumerScreen';
@@ -46,6 +46,7 @@ interface EditPlaceProps {
 }
 
 function EditPlace({ place, actions: { error, running, busy, save }, onClose }: EditPlaceProps) {
+  useStartAtTop();
   const [form, change] = useReducer(placeForm, place, formFor);
   const leave = () => {
     if (!busy) onClose();

@@ -191,6 +191,7 @@ export { SplitView } from './layout/SplitView';
 export { Stack } from './layout/Stack';
 export { type Pair, pairsOf, TilePairs } from './layout/TilePairs';
 export { Toolbar } from './layout/Toolbar';
+export { useStartAtTop } from './layout/useStartAtTop';
 export { DiscoveryPhoto } from './media/DiscoveryPhoto';
 export { PinInput } from './media/PinInput';
 export { type PickedImage, pickImage, takeLostImage } from './media/pickImage';
