@@ -1,8 +1,9 @@
-import { useState } from 'react';
 import { Button } from '../../controls/buttons/Button';
 import { TextInput } from '../../controls/inputs/TextInput';
 import { AnswerAlert } from '../../layout/AnswerAlert';
-import { useOneAction } from '../../writes/useOneAction';
+import { useKeptForm } from '../../writes/useKeptForm';
+import { useRecordWork } from '../../writes/useRecordWork';
+import { withoutRecord } from '../../writes/withRecord';
 
 export interface MessagingAppeal {
   incidentId?: string;
@@ -16,38 +17,40 @@ interface AppealRefusalProps extends Omit<MessagingAppeal, 'statement'> {
   testID: string;
 }
 
-type Step = 'closed' | 'writing' | 'failed' | 'sent';
-
 const SHORTEST = 3;
+const FAILED = 'The appeal could not be sent. Try again.';
 
 export function AppealRefusal({ incidentId, restrictionId, onAppeal, testID }: AppealRefusalProps) {
-  const [step, setStep] = useState<Step>('closed');
-  const [statement, setStatement] = useState('');
-  const { busy, run } = useOneAction();
-  const text = statement.trim();
+  const about = { ...(incidentId && { incidentId }), ...(restrictionId && { restrictionId }) };
+  const key = ['messaging appeal', about];
+  const form = useKeptForm(key, { statement: '' });
+  const { write, busy, failureOf, isDone } = useRecordWork(JSON.stringify(key));
+  const statement = form.values.statement.trim();
+  const failure = failureOf();
 
   const send = () =>
-    run('appeal', async () => {
-      setStep('writing');
-      const appeal = { ...(incidentId && { incidentId }), ...(restrictionId && { restrictionId }), statement: text };
-      try {
-        await onAppeal(appeal);
-        setStep('sent');
-      } catch {
-        setStep('failed');
-      }
+    void write({
+      name: 'appeal',
+      sends: statement,
+      form,
+      send: () => withoutRecord(onAppeal({ ...about, statement })),
+      // Nothing that can be read here tells of it.
+      read: async () => undefined,
+      isDone: () => 'unknown',
+      isFinal: true,
+      messageOf: () => FAILED,
     });
 
-  if (step === 'sent') {
+  if (isDone()) {
     return (
       <AnswerAlert tone="success">
         Appeal sent. A Marevo reviewer will look at it; you can see the decision in your messaging status.
       </AnswerAlert>
     );
   }
-  if (step === 'closed') {
+  if (!form.isOpen) {
     return (
-      <Button variant="secondary" onPress={() => setStep('writing')}>
+      <Button variant="secondary" onPress={form.open}>
         Appeal
       </Button>
     );
@@ -56,16 +59,16 @@ export function AppealRefusal({ incidentId, restrictionId, onAppeal, testID }: A
     <>
       <TextInput
         label="Why was this a mistake?"
-        value={statement}
-        onChangeText={setStatement}
+        value={form.values.statement}
+        onChangeText={(typed) => form.change({ statement: typed })}
         editable={!busy}
         multiline
         testID={`${testID}-statement`}
       />
-      <Button variant="secondary" disabled={text.length < SHORTEST} loading={busy} onPress={() => void send()}>
+      <Button variant="secondary" disabled={statement.length < SHORTEST} loading={busy} onPress={send}>
         Send appeal
       </Button>
-      {step === 'failed' && <AnswerAlert tone="alert">The appeal could not be sent. Try again.</AnswerAlert>}
+      {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
     </>
   );
 }

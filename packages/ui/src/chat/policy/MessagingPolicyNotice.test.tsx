@@ -31,7 +31,7 @@ const refusal = (incidentId?: string): MessagingRefusal => ({
 const SENT = /^Appeal sent\./;
 
 it('files an appeal for each refusal of its own', async () => {
-  const onAppeal = jest.fn().mockRejectedValueOnce(new Error('Busy')).mockResolvedValue(null);
+  const onAppeal = jest.fn().mockRejectedValueOnce(failure({})).mockResolvedValue(null);
   const notice = (incidentId?: string) => <MessagingPolicyNotice error={refusal(incidentId)} onAppeal={onAppeal} />;
   const { rerender } = render(notice('i1'));
   const button = (name: string) => screen.getByRole('button', { name });
