@@ -135,6 +135,13 @@ describe('saving', () => {
     expect(screen.getByRole('button', { name: 'Add to cart' })).toBeEnabled();
   });
 
+  it('leaves nobody in doubt about a cart that is read again', async () => {
+    await open({ [LISTS]: { lists: [cart(18)] }, [PUT]: refusal(504, '') });
+    await press('Add to cart');
+    await press('Change quantity');
+    expect(screen.getByText('Marevo could not answer. Try again.')).toBeVisible();
+  });
+
   it('no longer says that goods are in the cart once they were taken out elsewhere', async () => {
     const answers: Answers = { [LISTS]: { lists: [cart()] } };
     answers[PUT] = () => {

@@ -25,21 +25,19 @@ interface ItemChange {
   expected_quantity: number | null;
 }
 
-/** Sets how many of an offer a list holds. */
-export const setListItem = async (listId: string, item: ItemChange & { quantity: number }) =>
-  apiFetchLive(path`/merchants/wholesale/shopping-lists/${listId}/items`, { method: 'PUT', body: item });
+const setItem = (listId: string, body: object) =>
+  harmless(apiFetchLive(path`/merchants/wholesale/shopping-lists/${listId}/items`, { method: 'PUT', body }));
 
-export const removeFromCart = async (cartId: string, item: ItemChange) =>
-  apiFetchLive(path`/merchants/wholesale/shopping-lists/${cartId}/items`, {
-    method: 'PUT',
-    body: { ...item, remove: true },
-  });
+/** Sets how many of an offer a list holds. */
+export const setListItem = async (listId: string, item: ItemChange & { quantity: number }) => setItem(listId, item);
+
+export const removeFromCart = async (cartId: string, item: ItemChange) => setItem(cartId, { ...item, remove: true });
 
 export const removeFromList = async (listId: string, itemId: string) =>
-  apiFetchLive(path`/merchants/wholesale/shopping-lists/${listId}/items/${itemId}`, { method: 'DELETE' });
+  harmless(apiFetchLive(path`/merchants/wholesale/shopping-lists/${listId}/items/${itemId}`, { method: 'DELETE' }));
 
 export const deleteStockList = async (listId: string) =>
-  apiFetchLive(path`/merchants/wholesale/shopping-lists/${listId}`, { method: 'DELETE' });
+  harmless(apiFetchLive(path`/merchants/wholesale/shopping-lists/${listId}`, { method: 'DELETE' }));
 
 const order = async <Answer>(listId: string, body: object) =>
   apiFetchLive<Answer>(path`/merchants/wholesale/shopping-lists/${listId}/order`, { method: 'POST', body });
