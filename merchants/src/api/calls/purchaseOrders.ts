@@ -38,7 +38,7 @@ export const submitPurchaseOrder = async (id: string, { expected_total, expected
   });
 
 export const cancelPurchaseOrder = async (id: string, reason: string) =>
-  post(path`/merchants/wholesale/purchase-orders/${id}/cancel`, { reason });
+  harmless(post(path`/merchants/wholesale/purchase-orders/${id}/cancel`, { reason }));
 
 /** A new PIN for the handover. It replaces the one before. */
 export const issueDeliveryPin = async (id: string) =>

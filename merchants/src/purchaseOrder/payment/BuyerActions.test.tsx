@@ -199,3 +199,13 @@ it('puts into the cart what the shop still sells of an earlier order', async () 
   await press('See my cart');
   expect(container.getCurrentRoute()?.params).toEqual({ wholesaleSide: 'BUY', buyTab: 'lists' });
 });
+
+it('says that an order was not cancelled, and asks afresh the next time', async () => {
+  await openOrder('kept', {}, { 'POST /purchase-orders/kept/cancel': refusal(504, '') });
+  await press('Cancel order');
+  await press('Yes, cancel order');
+  expect(shows('Marevo could not answer. Try again.')).toBe(true);
+  await press('Keep order');
+  await press('Cancel order');
+  expect([shows('Cancel this order?'), shows('Marevo could not answer. Try again.')]).toEqual([true, false]);
+});

@@ -35,9 +35,13 @@ export function CancelOrder({ payment, onRefresh }: CancelOrderProps) {
       }
       await onRefresh();
     });
+  const ask = () => {
+    setFailure(undefined);
+    setIsAsked(true);
+  };
   if (!isAsked) {
     return (
-      <Button block variant="secondary" disabled={isClosed} onPress={() => setIsAsked(true)}>
+      <Button block variant="secondary" disabled={isClosed} onPress={ask}>
         Cancel order
       </Button>
     );
