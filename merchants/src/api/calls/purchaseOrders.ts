@@ -48,7 +48,9 @@ export const previewPurchaseOrderReorder = async (id: string) =>
   getLive<ReorderPreview>(path`/merchants/wholesale/purchase-orders/${id}/reorder-preview`);
 
 export const copyPurchaseOrderToCart = async (id: string, items: CartCopyItem[]) =>
-  apiFetchLive<CartCopyResult>(path`/merchants/wholesale/purchase-orders/${id}/reorder`, {
-    method: 'POST',
-    body: { copy_to_cart: true, items },
-  });
+  harmless(
+    apiFetchLive<CartCopyResult>(path`/merchants/wholesale/purchase-orders/${id}/reorder`, {
+      method: 'POST',
+      body: { copy_to_cart: true, items },
+    }),
+  );

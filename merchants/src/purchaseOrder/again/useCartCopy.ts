@@ -1,4 +1,4 @@
-import { errorMessage } from '@marevo/ui';
+import { errorMessage, isOnline } from '@marevo/ui';
 import { useOneAction } from '@marevo/ui/writes';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
@@ -44,6 +44,8 @@ export function useCartCopy(orderId: string, disabled: boolean) {
         setResults((await copyPurchaseOrderToCart(orderId, items)).results);
       } catch (error) {
         setFailure(errorMessage(error, 'Something went wrong'));
+        // A read tells at once whether the connection is back, without which nobody can try again.
+        if (!isOnline()) await preview.refetch();
       }
       void refreshStockLists(queries);
     });

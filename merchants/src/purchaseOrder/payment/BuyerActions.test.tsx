@@ -175,6 +175,7 @@ it('puts into the cart what the shop still sells of an earlier order', async () 
         : { quantity: 3, trade_unit: 'SACK', unit_price: '9500', can_copy: canCopy, offer_version: 7 },
   });
   const copy = 'POST /purchase-orders/old/reorder';
+  let isLost = true;
   const { calls, container } = await openOrder(
     'old',
     { lifecycle: 'COMPLETED', ...PAID },
@@ -182,19 +183,25 @@ it('puts into the cart what the shop still sells of an earlier order', async () 
       'GET /purchase-orders/old/reorder-preview': {
         lines: [line('Rice', true), line('Beans', false), line('Salt'), line('Oil', true)],
       },
-      [copy]: {
-        results: [
-          { wholesale_offer_id: 'Rice', status: 'ADDED' },
-          { wholesale_offer_id: 'Oil', status: 'KEPT', reason: 'Only 2 left.' },
-        ],
+      [copy]: () => {
+        if (isLost) return noAnswer();
+        return {
+          results: [
+            { wholesale_offer_id: 'Rice', status: 'ADDED' },
+            { wholesale_offer_id: 'Oil', status: 'KEPT', reason: 'Only 2 left.' },
+          ],
+        };
       },
     },
   );
   await press('Buy these goods again');
   expect(shows(/^2 products ready to copy/)).toBe(true);
   await press('Add ready goods to cart');
+  isLost = false;
+  await press('Add ready goods to cart');
   const item = (id: string) => ({ wholesale_offer_id: id, quantity: 3, offer_version: 7 });
-  expect(calls(copy).map(({ body }) => body)).toEqual([{ copy_to_cart: true, items: [item('Rice'), item('Oil')] }]);
+  const body = { copy_to_cart: true, items: [item('Rice'), item('Oil')] };
+  expect(calls(copy).map((call) => call.body)).toEqual([body, body]);
   expect([shows('Rice: Added to cart'), shows('Oil: Only 2 left.')]).toEqual([true, true]);
   await press('See my cart');
   expect(container.getCurrentRoute()?.params).toEqual({ wholesaleSide: 'BUY', buyTab: 'lists' });
