@@ -1,9 +1,9 @@
 import { useNetworkStatus } from '@marevo/ui';
+import { readNow } from '@marevo/ui/client';
 import { useIsFocused } from '@react-navigation/native';
-import { type QueryKey, type UseQueryOptions, useQuery } from '@tanstack/react-query';
+import { type QueryKey, type UseQueryOptions, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { captureSessionGuard } from '../api/clientSession';
-import { readNow } from './readNow';
 
 const POLL_MS = 15_000;
 
@@ -24,6 +24,7 @@ export function useLiveQuery<Data, Key extends QueryKey>({
   isOpen = true,
   ...options
 }: LiveOptions<Data, Key>) {
+  const queries = useQueryClient();
   const { online } = useNetworkStatus();
   const [isSameSession] = useState(captureSessionGuard);
   const isLive = useIsFocused() && online && isSameSession();
@@ -35,7 +36,6 @@ export function useLiveQuery<Data, Key extends QueryKey>({
     refetchOnMount: 'always',
     retry: false,
   });
-  const { refetch } = query;
   return {
     ...query,
     online,
@@ -43,6 +43,6 @@ export function useLiveQuery<Data, Key extends QueryKey>({
     isLive,
     /** What stands on screen is what the server said last. */
     isCurrent: isLive && query.isSuccess && !query.isFetching,
-    readNow: () => readNow(refetch),
+    readNow: () => readNow(queries, options),
   };
 }

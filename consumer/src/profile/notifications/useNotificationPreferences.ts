@@ -1,9 +1,9 @@
+import { readNow } from '@marevo/ui/client';
 import { arrivedAnyway, useOneAction } from '@marevo/ui/writes';
 import { queryOptions, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { getNotificationPreferences, setNotificationPreferences } from '../../api/calls/profile';
 import type { NotificationKind } from '../../records/account/notificationPreferences';
-import { readNow } from '../../shared/readNow';
 
 const preferencesQuery = queryOptions({
   queryKey: ['notification-prefs'],
@@ -22,7 +22,7 @@ export function useNotificationPreferences() {
     void run(kind, async () => {
       setSaveFailed(false);
       const seeWhetherItArrived = async () => {
-        const now = await readNow(query.refetch);
+        const now = await readNow(queries, preferencesQuery);
         return now[kind] === on && now;
       };
       try {

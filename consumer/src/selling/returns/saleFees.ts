@@ -1,4 +1,5 @@
 import { isDefiniteRefusal, longRequestKey, paymentWork } from '@marevo/ui/writes';
+import { queryOptions } from '@tanstack/react-query';
 import {
   type FeePayment,
   getSellerReturns,
@@ -7,6 +8,7 @@ import {
   type SaleFee,
   type SellerReturn,
 } from '../../api/calls/sellerReturns';
+import { KEEP_MS } from '../hub/useHubPages';
 
 /** The last payment of a fee. */
 interface Attempt {
@@ -56,7 +58,7 @@ export async function payFee(one: SellerReturn, payment: Omit<NewFeePayment, 'id
 }
 
 /** Reads the returns, and from them what became of payments whose answer was lost. */
-export async function readReturns(): Promise<SellerReturn[]> {
+async function readReturns(): Promise<SellerReturn[]> {
   // A read that began before the payment ended says nothing of it.
   const unclear = [...attempts.keys()].map(feeWork).filter((work) => work.getView().isUnclear);
   const returns = await getSellerReturns();
@@ -68,3 +70,10 @@ export async function readReturns(): Promise<SellerReturn[]> {
   for (const work of unclear) work.noteChecked();
   return returns;
 }
+
+export const returnsQuery = queryOptions({
+  queryKey: ['c2c-returns'],
+  queryFn: readReturns,
+  retry: false,
+  gcTime: KEEP_MS,
+});

@@ -1,3 +1,4 @@
+import { readNow } from '@marevo/ui/client';
 import { useRecordWork } from '@marevo/ui/writes';
 import { useNavigation } from '@react-navigation/native';
 import { type UseQueryResult, useQueryClient } from '@tanstack/react-query';
@@ -6,7 +7,7 @@ import { relistReturn, type SellerReturn } from '../../api/calls/sellerReturns';
 import { accountKey } from '../../api/clientSession';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { useIsInFront } from '../../navigation/useIsInFront';
-import { readNow } from '../../shared/readNow';
+import { returnsQuery } from './saleFees';
 
 /** The new listing, after an answer that was lost: the newest draft of this name. */
 async function findDraft(name: string): Promise<string | undefined> {
@@ -29,7 +30,7 @@ export function useRelisting(returns: UseQueryResult<SellerReturn[]>, onRelisted
       sends: 'RELIST',
       send: () => relistReturn(caseId),
       read: async () => {
-        const now = await readNow(returns.refetch);
+        const now = await readNow(queries, returnsQuery);
         if (canRelist(now) === false) listingId ??= await findDraft(name).catch(() => undefined);
         return now;
       },

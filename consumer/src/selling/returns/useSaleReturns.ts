@@ -14,7 +14,7 @@ import { captureSessionGuard } from '../../api/clientSession';
 import { failureText } from '../../api/serverMessage';
 import { useIsInFront } from '../../navigation/useIsInFront';
 import { KEEP_MS } from '../hub/useHubPages';
-import { feeWork, hasArrived, payFee, readReturns } from './saleFees';
+import { feeWork, hasArrived, payFee, returnsQuery } from './saleFees';
 import { useRelisting } from './useRelisting';
 
 /** The case of a return, or of something that was not collected. */
@@ -31,7 +31,7 @@ export function useSaleReturns(onRelisted: () => void) {
   const [isSameSession] = useState(captureSessionGuard);
   const isInFront = useIsInFront();
   const { online } = useNetworkStatus();
-  const returns = useQuery({ queryKey: ['c2c-returns'], queryFn: readReturns, retry: false, gcTime: KEEP_MS });
+  const returns = useQuery(returnsQuery);
   const uncollected = useQuery({
     queryKey: ['c2c-uncollected'],
     queryFn: getUncollectedItems,
