@@ -45,7 +45,7 @@ class PurchaseWork extends ActionStore<PurchaseView> {
     let orderId = '';
     const failure = await checkoutUsed(purchase.request, ({ order_id, deliveryPin }) => {
       orderId = String(order_id ?? '');
-      if (deliveryPin) keepPin(orderId, deliveryPin);
+      if (deliveryPin) void keepPin(orderId, deliveryPin);
     }).then(
       () => undefined,
       (error: unknown) => error,

@@ -90,11 +90,11 @@ export async function saveDeliveryPin(orderId: string, pin: string): Promise<voi
   if (captured) await save(orderId, pin, captured);
 }
 
-/** For an order that is about to be sent: its PIN is kept for this account, whoever is served when the answer comes. */
-export function deliveryPinKeeper(): (orderId: string, pin: string) => void {
+/** For an order that is about to be sent or asked for: its PIN is kept for this account, whoever is served when the answer comes. */
+export function deliveryPinKeeper(): (orderId: string, pin: string) => Promise<void> {
   const captured = capture();
-  return (orderId, pin) => {
-    if (captured) void save(orderId, pin, { ...captured, isCurrent: () => true });
+  return async (orderId, pin) => {
+    if (captured) await save(orderId, pin, { ...captured, isCurrent: () => true });
   };
 }
 

@@ -108,7 +108,7 @@ function orderAttempt({ cart, kind }: Checkout, { work, customerId }: OrderConte
       onArrived: (answer: CheckoutResult) => {
         if (!answer.order?.order_id) return;
         result = answer;
-        if (answer.deliveryPin) keepPin(answer.order.order_id, answer.deliveryPin);
+        if (answer.deliveryPin) void keepPin(answer.order.order_id, answer.deliveryPin);
         void forget();
       },
     },

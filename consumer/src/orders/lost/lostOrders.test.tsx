@@ -1,10 +1,12 @@
+import { secureStore } from '@marevo/device';
 import { CommonActions } from '@react-navigation/native';
 import { act, screen } from '@testing-library/react-native';
-import { rememberFoodCheckout } from '../../cart/food/foodCheckoutVault';
+import { readFoodCheckout, rememberFoodCheckout } from '../../cart/food/foodCheckoutVault';
 import { orderWork } from '../../cart/OrderWork';
 import { purchaseWork } from '../../cart/PurchaseWork';
 import { getDeliveryPin, setDeliveryPinAccount } from '../../session/savedDeliveryPins';
 import { type Answers, lateAnswer, openScreen, refusal, settle } from '../../testing/openScreen';
+import { orderOfFood } from './orderOfCart';
 
 const BASKET = 'GET /consumer/c2c/basket';
 const BUY = 'POST /consumer/c2c/checkout';
@@ -85,4 +87,25 @@ it('goes on looking for the order of a reviewed cart after "My orders" was seen'
   act(() => container.navigate('OrderDetail', { orderId: 'tiles' }));
   await settle();
   screen.getByText('9012');
+});
+
+it('keeps the PIN of food that is found as the agent goes back, before its cart is forgotten', async () => {
+  await openScreen('Cart', undefined, { [FIND_FOOD]: { order_id: 'food', deliveryPin: '5678' } });
+  const account = 'agent:m1:customer-1';
+  setDeliveryPinAccount(account);
+  await rememberFoodCheckout('customer-1', 'c1');
+  let goOn = () => {};
+  jest.mocked(secureStore.get).mockReturnValueOnce(new Promise((resolve) => (goOn = () => resolve(null))));
+  const earlier = getDeliveryPin('other');
+  const found = orderOfFood({ customerId: 'customer-1', work: orderWork('customer-1') }, 'c1');
+  await settle();
+  expect(await readFoodCheckout('customer-1')).toBe('c1');
+  setDeliveryPinAccount(null);
+  await act(async () => {
+    goOn();
+    await Promise.all([earlier, found]);
+  });
+  expect(await readFoodCheckout('customer-1')).toBeUndefined();
+  setDeliveryPinAccount(account);
+  expect(await getDeliveryPin('food')).toBe('5678');
 });

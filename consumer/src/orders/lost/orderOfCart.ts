@@ -1,12 +1,13 @@
 import { recoverFoodCheckout } from '../../api/calls/checkout';
 import { forgetFoodCheckout } from '../../cart/food/foodCheckoutVault';
 import type { OrderWork } from '../../cart/OrderWork';
-import { saveDeliveryPin } from '../../session/savedDeliveryPins';
+import { deliveryPinKeeper } from '../../session/savedDeliveryPins';
 
-/** The id of the order that a cart has become although the answer was lost. Its PIN is kept. */
+/** The id of the order that a cart has become although the answer was lost. Its PIN is kept by then. */
 export async function orderOfCart(find: typeof recoverFoodCheckout, cartId: string): Promise<string | undefined> {
+  const keepPin = deliveryPinKeeper();
   const { order_id: orderId, deliveryPin } = (await find(cartId)) ?? {};
-  if (orderId && deliveryPin) void saveDeliveryPin(orderId, deliveryPin);
+  if (orderId && deliveryPin) await keepPin(orderId, deliveryPin);
   return orderId || undefined;
 }
 
