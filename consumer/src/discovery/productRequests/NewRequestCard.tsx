@@ -1,7 +1,6 @@
-import { AmountInput, Button, Card, QueryState, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { AmountInput, Button, Card, QueryState, Stack, TextInput, ThemedText, typedCount } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { digitsOf } from '../../texts/typedText';
 import { CategoryChoice } from './CategoryChoice';
 import { topCategoriesQuery } from './productRequestQueries';
 import { RequestNote } from './RequestNote';
@@ -67,7 +66,7 @@ const Details = ({ form, onChange }: Pick<NewRequestCardProps, 'form' | 'onChang
       label="Quantity"
       inputMode="numeric"
       value={form.quantity}
-      onChangeText={(text) => onChange({ quantity: digitsOf(text) })}
+      onChangeText={(text) => onChange({ quantity: typedCount(text) })}
     />
     <AmountInput label="Budget in UGX (optional)" value={form.budget} onChange={(budget) => onChange({ budget })} />
   </>

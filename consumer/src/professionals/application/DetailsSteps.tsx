@@ -1,5 +1,4 @@
-import { Section, Stack, ThemedText } from '@marevo/ui';
-import { digitsOf } from '../../texts/typedText';
+import { Section, Stack, ThemedText, typedCount } from '@marevo/ui';
 import { MultiChips } from '../Chips';
 import { FormField, ProfileChooser, SaveStep, type StepProps } from './StepParts';
 
@@ -44,7 +43,7 @@ export function DetailsStep({ application }: StepProps) {
         label="Years of experience"
         inputMode="numeric"
         maxLength={2}
-        clean={digitsOf}
+        clean={typedCount}
       />
       <FormField application={application} name="bio" label="About you or your business" multiline />
       <FormField

@@ -1,9 +1,8 @@
-import { Button, ConfirmDialog, type PickedImage, Section, TextInput } from '@marevo/ui';
+import { Button, ConfirmDialog, type PickedImage, Section, TextInput, typedCount } from '@marevo/ui';
 import { useState } from 'react';
 import { addWorkSample, removeWorkSample } from '../../api/calls/professionalProfiles';
 import type { ProfessionalApplication } from '../../records/assets/ProfessionalApplication';
 import type { CustomerForm } from '../../shared/useCustomerForm';
-import { digitsOf } from '../../texts/typedText';
 import { profileIn } from '../useProfileWrites';
 import { WholeTextRow } from '../WholeTextRow';
 import { PhotoUpload } from './PhotoUpload';
@@ -101,7 +100,7 @@ export function SamplesStep({ application, sample }: SamplesStepProps) {
         inputMode="numeric"
         maxLength={4}
         value={year}
-        onChangeText={(typed) => edit({ year: digitsOf(typed) })}
+        onChangeText={(typed) => edit({ year: typedCount(typed) })}
       />
       <PhotoUpload
         label="Add with a photo"

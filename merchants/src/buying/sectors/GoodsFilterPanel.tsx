@@ -1,4 +1,4 @@
-import { AmountInput, Button, Card, Select, Stack, TextInput } from '@marevo/ui';
+import { AmountInput, Button, Card, Select, Stack, TextInput, typedCount } from '@marevo/ui';
 import { TRADE_UNITS, tradeUnitText } from '@marevo/ui/trade';
 import { type GoodsFilters, type GoodsSort, isNarrowed, NO_FILTERS } from './browserState';
 
@@ -21,8 +21,6 @@ const SORTS: { value: GoodsSort; label: string }[] = [
   { value: 'name', label: 'Name' },
 ];
 
-const digits = (text: string) => text.replace(/\D/g, '');
-
 /** Narrows and sorts the goods. */
 export function GoodsFilterPanel({ filters, isOpen, onToggle, onChange }: GoodsFilterPanelProps) {
   const { tradeUnit, maxMoq, maxPrice, sort } = filters;
@@ -44,7 +42,7 @@ export function GoodsFilterPanel({ filters, isOpen, onToggle, onChange }: GoodsF
               label="Highest minimum set by shop"
               inputMode="numeric"
               value={maxMoq}
-              onChangeText={(text) => onChange({ maxMoq: digits(text) })}
+              onChangeText={(text) => onChange({ maxMoq: typedCount(text) })}
             />
             <AmountInput
               label="Highest normal price (UGX)"

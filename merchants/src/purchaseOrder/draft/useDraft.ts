@@ -1,3 +1,4 @@
+import { typedCount } from '@marevo/ui';
 import { useKeptForm } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { accountKey } from '../../api/clientSession';
@@ -64,7 +65,7 @@ export function useDraft({ order, disabled }: Omit<DraftEditorProps, 'onRefresh'
       setReviewed(undefined);
       quantities.open();
     },
-    typeQuantity: (productId: string, text: string) => quantities.change({ [productId]: text.replace(/\D/g, '') }),
+    typeQuantity: (productId: string, text: string) => quantities.change({ [productId]: typedCount(text) }),
     dropQuantities: quantities.clear,
     saveQuantities: () => lines && void change({ lines }, { part: 'goods', form: quantities }),
 

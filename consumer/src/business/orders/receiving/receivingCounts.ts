@@ -1,3 +1,4 @@
+import { typedCount } from '@marevo/ui';
 import type { BusinessReceiptLine, BusinessReceivingCount, ReceivingCounts } from '../../../records/business/orders';
 
 /** The counts of one line, and how their fields are called. */
@@ -15,7 +16,7 @@ export type TypedCounts = Readonly<Record<string, Partial<Record<keyof Receiving
 const LONGEST = 7;
 const MOST = 1_000_000;
 
-export const typedDigits = (text: string): string => text.replace(/\D/g, '').slice(0, LONGEST);
+export const typedDigits = (text: string): string => typedCount(text).slice(0, LONGEST);
 
 export const hasCounts = (lines: readonly BusinessReceiptLine[], typed: TypedCounts): boolean =>
   lines.some(({ id }) => Object.values(typed[id] ?? {}).some(Boolean));

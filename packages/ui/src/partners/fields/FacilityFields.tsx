@@ -3,6 +3,7 @@ import type { ApplicationFormOptions } from '../../account/onboarding/applicatio
 import { Select } from '../../controls/inputs/Select';
 import type { SelectOption } from '../../controls/inputs/selectOption';
 import { TextInput } from '../../controls/inputs/TextInput';
+import { typedCount } from '../../controls/inputs/typedCount';
 import { Stack } from '../../layout/Stack';
 import { FormText } from './FormText';
 import { type FormHold, textOf } from './useValues';
@@ -74,7 +75,7 @@ export function FacilityFields({
         helperText="How many parcels this facility can hold at one time. Leave empty if you are not sure."
         keyboardType="number-pad"
         value={textOf(values.capacity)}
-        onChangeText={(text) => set('capacity', text.replace(/\D/g, ''))}
+        onChangeText={(text) => set('capacity', typedCount(text))}
         testID={`${testID}-capacity`}
       />
     </Stack>

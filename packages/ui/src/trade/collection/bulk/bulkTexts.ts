@@ -1,4 +1,5 @@
 import { typedAmount } from '../../../controls/inputs/typedAmount';
+import { typedCount } from '../../../controls/inputs/typedCount';
 import { codeWords } from '../../../format/codeText';
 import { formatUgx } from '../../../format/formatUgx';
 import type { BulkAction, BulkApplyResult, BulkItemOutcome, BulkPreview, BulkPreviewItem } from './bulkChange';
@@ -8,7 +9,7 @@ const PRICE_ACTIONS = ['SET_PRICE', 'ADJUST_PRICE_PERCENT'];
 /** The field for what a change asks for, where that is typed. */
 const VALUE_FIELDS = {
   percent: { label: 'Change (%) e.g. -10 or 5', clean: (typed: string) => typed.replace(/[^\d.-]/g, '') },
-  number: { label: 'Number', clean: (typed: string) => typed.replace(/\D/g, '') },
+  number: { label: 'Number', clean: typedCount },
 };
 
 export const valueField = ({ value }: BulkAction) => VALUE_FIELDS[value === 'percent' ? value : 'number'];
