@@ -11,11 +11,12 @@ import { Receiver } from './Receiver';
 
 /** Discounts, a gift, somebody else at the door: what most orders don't need. */
 export function MoreOptions({ checkout }: { checkout: Checkout }) {
-  const [isTapped, setTapped] = useState(false);
-  const isOpen = isTapped || usesMoreOptions(checkout);
+  const [isOpen, setOpen] = useState(false);
+  // Whoever empties a field here, such as that of a recipient, goes on typing in it.
+  if (!isOpen && usesMoreOptions(checkout)) setOpen(true);
   return (
     <StepSection title="More options">
-      <Button variant="secondary" icon={isOpen ? 'chevron-up' : 'chevron-down'} onPress={() => setTapped(!isOpen)}>
+      <Button variant="secondary" icon={isOpen ? 'chevron-up' : 'chevron-down'} onPress={() => setOpen(!isOpen)}>
         {isOpen ? 'Hide more options' : moreOptionsLabel(checkout)}
       </Button>
       {isOpen && (

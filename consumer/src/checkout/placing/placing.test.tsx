@@ -252,6 +252,14 @@ describe('who receives the order', () => {
     expect(recipient()).toBeNull();
   });
 
+  it('can be corrected after a look into the cart: the field stays when it is emptied', async () => {
+    const { container } = await openCheckout();
+    await nameRecipient('Okello');
+    await lookIntoCart(container);
+    fireEvent.changeText(screen.getByLabelText('Recipient name (optional)'), '');
+    expect(recipient()).toHaveProp('value', '');
+  });
+
   it('is nobody whom the last customer has named', async () => {
     await openCheckout(RICE, {}, { assisted: false });
     await nameRecipient('Okello');
