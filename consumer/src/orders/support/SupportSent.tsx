@@ -15,7 +15,7 @@ interface SupportSentProps {
 export const SupportSent = ({ turns, notice, caseId, onOpenCase }: SupportSentProps) => (
   <Stack gap={3}>
     <SupportTurns turns={turns} />
-    <InlineAlert tone="success">{notice}</InlineAlert>
+    <InlineAlert>{notice}</InlineAlert>
     <Muted text={SUPPORT_COPY.followCase} />
     {caseId && onOpenCase ? (
       <Button variant="secondary" onPress={() => onOpenCase(caseId)}>
