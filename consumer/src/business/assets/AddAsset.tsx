@@ -1,6 +1,6 @@
-import { AmountInput, Button, InlineAlert, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { AmountInput, Button, InlineAlert, IntoView, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
+import { Fragment, useState } from 'react';
 import { addAsset, getAssetReceipts } from '../../api/calls/businessAssets';
 import { captureSessionGuard } from '../../api/clientSession';
 import { useIsInFront } from '../../navigation/useIsInFront';
@@ -33,6 +33,8 @@ export function AddAsset({ book, onBack, onAdded }: AddAssetProps) {
   const isInFront = useIsInFront();
   const form = useNewAsset();
   const { values, change, busy, isUnclear } = form;
+  // In doubt, its user must first read what to do, which stands below.
+  const [Place] = useState(() => (isUnclear ? Fragment : IntoView));
   // After a lost answer the same is sent again: anything else could be a second thing.
   const isLocked = busy || isUnclear;
   const receipts = useBusinessQuery({
@@ -88,79 +90,81 @@ export function AddAsset({ book, onBack, onAdded }: AddAssetProps) {
     change({ receipt: line ?? null, ...(line && { name: line.name, cost: '', acquiredOn: '' }) });
   };
   return (
-    <Stack gap={3} evenButtons>
-      <BackTo label="Back to things we own" onBack={leave} />
-      <InlineAlert>
-        Only add durable things the business owns, not food, meals or supplies that will be used up.
-      </InlineAlert>
-      {offered.length > 0 && (
+    <Place>
+      <Stack gap={3} evenButtons>
+        <BackTo label="Back to things we own" onBack={leave} />
+        <InlineAlert>
+          Only add durable things the business owns, not food, meals or supplies that will be used up.
+        </InlineAlert>
+        {offered.length > 0 && (
+          <Select
+            label="From a development purchase (optional)"
+            options={[
+              { value: '', label: 'Bought elsewhere' },
+              ...offered.map(({ id, name, remaining, number }) => ({
+                value: id,
+                label: `${name} — ${remaining} available · ${number}`,
+              })),
+            ]}
+            value={receipt?.id ?? ''}
+            onValueChange={chooseReceipt}
+            disabled={isLocked}
+          />
+        )}
+        <TextInput label="What is it?" {...text('name')} />
         <Select
-          label="From a development purchase (optional)"
-          options={[
-            { value: '', label: 'Bought elsewhere' },
-            ...offered.map(({ id, name, remaining, number }) => ({
-              value: id,
-              label: `${name} — ${remaining} available · ${number}`,
-            })),
-          ]}
-          value={receipt?.id ?? ''}
-          onValueChange={chooseReceipt}
+          label="Kind of thing"
+          options={choicesOf(ASSET_CATEGORY_LABELS)}
+          value={values.category}
+          onValueChange={(category) => change({ category })}
           disabled={isLocked}
         />
-      )}
-      <TextInput label="What is it?" {...text('name')} />
-      <Select
-        label="Kind of thing"
-        options={choicesOf(ASSET_CATEGORY_LABELS)}
-        value={values.category}
-        onValueChange={(category) => change({ category })}
-        disabled={isLocked}
-      />
-      <TextInput label="Serial or identification number (optional)" {...text('identification')} />
-      <Select
-        label="Condition"
-        options={choicesOf(ASSET_CONDITION_LABELS)}
-        value={values.condition}
-        onValueChange={(condition) => change({ condition })}
-        disabled={isLocked}
-      />
-      {receipt ? (
-        <ThemedText>Purchase cost comes from the accepted test goods record, excluding delivery.</ThemedText>
-      ) : (
-        <>
-          <TextInput label="When we bought it (YYYY-MM-DD, optional)" {...text('acquiredOn')} />
-          <AmountInput
-            cents
-            label="How much we paid (UGX, optional)"
-            value={values.cost}
-            onChange={(typed) => change({ cost: typed })}
-            editable={!isLocked}
-          />
-        </>
-      )}
-      <PlaceAndUser form={values} book={book} onChange={change} disabled={isLocked} />
-      <TextInput label="Ownership or document notes (optional)" multiline {...text('ownershipNote')} />
-      <TextInput label="Warranty ends (YYYY-MM-DD, optional)" {...text('warrantyUntil')} />
-      <Button
-        variant={values.isOwned ? 'primary' : 'secondary'}
-        selected={values.isOwned}
-        disabled={isLocked}
-        onPress={() => change({ isOwned: !values.isOwned })}
-      >
-        {values.isOwned ? 'Confirmed: owned by this business' : 'Confirm this is owned by the business'}
-      </Button>
-      <SendingOutcome
-        form={form}
-        unclear="This item may have been saved. Save it again to be sure: it is added only once."
-        failed="Could not complete this action."
-      />
-      <Button
-        loading={busy}
-        disabled={busy || cost === undefined || !values.isOwned || values.name.trim() === ''}
-        onPress={() => void save()}
-      >
-        Save item
-      </Button>
-    </Stack>
+        <TextInput label="Serial or identification number (optional)" {...text('identification')} />
+        <Select
+          label="Condition"
+          options={choicesOf(ASSET_CONDITION_LABELS)}
+          value={values.condition}
+          onValueChange={(condition) => change({ condition })}
+          disabled={isLocked}
+        />
+        {receipt ? (
+          <ThemedText>Purchase cost comes from the accepted test goods record, excluding delivery.</ThemedText>
+        ) : (
+          <>
+            <TextInput label="When we bought it (YYYY-MM-DD, optional)" {...text('acquiredOn')} />
+            <AmountInput
+              cents
+              label="How much we paid (UGX, optional)"
+              value={values.cost}
+              onChange={(typed) => change({ cost: typed })}
+              editable={!isLocked}
+            />
+          </>
+        )}
+        <PlaceAndUser form={values} book={book} onChange={change} disabled={isLocked} />
+        <TextInput label="Ownership or document notes (optional)" multiline {...text('ownershipNote')} />
+        <TextInput label="Warranty ends (YYYY-MM-DD, optional)" {...text('warrantyUntil')} />
+        <Button
+          variant={values.isOwned ? 'primary' : 'secondary'}
+          selected={values.isOwned}
+          disabled={isLocked}
+          onPress={() => change({ isOwned: !values.isOwned })}
+        >
+          {values.isOwned ? 'Confirmed: owned by this business' : 'Confirm this is owned by the business'}
+        </Button>
+        <SendingOutcome
+          form={form}
+          unclear="This item may have been saved. Save it again to be sure: it is added only once."
+          failed="Could not complete this action."
+        />
+        <Button
+          loading={busy}
+          disabled={busy || cost === undefined || !values.isOwned || values.name.trim() === ''}
+          onPress={() => void save()}
+        >
+          Save item
+        </Button>
+      </Stack>
+    </Place>
   );
 }

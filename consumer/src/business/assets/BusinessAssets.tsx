@@ -27,9 +27,7 @@ export function BusinessAssets() {
         Things we own
       </ThemedText>
       {place === 'add' ? (
-        <IntoView key="add">
-          <AddAsset book={book} onBack={toList} onAdded={(assetId) => setPlace({ assetId })} />
-        </IntoView>
+        <AddAsset book={book} onBack={toList} onAdded={(assetId) => setPlace({ assetId })} />
       ) : place ? (
         <IntoView key={place.assetId}>
           <AssetView assetId={place.assetId} book={book} onBack={toList} />
