@@ -25,6 +25,9 @@ const PARTS = {
 
 type Part = keyof typeof PARTS;
 
+const partIn = (unsaved: FormValues) =>
+  (Object.keys(PARTS) as Part[]).find((part) => PARTS[part].some((name) => name in unsaved));
+
 const changeOf = (part: Part, values: FormValues) => ({
   restaurantProfile: true,
   part,
@@ -34,9 +37,10 @@ const changeOf = (part: Part, values: FormValues) => ({
 /** What a restaurant may change by itself: one part at a time. */
 export function RestaurantProfileForm(props: MerchantFormProps) {
   const { profiles, profile, options } = props;
-  const [edited, setEdited] = useState<Part>();
-  const [isRegistrationShown, setIsRegistrationShown] = useState(false);
   const form = useProfileForm(merchantForm(props));
+  // What was sent and has not arrived is open for whoever comes back.
+  const [edited, setEdited] = useState(() => partIn(form.unsaved));
+  const [isRegistrationShown, setIsRegistrationShown] = useState(false);
   const fields = { values: form.values, set: form.set };
   const close = () => setEdited(undefined);
   const name = useSave(form, {

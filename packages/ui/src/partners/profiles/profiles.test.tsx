@@ -113,6 +113,25 @@ it('finds a save whose answer was lost', async () => {
   expect(server.sent).toHaveLength(1);
 });
 
+it('keeps what was sent for whoever has left meanwhile, until it is saved', async () => {
+  const server = profileServer({ ...MERCHANT, merchantType: 'BUSINESS' });
+  const open = () => render(<MerchantBusinessProfile restaurant onOpenPayouts={jest.fn()} />);
+  const { unmount } = open();
+  await settle();
+  await press('Change name');
+  fireEvent.changeText(screen.getByLabelText('Name customers see'), 'Margaret Kitchen');
+  server.change({ businessName: 'M. Foods' });
+  fireEvent.press(screen.getByText('Save name'));
+  unmount();
+  await settle();
+  open();
+  await settle();
+  screen.getByText('Changed meanwhile. Check and save again.');
+  screen.getByDisplayValue('Margaret Kitchen');
+  await press('Save name');
+  expect(server.current().businessName).toBe('Margaret Kitchen');
+});
+
 it('tells nobody who signs in next of a save that may have arrived', async () => {
   const server = await openMerchant();
   server.fate.isLost = true;
