@@ -5,6 +5,7 @@ interface Unit {
   price: string | number;
   phone: string;
   until: string;
+  photos?: string[] | null;
   tiers: { from: number; price: string; note: string | null }[];
 }
 
@@ -22,6 +23,7 @@ it.each([
     },
     true,
   ],
+  ['without an empty list', { photos: [] }, true],
   ['with the same moment', { until: '2026-09-12T10:00:00.000Z' }, true],
   ['with another moment', { until: '2026-09-12T10:00:01Z' }, false],
   ['with another list', { tiers: [{ price: '4000.0', from: 20 }] }, false],
@@ -38,6 +40,7 @@ it.each([
     price: (one: Unit) => one.price,
     phone: (one: Unit) => one.phone,
     until: (one: Unit) => one.until,
+    photos: (one: Unit) => one.photos,
     tiers: (one: Unit) => one.tiers,
   };
   expect(holds(unit, sent, shown)).toBe(is);

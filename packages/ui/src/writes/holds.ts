@@ -25,7 +25,7 @@ const MOMENT = /^\d{4}-\d\d-\d\dT\d\d:\d\d\S*$/;
  */
 function written(value: unknown): string {
   if (value === null || value === undefined) return '';
-  if (Array.isArray(value)) return JSON.stringify(value.map(written).sort());
+  if (Array.isArray(value)) return value.length > 0 ? JSON.stringify(value.map(written).sort()) : '';
   if (typeof value === 'object') {
     const fields = Object.entries(value).map(([name, one]) => [name, written(one)]);
     return JSON.stringify(fields.filter(([, text]) => text !== '').sort());
