@@ -355,3 +355,23 @@ it('keeps changes of a record that were sent, until they are saved', () => {
   act(() => expect(sent?.arrive()).toBe(false));
   expect(result.current.values.name).toBe('Big store');
 });
+
+it('keeps changes that were sent over an own save that the record showed only later', () => {
+  const open = (version: number) =>
+    renderHook((now) => useRecordForm({ name: 'Kitchen' }, now, ['Ruth', 'p2']), { initialProps: version });
+  const first = open(1);
+  const send = (name: string) => {
+    act(() => first.result.current.change({ name }));
+    let sent: SentWords | undefined;
+    act(() => {
+      sent = first.result.current.note(() => undefined);
+    });
+    return sent;
+  };
+  const saved = send('Store');
+  act(() => void saved?.arrive());
+  send('Big store');
+  first.rerender(2);
+  first.unmount();
+  expect(open(2).result.current.values.name).toBe('Big store');
+});

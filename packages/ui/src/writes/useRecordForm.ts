@@ -9,8 +9,8 @@ interface Draft<Values> {
   fields: Partial<Values>;
   /** Of the record on which the user last decided. */
   version: unknown;
-  /** What the last decision sends. */
-  sent?: Partial<Values>;
+  /** They were sent: they outlive the screen. */
+  isSent?: boolean;
   /** Saved, and shown until the record has been read again. */
   saved?: Partial<Values>;
 }
@@ -34,7 +34,7 @@ class DraftStore extends ViewStore<{ draft?: Draft<object> }> {
 
 class KeptDraft extends DraftStore {
   protected override onHidden(): void {
-    if (!this.view.draft?.sent) this.show({ draft: undefined });
+    if (!this.view.draft?.isSent) this.show({ draft: undefined });
   }
 }
 
@@ -59,7 +59,7 @@ export function useRecordForm<Values extends object>(values: Values, version: un
   const setDraft = (change: Change<Values>) => set<Values>((now) => change(afterRead(now, version)));
 
   /** At the tap that sends the fields: the user has seen the record as it is now. */
-  const decide = () => setDraft((now) => now && { ...now, version, sent: now.fields });
+  const decide = () => setDraft((now) => now && { ...now, version, isSent: true });
   /** What was sent is saved, and the next version of the record takes its place. What was typed since stays. */
   const arrive = (sent: Partial<Values>, names?: readonly string[]): boolean => {
     let isAll = true;
@@ -78,7 +78,13 @@ export function useRecordForm<Values extends object>(values: Values, version: un
       store.onGiveUp.push(onGiveUp);
       const { draft: now } = store.getView() as { draft?: Draft<Values> };
       const sent = picked(now?.fields ?? {}, names);
-      return { arrive: () => arrive(sent, names) };
+      return {
+        arrive: () => {
+          const isAll = arrive(sent, names);
+          if (isAll) store.onGiveUp = [];
+          return isAll;
+        },
+      };
     },
   });
 
@@ -110,7 +116,7 @@ const hasFields = (fields: object) => Object.keys(fields).length > 0;
 /** Once the user's own save has arrived in the record, what they typed since goes on from there. */
 function afterRead<Values>(draft: Draft<Values> | undefined, version: unknown): Draft<Values> | undefined {
   if (!draft?.saved || draft.version === version) return draft;
-  return hasFields(draft.fields) ? { fields: draft.fields, version } : undefined;
+  return hasFields(draft.fields) ? { ...draft, version, saved: undefined } : undefined;
 }
 
 const typedSince = <Values extends object>(fields: Partial<Values>, sent: Partial<Values>) =>
