@@ -1,5 +1,6 @@
 import { isDefiniteRefusal } from './isDefiniteRefusal';
 import { isOutcomeOpen } from './isOutcomeOpen';
+import { isSameContent } from './isSameContent';
 import { perSignIn } from './perSignIn';
 import { requestKey } from './requestKey';
 import type { SentForm, SentWords } from './SentForm';
@@ -22,6 +23,7 @@ interface KeptFormView {
 /** A write that went out with these fields. */
 interface Noted {
   names?: readonly string[];
+  sent: Fields;
   onGiveUp: () => void;
 }
 
@@ -42,7 +44,8 @@ class KeptForm extends ViewStore<KeptFormView> implements SentForm {
 
   change = (change: object) => {
     this.show({ fields: { ...this.view.fields, ...change } });
-    this.giveUp(({ names }) => this.isEmpty(names));
+    // Whoever deletes a text may be about to correct it: that is given up only once the form is left.
+    if (!Object.values(change).includes('')) this.giveUp(this.isEmptied);
   };
 
   /** Its user has read why the last try failed, and closes the form. */
@@ -87,19 +90,20 @@ class KeptForm extends ViewStore<KeptFormView> implements SentForm {
     setTimeout(() => {
       if (this.isShown()) return;
       if (!this.isUnseen) this.forgetFailure();
+      this.giveUp(this.isEmptied);
       if (this.noted.length === 0) this.show({ isOpened: false });
+      if (!this.hasChanged({ sent: this.empty })) this.show({ fields: undefined });
     });
   }
 
   private notePart(onGiveUp: () => void, names?: readonly string[]): SentWords {
-    const { fields = {} } = this.view;
-    const sent = names ? Object.fromEntries(names.map((name) => [name, fields[name]])) : fields;
-    this.noted.push({ names, onGiveUp });
+    const noted = { names, sent: this.values(), onGiveUp };
+    this.noted.push(noted);
     this.open();
     return {
       arrive: () => {
         // What its user is told of it now goes once they clear the form.
-        if (this.hasChanged(sent, names)) return false;
+        if (this.hasChanged(noted)) return false;
         this.noted = this.noted.filter((one) => String(one.names) !== String(names));
         if (names) this.drop(names);
         else this.reset();
@@ -108,16 +112,23 @@ class KeptForm extends ViewStore<KeptFormView> implements SentForm {
     };
   }
 
-  private hasChanged(sent: Fields, names: readonly string[] = Object.keys(this.view.fields ?? {})): boolean {
-    return names.some((name) => this.view.fields?.[name] !== sent[name]);
+  private values = (): Fields => ({ ...this.empty, ...this.view.fields });
+
+  private touched = (): readonly string[] => Object.keys(this.view.fields ?? {});
+
+  private hasChanged({ names = this.touched(), sent }: Omit<Noted, 'onGiveUp'>): boolean {
+    const values = this.values();
+    return names.some((name) => !isSameContent(values[name], sent[name]));
   }
 
-  private isEmpty(names: readonly string[] = Object.keys(this.view.fields ?? {})): boolean {
-    return names.every((name) => {
-      const value = this.view.fields?.[name];
-      return value === undefined || value === '' || value === this.empty[name];
-    });
+  private isEmpty(names = this.touched()): boolean {
+    const values = this.values();
+    return names.every(
+      (name) => values[name] === undefined || values[name] === '' || isSameContent(values[name], this.empty[name]),
+    );
   }
+
+  private isEmptied = (noted: Noted): boolean => this.isEmpty(noted.names) && this.hasChanged(noted);
 
   private drop(names: readonly string[]): void {
     const left = Object.entries(this.view.fields ?? {}).filter(([name]) => !names.includes(name));

@@ -31,8 +31,8 @@ class RecordWork extends ViewStore<RecordWorkView> {
   private readonly runner = new WriteRunner();
   /** It ended while nobody looked. */
   private isUnseen = false;
-  /** The newest reading that was looked at. */
-  private seenAt?: number;
+  /** The newest reading so far: an older one tells nothing new, also when its screen comes back. */
+  private seenAt = -1;
 
   constructor() {
     super({});
@@ -41,12 +41,18 @@ class RecordWork extends ViewStore<RecordWorkView> {
   /** For a tap. Answers whether the change is done, and nothing else typed; a tap while another change runs does nothing. */
   write = async <Seen, Answer>(write: RecordWrite<Seen, Answer>): Promise<boolean> => {
     if (this.view.running !== undefined) return false;
-    const { name } = write;
+    const { name, form } = write;
+    let isGivenUp = false;
+    /** A form that is cleared takes along what is said of it. */
+    const onGiveUp = () => {
+      isGivenUp = true;
+      if (this.view.outcome?.name === name) this.forgetOutcome();
+    };
     this.show({ running: name, outcome: undefined });
     try {
       const { isRead, isLeft } = await this.runner.run({
         ...write,
-        form: write.form && this.watched(write.form, name),
+        form: form && watched(form, onGiveUp),
         onDone: (answer) => this.tellDone(write, answer),
       });
       if (isLeft) this.end({ name, error: FIRST_TRY_ARRIVED });
@@ -56,7 +62,7 @@ class RecordWork extends ViewStore<RecordWorkView> {
     } catch (error) {
       // Read by whoever comes back for the same person, not by the one who is served now.
       const isLeftOpen = error instanceof SessionChangedError && this.runner.isUnclear(name);
-      this.end(failed(isLeftOpen ? inDoubt() : error, write));
+      if (!isGivenUp) this.end(failed(isLeftOpen ? inDoubt() : error, write));
       return false;
     } finally {
       this.show({ running: undefined });
@@ -70,8 +76,10 @@ class RecordWork extends ViewStore<RecordWorkView> {
    * plainly does not, nobody is left in doubt. `readAt` tells one reading from the next.
    */
   noteRead = (now: unknown, readAt?: number): void => {
-    if (this.view.running !== undefined || (readAt !== undefined && readAt === this.seenAt)) return;
-    this.seenAt = readAt;
+    if (readAt !== undefined && readAt <= this.seenAt) return;
+    this.seenAt = readAt ?? this.seenAt;
+    // It may be older than the write.
+    if (this.view.running !== undefined) return;
     for (const { name, state } of this.runner.settle(now)) {
       const { outcome } = this.view;
       if (state === 'left') this.show({ outcome: { name, error: FIRST_TRY_ARRIVED } });
@@ -87,15 +95,6 @@ class RecordWork extends ViewStore<RecordWorkView> {
     else if (this.view.outcome?.name === name) this.show({ outcome: { name } });
     onDone?.(answer);
   }
-
-  /** A form that is cleared takes along what was said of it. */
-  private watched = (form: SentForm, name: string): SentForm => ({
-    note: (onGiveUp) =>
-      form.note(() => {
-        onGiveUp();
-        if (this.view.outcome?.name === name) this.forgetOutcome();
-      }),
-  });
 
   private end(outcome: Outcome): void {
     this.isUnseen = !this.isShown();
@@ -115,6 +114,14 @@ class RecordWork extends ViewStore<RecordWorkView> {
     });
   }
 }
+
+const watched = (form: SentForm, alsoOnGiveUp: () => void): SentForm => ({
+  note: (onGiveUp) =>
+    form.note(() => {
+      onGiveUp();
+      alsoOnGiveUp();
+    }),
+});
 
 type Words = Pick<RecordWrite<unknown, unknown>, 'name' | 'messageOf' | 'failureText'>;
 

@@ -78,6 +78,14 @@ it('a look that is refused for good blocks nothing', async () => {
   await expect(report()).resolves.toMatchObject({ answer: {} });
 });
 
+it('a correction that is refused says nothing of the first try', async () => {
+  const { say, sent } = await firstTry('not telling');
+  expect(await say('Ten bags')).toMatch(/tap again to send it once more/);
+  expect(await say('Ten bags', { send: () => Promise.reject(refusal(422)) })).toBe('Refused with 422.');
+  expect(await say('One bag')).toBe('sent');
+  expect(new Set(sent.map(([, key]) => key)).size).toBe(1);
+});
+
 it('a refusal is no success because somebody else did the same', async () => {
   const runner = new WriteRunner();
   const write = {

@@ -2,6 +2,7 @@ import { NotSentError, SessionChangedError } from '../network/networkErrors';
 import { inDoubt, stillInDoubt, withoutDoubt } from './doubt';
 import { isDefiniteRefusal } from './isDefiniteRefusal';
 import { isOutcomeOpen } from './isOutcomeOpen';
+import { isSameContent } from './isSameContent';
 import { type Attempt, CHANGED_MEANWHILE, FIRST_TRY_ARRIVED, type RecordWrite } from './RecordWrite';
 import { requestKey } from './requestKey';
 import type { SentWords } from './SentForm';
@@ -107,7 +108,8 @@ export class WriteRunner {
       // The first of several tries knows what the record held before.
       const kept = first ? Object.assign(tried, { write: { ...write, isDone: first.write.isDone } }) : tried;
       if (isOpen || first) this.unclear.set(write.name, kept as Try<unknown, unknown>);
-      else this.unclear.delete(write.name);
+      // Any other refusal says nothing of an earlier try that said something else.
+      else if (isConflict(error)) this.unclear.delete(write.name);
       // Whoever is served now is somebody else: nothing may be read in their name.
       if (error instanceof SessionChangedError) throw error;
       return this.lookAfter(kept, { error, isOpen, isRepeat: first !== undefined });
@@ -134,7 +136,7 @@ export class WriteRunner {
       this.unclear.delete(write.name);
       return { isRead: true, ...finish(tried) };
     }
-    if (!isOpen) this.unclear.delete(write.name);
+    if (!isOpen && isRepeat) this.unclear.delete(write.name);
     if (isOpen && isDone === 'unknown') throw inDoubt();
     if (isOpen || isConflict(error)) this.requireAsSeen(write, now);
     // The record was read and shows nothing of the write: it may be tried again.
@@ -167,5 +169,3 @@ function finish<Seen, Answer>({ write, words, isGivenUp }: Try<Seen, Answer>, an
 
 const isConflict = (error: unknown) =>
   error instanceof Error && 'status' in error && [409, 412].includes(Number(error.status));
-
-const isSameContent = (one: unknown, other: unknown) => one === other || JSON.stringify(one) === JSON.stringify(other);

@@ -50,6 +50,8 @@ interface Card {
   isDone: boolean;
   notice?: string;
   type: (words: string) => void;
+  /** Taps what is chosen already. */
+  choose?: () => void;
   tap: () => Promise<boolean>;
   cancel: () => void;
   refresh: () => void;
@@ -58,7 +60,7 @@ interface Card {
 /** Adds an entry to a list that others read, too. */
 function useAddition(key: string, line: Line, list: string[]): Card {
   const [shown, show] = useState({ data: [...list], dataUpdatedAt: 0 });
-  const form = useKeptForm([key], { words: '' });
+  const form = useKeptForm([key], { words: '', place: 'Shop' });
   const work = useRecordWork(key, shown);
   const read = () => {
     const data = [...line.read(list)];
@@ -71,6 +73,7 @@ function useAddition(key: string, line: Line, list: string[]): Card {
     isDone: work.isDone('add'),
     notice: work.failureOf('add'),
     type: (next) => form.change({ words: next }),
+    choose: () => form.change({ place: 'Shop' }),
     tap: () =>
       work.write({
         name: 'add',
@@ -127,7 +130,10 @@ function useChange(key: string, line: Line, shop: Shop): Card {
   };
 }
 
-const STEPS = ['type', 'type', 'tap', 'tap', 'tap', 'tap and type on', 'refresh', 'line', 'leave', 'cancel'] as const;
+const STEPS = [
+  ...['type', 'correct', 'choose', 'refresh', 'line', 'leave', 'cancel'],
+  ...['tap', 'tap', 'tap', 'tap and type on', 'tap and choose', 'tap and cancel', 'tap and come back'],
+];
 
 /** A user and their card, on a bad line that ends up calm. Answers what they were told of, and all that they did. */
 async function walk(pick: ReturnType<typeof repeatable>, line: Line, open: () => Card, entries: () => string[]) {
@@ -137,6 +143,8 @@ async function walk(pick: ReturnType<typeof repeatable>, line: Line, open: () =>
   const tried = new Set<string>();
   /** Called done before it was. */
   const untrue = new Set<string>();
+  /** What is said of words that are gone. */
+  const leftOver = new Set<string>();
   let hook = renderHook(open);
   const card = () => hook.result.current;
   let tapped = '';
@@ -148,16 +156,16 @@ async function walk(pick: ReturnType<typeof repeatable>, line: Line, open: () =>
     }
     if (card().notice === FIRST_TRY_ARRIVED) for (const words of tried) if (entries().includes(words)) told.add(words);
   };
-  const tap = async (typedOn?: string) => {
+  const tap = async (meanwhile?: () => void) => {
     const { words } = card();
     tried.add(words);
     tapped = words;
-    let isDone = false;
-    await act(async () => {
-      const sending = card().tap();
-      if (typedOn) card().type(typedOn);
-      isDone = await sending;
+    let sending: Promise<boolean> | undefined;
+    act(() => {
+      sending = card().tap();
     });
+    meanwhile?.();
+    const isDone = await act(async () => sending);
     course.push(`tap "${words}": ${isDone ? 'done' : card().notice}`);
     note();
     return isDone;
@@ -171,12 +179,23 @@ async function walk(pick: ReturnType<typeof repeatable>, line: Line, open: () =>
       }
     });
 
+  const type = (words: string) => act(() => card().type(words));
+  const choose = () => act(() => card().choose?.());
+  const cancel = () => {
+    for (const words of tried) givenUp.add(words);
+    act(() => card().cancel());
+  };
+  const comeBack = () => {
+    hook.unmount();
+    hook = renderHook(open);
+  };
+
   for (let count = 0; count < 24; count++) {
     const step = pick(STEPS);
     if (!step.startsWith('tap')) course.push(step);
-    if (step === 'type') act(() => card().type(`words ${count}`));
-    if (step === 'tap' && card().words !== '') await tap();
-    if (step === 'tap and type on' && card().words !== '') await tap(`late words ${count}`);
+    if (step === 'type') type(`words ${count}`);
+    if (step === 'correct') for (const words of ['', `better words ${count}`]) type(words);
+    if (step === 'choose') choose();
     if (step === 'refresh') refresh();
     if (step === 'line') line.isReadable = !line.isReadable;
     if (step === 'leave') {
@@ -184,10 +203,16 @@ async function walk(pick: ReturnType<typeof repeatable>, line: Line, open: () =>
       await new Promise((resolve) => setTimeout(resolve));
       hook = renderHook(open);
     }
-    if (step === 'cancel') {
-      for (const words of tried) givenUp.add(words);
-      act(() => card().cancel());
+    if (step === 'cancel') cancel();
+    if (step.startsWith('tap') && card().words !== '') {
+      if (step === 'tap') await tap();
+      if (step === 'tap and type on') await tap(() => type(`late words ${count}`));
+      if (step === 'tap and choose') await tap(choose);
+      if (step === 'tap and cancel') await tap(cancel);
+      if (step === 'tap and come back') await tap(comeBack);
     }
+    const { notice } = card();
+    if (step.endsWith('cancel') && notice) leftOver.add(notice);
     note();
   }
   line.isCalm = true;
@@ -197,7 +222,7 @@ async function walk(pick: ReturnType<typeof repeatable>, line: Line, open: () =>
   const last = card().words;
   // The first taps may only tell what has become of earlier ones.
   for (let count = 0; isWanted && count < 3 && !(await tap()); count++);
-  return { course: course.join('\n'), told, untrue, givenUp, last: isWanted ? last : undefined };
+  return { course: course.join('\n'), told, untrue, leftOver, givenUp, last: isWanted ? last : undefined };
 }
 
 const SEEDS = Array.from({ length: 150 }, (_, seed) => seed + 1);
@@ -207,7 +232,7 @@ it('adds each thing once, and never without a word, whatever becomes of the taps
     const pick = repeatable(seed);
     const line = new Line(pick);
     const list: string[] = [];
-    const { course, told, untrue, givenUp, last } = await walk(
+    const { course, told, untrue, leftOver, givenUp, last } = await walk(
       pick,
       line,
       () => useAddition(`list ${seed}`, line, list),
@@ -217,6 +242,7 @@ it('adds each thing once, and never without a word, whatever becomes of the taps
       twice: list.filter((words, place) => list.indexOf(words) !== place),
       'called done, but not there': [...untrue],
       'there, but never told': list.filter((words) => !told.has(words) && !givenUp.has(words)),
+      'told of what was given up': [...leftOver],
       'never sent': last === undefined || list.includes(last) ? [] : [last],
     };
     if (Object.values(faults).some((words) => words.length > 0))
@@ -229,15 +255,18 @@ it('leaves a record as its user was told, whatever becomes of the taps', async (
     const pick = repeatable(seed);
     const line = new Line(pick);
     const shop: Shop = { terms: 'Cash', version: 1 };
-    const { course, untrue, last } = await walk(
+    const { course, untrue, leftOver, last } = await walk(
       pick,
       line,
       () => useChange(`shop ${seed}`, line, shop),
       () => [shop.terms],
     );
-    if (shop.terms !== last || untrue.size > 0)
-      throw new Error(
-        `Course ${seed}: "${last}" is shown, "${shop.terms}" is saved, "${[...untrue]}" was called saved\n${course}`,
-      );
+    const faults = {
+      'shown, but not saved': shop.terms === last ? [] : [last],
+      'called saved, but not there': [...untrue],
+      'told of what was given up': [...leftOver],
+    };
+    if (Object.values(faults).some((words) => words.length > 0))
+      throw new Error(`Course ${seed}: ${JSON.stringify(faults)}, "${shop.terms}" is saved\n${course}`);
   }
 });

@@ -308,23 +308,47 @@ it('says no more that a change was not sent once its user has dropped it', async
   expect(result.current.work.failureOf()).toBeUndefined();
 });
 
-it.each([
-  ['closed', (form: ReturnType<typeof useKeptForm>) => form.clear()],
-  ['emptied', (form: ReturnType<typeof useKeptForm>) => form.change({ text: '' })],
-])('a form that is %s ends the doubt, and the next words count as something new', async (_, drop) => {
-  const { open, settle, send } = openReport(`dropped ${_}`);
-  const { result } = open();
-  act(() => result.current.form.change({ text: 'One bag' }));
-  act(() => void result.current.press());
-  await settle(lost());
-  expect(result.current.work.failureOf()).toMatch(/may have gone through/);
-  act(() => drop(result.current.form));
-  expect(result.current.work.failureOf()).toBeUndefined();
-  act(() => result.current.form.change({ text: 'Two shirts' }));
-  act(() => void result.current.press());
-  await settle();
-  expect(send).toHaveBeenCalledTimes(2);
-  expect(result.current.work.isDone('send')).toBe(true);
+it.each([false, true])(
+  'a form that is dropped ends the doubt, and the next words count as something new (by leaving it empty: %s)',
+  async (isLeftEmpty) => {
+    const { open, settle, send } = openReport(`dropped ${isLeftEmpty}`);
+    const first = open();
+    act(() => first.result.current.form.change({ text: 'One bag' }));
+    act(() => void first.result.current.press());
+    await settle(lost());
+    expect(first.result.current.work.failureOf()).toMatch(/may have gone through/);
+    act(() => (isLeftEmpty ? first.result.current.form.change({ text: '' }) : first.result.current.form.clear()));
+    first.unmount();
+    await new Promise((resolve) => setTimeout(resolve, 5));
+    const { result } = open();
+    expect([result.current.work.failureOf(), result.current.form.isOpen]).toEqual([undefined, false]);
+    act(() => result.current.form.change({ text: 'Two shirts' }));
+    act(() => void result.current.press());
+    await settle();
+    expect(send).toHaveBeenCalledTimes(2);
+    expect(result.current.work.isDone('send')).toBe(true);
+  },
+);
+
+it('ends no doubt by a reading from before the write, also when its screen comes back', async () => {
+  const shown = { data: ['Soap'], dataUpdatedAt: 1 };
+  const open = () =>
+    renderHook((record: typeof shown) => useRecordWork('older reading', record), { initialProps: shown });
+  const { result, rerender, unmount } = open();
+  let answer: (fails?: Error) => void = () => undefined;
+  const write = {
+    name: 'add',
+    sends: 'Rice',
+    send: () => new Promise<object>((resolve, reject) => (answer = (fails) => (fails ? reject(fails) : resolve({})))),
+    read: () => Promise.reject(lost()),
+    isDone: (now: string[]) => now.includes('Rice'),
+  };
+  act(() => void result.current.write(write));
+  shown.dataUpdatedAt = 2;
+  rerender({ ...shown });
+  await act(async () => answer(lost()));
+  unmount();
+  expect(open().result.current.failureOf('add')).toMatch(/may have gone through/);
 });
 
 it('takes one field of a form as a form of its own', async () => {
