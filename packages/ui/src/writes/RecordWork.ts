@@ -38,7 +38,10 @@ class RecordWork extends ViewStore<RecordWorkView> {
     super({});
   }
 
-  /** For a tap. Answers whether the change is done, and nothing else typed; a tap while another change runs does nothing. */
+  /**
+   * For a tap. Answers whether the change is done, and its user may be led on: nothing else was typed, and the form not
+   * cleared. A tap while another change runs does nothing.
+   */
   write = async <Seen, Answer>(write: RecordWrite<Seen, Answer>): Promise<boolean> => {
     if (this.view.running !== undefined) return false;
     const { name, form } = write;
@@ -58,7 +61,7 @@ class RecordWork extends ViewStore<RecordWorkView> {
       if (isLeft) this.end({ name, error: FIRST_TRY_ARRIVED });
       // Done is done, also when the record can't be read afterwards.
       if (!isRead) await write.read().catch(() => undefined);
-      return !isLeft;
+      return !isLeft && !isGivenUp;
     } catch (error) {
       // Read by whoever comes back for the same person, not by the one who is served now.
       const isLeftOpen = error instanceof SessionChangedError && this.runner.isUnclear(name);

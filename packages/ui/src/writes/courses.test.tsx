@@ -208,7 +208,7 @@ async function walk(pick: ReturnType<typeof repeatable>, line: Line, open: () =>
       if (step === 'tap') await tap();
       if (step === 'tap and type on') await tap(() => type(`late words ${count}`));
       if (step === 'tap and choose') await tap(choose);
-      if (step === 'tap and cancel') await tap(cancel);
+      if (step === 'tap and cancel' && (await tap(cancel))) leftOver.add('led on');
       if (step === 'tap and come back') await tap(comeBack);
     }
     const { notice } = card();
