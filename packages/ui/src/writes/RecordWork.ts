@@ -79,7 +79,8 @@ class RecordWork extends ViewStore<RecordWorkView> {
    * plainly does not, nobody is left in doubt. `readAt` tells one reading from the next.
    */
   noteRead = (now: unknown, readAt?: number): void => {
-    if (readAt !== undefined && readAt <= this.seenAt) return;
+    // Once the phone's clock was put back, its times tell nothing.
+    if (readAt !== undefined && readAt <= this.seenAt && this.seenAt <= Date.now()) return;
     this.seenAt = readAt ?? this.seenAt;
     // It may be older than the write.
     if (this.view.running !== undefined) return;

@@ -159,7 +159,9 @@ it('takes back what it said of a lost write once a later read shows it', async (
   const { work } = shop.card();
   act(() => work.noteRead({ version: 1, minimum: '' }));
   expect(shop.card().work.failureOf('save')).toMatch(/^No answer from Marevo in time. Check your connection/);
-  act(() => work.noteRead({ version: 2, minimum: '5000' }));
+  // The clock of the phone was a day ahead, and is put right.
+  act(() => work.noteRead({ version: 1, minimum: '' }, Date.now() + 86_400_000));
+  act(() => work.noteRead({ version: 2, minimum: '5000' }, Date.now()));
   expect([shop.card().work.isDone('save'), shop.card().form.isTouched]).toEqual([true, false]);
   expect(shop.onDone).toHaveBeenCalledTimes(1);
 });
