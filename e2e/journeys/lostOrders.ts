@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { shopFor } from '../support/shopFor';
 import { expect, test } from '../support/test';
+import type { World } from '../support/World';
 
 test.use({ situation: 'two customers' });
 
@@ -11,14 +12,10 @@ const openNewestOrder = (page: Page) =>
     .first()
     .click();
 
-test('a used phone whose order got no answer is collected with its PIN, however the agent comes to the order', async ({
-  page,
-  openSignedIn,
-  world,
-}) => {
-  test.slow();
-  const purchase = { method: 'POST', path: '/consumer/c2c/checkout' };
-  await openSignedIn();
+const purchase = { method: 'POST', path: '/consumer/c2c/checkout' };
+
+/** Opens a used phone on its way to the payment. */
+async function chooseUsedPhone(page: Page) {
   await shopFor(page, 'Amina Nansubuga');
   await page.getByTestId('vertical-MARKET').click();
   await page.getByRole('link', { name: 'Phones & Tablets' }).click();
@@ -28,6 +25,28 @@ test('a used phone whose order got no answer is collected with its PIN, however 
   await tap(page, 'Where will you collect?');
   await page.getByRole('dialog').getByText('Ntinda Pickup Point').click();
   await expect(page.getByText(/^Total: UGX /)).toBeVisible();
+}
+
+/** Pays for the newest order and waits until it can be collected: then its PIN has to be there. */
+async function collectNewestOrder(page: Page, world: World) {
+  await openNewestOrder(page);
+  await tap(page, /^Pay UGX .* MTN MoMo/);
+  await expect(page.getByText("Marevo has confirmed this order's payment.")).toBeVisible({ timeout: 12_000 });
+  await world.skipTime(30);
+  await tap(page, 'Refresh');
+  await expect(page.getByLabel(/^Collection PIN( \d){4}$/)).toBeVisible();
+  const [first, ...others] = await world.requests(purchase);
+  expect(others.map(({ body }) => body)).toEqual([first?.body]);
+}
+
+test('a used phone whose order got no answer is collected with its PIN, however the agent comes to the order', async ({
+  page,
+  openSignedIn,
+  world,
+}) => {
+  test.slow();
+  await openSignedIn();
+  await chooseUsedPhone(page);
   // Nor does the checkout learn whether the phone has left the basket.
   await world.loseAnswer(purchase);
   await world.refuse({ path: '/consumer/c2c/basket', status: 503, times: 50 });
@@ -37,14 +56,27 @@ test('a used phone whose order got no answer is collected with its PIN, however 
   await expect(page.getByRole('heading', { name: 'My orders' })).toBeVisible();
 
   await world.heal();
-  await openNewestOrder(page);
-  await tap(page, /^Pay UGX .* MTN MoMo/);
-  await expect(page.getByText("Marevo has confirmed this order's payment.")).toBeVisible({ timeout: 12_000 });
-  await world.skipTime(30);
-  await tap(page, 'Refresh');
-  await expect(page.getByLabel(/^Collection PIN( \d){4}$/)).toBeVisible();
-  const [first, ...others] = await world.requests(purchase);
-  expect(others.map(({ body }) => body)).toEqual([first?.body]);
+  await collectNewestOrder(page, world);
+});
+
+test('a used phone whose order got no answer before the app ended is collected with its PIN', async ({
+  page,
+  openSignedIn,
+  world,
+}) => {
+  test.slow();
+  await openSignedIn();
+  await chooseUsedPhone(page);
+  await world.loseAnswer(purchase);
+  await world.refuse({ path: '/consumer/c2c/basket', status: 503, times: 50 });
+  await tap(page, 'Continue to payment');
+  await expect(page.getByRole('button', { name: 'Check and retry purchase' })).toBeInViewport();
+
+  await world.heal();
+  await page.reload();
+  await shopFor(page, 'Amina Nansubuga');
+  await tap(page, 'Open Orders');
+  await collectNewestOrder(page, world);
 });
 
 test('food whose order got no answer before the app ended is received with its PIN', async ({

@@ -1,9 +1,11 @@
 import type { SessionGuard } from '@marevo/ui/client';
 import { ActionStore, isDefiniteRefusal, isOutcomeOpen } from '@marevo/ui/writes';
 import { useSyncExternalStore } from 'react';
+import { getUsedListing } from '../api/calls/secondhand';
 import { checkoutUsed, getUsedBasket, type UsedCheckoutRequest } from '../api/calls/usedBasket';
-import { accountKey } from '../api/clientSession';
+import { accountKey, currentSession } from '../api/clientSession';
 import { failureText } from '../api/serverMessage';
+import { accountVault } from '../session/accountVault';
 import { deliveryPinKeeper } from '../session/savedDeliveryPins';
 
 export interface Purchase {
@@ -25,13 +27,24 @@ interface PurchaseView {
   missedOrderId?: string;
 }
 
+/** That this agent may do no more says nothing of an earlier try. */
+const SILENT_ON_EARLIER_TRY = [401, 403];
+
 /**
- * What this phone does with one customer's second-hand basket, one step at a time. It outlives the screens: as long as
- * nobody knows what became of a purchase, only that same one can be sent again.
+ * What this phone does with one customer's second-hand basket, one step at a time. It outlives the screens, and the app:
+ * as long as nobody knows what became of a purchase, only that same one can be sent again.
  */
-class PurchaseWork extends ActionStore<PurchaseView> {
-  constructor() {
+export class PurchaseWork extends ActionStore<PurchaseView> {
+  /** The purchase that may be on its way. */
+  private readonly vault;
+  private isRecalled = false;
+  /** Sent before the app was ended. */
+  private earlier?: Purchase;
+
+  /** Without an account, nobody could tell later whose purchase it was. */
+  constructor(account: string | null) {
     super({});
+    this.vault = account === null ? undefined : accountVault('marevo_used_checkout_v1_', account);
   }
 
   /**
@@ -39,24 +52,36 @@ class PurchaseWork extends ActionStore<PurchaseView> {
    * which it was decided.
    */
   async send(purchase: Purchase, isSameSession: SessionGuard): Promise<string | undefined> {
+    this.isRecalled = true;
     this.show({ held: purchase });
+    // Cheap phones end the app behind the one that pays. A full phone stops no purchase.
+    await this.vault?.set(JSON.stringify(purchase)).catch(() => undefined);
+    const orderId = await this.order(purchase, isSameSession);
+    if (orderId) await this.letGo();
+    else if (!this.view.isOpen) await this.forget();
+    return orderId;
+  }
+
+  private async order(purchase: Purchase, isSameSession: SessionGuard): Promise<string | undefined> {
     if (!isSameSession()) return this.fail('Account changed. Open checkout again.');
     const keepPin = deliveryPinKeeper();
     let orderId = '';
+    let pinKept: Promise<void> | undefined;
     const failure = await checkoutUsed(purchase.request, ({ order_id, deliveryPin }) => {
       orderId = String(order_id ?? '');
-      if (deliveryPin) void keepPin(orderId, deliveryPin);
+      if (deliveryPin) pinKept = keepPin(orderId, deliveryPin);
     }).then(
       () => undefined,
       (error: unknown) => error,
     );
     // With its id the order stands, though the session may have ended meanwhile.
     if (orderId) {
-      this.letGo();
+      await pinKept;
       return orderId;
     }
     // One that never left the phone says nothing of an earlier try.
-    this.show({ isOpen: isOutcomeOpen(failure) || (this.view.isOpen && !isDefiniteRefusal(failure)) });
+    const isStillOpen = this.view.isOpen && !isDefiniteRefusal(failure, SILENT_ON_EARLIER_TRY);
+    this.show({ isOpen: isOutcomeOpen(failure) || isStillOpen });
     this.fail(isSameSession() ? failureText(failure) : 'Account changed. Check your orders.');
   }
 
@@ -66,30 +91,66 @@ class PurchaseWork extends ActionStore<PurchaseView> {
    * Answers "none" where there is no order, and nothing as long as nobody knows.
    */
   async findOrder(isSameSession: SessionGuard): Promise<string | 'none' | undefined> {
+    await this.recall();
     const { held, isOpen } = this.view;
     if (!held || !isOpen) return 'none';
     if (!isSameSession()) return undefined;
-    const basket = await getUsedBasket().catch(() => undefined);
-    if (!basket) return this.fail('Could not check your order. Try again.');
-    const isThere = basket.items?.some(({ listing_id }) => held.request.listingIds.includes(listing_id));
-    return isThere ? 'none' : this.send(held, isSameSession);
+    const { listingIds } = held.request;
+    try {
+      const { items } = await getUsedBasket();
+      if (items?.some(({ listing_id }) => listingIds.includes(listing_id))) return 'none';
+      // Since the app was ended, the customer may have taken them out of the basket on another phone.
+      if (held === this.earlier && (await isOnSale(listingIds[0]))) return 'none';
+    } catch {
+      return this.fail('Could not check your order. Try again.');
+    }
+    return this.send(held, isSameSession);
+  }
+
+  /** Reads, once, what may have been on its way when the app was ended. From then on this work knows better. */
+  private async recall(): Promise<void> {
+    if (this.isRecalled) return;
+    try {
+      const kept: Purchase | null = JSON.parse((await this.vault?.get()) ?? 'null');
+      this.isRecalled = true;
+      if (!kept) return;
+      this.earlier = kept;
+      this.show({ held: kept, isOpen: true, failure: 'The app was closed before your order was confirmed.' });
+    } catch {
+      // What can't be read now is looked for again the next time.
+    }
   }
 
   private fail(failure: string): undefined {
     this.show({ failure });
   }
 
-  letGo = (): void => this.show({ held: undefined, failure: undefined, isOpen: false });
+  letGo = (): Promise<void> => {
+    this.show({ held: undefined, failure: undefined, isOpen: false });
+    return this.forget();
+  };
+
+  private forget = async (): Promise<void> => this.vault?.remove().catch(() => undefined);
 
   noteMissed = (missedOrderId?: string): void => this.show({ missedOrderId });
 }
+
+/** What can still be bought was not ordered. */
+const isOnSale = (listingId = ''): Promise<boolean> =>
+  getUsedListing(listingId).then(
+    ({ available }) => available === true,
+    (error) => {
+      if (isDefiniteRefusal(error, SILENT_ON_EARLIER_TRY)) return false;
+      throw error;
+    },
+  );
 
 const works = new Map<string, PurchaseWork>();
 
 /** For the customer who is served. What one agent has sent for them, no other sends again. */
 export function purchaseWork(): PurchaseWork {
   const account = accountKey('second-hand purchase');
-  const work = works.get(account) ?? new PurchaseWork();
+  const work = works.get(account) ?? new PurchaseWork(currentSession().account);
   works.set(account, work);
   return work;
 }

@@ -3,15 +3,18 @@ import { CommonActions } from '@react-navigation/native';
 import { act, screen } from '@testing-library/react-native';
 import { readFoodCheckout, rememberFoodCheckout } from '../../cart/food/foodCheckoutVault';
 import { orderWork } from '../../cart/OrderWork';
-import { purchaseWork } from '../../cart/PurchaseWork';
+import { PurchaseWork, purchaseWork } from '../../cart/PurchaseWork';
 import { getDeliveryPin, setDeliveryPinAccount } from '../../session/savedDeliveryPins';
 import { type Answers, lateAnswer, openScreen, refusal, settle } from '../../testing/openScreen';
 import { orderOfFood } from './orderOfCart';
 
 const BASKET = 'GET /consumer/c2c/basket';
 const BUY = 'POST /consumer/c2c/checkout';
+const LISTING = 'GET /consumer/c2c/listings/lamp';
 const FIND_FOOD = 'GET /consumer/food-checkout/c1';
 const FIND_GOODS = 'GET /consumer/build-checkout/c2';
+
+const AGENT = 'agent:m1:customer-1';
 
 const order = (order_id: string) => ({ order_id, state: 'PREPARING', created_at: '2026-03-02T09:05:00Z' });
 const request = {
@@ -32,7 +35,7 @@ async function afterLostPurchase(more: Answers = {}) {
     ...more,
   };
   const shop = await openScreen('Cart', undefined, answers);
-  setDeliveryPinAccount('agent:m1:customer-1');
+  setDeliveryPinAccount(AGENT);
   await act(() => purchaseWork().send({ request, titles: ['Lamp'] }, () => true));
   answers[BUY] = { order_id: 'used', deliveryPin: '1234' };
   return { ...shop, answers, purchases: () => shop.calls(BUY).map(({ body }) => body) };
@@ -76,6 +79,45 @@ it('sends no purchase again that is still in the basket, or that somebody else h
   expect(calls(BUY)).toEqual([]);
 });
 
+/** Looks for the purchase as a newly started app does. */
+const lookAfterRestart = (account = AGENT) => new PurchaseWork(account).findOrder(() => true);
+
+it('sends the same purchase again after the app was ended, until its PIN is kept', async () => {
+  const { purchases, answers } = await afterLostPurchase({ [LISTING]: { available: false } });
+  answers[BUY] = refusal(403, 'The time to shop for this customer is over.');
+  await lookAfterRestart();
+  answers[BUY] = { order_id: 'used', deliveryPin: '1234' };
+  expect(await lookAfterRestart()).toBe('used');
+  expect(await getDeliveryPin('used')).toBe('1234');
+  expect(await lookAfterRestart()).toBe('none');
+  expect(purchases()).toEqual([request, request, request]);
+});
+
+it.each<[string, { account?: string; isGivenUp?: boolean; changes?: Answers }]>([
+  ['another agent serves the customer', { account: 'agent:m2:customer-1' }],
+  ['the agent serves somebody else', { account: 'agent:m1:customer-2' }],
+  ['its user has given it up', { isGivenUp: true }],
+  ['its things lie in the basket', { changes: { [BASKET]: { items: [{ listing_id: 'lamp' }] } } }],
+  ['they were taken out of it on another phone', { changes: { [LISTING]: { available: true } } }],
+])('sends no purchase again after the app was ended when %s', async (_, { account, isGivenUp, changes }) => {
+  const { purchases, answers } = await afterLostPurchase({ [LISTING]: { available: false } });
+  Object.assign(answers, changes);
+  if (isGivenUp) await act(() => purchaseWork().letGo());
+  expect(await lookAfterRestart(account)).toBe('none');
+  expect(purchases()).toHaveLength(1);
+});
+
+it('forgets a purchase that was refused, and buys on a full phone', async () => {
+  const { purchases, answers } = await afterLostPurchase();
+  answers[BUY] = refusal(409, 'The price has changed.');
+  await act(() => purchaseWork().send({ request, titles: ['Lamp'] }, () => true));
+  expect(await lookAfterRestart()).toBe('none');
+  jest.mocked(secureStore.set).mockRejectedValueOnce(new Error('No space left on device'));
+  answers[BUY] = { order_id: 'used' };
+  expect(await act(() => purchaseWork().send({ request, titles: ['Lamp'] }, () => true))).toBe('used');
+  expect(purchases()).toHaveLength(3);
+});
+
 it('goes on looking for the order of a reviewed cart after "My orders" was seen', async () => {
   const { container, answers } = await afterLostPurchase({ [FIND_GOODS]: () => refusal(503, 'Busy') });
   act(() => orderWork('customer-1').set({ unclear: { cartId: 'c2', isReviewed: true } }));
@@ -91,8 +133,7 @@ it('goes on looking for the order of a reviewed cart after "My orders" was seen'
 
 it('keeps the PIN of food that is found as the agent goes back, before its cart is forgotten', async () => {
   await openScreen('Cart', undefined, { [FIND_FOOD]: { order_id: 'food', deliveryPin: '5678' } });
-  const account = 'agent:m1:customer-1';
-  setDeliveryPinAccount(account);
+  setDeliveryPinAccount(AGENT);
   await rememberFoodCheckout('customer-1', 'c1');
   let goOn = () => {};
   jest.mocked(secureStore.get).mockReturnValueOnce(new Promise((resolve) => (goOn = () => resolve(null))));
@@ -106,6 +147,6 @@ it('keeps the PIN of food that is found as the agent goes back, before its cart 
     await Promise.all([earlier, found]);
   });
   expect(await readFoodCheckout('customer-1')).toBeUndefined();
-  setDeliveryPinAccount(account);
+  setDeliveryPinAccount(AGENT);
   expect(await getDeliveryPin('food')).toBe('5678');
 });

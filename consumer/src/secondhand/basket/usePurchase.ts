@@ -94,7 +94,7 @@ export function usePurchase({ online, offer, lines, basket }: UsedCheckout) {
     openOrders: () => navigation.navigate('Orders'),
     reviewAgain: () =>
       look(() => {
-        work.letGo();
+        void work.letGo();
         // All prices follow from it.
         void basket.refetch();
       }),
