@@ -52,12 +52,18 @@ export function useBuyingRule({ approvedOnly }: Pick<Suppliers, 'approvedOnly'>)
 export function useSupplierWrites(supplier: BusinessSupplier) {
   const { id, version, preferred, approved, agreements } = supplier;
   const { businessId } = useOpenBusiness();
-  // Only the way to read them: a card is not drawn again for the others.
-  const { refetch, dataUpdatedAt } = useSuppliers(false);
+  const read = useSuppliers(false);
   const data = useMemo(() => ({ items: [supplier] }), [supplier]);
   const { write, ...work } = useBusinessWrites<Pick<Suppliers, 'items'>>({
     record: `supplier ${id}`,
-    query: { data, dataUpdatedAt, refetch },
+    query: {
+      data,
+      // Asked for only in doubt: a card is not drawn again for the others.
+      get dataUpdatedAt() {
+        return read.dataUpdatedAt;
+      },
+      refetch: read.refetch,
+    },
     failureText: FAILED,
   });
   const inList = ({ items }: Pick<Suppliers, 'items'>) => items.find((one) => one.id === id);

@@ -74,6 +74,9 @@ class RecordWork extends ViewStore<RecordWorkView> {
 
   forgetOutcome = (): void => this.show({ outcome: undefined });
 
+  /** A write is on its way, or got no clear answer. */
+  hasOpenWrite = (): boolean => this.view.running !== undefined || this.runner.isUnclear();
+
   /**
    * The record was read again by itself. Where it shows what got no answer, nobody needs to be told of a failure; where it
    * plainly does not, nobody is left in doubt. `readAt` tells one reading from the next.

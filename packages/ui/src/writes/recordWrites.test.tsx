@@ -1,4 +1,4 @@
-import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { QueryClient, QueryClientProvider, useQuery } from '@tanstack/react-query';
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import {
@@ -351,6 +351,33 @@ it('ends no doubt by a reading from before the write, also when its screen comes
   await act(async () => answer(lost()));
   unmount();
   expect(open().result.current.failureOf('add')).toMatch(/may have gone through/);
+});
+
+it('has its screen drawn again by a read that brought the same only while nobody knows of a write', async () => {
+  const queries = new QueryClient({ defaultOptions: { queries: { gcTime: 0 } } });
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <QueryClientProvider client={queries}>{children}</QueryClientProvider>
+  );
+  const draw = jest.fn(() =>
+    useRecordWork('polled', useQuery({ queryKey: ['polled'], queryFn: async () => ['Soap'] })),
+  );
+  const { result } = renderHook(draw, { wrapper });
+  const poll = () =>
+    act(async () => {
+      await queries.refetchQueries();
+      await new Promise((resolve) => setTimeout(resolve, 5));
+    });
+  await poll();
+  draw.mockClear();
+  await poll();
+  expect(draw).not.toHaveBeenCalled();
+  const fail = () => Promise.reject(lost());
+  const isDone = (now: string[]) => now.includes('Rice');
+  act(() => void result.current.write({ name: 'add', sends: 'Rice', send: fail, read: fail, isDone }));
+  await act(async () => undefined);
+  expect(result.current.failureOf()).toMatch(/may have gone through/);
+  await poll();
+  expect(result.current.isMissing).toBe(true);
 });
 
 it('takes one field of a form as a form of its own', async () => {

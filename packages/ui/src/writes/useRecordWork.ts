@@ -13,14 +13,18 @@ interface ShownRecord {
  * What is being written to a record, for the screens that show it. The key names the record, and whoever is signed in; the
  * query shows it, and ends what is in doubt.
  */
-export function useRecordWork(key: string, { data, dataUpdatedAt }: ShownRecord = {}) {
-  const { write, forgetOutcome, noteRead, subscribe, getView } = recordWork(key);
+export function useRecordWork(key: string, query: ShownRecord = {}) {
+  const { write, forgetOutcome, noteRead, hasOpenWrite, subscribe, getView } = recordWork(key);
   const { running, outcome } = useSyncExternalStore(subscribe, getView);
   const isOpen = useIsOpen();
+  const { data } = query;
+  // Whoever asks a query for this time is drawn again with every read. Only an open write needs it: from the tap on, to tell
+  // the reading before it from those that follow.
+  const readAt = hasOpenWrite() ? query.dataUpdatedAt : undefined;
   // Back online, the record may show a change that nobody has confirmed: it must not be made again.
   useEffect(() => {
-    if (data !== undefined) noteRead(data, dataUpdatedAt);
-  }, [data, dataUpdatedAt, noteRead]);
+    if (data !== undefined) noteRead(data, readAt);
+  }, [data, readAt, noteRead]);
 
   return {
     write: useCallback(
