@@ -30,7 +30,7 @@ export function BusinessInvitations({ read, onAccepted }: BusinessInvitationsPro
     record: 'business invitations',
     query: {
       data: shown,
-      dataUpdatedAt: dataUpdatedAt + read.dataUpdatedAt,
+      dataUpdatedAt: Math.min(dataUpdatedAt, read.dataUpdatedAt),
       refetch: async () => {
         const [invited, joined] = await Promise.all([refetch(), read.refetch()]);
         const error = invited.error ?? joined.error;
