@@ -21,12 +21,14 @@ const OF_ONE_WORKSPACE = [
 export function WorkspaceView({ onSignOut }: { onSignOut: () => void }) {
   const queries = useQueryClient();
   const [requested, setRequested] = useState<WorkspaceChoice>();
-  const { data: me, error, refetch, dataUpdatedAt: readAt } = useQuery(agentsMeQuery);
+  const query = useQuery(agentsMeQuery);
+  const { data: me, error, refetch } = query;
   // A refusal holds until a read succeeds: one that merely fails says nothing new.
   const [refusedSince, setRefusedSince] = useState<number>();
   const isRefusal = error instanceof ApiError && [401, 403].includes(error.status);
-  if (isRefusal && refusedSince !== readAt) setRefusedSince(readAt);
-  const refused = isRefusal || refusedSince === readAt;
+  // Asked for only then: with the time of each read, the whole workspace would be drawn again.
+  if (isRefusal && refusedSince !== query.dataUpdatedAt) setRefusedSince(query.dataUpdatedAt);
+  const refused = isRefusal || (refusedSince !== undefined && refusedSince === query.dataUpdatedAt);
   const choice = me && !refused ? availableWorkspace(me, requested) : undefined;
   const { busy: refreshing, run } = useOneAction();
   const refresh = () => void run('refresh', refetch);
