@@ -33,8 +33,7 @@ export async function addPlace(form: PlaceForm, known?: readonly SavedLocation[]
   const before = runner.isUnclear('add') ? additions.before : known;
   additions.before = before;
 
-  let saved: { saved_location_id: string } | undefined;
-  const { answer } = await runner.run({
+  const { answer, now: shown } = await runner.run({
     name: 'add',
     sends: { ...form, draft: undefined },
     form: {
@@ -45,11 +44,8 @@ export async function addPlace(form: PlaceForm, known?: readonly SavedLocation[]
     },
     read: async (sent) => {
       const isNew = ({ saved_location_id: id }: SavedLocation) => before?.every((one) => one.saved_location_id !== id);
-      const place = (await getSavedLocations()).find(
-        (one) => isNew(one) && isSavedAs(one, (sent as PlaceForm) ?? form),
-      );
-      saved = place;
-      return { place };
+      const places = await getSavedLocations();
+      return { place: places.find((one) => isNew(one) && isSavedAs(one, (sent as PlaceForm) ?? form)) };
     },
     isDone: ({ place }) => (before ? place !== undefined && isSavedAs(place, form) : 'unknown'),
     send: async ({ now }) => {
@@ -59,7 +55,7 @@ export async function addPlace(form: PlaceForm, known?: readonly SavedLocation[]
       return now.place;
     },
   });
-  const place = answer ?? saved;
+  const place = answer ?? shown?.place;
   if (!place) throw new Error('Something went wrong. Please try again.');
   return place.saved_location_id;
 }

@@ -39,20 +39,16 @@ export async function makeAdDraft<Ad extends object>(
 ): Promise<string> {
   const making = makingOf(accountKey(`ad ${draft.vertical} ${draft.name}`));
   if (!making.runner.isUnclear()) making.known = draft.known;
-  let found: string | undefined;
-  const { answer } = await making.runner.run({
+  const { answer, now } = await making.runner.run({
     name: 'create',
     sends: ad,
     send: () => create(ad),
-    read: async () => {
-      found = await findAdDraft({ ...draft, known: making.known });
-      return { found };
-    },
+    read: async () => ({ campaignId: await findAdDraft({ ...draft, known: making.known }) }),
     // Another draft costs nothing.
-    isDone: (now) => now.found !== undefined,
+    isDone: ({ campaignId }) => campaignId !== undefined,
   });
   // Without an answer, it has ended because it was found.
-  return answer?.campaignId ?? (found as string);
+  return (answer ?? now)?.campaignId as string;
 }
 
 interface Submission {

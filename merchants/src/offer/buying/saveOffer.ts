@@ -65,20 +65,15 @@ const newLists = () => runners(accountKey('new lists'));
 /** There was none a moment ago: one that is there after a lost answer is the new one. */
 async function makeList(toCart: boolean): Promise<string> {
   const isIt = ({ is_cart }: StockList) => is_cart === toCart;
-  let made: StockList | undefined;
-  const { answer } = await newLists().run({
+  const { answer, now } = await newLists().run({
     name: toCart ? 'cart' : 'list',
     sends: toCart,
     send: () => createStockList(toCart ? { cart: true } : { name: 'My stock list' }),
-    read: async () => {
-      const lists = await readLists();
-      made = lists.find(isIt);
-      return lists;
-    },
+    read: readLists,
     // A business has one cart. A list may still arrive, and would then be there twice.
     isDone: (lists) => lists.some(isIt) || (toCart ? false : 'unknown'),
   });
-  const list = answer ?? made;
+  const list = answer ?? now?.find(isIt);
   if (!list) throw new Error('Something went wrong. Please try again.');
   return list.list_id;
 }

@@ -11,8 +11,10 @@ import { withRecord } from './withRecord';
 /** What a read has shown that the user must know before anything else is sent. */
 export class RecordNews extends Error {}
 
-interface Result<Answer> {
+interface Result<Seen, Answer> {
   answer?: Answer;
+  /** Without an answer: the record that has shown it. */
+  now?: Seen;
   /** The record was read since it is done. */
   isRead?: boolean;
   /** Its form holds words that were typed since, and not sent. */
@@ -49,7 +51,7 @@ export class WriteRunner {
   isUnclear = (name?: string): boolean => (name === undefined ? this.unclear.size > 0 : this.unclear.has(name));
 
   /** Ends once it is done; fails with what the user should know. */
-  async run<Seen, Answer>(write: RecordWrite<Seen, Answer>): Promise<Result<Answer>> {
+  async run<Seen, Answer>(write: RecordWrite<Seen, Answer>): Promise<Result<Seen, Answer>> {
     const tried = noted(write);
     const first = this.unclear.get(write.name) as Try<Seen, unknown> | undefined;
     if (!first) return this.send(tried);
@@ -65,7 +67,7 @@ export class WriteRunner {
     const hasArrived = now === UNREADABLE ? 'unknown' : first.write.isDone(now as Seen);
     if (hasArrived === true) {
       this.unclear.delete(write.name);
-      if (isRepeat) return { isRead: true, ...finish(tried) };
+      if (isRepeat) return { now: now as Seen, isRead: true, ...finish(tried) };
       if (write.isFinal) {
         finish(first);
         throw new RecordNews(FIRST_TRY_ARRIVED);
@@ -95,7 +97,10 @@ export class WriteRunner {
     });
   }
 
-  private async send<Seen, Answer>(tried: Try<Seen, Answer>, first?: Try<Seen, unknown>): Promise<Result<Answer>> {
+  private async send<Seen, Answer>(
+    tried: Try<Seen, Answer>,
+    first?: Try<Seen, unknown>,
+  ): Promise<Result<Seen, Answer>> {
     const { write } = tried;
     if (write.prepare) await write.prepare();
     let answer: Answer;
@@ -122,7 +127,7 @@ export class WriteRunner {
   private async lookAfter<Seen, Answer>(
     tried: Try<Seen, Answer>,
     { error, isOpen, isRepeat }: { error: unknown; isOpen: boolean; isRepeat: boolean },
-  ): Promise<Result<Answer>> {
+  ): Promise<Result<Seen, Answer>> {
     const { write } = tried;
     const now = await write.read().catch((failure) => {
       if (isOpen) throw inDoubt(error);
@@ -134,7 +139,7 @@ export class WriteRunner {
     const isDone = write.isDone(now);
     if (isDone === true && (isOpen || isRepeat)) {
       this.unclear.delete(write.name);
-      return { isRead: true, ...finish(tried) };
+      return { now, isRead: true, ...finish(tried) };
     }
     if (!isOpen && isRepeat) this.unclear.delete(write.name);
     if (isOpen && isDone === 'unknown') throw inDoubt();
