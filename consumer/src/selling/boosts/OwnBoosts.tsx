@@ -20,6 +20,7 @@ import { endAdBoost } from '../../api/calls/advertising';
 import type { AdCampaign } from '../../records/selling/advertising';
 import { useCustomerWrites } from '../../shared/useCustomerWrites';
 import { boostOptionsQuery, ownBoostsQuery } from './boostQueries';
+import { isOver } from './runningBoost';
 
 /** All that the seller promotes in one marketplace, with a way to end it. */
 export function OwnBoosts({ vertical }: { vertical: string }) {
@@ -65,8 +66,6 @@ export function OwnBoosts({ vertical }: { vertical: string }) {
 }
 
 const TONES: Record<string, BadgeTone> = { ACTIVE: 'healthy', PAUSED: 'alert', REJECTED: 'alert' };
-
-const isOver = ({ state }: AdCampaign) => ['COMPLETED', 'CANCELLED', 'EXPIRED'].includes(state);
 
 interface BoostCardProps {
   boost: AdCampaign;
