@@ -7,7 +7,7 @@ import { NewRequestCard } from './NewRequestCard';
 import { productRequestsQuery } from './productRequestQueries';
 import { RequestCard } from './RequestCard';
 import { EMPTY_REQUEST } from './requestForm';
-import { useRequestActions } from './useRequestActions';
+import { type RequestActions, useRequestActions } from './useRequestActions';
 
 interface MerchantRequestsProps {
   productName?: string;
@@ -16,8 +16,6 @@ interface MerchantRequestsProps {
 
 /** Asks the shops for a product, and shows what they offer. */
 export function MerchantRequests({ productName = '', categoryId = '' }: MerchantRequestsProps) {
-  const [start, setStart] = useState({ ...EMPTY_REQUEST, productName, categoryId });
-  const form = useCustomerForm(`product request ${discoveryRouteKey(productName, categoryId)}`, start);
   const requests = useQuery(productRequestsQuery);
   const actions = useRequestActions();
   return (
@@ -26,14 +24,7 @@ export function MerchantRequests({ productName = '', categoryId = '' }: Merchant
         A request is not an order and does not guarantee the product will be found. You pay only if you accept an offer
         and check out.
       </InlineAlert>
-      <NewRequestCard
-        form={form.values}
-        onChange={form.change}
-        sending={actions.sending}
-        said={actions.said}
-        // The next one is about something else than the search that led here.
-        onSend={() => actions.send(form.values, form, () => setStart(EMPTY_REQUEST))}
-      />
+      <NewRequest productName={productName} categoryId={categoryId} actions={actions} />
       <Section title="Your requests">
         <QueryState
           query={requests}
@@ -53,5 +44,25 @@ export function MerchantRequests({ productName = '', categoryId = '' }: Merchant
         </QueryState>
       </Section>
     </Stack>
+  );
+}
+
+/** Stands apart, so that what is typed draws no list of requests again. */
+function NewRequest({
+  productName,
+  categoryId,
+  actions,
+}: Required<MerchantRequestsProps> & { actions: RequestActions }) {
+  const [start, setStart] = useState({ ...EMPTY_REQUEST, productName, categoryId });
+  const form = useCustomerForm(`product request ${discoveryRouteKey(productName, categoryId)}`, start);
+  return (
+    <NewRequestCard
+      form={form.values}
+      onChange={form.change}
+      sending={actions.sending}
+      said={actions.said}
+      // The next one is about something else than the search that led here.
+      onSend={() => actions.send(form, () => setStart(EMPTY_REQUEST))}
+    />
   );
 }

@@ -1,13 +1,5 @@
 import { errorMessage } from '@marevo/ui';
-import {
-  addedSince,
-  arrivedAnyway,
-  holds,
-  isOutcomeOpen,
-  type SentForm,
-  useOneAction,
-  withoutRecord,
-} from '@marevo/ui/writes';
+import { addedSince, arrivedAnyway, holds, isOutcomeOpen, useOneAction, withoutRecord } from '@marevo/ui/writes';
 import { useNavigation } from '@react-navigation/native';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
@@ -23,6 +15,7 @@ import {
 import { cartQuery } from '../../cart/cartQuery';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { useIsInFront } from '../../navigation/useIsInFront';
+import type { CustomerForm } from '../../shared/useCustomerForm';
 import { useCustomerWrites } from '../../shared/useCustomerWrites';
 import { productRequestsQuery } from './productRequestQueries';
 import { newRequest, type RequestForm } from './requestForm';
@@ -76,8 +69,8 @@ export function useRequestActions() {
     return isMade;
   };
 
-  const send = (typed: RequestForm, form: SentForm, onSent: () => void) => {
-    const request = newRequest(typed);
+  const send = (form: CustomerForm<RequestForm>, onSent: () => void) => {
+    const request = newRequest(form.values);
     const isAdded = addedSince(requests.data?.requests, ({ request_id }) => request_id);
     setSaid(undefined);
     void write({
@@ -130,8 +123,9 @@ export function useRequestActions() {
     });
 
   const problem = failureOf('send');
+  const failure: Said | undefined = problem === undefined ? undefined : { tone: 'alert', text: problem };
   return {
-    said: problem === undefined ? said : ({ tone: 'alert', text: problem } as Said),
+    said: failure ?? said,
     send,
     sending: busy,
     cancel,
