@@ -27,6 +27,15 @@ async function chooseUsedPhone(page: Page) {
   await expect(page.getByText(/^Total: UGX /)).toBeVisible();
 }
 
+/** Orders the phone without an answer. Nor does the checkout learn whether the phone has left the basket. */
+async function loseOrder(page: Page, world: World) {
+  await chooseUsedPhone(page);
+  await world.loseAnswer(purchase);
+  await world.refuse({ path: '/consumer/c2c/basket', status: 503, times: 50 });
+  await tap(page, 'Continue to payment');
+  await expect(page.getByRole('button', { name: 'Check and retry purchase' })).toBeInViewport();
+}
+
 /** Pays for the newest order and waits until it can be collected: then its PIN has to be there. */
 async function collectNewestOrder(page: Page, world: World) {
   await openNewestOrder(page);
@@ -46,12 +55,7 @@ test('a used phone whose order got no answer is collected with its PIN, however 
 }) => {
   test.slow();
   await openSignedIn();
-  await chooseUsedPhone(page);
-  // Nor does the checkout learn whether the phone has left the basket.
-  await world.loseAnswer(purchase);
-  await world.refuse({ path: '/consumer/c2c/basket', status: 503, times: 50 });
-  await tap(page, 'Continue to payment');
-  await expect(page.getByRole('button', { name: 'Check and retry purchase' })).toBeInViewport();
+  await loseOrder(page, world);
   await tap(page, 'My orders');
   await expect(page.getByRole('heading', { name: 'My orders' })).toBeVisible();
 
@@ -66,11 +70,7 @@ test('a used phone whose order got no answer before the app ended is collected w
 }) => {
   test.slow();
   await openSignedIn();
-  await chooseUsedPhone(page);
-  await world.loseAnswer(purchase);
-  await world.refuse({ path: '/consumer/c2c/basket', status: 503, times: 50 });
-  await tap(page, 'Continue to payment');
-  await expect(page.getByRole('button', { name: 'Check and retry purchase' })).toBeInViewport();
+  await loseOrder(page, world);
 
   await world.heal();
   await page.reload();
