@@ -91,7 +91,7 @@ export function PriceRequestDetail({ request, side, query, mayAct, isFresh }: Pr
             notice={failure ? undefined : form.notice}
             disabled={disabled}
             busy={writes.busy}
-            onSend={() => void writes.sendPrice(form.values, form, close)}
+            onSend={() => void writes.sendPrice(form, close)}
             onCancel={goBack}
           />
         )}

@@ -89,7 +89,8 @@ export function useRequestWrites({ request, side, query }: RequestWritesOptions)
     });
   };
 
-  const sendPrice = ({ prices, days, message }: PriceAnswer, form: SentForm, close: () => void) => {
+  const sendPrice = (form: SentForm & { values: PriceAnswer }, close: () => void) => {
+    const { prices, days, message } = form.values;
     const lines = linesOf(request).map((line) => ({
       merchant_product_id: line.merchant_product_id,
       quantity: line.quantity,

@@ -42,7 +42,7 @@ export function DeliveryLocations({ disabled = false }: DeliveryLocationsProps) 
           <ThemedText tone="muted">Add another place only if you need it.</ThemedText>
         </Stack>
         {places.length > 0 && <SavedPlaces places={places} disabled={disabled} />}
-        <NewPlaceForm place={form.values} onChange={form.change} form={form} disabled={disabled} />
+        <NewPlaceForm form={form} disabled={disabled} />
       </Stack>
     </Card>
   );

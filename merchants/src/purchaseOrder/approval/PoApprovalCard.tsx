@@ -27,6 +27,13 @@ const EMPTY: { decision?: Decision; note: string } = { note: '' };
 
 type Answer = Pick<OrderApproval, 'status'> & { note: string };
 
+interface ApprovalWrite {
+  name: 'ask' | 'decide';
+  sends: Answer;
+  form?: SentForm;
+  send: () => Promise<unknown>;
+}
+
 const SHOWN: ShownIn<OrderApproval, Answer> = { status: ({ status }) => status, note: ({ note }) => note };
 
 const HEADING: Record<ApprovalStage, string> = {
@@ -65,13 +72,11 @@ export function PoApprovalCard({ order, quote, disabled, onDone, payment = false
   // A price for another version says nothing of this order.
   const isClosed = disabled || work.busy || quote.version !== version;
 
-  const write = (name: string, answer: Answer, send: () => Promise<unknown>, sent?: SentForm) =>
+  const write = (change: ApprovalWrite) =>
     void work.write({
-      name,
-      sends: answer,
-      form: sent,
-      send: () => withoutRecord(send()),
-      isDone: (now) => now.version > version && holds(now.approval, answer, SHOWN),
+      ...change,
+      send: () => withoutRecord(change.send()),
+      isDone: (now) => now.version > version && holds(now.approval, change.sends, SHOWN),
       isFinal: true,
       onDone: () => {
         onDone();
@@ -80,19 +85,24 @@ export function PoApprovalCard({ order, quote, disabled, onDone, payment = false
     });
 
   const ask = () =>
-    write('ask', { status: 'PENDING', note: '' }, () =>
-      requestApproval(id, {
-        note: '',
-        cost_centre: cost_centre ?? undefined,
-        expected_version: version,
-        expected_total: total ?? '',
-      }),
-    );
-  const decide = (chosen: Decision) => {
-    const answer = { status: BECOMES[chosen], note: note.trim() };
-    const send = () => decideApproval(id, { decision: chosen, note: answer.note, expected_version: version });
-    write('decide', answer, send, form);
-  };
+    write({
+      name: 'ask',
+      sends: { status: 'PENDING', note: '' },
+      send: () =>
+        requestApproval(id, {
+          note: '',
+          cost_centre: cost_centre ?? undefined,
+          expected_version: version,
+          expected_total: total ?? '',
+        }),
+    });
+  const decide = (chosen: Decision) =>
+    write({
+      name: 'decide',
+      sends: { status: BECOMES[chosen], note: note.trim() },
+      form,
+      send: () => decideApproval(id, { decision: chosen, note: note.trim(), expected_version: version }),
+    });
   /** Another answer may have the same reason. */
   const choose = (chosen?: Decision) => {
     form.clear();

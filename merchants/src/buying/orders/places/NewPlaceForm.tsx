@@ -9,7 +9,7 @@ import {
   ThemedText,
   validPlacePoint,
 } from '@marevo/ui';
-import { addedSince, holds, type SentForm, type ShownIn, useOneAction, withoutRecord } from '@marevo/ui/writes';
+import { addedSince, holds, type ShownIn, type useKeptForm, useOneAction, withoutRecord } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { addDeliveryLocation } from '../../../api/calls/deliveryPlaces';
@@ -22,10 +22,8 @@ import { deliveryLocationsQuery } from '../../../shared/deliveryLocationsQuery';
 import { agentPlace, completePlace, type NewPlace, registeredPlace } from './newPlace';
 
 interface NewPlaceFormProps {
-  place: NewPlace;
-  onChange: (place: NewPlace) => void;
   /** Holds the place until it is saved. */
-  form: SentForm;
+  form: ReturnType<typeof useKeptForm<NewPlace>>;
   disabled: boolean;
 }
 
@@ -38,7 +36,8 @@ const SHOWN: ShownIn<WholesaleDeliveryLocation, NewDeliveryLocation> = {
 };
 
 /** Adds a place by its name, the way there and a point on the map. */
-export function NewPlaceForm({ place, onChange, form, disabled }: NewPlaceFormProps) {
+export function NewPlaceForm({ form, disabled }: NewPlaceFormProps) {
+  const { values: place, change } = form;
   const { assistedDiscovery } = useAuth();
   const { key } = useBuyer();
   const query = useQuery({ ...deliveryLocationsQuery(key), enabled: !disabled });
@@ -51,7 +50,7 @@ export function NewPlaceForm({ place, onChange, form, disabled }: NewPlaceFormPr
   const [fills, setFills] = useState(0);
   const complete = completePlace(place);
   const fill = (known: NewPlace) => {
-    onChange(known);
+    change(known);
     setFills((now) => now + 1);
   };
 
@@ -117,19 +116,19 @@ export function NewPlaceForm({ place, onChange, form, disabled }: NewPlaceFormPr
             label="Name (e.g. Main shop)"
             value={place.label}
             editable={!busy}
-            onChangeText={(label) => onChange({ ...place, label })}
+            onChangeText={(label) => change({ label })}
           />
           <TextInput
             label="How to find this place"
             value={place.address}
             editable={!busy}
-            onChangeText={(address) => onChange({ ...place, address })}
+            onChangeText={(address) => change({ address })}
           />
         </Stack>
       </IntoView>
       <PlacePicker
         value={validPlacePoint(place.point) ? place.point : undefined}
-        onChange={(point) => onChange({ ...place, point })}
+        onChange={(point) => change({ point })}
         locate={capturePropertyPosition}
         disabled={busy}
       />
