@@ -1,4 +1,4 @@
-import { render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from '../controls/text/Text';
 import { NO_SCROLLING, PageScrollContext } from '../surroundings/PageScrollContext';
 import { DrawnAnew, IntoView } from './IntoView';
@@ -22,4 +22,22 @@ it('comes into view whenever what it stands for changes, and keeps nothing of th
     // What React has lost sight of stands in the drawn tree alone.
     expect(JSON.stringify(screen.toJSON()).match(/Pickup point \d/g)).toEqual([`Pickup point ${turn}`]);
   }
+});
+
+it('leaves the page to what stands in front until it is drawn itself', () => {
+  const show = jest.fn(() => () => undefined);
+  render(
+    <PageScrollContext value={{ ...NO_SCROLLING, show }}>
+      <IntoView>
+        <Text>Not saved.</Text>
+      </IntoView>
+    </PageScrollContext>,
+  );
+  const drawn = (height: number) =>
+    fireEvent(screen.getByText('Not saved.'), 'layout', { nativeEvent: { layout: { height } } });
+  drawn(0);
+  expect(show).not.toHaveBeenCalled();
+  drawn(48);
+  drawn(60);
+  expect(show).toHaveBeenCalledTimes(1);
 });

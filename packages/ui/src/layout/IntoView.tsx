@@ -1,5 +1,5 @@
 import { createContext, type ReactNode, useContext, useEffect, useRef, useState } from 'react';
-import { View } from 'react-native';
+import { type LayoutChangeEvent, View } from 'react-native';
 import { TapShield } from '../controls/dialogs/TapShield';
 import { PageScrollContext } from '../surroundings/PageScrollContext';
 
@@ -20,8 +20,10 @@ export function IntoView({ on, children }: IntoViewProps) {
   const isDrawing = useContext(DrawingContext);
   const [first] = useState(on);
   const [isNew] = useState(() => on === undefined && !isDrawing.current);
-  const onLayout = () => {
-    if (isNew && !giveUp.current && part.current) giveUp.current = show(part.current);
+  const onLayout = ({ nativeEvent }: LayoutChangeEvent) => {
+    // Behind something else it has no height, and must not draw the page away from what stands in front.
+    const isShown = nativeEvent.layout.height > 0;
+    if (isNew && isShown && !giveUp.current && part.current) giveUp.current = show(part.current);
   };
   useEffect(() => () => giveUp.current?.(), []);
   const shown = useRef(on);
