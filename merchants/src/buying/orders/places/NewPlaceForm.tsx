@@ -124,14 +124,14 @@ export function NewPlaceForm({ form, disabled }: NewPlaceFormProps) {
             editable={!busy}
             onChangeText={(address) => change({ address })}
           />
+          <PlacePicker
+            value={validPlacePoint(place.point) ? place.point : undefined}
+            onChange={(point) => change({ point })}
+            locate={capturePropertyPosition}
+            disabled={busy}
+          />
         </Stack>
       </IntoView>
-      <PlacePicker
-        value={validPlacePoint(place.point) ? place.point : undefined}
-        onChange={(point) => change({ point })}
-        locate={capturePropertyPosition}
-        disabled={busy}
-      />
       {saveProblem && <AnswerAlert tone="alert">{saveProblem}</AnswerAlert>}
       <Button
         block
