@@ -5,13 +5,18 @@ import { type OrderUpdate, orderUpdatesQuery } from './orderUpdate';
 
 /** News of the orders that the agent's customers wait for. */
 export function OrderUpdates({ enabled }: { enabled: boolean }) {
-  const { data: updates, isError, isFetching, isLoading, refetch } = useQuery({ ...orderUpdatesQuery, enabled });
+  const query = useQuery({ ...orderUpdatesQuery, enabled });
+  const { data: updates, isError, isLoading, refetch } = query;
   if (!enabled) return null;
   return (
     <Stack gap={3}>
       <ThemedText variant="heading">Order updates</ThemedText>
       {isError && (
-        <InlineAlert tone="alert" action={{ label: 'Try again', loading: isFetching, onPress: () => void refetch() }}>
+        // Whether it is being read is asked only here: else each timed read would draw the list again.
+        <InlineAlert
+          tone="alert"
+          action={{ label: 'Try again', loading: query.isFetching, onPress: () => void refetch() }}
+        >
           Could not check orders. Last shown information may be old.
         </InlineAlert>
       )}

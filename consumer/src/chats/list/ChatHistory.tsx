@@ -1,4 +1,13 @@
-import { ASSISTANT_FAB_CLEARANCE, EmptyState, LoadError, LoadingSkeleton, Tabs, ThemedText, TOKENS } from '@marevo/ui';
+import {
+  ASSISTANT_FAB_CLEARANCE,
+  EmptyState,
+  failureOf,
+  LoadError,
+  LoadingSkeleton,
+  Tabs,
+  ThemedText,
+  TOKENS,
+} from '@marevo/ui';
 import { SearchWhileTyping } from '@marevo/ui/SearchWhileTyping';
 import { useIsFocused } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
@@ -20,16 +29,13 @@ export function ChatHistory(_: ConsumerScreenProps<'ChatHistory'>) {
   const isEditing = useConsumerEditing();
   const [search, setSearch] = useState('');
   const [filter, setFilter] = useState<ChatFilter>('ALL');
-  const { data, error, isLoading, isFetching, refetch } = useQuery({
-    ...chatsQuery(search),
-    refetchInterval: isShown && POLL_MS.list,
-  });
+  const query = useQuery({ ...chatsQuery(search), refetchInterval: isShown && POLL_MS.list });
+  const { data, error, isLoading } = query;
   const openChat = useOpenChat();
   const renderItem = useCallback(
     ({ item }: { item: ConsumerChatEntry }) => <ChatEntryRow entry={item} onOpen={openChat} />,
     [openChat],
   );
-  const retry = { error, onRetry: () => void refetch(), retrying: isFetching };
   const rows = data?.filter(({ kind }) => filter === 'ALL' || kind === filter) ?? [];
 
   const head = (
@@ -45,8 +51,7 @@ export function ChatHistory(_: ConsumerScreenProps<'ChatHistory'>) {
         onChange={(key) => setFilter(key as ChatFilter)}
       />
       {isLoading && <LoadingSkeleton rows={6} label="Loading your chats" />}
-      {error && !data && <LoadError {...retry} title="Couldn't load your chats" />}
-      {error && data && <LoadError {...retry} compact title="Couldn't refresh" />}
+      {error && <LoadError {...failureOf(query)} title={data ? "Couldn't refresh" : "Couldn't load your chats"} />}
     </View>
   );
   return (
