@@ -17,8 +17,10 @@ test('a budget is saved as it was typed, and nothing over preferences that could
 
   await page.getByRole('button', { name: 'Try again' }).click();
   await page.getByLabel('Typical budget — maximum (UGX)').fill('150,000');
+  // Where people tap who scroll on until they see the button.
+  await save.evaluate((button) => button.scrollIntoView({ block: 'end' }));
   await save.dblclick();
-  await expect(page.getByText('Saved.')).toBeVisible();
+  await expect(page.getByText('Saved.')).toBeInViewport({ ratio: 1 });
   await expect(page.getByText('Highest budget: 150000')).toBeVisible();
   const saved = await world.requests({ method: 'PUT', path });
   expect(saved.map(({ body }) => body)).toEqual([

@@ -1,4 +1,4 @@
-import { AnswerAlert, Button, Card, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Card, InlineAlert, Stack } from '@marevo/ui';
 import type { ReactNode } from 'react';
 
 interface SavedFormProps {
@@ -33,7 +33,7 @@ export const SavedForm = ({
       <Button loading={busy} disabled={busy || disabled} onPress={onSave}>
         {busy ? 'Saving…' : label}
       </Button>
-      {isSaved && <ThemedText accessibilityLiveRegion="polite">Saved.</ThemedText>}
+      {isSaved && <AnswerAlert tone="success">Saved.</AnswerAlert>}
     </Stack>
   </Card>
 );
