@@ -8,9 +8,12 @@ test('an agent protects the account, also when the page cannot be refreshed', as
   await openGallery('account/PasswordSecurity', { world: world.url });
 
   await page.getByRole('switch', { name: 'Two-step verification' }).click();
-  await page.getByRole('button', { name: 'Send a test code by Email' }).dblclick();
+  const sendTestCode = page.getByRole('button', { name: 'Send a test code by Email' });
+  // Where people tap who scroll on until they see the button.
+  await sendTestCode.evaluate((button) => button.scrollIntoView({ block: 'end' }));
+  await sendTestCode.dblclick();
   const twoStepCode = page.getByLabel('Enter the code to turn it on');
-  await expect(twoStepCode).toBeVisible();
+  await expect(twoStepCode).toBeInViewport({ ratio: 1 });
   await twoStepCode.fill(await world.newestCode());
   await expect(page.getByText('On — codes go to grace.nakato@example.com')).toBeVisible();
   expect(await world.requests({ path: `${SECURITY}/two-step/*` })).toHaveLength(2);

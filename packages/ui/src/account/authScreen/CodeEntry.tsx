@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { Button } from '../../controls/buttons/Button';
 import { TextInput } from '../../controls/inputs/TextInput';
+import { IntoView } from '../../layout/IntoView';
 import { Row } from '../../layout/Row';
 import { Stack } from '../../layout/Stack';
 import { sanitizePin } from '../../media/sanitizePin';
@@ -78,41 +79,43 @@ export function CodeEntry(props: CodeEntryProps) {
   };
 
   return (
-    <Stack gap={3}>
-      <SentNotice testID={`${testID}-sent`}>{notice}</SentNotice>
-      <TextInput
-        label={label}
-        value={code}
-        onChangeText={type}
-        placeholder="e.g. 123456"
-        keyboardType="number-pad"
-        autoComplete="one-time-code"
-        textContentType="oneTimeCode"
-        error={error}
-        testID={`${testID}-code`}
-      />
-      <Row wrap gap={2}>
-        <Button
-          size="sm"
-          variant="secondary"
-          loading={busy}
-          disabled={code.length < LENGTH}
-          onPress={() => void verify(code)}
-          testID={`${testID}-verify`}
-        >
-          Verify
-        </Button>
-        <Button
-          size="sm"
-          variant="secondary"
-          disabled={busy || secondsLeft > 0}
-          onPress={() => void resend()}
-          testID={`${testID}-resend`}
-        >
-          {secondsLeft > 0 ? `Resend in ${secondsLeft}s` : 'Resend code'}
-        </Button>
-      </Row>
-    </Stack>
+    <IntoView>
+      <Stack gap={3}>
+        <SentNotice testID={`${testID}-sent`}>{notice}</SentNotice>
+        <TextInput
+          label={label}
+          value={code}
+          onChangeText={type}
+          placeholder="e.g. 123456"
+          keyboardType="number-pad"
+          autoComplete="one-time-code"
+          textContentType="oneTimeCode"
+          error={error}
+          testID={`${testID}-code`}
+        />
+        <Row wrap gap={2}>
+          <Button
+            size="sm"
+            variant="secondary"
+            loading={busy}
+            disabled={code.length < LENGTH}
+            onPress={() => void verify(code)}
+            testID={`${testID}-verify`}
+          >
+            Verify
+          </Button>
+          <Button
+            size="sm"
+            variant="secondary"
+            disabled={busy || secondsLeft > 0}
+            onPress={() => void resend()}
+            testID={`${testID}-resend`}
+          >
+            {secondsLeft > 0 ? `Resend in ${secondsLeft}s` : 'Resend code'}
+          </Button>
+        </Row>
+      </Stack>
+    </IntoView>
   );
 }
 
