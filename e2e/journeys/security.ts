@@ -25,7 +25,10 @@ test('an agent protects the account, also when the page cannot be refreshed', as
   await expect(page.getByText("You're only signed in on this device.")).toBeVisible();
   expect(await world.requests({ path: `${SECURITY}/sessions/sign-out-others` })).toHaveLength(1);
 
-  await page.getByRole('button', { name: /^Email\./ }).click();
+  const email = page.getByRole('button', { name: /^Email\./ });
+  await email.evaluate((button) => button.scrollIntoView({ block: 'end' }));
+  await email.click();
+  await expect(page.getByLabel('New email address')).toBeInViewport({ ratio: 1 });
   await page.getByLabel('New email address').fill('nakato.new@example.com');
   await page.getByRole('button', { name: 'Send code' }).click();
   const emailCode = page.getByLabel('Code sent to the new address');

@@ -1,4 +1,4 @@
-import { Button, ListGroup, ListRow, Row, Stack, ThemedText, TOKENS } from '@marevo/ui';
+import { Button, IntoView, ListGroup, ListRow, Row, Stack, ThemedText, TOKENS } from '@marevo/ui';
 import { StyleSheet, View } from 'react-native';
 import type { HelpQuestion } from '../../records/account/help';
 import { helpActions } from './helpAnswers';
@@ -25,7 +25,9 @@ export const HelpQuestions = ({ title, questions, expanded, relatedTo, onToggle,
         <View key={question.id}>
           <ListRow title={question.question} role="button" expanded={isExpanded} onPress={() => onToggle(question)} />
           {isExpanded && (
-            <Answer question={question} related={relatedTo(question)} onToggle={onToggle} onOpen={onOpen} />
+            <IntoView>
+              <Answer question={question} related={relatedTo(question)} onToggle={onToggle} onOpen={onOpen} />
+            </IntoView>
           )}
         </View>
       );

@@ -6,6 +6,8 @@ import { ThemedText } from '../controls/text/ThemedText';
 import { useHighlight } from '../controls/useHighlight';
 import { useTheme } from '../theme/ThemeProvider';
 import { TOKENS } from '../theme/tokens';
+import { IntoView } from './IntoView';
+import { Stack } from './Stack';
 
 interface SectionProps {
   title?: string;
@@ -34,6 +36,7 @@ export function Section({
 }: SectionProps) {
   const [unfolded, setUnfolded] = useState(defaultOpen);
   const open = unfolded || !collapsible;
+  const isOpenedByTap = collapsible && !defaultOpen;
   const hasHead = Boolean(title || actions);
   const heading = (
     <>
@@ -64,7 +67,12 @@ export function Section({
           {description}
         </ThemedText>
       ) : null}
-      {open && children}
+      {open && !isOpenedByTap && children}
+      {open && isOpenedByTap && (
+        <IntoView>
+          <Stack gap={3}>{children}</Stack>
+        </IntoView>
+      )}
     </View>
   );
 }

@@ -2,6 +2,7 @@ import {
   Card,
   failureOf,
   formatDateTime,
+  IntoView,
   ListGroup,
   ListRow,
   LoadError,
@@ -32,7 +33,11 @@ export function EarlierTerms({ versions }: { versions: readonly TermsVersion[] }
           />
         ))}
       </ListGroup>
-      {chosen && <VersionText versionId={chosen} />}
+      {chosen && (
+        <IntoView key={chosen}>
+          <VersionText versionId={chosen} />
+        </IntoView>
+      )}
     </Section>
   );
 }
