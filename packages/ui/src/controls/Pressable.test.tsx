@@ -1,5 +1,8 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import { View } from 'react-native';
 import { Button } from './buttons/Button';
+import { useTappedAgain } from './sameTap';
+import { Text } from './text/Text';
 
 /** A tap at a place and time; without them it comes from a key or a screen reader. */
 const tap = (label: string, touch: { at?: number; y?: number } = {}) => {
@@ -7,6 +10,8 @@ const tap = (label: string, touch: { at?: number; y?: number } = {}) => {
   const nativeEvent = at === undefined ? {} : { pageX: 200, pageY: y, timestamp: at };
   fireEvent.press(screen.getByRole('button', { name: label }), { nativeEvent });
 };
+
+const Answer = () => <Text>{`Not saved. Tapped again: ${useTappedAgain()}`}</Text>;
 
 it('ignores the second tap of a double tap that hits another control', () => {
   const taps: string[] = [];
@@ -30,4 +35,25 @@ it('ignores the second tap of a double tap that hits another control', () => {
   shows('Close');
   tap('Close');
   expect(taps).toEqual(['Pay', 'Close']);
+});
+
+it('is the same control after it has told of its work', () => {
+  const page = (busy: boolean, isAnswered = true) => (
+    <View>
+      <Button loading={busy} onPress={() => undefined}>
+        {busy ? 'Saving…' : 'Save'}
+      </Button>
+      {isAnswered && <Answer />}
+    </View>
+  );
+  const { rerender } = render(page(false, false));
+  tap('Save');
+  rerender(page(true, false));
+  rerender(page(false));
+  for (const times of [1, 2]) {
+    tap('Save');
+    rerender(page(true));
+    rerender(page(false));
+    expect(screen.getByText(/^Not saved/)).toHaveTextContent(`Not saved. Tapped again: ${times}`);
+  }
 });

@@ -1,4 +1,4 @@
-import { type ComponentProps, useMemo } from 'react';
+import { type ComponentProps, useState } from 'react';
 import { type GestureResponderEvent, Pressable as PlatformPressable } from 'react-native';
 import { noteTap } from './sameTap';
 import { countsAsTap } from './secondTap';
@@ -17,8 +17,9 @@ interface PressableProps extends ComponentProps<typeof PlatformPressable> {
  */
 export function Pressable({ act, onPress, ...props }: PressableProps) {
   const name = act ?? props.accessibilityLabel;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another name makes another control of it.
-  const control = useMemo(() => ({}), [name]);
+  const [control, setControl] = useState({ name });
+  // What takes no taps only tells of its work, such as "Saving…": afterwards it is the same control again.
+  if (!props.disabled && control.name !== name) setControl({ name });
   const press = (event: GestureResponderEvent) => {
     if (!countsAsTap(control, event)) return;
     noteTap(control);
