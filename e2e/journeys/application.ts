@@ -44,6 +44,11 @@ test('a master agent application with a lost answer is sent once, and opens the 
   await page.getByRole('button', { name: 'Bukoto · Kampala', exact: true }).click();
   await expect(page.getByText('1 wards selected')).toBeVisible();
 
+  const save = page.getByRole('button', { name: 'Save draft' });
+  await save.evaluate((button) => button.scrollIntoView({ block: 'end' }));
+  await save.click();
+  await expect(page.getByText('These details are saved.')).toBeInViewport({ ratio: 1 });
+
   const submit = '/agents/applications/MASTER/submit';
   await world.loseAnswer({ method: 'POST', path: submit });
   await page.getByRole('button', { name: 'Submit for review' }).click();

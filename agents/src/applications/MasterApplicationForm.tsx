@@ -1,4 +1,4 @@
-import { Button, Row, SessionChangedError, TextInput, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, InlineAlert, Row, SessionChangedError, TextInput } from '@marevo/ui';
 import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
 import { bearerToken } from '../session/bearerToken';
@@ -23,18 +23,22 @@ const KEYBOARDS: Partial<Record<MasterField, ComponentProps<typeof TextInput>>> 
   contactPhone: { keyboardType: 'phone-pad' },
   legalName: { autoCapitalize: 'words' },
 };
+const SAVED = 'These details are saved.';
 const FIELDS = Object.keys(MASTER_FIELDS) as MasterField[];
 
 type MasterApplicationFormProps = Omit<ReturnType<typeof useApplicationWrite>, 'failure'> & {
   application?: AgentApplication;
 };
 
-export function MasterApplicationForm({ application, running, write, keep, dropFailure }: MasterApplicationFormProps) {
+export function MasterApplicationForm({ application, ...writing }: MasterApplicationFormProps) {
+  const { running, isSaved, write, keep, dropFailure } = writing;
   const [form, change] = useMasterForm(application);
   const { details } = form;
   const newer = newerDetails(form);
   const busy = Boolean(running);
   const blocked = busy || newer.length > 0;
+  // What was saved on an earlier visit answers no tap.
+  const Saved = isSaved ? AnswerAlert : InlineAlert;
 
   const save = async (known?: AgentApplication) => {
     const saved = await saveMasterDraft({ details, version: versionToSave(form, known) });
@@ -97,9 +101,7 @@ export function MasterApplicationForm({ application, running, write, keep, dropF
           Submit for review
         </Button>
       </Row>
-      {form.source && hasDetails(form.source, details) && (
-        <ThemedText tone="muted">These details are saved.</ThemedText>
-      )}
+      {form.source && hasDetails(form.source, details) && <Saved tone="success">{SAVED}</Saved>}
     </>
   );
 }

@@ -18,7 +18,7 @@ export function useApplicationWrite(workspace: AgentApplication['workspace']) {
   const { queryKey } = agentsMeQuery;
   const inMe = (me?: AgentMe) => me?.applications.find((one) => one.workspace === workspace);
   const known = inMe(queries.getQueryData(queryKey));
-  const { write, running, failureOf, forgetOutcome } = useRecordWork(
+  const { write, running, failureOf, isDone, forgetOutcome } = useRecordWork(
     `agent-application:${signedInAgent()}:${workspace}`,
     { data: known, dataUpdatedAt: queries.getQueryState(queryKey)?.dataUpdatedAt },
   );
@@ -37,6 +37,7 @@ export function useApplicationWrite(workspace: AgentApplication['workspace']) {
   return {
     running,
     failure: failureOf(),
+    isSaved: isDone('save'),
     dropFailure: forgetOutcome,
     keep,
     write: ({ send, isDone, ...what }: ApplicationWrite) =>

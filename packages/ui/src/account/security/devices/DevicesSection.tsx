@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Button } from '../../../controls/buttons/Button';
 import { ConfirmDialog } from '../../../controls/dialogs/ConfirmDialog';
 import { ThemedText } from '../../../controls/text/ThemedText';
+import { IntoView } from '../../../layout/IntoView';
 import { messageOf } from '../../messageOf';
 import type { Notice } from '../codeForm';
 import { NoticeAlert } from '../parts/NoticeAlert';
@@ -82,7 +83,11 @@ export function DevicesSection() {
           Sign out of all other devices
         </Button>
       )}
-      {expanded && others === 0 && <ThemedText tone="muted">You're only signed in on this device.</ThemedText>}
+      {expanded && others === 0 && (
+        <IntoView>
+          <ThemedText tone="muted">You're only signed in on this device.</ThemedText>
+        </IntoView>
+      )}
       <NoticeAlert notice={notice} />
       <ConfirmDialog
         open={asking}
