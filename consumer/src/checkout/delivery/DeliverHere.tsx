@@ -1,4 +1,4 @@
-import { Button, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, Stack, ThemedText } from '@marevo/ui';
 import { useOneAction } from '@marevo/ui/writes';
 import { type Dispatch, useState } from 'react';
 import type { LatLng } from '../../api/calls/mapping';
@@ -29,18 +29,14 @@ export function DeliverHere({ choose }: { choose: Dispatch<CheckoutAction> }) {
       }
     });
   return (
-    <Stack gap={1}>
+    <Stack gap={2}>
       <Button variant="secondary" icon="location" loading={busy} onPress={() => void locate()}>
         Deliver here
       </Button>
       <ThemedText variant="caption" tone="muted">
         Only if the customer wants to collect from you here.
       </ThemedText>
-      {isLost && (
-        <ThemedText variant="bodySmall" tone="alert" accessibilityRole="alert">
-          Could not find your location. Choose it on the map.
-        </ThemedText>
-      )}
+      {isLost && <AnswerAlert tone="alert">Could not find your location. Choose it on the map.</AnswerAlert>}
     </Stack>
   );
 }

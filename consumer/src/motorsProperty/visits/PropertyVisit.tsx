@@ -1,4 +1,4 @@
-import { Button, Card, Row, Stack, ThemedText } from '@marevo/ui';
+import { Button, Card, IntoView, Row, Stack, ThemedText } from '@marevo/ui';
 import type { AssetAppointment, VisitMove } from '../../records/assets/AssetAppointment';
 import { MotorVisitPicker } from './MotorVisitPicker';
 import { propertyVisitKind, VISIT_ACTION_LABEL } from './propertyVisitWords';
@@ -48,21 +48,28 @@ export function PropertyVisit({ visit, choice, onChoose, onSave, canAct, busy }:
             </Button>
           ))}
         </Row>
-        {asked === 'RESCHEDULE_PROPOSED' && (
-          <MotorVisitPicker label="Send new time" disabled={!canAct} onChoose={(startsAt) => onSave(asked, startsAt)} />
-        )}
-        {asked && asked !== 'RESCHEDULE_PROPOSED' && (
-          <Stack gap={2}>
-            <ThemedText variant="subheading">{`${VISIT_ACTION_LABEL[asked]}?`}</ThemedText>
-            <Row gap={2} evenButtons>
-              <Button disabled={!canAct} loading={busy} onPress={() => onSave(asked)}>
-                {`Yes, ${VISIT_ACTION_LABEL[asked].toLowerCase()}`}
-              </Button>
-              <Button variant="secondary" disabled={busy} onPress={() => onChoose()}>
-                Go back
-              </Button>
-            </Row>
-          </Stack>
+        {asked && (
+          <IntoView key={asked}>
+            {asked === 'RESCHEDULE_PROPOSED' ? (
+              <MotorVisitPicker
+                label="Send new time"
+                disabled={!canAct}
+                onChoose={(startsAt) => onSave(asked, startsAt)}
+              />
+            ) : (
+              <Stack gap={2}>
+                <ThemedText variant="subheading">{`${VISIT_ACTION_LABEL[asked]}?`}</ThemedText>
+                <Row gap={2} evenButtons>
+                  <Button disabled={!canAct} loading={busy} onPress={() => onSave(asked)}>
+                    {`Yes, ${VISIT_ACTION_LABEL[asked].toLowerCase()}`}
+                  </Button>
+                  <Button variant="secondary" disabled={busy} onPress={() => onChoose()}>
+                    Go back
+                  </Button>
+                </Row>
+              </Stack>
+            )}
+          </IntoView>
         )}
       </Stack>
     </Card>
