@@ -1,4 +1,4 @@
-import { Pressable, Text, ThemedText, TOKENS, TYPE, tintForeground, useTheme } from '@marevo/ui';
+import { IntoView, Pressable, Text, ThemedText, TOKENS, TYPE, tintForeground, useTheme } from '@marevo/ui';
 import { useHighlight } from '@marevo/ui/useHighlight';
 import { StyleSheet, View } from 'react-native';
 import type { DiscoveryOffer } from '../../records/discovery/DiscoveryOffer';
@@ -57,11 +57,13 @@ export function QuickCart({ item, vertical, onOpen, compact = false }: QuickCart
         </View>
       )}
       {note && (
-        <ThemedText variant="caption" tone="alert" accessibilityRole="alert" style={styles.note}>
-          {note.text}
-        </ThemedText>
+        <IntoView>
+          <ThemedText variant="caption" tone="alert" accessibilityRole="alert" style={styles.note}>
+            {note.text}
+          </ThemedText>
+          {note.mustCheck && <CheckCart disabled={busy} onPress={() => void refresh()} />}
+        </IntoView>
       )}
-      {note?.mustCheck && <CheckCart disabled={busy} onPress={() => void refresh()} />}
     </View>
   );
 }
@@ -119,6 +121,6 @@ const styles = StyleSheet.create({
   button: { alignItems: 'center', justifyContent: 'center', borderWidth: 1, borderRadius: TOKENS.radius.pill },
   off: { opacity: 0.5 },
   note: { textAlign: 'right' },
-  check: { minHeight: 28, justifyContent: 'center' },
+  check: { minHeight: 28, alignSelf: 'flex-end', justifyContent: 'center' },
   link: { textDecorationLine: 'underline' },
 });

@@ -1,4 +1,4 @@
-import { Icon, Pressable, ThemedText, tintForeground, useNetworkStatus, useTheme } from '@marevo/ui';
+import { Icon, IntoView, Pressable, ThemedText, tintForeground, useNetworkStatus, useTheme } from '@marevo/ui';
 import { useHighlight } from '@marevo/ui/useHighlight';
 import { useOneAction } from '@marevo/ui/writes';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
@@ -88,9 +88,11 @@ function SaveButton({ place, lock, title, small }: SaveButtonProps) {
         {isSaved && <View style={[styles.dot, { backgroundColor: color }]} />}
       </Pressable>
       {failed && (
-        <ThemedText variant="caption" tone="alert" accessibilityRole="alert">
-          Could not confirm Save.
-        </ThemedText>
+        <IntoView>
+          <ThemedText variant="caption" tone="alert" accessibilityRole="alert">
+            Could not confirm Save.
+          </ThemedText>
+        </IntoView>
       )}
     </View>
   );
