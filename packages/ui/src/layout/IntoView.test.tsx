@@ -33,11 +33,11 @@ it('leaves the page to what stands in front until it is drawn itself', () => {
       </IntoView>
     </PageScrollContext>,
   );
-  const drawn = (height: number) =>
-    fireEvent(screen.getByText('Not saved.'), 'layout', { nativeEvent: { layout: { height } } });
+  const drawn = (width: number) =>
+    fireEvent(screen.getByText('Not saved.'), 'layout', { nativeEvent: { layout: { width } } });
   drawn(0);
   expect(show).not.toHaveBeenCalled();
-  drawn(48);
-  drawn(60);
+  drawn(320);
+  drawn(360);
   expect(show).toHaveBeenCalledTimes(1);
 });

@@ -21,8 +21,8 @@ export function IntoView({ on, children }: IntoViewProps) {
   const [first] = useState(on);
   const [isNew] = useState(() => on === undefined && !isDrawing.current);
   const onLayout = ({ nativeEvent }: LayoutChangeEvent) => {
-    // Behind something else it has no height, and must not draw the page away from what stands in front.
-    const isShown = nativeEvent.layout.height > 0;
+    // Behind something else it has no width, and must not draw the page away from what stands in front.
+    const isShown = nativeEvent.layout.width > 0;
     if (isNew && isShown && !giveUp.current && part.current) giveUp.current = show(part.current);
   };
   useEffect(() => () => giveUp.current?.(), []);
