@@ -1,6 +1,6 @@
 import { codeWords, ListGroup, ListRow, LoadError, Row, Section, Spinner, ThemedText } from '@marevo/ui';
 import { StateBadge } from '../orders/StateBadge';
-import { type AssistedOrderSummary, orderLine, paymentState, paymentWords } from './recentOrders';
+import { type AssistedOrderSummary, orderLine, paymentState, paymentWords } from './recentOrdersQuery';
 
 interface RecentOrdersProps {
   /** The last answer, which stays when a later reading fails. */

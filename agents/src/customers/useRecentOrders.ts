@@ -3,7 +3,7 @@ import { keepPreviousData, useQuery, useQueryClient } from '@tanstack/react-quer
 import { type Dispatch, useEffect } from 'react';
 import { openAssistance } from '../assisted/assistance';
 import type { DirectoryMove, OpenCustomer } from './directoryState';
-import { recentOrdersQuery } from './recentOrders';
+import { recentOrdersQuery } from './recentOrdersQuery';
 
 interface RecentOrdersOptions {
   view: OpenCustomer;

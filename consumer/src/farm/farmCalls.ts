@@ -1,6 +1,6 @@
 import { getLive, post } from '../api/call';
-import type { FarmCartRequestLine } from './cart/farmCart';
 import { type FarmCartReview, parseFarmCartReview } from './cart/farmCartReview';
+import type { FarmCartRequestLine } from './cart/farmCartState';
 import type { FarmDetailScope } from './farmParams';
 import { type FarmListingPreview, farmDetailPath, parseFarmDetail } from './product/farmListing';
 

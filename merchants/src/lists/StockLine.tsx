@@ -17,7 +17,7 @@ import type { WholesaleNavigation } from '../navigation/WholesaleScreen';
 import { moneyText } from '../records/moneyText';
 import type { StockList, StockListItem } from '../records/StockList';
 import { GoodsPicture } from '../shared/GoodsPicture';
-import { lineNotice, quantityRange } from './stockLine';
+import { lineNotice, quantityRange } from './readyToOrder';
 import type { ListWork } from './useListWork';
 
 interface StockLineProps {

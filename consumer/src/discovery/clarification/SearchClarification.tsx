@@ -10,7 +10,7 @@ import type { CatalogueNode } from '../../records/CatalogueTree';
 import { readableDiscoveryData } from '../../search/discoveryAnswer';
 import { CLARIFY_LABEL } from '../../texts/searchOffer';
 import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
-import { type ClarificationPrompt, clarificationPictures, keyOf } from './searchClarification';
+import { type ClarificationPrompt, clarificationPictures, keyOf } from './clarificationPrompt';
 
 interface SearchClarificationProps {
   value: ClarificationPrompt;

@@ -1,6 +1,6 @@
 import type { ProductSearchReply } from '../../api/calls/search';
 import type { CatalogueNode } from '../../records/CatalogueTree';
-import { clarificationPictures, clarificationQuery, searchClarification } from './searchClarification';
+import { clarificationPictures, clarificationQuery, searchClarification } from './clarificationPrompt';
 
 const reply = (choices: unknown[], more: Partial<ProductSearchReply> = {}, reason = 'AMBIGUOUS_PRODUCT') => ({
   presentation: 'SHOP',

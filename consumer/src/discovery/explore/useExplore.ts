@@ -4,7 +4,7 @@ import { useEffect, useState } from 'react';
 import { classifySearchIntent } from '../../api/calls/search';
 import { discoveryReadOptions } from '../../search/discoveryReads';
 import { ACTIVE_CONSUMER_VERTICAL_KEYS as ALL_VERTICALS } from '../../verticals/activeVerticals';
-import { searchClarification } from '../clarification/searchClarification';
+import { searchClarification } from '../clarification/clarificationPrompt';
 import { useRefreshOnReconnect } from '../useRefreshOnReconnect';
 import type { Search } from './ExploreGroup';
 import { EXPLORE_GROUPS } from './exploreGroups';

@@ -21,8 +21,8 @@ import { searchAreaLabel } from '../../search/towns/townChoice';
 import { SPONSORED_DISCLOSURE } from '../../texts/offerComparison';
 import { budgetNote } from '../../texts/searchOffer';
 import type { ConsumerVerticalKey } from '../../verticals/consumerVerticalContract';
+import { clarificationQuery, searchClarification } from '../clarification/clarificationPrompt';
 import { SearchClarification } from '../clarification/SearchClarification';
-import { clarificationQuery, searchClarification } from '../clarification/searchClarification';
 import { offeredProducts } from '../productSearchQuery';
 import { ProductTiles } from './ProductTiles';
 

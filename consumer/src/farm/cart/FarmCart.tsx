@@ -6,7 +6,7 @@ import { FarmUnavailable } from '../FarmUnavailable';
 import { FarmCartLineCard } from './FarmCartLineCard';
 import { useFarmCart } from './FarmCartProvider';
 import { FarmOrderReview } from './FarmOrderReview';
-import { changeFarmCart, stepFarmCart } from './farmCart';
+import { changeFarmCart, stepFarmCart } from './farmCartState';
 import { useFarmCartCheck } from './useFarmCartCheck';
 
 /** Farm products whose stock and prices can be checked together. It is no order, and nothing can be paid from here. */

@@ -4,8 +4,8 @@ import { getApiBaseUrl } from '../../api/baseUrl';
 import { farmPackLabel } from '../../catalogue/farm/farmPack';
 import { FarmLinePrice } from './FarmLinePrice';
 import { FarmQuantityEditor } from './FarmQuantityEditor';
-import { FARM_CART_MAX_QUANTITY, type FarmCartLine } from './farmCart';
 import type { FarmReviewLine } from './farmCartReview';
+import { FARM_CART_MAX_QUANTITY, type FarmCartLine } from './farmCartState';
 
 interface FarmCartLineCardProps {
   line: FarmCartLine;

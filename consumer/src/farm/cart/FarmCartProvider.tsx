@@ -1,5 +1,5 @@
 import { createContext, type ReactNode, useContext, useMemo, useState } from 'react';
-import { emptyFarmCart, type FarmCartState } from './farmCart';
+import { emptyFarmCart, type FarmCartState } from './farmCartState';
 
 interface FarmCart {
   state: FarmCartState;

@@ -1,6 +1,6 @@
 import { InlineAlert, Stack, ThemedText } from '@marevo/ui';
-import type { FarmCartLine } from './farmCart';
 import { FARM_LINE_PROBLEMS, type FarmReviewLine, hasFarmLineChanged } from './farmCartReview';
+import type { FarmCartLine } from './farmCartState';
 import { formatFarmMoney } from './farmMoney';
 
 /** The price of a line as it was just checked, or what stands in its way. */

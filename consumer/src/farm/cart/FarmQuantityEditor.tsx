@@ -1,6 +1,6 @@
 import { Button, Row, Stack, TextInput } from '@marevo/ui';
 import { useState } from 'react';
-import { parseFarmQuantityInput } from './farmCart';
+import { parseFarmQuantityInput } from './farmCartState';
 
 interface FarmQuantityEditorProps {
   quantity: number;

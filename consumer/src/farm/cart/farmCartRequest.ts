@@ -1,7 +1,7 @@
 import { isRecord } from '@marevo/ui/client';
 import { hasOnly } from '../../navigation/params/paramRules';
 import { validFarmDetailCity, validFarmListingId } from '../farmParams';
-import { FARM_CART_MAX_LINES, type FarmCartRequestLine, farmCartQuantity } from './farmCart';
+import { FARM_CART_MAX_LINES, type FarmCartRequestLine, farmCartQuantity } from './farmCartState';
 
 /** The group needs only the form of one: it may be newer than this app. */
 export const validFarmCartLine = (line: unknown): line is FarmCartRequestLine =>

@@ -3,7 +3,7 @@ import { hundredths } from '@marevo/ui/hundredths';
 import { validFarmPack } from '../../catalogue/farm/farmPack';
 import type { PackSize } from '../../records/goods/packSize';
 import { hasFarmNames } from '../product/farmListing';
-import type { FarmCartLine, FarmCartRequestLine } from './farmCart';
+import type { FarmCartLine, FarmCartRequestLine } from './farmCartState';
 import { farmLineTotal, farmSum } from './farmMoney';
 
 /** Why a product can't be had as it stands in the cart. */

@@ -1,5 +1,5 @@
 import { formatNumber } from '@marevo/ui';
-import { farmCartQuantity } from './farmCart';
+import { farmCartQuantity } from './farmCartState';
 
 // A checked cart counts in whole hundredths of a shilling.
 

@@ -4,8 +4,8 @@ import { useRef, useState } from 'react';
 import { captureSessionGuard } from '../../api/clientSession';
 import { useCustomerScope } from '../../session/ConsumerAuthContext';
 import { reviewFarmCart } from '../farmCalls';
-import type { FarmCartState } from './farmCart';
 import type { FarmCartReview } from './farmCartReview';
+import type { FarmCartState } from './farmCartState';
 
 type Check = { about: string } & (
   | { state: 'none' | 'checking' | 'failed'; review?: undefined }

@@ -3,7 +3,7 @@ import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
 import { useIsInFront } from '../../navigation/useIsInFront';
 import { farmNavigationEnabled } from '../../verticals/activeVerticals';
 import { useFarmCart } from '../cart/FarmCartProvider';
-import { addFarmCart, canAddFarmCart } from '../cart/farmCart';
+import { addFarmCart, canAddFarmCart } from '../cart/farmCartState';
 import { FarmUnavailable } from '../FarmUnavailable';
 import { validFarmDetailParams } from '../farmParams';
 import { FarmProduct } from './FarmProduct';

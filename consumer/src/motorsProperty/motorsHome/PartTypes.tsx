@@ -4,7 +4,7 @@ import { type UseQueryResult, useQuery } from '@tanstack/react-query';
 import { partsTreeQuery } from '../../catalogue/tree/treeQueries';
 import type { CatalogueNode } from '../../records/CatalogueTree';
 import { readableDiscoveryData } from '../../search/discoveryAnswer';
-import { onceEach, typesBelow } from './partTypes';
+import { onceEach, typesBelow } from './typesBelow';
 
 interface PartTypesProps {
   /** The type whose own types are shown. */

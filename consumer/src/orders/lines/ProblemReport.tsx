@@ -11,7 +11,7 @@ import {
   ThemedText,
 } from '@marevo/ui';
 import type { OrderView } from '../detail/orderView';
-import { canReportProblem, problemChoices } from './problemReport';
+import { canReportProblem, problemChoices } from './problemChoices';
 import type { OrderActions } from './useOrderActions';
 
 interface ProblemReportProps {

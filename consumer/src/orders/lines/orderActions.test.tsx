@@ -2,7 +2,7 @@ import { setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { OrderLine } from '../../records/orders/orderRecord';
 import { type Answers, noAnswer, openScreen, press, refusal, settle } from '../../testing/openScreen';
-import { problemText } from './problemReport';
+import { problemText } from './problemChoices';
 
 const AT = '/consumer/orders/o1';
 const CANCEL = 'POST /consumer/cancellations';

@@ -4,7 +4,7 @@ import { getOrderNow, reportDeliveryProblem } from '../../api/calls/orders';
 import { useCustomerForm } from '../../shared/useCustomerForm';
 import { useCustomerWrites } from '../../shared/useCustomerWrites';
 import { orderDetailQuery } from '../detail/orderDetailQuery';
-import { PROBLEM_STATES, problemText } from './problemReport';
+import { PROBLEM_STATES, problemText } from './problemChoices';
 import { useRefreshOrder } from './useRefreshOrder';
 
 /** The report of a problem with a whole order. */

@@ -20,7 +20,7 @@ import { backOr } from '../../navigation/params/shellBack';
 import { merchantProfileQuery } from '../../shared/merchantProfile';
 import { MerchantPrivacyCard } from './MerchantPrivacyCard';
 import { StoreCatalogue } from './StoreCatalogue';
-import { productCount } from './storeCatalogue';
+import { productCount } from './storeCatalogueQuery';
 import { useStoreCatalogue } from './useStoreCatalogue';
 
 /** One merchant's shop: who they are and all that they sell. */

@@ -6,7 +6,7 @@ import { StyleSheet } from 'react-native';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import type { StoreListing } from '../../records/goods/shops';
 import { StoreProductCard } from './StoreProductCard';
-import { productCount } from './storeCatalogue';
+import { productCount } from './storeCatalogueQuery';
 import type { StoreCatalogueRead } from './useStoreCatalogue';
 
 /** Up to so many products are seen at a glance. */

@@ -1,6 +1,6 @@
 import { useInfiniteQuery } from '@tanstack/react-query';
 import { useMemo, useState } from 'react';
-import { storeCatalogueQuery, storeProducts } from './storeCatalogue';
+import { storeCatalogueQuery, storeProducts } from './storeCatalogueQuery';
 
 /** The products of a store, page by page, and a search among them. */
 export function useStoreCatalogue(merchantId: string, enabled: boolean) {

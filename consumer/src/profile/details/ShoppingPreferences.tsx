@@ -2,8 +2,8 @@ import { AmountInput, Select, TextInput, typedAmount } from '@marevo/ui';
 import type { RecordQuery } from '@marevo/ui/writes';
 import { updatePreferences } from '../../api/calls/profile';
 import type { FulfillmentPreference, ShoppingPreferencesRecord } from '../../records/account/profile';
+import { holdsPreferences, preferenceFields, preferencesOf } from './preferenceFields';
 import { SavedForm } from './SavedForm';
-import { holdsPreferences, preferenceFields, preferencesOf } from './shoppingPreferences';
 import { useSavedForm } from './useSavedForm';
 
 const WAYS: { value: FulfillmentPreference | ''; label: string }[] = [

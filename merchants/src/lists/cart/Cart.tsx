@@ -1,7 +1,7 @@
 import { Button, formatUgx, InlineAlert, Section, Stack, ThemedText } from '@marevo/ui';
 import type { ShopOrderGroup, StockList } from '../../records/StockList';
+import { canMove, toGroup } from '../readyToOrder';
 import { ShopGoods } from '../ShopGoods';
-import { canMove, toGroup } from '../stockLine';
 import { groupListItems } from '../stockListRules';
 import type { ListWork } from '../useListWork';
 

@@ -3,8 +3,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { copyListToCart, deleteStockList } from '../../api/calls/stockLists';
 import type { CartCopyResult, StockList } from '../../records/StockList';
+import { readyToCopy } from '../readyToOrder';
 import { ShopGoods } from '../ShopGoods';
-import { readyToCopy } from '../stockLine';
 import { groupListItems } from '../stockListRules';
 import type { ListWork } from '../useListWork';
 

@@ -2,14 +2,14 @@ import { Button, Card, failureOf, Icon, LoadError, Row, Stack, ThemedText } from
 import { StyleSheet } from 'react-native';
 import { DraftDelivery } from './DraftDelivery';
 import { DraftFailure } from './DraftFailure';
-import { draftPlace } from './draftPlace';
 import { PlaceChoice } from './PlaceChoice';
+import { placeOfDraft } from './placeOfDraft';
 import type { Draft } from './useDraft';
 
 /** Where the goods of a draft go, and who brings them. */
 export function DraftPlace({ draft }: { draft: Draft }) {
   const { order, quote, locations, stations, mayPlace, busy, isChoosingPlace, choosePlace } = draft;
-  const place = draftPlace(order.delivery, {
+  const place = placeOfDraft(order.delivery, {
     quote,
     locations: locations.data?.locations,
     stations: stations.data?.stations,

@@ -2,7 +2,7 @@ import { Button, failureOf, LoadError, Stack, TextInput, ThemedText } from '@mar
 import { useState } from 'react';
 import { matchingStations } from '../../shared/matchingStations';
 import { DraftChoice } from './DraftChoice';
-import { toPickupPoint } from './draftPlace';
+import { toPickupPoint } from './placeOfDraft';
 import type { Draft } from './useDraft';
 
 const AT_ONCE = 8;

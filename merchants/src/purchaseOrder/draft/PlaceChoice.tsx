@@ -2,8 +2,8 @@ import { Button, Stack } from '@marevo/ui';
 import { useState } from 'react';
 import { isRegisteredPlace } from '../../records/DeliveryPlace';
 import { DraftChoice } from './DraftChoice';
-import { toBusiness } from './draftPlace';
 import { PickupPoints } from './PickupPoints';
+import { toBusiness } from './placeOfDraft';
 import type { Draft } from './useDraft';
 
 interface PlaceChoiceProps {

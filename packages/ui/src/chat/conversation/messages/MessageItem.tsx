@@ -10,7 +10,7 @@ import { deviceDateText } from '../deviceDateText';
 import { type ChatListMessage, MESSAGE_STATE_LABEL } from './chatListMessage';
 import { MessageStateMark } from './MessageStateMark';
 import { MessageText } from './MessageText';
-import type { MessageRow } from './messageRows';
+import type { MessageRow } from './rowsOfMessages';
 import { SystemNotice } from './SystemNotice';
 import { UnsentMessageActions } from './UnsentMessageActions';
 

@@ -6,7 +6,7 @@ import type { ChatListMessage } from './chatListMessage';
 import { JumpToNewest } from './JumpToNewest';
 import { MessageListEndsContext } from './MessageListEnds';
 import { MessageRows } from './MessageRows';
-import { type DayRow, type MessageRow, messageRows } from './messageRows';
+import { type DayRow, type MessageRow, rowsOfMessages } from './rowsOfMessages';
 import { useNewestEnd } from './useNewestEnd';
 
 interface MessageListProps {
@@ -59,7 +59,7 @@ function FilledList({
 }: MessageListProps & { newest: ChatListMessage }) {
   const list = useRef<FlatList<DayRow | MessageRow>>(null);
   const { away, missed, onScroll, jump } = useNewestEnd(list, newest);
-  const rows = useMemo(() => messageRows(messages), [messages]);
+  const rows = useMemo(() => rowsOfMessages(messages), [messages]);
   const ends = useMemo(() => ({ hasOlder, loadingOlder, intro, trailing }), [hasOlder, loadingOlder, intro, trailing]);
 
   const loadOlder = useRef(onLoadOlder);

@@ -2,8 +2,8 @@ import { type ComponentProps, memo, type Ref, useCallback } from 'react';
 import type { FlatList } from 'react-native';
 import { DaySeparator } from './DaySeparator';
 import { MessageItem } from './MessageItem';
-import type { DayRow, MessageRow } from './messageRows';
 import { NewestFirstList } from './NewestFirstList';
+import type { DayRow, MessageRow } from './rowsOfMessages';
 
 type Row = DayRow | MessageRow;
 

@@ -9,7 +9,7 @@ interface Known {
 }
 
 /** Where a draft goes, in the words of whoever knows the place; none while no place is chosen. */
-export function draftPlace(delivery: PurchaseOrderDelivery, { quote, locations, stations }: Known) {
+export function placeOfDraft(delivery: PurchaseOrderDelivery, { quote, locations, stations }: Known) {
   const { destination_type, pudo_station_id, delivery_location_id } = delivery;
   const isPickupPoint = destination_type === 'PUDO_STATION';
   if (!(isPickupPoint ? pudo_station_id : delivery_location_id)) return undefined;

@@ -1,4 +1,6 @@
 import type { FarmListingPreview } from '../product/farmListing';
+import { parseFarmCartRequest } from './farmCartRequest';
+import { hasFarmLineChanged, parseFarmCartReview } from './farmCartReview';
 import {
   addFarmCart,
   canAddFarmCart,
@@ -7,9 +9,7 @@ import {
   type FarmCartState,
   parseFarmQuantityInput,
   stepFarmCart,
-} from './farmCart';
-import { parseFarmCartRequest } from './farmCartRequest';
-import { hasFarmLineChanged, parseFarmCartReview } from './farmCartReview';
+} from './farmCartState';
 import { farmMoneyMinor, formatFarmMoney } from './farmMoney';
 
 const product = (listingId: string, more: Partial<FarmListingPreview> = {}): FarmListingPreview => ({

@@ -1,5 +1,5 @@
 import type { ChatListMessage } from './chatListMessage';
-import { messageRows } from './messageRows';
+import { rowsOfMessages } from './rowsOfMessages';
 
 const now = new Date(2026, 2, 16, 12);
 const at = (day: number, hour: number, minute: number) => new Date(2026, 2, day, hour, minute).toISOString();
@@ -15,7 +15,7 @@ function drawn(...sent: Sent[]): string {
     context,
     body: '',
   }));
-  return messageRows(messages, now)
+  return rowsOfMessages(messages, now)
     .reverse()
     .map((row) => ('day' in row ? row.day : `${row.tight ? '' : '('}${row.message.author}${row.continued ? '' : ')'}`))
     .join(' ');

@@ -18,7 +18,7 @@ export interface MessageRow {
 }
 
 /** The rows of a chat, newest first: messages of one side sent shortly after each other make a run. */
-export function messageRows(messages: readonly ChatListMessage[], now = new Date()): (DayRow | MessageRow)[] {
+export function rowsOfMessages(messages: readonly ChatListMessage[], now = new Date()): (DayRow | MessageRow)[] {
   const rows: (DayRow | MessageRow)[] = [];
   let previous: { row: MessageRow; date: Date } | undefined;
   for (const message of messages) {
