@@ -140,7 +140,7 @@ export { Select } from './controls/inputs/Select';
 export { Switch } from './controls/inputs/Switch';
 export type { SelectOption } from './controls/inputs/selectOption';
 export { TextInput } from './controls/inputs/TextInput';
-export { typedAmount } from './controls/inputs/typedAmount';
+export { amountToType, typedAmount } from './controls/inputs/typedAmount';
 export { typedCount } from './controls/inputs/typedCount';
 export { KeyValueList } from './controls/lists/KeyValueList';
 export { ListGroup } from './controls/lists/ListGroup';

@@ -4,7 +4,7 @@ import type { BuyingOverview, BuyingRequest } from '../../records/business/buyin
 import { type Answers, openPart, press, refusal, settle } from '../../testing/openScreen';
 import { OpenBusinessContext } from '../page/OpenBusinessContext';
 import { BusinessBuying } from './BusinessBuying';
-import { amountToType, buyingAmount } from './buyingAmount';
+import { buyingAmount } from './buyingAmount';
 
 const BUYING = '/consumer/businesses/b1/buying';
 const DONE = { businessId: 'b1' };
@@ -120,7 +120,6 @@ it.each([
   ['+5', undefined],
   ['5 000', 5000],
   ['5.50', undefined],
-  [amountToType('500000.00'), 500_000],
 ])('takes %j as %j shillings', (text, amount) => {
   expect(buyingAmount(text)).toBe(amount);
 });

@@ -8,10 +8,6 @@ export function buyingAmount(text: string): number | undefined {
   return amount > 0 && amount <= MOST ? amount : undefined;
 }
 
-/** An amount of the server as it is typed: "500000" for "500000.00". */
-export const amountToType = (amount: string | number | null | undefined): string =>
-  typedAmount(String(amount ?? ''), { cents: true }) ?? '';
-
 /** Why a typed amount can't be sent although it can be read. */
 export const amountProblem = (text: string): string | undefined =>
   typedAmount(text) && buyingAmount(text) === undefined

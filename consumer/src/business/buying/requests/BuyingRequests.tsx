@@ -1,6 +1,6 @@
+import { amountToType } from '@marevo/ui';
 import { useCallback } from 'react';
 import type { BuyingRequest } from '../../../records/business/buying';
-import { amountToType } from '../buyingAmount';
 import type { BuyingPartProps } from '../useBuyingWrites';
 import { NewRequest } from './NewRequest';
 import { RequestList } from './RequestList';

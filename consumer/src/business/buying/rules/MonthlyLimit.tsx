@@ -1,9 +1,9 @@
-import { AmountInput, Button, Card, Select, Stack, ThemedText } from '@marevo/ui';
+import { AmountInput, amountToType, Button, Card, Select, Stack, ThemedText } from '@marevo/ui';
 import { saveBuyingBudget } from '../../../api/calls/businessBuying';
 import type { BuyingOverview } from '../../../records/business/buying';
 import { StepOutcome } from '../../page/StepOutcome';
 import { useBusinessForm } from '../../page/useBusinessForm';
-import { amountProblem, amountToType, buyingAmount } from '../buyingAmount';
+import { amountProblem, buyingAmount } from '../buyingAmount';
 import type { RulesProps } from './SelfLimit';
 
 const budgetOf = ({ budgets }: BuyingOverview, scope: string) => budgets.find((budget) => budget.scope === scope);

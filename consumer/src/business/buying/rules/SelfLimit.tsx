@@ -1,10 +1,10 @@
-import { AmountInput, Button, Card, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { AmountInput, amountToType, Button, Card, InlineAlert, Stack, ThemedText } from '@marevo/ui';
 import { saveBuyingRules } from '../../../api/calls/businessBuying';
 import type { BuyingOverview } from '../../../records/business/buying';
 import { formatMoneyText } from '../../page/formatMoneyText';
 import { StepOutcome } from '../../page/StepOutcome';
 import { useBusinessRecordForm } from '../../page/useBusinessRecordForm';
-import { amountProblem, amountToType, buyingAmount } from '../buyingAmount';
+import { amountProblem, buyingAmount } from '../buyingAmount';
 import type { BuyingWork } from '../useBuyingWrites';
 
 export interface RulesProps {

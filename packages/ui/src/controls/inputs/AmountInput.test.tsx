@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { AmountInput } from './AmountInput';
-import { typedAmount } from './typedAmount';
+import { amountToType, typedAmount } from './typedAmount';
 
 it.each<[typed: string, inShillings: string | undefined, withCents: string | undefined]>([
   ['', '', ''],
@@ -52,6 +52,14 @@ it('takes no amount of another currency', () => {
     undefined,
     undefined,
   ]);
+});
+
+it.each([
+  ['21500.00', '21500'],
+  [21500.5, '21500.5'],
+  [null, ''],
+])('opens the amount %j of the server as "%s"', (amount, text) => {
+  expect(amountToType(amount)).toBe(text);
 });
 
 function Price() {

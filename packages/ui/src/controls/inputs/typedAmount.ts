@@ -20,6 +20,15 @@ export function typedAmount(text: string, { cents = false, currency = 'UGX' }: A
   return whole.replace(/\D/g, '').replace(/^0+(?=\d)/, '') + (hasCents ? `.${decimals}` : '');
 }
 
+/**
+ * An amount of the server as its user would type it: "500000" for "500000.00". Behind two decimals a slip of the finger
+ * would change cents in place of shillings.
+ */
+export function amountToType(amount: string | number | null | undefined): string {
+  const text = String(amount ?? '');
+  return typedAmount(text, { cents: true }) ?? text;
+}
+
 /** Digits, or groups of three behind one kind of separator, and up to two decimals. */
 const AMOUNT = /^(\d+|[1-9]\d{0,2}(?:,\d{3})+|[1-9]\d{0,2}(?:\s\d{3})+)(?:\.(\d{0,2}))?$/;
 const POINTED_AMOUNT = /^([1-9]\d{0,2}(?:\.\d{3})+)$/;
