@@ -1,12 +1,14 @@
 import { useRef, useState } from 'react';
 import { Button } from '../../controls/buttons/Button';
 import { TextInput } from '../../controls/inputs/TextInput';
+import { ThemedText } from '../../controls/text/ThemedText';
 import { IntoView } from '../../layout/IntoView';
 import { Row } from '../../layout/Row';
 import { Stack } from '../../layout/Stack';
 import { sanitizePin } from '../../media/sanitizePin';
 import { isApiError } from '../isApiError';
 import { messageOf } from '../messageOf';
+import { CODE_IN_DOUBT } from '../sentCode/codeInDoubt';
 import { SentNotice } from './SentNotice';
 import { useCountdown } from './useCountdown';
 
@@ -18,7 +20,8 @@ interface CodeEntryProps {
   onResend: () => Promise<unknown>;
   /** From this time on (ms) a new code may be asked for. */
   resendAt?: number;
-  sentMessage: string;
+  /** Absent where nobody knows whether the code went out. */
+  sentMessage?: string;
   testID: string;
   /** The step that the code belongs to is over: the screen offers a new start. Without it the error shows here. */
   onExpired?: () => void;
@@ -81,7 +84,11 @@ export function CodeEntry(props: CodeEntryProps) {
   return (
     <IntoView>
       <Stack gap={3}>
-        <SentNotice testID={`${testID}-sent`}>{notice}</SentNotice>
+        {notice ? (
+          <SentNotice testID={`${testID}-sent`}>{notice}</SentNotice>
+        ) : (
+          <ThemedText tone="muted">{CODE_IN_DOUBT}</ThemedText>
+        )}
         <TextInput
           label={label}
           value={code}

@@ -168,6 +168,11 @@ it('changes the address by a code to the new one, and removes the phone number w
   expect(screen.getByTestId('contact-send-EMAIL')).toBeDisabled();
   fireEvent.changeText(screen.getByTestId('contact-new-EMAIL'), ' new@example.com ');
   press('contact-send-EMAIL');
+  await screen.findByTestId('contact-EMAIL-code');
+  // Its user looks for the code, and the phone ends the app meanwhile.
+  screen.unmount();
+  await open();
+  press('contact-EMAIL');
   fireEvent.changeText(await screen.findByTestId('contact-EMAIL-code'), '123456');
   expect(await screen.findByText('Email updated and verified.')).toBeOnTheScreen();
 

@@ -4,12 +4,18 @@ export interface Notice {
   text: string;
 }
 
+export interface SentCode {
+  to: string;
+  /** From this time on (ms) a new one may be asked for. */
+  resendAt: number;
+}
+
 /** Something that a code confirms: typed or chosen, code sent, confirmed. */
 export interface CodeForm {
   /** The typed address or the chosen channel. */
   value: string;
   /** A code is out to the address or channel as it was when the code was asked for. */
-  sent?: { to: string; resendAt: number };
+  sent?: SentCode;
   notice?: Notice;
 }
 
@@ -17,7 +23,9 @@ export type CodeFormEvent =
   /** Also with the same value, when the code is no longer wanted. */
   | { type: 'changed'; value: string }
   | { type: 'started' }
-  | { type: 'codeSent'; to: string; resendAt: number }
+  | { type: 'codeSent'; code: SentCode }
+  /** It was sent before the user left the screen. */
+  | { type: 'codeFound'; code: SentCode }
   | { type: 'failed'; text: string }
   | { type: 'saved'; value: string; text?: string };
 
@@ -30,7 +38,9 @@ export function codeForm(form: CodeForm, event: CodeFormEvent): CodeForm {
     case 'started':
       return { ...form, notice: undefined };
     case 'codeSent':
-      return { value: form.value, sent: { to: event.to, resendAt: event.resendAt } };
+      return { value: form.value, sent: event.code };
+    case 'codeFound':
+      return form === EMPTY_CODE_FORM ? { value: event.code.to, sent: event.code } : form;
     case 'failed':
       return { ...form, notice: { tone: 'alert', text: event.text } };
     case 'saved':

@@ -1,6 +1,7 @@
 import { useReducer } from 'react';
 import { messageOf } from '../messageOf';
-import { codeForm, EMPTY_CODE_FORM } from './codeForm';
+import { useKeptCode } from '../sentCode/useKeptCode';
+import { type CodeFormEvent, codeForm, EMPTY_CODE_FORM, type SentCode } from './codeForm';
 import type { SecurityChange } from './securityChange';
 import { useSecurityScreen } from './securityScreen';
 
@@ -13,15 +14,23 @@ interface CodeFormOptions {
   onSaved: (to: string) => { value: string; text?: string };
 }
 
-/** Sends a code, takes it and then makes the change. */
+/** Sends a code, takes it and then makes the change. The code can be entered for as long as it lasts, also after a pause. */
 export function useCodeForm({ name, send, confirm, onSaved }: CodeFormOptions) {
   const { run, runNext, save } = useSecurityScreen();
-  const [form, dispatch] = useReducer(codeForm, EMPTY_CODE_FORM);
+  const [form, tell] = useReducer(codeForm, EMPTY_CODE_FORM);
+  const kept = useKeptCode<SentCode>(name, ({ facts: code }) => tell({ type: 'codeFound', code }));
   const to = form.sent?.to ?? '';
+
+  const dispatch = (event: CodeFormEvent) => {
+    tell(event);
+    if (form.sent && (event.type === 'changed' || event.type === 'saved')) kept.drop();
+  };
 
   const ask = async (address: string) => {
     const { resendAfterSeconds } = await send(address);
-    dispatch({ type: 'codeSent', to: address, resendAt: Date.now() + resendAfterSeconds * 1000 });
+    const code = { to: address, resendAt: Date.now() + resendAfterSeconds * 1000 };
+    tell({ type: 'codeSent', code });
+    kept.keep(code);
   };
 
   const sendCode = (address: string) =>

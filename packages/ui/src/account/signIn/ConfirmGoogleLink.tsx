@@ -38,6 +38,7 @@ function LinkCode({ Frame, link }: { Frame: ComponentType<AuthFrameProps>; link:
     resendAt: firstResend,
     verify: (code) => accountApi.verifyGoogleLink({ linkToken, code, device: deviceInfo() }),
     resend: () => accountApi.resendGoogleLink(linkToken),
+    stepWith: (resendAfterSeconds) => ({ linkToken, destination, resendAfterSeconds }),
     expiredText: EXPIRED,
     onSignedIn: login,
     onTwoStep: (challenge) => setTwoStep(twoStepFrom(challenge)),

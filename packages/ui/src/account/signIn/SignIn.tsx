@@ -1,4 +1,4 @@
-import { type ComponentType, type ReactNode, useState } from 'react';
+import { type ComponentType, type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { InlineAlert } from '../../controls/cards/InlineAlert';
 import { AnswerAlert } from '../../layout/AnswerAlert';
@@ -16,6 +16,7 @@ import type { GoogleSignInOutcome } from '../googleSignInOutcome';
 import type { SessionRecord } from '../sessionRecord';
 import type { TwoStepChallenge } from '../twoStepChallenge';
 import { isTwoStepChallenge } from '../twoStepChallenge';
+import { type CodeStep, findStep, keepStep } from './keptStep';
 import { sameRegistrationDraft } from './sameRegistrationDraft';
 import { sessionProblem } from './sessionProblem';
 import { TwoStepPrompt } from './TwoStepPrompt';
@@ -40,10 +41,25 @@ export function SignIn({ Frame = AuthScreen, intro }: SignInProps) {
   const [twoStep, setTwoStep] = useState<TwoStepState>();
   const go = registrationRecovery ? replace : navigate;
 
+  const enterCode = (step: CodeStep) => {
+    if (isTwoStepChallenge(step)) setTwoStep(twoStepFrom(step));
+    else go('ConfirmGoogleLink', { link: step });
+  };
+  const goOn = useEffectEvent(enterCode);
+  useEffect(() => {
+    let isShown = true;
+    // The phone may have ended the app while its user read the code.
+    void findStep().then((step) => isShown && step && goOn(step));
+    return () => {
+      isShown = false;
+    };
+  }, []);
+
   const accept = (result: SessionRecord | TwoStepChallenge) => {
     if (isTwoStepChallenge(result)) {
       if (registrationRecovery) replace('SignIn');
-      return setTwoStep(twoStepFrom(result));
+      keepStep(result);
+      return enterCode(result);
     }
     const problem = sessionProblem(result);
     if (problem) setNotice({ error: problem });
@@ -62,7 +78,9 @@ export function SignIn({ Frame = AuthScreen, intro }: SignInProps) {
     }
     if (outcome.status === 'LINK_REQUIRED') {
       const { linkToken, destination, resendAfterSeconds } = outcome;
-      go('ConfirmGoogleLink', { link: { linkToken, destination, resendAfterSeconds } });
+      const link = { linkToken, destination, resendAfterSeconds };
+      keepStep(link);
+      enterCode(link);
     }
   };
 

@@ -20,11 +20,18 @@ interface TwoStepPromptProps {
 
 /** Asks for the code that an account wants as the second step of its sign-in. */
 export function TwoStepPrompt({ Frame = AuthScreen, state, onBack, onSignedIn }: TwoStepPromptProps) {
-  const [{ challengeToken, destination, resendAt }] = useState(state);
+  const [{ challengeToken, channel, destination, resendAt }] = useState(state);
   const { busy, overText, goBack, codeEntry } = useCodeStep({
     resendAt,
     verify: (code) => accountApi.verifyTwoStep({ challengeToken, code, device: deviceInfo() }),
     resend: () => accountApi.resendTwoStep(challengeToken),
+    stepWith: (resendAfterSeconds) => ({
+      twoStepRequired: true,
+      challengeToken,
+      channel,
+      destination,
+      resendAfterSeconds,
+    }),
     expiredText: 'This sign-in code has expired. Continue with Google to try again.',
     onSignedIn,
     onBack,

@@ -137,6 +137,20 @@ describe('a two-step code', () => {
     expect(login).not.toHaveBeenCalled();
   });
 
+  it('can still be entered where the phone has ended the app meanwhile, until its user starts again', async () => {
+    await act(() => jest.advanceTimersByTimeAsync(10_000));
+    screen.unmount();
+    show(<SignIn />);
+    await settle();
+    expect(screen.getByText('Enter the code sent to joseph@example.com.')).toBeOnTheScreen();
+    expect(screen.getByText('Resend in 20s')).toBeOnTheScreen();
+    await press('sign-in-two-step-back');
+    screen.unmount();
+    show(<SignIn />);
+    await settle();
+    expect(screen.getByTestId('sign-in-screen')).toBeOnTheScreen();
+  });
+
   it("gives way to the sign-in screen at the phone's back button", () => {
     act(() => DeviceEventEmitter.emit('hardwareBackPress'));
     expect(screen.getByTestId('sign-in-screen')).toBeOnTheScreen();
@@ -171,6 +185,26 @@ describe('the code that links a Google account', () => {
     request.mockResolvedValueOnce(session);
     await type('sign-in-two-step-code', '654321');
     expect(login.mock.calls).toEqual([[session]]);
+  });
+
+  it('can still be entered where the phone has ended the app meanwhile', async () => {
+    show(<SignIn />);
+    await passGoogle({ status: 'LINK_REQUIRED', ...link });
+    nav.navigate.mockClear();
+    screen.unmount();
+    show(<SignIn />);
+    await settle();
+    expect(nav.navigate.mock.calls).toEqual([['ConfirmGoogleLink', { link }]]);
+    screen.unmount();
+
+    show(<ConfirmGoogleLink />, { link });
+    request.mockResolvedValueOnce(session);
+    await type(field, '123456');
+    expect(login.mock.calls).toEqual([[session]]);
+    nav.navigate.mockClear();
+    show(<SignIn />);
+    await settle();
+    expect(nav.navigate).not.toHaveBeenCalled();
   });
 
   it('changes nothing after the screen has gone', async () => {

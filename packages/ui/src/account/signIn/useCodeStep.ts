@@ -4,14 +4,17 @@ import { useIsOpen } from '../../writes/useIsOpen';
 import type { SessionRecord } from '../sessionRecord';
 import type { TwoStepChallenge } from '../twoStepChallenge';
 import { isTwoStepChallenge } from '../twoStepChallenge';
+import { type CodeStep, dropStep, keepStep } from './keptStep';
 import { secondsFromNow } from './secondsFromNow';
 import { sessionProblem } from './sessionProblem';
 
-interface CodeStep {
+interface CodeStepOptions {
   /** From this time on (ms) a new code may be asked for. */
   resendAt: number;
   verify: (code: string) => Promise<SessionRecord | TwoStepChallenge>;
   resend: () => Promise<{ resendAfterSeconds: number }>;
+  /** The step itself, with the time until a new code may be asked for. */
+  stepWith: (resendAfterSeconds: number) => CodeStep;
   expiredText: string;
   onSignedIn: (session: SessionRecord) => void;
   onTwoStep?: (challenge: TwoStepChallenge) => void;
@@ -19,7 +22,8 @@ interface CodeStep {
 }
 
 /** A step of the sign-in that a code from an e-mail completes. */
-export function useCodeStep({ verify, resend, expiredText, onSignedIn, onTwoStep, onBack, ...start }: CodeStep) {
+export function useCodeStep(options: CodeStepOptions) {
+  const { verify, resend, stepWith, expiredText, onSignedIn, onTwoStep, onBack, ...start } = options;
   const [resendAt, setResendAt] = useState(start.resendAt);
   const [busy, setBusy] = useState(false);
   /** Why this step leads nowhere any more. */
@@ -28,7 +32,9 @@ export function useCodeStep({ verify, resend, expiredText, onSignedIn, onTwoStep
   const isOpen = useIsOpen();
 
   const goBack = () => {
-    if (!calling.current) onBack();
+    if (calling.current) return;
+    dropStep();
+    onBack();
   };
   usePhoneBack(() => {
     goBack();
@@ -36,7 +42,11 @@ export function useCodeStep({ verify, resend, expiredText, onSignedIn, onTwoStep
   });
 
   const accept = (answer: SessionRecord | TwoStepChallenge) => {
-    if (isTwoStepChallenge(answer)) return onTwoStep?.(answer);
+    if (isTwoStepChallenge(answer)) {
+      keepStep(answer);
+      return onTwoStep?.(answer);
+    }
+    dropStep();
     const problem = sessionProblem(answer);
     if (problem) setOverText(problem);
     else onSignedIn(answer);
@@ -52,8 +62,15 @@ export function useCodeStep({ verify, resend, expiredText, onSignedIn, onTwoStep
         const answer = await verify(code);
         if (isOpen()) accept(answer);
       },
-      onResend: async () => setResendAt(secondsFromNow((await resend()).resendAfterSeconds)),
-      onExpired: () => setOverText(expiredText),
+      onResend: async () => {
+        const { resendAfterSeconds } = await resend();
+        setResendAt(secondsFromNow(resendAfterSeconds));
+        keepStep(stepWith(resendAfterSeconds));
+      },
+      onExpired: () => {
+        dropStep();
+        setOverText(expiredText);
+      },
       onBusyChange: (next: boolean) => {
         calling.current = next;
         setBusy(next);

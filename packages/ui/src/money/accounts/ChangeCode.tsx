@@ -1,3 +1,4 @@
+import { CODE_IN_DOUBT } from '../../account/sentCode/codeInDoubt';
 import { Button } from '../../controls/buttons/Button';
 import { TextInput } from '../../controls/inputs/TextInput';
 import { ThemedText } from '../../controls/text/ThemedText';
@@ -7,7 +8,7 @@ import type { useNewAccount } from './useNewAccount';
 
 /** The code from the user's e-mail, without which no payout account changes. */
 export function ChangeCode({ form, editable }: { form: ReturnType<typeof useNewAccount>; editable: boolean }) {
-  const { sentTo } = form;
+  const { sent } = form;
   return (
     <>
       <Button
@@ -18,13 +19,13 @@ export function ChangeCode({ form, editable }: { form: ReturnType<typeof useNewA
         onPress={form.sendCode}
         testID="financial-account-send-code"
       >
-        {sentTo === undefined ? 'Send code to my email' : 'Send a new code'}
+        {sent ? 'Send a new code' : 'Send code to my email'}
       </Button>
-      {sentTo !== undefined && (
+      {sent && (
         <IntoView>
           <Stack gap={3}>
             <ThemedText variant="bodySmall" tone="muted" testID="financial-account-code-sent">
-              {`We sent a 6-digit code to ${sentTo}. It works once and lasts 5 minutes.`}
+              {sent.to ? `We sent a 6-digit code to ${sent.to}. It works once and lasts 5 minutes.` : CODE_IN_DOUBT}
             </ThemedText>
             <TextInput
               id="financial-account-code"

@@ -1,5 +1,9 @@
+import { resetDevice } from '@marevo/device/testing';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
+import { NetworkUnavailableError } from '../../network/networkErrors';
+import { settle } from '../../testing';
+import { forgetSignIn } from '../../writes/perSignIn';
 import type { FinancialAccount } from './FinancialAccount';
 import { FinancialAccounts } from './FinancialAccounts';
 import type { FinancialAccountsApi } from './FinancialAccountsApi';
@@ -18,6 +22,7 @@ let owners = 0;
 let api: jest.Mocked<Required<FinancialAccountsApi>>;
 
 beforeEach(() => {
+  resetDevice();
   accounts = [mtn];
   api = {
     owner: `person ${owners++}`,
@@ -58,11 +63,35 @@ it('takes the code whose sending got no answer, also as it was copied', async ()
   await show({ mode: 'payout' });
   type('Phone number', '0701987654');
   fireEvent.press(screen.getByText('Airtel Money'));
-  api.requestChangeCode.mockRejectedValueOnce(new Error('No connection'));
+  api.requestChangeCode.mockRejectedValueOnce(new NetworkUnavailableError());
   await press('Send code to my email');
+  expect(screen.queryByText(/we sent/i)).toBeNull();
+  screen.getByText('If a code arrives, enter it here.');
   type('Code from your email', ' 111 222 ');
   await press('Change payout account');
   expect(api.add.mock.calls).toMatchObject([[{ msisdn: '0701987654', code: '111222' }]]);
+});
+
+it('takes the code for the account that it was asked for, although the phone has ended the app meanwhile', async () => {
+  await show({ mode: 'payout' });
+  type('Phone number', '0701987654');
+  await press('Send code to my email');
+  type('Phone number', '0701987655');
+  screen.unmount();
+  // Only what the phone keeps is left.
+  forgetSignIn();
+  await show({ mode: 'payout' });
+  await settle();
+  screen.getByText(/^We sent a 6-digit code to g•••@example.com/);
+  type('Code from your email', '111222');
+  await press('Change payout account');
+  expect(api.add.mock.calls).toMatchObject([[{ msisdn: '0701987655', code: '111222' }]]);
+
+  // It works once.
+  screen.unmount();
+  await show({ mode: 'payout' });
+  await settle();
+  expect(screen.queryByLabelText('Code from your email')).toBeNull();
 });
 
 it('tries again only once the list is known', async () => {

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { sanitizePin } from '../../media/sanitizePin';
 import { isOutcomeOpen } from '../../writes/isOutcomeOpen';
 import { useKeptForm } from '../../writes/useKeptForm';
 import { withoutRecord } from '../../writes/withRecord';
@@ -7,6 +6,7 @@ import { type AccountDetails, accountBody, areDetailsComplete, isChangeCode, NO_
 import type { FinancialAccountsApi } from './FinancialAccountsApi';
 import { showsAccount } from './showsAccount';
 import type { useAccountList } from './useAccountList';
+import { useChangeCode } from './useChangeCode';
 
 interface NewAccountOptions {
   api: FinancialAccountsApi;
@@ -16,33 +16,30 @@ interface NewAccountOptions {
   simplified: boolean;
 }
 
-interface ChangeCode {
-  code: string;
-  /** Absent until a code was sent. */
-  sentTo?: string;
-}
-
-const NO_CODE: ChangeCode = { code: '' };
-
 /** The form for a new account, and the code that a payout account needs. */
 export function useNewAccount({ api, list, providers, needsCode, simplified }: NewAccountOptions) {
   const [open, setOpen] = useState(false);
   const form = useKeptForm(['new account', api.owner], NO_DETAILS);
-  const [{ code, sentTo }, setCode] = useState(NO_CODE);
   const { values: details } = form;
+  const changeCode = useChangeCode(api.owner, (typed) => {
+    setOpen(true);
+    if (!form.isTouched) form.change(typed);
+  });
+  const { code, sent } = changeCode;
   const { accounts, busy, state } = list;
   const trusted = !simplified || state === 'confirmed';
   const complete = areDetailsComplete(details, providers);
-  const codeReady = !needsCode || (isChangeCode(code) && (!simplified || sentTo !== undefined));
+  const codeReady = !needsCode || (isChangeCode(code) && (!simplified || sent !== undefined));
 
   const changeDetails = (change: Partial<AccountDetails>) => {
     form.change(change);
     // A code counts only for the details that it was asked for.
-    if (simplified) setCode(NO_CODE);
+    if (!simplified) changeCode.correct({ ...details, ...change });
+    else if (sent) changeCode.drop();
   };
 
   const sendCode = async () => {
-    setCode({ code: '', sentTo });
+    changeCode.type('');
     const isSent = await list.act({
       name: 'code',
       sends: 'CODE',
@@ -51,15 +48,15 @@ export function useNewAccount({ api, list, providers, needsCode, simplified }: N
           return await api.requestChangeCode?.();
         } catch (error) {
           // Only the answer may be lost: the code is on its way all the same.
-          if (isOutcomeOpen(error)) setCode({ code: '', sentTo: 'your email' });
+          if (isOutcomeOpen(error)) changeCode.expect(details);
           throw error;
         }
       },
       // A second code does no harm.
       isDone: () => false,
-      onDone: (answer) => setCode({ code: '', sentTo: answer?.sentTo }),
+      onDone: (answer) => changeCode.expect(details, answer?.sentTo),
     });
-    if (!isSent && simplified) setCode(NO_CODE);
+    if (!isSent && simplified) changeCode.drop();
   };
 
   const add = async () => {
@@ -72,13 +69,13 @@ export function useNewAccount({ api, list, providers, needsCode, simplified }: N
       isDone: showsAccount(accounts, body),
       isFinal: true,
       // Its code works once.
-      onDone: () => setCode(NO_CODE),
+      onDone: changeCode.drop,
       close: () => {
         form.change({ network: details.network });
         setOpen(false);
       },
     });
-    if (!isAdded && simplified) setCode(NO_CODE);
+    if (!isAdded && simplified) changeCode.drop();
   };
 
   return {
@@ -87,14 +84,13 @@ export function useNewAccount({ api, list, providers, needsCode, simplified }: N
     cancel: () => {
       form.clear();
       setOpen(false);
-      setCode(NO_CODE);
+      changeCode.drop();
     },
     details,
     changeDetails,
     code,
-    sentTo,
-    // Copied from an e-mail, it often has spaces around it.
-    changeCode: (typed: string) => setCode({ code: sanitizePin(typed, 6), sentTo }),
+    sent,
+    changeCode: changeCode.type,
     sendCode: () => void sendCode(),
     sendingCode: list.running === 'code',
     maySendCode: !busy && complete && (!simplified || trusted),

@@ -4,6 +4,7 @@ import { VerifiedBadge } from '../../account/authScreen/VerifiedBadge';
 import { messageOf } from '../../account/messageOf';
 import type { ContactChannel } from '../../account/onboarding/onboardingApi';
 import type { ContactState } from '../../account/onboarding/partnerContacts';
+import { useKeptCode } from '../../account/sentCode/useKeptCode';
 import { Button } from '../../controls/buttons/Button';
 import { TextInput } from '../../controls/inputs/TextInput';
 import { AnswerAlert } from '../../layout/AnswerAlert';
@@ -31,6 +32,8 @@ interface ContactLineProps extends ContactCalls {
 
 interface SentCode {
   to: string;
+  /** Nobody knows whether it went out. */
+  isInDoubt?: boolean;
   resendAt: number;
 }
 
@@ -39,6 +42,7 @@ export function ContactLine({ channel, label, value, onChange, state, sendCode, 
   const [typed, setTyped] = useState({ text: value, from: value });
   if (typed.from !== value) setTyped({ text: value, from: value });
   const [sent, setSent] = useState<SentCode>();
+  const kept = useKeptCode<SentCode>('contact', ({ facts }) => setSent(facts));
   const [error, setError] = useState<string>();
   const { busy, run } = useOneAction();
 
@@ -50,18 +54,19 @@ export function ContactLine({ channel, label, value, onChange, state, sendCode, 
   const type = (text: string) => {
     setTyped({ text, from: value });
     onChange?.(text);
-    if (text.trim() === sent?.to) return;
-    setSent(undefined);
-    setError(undefined);
+    if (text.trim() !== address) setError(undefined);
+  };
+  const expect = (code: SentCode) => {
+    setSent(code);
+    kept.keep(code);
   };
   const send = async () => {
-    const expect = (seconds: number) => setSent({ to: address, resendAt: Date.now() + seconds * 1000 });
     try {
       const { resendAfterSeconds } = await sendCode(channel, address);
-      expect(resendAfterSeconds);
+      expect({ to: address, resendAt: Date.now() + resendAfterSeconds * 1000 });
     } catch (failure) {
       // Only the answer may be lost: the code is on its way all the same.
-      if (isOutcomeOpen(failure)) expect(0);
+      if (isOutcomeOpen(failure)) expect({ to: address, resendAt: Date.now(), isInDoubt: true });
       throw failure;
     }
   };
@@ -99,11 +104,12 @@ export function ContactLine({ channel, label, value, onChange, state, sendCode, 
         <CodeEntry
           key={sent.to}
           label="Six-digit code"
-          sentMessage={`We sent a code to ${sent.to}.`}
+          sentMessage={sent.isInDoubt ? undefined : `We sent a code to ${sent.to}.`}
           resendAt={sent.resendAt}
           onResend={send}
           onVerify={async (code) => {
             await verify(channel, sent.to, code);
+            kept.drop();
             setSent(undefined);
             setError(undefined);
           }}

@@ -1,5 +1,8 @@
+import { resetDevice } from '@marevo/device/testing';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
+import { ApiError } from '../../network/ApiError';
+import { NetworkUnavailableError } from '../../network/networkErrors';
 import { press, settle } from '../../testing';
 import { ContactLine } from './ContactLine';
 import { PayoutFields } from './PayoutFields';
@@ -7,6 +10,7 @@ import { PayoutFields } from './PayoutFields';
 const sendCode = jest.fn();
 const verify = jest.fn();
 beforeEach(() => {
+  resetDevice();
   sendCode.mockReset().mockResolvedValue({ resendAfterSeconds: 0 });
   verify.mockReset().mockResolvedValue(undefined);
 });
@@ -24,28 +28,37 @@ describe('an e-mail address', () => {
     expect(screen.queryByText('Send code')).toBeNull();
   });
 
-  it('gets a code, which counts only for the address that it was sent to', async () => {
-    line({ value: 'grace@example.com' });
+  it('gets a code, which counts only for the address that it was sent to, also after a look at the mail', async () => {
+    line({ value: '' });
+    type('Email', 'grace@example.com');
     await press(/^Send code/);
     screen.getByText('We sent a code to grace@example.com.');
+    screen.unmount();
+    line({ value: '' });
+    await settle();
     type('Email', 'grace@example.co');
     expect(screen.queryByLabelText('Six-digit code')).toBeNull();
     type('Email', 'grace@example.com');
-    await press(/^Send code/);
     type('Six-digit code', '123456');
     await settle();
     expect(verify).toHaveBeenCalledWith('EMAIL', 'grace@example.com', '123456');
   });
 
-  it('is verified by a code whose sending got no answer, and nothing more is said of that', async () => {
-    sendCode.mockRejectedValue(new TypeError('Network request failed'));
+  it.each([
+    ['no answer', new NetworkUnavailableError(undefined, true), /may have gone through/],
+    ['no connection', new NetworkUnavailableError(), /You seem to be offline/],
+    ['too many before it', new ApiError(429, 'Wait for 10 minutes.'), /Wait for 10 minutes/],
+  ])('takes a code whose sending got %s, without calling it sent', async (_, failure, text) => {
+    sendCode.mockRejectedValue(failure);
     line({ value: 'grace@example.com' });
     await press(/^Send code/);
-    screen.getByText(/You seem to be offline/);
+    screen.getByText(text);
+    screen.getByText('If a code arrives, enter it here.');
+    expect(screen.queryByText(/we sent/i)).toBeNull();
     type('Six-digit code', '123456');
     await settle();
     expect(verify).toHaveBeenCalledTimes(1);
-    expect(screen.queryByText(/You seem to be offline/)).toBeNull();
+    expect(screen.queryByText(text)).toBeNull();
   });
 
   it('says so when no new code could be sent', async () => {

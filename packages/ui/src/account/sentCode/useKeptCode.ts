@@ -1,0 +1,23 @@
+import { useEffect, useEffectEvent } from 'react';
+import { scopedKey } from '../../offline/storage/offlineStorage';
+import { dropCode, findCode, type KeptCode, keepCode } from './keptCode';
+
+/**
+ * For a code that the signed-in user has asked for: whoever comes back from their e-mails can still enter it, also where
+ * the phone has ended the app meanwhile. The name tells what it is for.
+ */
+export function useKeptCode<Facts>(name: string, onFound: (code: KeptCode<Facts>) => void) {
+  const account = scopedKey('sent_code', '');
+  const take = useEffectEvent(onFound);
+  useEffect(() => {
+    let isOpen = true;
+    void findCode<Facts>(account, name).then((code) => isOpen && code && take(code));
+    return () => {
+      isOpen = false;
+    };
+  }, [account, name]);
+  return {
+    keep: (facts: Facts, sentAt = Date.now()) => void keepCode({ account, name, sentAt, facts }),
+    drop: () => void dropCode(account, name),
+  };
+}
