@@ -31,6 +31,7 @@ import { ReviewStage } from './ReviewStage';
 import { StageTabs } from './StageTabs';
 import { type ListingEditor, useListingEditor, type useSellerListing } from './useListingEditor';
 import { type ListingPhotos, useListingPhotos } from './useListingPhotos';
+import { useOpenedDraft } from './useNewListing';
 import { VehicleCondition, VehicleDetails, VehiclePrice } from './VehicleStages';
 
 interface MotorSellEditorProps {
@@ -42,6 +43,7 @@ interface MotorSellEditorProps {
 export function MotorSellEditor({ data, list }: MotorSellEditorProps) {
   const editor = useListingEditor(data, list);
   const photos = useListingPhotos(editor);
+  useOpenedDraft(data.listing);
   const { isVehicle, noun, isGuided, stage, isUnsaved, explained, work, online } = editor;
   const step = MOTOR_STAGES.indexOf(stage as MotorStage);
   const canDiscard = isUnsaved && isEditStage(data, stage);

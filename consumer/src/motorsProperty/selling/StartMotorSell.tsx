@@ -21,7 +21,7 @@ export function StartMotorSell({ vertical }: { vertical: AssetVertical }) {
 }
 
 function StartProperty({ listing }: { listing: NewListing }) {
-  const { kind, change, busy, isPending } = listing;
+  const { kind, choose, busy, isPending } = listing;
   return (
     <Screen title="Sell a property" subtitle="Sell as yourself, without a business account." width="reading">
       <Card>
@@ -31,7 +31,7 @@ function StartProperty({ listing }: { listing: NewListing }) {
             choices={PROPERTY_KINDS}
             value={kind}
             disabled={busy || isPending}
-            onChange={(next) => change({ kind: next })}
+            onChange={(next) => choose({ kind: next })}
           />
         </Stack>
       </Card>
@@ -54,7 +54,7 @@ function StartProperty({ listing }: { listing: NewListing }) {
 }
 
 function StartVehicle({ listing }: { listing: NewListing }) {
-  const { kind, change, busy, isPending, online } = listing;
+  const { kind, choose, busy, isPending, online } = listing;
   const [step, setStep] = useState<'TYPE' | 'OWNER'>(isPending ? 'OWNER' : 'TYPE');
   // What was sent may have become a draft from another page.
   const isFirst = step === 'TYPE' || kind === undefined;
@@ -65,7 +65,7 @@ function StartVehicle({ listing }: { listing: NewListing }) {
           value={kind}
           disabled={busy || isPending}
           onChoose={(next) => {
-            change({ kind: next });
+            choose({ kind: next });
             setStep('OWNER');
           }}
         />
@@ -102,7 +102,12 @@ interface OwnershipProps {
   who: string;
 }
 
-function Ownership({ listing: { isOwner, statement, change, busy, isPending }, own, other, who }: OwnershipProps) {
+function Ownership({
+  listing: { isOwner, statement, choose, explain, busy, isPending },
+  own,
+  other,
+  who,
+}: OwnershipProps) {
   const isLocked = busy || isPending;
   return (
     <>
@@ -113,16 +118,10 @@ function Ownership({ listing: { isOwner, statement, change, busy, isPending }, o
         ]}
         value={isOwner === undefined ? undefined : isOwner ? 'OWNER' : 'OTHER'}
         disabled={isLocked}
-        onChange={(choice) => change({ isOwner: choice === 'OWNER' })}
+        onChange={(choice) => choose({ isOwner: choice === 'OWNER' })}
       />
       {isOwner === false && (
-        <TextInput
-          label={who}
-          multiline
-          value={statement}
-          editable={!isLocked}
-          onChangeText={(text) => change({ statement: text })}
-        />
+        <TextInput label={who} multiline value={statement} editable={!isLocked} onChangeText={explain} />
       )}
     </>
   );

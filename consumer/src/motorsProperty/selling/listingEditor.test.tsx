@@ -58,7 +58,12 @@ async function open(changes: Changes, more: Partial<SellerAssetListing> = {}) {
       return { ...fields, asset: { asset_kind, vehicle: { ...facts, ...spec }, property: { ...property, ...spec } } };
     }),
     [ADD]: add,
-    [`DELETE ${AT}/media/m1`]: changing(() => ({ media: listing.media?.filter(({ media_id }) => media_id !== 'm1') })),
+    ...Object.fromEntries(
+      ['m1', 'm2'].map((gone) => [
+        `DELETE ${AT}/media/${gone}`,
+        changing(() => ({ media: listing.media?.filter(({ media_id }) => media_id !== gone) })),
+      ]),
+    ),
     [PAPERS]: { documents: [] },
   };
   const shop = await openScreen('AssetSell', { listingId: 'a' }, answers);
@@ -144,6 +149,29 @@ it('takes the old photo away as soon as the new one is seen, also when that take
   await press('Try again');
   await settle();
   expect(photos()).toEqual(['m2']);
+});
+
+it('takes no photo of a room away where several stand', async () => {
+  const room = (media_id: string) => ({ ...front, slot: 'BEDROOM', media_id });
+  const { photos } = await open(
+    { vertical: 'PROPERTY', state: 'ACTIVE', media: [room('m1'), room('m2')], asset: { asset_kind: 'HOUSE' } },
+    { photoGuide: { required: ['BEDROOM'] } },
+  );
+  for (const name of ['Photos', 'Change photo: Bedroom', 'Take photo: Bedroom']) await press(name);
+  await settle();
+  expect(photos()).toEqual(['m1', 'm2', 'm3']);
+});
+
+it('puts a better photo of damage in the place of one that was refused', async () => {
+  const { answers, add, photos } = await open({ state: 'ACTIVE' });
+  for (const name of ['Photos', 'Add more photo angles', 'Add photo: Damage or defects']) await press(name);
+  answers[ADD] = refusal(422, 'This photo is too dark.');
+  await press('Take photo: Damage or defects');
+  screen.getByText('This photo is too dark.');
+  answers[ADD] = add;
+  await press('Take photo: Damage or defects');
+  expect(photos()).toEqual(['m1', 'm2']);
+  expect(screen.queryByRole('button', { name: 'Send this photo again' })).toBeNull();
 });
 
 it('keeps each photo that did not arrive, also several of one place', async () => {

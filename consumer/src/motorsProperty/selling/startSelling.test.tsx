@@ -72,18 +72,33 @@ it('leads whoever left meanwhile to the draft, once', async () => {
   const { container } = await openScreen(
     'AssetSell',
     { vertical: 'MOTORS' },
-    { [CREATE]: () => new Promise((resolve) => (arrive = resolve)) },
+    {
+      [CREATE]: () => new Promise((resolve) => (arrive = resolve)),
+      [`${LIST}/new-4`]: { listing: { listing_id: 'new-4', vertical: 'MOTORS', state: 'ACTIVE', title: 'Van' } },
+    },
   );
-  for (const name of ['Van', 'Yes, it is mine', 'Start with photos']) await press(name);
-  const openAgain = async () => {
-    act(() => container.navigate('AssetSell', { vertical: 'MOTORS' }));
-    await settle();
+  const begin = async () => {
+    for (const name of ['Van', 'Yes, it is mine', 'Start with photos']) await press(name);
+  };
+  const openAgain = async (listingId?: string) => {
+    act(() => container.navigate('AssetSell', { vertical: 'MOTORS', listingId }));
+    for (let turn = 0; turn < 3; turn++) await settle();
     return container.getCurrentRoute()?.params;
   };
+  await begin();
   await pressBack();
   await act(async () => arrive({ listing_id: 'new-3' }));
   expect(container.getCurrentRoute()?.name).toBe('Home');
   expect(await openAgain()).toEqual({ vertical: 'MOTORS', listingId: 'new-3' });
+  await pressBack();
+  expect(await openAgain()).toEqual({ vertical: 'MOTORS' });
+
+  // Another one is found among the seller's vehicles.
+  await begin();
+  await pressBack();
+  await act(async () => arrive({ listing_id: 'new-4' }));
+  await openAgain('new-4');
+  screen.getByText('Refresh saved listing');
   await pressBack();
   expect(await openAgain()).toEqual({ vertical: 'MOTORS' });
   screen.getByText('1. What are you selling?');

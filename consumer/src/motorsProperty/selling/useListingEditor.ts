@@ -2,6 +2,7 @@ import { type RecordWrite, useRecordForm, withoutRecord } from '@marevo/ui/write
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { getSellerListing, saveListingAnswers } from '../../api/calls/assetSelling';
+import { accountKey } from '../../api/clientSession';
 import type { SellerAssetListing } from '../../records/assets/SellerAssetListing';
 import { useCustomerForm } from '../../shared/useCustomerForm';
 import { useCustomerWrites } from '../../shared/useCustomerWrites';
@@ -65,9 +66,15 @@ export interface UnsentPhoto {
   data: string;
   /** The photos that stood there when it was taken. */
   before: string[];
+  /** It takes the place of the one that stood there. */
+  isChange: boolean;
+  /** Marevo does not want this one. */
+  isRefused?: boolean;
   /** How many others have arrived there since. */
   later: number;
 }
+
+const NO_STAGE: { stage?: SellerListingStage } = {};
 
 const NO_PHOTOS: Partial<Record<string, UnsentPhoto>> = {};
 
@@ -81,19 +88,24 @@ export function useListingEditor(data: SellerAssetListing, list: ReturnType<type
   const kind = asset?.asset_kind ?? '';
 
   const photoForm = useCustomerForm(`photos of ${id}`, NO_PHOTOS);
+  const saved = savedAnswers(data);
+  const form = useRecordForm(saved, version, [accountKey(`answers of ${id}`)], true);
+  /** Where they were typed. */
+  const typedAt = useCustomerForm(`stage of ${id}`, NO_STAGE);
   const [stage, setStage] = useState<SellerListingStage>(() => {
+    if (form.isTouched && typedAt.values.stage) return typedAt.values.stage;
     const [unsent] = Object.values(photoForm.values);
     if (unsent) return unsent.isPaper ? 'DOCUMENTS' : 'PHOTOS';
     return isGuided ? resumeStage(data) : 'STATUS';
   });
   /** What is unfolded: more questions, more photos or papers, and one of these with its buttons. */
-  const [unfolded, setUnfolded] = useState<{ questions?: boolean; places?: boolean; place?: string }>({});
+  const [unfolded, setUnfolded] = useState<{ questions?: boolean; places?: boolean; place?: string }>({
+    questions: form.isTouched,
+  });
   const [notice, setNotice] = useState<Notice>();
   const say = (news: Omit<Notice, 'round'>) => setNotice({ ...news, round: Date.now() });
   const explanation = useCustomerForm(`explanation of ${id}`, { text: '' });
 
-  const saved = savedAnswers(data);
-  const form = useRecordForm(saved, version);
   const work = useCustomerWrites({
     record: `own-listing ${id}`,
     query: {
@@ -194,7 +206,10 @@ export function useListingEditor(data: SellerAssetListing, list: ReturnType<type
     unfolded,
     unfold: (change: typeof unfolded) => setUnfolded((now) => ({ ...now, ...change })),
     read,
-    change: form.change,
+    change: (answers: ListingAnswers) => {
+      form.change(answers);
+      typedAt.change({ stage });
+    },
     discard: () => {
       form.clear();
       clearMessages();
@@ -209,6 +224,7 @@ export function useListingEditor(data: SellerAssetListing, list: ReturnType<type
     photoForm,
     /** Its seller leaves, and drops what was not sent. */
     forget: () => {
+      form.clear();
       photoForm.clear();
       explanation.clear();
     },

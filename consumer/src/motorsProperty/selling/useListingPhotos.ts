@@ -1,5 +1,5 @@
 import { errorMessage, pickImage } from '@marevo/ui';
-import { requestKey, useOneAction } from '@marevo/ui/writes';
+import { isDefiniteRefusal, requestKey, useOneAction } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent } from 'react';
 import { addListingDocument, addListingPhoto, removeListingPhoto } from '../../api/calls/assetSelling';
@@ -14,6 +14,9 @@ type Source = 'camera' | 'gallery';
 
 /** Slots that take more than one photo. */
 const MANY = ['DEFECT', 'OTHER'];
+
+/** Refused with these, the photo itself may be good. */
+const OTHER_REASONS = [401, 403, 409, 412];
 
 export const takesOnePhoto = (slot: string): boolean => !MANY.includes(slot);
 
@@ -49,12 +52,15 @@ export function useListingPhotos({ id, data, run, newest, refuse, unfold, photoF
       send: (seen: { expected_version: number }, now?: SellerAssetListing) => {
         // An earlier photo has arrived meanwhile, which this one is to replace.
         if (now) photo.before = idsIn(now, slot);
-        return addListingPhoto(id, { slot, data: picture, ...seen });
+        return addListingPhoto(id, { slot, data: picture, ...seen }).catch((error) => {
+          photo.isRefused = isDefiniteRefusal(error, OTHER_REASONS);
+          throw error;
+        });
       },
       isDone: (now: SellerAssetListing) =>
         idsIn(now, slot).filter((one) => !photo.before.includes(one)).length > photo.later,
       onDone: () => {
-        if (takesOnePhoto(slot)) replaced.change({ [slot]: photo.before });
+        if (photo.isChange) replaced.change({ [slot]: photo.before });
         for (const other of unsent.filter(isAt(slot))) other.photo.later += 1;
       },
       changedText: LISTING_CHANGED,
@@ -100,14 +106,21 @@ export function useListingPhotos({ id, data, run, newest, refuse, unfold, photoF
     if (renewed && canSend) void removeOld(renewed);
   }, [renewed, canSend]);
 
+  /** A photo beside others has a name of its own, or that of one that was refused. */
+  const nameBesideOthers = (place: string) =>
+    unsent.filter(isAt(place)).find(({ photo }) => photo.isRefused)?.name ?? requestKey(`${place} `);
+
   const take = (place: string, source: Source, isPaper: boolean) =>
     void pick(place, async () => {
       const isSameSession = captureSessionGuard();
       try {
         const photo = await pickImage({ source, productPhoto: !isPaper });
         if (!photo || !isSameSession()) return;
-        const name = isPaper || takesOnePhoto(place) ? place : requestKey(`${place} `);
-        await send(name, { isPaper, place, data: photo.base64, before: idsIn(newest(), place), later: 0 });
+        const before = idsIn(newest(), place);
+        // Of several photos of a room, none goes without its seller.
+        const isChange = takesOnePhoto(place) && before.length <= 1;
+        const name = isPaper || isChange ? place : nameBesideOthers(place);
+        await send(name, { isPaper, place, data: photo.base64, before, isChange, later: 0 });
       } catch (error) {
         refuse(errorMessage(error), place);
       }

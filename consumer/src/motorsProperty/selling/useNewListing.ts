@@ -13,20 +13,31 @@ import { useCustomerForm } from '../../shared/useCustomerForm';
 interface Answers {
   kind?: string;
   isOwner?: boolean;
-  /** Who allowed somebody else to sell. */
-  statement: string;
 }
 
 /** It outlives the screen. */
 interface Draft {
+  /** Who allowed somebody else to sell. */
+  statement: string;
   /** What was sent, until its outcome is known: the draft may exist already. */
   pending?: NewAssetListing;
   /** The draft that came of it, until its seller has been led there. */
   draftId?: string;
 }
 
-const NO_ANSWERS: Answers = { statement: '' };
-const NO_DRAFT: Draft = {};
+const NO_ANSWERS: Answers = {};
+const NO_DRAFT: Draft = { statement: '' };
+
+const useDraft = (vertical: AssetVertical) => useCustomerForm(`new listing ${vertical}`, NO_DRAFT);
+
+/** Its seller has come to a draft by another way: the next thing is a new one. */
+export function useOpenedDraft({ vertical, listing_id }: { vertical: AssetVertical; listing_id: string }): void {
+  const { values, clear } = useDraft(vertical);
+  const isLedHere = values.draftId === listing_id;
+  useEffect(() => {
+    if (isLedHere) clear();
+  }, [isLedHere, clear]);
+}
 
 const NOT_CONFIRMED = 'Draft not confirmed. Retry this request or check your listings.';
 
@@ -36,12 +47,11 @@ export function useNewListing(vertical: AssetVertical) {
   const navigation = useNavigation<ConsumerNavigation>();
   const isInFront = useIsFocused();
   const queries = useQueryClient();
-  const name = `new listing ${vertical}`;
-  const { busy, run } = useKeptAction(accountKey(name));
-  const { values: draft, change: changeDraft, clear } = useCustomerForm(name, NO_DRAFT);
-  const { pending, draftId } = draft;
-  const [typed, setTyped] = useState(NO_ANSWERS);
-  const answers = pending ? answersOf(pending) : typed;
+  const { busy, run } = useKeptAction(accountKey(`new listing ${vertical}`));
+  const { values: draft, change: changeDraft, clear } = useDraft(vertical);
+  const { statement, pending, draftId } = draft;
+  const [chosen, setChosen] = useState<Answers>(statement ? { isOwner: false } : NO_ANSWERS);
+  const answers = { ...(pending ? answersOf(pending) : chosen), statement };
   const [problem, setProblem] = useState<string>();
 
   // Whoever has gone elsewhere meanwhile comes to the draft on return.
@@ -60,15 +70,15 @@ export function useNewListing(vertical: AssetVertical) {
     void run('start', async () => {
       setProblem(undefined);
       changeDraft({ pending: request });
-      setTyped(NO_ANSWERS);
+      setChosen(NO_ANSWERS);
       try {
         const { listing_id } = await harmless(createAssetListing(request));
         changeDraft({ draftId: listing_id });
         if (isSameSession()) void queries.invalidateQueries({ queryKey: ['motor-selling-list'] });
       } catch (error) {
         if (isDefiniteRefusal(error)) {
-          setTyped(answersOf(request));
-          clear();
+          setChosen(answersOf(request));
+          changeDraft({ pending: undefined });
         }
         if (isSameSession()) setProblem(errorMessage(error, NOT_CONFIRMED));
       }
@@ -79,7 +89,8 @@ export function useNewListing(vertical: AssetVertical) {
   const isPending = pending !== undefined;
   return {
     ...answers,
-    change: (next: Partial<Answers>) => setTyped((now) => ({ ...now, ...next })),
+    choose: (next: Answers) => setChosen((now) => ({ ...now, ...next })),
+    explain: (text: string) => changeDraft({ statement: text }),
     /** Its user leaves: the next one is another. */
     forget: clear,
     start,
@@ -90,7 +101,7 @@ export function useNewListing(vertical: AssetVertical) {
     /** Whoever has left meanwhile learns of it, too. */
     problem: problem ?? (isPending && !isBusy ? NOT_CONFIRMED : undefined),
     /** Typed, or on its way without an answer yet. */
-    isUnsaved: !isBusy && (isPending || answers.statement.trim() !== ''),
+    isUnsaved: !isBusy && (isPending || statement.trim() !== ''),
   };
 }
 
@@ -99,11 +110,10 @@ export type NewListing = ReturnType<typeof useNewListing>;
 const answersOf = (listing: NewAssetListing): Answers => ({
   kind: listing.asset_kind,
   isOwner: listing.relationship_to_owner === 'OWNER',
-  statement: listing.authority_statement ?? '',
 });
 
 /** Undefined while something isn't answered. */
-function listingOf(vertical: AssetVertical, { kind, isOwner, statement }: Answers) {
+function listingOf(vertical: AssetVertical, { kind, isOwner, statement }: Answers & Pick<Draft, 'statement'>) {
   const authority = statement.trim();
   if (!kind || isOwner === undefined || (!isOwner && !authority)) return undefined;
   const listing = { vertical, asset_kind: kind };

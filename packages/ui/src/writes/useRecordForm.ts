@@ -40,14 +40,24 @@ class KeptDraft extends DraftStore {
 
 const keptDraft = perSignIn(() => new KeptDraft({}));
 
+/** A page that closes by itself, since the time with a customer is over, takes nothing along. */
+const heldDraft = perSignIn(() => new DraftStore({}));
+
 /**
  * The fields of a form over a record that other people change, too. What the user touched stays through every re-read; all
  * other fields are the newest record's. `values` and `version` are worked out of that record at each redraw. With `keptAs`,
- * which names the form and whoever types, what was sent outlives the screen until it is saved or cleared.
+ * which names the form and whoever types, what was sent outlives the screen until it is saved or cleared; so does all that was typed, if the page clears the form
+ * when its user leaves (`isClearedOnLeave`).
  */
-export function useRecordForm<Values extends object>(values: Values, version: unknown, keptAs?: readonly unknown[]) {
+export function useRecordForm<Values extends object>(
+  values: Values,
+  version: unknown,
+  keptAs?: readonly unknown[],
+  isClearedOnLeave = false,
+) {
   const [own] = useState(() => new DraftStore({}));
-  const store = keptAs ? keptDraft(JSON.stringify(keptAs)) : own;
+  const draftOf = isClearedOnLeave ? heldDraft : keptDraft;
+  const store = keptAs ? draftOf(JSON.stringify(keptAs)) : own;
   const { subscribe, getView, set, clear } = store;
   const held = useSyncExternalStore(subscribe, getView).draft as Draft<Values> | undefined;
   const draft = afterRead(held, version);
