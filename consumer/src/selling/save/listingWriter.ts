@@ -1,5 +1,5 @@
 import { SessionChangedError } from '@marevo/ui';
-import { arrivedAnyway, isDefiniteRefusal } from '@marevo/ui/writes';
+import { arrivedAnyway, CONFLICTS, isDefiniteRefusal } from '@marevo/ui/writes';
 import type { QueryClient } from '@tanstack/react-query';
 import { changeOwnListing, getOwnListing, type ListingChanges } from '../../api/calls/ownListings';
 import type { PersonalListing } from '../../records/selling/PersonalListing';
@@ -7,9 +7,6 @@ import type { DirectPickup } from '../../records/selling/sellingChoices';
 import { ownPlaceQuery, showListing } from '../form/sellingQueries';
 import { changedNames, holdsChanges } from './listingDifference';
 import { isEditable } from './listingStates';
-
-/** Answered where a record is no longer what the caller has seen, also because an earlier try has changed it. */
-const CONFLICTS = [409, 412];
 
 interface Step {
   /** May answer the listing, or anything else. */

@@ -121,14 +121,12 @@ class KeptForm extends ViewStore<KeptFormView> implements SentForm {
     return names.some((name) => !isSameContent(values[name], sent[name]));
   }
 
-  private isEmpty(names = this.touched()): boolean {
+  /** Left without a word, though it had some. A choice that is set back is a correction. */
+  private isEmptied = ({ names = this.touched(), sent }: Noted): boolean => {
     const values = this.values();
-    return names.every(
-      (name) => values[name] === undefined || values[name] === '' || isSameContent(values[name], this.empty[name]),
-    );
-  }
-
-  private isEmptied = (noted: Noted): boolean => this.isEmpty(noted.names) && this.hasChanged(noted);
+    const isEmpty = names.every((name) => isBlank(values[name]) || isSameContent(values[name], this.empty[name]));
+    return isEmpty && names.some((name) => isBlank(values[name]) && !isBlank(sent[name]));
+  };
 
   private drop(names: readonly string[]): void {
     const left = Object.entries(this.view.fields ?? {}).filter(([name]) => !names.includes(name));
@@ -154,6 +152,8 @@ class KeptForm extends ViewStore<KeptFormView> implements SentForm {
     return this.held.key;
   }
 }
+
+const isBlank = (value: unknown) => value === undefined || value === '';
 
 /** The name tells whose words they are, and what they are for. */
 export const keptForm = perSignIn(() => new KeptForm());

@@ -55,7 +55,7 @@ class RecordWork extends ViewStore<RecordWorkView> {
     try {
       const { isRead, isLeft } = await this.runner.run({
         ...write,
-        form: form && watched(form, onGiveUp),
+        form: form && watched(form, onGiveUp, () => this.isOpen(name)),
         onDone: (answer) => this.tellDone(write, answer),
       });
       if (isLeft) this.end({ name, error: FIRST_TRY_ARRIVED });
@@ -73,6 +73,10 @@ class RecordWork extends ViewStore<RecordWorkView> {
   };
 
   forgetOutcome = (): void => this.show({ outcome: undefined });
+
+  /** It is on its way, nobody knows what became of it, or nobody was there to be told. */
+  private isOpen = (name: string): boolean =>
+    this.view.running === name || this.runner.isUnclear(name) || (this.isUnseen && this.view.outcome?.name === name);
 
   /** A write is on its way, or got no clear answer. */
   hasOpenWrite = (): boolean => this.view.running !== undefined || this.runner.isUnclear();
@@ -122,12 +126,12 @@ class RecordWork extends ViewStore<RecordWorkView> {
   }
 }
 
-const watched = (form: SentForm, alsoOnGiveUp: () => void): SentForm => ({
+const watched = (form: SentForm, alsoOnGiveUp: () => void, isOpen: () => boolean): SentForm => ({
   note: (onGiveUp) =>
     form.note(() => {
       onGiveUp();
       alsoOnGiveUp();
-    }),
+    }, isOpen),
 });
 
 type Words = Pick<RecordWrite<unknown, unknown>, 'name' | 'messageOf' | 'failureText'>;

@@ -6,6 +6,9 @@ export interface SentWords {
 
 /** What `useKeptForm` and `useRecordForm` answer, for the `form` of a write. */
 export interface SentForm {
-  /** At the tap. `onGiveUp` is called once the user has cleared the form: what follows is about something else. */
-  note: (onGiveUp: () => void) => SentWords;
+  /**
+   * At the tap. `onGiveUp` is called once the user has cleared the form: what follows is about something else. `isOpen`
+   * answers whether its user has yet to learn what became of it.
+   */
+  note: (onGiveUp: () => void, isOpen?: () => boolean) => SentWords;
 }

@@ -1,5 +1,6 @@
 import { NotSentError, SessionChangedError } from '../network/networkErrors';
 import { inDoubt, stillInDoubt, withoutDoubt } from './doubt';
+import { isConflict } from './isConflict';
 import { isDefiniteRefusal } from './isDefiniteRefusal';
 import { isOutcomeOpen } from './isOutcomeOpen';
 import { isSameContent } from './isSameContent';
@@ -68,12 +69,9 @@ export class WriteRunner {
     if (hasArrived === true) {
       this.unclear.delete(write.name);
       if (isRepeat) return { now: now as Seen, isRead: true, ...finish(tried) };
-      if (write.isFinal) {
-        finish(first);
-        throw new RecordNews(FIRST_TRY_ARRIVED);
-      }
-      first.write.onDone?.();
-      return this.send({ ...tried, now: now as Seen });
+      finish(first);
+      if (write.isFinal) throw new RecordNews(FIRST_TRY_ARRIVED);
+      return this.send(Object.assign(tried, { now }));
     }
     if (hasArrived === 'unknown' && !first.isKnownUnclear && !write.isDecided) {
       first.isKnownUnclear = true;
@@ -171,6 +169,3 @@ function finish<Seen, Answer>({ write, words, isGivenUp }: Try<Seen, Answer>, an
   if (!isLeft && !isGivenUp) write.close?.(answer);
   return { isLeft };
 }
-
-const isConflict = (error: unknown) =>
-  error instanceof Error && 'status' in error && [409, 412].includes(Number(error.status));

@@ -90,6 +90,16 @@ it.each([false, true])(
   },
 );
 
+it('takes a choice that is set back for a correction of the try in doubt', async () => {
+  const { open, settle } = openReport('set back');
+  const { result } = open();
+  act(() => result.current.form.change({ isUrgent: true }));
+  act(() => void result.current.press());
+  await settle(lost());
+  act(() => result.current.form.change({ isUrgent: false }));
+  expect(result.current.work.failureOf()).toMatch(/may have gone through/);
+});
+
 it('takes one field of a form as a form of its own', async () => {
   const { result } = renderHook(() => useKeptForm(['Ruth', 'photos'], { front: '', back: '' }));
   act(() => result.current.change({ front: 'f', back: 'b' }));

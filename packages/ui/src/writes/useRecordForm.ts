@@ -9,8 +9,8 @@ interface Draft<Values> {
   fields: Partial<Values>;
   /** Of the record on which the user last decided. */
   version: unknown;
-  /** They were sent: they outlive the screen. */
-  isSent?: boolean;
+  /** They were sent: answers whether their user has yet to learn what became of them. */
+  isOpen?: () => boolean;
   /** Saved, and shown until the record has been read again. */
   saved?: Partial<Values>;
 }
@@ -20,6 +20,8 @@ type Change<Values> = (now?: Draft<Values>) => Draft<Values> | undefined;
 class DraftStore extends ViewStore<{ draft?: Draft<object> }> {
   /** The writes that went out with these fields. */
   onGiveUp: (() => void)[] = [];
+  /** Beside the fields stands that the record has changed meanwhile. */
+  hasNotice = false;
 
   set = <Values extends object>(change: Change<Values>) =>
     this.show({ draft: change(this.view.draft as Draft<Values> | undefined) });
@@ -34,8 +36,13 @@ class DraftStore extends ViewStore<{ draft?: Draft<object> }> {
 
 class KeptDraft extends DraftStore {
   protected override onHidden(): void {
-    if (!this.view.draft?.isSent) this.show({ draft: undefined });
+    const { isOpen } = this.view.draft ?? {};
+    if (!isOpen) this.clearFields();
+    // A screen that is drawn anew still holds what was refused, beside the reason. Later, it would look saved.
+    else setTimeout(() => this.isShown() || this.hasNotice || isOpen() || this.clearFields());
   }
+
+  private clearFields = () => this.show({ draft: undefined });
 }
 
 const keptDraft = perSignIn(() => new KeptDraft({}));
@@ -46,8 +53,8 @@ const heldDraft = perSignIn(() => new DraftStore({}));
 /**
  * The fields of a form over a record that other people change, too. What the user touched stays through every re-read; all
  * other fields are the newest record's. `values` and `version` are worked out of that record at each redraw. With `keptAs`,
- * which names the form and whoever types, what was sent outlives the screen until it is saved or cleared; so does all that was typed, if the page clears the form
- * when its user leaves (`isClearedOnLeave`).
+ * which names the form and whoever types, what was sent outlives the screen until its user knows what became of it; so does
+ * all that was typed, if the page clears the form when its user leaves (`isClearedOnLeave`).
  */
 export function useRecordForm<Values extends object>(
   values: Values,
@@ -69,7 +76,7 @@ export function useRecordForm<Values extends object>(
   const setDraft = (change: Change<Values>) => set<Values>((now) => change(afterRead(now, version)));
 
   /** At the tap that sends the fields: the user has seen the record as it is now. */
-  const decide = () => setDraft((now) => now && { ...now, version, isSent: true });
+  const decide = (isOpen = () => true) => setDraft((now) => now && { ...now, version, isOpen });
   /** What was sent is saved, and the next version of the record takes its place. What was typed since stays. */
   const arrive = (sent: Partial<Values>, names?: readonly string[]): boolean => {
     let isAll = true;
@@ -83,8 +90,8 @@ export function useRecordForm<Values extends object>(
   };
 
   const part = (names?: readonly string[]): SentForm => ({
-    note: (onGiveUp) => {
-      decide();
+    note: (onGiveUp, isOpen) => {
+      decide(isOpen);
       store.onGiveUp.push(onGiveUp);
       const { draft: now } = store.getView() as { draft?: Draft<Values> };
       const sent = picked(now?.fields ?? {}, names);
@@ -98,6 +105,9 @@ export function useRecordForm<Values extends object>(
     },
   });
 
+  const notice = isTouched && !saved && draft?.version !== version ? CHANGED_MEANWHILE : undefined;
+  store.hasNotice = notice !== undefined;
+
   return {
     values: { ...values, ...saved, ...fields },
     /** Several fields of one tap go together. */
@@ -107,7 +117,7 @@ export function useRecordForm<Values extends object>(
     /** What the user touched and has not saved. */
     unsaved: fields,
     /** Says that the record has changed since the user began; gone after the next save. */
-    notice: isTouched && !saved && draft?.version !== version ? CHANGED_MEANWHILE : undefined,
+    notice,
     ...part(),
     /** Some of its fields as a form of their own. */
     part: (...names: (keyof Values & string)[]) => part(names),

@@ -4,6 +4,7 @@ import { onboardingApi } from '../../account/onboarding/onboardingApi';
 import type { FormValues, PartnerApplication } from '../../account/onboarding/partnerApplication';
 import { inTurn } from '../../offline/inTurn';
 import { withoutDoubt } from '../../writes/doubt';
+import { isConflict } from '../../writes/isConflict';
 import { isOutcomeOpen } from '../../writes/isOutcomeOpen';
 import { perOwner } from '../../writes/perOwner';
 import type { RecordWrite } from '../../writes/RecordWrite';
@@ -175,7 +176,7 @@ export class ApplicationWork extends ViewStore<ApplicationWorkView> {
       this.adopt(await onboardingApi.update(applicationId, { data, expectedVersion: version }), values);
       this.show({ isChangedElsewhere: false });
     } catch (error) {
-      const isKnown = !isOutcomeOpen(error) && !isStale(error);
+      const isKnown = !isOutcomeOpen(error) && !isConflict(error);
       if (isKnown) this.unanswered.shift();
       if (isKnown || !(await this.findSave(error))) throw withoutDoubt(error);
       if (this.isUnsaved()) await this.sendValues();
@@ -221,10 +222,6 @@ export class ApplicationWork extends ViewStore<ApplicationWorkView> {
     this.show({ application, values: values === sent ? this.stored : withStored(values, news) });
   }
 }
-
-/** The server refuses a save on top of an old version. */
-const isStale = (error: unknown) =>
-  error instanceof Error && 'status' in error && [409, 412].includes(Number(error.status));
 
 const works = perOwner(() => new Map<string, ApplicationWork>());
 
