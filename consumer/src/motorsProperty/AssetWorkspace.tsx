@@ -7,7 +7,7 @@ import { MotorVisits } from './visits/MotorVisits';
 
 /** What the customer does with vehicles or property: all of it, or what is for sale, offers or visits. */
 export function AssetWorkspace({ navigation, route }: ConsumerScreenProps<'AssetWorkspace'>) {
-  const { vertical, section } = route.params ?? {};
+  const { vertical, section, visitTo } = route.params ?? {};
   if (vertical !== 'MOTORS' && vertical !== 'PROPERTY') {
     return (
       <Screen title="Choose vehicles or property" width="form">
@@ -29,7 +29,7 @@ export function AssetWorkspace({ navigation, route }: ConsumerScreenProps<'Asset
   if (section === 'visits') {
     return (
       <Screen title="My visits" width="reading">
-        <MotorVisits vertical={vertical} />
+        <MotorVisits key={visitTo} vertical={vertical} visitTo={visitTo} />
       </Screen>
     );
   }

@@ -50,7 +50,14 @@ export type ConsumerRouteParams = {
     property?: true;
   };
   AssetChecklist: { vertical: string; kind?: string; tenure?: string };
-  AssetWorkspace: { vertical?: string; section?: 'selling' | 'offers' | 'visits' } | undefined;
+  AssetWorkspace:
+    | {
+        vertical?: string;
+        section?: 'selling' | 'offers' | 'visits';
+        /** The title of the listing whose visit was asked for: that one comes into view. */
+        visitTo?: string;
+      }
+    | undefined;
   AssetLead: { leadId: string };
   AssetSell: { vertical?: string; listingId?: string } | undefined;
   AssetDeal: { dealId: string };

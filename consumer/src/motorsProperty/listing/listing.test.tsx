@@ -149,7 +149,13 @@ it('asks for one test drive, also when its answer was lost and the visits could 
   button('Check my visits before retrying');
 
   const visit = { kind: 'TEST_DRIVE', state: 'REQUESTED', role: 'BUYER', starts_at: startsAt };
-  answers[VISITS] = { appointments: [{ ...visit, appointment_id: 'v', version: 1, listing: { title: 'Premio' } }] };
+  const other = { ...visit, starts_at: '2099-01-01T07:00:00Z', requested_by: 'SELLER' };
+  answers[VISITS] = {
+    appointments: [
+      { ...other, appointment_id: 'other', version: 1, listing: { title: 'Ipsum', state: 'ACTIVE' } },
+      { ...visit, appointment_id: 'v', version: 1, listing: { title: 'Premio' } },
+    ],
+  };
   act(() => setOnline(true));
   await settle();
   await press('Send test drive request');
@@ -160,6 +166,8 @@ it('asks for one test drive, also when its answer was lost and the visits could 
       params: { vertical: 'MOTORS', section: 'visits' },
     }),
   );
+  await settle();
+  expect(button('Coming up (1)')).toBeSelected();
   const comeBack = async () => {
     act(() => container.goBack());
     await settle();

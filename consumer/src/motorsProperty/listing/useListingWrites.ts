@@ -13,6 +13,7 @@ import type { AssetAppointment } from '../../records/assets/AssetAppointment';
 import type { AssetListing } from '../../records/assets/AssetListing';
 import { readAfterConflict, savedAssetsQuery } from '../assetQueries';
 import { openToBuyers } from '../openToBuyers';
+import { isAskedFor } from '../visits/visitRules';
 import type { ListingCopy } from './useLiveListing';
 
 type Visit = Parameters<typeof requestAssetVisit>[1];
@@ -25,7 +26,7 @@ const VISITS_FRESH_MS = 30_000;
 export function useListingWrites(copy: ListingCopy) {
   const { data, live, checking, refresh } = copy;
   const { listing, saved: isSaved = false } = data;
-  const { listingId, vertical } = listing;
+  const { listingId, vertical, title } = listing;
   const { online } = useNetworkStatus();
   const queries = useQueryClient();
   const navigation = useNavigation<ConsumerNavigation>();
@@ -41,9 +42,9 @@ export function useListingWrites(copy: ListingCopy) {
     staleTime: VISITS_FRESH_MS,
     retry: false,
   });
-  const isVisitOver = !!visits && !visits.appointments?.some((one) => isAskedFor(one, listing));
+  const isVisitOver = !!visits && !visits.appointments?.some(isAskedFor(title));
 
-  const openVisits = () => navigation.navigate('AssetWorkspace', { vertical, section: 'visits' });
+  const openVisits = () => navigation.navigate('AssetWorkspace', { vertical, section: 'visits', visitTo: title });
 
   const ask = (text: string, form: SentForm) => {
     const message = text.trim();
@@ -128,10 +129,6 @@ export function useListingWrites(copy: ListingCopy) {
 }
 
 export type ListingWrites = ReturnType<typeof useListingWrites>;
-
-/** Whether the seller still has to answer a visit of the buyer to this listing. */
-const isAskedFor = ({ role, state, listing }: AssetAppointment, { title }: AssetListing) =>
-  role === 'BUYER' && (state === 'REQUESTED' || state === 'RESCHEDULE_PROPOSED') && listing.title === title;
 
 /** Whether this is the visit that was asked for, of the buyer and still ahead. */
 const isRequest = (one: AssetAppointment, { kind, startsAt }: Visit, { title }: AssetListing) =>

@@ -69,24 +69,23 @@ export function MotorSellingList({ vertical }: { vertical: AssetVertical }) {
       {!online && <InlineAlert tone="warning">Connect to see current listings.</InlineAlert>}
       {isError && <LoadError {...failureOf(query)} />}
       {online && isPending && <LoadingSkeleton shape="cards" label="Loading your listings" />}
-      {online && data && listings.length === 0 && <EmptyState icon="tag" title={words.empty} />}
-      {online &&
-        listings.map((listing) => (
-          <ListingCard
-            key={listing.listing_id}
-            listing={listing}
-            manage={words.manage}
-            onPress={() => navigation.push('AssetSell', { vertical, listingId: listing.listing_id })}
-          />
-        ))}
+      {data && listings.length === 0 && <EmptyState icon="tag" title={words.empty} />}
+      {listings.map((listing) => (
+        <ListingCard
+          key={listing.listing_id}
+          listing={listing}
+          manage={words.manage}
+          onPress={() => navigation.push('AssetSell', { vertical, listingId: listing.listing_id })}
+        />
+      ))}
       <Row gap={2} evenButtons>
         {offset > 0 && (
           <Button variant="secondary" onPress={() => setOffset(Math.max(0, offset - PAGE))}>
             Previous
           </Button>
         )}
-        {online && data && data.total > offset + PAGE && (
-          <Button variant="secondary" onPress={() => setOffset(offset + PAGE)}>
+        {data && data.total > offset + PAGE && (
+          <Button variant="secondary" disabled={!online} onPress={() => setOffset(offset + PAGE)}>
             {words.more}
           </Button>
         )}

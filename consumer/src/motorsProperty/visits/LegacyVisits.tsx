@@ -10,14 +10,15 @@ import {
 } from '@marevo/ui';
 import { useState } from 'react';
 import type { AssetAppointment } from '../../records/assets/AssetAppointment';
+import { AskedVisit } from './AskedVisit';
 import { PropertyVisit } from './PropertyVisit';
 import { isChosen, useVisits, type VisitChoice } from './useVisits';
-import { visitActions } from './visitRules';
+import { isAskedFor, visitActions } from './visitRules';
 
 const ACTIVE_VISIT_STATES = ['REQUESTED', 'RESCHEDULE_PROPOSED', 'CONFIRMED', 'ATTENDED'];
 
 /** The viewer's visits to property. */
-export function LegacyVisits() {
+export function LegacyVisits({ visitTo }: { visitTo?: string }) {
   const [choice, setChoice] = useState<VisitChoice>();
   const [isPastShown, setPastShown] = useState(false);
   const { visits, work, canAct, move } = useVisits('PROPERTY', { isPaused: false });
@@ -25,6 +26,7 @@ export function LegacyVisits() {
   const all = data?.appointments ?? [];
   const isActive = ({ state }: AssetAppointment) => ACTIVE_VISIT_STATES.includes(state);
   const failure = work.failureOf();
+  const askedFor = all.find(isAskedFor(visitTo));
 
   const save = (visit: AssetAppointment, to: VisitChoice['move'], startsAt?: string) => {
     if (!canAct || !visitActions(visit).includes(to)) return;
@@ -36,18 +38,19 @@ export function LegacyVisits() {
   };
   const cards = (shown: AssetAppointment[]) =>
     shown.map((visit) => (
-      <PropertyVisit
-        key={visit.appointment_id}
-        visit={visit}
-        choice={choice}
-        onChoose={(next) => {
-          work.forgetOutcome();
-          setChoice(next);
-        }}
-        onSave={(to, startsAt) => save(visit, to, startsAt)}
-        canAct={canAct}
-        busy={work.busy}
-      />
+      <AskedVisit key={visit.appointment_id} isAskedFor={visit === askedFor}>
+        <PropertyVisit
+          visit={visit}
+          choice={choice}
+          onChoose={(next) => {
+            work.forgetOutcome();
+            setChoice(next);
+          }}
+          onSave={(to, startsAt) => save(visit, to, startsAt)}
+          canAct={canAct}
+          busy={work.busy}
+        />
+      </AskedVisit>
     ));
 
   return (

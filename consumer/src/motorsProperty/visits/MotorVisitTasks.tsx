@@ -11,9 +11,10 @@ import {
 } from '@marevo/ui';
 import { useState } from 'react';
 import type { AssetAppointment } from '../../records/assets/AssetAppointment';
+import { AskedVisit } from './AskedVisit';
 import { isChosen, useVisits, type VisitChoice } from './useVisits';
 import { VisitTask } from './VisitTask';
-import { motorVisitActions, motorVisitGroup } from './visitRules';
+import { isAskedFor, motorVisitActions, motorVisitGroup } from './visitRules';
 import { MOTOR_VISIT_GROUPS, type MotorVisitGroup } from './visitWords';
 
 const NOTHING: Record<MotorVisitGroup, string> = {
@@ -23,19 +24,18 @@ const NOTHING: Record<MotorVisitGroup, string> = {
 };
 
 /** The viewer's visits to vehicles, by what they ask of the viewer. */
-export function MotorVisitTasks() {
+export function MotorVisitTasks({ visitTo }: { visitTo?: string }) {
   const [picked, setPicked] = useState<MotorVisitGroup>();
   const [choice, setChoice] = useState<VisitChoice>();
   const { visits, work, canAct, move } = useVisits('MOTORS', { isPaused: choice !== undefined });
-  const { data, online, isSuccess, isError, isFetching } = visits;
-  const isKnown = online && isSuccess;
+  const { data, online, isError, isFetching } = visits;
 
   const all = data?.appointments ?? [];
-  // Without a fresh list, only the visit stays that the user is deciding on.
-  const seen = isKnown ? all : all.filter((visit) => isChosen(choice, visit));
   const groupOf = (visit: AssetAppointment) => motorVisitGroup(visit);
-  const group = picked ?? (seen.some((visit) => groupOf(visit) === 'NEEDS_ME') ? 'NEEDS_ME' : 'UPCOMING');
-  const listed = seen.filter((visit) => groupOf(visit) === group);
+  const askedFor = all.find(isAskedFor(visitTo));
+  const first = askedFor ?? all.find((visit) => groupOf(visit) === 'NEEDS_ME');
+  const group = picked ?? (first ? groupOf(first) : 'UPCOMING');
+  const listed = all.filter((visit) => groupOf(visit) === group);
   const failure = work.failureOf();
 
   const choose = (next?: VisitChoice) => {
@@ -62,26 +62,27 @@ export function MotorVisitTasks() {
               choose();
             }}
           >
-            {isKnown ? `${label} (${seen.filter((visit) => groupOf(visit) === one).length})` : label}
+            {data ? `${label} (${all.filter((visit) => groupOf(visit) === one).length})` : label}
           </Button>
         ))}
       </Row>
       {!online && <InlineAlert tone="warning">Connect to check your visits.</InlineAlert>}
       {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
       {work.isDone() && <AnswerAlert tone="success">Visit updated.</AnswerAlert>}
-      {isError && <LoadError {...failureOf(visits, false)} />}
+      {isError && <LoadError {...failureOf(visits)} />}
       {visits.isPending && online && <LoadingSkeleton shape="cards" rows={2} label="Loading visits" />}
-      {isKnown && listed.length === 0 && <EmptyState icon="calendar" title={NOTHING[group]} />}
+      {data && listed.length === 0 && <EmptyState icon="calendar" title={NOTHING[group]} />}
       {listed.map((visit) => (
-        <VisitTask
-          key={visit.appointment_id}
-          visit={visit}
-          choice={choice}
-          onChoose={choose}
-          onSave={(asked, startsAt) => void save(visit, asked, startsAt)}
-          canAct={canAct}
-          busy={work.busy}
-        />
+        <AskedVisit key={visit.appointment_id} isAskedFor={visit === askedFor}>
+          <VisitTask
+            visit={visit}
+            choice={choice}
+            onChoose={choose}
+            onSave={(asked, startsAt) => void save(visit, asked, startsAt)}
+            canAct={canAct}
+            busy={work.busy}
+          />
+        </AskedVisit>
       ))}
       {choice && !work.busy && !listed.some((visit) => isChosen(choice, visit)) && (
         <Button variant="secondary" onPress={() => choose()}>

@@ -2,5 +2,11 @@ import type { AssetVertical } from '../../records/assets/AssetListing';
 import { LegacyVisits } from './LegacyVisits';
 import { MotorVisitTasks } from './MotorVisitTasks';
 
-export const MotorVisits = ({ vertical = 'MOTORS' }: { vertical?: AssetVertical }) =>
-  vertical === 'PROPERTY' ? <LegacyVisits /> : <MotorVisitTasks />;
+interface MotorVisitsProps {
+  vertical?: AssetVertical;
+  /** The title of the listing whose visit was asked for. */
+  visitTo?: string;
+}
+
+export const MotorVisits = ({ vertical = 'MOTORS', visitTo }: MotorVisitsProps) =>
+  vertical === 'PROPERTY' ? <LegacyVisits visitTo={visitTo} /> : <MotorVisitTasks visitTo={visitTo} />;

@@ -5,6 +5,12 @@ import { type MotorVisitGroup, visitStatus } from './visitWords';
 
 const isProposed = (state: string) => state === 'REQUESTED' || state === 'RESCHEDULE_PROPOSED';
 
+/** Whether this is a visit of the buyer, to the listing of this title, on which the two sides have not agreed yet. */
+export const isAskedFor =
+  (title: string | undefined) =>
+  ({ role, state, listing }: AssetAppointment): boolean =>
+    role === 'BUYER' && isProposed(state) && listing.title === title;
+
 const isAhead = ({ starts_at }: AssetAppointment, now: number) => Date.parse(starts_at) > now;
 
 /** What the viewer may do with a visit. The server decides; this is what the screens offer. */

@@ -19,12 +19,13 @@ import { useQuery } from '@tanstack/react-query';
 import { endAdBoost } from '../../api/calls/advertising';
 import type { AdCampaign } from '../../records/selling/advertising';
 import { useCustomerWrites } from '../../shared/useCustomerWrites';
-import { boostOptionsQuery, ownBoostsQuery } from './boostQueries';
+import { boostedThingsQuery, boostOptionsQuery, ownBoostsQuery } from './boostQueries';
 import { isOver } from './runningBoost';
 
 /** All that the seller promotes in one marketplace, with a way to end it. */
 export function OwnBoosts({ vertical }: { vertical: string }) {
   const own = useQuery(ownBoostsQuery(vertical));
+  const { data: titles } = useQuery(boostedThingsQuery(own.data ?? []));
   const work = useCustomerWrites({
     record: `boosts ${vertical}`,
     query: own,
@@ -53,6 +54,7 @@ export function OwnBoosts({ vertical }: { vertical: string }) {
             <BoostCard
               key={one.campaignId}
               boost={one}
+              name={titles?.get(one.name) ?? (one.durationDays ? 'Your item' : one.name)}
               busy={work.busy}
               ending={work.running === one.campaignId}
               failure={work.failureOf(one.campaignId)}
@@ -69,15 +71,17 @@ const TONES: Record<string, BadgeTone> = { ACTIVE: 'healthy', PAUSED: 'alert', R
 
 interface BoostCardProps {
   boost: AdCampaign;
+  /** Of the thing that it promotes. */
+  name: string;
   busy: boolean;
   ending: boolean;
   failure?: string;
   onEnd: () => void;
 }
 
-function BoostCard({ boost, busy, ending, failure, onEnd }: BoostCardProps) {
+function BoostCard({ boost, name, busy, ending, failure, onEnd }: BoostCardProps) {
   const { online } = useNetworkStatus();
-  const { name, state, stateText, stateReason, durationDays, spentText, impressions, clicks, endsAt } = boost;
+  const { state, stateText, stateReason, durationDays, spentText, impressions, clicks, endsAt } = boost;
   return (
     <Card>
       <Stack gap={2}>

@@ -1,7 +1,7 @@
 import { setOnline } from '@marevo/ui';
 import { act, screen } from '@testing-library/react-native';
 import type { AdCampaign, AdPackage } from '../../records/selling/advertising';
-import { type Answers, noAnswer, openPart, press, refusal, settle } from '../../testing/openScreen';
+import { type Answers, noAnswer, openPart, press, refusal, type SentCall, settle } from '../../testing/openScreen';
 import { BoostPanel } from './BoostPanel';
 
 const LIST = 'GET /consumer/advertising/campaigns';
@@ -198,9 +198,15 @@ it('sells nothing while boosts are off', async () => {
   expect(screen.getByRole('button', { name: 'Boost for UGX 15000' })).toBeDisabled();
 });
 
-it('ends a boost after a question, and offers none for what is over', async () => {
+it('names the thing that is promoted, and ends its boost after a question', async () => {
   const { answers, set } = await open('end', {
-    more: { [LIST]: { campaigns: [campaign({ state: 'EXPIRED' })] } },
+    more: {
+      [LIST]: { campaigns: [campaign({ state: 'EXPIRED' })] },
+      'GET /consumer/selling/listings': ({ query }: SentCall) =>
+        query.includes('beforeId=newer')
+          ? { listings: [{ listing_id: 'listing', title: 'Brake pads' }] }
+          : { listings: null, next_before_id: 'newer' },
+    },
   });
   expect(screen.queryByRole('button', { name: /^End this boost/ })).toBeNull();
   screen.unmount();
@@ -212,7 +218,7 @@ it('ends a boost after a question, and offers none for what is over', async () =
   };
   const shown = await show('end', answers);
   screen.getByText(/^Paused because the item cannot be shown/);
-  await press('End this boost: Boost listing, 7 days');
+  await press('End this boost: Brake pads, 7 days');
   await press('End boost');
   await settle();
   expect(shown.calls(`${CAMPAIGNS}/c1/cancel`)).toHaveLength(1);
