@@ -58,10 +58,17 @@ it('offers details that were changed elsewhere, and keeps the rest of what was t
 });
 
 it.each([
-  ['tidied by the server', { contactPhone: '+256772345678', legalName: 'Akello Ltd', wardIds: ['b', 'a'] }, true],
-  ['with another number', { contactPhone: '+256772345679', legalName: 'Akello Ltd', wardIds: ['a', 'b'] }, false],
-  ['without a ward', { contactPhone: '0772 345 678', legalName: 'Akello Ltd', wardIds: ['a'] }, false],
-])('knows the details that were sent: %s', (_, held, isSame) => {
-  const sent = { contactPhone: '0772 345 678', legalName: 'Akello Ltd ', wardIds: ['a', 'b'] };
+  ['tidied by the server', { contactPhone: '+256772345678', wardIds: ['b', 'a'] }, true],
+  ['with another number', { contactPhone: '+256772345679' }, false],
+  ['without a ward', { wardIds: ['a'] }, false],
+  ['with another agreement', { agreementVersion: '1.1' }, false],
+])('knows the details that were sent: %s', (_, difference, isSame) => {
+  const sent = {
+    contactPhone: '0772 345 678',
+    legalName: 'Akello Ltd ',
+    wardIds: ['a', 'b'],
+    agreementVersion: '1.10',
+  };
+  const held = { ...sent, legalName: 'Akello Ltd', ...difference };
   expect(hasDetails(application(4, held), sent)).toBe(isSame);
 });

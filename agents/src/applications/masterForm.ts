@@ -1,4 +1,3 @@
-import { holds, type ShownIn } from '@marevo/ui/writes';
 import { phoneDigits } from '../shared/phoneDigits';
 import type { AgentApplication } from '../standing/AgentMe';
 import type { WardOption } from './applicationCalls';
@@ -106,20 +105,17 @@ export function newerDetails(form: MasterForm): string[] {
   return form.newer ? changedElsewhere(form, form.newer).map((one) => DETAIL_NAMES[one]) : [];
 }
 
+/** Whether it shows all that was sent. None of it is an amount: agreement 1.10 is not agreement 1.1. */
 export function hasDetails(application: AgentApplication, details: MasterDetails): boolean {
-  return holds(readDetails(application), { ...details, contactPhone: phoneDigits(details.contactPhone) }, SHOWN);
+  const told = readDetails(application);
+  return DETAILS.every((one) => details[one] === undefined || tidied(one, told[one]) === tidied(one, details[one]));
 }
 
-/** The server writes a phone number in its own way. */
-const SHOWN: ShownIn<MasterDetails, MasterDetails> = {
-  representativeName: (told) => told.representativeName,
-  contactPhone: (told) => phoneDigits(told.contactPhone),
-  legalName: (told) => told.legalName,
-  businessAddress: (told) => told.businessAddress,
-  agreementVersion: (told) => told.agreementVersion,
-  cityId: (told) => told.cityId,
-  wardIds: (told) => told.wardIds,
-};
+/** As the server may write it. */
+function tidied(name: keyof MasterDetails, value: string | string[] = ''): string {
+  if (Array.isArray(value)) return String([...value].sort());
+  return name === 'contactPhone' ? phoneDigits(value) : value.trim();
+}
 
 const isSame = (one: string | string[] = '', other: string | string[] = '') => String(one) === String(other);
 

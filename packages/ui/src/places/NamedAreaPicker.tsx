@@ -28,6 +28,8 @@ export function NamedAreaPicker({
 }: NamedAreaPickerProps) {
   const [isTyping, setIsTyping] = useState(false);
   const hasList = units.length > 0;
+  // A list that arrives meanwhile must not take the field away.
+  const startTyping = () => setIsTyping(true);
   return (
     <Stack gap={2}>
       {hasList && !isTyping ? (
@@ -42,7 +44,17 @@ export function NamedAreaPicker({
           disabled={disabled}
         />
       ) : (
-        <TextInput label={label} value={value} onChangeText={onChange} editable={!disabled} maxLength={80} />
+        <TextInput
+          label={label}
+          value={value}
+          onFocus={startTyping}
+          onChangeText={(name) => {
+            startTyping();
+            onChange(name);
+          }}
+          editable={!disabled}
+          maxLength={80}
+        />
       )}
       {hasList && (
         <Button size="sm" variant="secondary" about={label} disabled={disabled} onPress={() => setIsTyping(!isTyping)}>

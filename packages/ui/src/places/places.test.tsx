@@ -16,7 +16,7 @@ it('lists each district once, with a typed one first', () => {
   expect(names).toEqual(['Kyebando', 'Kampala', 'Wakiso']);
 });
 
-it('takes a typed name while there is no list', () => {
+it('takes a typed name while there is no list, also when that arrives in the middle of it', () => {
   const [onChange, onRetry] = [jest.fn(), jest.fn()];
   const picker = { units: [], value: '', onChange, onRetry };
   render(<NamedAreaPicker {...picker} loading />);
@@ -26,4 +26,6 @@ it('takes a typed name while there is no list', () => {
   screen.rerender(<NamedAreaPicker {...picker} />);
   fireEvent.press(screen.getByRole('button', { name: 'Load places again' }));
   expect(onRetry).toHaveBeenCalledTimes(1);
+  screen.rerender(<NamedAreaPicker {...picker} units={[{ name: 'Gulu' }]} value="Gu" />);
+  screen.getByDisplayValue('Gu');
 });

@@ -205,6 +205,25 @@ it('shows an approved vehicle, and lets a rider choose only where there is none'
   screen.getByRole('radio', { name: 'Van' });
 });
 
+it('lets a rider move to another town, which has no place on the map', async () => {
+  const rider = {
+    version: 2,
+    legalName: 'Ruth',
+    vehicleType: 'VAN',
+    countryId: 'ug',
+    cityId: 'gulu',
+    serviceWardIds: ['laroo'],
+  };
+  const { sent } = profileServer(rider);
+  render(<RiderProfileEditor />);
+  await settle();
+  await press(/^City or town/);
+  fireEvent.press(screen.getByText('Kampala'));
+  await press('Ntinda');
+  await press('Save changes');
+  expect(sent).toMatchObject([[expect.anything(), { cityId: 'kampala', serviceWardIds: ['ntinda'] }]]);
+});
+
 it('edits a station below its own path, after a first read that failed', async () => {
   const server = profileServer(STATION, []);
   server.fate.isSilent = true;

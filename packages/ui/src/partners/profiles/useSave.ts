@@ -44,7 +44,8 @@ export function useSave<Profile extends PartnerProfile>(
   const work = useRecordWork(`partner-profile:${signIn('')}:${path}:${profile.id}`);
 
   const [isAsked, setIsAsked] = useState(false);
-  const isPlaceOpen = values.locationConfirmed !== true && PLACE_FIELDS.some((field) => field in unsaved);
+  // A rider has areas, and no place on the map.
+  const isPlaceOpen = values.locationConfirmed === false && PLACE_FIELDS.some((field) => field in unsaved);
 
   const write = (changes: FormValues) => {
     let seen = profile;
