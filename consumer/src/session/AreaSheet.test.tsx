@@ -3,7 +3,7 @@ import { AreaSheet } from './AreaSheet';
 
 const ward = { ward_id: 'w1', name: 'Wandegeya' };
 
-it('says that the places load, and that they could not', async () => {
+it('says that the places load, and what could not be done', async () => {
   const answer = jest.spyOn(globalThis, 'fetch').mockRejectedValueOnce(new TypeError('Network request failed'));
   render(<AreaSheet onDone={jest.fn()} />);
   const area = () => screen.getByRole('button', { name: 'Area' });
@@ -16,5 +16,9 @@ it('says that the places load, and that they could not', async () => {
   expect(area()).toHaveTextContent('Loading places…');
   await act(async () => undefined);
   fireEvent.press(area());
-  expect(screen.getByText('Wandegeya')).toBeOnTheScreen();
+  fireEvent.press(screen.getByText('Wandegeya'));
+  answer.mockResolvedValueOnce(new Response('', { status: 503 }));
+  await act(async () => fireEvent.press(screen.getByRole('button', { name: 'Continue' })));
+  // There is no status to check.
+  expect(screen.getByText('Marevo could not answer. Try again.')).toBeOnTheScreen();
 });

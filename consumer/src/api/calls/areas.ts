@@ -1,4 +1,5 @@
 import { orEmpty } from '@marevo/ui/client';
+import { harmless } from '@marevo/ui/writes';
 import { get, put } from '../call';
 
 export interface Ward {
@@ -9,7 +10,7 @@ export interface Ward {
 export const listWards = () => orEmpty<Ward>(get('/wards'));
 
 /** Sets where the customer shops. */
-export const chooseArea = (wardId: string) => put('/consumer/area', { wardId });
+export const chooseArea = (wardId: string) => harmless(put('/consumer/area', { wardId }));
 
 export interface ShoppingCity {
   city_id: string;
