@@ -1,4 +1,5 @@
 import { Button, Row, Section, Stack, ThemedText } from '@marevo/ui';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { AssetAreaPicker } from '../../motorsProperty/AssetAreaPicker';
 import { ProfessionalAreaAdd } from '../ProfessionalAreaAdd';
@@ -7,6 +8,7 @@ import { FormField, SaveStep, type StepProps } from './StepParts';
 export function AreasStep({ application }: StepProps) {
   const { form, edit } = application;
   const places = form.service_districts ?? [];
+  const [typed, setTyped] = useState('');
   return (
     <Section title="Where do you work?">
       <ThemedText>Where do you work? Add one place at a time.</ThemedText>
@@ -28,6 +30,8 @@ export function AreasStep({ application }: StepProps) {
         </Stack>
       )}
       <ProfessionalAreaAdd
+        value={typed}
+        onChange={setTyped}
         onAdd={(place) => edit({ service_districts: places.includes(place) ? places : [...places, place] })}
       />
       <AssetAreaPicker
@@ -37,7 +41,7 @@ export function AreasStep({ application }: StepProps) {
       />
       <FormField application={application} name="base_town" label="Town (optional)" />
       <FormField application={application} name="availability_note" label="When are you available? (optional)" />
-      <SaveStep application={application} />
+      <SaveStep application={application} typed={[typed]} addLabel="Add place" />
     </Section>
   );
 }

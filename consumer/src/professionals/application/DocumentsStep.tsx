@@ -100,7 +100,7 @@ export function DocumentsStep({ application, document }: DocumentsStepProps) {
         unsent={document.values.photo}
         onPhoto={upload}
       />
-      <SaveStep application={application} />
+      <SaveStep application={application} typed={[title, issuer, number]} addLabel="Upload a photo of the document" />
     </Section>
   );
 }

@@ -112,7 +112,7 @@ export function SamplesStep({ application, sample }: SamplesStepProps) {
       <Button variant="secondary" disabled={!canAdd} loading={isAdding && !sample.values.photo} onPress={() => add()}>
         Add without a photo
       </Button>
-      <SaveStep application={application} />
+      <SaveStep application={application} typed={[title, description, year]} addLabel="Add with a photo" />
       <ConfirmDialog
         open={asked !== undefined}
         title="Remove this work sample?"

@@ -83,7 +83,7 @@ export function ServicesStep({ application, service }: ServicesStepProps) {
         Add service
       </Button>
       <FormField application={application} name="pricing_note" label="General pricing note (optional)" multiline />
-      <SaveStep application={application} />
+      <SaveStep application={application} typed={[name, description, price]} addLabel="Add service" />
     </Section>
   );
 }

@@ -1,5 +1,5 @@
-import { Button, TextInput } from '@marevo/ui';
-import type { ComponentProps } from 'react';
+import { AnswerAlert, Button, TextInput } from '@marevo/ui';
+import { type ComponentProps, useState } from 'react';
 import { Chips } from '../Chips';
 import type { ApplicationForm } from './applicationSteps';
 import { FIELD_NAME } from './StartApplication';
@@ -24,11 +24,31 @@ export const FormField = ({ application, name, clean = (typed) => typed, ...fiel
   />
 );
 
-export const SaveStep = ({ application: { save, work } }: StepProps) => (
-  <Button block disabled={work.busy} loading={work.running === 'save'} onPress={() => void save()}>
-    Save and continue
-  </Button>
-);
+interface SaveStepProps extends StepProps {
+  /** What is typed for a list. The step is left only once it is added there, or deleted. */
+  typed?: readonly string[];
+  /** Adds it. */
+  addLabel?: string;
+}
+
+export function SaveStep({ application: { save, work }, typed = [], addLabel }: SaveStepProps) {
+  const [isAsked, setIsAsked] = useState(false);
+  const isUnadded = typed.some((text) => text.trim() !== '');
+  const goOn = () => {
+    setIsAsked(true);
+    if (!isUnadded) void save();
+  };
+  return (
+    <>
+      {isAsked && isUnadded && (
+        <AnswerAlert tone="alert">{`Tap "${addLabel}" first, or delete what you typed there.`}</AnswerAlert>
+      )}
+      <Button block disabled={work.busy} loading={work.running === 'save'} onPress={goOn}>
+        Save and continue
+      </Button>
+    </>
+  );
+}
 
 /** Chooses the profile that a step is about, where there are two. */
 export const ProfileChooser = ({ application: { profiles, current, choose, work } }: StepProps) =>

@@ -158,6 +158,34 @@ it('keeps what professionals write about themselves when they go back while it i
   expect(screen.getByLabelText(ABOUT)).toHaveProp('value', 'Fifteen years of valuing land');
 });
 
+it('leaves no step while something is typed there and not added', async () => {
+  const CHANGE = 'PATCH /consumer/assets/partner/m';
+  let profile = own({ draft_step: 6 });
+  const { calls } = await open(
+    {
+      [PROFILES]: () => ({ profiles: [profile] }),
+      [CHANGE]: ({ body }: SentCall) => {
+        profile = { ...profile, ...body };
+      },
+    },
+    { partnerId: 'm' },
+  );
+  fireEvent.changeText(screen.getByLabelText('Service name'), 'Land survey');
+  await press('Save and continue');
+  screen.getByText('Tap "Add service" first, or delete what you typed there.');
+  await press('Add service');
+  await press('Save and continue');
+
+  fireEvent.changeText(screen.getByLabelText('Add a place'), 'Gulu');
+  await press('Save and continue');
+  screen.getByText('Tap "Add place" first, or delete what you typed there.');
+  await press('Add place');
+  await press('Save and continue');
+  screen.getByText('Work samples (optional)');
+  expect(calls(CHANGE).at(-1)?.body).toMatchObject({ service_districts: ['Gulu'] });
+  expect(profile.services).toMatchObject([{ name: 'Land survey' }]);
+});
+
 it('adds a work sample once, whichever button follows a lost answer', async () => {
   const samples: { id: string; title: string }[] = [];
   const read = () => ({ profiles: [own({ draft_step: 8, portfolio: samples })] });

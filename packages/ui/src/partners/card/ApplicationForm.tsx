@@ -37,7 +37,7 @@ export function ApplicationForm({ form }: { form: Form }) {
         block
         loading={running === 'submit'}
         disabled={running !== undefined}
-        onPress={() => void form.run('submit', form.calls.submit)}
+        onPress={() => void form.run('submit', form.allAdded(form.calls.submit))}
         testID="application-submit"
       >
         {status === 'MORE_INFORMATION_REQUIRED' ? 'Submit again' : 'Submit application'}

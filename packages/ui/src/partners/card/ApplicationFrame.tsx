@@ -4,6 +4,7 @@ import { InlineAlert } from '../../controls/cards/InlineAlert';
 import { AnswerAlert } from '../../layout/AnswerAlert';
 import { Stack } from '../../layout/Stack';
 import { isEditable } from '../applicationTables';
+import { UnaddedContext } from '../fields/unadded';
 import type { ApplicationForm } from '../save/useApplicationForm';
 import { ApplicationHead } from './ApplicationHead';
 import { SentApplication } from './SentApplication';
@@ -33,7 +34,7 @@ export function ApplicationFrame({ form, title, onCheck, checkLabel, children }:
           </InlineAlert>
         )}
         {isEditable(application) ? (
-          children
+          <UnaddedContext value={form.unadded}>{children}</UnaddedContext>
         ) : (
           <>
             {error && <AnswerAlert tone="alert">{error}</AnswerAlert>}

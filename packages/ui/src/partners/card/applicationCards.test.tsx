@@ -100,6 +100,23 @@ it('keeps every vehicle of a company as it was typed, whatever is added and remo
   screen.getByText('1 vehicle to send for review. Marevo checks each vehicle.');
 });
 
+it('leaves no payout account out that was typed and not added', async () => {
+  const server = await open({ kind: 'RIDER' }, 'RIDER');
+  for (let stage = 0; stage < 2; stage++) await press('Save and continue');
+  fireEvent.press(screen.getByText('Airtel Money'));
+  fireEvent.changeText(screen.getByLabelText('Mobile money number'), '0701234567');
+  await press('Save and continue');
+  screen.getByText('Tap "Add payout account" first, or delete what you typed there.');
+  // From another stage it can't be seen.
+  await press('Back');
+  await press('Save and continue');
+  screen.getByText('Step 3 of 5');
+  await press('Add payout account');
+  await press('Save and continue');
+  screen.getByText('Step 4 of 5');
+  expect(server.current().payoutAccounts).toHaveLength(1);
+});
+
 it('leads on by one stage for two quick taps', async () => {
   await open({ kind: 'RIDER' }, 'RIDER');
   for (const timestamp of [10_000, 10_300]) {

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Stack } from '../../layout/Stack';
+import { StageShownContext } from './unadded';
 
 interface FormStageProps {
   visible: boolean;
@@ -14,7 +15,9 @@ export const FormStage = ({ visible, children }: FormStageProps) => (
     accessibilityElementsHidden={!visible}
     importantForAccessibility={visible ? 'auto' : 'no-hide-descendants'}
   >
-    <Stack>{children}</Stack>
+    <StageShownContext value={visible}>
+      <Stack>{children}</Stack>
+    </StageShownContext>
   </View>
 );
 

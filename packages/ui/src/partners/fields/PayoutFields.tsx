@@ -13,6 +13,7 @@ import { NETWORK_NAME } from '../../money/mobileNetworks';
 import { useOneAction } from '../../writes/useOneAction';
 import { describePayout } from './describePayout';
 import { PayoutInputs, type PayoutTexts } from './PayoutInputs';
+import { useUnadded } from './unadded';
 
 interface PayoutFieldsProps {
   /** Those that are saved. */
@@ -43,6 +44,7 @@ export function PayoutFields({
   const [texts, setTexts] = useState<PayoutTexts>({});
   const [error, setError] = useState<string>();
   const { running, run } = useOneAction();
+  useUnadded(accounts.length === 0 && method !== '' && Object.values(texts).some((text) => text.trim() !== ''));
   const act = (name: string, action: () => Promise<unknown>) =>
     run(name, async () => {
       setError(undefined);

@@ -1,9 +1,12 @@
 import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
+import { FormProblem } from '../../account/FormProblem';
 import { messageOf } from '../../account/messageOf';
 import type { FormValues, PartnerApplication } from '../../account/onboarding/partnerApplication';
 import { FIRST_TRY_ARRIVED } from '../../writes/RecordWrite';
 import { applicationWork } from './ApplicationWork';
 import { applicationCalls } from './applicationCalls';
+
+const NOT_ADDED = 'Tap "Add payout account" first, or delete what you typed there.';
 
 interface ApplicationFormOptions {
   application: PartnerApplication;
@@ -29,6 +32,7 @@ export function useApplicationForm({
 }: ApplicationFormOptions) {
   const [work] = useState(() => applicationWork(given, openForm));
   const [calls] = useState(() => applicationCalls(work));
+  const [unadded] = useState(() => new Set<string>());
   const view = useSyncExternalStore(work.subscribe, work.getView);
   const { application, values, running, isChangedElsewhere, outcome, unsentPapers } = view;
 
@@ -67,6 +71,12 @@ export function useApplicationForm({
     }
   };
 
+  /** For what leads on from the fields on screen. */
+  const allAdded = (action: () => Promise<unknown>) => async () => {
+    if (unadded.size > 0) throw new FormProblem(NOT_ADDED);
+    await action();
+  };
+
   const alone =
     <Given extends unknown[], Answer>(call: (...given: Given) => Promise<Answer>) =>
     (...values: Given) =>
@@ -85,6 +95,8 @@ export function useApplicationForm({
     isSaved: outcome.isSaved === true && !work.isUnsaved(),
     clearOutcome: () => work.tell({}),
     run,
+    unadded,
+    allAdded,
     save: work.save,
     acceptAgreement: (kind: string, version: string) =>
       void run(`agreement-${kind}`, () => calls.acceptAgreement({ kind, version })),
