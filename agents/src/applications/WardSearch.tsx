@@ -1,4 +1,4 @@
-import { Button, errorMessage, InlineAlert, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { Button, errorMessage, InlineAlert, IntoView, Row, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { keepPreviousData, useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { type WardOption, wardsQuery } from './applicationCalls';
@@ -18,20 +18,24 @@ export function WardSearch({ cityId, onPick }: WardSearchProps) {
     onPick(ward);
     setText('');
   };
+  const found = wards?.map(({ ward_id }) => ward_id).join() || 'none';
   return (
-    <Stack gap={3}>
-      <TextInput label="Find an area" icon="search" autoCorrect={false} value={text} onChangeText={setText} />
-      {error && <InlineAlert tone="alert">{errorMessage(error)}</InlineAlert>}
-      {wards?.length === 0 && <ThemedText tone="muted">No area has this name.</ThemedText>}
-      {wards && wards.length > 0 && (
-        <Row gap={2} wrap>
-          {wards.map((ward) => (
-            <Button key={ward.ward_id} variant="secondary" size="sm" icon="plus" onPress={() => pick(ward)}>
-              {`${ward.name} · ${ward.city.name}`}
-            </Button>
-          ))}
-        </Row>
-      )}
-    </Stack>
+    // What was found appears behind the keyboard.
+    <IntoView on={wards || error ? found : 0}>
+      <Stack gap={3}>
+        <TextInput label="Find an area" icon="search" autoCorrect={false} value={text} onChangeText={setText} />
+        {error && <InlineAlert tone="alert">{errorMessage(error)}</InlineAlert>}
+        {wards?.length === 0 && <ThemedText tone="muted">No area has this name.</ThemedText>}
+        {wards && wards.length > 0 && (
+          <Row gap={2} wrap>
+            {wards.map((ward) => (
+              <Button key={ward.ward_id} variant="secondary" size="sm" icon="plus" onPress={() => pick(ward)}>
+                {`${ward.name} · ${ward.city.name}`}
+              </Button>
+            ))}
+          </Row>
+        )}
+      </Stack>
+    </IntoView>
   );
 }

@@ -5,6 +5,7 @@ import { Button } from '../../controls/buttons/Button';
 import { InlineAlert } from '../../controls/cards/InlineAlert';
 import { ThemedText } from '../../controls/text/ThemedText';
 import { formatDate } from '../../format/formatDate';
+import { IntoView } from '../../layout/IntoView';
 import { Row } from '../../layout/Row';
 import { Stack } from '../../layout/Stack';
 import { useTheme } from '../../theme/ThemeProvider';
@@ -36,25 +37,27 @@ export function AgreementsBlock({ application, busy, onAccept }: AgreementsBlock
         const { kind, version } = agreement;
         const wording = wordingOf(agreement);
         return (
-          <Stack key={kind} gap={2} evenButtons>
-            <AgreementHead agreement={agreement} isOpen={open === wording} onTurn={() => turn(wording)} />
-            {open === wording && <AgreementText>{agreement.text}</AgreementText>}
-            {agreement.accepted ? (
-              <ThemedText tone="muted">
-                Accepted{agreement.acceptedAt ? ` on ${formatDate(agreement.acceptedAt)}` : ''}.
-              </ThemedText>
-            ) : (
-              <Button
-                loading={busy === `agreement-${kind}`}
-                disabled={busy !== undefined || !opened.includes(wording)}
-                about={agreement.title}
-                onPress={() => onAccept(kind, version)}
-                testID={`agreement-accept-${kind}`}
-              >
-                I have read it and I accept
-              </Button>
-            )}
-          </Stack>
+          <IntoView key={kind} on={open === wording ? wording : 0}>
+            <Stack gap={2} evenButtons>
+              <AgreementHead agreement={agreement} isOpen={open === wording} onTurn={() => turn(wording)} />
+              {open === wording && <AgreementText>{agreement.text}</AgreementText>}
+              {agreement.accepted ? (
+                <ThemedText tone="muted">
+                  Accepted{agreement.acceptedAt ? ` on ${formatDate(agreement.acceptedAt)}` : ''}.
+                </ThemedText>
+              ) : (
+                <Button
+                  loading={busy === `agreement-${kind}`}
+                  disabled={busy !== undefined || !opened.includes(wording)}
+                  about={agreement.title}
+                  onPress={() => onAccept(kind, version)}
+                  testID={`agreement-accept-${kind}`}
+                >
+                  I have read it and I accept
+                </Button>
+              )}
+            </Stack>
+          </IntoView>
         );
       })}
     </Stack>

@@ -52,16 +52,18 @@ export function DevicesSection() {
       }
     });
 
+  const rows = sessions.map((session, index) => (
+    <SessionRow
+      key={session.id}
+      session={session}
+      first={index === 0}
+      button={{ ...buttonState(`sign-out-${session.id}`), onPress: () => signOut(session.id) }}
+    />
+  ));
+
   return (
     <>
-      {(expanded ? sessions : sessions.slice(0, SHOWN_FOLDED)).map((session, index) => (
-        <SessionRow
-          key={session.id}
-          session={session}
-          first={index === 0}
-          button={{ ...buttonState(`sign-out-${session.id}`), onPress: () => signOut(session.id) }}
-        />
-      ))}
+      {rows.slice(0, SHOWN_FOLDED)}
       <SecurityDivider />
       <SecurityRow
         testID="devices-manage"
@@ -72,6 +74,7 @@ export function DevicesSection() {
         chevron={expanded ? 'down' : 'right'}
         onPress={() => toggle('devices')}
       />
+      {expanded && rows.slice(SHOWN_FOLDED)}
       {expanded && others > 0 && (
         <Button
           testID="sign-out-others"

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import type { ApplicationDocument } from '../../../account/onboarding/partnerApplication';
 import { Button } from '../../../controls/buttons/Button';
 import { ThemedText } from '../../../controls/text/ThemedText';
+import { IntoView } from '../../../layout/IntoView';
 import { Stack } from '../../../layout/Stack';
 import { newestDocument } from '../../applicationTables';
 import { AgreementText, wordingOf } from '../../card/AgreementsBlock';
@@ -48,29 +49,31 @@ export function PapersStep({ registration }: StepProps) {
           const { kind, title, version, text, accepted } = agreement;
           const wording = wordingOf(agreement);
           return (
-            <Stack key={kind} gap={3}>
-              <Button
-                block
-                variant="secondary"
-                expanded={open === wording}
-                onPress={() => setOpen(open === wording ? undefined : wording)}
-                testID={`agreement-read-${kind}`}
-              >
-                {title}
-              </Button>
-              {open === wording && <AgreementText>{text}</AgreementText>}
-              <Button
-                block
-                variant={accepted ? 'secondary' : 'primary'}
-                about={title}
-                loading={running === `agreement-${kind}`}
-                disabled={accepted || open !== wording || running !== undefined}
-                onPress={() => acceptAgreement(kind, version)}
-                testID={`agreement-accept-${kind}`}
-              >
-                {accepted ? 'Agreement accepted' : 'I have read and accept the agreement'}
-              </Button>
-            </Stack>
+            <IntoView key={kind} on={open === wording ? wording : 0}>
+              <Stack gap={3}>
+                <Button
+                  block
+                  variant="secondary"
+                  expanded={open === wording}
+                  onPress={() => setOpen(open === wording ? undefined : wording)}
+                  testID={`agreement-read-${kind}`}
+                >
+                  {title}
+                </Button>
+                {open === wording && <AgreementText>{text}</AgreementText>}
+                <Button
+                  block
+                  variant={accepted ? 'secondary' : 'primary'}
+                  about={title}
+                  loading={running === `agreement-${kind}`}
+                  disabled={accepted || open !== wording || running !== undefined}
+                  onPress={() => acceptAgreement(kind, version)}
+                  testID={`agreement-accept-${kind}`}
+                >
+                  {accepted ? 'Agreement accepted' : 'I have read and accept the agreement'}
+                </Button>
+              </Stack>
+            </IntoView>
           );
         })}
       </Stack>
