@@ -43,7 +43,11 @@ test.describe("another app's account", () => {
 test.describe('an account with a two-step code', () => {
   test.use({ situation: 'agent with two-step code' });
 
-  test('the right code signs in as soon as it is typed', async ({ page, openApp, world }) => {
+  test('the right code signs in as soon as it is typed, also where the phone ended the app behind the mail', async ({
+    page,
+    openApp,
+    world,
+  }) => {
     await openApp();
     const app = await passGoogle(page, 'Joseph Okello');
     const field = app.getByRole('textbox', CODE);
@@ -52,6 +56,7 @@ test.describe('an account with a two-step code', () => {
     await field.fill(code === '111111' ? '111112' : '111111');
     await expect(app.getByText('That code is not right. Check it and try again.')).toBeVisible();
     await expect(field).toHaveValue('');
+    await app.reload();
     await field.fill(code);
     await expect(app.getByRole('button', { name: 'Account' })).toBeVisible();
     expect(await world.requests({ path: '/auth/marevo/login/two-step' })).toHaveLength(2);
@@ -76,6 +81,7 @@ test.describe('an account that has the e-mail address already', () => {
     await first.getByRole('button', { name: 'Continue with Google' }).click();
     const second = await passGoogle(first, 'Peter Mugisha');
     await expect(second.getByTestId('confirm-google-link-screen')).toBeVisible();
+    await second.reload();
     await second.getByRole('textbox', CODE).fill(await world.newestCode());
     await expect(second.getByRole('button', { name: 'Account' })).toBeVisible();
   });

@@ -19,7 +19,7 @@ export function ChangeCode({ form, editable }: { form: ReturnType<typeof useNewA
         onPress={form.sendCode}
         testID="financial-account-send-code"
       >
-        {sent ? 'Send a new code' : 'Send code to my email'}
+        {sent?.to ? 'Send a new code' : 'Send code to my email'}
       </Button>
       {sent && (
         <IntoView>
