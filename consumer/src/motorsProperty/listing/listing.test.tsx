@@ -148,7 +148,7 @@ it('asks for one test drive, also when its answer was lost and the visits could 
   expect(startsAt).toMatch(/T07:00:00.000Z$/);
   button('Check my visits before retrying');
 
-  const visit = { kind: 'TEST_DRIVE', state: 'REQUESTED', role: 'BUYER', starts_at: startsAt };
+  const visit = { kind: 'TEST_DRIVE', state: 'REQUESTED', role: 'BUYER', requested_by: 'BUYER', starts_at: startsAt };
   const other = { ...visit, starts_at: '2099-01-01T07:00:00Z', requested_by: 'SELLER' };
   answers[VISITS] = {
     appointments: [
