@@ -1,5 +1,6 @@
 import { Button, Card, IntoView, Stack, ThemedText } from '@marevo/ui';
 import type { WholesalePurchaseOrder } from '../records/PurchaseOrder';
+import { useMyPermissions } from '../session/capabilities';
 import { useAuth } from '../session/MerchantAuthContext';
 import { ClaimsCard } from './ClaimsCard';
 import { ReportProblem } from './ReportProblem';
@@ -11,23 +12,24 @@ export interface PoProblemsCardProps {
   onReceive?: () => void;
 }
 
-/** Reports a problem with a paid order, and shows those reported. */
+/** Reports a problem with a paid order, and shows those reported. An agent only sees these. */
 export function PoProblemsCard({ order, disabled, onReceive }: PoProblemsCardProps) {
   const { assistedDiscovery } = useAuth();
+  const mayCount = useMyPermissions()?.includes('purchasing.receive') ?? false;
   return (
     <>
       <IntoView>
         <Card>
           <Stack gap={3}>
             <ThemedText variant="heading">What is wrong?</ThemedText>
-            {onReceive && (
+            {onReceive && mayCount && (
               <Button block variant="secondary" onPress={onReceive}>
                 Missing, damaged or wrong goods — count goods
               </Button>
             )}
             <ThemedText tone="muted">
               {assistedDiscovery
-                ? 'Report the problem here. Do not send goods back without instructions.'
+                ? 'A member of the business must report this problem. Do not send goods back without instructions.'
                 : 'For goods already recorded, or goods that need to go back, use Get help with this order. Do not send goods back without instructions.'}
             </ThemedText>
             <ReportProblem order={order} disabled={disabled} />

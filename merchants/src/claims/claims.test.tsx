@@ -148,7 +148,8 @@ describe('a problem with an order', () => {
       assisted: true,
     });
     await press(ROW);
-    const texts = ['Missing, damaged or wrong goods — count goods', 'Two sacks are wet.', 'Goods have not arrived'];
-    expect([...texts, 'Ask Marevo for help'].map(shows)).toEqual([true, true, false, false]);
+    expect([/^A member of the business must report/, 'Two sacks are wet.'].map(shows)).toEqual([true, true]);
+    const steps = ['Missing, damaged or wrong goods — count goods', 'Goods have not arrived', 'Ask Marevo for help'];
+    expect(steps.map(shows)).toEqual([false, false, false]);
   });
 });

@@ -111,14 +111,17 @@ it.each<[string, Partial<StockListItem>, string, boolean | undefined]>([
   );
 });
 
-it('prepares what can be ordered, and tells what became of each shop', async () => {
-  const cart = list('cart', [item('a', 's1'), item('b', 's2'), item('c', 's3', { available: false })]);
+it('adds up all shops, prepares what can be ordered, and tells what became of each shop', async () => {
+  const cart = list('cart', [item('a', 's1'), item('b', 's2'), item('c', 's3', { available: false })], {
+    estimated_goods_totals: { s1: '5000', s2: '7000' },
+  });
   const { calls } = await open([cart], {
     'POST /shopping-lists/cart/order': {
       results: [{ seller_merchant_id: 's1', seller_name: 'Shop s1', purchase_order_id: 'po1' }],
       excluded: [],
     },
   });
+  screen.getByText('UGX 12,000');
   screen.getByText('Fix unavailable goods or prepare the other shops separately.');
   expect(button('Prepare all shop orders')).toBeDisabled();
   fireEvent.press(screen.getAllByRole('button', { name: 'Prepare this shop order' })[0] as never);

@@ -75,7 +75,7 @@ function CompareShops({ offer: { state, change, isCurrent }, review }: OfferPart
         disabled={!isCurrent}
         labels={['Compare shop prices', 'Hide other shop prices']}
       />
-      {isOpen && isCurrent && (
+      {isOpen && (
         <CompareCard
           key={`${id} ${quantity}`}
           product={{ id, name, quantity, offerId: review.offer.wholesale_offer_id }}

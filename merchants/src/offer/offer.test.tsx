@@ -259,3 +259,42 @@ it('takes no earlier request in the same words for one that did not arrive', asy
   expect(screen.getByText(/^Price request sent/)).toBeVisible();
   expect(screen.getByRole('button', { name: 'Send price request' })).toBeDisabled();
 });
+
+it('calls a second price request sent only once it has gone out', async () => {
+  const answers: Answers = { 'GET /rfqs': { rfqs: [] }, 'POST /rfqs': { created: [{}], refused: [] } };
+  const { calls } = await open(answers);
+  await press('Ask for a different price');
+  await press('Send price request');
+  await press('More');
+  answers[REVIEW] = review({ quantity: 18, price: 110 });
+  await press('Send price request');
+  expect(screen.getByText('Price, packaging or stock changed. Check the goods and price again.')).toBeVisible();
+  expect(screen.queryByText(/^Price request sent/)).toBeNull();
+  await press('Send price request');
+  expect(screen.getByText(/^Price request sent/)).toBeVisible();
+  expect(calls('POST /rfqs')).toHaveLength(2);
+});
+
+it('still compares shops, for the typed quantity, after a look at one of them', async () => {
+  const other = { wholesale_offer_id: 'o2', product_name: 'Sunflower oil', wholesaler: 'Kikuubo Stores' };
+  const { container } = await open(
+    {
+      [REVIEW]: (call: { query: string }) => {
+        const { offer, ...seen } = priced(call);
+        return { ...seen, offer: { ...offer, product_id: 'oil' } };
+      },
+      'GET /compare': { offers: [{ ...other, unit_price: '90.00', goods_total: '4500.00' }], next_offset: null },
+      'GET /wholesalers/offers/o2': review(),
+    },
+    { assisted: true },
+  );
+  await press('Compare shop prices');
+  const field = () => screen.getAllByLabelText('Quantity').at(-1);
+  fireEvent.changeText(field() as never, '50');
+  await press('See prices');
+  await press('See product: Sunflower oil, Kikuubo Stores');
+  act(() => container.goBack());
+  await settle();
+  expect(field()).toHaveProp('value', '50');
+  expect(screen.getByText('Kikuubo Stores')).toBeVisible();
+});

@@ -1,3 +1,4 @@
+import { amountToType } from '@marevo/ui';
 import type { MerchantPriceRequest, PriceRequestLine } from '../records/PriceRequest';
 import { priceInCents, TOO_MANY_CENTS } from '../shared/priceInCents';
 
@@ -10,7 +11,7 @@ export const linesOf = ({ lines, quotes }: MerchantPriceRequest): readonly Price
 
 /** The price of one that a field shows: the typed one, or else the latest. */
 export const priceText = ({ merchant_product_id, unit_price }: PriceRequestLine, typed: TypedPrices): string =>
-  typed[merchant_product_id] ?? unit_price ?? '';
+  typed[merchant_product_id] ?? amountToType(unit_price);
 
 /** What all goods cost together, in whole cents; undefined until each has a price. */
 export function goodsTotal(lines: readonly PriceRequestLine[], typed: TypedPrices): number | undefined {

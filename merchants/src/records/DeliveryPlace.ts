@@ -13,7 +13,8 @@ export const isRegisteredPlace = ({
 
 export interface WholesaleDeliveryLocationList {
   locations: WholesaleDeliveryLocation[];
-  business_location: { address: string | null; latitude: number; longitude: number } | null;
+  /** Its point may come in decimal texts. */
+  business_location: { address: string | null; latitude: number | string; longitude: number | string } | null;
 }
 
 export interface NewDeliveryLocation {

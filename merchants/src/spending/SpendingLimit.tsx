@@ -1,10 +1,9 @@
-import { AmountInput, AnswerAlert, Button, Stack, TapShield, ThemedText, typedAmount } from '@marevo/ui';
+import { AmountInput, AnswerAlert, amountToType, Button, Stack, TapShield, ThemedText, typedAmount } from '@marevo/ui';
 import { holds, type RecordQuery, type ShownIn, useRecordForm, withoutRecord } from '@marevo/ui/writes';
 import { type NewSpendingLimit, saveProcurementPolicy } from '../api/calls/approvals';
 import { accountKey } from '../api/clientSession';
 import type { ProcurementPolicy, SpendingPolicy } from '../records/Procurement';
 import { useCardWrites } from '../session/useCardWrites';
-import { priceDigits } from '../shared/priceInCents';
 
 export interface SpendingLimitProps {
   policy: ProcurementPolicy;
@@ -24,9 +23,7 @@ const SHOWN: ShownIn<ProcurementPolicy, NewSpendingLimit> = {
 /** The general limit, as a form. */
 export function SpendingLimit({ policy, query, isFresh, onClose }: SpendingLimitProps) {
   const { approval_threshold, updated_at } = policy;
-  const form = useRecordForm({ limit: priceDigits(approval_threshold ?? '') }, updated_at, [
-    accountKey('spending limit'),
-  ]);
+  const form = useRecordForm({ limit: amountToType(approval_threshold) }, updated_at, [accountKey('spending limit')]);
   const { write, busy, failureOf } = useCardWrites({
     record: ['procurement-policy'],
     query,

@@ -1,4 +1,4 @@
-import { serverNow } from '@marevo/ui';
+import { amountToType, serverNow } from '@marevo/ui';
 import { holds, type ShownIn, useRecordForm } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { type NewNegotiatedPrice, setNegotiatedPrice } from '../../api/calls/sellerShop';
@@ -42,7 +42,7 @@ export function usePriceForm({ buyer, offer, work }: PriceFormOptions) {
   const [openedAt] = useState(serverNow);
   const canKeep = until !== null && Date.parse(until) > openedAt;
   const form = useRecordForm<{ price: string; expiry: Expiry }>(
-    { price: special?.unit_price ?? '', expiry: canKeep ? 'keep' : 'never' },
+    { price: amountToType(special?.unit_price), expiry: canKeep ? 'keep' : 'never' },
     `${version} ${offerVersion}`,
     [accountKey('special price'), buyerId, offerId],
   );

@@ -12,7 +12,7 @@ const place = (delivery_location_id: string, label: string, address = 'Behind th
 });
 const places = (...locations: object[]) => ({
   locations: [place('business-1', 'Registered'), ...locations],
-  business_location: { address: null, latitude: 0.33, longitude: 32.57 },
+  business_location: { address: null, latitude: '0.330000', longitude: '32.570000' },
 });
 
 const open = async (answers: Answers, options = {}) => {

@@ -71,7 +71,7 @@ it('still says that a PIN was refused when the try has changed the order', async
   typed('12a3 45');
   await press(CONFIRM_DELIVERY);
   expect(calls('POST /sales/po1/deliver')[0]?.body).toEqual({ pin: '1234' });
-  expect(shows('The PIN was not accepted (LOCKED).')).toBe(true);
+  expect(shows('The PIN was not accepted.')).toBe(true);
 });
 
 it('sends a wrong PIN once, however often its button is tapped', async () => {
@@ -85,7 +85,7 @@ it('sends a wrong PIN once, however often its button is tapped', async () => {
   await press(CONFIRM_DELIVERY);
   await press(CONFIRM_DELIVERY);
   expect(calls(deliver)).toHaveLength(1);
-  expect(shows('The PIN was not accepted (WRONG_PIN).')).toBe(true);
+  expect(shows('The PIN was not accepted.')).toBe(true);
 });
 
 it.each<[string, Partial<WholesalePurchaseOrder>, string, object | null, string[]]>([

@@ -71,11 +71,10 @@ export function useSaleWrites(po: WholesalePurchaseOrder, query: SaleQuery) {
         sends: pin,
         send: async () => {
           const { pin_result } = await deliverSale(id, pin);
-          const result = pin_result?.result;
-          if (result === 'SUCCESS') return;
+          if (pin_result?.result === 'SUCCESS') return;
           onRefused();
           // A refusal like any other: the order is read again, and the reason is still there when its version has changed.
-          throw new ApiError(422, `The PIN was not accepted (${result || 'refused'}).`);
+          throw new ApiError(422, 'The PIN was not accepted.');
         },
         isDone: ({ lifecycle }) => ARRIVED.includes(lifecycle),
       }),

@@ -23,13 +23,14 @@ export function AskForPrice({ offer, review }: OfferPartProps) {
   const ask = () =>
     action.run('ask', async () => {
       if (!session) return;
-      change({ askProblem: undefined, asked: quantity });
+      change({ askProblem: undefined });
       try {
         await confirmOffer({ token: session.token, review, onChanged: replaceReview });
       } catch (error) {
         change({ askProblem: errorMessage(error) });
         return;
       }
+      change({ asked: quantity });
       await send(message.trim(), form);
     });
   const problem = askProblem ?? failure;

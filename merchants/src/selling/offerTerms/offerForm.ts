@@ -1,3 +1,4 @@
+import { amountToType } from '@marevo/ui';
 import type { TradeUnit } from '@marevo/ui/trade';
 import { holds, type ShownIn } from '@marevo/ui/writes';
 import type { OfferTerms } from '../../api/calls/sellerShop';
@@ -33,12 +34,15 @@ const MAX_PACK = 1_000_000;
 const typed = (count: number | null) => (count === null ? '' : String(count));
 
 export const initialOfferForm = (offer?: WholesaleOfferTerms | null): WholesaleOfferForm => ({
-  price: offer?.unit_price ?? '',
+  price: amountToType(offer?.unit_price),
   moq: typed(offer?.min_order_quantity ?? null),
   multiple: typed(offer?.order_multiple ?? null),
   tradeUnit: offer?.trade_unit ?? '',
   perUnit: typed(offer?.units_per_trade_unit ?? null),
-  tiers: (offer?.tiers ?? []).map(({ min_quantity, unit_price }) => ({ min: typed(min_quantity), price: unit_price })),
+  tiers: (offer?.tiers ?? []).map(({ min_quantity, unit_price }) => ({
+    min: typed(min_quantity),
+    price: amountToType(unit_price),
+  })),
   visibility: offer?.visibility ?? 'ALL_BUYERS',
   enabled: offer?.enabled ?? true,
 });

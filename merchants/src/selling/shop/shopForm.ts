@@ -1,3 +1,4 @@
+import { amountToType } from '@marevo/ui';
 import { holds, type ShownIn } from '@marevo/ui/writes';
 import type { ProfileSection } from '../../api/calls/sellerShop';
 import type { FreeDelivery, WholesaleSellerProfile } from '../../records/SellerProfile';
@@ -31,9 +32,9 @@ export const shopForm = (profile: WholesaleSellerProfile): ShopForm => {
   return {
     desc: profile.business_description ?? '',
     terms: profile.selling_terms ?? '',
-    min: profile.min_order_value ?? '',
+    min: amountToType(profile.min_order_value),
     fd: choice(free.offered),
-    fdmin: free.min_order_value ?? '',
+    fdmin: amountToType(free.min_order_value),
     fdcities: free.city_ids,
     fdstations: free.pudo_station_ids,
     fdrel: choice(free.relationship_only),

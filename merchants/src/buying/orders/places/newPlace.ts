@@ -17,7 +17,8 @@ export const registeredPlace = ({
 }: NonNullable<WholesaleDeliveryLocationList['business_location']>): NewPlace => ({
   label: 'Business location',
   address: address ?? '',
-  point: { latitude, longitude },
+  // What is missing must not become 0, which is a place in the sea.
+  point: { latitude: Number.parseFloat(String(latitude)), longitude: Number.parseFloat(String(longitude)) },
 });
 
 /** For a customer who comes to the agent for the goods. */
