@@ -35,4 +35,4 @@ export function NetworkAgentCard({ agent, failure, onChat, ...button }: NetworkA
   );
 }
 
-const styles = StyleSheet.create({ who: { flexGrow: 1, flexShrink: 1, flexBasis: 160 } });
+const styles = StyleSheet.create({ who: { flexGrow: 1, flexBasis: 160, maxWidth: '100%' } });

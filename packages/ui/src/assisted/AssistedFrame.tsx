@@ -107,6 +107,6 @@ const PADDING = 8;
 const styles = StyleSheet.create({
   // One line while there is room for both, so that more of the shop shows below it.
   header: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', padding: PADDING, gap: 6 },
-  title: { flexGrow: 1, flexShrink: 1, flexBasis: 180 },
+  title: { flexGrow: 1, flexBasis: 120, maxWidth: '100%' },
   notice: { marginHorizontal: PADDING, marginBottom: PADDING },
 });

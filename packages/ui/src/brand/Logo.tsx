@@ -33,7 +33,11 @@ export function Logo({ color, size = 'md', showTagline = true, product, testID =
           <Text style={[styles.word, ink, { fontSize: word, lineHeight: word + 4 }]}>Marevo</Text>
           {product ? <Text style={[styles.product, ink]}>{product}</Text> : null}
         </View>
-        {showTagline && <Text style={[styles.tagline, ink, { fontSize: tagline }]}>Markets within reach</Text>}
+        {showTagline && (
+          <Text allowFontScaling={false} style={[styles.tagline, ink, { fontSize: tagline }]}>
+            Markets within reach
+          </Text>
+        )}
       </View>
     </View>
   );

@@ -24,6 +24,6 @@ export function AmountBeside({ children, amount, style }: AmountBesideProps) {
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 12 },
-  label: { flexGrow: 1, flexShrink: 1 },
+  label: { flexGrow: 1, maxWidth: '100%' },
   amount: { maxWidth: '100%', marginLeft: 'auto', alignItems: 'flex-end' },
 });

@@ -50,7 +50,7 @@ const styles = StyleSheet.create({
   page: { width: '100%', alignSelf: 'center', gap: TOKENS.space[5] },
   head: { gap: TOKENS.space[1] },
   titleRow: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 },
-  titles: { flexGrow: 1, flexShrink: 1, flexBasis: 220, gap: 2 },
+  titles: { flexGrow: 1, flexBasis: 220, maxWidth: '100%', gap: 2 },
   // So that a small action fits beside a short title.
   titleAlone: { flexBasis: 150 },
   actions: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8, maxWidth: '100%' },

@@ -105,7 +105,7 @@ function Toggle({ title = '', open, onPress, children }: ToggleProps) {
 const styles = StyleSheet.create({
   section: { gap: TOKENS.space[3] },
   head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
-  heading: { flexDirection: 'row', alignItems: 'center', flexGrow: 1, flexShrink: 1, gap: 8 },
+  heading: { flexDirection: 'row', alignItems: 'center', flexGrow: 1, maxWidth: '100%', gap: 8 },
   title: { flexShrink: 1 },
   toggle: { minHeight: TOKENS.touchTarget, borderRadius: TOKENS.radius.md },
   underHead: { marginTop: -8 },

@@ -78,7 +78,7 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: TOKENS.space[2] },
   ring: { width: 20, height: 20, alignItems: 'center', justifyContent: 'center', borderWidth: 2, borderRadius: 10 },
   dot: { width: 10, height: 10, borderRadius: 5 },
-  title: { flexShrink: 1, flexGrow: 1, fontWeight: '700' },
+  title: { flexGrow: 1, maxWidth: '100%', fontWeight: '700' },
   sentence: { flexDirection: 'row', gap: TOKENS.space[2] },
   text: { flexShrink: 1 },
 });
